@@ -8,6 +8,7 @@ const settings = JSON.stringify({portalHost: '/prod/portal', ssoHost: '/prod/sso
 HTMLDialogElement.prototype.showModal = function showModal() {
   this.open = true;
 };
+Range.prototype.getBoundingClientRect ??= () => new DOMRect();
 globalThis.reportError = error => void dispatchEvent(new ErrorEvent('error', {error, cancelable: true}));
 
 document.body.innerHTML = `<div id="app"></div><div id="splash"></div>`;

@@ -70,11 +70,10 @@ it.each([
   ['middle', '01…89'],
   ['tail', '0123456789'],
 ] as const)('cuts a line that is too long at its %s', (ellipsizeMode, shown) => {
-  const letters = (element: Element) => element.textContent.length * 10;
-  vi.spyOn(Element.prototype, 'scrollWidth', 'get').mockImplementation(function (this: Element) {
-    return letters(this);
+  vi.spyOn(Range.prototype, 'getBoundingClientRect').mockImplementation(function (this: Range) {
+    return {width: this.toString().length * 10} as DOMRect;
   });
-  vi.spyOn(Element.prototype, 'clientWidth', 'get').mockReturnValue(50);
+  vi.spyOn(Element.prototype, 'getBoundingClientRect').mockReturnValue({width: 59.98} as DOMRect);
   const {container} = render(
     <Text numberOfLines={1} ellipsizeMode={ellipsizeMode}>
       0123456789

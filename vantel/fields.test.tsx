@@ -40,6 +40,21 @@ it('reports a phone number as digits, on every change and when it is submitted',
   ]);
 });
 
+it.each([
+  // what the field holds after the change, and the number before it
+  ['138-1234-5678', '', '13812345678'],
+  ['+86 138 1234 5678', '', '13812345678'],
+  ['0086（138）1234—5678', '', '13812345678'],
+  ['8613', '', '8613'],
+  ['138 1234 5678 9', '', '13812345678'],
+  ['1398 1234 5678', '13812345678', '13812345678'],
+])('takes "%s" for the phone number that it is', (typed, value, told) => {
+  const changed = vi.fn();
+  render(<TextInput keyboardType="phone" value={value} onChange={changed} />);
+  type(typed);
+  expect(changed).toHaveBeenCalledWith(told);
+});
+
 it('leaves a word alone while it is composed, whatever the page makes of it', () => {
   function Page() {
     const [name, setName] = useState('');

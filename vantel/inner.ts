@@ -19,6 +19,7 @@ export {sorted} from './Table/sorting';
 export type {ScrollTableColumn} from './InfiniteScrollTable/FooterRow';
 export * from './core/dates';
 export {type Motion, moveTo} from './core/motion';
+export {phoneDigits} from './TextInput/phoneNumber';
 export {FixedRows, type FixedRowsProps} from './core/FixedRows';
 export {Mask, type MaskProps} from './core/Mask';
 export {isCovered, useBackKey} from './core/useBackKey';

@@ -30,7 +30,8 @@ it('opens again out of its closing slide, and reports only the slides that end',
   expect(ended).toHaveBeenLastCalledWith(false);
 });
 
-it('reports a press on the mask while it is open, and leaves closing to its owner', async () => {
+it('reports a press on the mask once it stands open, and leaves closing to its owner', async () => {
+  vi.useFakeTimers();
   const pressed = vi.fn();
   const drawer = (visible: boolean) => (
     <Drawer visible={visible} onMaskPress={pressed}>
@@ -38,6 +39,10 @@ it('reports a press on the mask while it is open, and leaves closing to its owne
     </Drawer>
   );
   const {rerender} = render(drawer(true));
+  await pass(200);
+  fireEvent.click(screen.getByTestId('DrawerMask'));
+  expect(pressed).not.toHaveBeenCalled();
+  await pass(200);
   fireEvent.click(screen.getByTestId('DrawerMask'));
   expect(screen.getByText('content')).toBeDefined();
   rerender(drawer(false));

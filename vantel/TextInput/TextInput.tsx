@@ -1,5 +1,6 @@
 import {type KeyboardTypeOptions, StyleSheet} from 'react-native';
 import {InputField, type InputFieldProps} from '../core/InputField';
+import {phoneDigits} from './phoneNumber';
 
 export type TextInputProps = Omit<InputFieldProps, 'value' | 'keyboardType'> & {
   /** The field always shows this: keep what is reported, and pass it back. */
@@ -10,7 +11,7 @@ export type TextInputProps = Omit<InputFieldProps, 'value' | 'keyboardType'> & {
   keyboardType?: KeyboardTypeOptions | 'phone';
 };
 
-const PHONE_LENGTH = '138 1234 5678'.length;
+const PHONE_LENGTH = 11;
 
 const grouped = (digits: string) =>
   [digits.slice(0, 3), digits.slice(3, 7), digits.slice(7, 11)].join(' ').trim();
@@ -30,7 +31,13 @@ export function TextInput({
 }: TextInputProps) {
   const isPhone = keyboardType === 'phone';
   const text = typeof value === 'string' ? value : '';
-  const clean = (typed: string) => (isPhone ? typed.replace(/\s/g, '') : typed).replace(/^\u200B+/, '');
+  const clean = (typed: string) => {
+    if (!isPhone) return typed.replace(/^\u200B+/, '');
+    const digits = phoneDigits(typed);
+    // The browser would count what separates the digits of a pasted number, and cut off its end.
+    if (maxLength !== undefined || digits.length <= PHONE_LENGTH) return digits;
+    return text.length === PHONE_LENGTH ? text : digits.slice(0, PHONE_LENGTH);
+  };
 
   return (
     <InputField
@@ -38,7 +45,7 @@ export function TextInput({
       value={isPhone && text.length > 3 ? grouped(text) : text}
       editable={editable}
       keyboardType={isPhone ? 'numeric' : keyboardType}
-      maxLength={maxLength ?? (isPhone ? PHONE_LENGTH : undefined)}
+      maxLength={maxLength}
       placeholderTextColor={placeholderTextColor}
       style={[styles.field, style]}
       onChangeText={typed => {

@@ -1,3 +1,4 @@
+import {lineWidths} from '@platform/lineWidths';
 import {elementOf} from '@platform/webStyle';
 import {useLayoutEffect, useRef, useState} from 'react';
 import {Text, type TextProps, useWindowDimensions} from 'react-native';
@@ -19,11 +20,10 @@ export function CutText({children: text, cut, onLayout, ...props}: CutTextProps)
   if (shown.text !== text || shown.room !== room) setShown(whole);
 
   useLayoutEffect(() => {
-    const {scrollWidth, clientWidth} = elementOf(line.current);
-    // Whole numbers both: one more can be a fraction that was rounded up.
-    if (scrollWidth <= clientWidth + 1 || shown.length <= 2) return;
+    const {needed, room: given} = lineWidths(elementOf(line.current));
+    if (needed <= given || shown.length <= 2) return;
     // In few steps: React stops a component that corrects itself too often.
-    const fitting = Math.ceil((shown.length * clientWidth) / scrollWidth);
+    const fitting = Math.ceil((shown.length * given) / needed);
     setShown(old => ({...old, length: Math.max(2, Math.min(fitting, old.length - 1))}));
   }, [shown]);
 

@@ -1,6 +1,7 @@
 import {useRef} from 'react';
 import {Animated, Pressable, type StyleProp, StyleSheet, type View, type ViewStyle} from 'react-native';
 import {webStyle} from '@platform/webStyle';
+import {valueOf} from './motion';
 import {useBackKey} from './useBackKey';
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
@@ -35,7 +36,8 @@ export function Mask({isOpen, progress, opacity, color = '#000000', style, testI
         },
         style,
       ]}
-      onPress={isOpen ? onPress : undefined}
+      // The second tap on the button that opened the overlay lands here, while that is still coming.
+      onPress={isOpen ? () => valueOf(progress) === 1 && onPress?.() : undefined}
     />
   );
 }

@@ -27,3 +27,6 @@ export function moveTo(
     }).start(({finished}) => resolve(finished));
   });
 }
+
+/** Where a value stands now: by itself it tells only its listeners. */
+export const valueOf = (value: Animated.Value) => (value as unknown as {__getValue(): number}).__getValue();

@@ -27,6 +27,8 @@ export type FilterBarProps = {
   hasCount?: boolean;
   /** Of that number. */
   countStyle?: StyleProp<TextStyle>;
+  /** Of a title whose panel is closed and sets nothing. */
+  idleStyle?: StyleProp<TextStyle>;
   hasDivider?: boolean;
   /** After the titles, such as the way to a search. */
   extra?: ReactNode;
@@ -45,6 +47,7 @@ export function FilterBar({
   portalRootName,
   hasCount = false,
   countStyle,
+  idleStyle,
   hasDivider = false,
   extra,
   style,
@@ -67,17 +70,17 @@ export function FilterBar({
   const valueOf = (key: string) => (value[key] ?? {}) as FilterValues;
 
   const drawCount = (title: ReactNode, count: number, isPanelOpen: boolean, hasBadge = true) => {
-    const look = count > 0 || isPanelOpen ? looks.active : looks.idle;
+    const isActive = count > 0 || isPanelOpen;
     return (
       <View style={looks.title}>
-        <Text numberOfLines={1} style={[look, looks.titleText]}>
+        <Text numberOfLines={1} style={[looks.titleText, isActive ? looks.active : [looks.idle, idleStyle]]}>
           {title}
         </Text>
         {hasBadge && count > 0 && <Text style={[looks.count, countStyle]}>{count}</Text>}
         <Icon
           name={isPanelOpen ? 'up-filled' : 'down-filled'}
           size={12}
-          color={(count > 0 || isPanelOpen ? looks.active : looks.arrow).color}
+          color={(isActive ? looks.active : looks.arrow).color}
         />
       </View>
     );
@@ -177,6 +180,6 @@ const barLooks = (theme: Theme) => {
         backgroundColor: theme.color_brand_primary,
       },
     }),
-    arrow: {color: theme.grey_7},
+    arrow: {color: theme.grey_8},
   };
 };

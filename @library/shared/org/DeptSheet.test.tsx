@@ -25,10 +25,22 @@ function openSheet(hideEmployees: boolean) {
   };
 }
 
-it('begins with the group of a person where only departments are shown', () => {
+it('keeps a chosen person where only departments are shown, until another choice is made', () => {
   const confirm = openSheet(true);
   expect(screen.queryByText('王芳')).toBeNull();
+  expect(confirm()).toBeUndefined();
+  fireEvent.click(screen.getByRole('button', {name: '一组'}));
   expect(confirm()).toEqual(['中国销售', '行业一部', '一组']);
+});
+
+it('asks for the people of the chosen group when it opens', () => {
+  const onOpened = vi.fn<(path: readonly DeptNode[]) => void>();
+  const unloaded = [{...group, children: []}];
+  const sheet = {tree: unloaded, value: [111], onOpened, onConfirm: () => {}, onClose: () => {}};
+  const {rerender} = render(<DeptSheet visible={false} {...sheet} />, {wrapper: Provider});
+  expect(onOpened).not.toHaveBeenCalled();
+  rerender(<DeptSheet visible {...sheet} />);
+  expect(onOpened.mock.calls).toEqual([[unloaded]]);
 });
 
 it('chooses the department above that was marked by a press', () => {

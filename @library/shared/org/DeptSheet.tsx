@@ -1,5 +1,5 @@
 import {useOpenSheet} from '@library/core/navigation';
-import {useMemo, useState} from 'react';
+import {useEffect, useEffectEvent, useMemo, useState} from 'react';
 import {CascaderSliding, type CascaderSlidingProps, Toast} from 'vantel';
 import {DepartmentNodeType, type DeptNode, followPath, withChildren, withoutEmployees} from './deptTree';
 
@@ -19,7 +19,7 @@ export type DeptSheetProps = Pick<CascaderSlidingProps, 'cancelText' | 'confirmT
   emptyText?: string;
   /** Asked once for a department whose children aren't there yet, when it is opened. The tree itself stays as it is. */
   loadChildren?: (path: Children) => Promise<Children>;
-  /** A department was opened whose people may have to be loaded. */
+  /** A department was opened whose people may have to be loaded, by a press or with the sheet. */
   onOpened?: (path: Children) => void;
   onConfirm: (path: Children) => void;
 };
@@ -77,9 +77,29 @@ export function DeptSheet({
 
   // A press on a department above marks it: then it is the one that is chosen.
   const [depth, setDepth] = useState<number>();
-  if (!visible && depth !== undefined) setDepth(undefined);
+  const [isTouched, setTouched] = useState(false);
+  if (!visible && isTouched) {
+    setDepth(undefined);
+    setTouched(false);
+  }
+
+  const openDepartment = (path: Children) => {
+    void open(path);
+    onOpened?.(path);
+  };
+  const begin = useEffectEvent(() => {
+    const path = followPath(shown, value);
+    const last = path.at(-1);
+    const hasAll = hideEmployees || last?.type === DepartmentNodeType.employee || last?.children?.length;
+    if (last && path.length === value.length && !hasAll) openDepartment(path);
+  });
+  useEffect(() => {
+    if (visible) begin();
+  }, [visible]);
 
   const confirm = (values: readonly unknown[]) => {
+    // Whoever changes nothing keeps the choice, also where the sheet shows only the way to it.
+    if (!isTouched && values.length > 0 && values.length < value.length) return onClose();
     // The picker's own entries may carry no more than a label and a value.
     const path = followPath(whole, values.slice(0, depth) as readonly (number | string)[]);
     if (path.length === 0 && !allowsEmpty) return void Toast.info(emptyText);
@@ -96,18 +116,19 @@ export function DeptSheet({
       onCancel={onClose}
       onMaskPress={onClose}
       onConfirm={confirm}
-      onSelectedListChange={(marked, _node, selected) =>
-        setDepth(selected.findIndex(entry => entry.value === marked) + 1)
-      }
+      onSelectedListChange={(marked, _node, selected) => {
+        setTouched(true);
+        setDepth(selected.findIndex(entry => entry.value === marked) + 1);
+      }}
       onPickerChange={(_value, _node, selected) => {
+        setTouched(true);
         setDepth(undefined);
         const path = followPath(
           whole,
           selected.map((entry: {value: unknown}) => entry.value as string),
         );
         if (path.length === 0 || path.length < selected.length) return;
-        void open(path);
-        onOpened?.(path);
+        openDepartment(path);
       }}
     />
   );

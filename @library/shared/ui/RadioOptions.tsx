@@ -11,6 +11,10 @@ export type RadioOptionsProps<Value extends number | string> = {
   onChange: (value: Value) => void;
 };
 
+const CIRCLE = 16;
+/** Its circle takes up three quarters of it. */
+const ICON = CIRCLE / 0.75;
+
 /** A few options beside each other, some with a word on what they mean. */
 export function RadioOptions<Value extends number | string>({
   options,
@@ -35,7 +39,7 @@ export function RadioOptions<Value extends number | string>({
             onPress={() => onChange(value)}
           >
             {isChosen ? (
-              <Icon name="check-filled" size={16} color={looks.chosen.color} />
+              <Icon name="check-filled" size={ICON} color={looks.chosen.color} style={looks.filled} />
             ) : (
               <View style={looks.circle} />
             )}
@@ -55,7 +59,14 @@ const optionLooks = (theme: Theme) =>
     options: {flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 20, rowGap: 8},
     option: {flexDirection: 'row', gap: 6},
     faint: {opacity: 0.5},
-    circle: {width: 16, height: 16, borderWidth: 1, borderRadius: 8, borderColor: theme.grey_5},
+    circle: {
+      width: CIRCLE,
+      height: CIRCLE,
+      borderWidth: 1,
+      borderRadius: CIRCLE / 2,
+      borderColor: theme.grey_5,
+    },
+    filled: {margin: (CIRCLE - ICON) / 2},
     label: {color: theme.color_text_title, fontSize: theme.font_size_base, lineHeight: 18},
     chosen: {color: theme.color_brand_primary},
     tips: {color: theme.color_text_placeholder, fontSize: theme.font_size_tip},

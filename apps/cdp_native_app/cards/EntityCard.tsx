@@ -77,7 +77,7 @@ export function EntityCard({type, record, keyword, index, onOpen}: Props) {
             style={styles.title}
           />
           {!!score && <PotentialBadge score={score} />}
-          <Icon name="right" size="sm" color={colors.grey_7} />
+          <Icon name="right" size="sm" color={colors.grey_9} />
         </View>
         {written.length > 0 && (
           <View style={[styles.row, styles.tags]}>

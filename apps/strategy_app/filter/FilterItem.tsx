@@ -18,7 +18,7 @@ export function FilterTitle({text, isActive, count = 0, isOpen = false, onPress}
       <Icon
         name={isOpen ? 'up-filled' : 'down-filled'}
         size={12}
-        color={isActive ? looks.active.color : colors.grey_7}
+        color={isActive ? looks.active.color : colors.grey_9}
       />
     </Pressable>
   );

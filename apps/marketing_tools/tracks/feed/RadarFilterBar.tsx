@@ -54,6 +54,7 @@ export function RadarFilterBar({value, onChange}: RadarFilterBarProps) {
   return (
     <FilterBar
       countStyle={looks.count}
+      idleStyle={looks.idle}
       collections={{
         channelTypes: atOnce('来源', 'channelTypes', CHANNEL_OPTIONS),
         objectLabels: {
@@ -81,5 +82,6 @@ export function RadarFilterBar({value, onChange}: RadarFilterBarProps) {
 const barLooks = (theme: Theme) =>
   StyleSheet.create({
     panel: {maxHeight: 392},
+    idle: {color: theme.color_text_content},
     count: {color: theme.color_brand_primary, backgroundColor: theme.primary_1},
   });

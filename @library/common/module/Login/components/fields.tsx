@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {colors, Icon, Text, View} from 'vantel';
+import {phoneDigits} from 'vantel/inner';
 
 type FieldProps = TextInputProps & {
   before?: ReactNode;
@@ -85,7 +86,7 @@ export const PhoneInput = ({phoneNumber, onTextChange, ...field}: PhoneInputProp
     value={phoneNumber}
     autoComplete="tel"
     inputMode="numeric"
-    onChangeText={onTextChange}
+    onChangeText={text => onTextChange(phoneDigits(text))}
     before={<Text style={styles.country}>+86</Text>}
     after={
       <Pressable
