@@ -4,8 +4,8 @@ import type {Figures} from './consumption';
 import type {List, Scope, SortedSearch} from './endpoints';
 
 export const frameCategories = [
-  {value: 'BRAND', label: '品牌框'},
-  {value: 'EFFECT', label: '效果框'},
+  {value: 'brand', label: '品牌框'},
+  {value: 'effect', label: '效果框'},
 ] as const satisfies readonly Option<string>[];
 export type FrameCategory = (typeof frameCategories)[number]['value'];
 

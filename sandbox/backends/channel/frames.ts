@@ -13,7 +13,7 @@ const policies = [
 const START = '2024-01-01';
 
 /** What counts: all that is spent, or what isn't spent on brands. */
-const shares = {BRAND: {brand: 0.24, bid: 0.7, corrib: 0.06}, EFFECT: {brand: 0, bid: 0.7, corrib: 0}};
+const shares = {brand: {brand: 0.24, bid: 0.7, corrib: 0.06}, effect: {brand: 0, bid: 0.7, corrib: 0}};
 
 /** Of what they will spend, agents promise a little, as much, or too much. */
 const courages = [0.3, 0.8, 1.2];

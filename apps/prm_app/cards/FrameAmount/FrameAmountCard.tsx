@@ -70,8 +70,8 @@ function Frames({query}: {query: FrameQuery}) {
 /** What the channel's agents have promised to spend, how far they are, and who has claimed which part. */
 export function FrameAmountCard({departmentList}: ChannelCardProps) {
   const looks = useTheme(frameLooks);
-  const {values, change} = useStoredValues('prm_app_FRAME_AMOUNT', {category: 'BRAND'});
-  const category = values && optionOr<FrameCategory>(frameCategories, values.category, 'BRAND');
+  const {values, change} = useStoredValues('prm_app_FRAME_AMOUNT', {category: 'brand'});
+  const category = values && optionOr<FrameCategory>(frameCategories, values.category, 'brand');
   return (
     <HomeCardFrame
       name={place.cardName}

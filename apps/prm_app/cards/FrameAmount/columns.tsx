@@ -76,5 +76,5 @@ export const claimColumns = (category: FrameCategory): readonly TableColumn<Fram
   {key: 'isOverProgress', title: '认领任务是否超时间进度', width: 150, ...state},
   claims.money(['认领对象YTD消耗总金额', 150], 'signFrameFinishAmount'),
   {...claims.plain(['认领对象完成率', 100], 'signFrameFinishRate'), ...share},
-  ...(category === 'BRAND' ? ofBrandFrames : []),
+  ...(category === 'brand' ? ofBrandFrames : []),
 ];

@@ -31,7 +31,11 @@ function GoodsChart({fields}: {fields: Scope & GoodsFilters}) {
   ];
   return (
     <CardState {...state}>
-      <DayChart series={data && series} unitRight={isSearch ? 'percent' : 'count'} />
+      <DayChart
+        series={data && series}
+        unitRight={isSearch ? 'percent' : 'count'}
+        stack={['cost', 'customerNumber']}
+      />
     </CardState>
   );
 }

@@ -38,6 +38,7 @@ function NativeAdBenchmarkPanel({query, departmentList, place}: NativeAdBenchmar
             fields={query}
             departmentList={departmentList}
             levels={levels}
+            margins={[8, 65, 45, 60]}
             onLevels={changes => setLevels(old => ({...old, ...changes}))}
             place={place}
           />

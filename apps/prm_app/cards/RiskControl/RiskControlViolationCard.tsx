@@ -13,6 +13,7 @@ import {
   type PeriodQuery,
   readPeriod,
 } from '../../api';
+import {ChartEnum} from '../../chartPage';
 import {CardState} from '../../components/card/CardState';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
 import {useCardRequest} from '../../components/card/useCardRequest';
@@ -140,6 +141,7 @@ function Body({tab, query, choices, onChoice}: BodyProps) {
           <DayChart
             height={200}
             hasLegend={false}
+            chartType={ChartEnum.StandardLineChart}
             margins={[8, 60, 8, 30]}
             unit="count"
             series={trend.data && closureTrend(trend.data)}

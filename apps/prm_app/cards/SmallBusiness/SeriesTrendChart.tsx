@@ -1,4 +1,5 @@
 import type {NamedTrend} from '../../api';
+import {ChartEnum} from '../../chartPage';
 import {LESS_COLOR_LIST} from '../../components/charts/colors';
 import {DayChart} from '../../components/charts/DayChart';
 import {byDay, type DaySeries, sharesByDay} from '../../components/charts/daySeries';
@@ -19,5 +20,12 @@ export function SeriesTrendChart({type, data}: SeriesTrendChartProps) {
     color: LESS_COLOR_LIST[at],
     values: read(list, 'value'),
   }));
-  return <DayChart height={200} margins={8} series={series} unit={type === 'money' ? 'money' : 'percent'} />;
+  return (
+    <DayChart
+      height={200}
+      chartType={ChartEnum.GeneralLightChart}
+      series={series}
+      unit={type === 'money' ? 'money' : 'percent'}
+    />
+  );
 }

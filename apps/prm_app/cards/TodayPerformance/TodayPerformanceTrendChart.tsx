@@ -1,4 +1,5 @@
 import {type BusinessTrend, channelMetricsApi} from '../../api';
+import {ChartEnum} from '../../chartPage';
 import {CardState} from '../../components/card/CardState';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {LESS_COLOR_LIST} from '../../components/charts/colors';
@@ -22,7 +23,11 @@ export function TodayPerformanceTrendChart({departmentList}: ChannelCardProps) {
   );
   return (
     <CardState {...state}>
-      <DayChart height={200} margins={8} series={data && (data.performanceTrendVOList ?? []).map(seriesOf)} />
+      <DayChart
+        height={200}
+        chartType={ChartEnum.GeneralLightChart}
+        series={data && (data.performanceTrendVOList ?? []).map(seriesOf)}
+      />
     </CardState>
   );
 }

@@ -1,18 +1,19 @@
 import type {Endpoint, Performance} from '../../api';
 import {CardState, type CardStateProps, RetryLine} from '../card/CardState';
 import {useCardRequest} from '../card/useCardRequest';
-import {DayChart} from '../charts/DayChart';
+import {DayChart, type DayChartProps} from '../charts/DayChart';
 import {BenchmarkSwitches, type BenchmarkSwitchesProps} from './BenchmarkSwitches';
 import {type BenchmarkOptions, useBenchmark} from './useBenchmark';
 
-export type ComparedCurvesProps = {benchmark: ReturnType<typeof useBenchmark>; height?: number};
+type Room = Pick<DayChartProps, 'height' | 'margins'>;
+export type ComparedCurvesProps = Room & {benchmark: ReturnType<typeof useBenchmark>};
 
 /** The own costs day by day with the curves beside them. */
-export const ComparedCurves = ({benchmark, height}: ComparedCurvesProps) => (
+export const ComparedCurves = ({benchmark, ...room}: ComparedCurvesProps) => (
   <>
     <RetryLine {...benchmark} />
     <CardState loading={benchmark.loading} hasFailed={false} reload={benchmark.reload}>
-      <DayChart series={benchmark.series} height={height} />
+      <DayChart {...room} series={benchmark.series} />
     </CardState>
   </>
 );
@@ -24,20 +25,20 @@ export type BenchmarkChartProps = BenchmarkSwitchesProps &
   };
 
 /** The same under the switches for those curves. */
-export const BenchmarkChart = ({benchmark, height, state, ...switches}: BenchmarkChartProps) => (
+export const BenchmarkChart = ({benchmark, height, margins, state, ...switches}: BenchmarkChartProps) => (
   <>
     <BenchmarkSwitches {...switches} />
     <CardState {...state}>
-      <ComparedCurves benchmark={benchmark} height={height} />
+      <ComparedCurves benchmark={benchmark} height={height} margins={margins} />
     </CardState>
   </>
 );
 
 export type BenchmarkTrendProps<Fields extends object> = Omit<BenchmarkOptions<Fields>, 'api' | 'own'> &
-  BenchmarkSwitchesProps & {
+  BenchmarkSwitchesProps &
+  Room & {
     api: Endpoint<Fields, Performance>;
     comparisonApi: BenchmarkOptions<Fields>['api'];
-    height?: number;
   };
 
 /** The same for a card whose own costs only the chart needs. */
@@ -46,10 +47,13 @@ export function BenchmarkTrend<Fields extends object>({
   comparisonApi,
   fields,
   height,
+  margins,
   ...switches
 }: BenchmarkTrendProps<Fields>) {
   const {data, ...state} = useCardRequest(api, fields);
   const own = data && (data.performanceList ?? []);
   const benchmark = useBenchmark({...switches, api: comparisonApi, fields, own});
-  return <BenchmarkChart {...switches} benchmark={benchmark} height={height} state={state} />;
+  return (
+    <BenchmarkChart {...switches} benchmark={benchmark} height={height} margins={margins} state={state} />
+  );
 }

@@ -36,6 +36,7 @@ it('tells the chart page what to draw, each key once, hour after hour, and what 
       ],
     },
     chartConfig: {
+      xAxis: {formatter: expect.stringContaining('isFirst')},
       yAxis: {rightYAxis: {legendKeyList: ['率']}},
       series: {bar: {groupStack: {stack1: ['Merrin', 'AD']}}},
     },

@@ -5,6 +5,7 @@ import {
   formatRatioStr,
   formatStandardLineChartValue,
   formatXAsixLabel,
+  formatXAxisLabelStr,
   formatYAxisLabelStr,
   WebViewChart,
   type WebViewChartProps,
@@ -28,6 +29,10 @@ export type DayChartProps = {
   unitRight?: Unit;
   /** Bars and areas stand on each other. */
   isStacked?: boolean;
+  /** Keys of what the chart page shall take for one stack of bars, where that isn't all bars. */
+  stack?: readonly string[];
+  /** Follows from the series, unless told. */
+  chartType?: ChartEnum;
   hasLegend?: boolean;
   /** Keys of what the user has yet to show. */
   hiddenAtFirst?: readonly string[];
@@ -57,13 +62,23 @@ type Drawn = Pick<
   'legendList' | 'dataSource' | 'chartType' | 'chartConfig' | 'chartOption'
 >;
 
+function typeOf(series: readonly DaySeries[], isStacked: boolean): ChartEnum {
+  if (series.every(({kind = 'line', isRight}) => kind === 'line' && !isRight))
+    return ChartEnum.StandardLineChart;
+  return isStacked && series.every(({kind}) => kind !== 'bar')
+    ? ChartEnum.StackingAreaChart
+    : ChartEnum.GeneralLightChart;
+}
+
 /** What the chart page needs to know. */
 function describeChart({
   series = [],
   unit = 'money',
   unitRight = 'percent',
   isStacked = false,
-  margins,
+  stack = isStacked ? keysOf(series.filter(({kind}) => kind === 'bar')) : [],
+  chartType = typeOf(series, isStacked),
+  margins = chartType === ChartEnum.StandardLineChart ? [8, 60, 8, 70] : 8,
 }: DayChartProps): Drawn {
   const steps = stepsOf(series);
   const dataSource = Object.fromEntries(
@@ -81,17 +96,15 @@ function describeChart({
   const inUnit = (wanted: Unit) =>
     keysOf(series.filter(({isRight, isSilent}) => !isSilent && (isRight ? unitRight : unit) === wanted));
   const keys = {moneyKeys: inUnit('money'), ratioKeys: inUnit('percent')};
-  const bars = keysOf(series.filter(({kind}) => kind === 'bar'));
-  const areLines = series.every(({kind = 'line', isRight}) => kind === 'line' && !isRight);
+  // Each type of chart looks for the writing of its days and values in another place.
+  const isGeneral = chartType === ChartEnum.GeneralLightChart;
+  const areLines = chartType === ChartEnum.StandardLineChart;
   return {
     legendList,
     dataSource,
-    chartType: areLines
-      ? ChartEnum.StandardLineChart
-      : isStacked && bars.length === 0
-        ? ChartEnum.StackingAreaChart
-        : ChartEnum.GeneralLightChart,
+    chartType,
     chartConfig: {
+      ...(isGeneral && {xAxis: {formatter: formatXAxisLabelStr}}),
       yAxis: {
         zoom: false,
         leftYAxis: {axisLabelFormatter: writings[unit]},
@@ -99,13 +112,17 @@ function describeChart({
           rightYAxis: {axisLabelFormatter: writings[unitRight], legendKeyList: keysOf(right)},
         }),
       },
-      ...(isStacked && bars.length > 0 && {series: {bar: {groupStack: {stack1: bars}}}}),
-      tooltip: {hideLegendKeyList: silent, ...(!areLines && {valueFormatter: formatYAxisLabelStr(keys)})},
-      ...(areLines && {valueFormatter: formatStandardLineChartValue({...keys, emptyKeys: silent})}),
+      ...(stack.length > 0 && {series: {bar: {groupStack: {stack1: stack}}}}),
+      tooltip: {hideLegendKeyList: silent, ...(isGeneral && {valueFormatter: formatYAxisLabelStr(keys)})},
+      ...(!isGeneral && {
+        valueFormatter: areLines
+          ? formatStandardLineChartValue({...keys, emptyKeys: silent})
+          : writings[unit],
+      }),
     },
     chartOption: {
-      xAxis: {interval: 1, axisLabel: {formatter: formatXAsixLabel}},
-      padding: margins ?? (areLines ? [8, 60, 8, 70] : 8),
+      xAxis: {interval: 1, ...(!isGeneral && {axisLabel: {formatter: formatXAsixLabel}})},
+      padding: margins,
       slider: {show: false},
       ...(areLines && lineOptions),
     },

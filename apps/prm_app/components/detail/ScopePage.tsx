@@ -2,13 +2,16 @@ import {PageLayout} from '@library/components/PageLayout';
 import {type ReactNode, useState} from 'react';
 import {StyleSheet, useWindowDimensions} from 'react-native';
 import {type Theme, useTheme, View} from '@norrvik-tesk/vantel';
-import {type DeptPath, isDeptNode} from '../home/departments';
+import {type DeptPath, readNode} from '../home/departments';
 import {ScopePicker} from '../home/ScopePicker';
 import {usePageReport} from '../usePageReport';
 
 /** Whose figures a page shows: it begins with its card's department or salesperson, and leads down from there. */
 export function usePageScope(dept: unknown) {
-  const [roots] = useState<DeptPath>(() => (isDeptNode(dept) ? [dept] : []));
+  const [roots] = useState<DeptPath>(() => {
+    const node = readNode(dept);
+    return node ? [node] : [];
+  });
   const [path, setPath] = useState(roots);
   return {roots, path, setPath};
 }

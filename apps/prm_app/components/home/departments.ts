@@ -23,12 +23,34 @@ export function toNode(item: DeptItem): ChannelDeptNode {
   };
 }
 
-/** For what comes from a link or from storage. */
-export const isDeptNode = (node: unknown): node is ChannelDeptNode =>
-  isRecord(node) && ['value', 'label', 'type', 'level'].every(name => name in node);
-
 export const hasChildren = (node: DeptNode | undefined) => node?.type === nomaral;
 export const isEmployee = (node: DeptNode | undefined) => node?.type === employee;
+
+/** As it is kept for the next run. */
+export const writeNode = (node: ChannelDeptNode) => ({
+  value: node.value,
+  label: node.label,
+  level: node.level,
+  isEmployee: isEmployee(node),
+  hasChild: hasChildren(node),
+  children: [],
+});
+
+/** For what comes from a link or from storage, where some have their type instead of what `writeNode` tells. */
+export function readNode(node: unknown): ChannelDeptNode | undefined {
+  if (!isRecord(node) || !['value', 'label'].every(name => name in node)) return undefined;
+  const {value, label, ...more} = node as ReturnType<typeof writeNode> & Partial<ChannelDeptNode>;
+  const kind =
+    more.type === undefined ? more : {isEmployee: more.type === employee, hasChild: more.type === nomaral};
+  return toNode({
+    ...kind,
+    departmentId: value,
+    departmentShowName: label,
+    employeeId: value,
+    employeeName: label,
+    level: more.level,
+  });
+}
 
 const shortNames: Readonly<Record<string, string>> = {
   168686: '创意',

@@ -6,7 +6,7 @@ import {channelMetricsApi, type DeptItem} from '../../api';
 import {store} from '../../store';
 import {GLOBAL_SEARCH_NAME} from '../../store/globalSearch';
 import {type DeptPath, formatDeptRequestParams, getDepartmentName, toNode} from './departments';
-import {loadScope} from './scope';
+import {chooseDepartment, loadScope} from './scope';
 
 const department = (id: number, level: number): DeptItem => ({
   departmentId: id,
@@ -20,8 +20,8 @@ const pathOf = (...items: readonly DeptItem[]): DeptPath => items.map(toNode);
 
 const state = () => store.getState()[GLOBAL_SEARCH_NAME];
 const names = () => state().departmentList.map(({label}) => label);
-const remember = (path: DeptPath) =>
-  appStorage.setItem(GLOBAL_SEARCH_NAME, JSON.stringify({departmentList: path}));
+const remember = (departmentList: readonly object[]) =>
+  appStorage.setItem(GLOBAL_SEARCH_NAME, JSON.stringify({departmentList}));
 
 beforeEach(() => {
   appEventBus.emit(RESET_STORE_EVENT);
@@ -62,6 +62,23 @@ it('begins with the department of the last time, unless that is really gone', as
   await remember(pathOf(department(1, 1), department(12, 2)));
   await loadScope();
   expect(names()).toEqual(['部门1']);
+});
+
+it('keeps a salesperson for the next run, and reads what earlier versions have kept', async () => {
+  vi.spyOn(channelMetricsApi, 'getChildDept').mockResolvedValue([person]);
+  const path = pathOf(department(1, 1), person);
+  chooseDepartment(path);
+  const kept = JSON.parse((await appStorage.getItem(GLOBAL_SEARCH_NAME)) ?? '') as {departmentList: object[]};
+  expect(kept.departmentList).toMatchObject([
+    {value: 1, label: '部门1', level: 1, isEmployee: false, hasChild: true},
+    {value: 9, label: '孙悦', level: 4, isEmployee: true, hasChild: false},
+  ]);
+  for (const stored of [kept.departmentList, path]) {
+    appEventBus.emit(RESET_STORE_EVENT);
+    await remember(stored);
+    await loadScope();
+    expect(state().departmentList).toEqual(path);
+  }
 });
 
 it('tells the next user nothing when the answer comes after the sign-out', async () => {

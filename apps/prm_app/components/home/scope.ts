@@ -14,9 +14,10 @@ import {
   type ChannelDeptNode,
   type DeptPath,
   hasChildren,
-  isDeptNode,
   isEmployee,
+  readNode,
   toNode,
+  writeNode,
 } from './departments';
 
 /** The area of the home page where the cards stand. */
@@ -61,7 +62,8 @@ async function storedPath(): Promise<DeptPath> {
   try {
     const record: unknown = JSON.parse((await appStorage.getItem(GLOBAL_SEARCH_NAME)) ?? 'null');
     const path = isRecord(record) ? listOf<unknown>(record['departmentList']) : [];
-    return path.every(isDeptNode) ? path : [];
+    const nodes = path.map(readNode);
+    return nodes.every(node => node !== undefined) ? nodes : [];
   } catch {
     return [];
   }
@@ -69,10 +71,15 @@ async function storedPath(): Promise<DeptPath> {
 
 /** All cards show the figures of the last one on this path, also in the next run. */
 export function chooseDepartment(path: DeptPath) {
-  const departmentList = path.map(node => ({...node, ...(node.children && {children: []})}));
-  store.dispatch(globalSearchActions.updateDepartmentList(departmentList));
+  store.dispatch(
+    globalSearchActions.updateDepartmentList(
+      path.map(node => ({...node, ...(node.children && {children: []})})),
+    ),
+  );
   // What can't be kept holds for this run.
-  appStorage.setItem(GLOBAL_SEARCH_NAME, JSON.stringify({departmentList})).catch(() => {});
+  appStorage
+    .setItem(GLOBAL_SEARCH_NAME, JSON.stringify({departmentList: path.map(writeNode)}))
+    .catch(() => {});
 }
 
 async function restorePath(roots: DeptPath, isSameUser: () => boolean): Promise<void> {

@@ -216,7 +216,7 @@
             connectNulls: true,
             showSymbol: steps.length === 1,
             symbol: 'circle',
-            stack: stackOf(key),
+            ...((isBar || chartType === STACKING_AREA) && {stack: stackOf(key)}),
             barMaxWidth: 18,
             yAxisIndex: rightKeys.includes(key) ? 1 : 0,
             ...(!isBar && {lineStyle: {width: lineWidth, type: dashed ? 'dashed' : 'solid'}}),
