@@ -2,6 +2,11 @@ type Connection = {type?: string; effectiveType?: string; saveData?: boolean};
 
 export const isOnline = () => navigator.onLine;
 
+export function onNetworkBack(listener: () => void) {
+  addEventListener('online', listener);
+  return () => removeEventListener('online', listener);
+}
+
 /** Browsers that tell nothing of the network count as on Wi-Fi. */
 export const isOnWifi = () => {
   const {type} = (navigator as {connection?: Connection}).connection ?? {};

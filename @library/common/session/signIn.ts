@@ -10,7 +10,7 @@ import {SplashScreen} from '../nativeServices/splash';
 import {collectAppOpen, describeRoles, reportAs} from '../analytics';
 import {administratorsKnown} from '../config/admin';
 import {DebugSettings} from '../config/debugSettings';
-import {fetchCaller, listOf, requestCipher} from '../http';
+import {BackendFailure, failureText, fetchCaller, listOf, requestCipher} from '../http';
 import {
   AUDITOR_USER_INFO_PATH,
   AUTH_GET_ALL_ROLES,
@@ -28,6 +28,7 @@ import {showWaterMark} from '../services/waterMark';
 import {AppAfterLoginSetting} from './appAfterLogin';
 import {agentLayout} from './defaults';
 import {deviceReported, nameDevice, sendUserAppStatus} from './device';
+import {keptSession} from './keptSession';
 import {pageInstance} from './page';
 import {takeOverPhone} from './phoneOwner';
 import {
@@ -49,6 +50,8 @@ const SIGNED_IN_ELSEWHERE = -103;
 /** How the portal says that a session is over. */
 export const SESSION_ENDED: readonly unknown[] = [NOT_SIGNED_IN, SIGNED_IN_ELSEWHERE];
 
+const FAILED = 'App 初始化失败';
+
 const hideSplash = (after = 500) => void setTimeout(() => SplashScreen.hide(), after);
 
 /** A sign-in that another one, or a sign-out, has overtaken changes nothing any more. */
@@ -64,13 +67,29 @@ export async function autoLogin() {
 }
 
 /** Turns a session token into a running app on its first tab. Failures are shown here. */
-export async function appLogin(token: string, isAuditor = false) {
+export const appLogin = (token: string, isAuditor = false) => openWith(token, isAuditor, Toast.error);
+
+async function openWith(token: string, isAuditor: boolean, tell: (text: string) => unknown) {
   const isLatest = signIns.start();
   try {
     await signIn(token, isAuditor, isLatest);
+    if (isLatest()) keptSession.emit(undefined);
   } catch (error) {
-    if (isLatest()) await refuse(error);
+    if (isLatest()) await refuse(error, isAuditor, tell);
   }
+}
+
+/** Tries a kept session once more, as when the network may be back. Nobody hears of it when it isn't. */
+export async function resumeSession(isWanted: () => boolean) {
+  const kept = keptSession.value;
+  if (!kept) return;
+  const cause = await askWhoIsIn(kept.isAuditor, {isQuiet: true}).then(
+    () => undefined,
+    (error: unknown) => error,
+  );
+  const isAnswered = cause === undefined || isOver(cause);
+  if (isAnswered && isWanted() && kept === keptSession.value)
+    await openWith(userInstance.getToken(), kept.isAuditor, () => {});
 }
 
 const isOver = (error: unknown) => SESSION_ENDED.includes((error as {code?: unknown}).code);
@@ -83,11 +102,15 @@ export function endingText(error: unknown): string | undefined {
 }
 
 /** A connection that breaks once takes no rights from anybody. */
-const askTwice = <Answer>(ask: () => Promise<Answer>) =>
+const askTwice = <Answer>(ask: () => Promise<Answer>, isFinal = isOver) =>
   ask().catch(error => {
-    if (isOver(error)) throw error;
+    if (isFinal(error)) throw error;
     return ask();
   });
+
+/** Nobody looks at the splash for a second time-out. */
+const isOverOrLate = (error: unknown) =>
+  isOver(error) || (error instanceof BackendFailure && error.kind === 'timeout');
 
 /** What the sign-in can do without: a failure gives nothing. */
 const optional = <Answer>(ask: () => Promise<Answer>, failure: string) =>
@@ -124,7 +147,7 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   userInstance.setToken(token).catch(() => {});
   requestCipher.init(token);
 
-  const asked = askTwice(() => askWhoIsIn(isAuditor));
+  const asked = askTwice(() => askWhoIsIn(isAuditor), isOverOrLate);
   const rights = askForRights();
   const lastHomePage = askForLastHomePage();
   const user = await asked;
@@ -258,13 +281,17 @@ async function firstPage(): Promise<LooseRouteRequest | undefined> {
   return isTab ? (open as LooseRouteRequest) : tab;
 }
 
-async function refuse(error: unknown) {
+async function refuse(error: unknown, isAuditor: boolean, tell: (text: string) => unknown) {
   console.warn('auto login error');
   const ending = endingText(error);
   if (ending) {
     Toast.info(ending);
     userInstance.resetUser();
-  } else Toast.error('App 初始化失败');
+    keptSession.emit(undefined);
+  } else {
+    tell(FAILED);
+    keptSession.emit({reason: failureText(error, FAILED), isAuditor});
+  }
   await CookieManager.clearAll();
   errorReport(error, {position: 'AppLogin_Initialize'});
   hideSplash(0);

@@ -13,6 +13,7 @@ import {DeviceUtils} from '@platform/device';
 import {useEffect, useState} from 'react';
 import {Image, Linking, Platform, Pressable, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
 import {colors, Divider, Toast, View} from 'vantel';
+import {KeptSession} from '../components/KeptSession';
 import {LoginButton} from '../components/LoginButton';
 import {textOf} from '../services/sessionToken';
 import {actions, type LoginHomeState} from '../store/loginHome';
@@ -98,6 +99,7 @@ export function LoginHome() {
           {DebugSettings.getCanShowLoginQRCode() && tirrelUri !== '' && (
             <QRCode text={tirrelUri} color={BRAND} />
           )}
+          <KeptSession />
         </View>
         <View style={styles.buttons}>
           <View style={styles.row}>

@@ -1,0 +1,50 @@
+import {appLogin, keptSession, resumeSession, userInstance} from '@library/common/session';
+import {usePageInFront} from '@library/core/navigation';
+import {useEmitterState} from '@library/core/store';
+import {useOneAtATime} from '@library/shared/data/useOneAtATime';
+import {onNetworkBack} from '@platform/network';
+import {useEffect} from 'react';
+import {AppState, StyleSheet} from 'react-native';
+import {Button, colors, Text, View} from 'vantel';
+
+/** A phone may have a network long before anything can be reached through it. */
+const NEXT_TRY = 15_000;
+
+/** For who is signed in and sees the sign-in page all the same: why that is so, and the way on. */
+export function KeptSession() {
+  const kept = useEmitterState(keptSession);
+  const {isInFront, check} = usePageInFront();
+  const [tryAgain, isTrying] = useOneAtATime(async () => {
+    if (kept) await appLogin(userInstance.getToken(), kept.isAuditor);
+  });
+  const isWaiting = !!kept && isInFront && !isTrying;
+  useEffect(() => {
+    if (!isWaiting) return;
+    let isHere = true;
+    const resume = () => void resumeSession(() => isHere && check());
+    const timer = setInterval(resume, NEXT_TRY);
+    const stopListening = onNetworkBack(resume);
+    const states = AppState.addEventListener('change', state => state === 'active' && resume());
+    return () => {
+      isHere = false;
+      clearInterval(timer);
+      stopListening();
+      states.remove();
+    };
+  }, [isWaiting, check]);
+
+  if (!kept) return null;
+  return (
+    <View style={styles.box}>
+      <Text style={styles.reason}>{kept.reason}</Text>
+      <Text style={styles.hint}>您的登录仍然有效，恢复后将自动进入</Text>
+      <Button type="outline" size="sm" title="重试" loading={isTrying} onPress={() => void tryAgain()} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {alignItems: 'center', gap: 12, paddingHorizontal: 24},
+  reason: {color: colors.grey_11, fontSize: 16, textAlign: 'center'},
+  hint: {color: colors.grey_8, fontSize: 13, textAlign: 'center'},
+});
