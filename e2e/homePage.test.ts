@@ -136,3 +136,26 @@ it('begins with the banners of before when its tab is opened again, and asks for
   await expect.poll(() => asked('/home/components')).toHaveLength(1);
   expect(asked('/cost/realtime/index')).toHaveLength(1);
 });
+
+it('keeps its banners when the service fails, until it says that there are none', async () => {
+  const {page} = phone;
+  const banner = page.getByRole('button', {name: '618'}).last();
+  const reopen = async () => {
+    const asked = phone.asked('/resource/asset').length;
+    await phone.tab('我的').click();
+    await phone.seeTab('我的');
+    await phone.tab('首页').click();
+    await expect.poll(() => phone.asked('/resource/asset').length).toBeGreaterThan(asked);
+  };
+  await phone.start(1000011);
+  await banner.waitFor();
+  phone.sandbox.fail({path: '/resource/asset', status: 500});
+  await reopen();
+  await page.waitForTimeout(300);
+  expect(await banner.isVisible()).toBe(true);
+
+  phone.sandbox.heal();
+  await phone.tell('resources/assets', {id: '99', list: []});
+  await reopen();
+  await banner.waitFor({state: 'detached'});
+});

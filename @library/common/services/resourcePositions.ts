@@ -38,6 +38,9 @@ const getObrelStorageKey = (employeeId: number) => `OSTREL_APP_OBREL_ASSET_STORA
 const getEventName = (id: string) => `OBREL_ASSET_UPDATE_EVENT_${id}`;
 const listOf = (ids: Ids) => (typeof ids === 'string' ? [ids] : ids);
 
+/** What there is when the service can't be asked: it has taken nothing away. */
+export const noAssetAnswer: AssetMap = {};
+
 /** The assets of the app's resource positions: held for the run, stored for the next start. */
 class AssetClient {
   private employeeId = 0;
@@ -87,13 +90,13 @@ class AssetClient {
       });
       const assets = isRecord(answer) ? (answer as AssetMap) : {};
       // Another user's by now.
-      if (employeeId !== this.employeeId) return {};
+      if (employeeId !== this.employeeId) return noAssetAnswer;
       this.updateAsset(ids, assets);
       this.fetchTime = Date.now();
       return assets;
     } catch (error) {
       console.log('请求资源位失败', ids, (error as Error)?.message);
-      return {};
+      return noAssetAnswer;
     }
   }
 

@@ -1,7 +1,7 @@
 import {API_HOST_PROD_SWITCH} from '@library/common/config';
 import {isOwnLink, type LinkRule, openLink} from '@library/common/links/openLink';
 import {errorReport} from '@library/common/monitoring';
-import {type ObrelAsset, ObrelAssetClient} from '@library/common/services/resourcePositions';
+import {noAssetAnswer, type ObrelAsset, ObrelAssetClient} from '@library/common/services/resourcePositions';
 import {userInstance} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
 import {usePageInFront} from '@library/core/navigation';
@@ -68,11 +68,13 @@ function useBanners(positionId: string): readonly Banner[] {
       setBanners(shown);
     };
     const load = async () => {
-      const delivered = (await ObrelAssetClient.fetchAsset(positionId))[positionId];
-      const seen = await withPictures(seenBy(delivered, {roles: userInstance.getAllRoles()}, 'appKey'));
-      if (!isHere) return;
-      const [first, ...others] = seen;
-      if (!first) return show([]);
+      const answer = await ObrelAssetClient.fetchAsset(positionId);
+      if (!isHere || answer === noAssetAnswer) return;
+      const seen = seenBy(answer[positionId], {roles: userInstance.getAllRoles()}, 'appKey');
+      if (seen.length === 0) return show([]);
+      const [first, ...others] = await withPictures(seen);
+      // Without pictures there is no network either.
+      if (!isHere || !first) return;
       const front = await withColor(first);
       if (isHere && !known?.[0]) announceColor(front.rgb);
       const all = [front, ...(await Promise.all(others.map(withColor)))];
