@@ -10,6 +10,7 @@ const values: ReportValues = {
   certificate_type: 1,
   certificate_id: '91310115',
   customer_type: [1, 11],
+  product_ids: [101],
   customer_brands: [{label: '晨曦', value: 7}],
   industry: [10, 1001],
   contact_name: '刘敏',
@@ -30,6 +31,7 @@ it('sends what the form holds, and gives it back to be changed', () => {
       certificate_registry: {country_id: 1, province_id: 31},
     },
     customer_type: [1, 11],
+    product_ids: [101],
     customer_brands: [{name: '晨曦', id: 7}],
     industry: [10, 1001],
     biz_license: {

@@ -145,6 +145,7 @@ export function formatInitialValue(record: CustomerBaseInfo): ReportValues {
   return {
     customer_name_info: {customer_name, ...certificate},
     customer_type: record.customer_category_type ?? [],
+    product_ids: record.product_ids ?? [],
     sub_name: record.sub_name,
     group_customer_type_name: record.group_customer_type_name,
     app_name_id: record.app_name_id,

@@ -1,13 +1,12 @@
 import {useRequest} from '@library/shared/data';
-import {ChoiceRow, Field, required} from '@library/shared/forms';
+import {ChoiceRow, Field, required, useFormValue} from '@library/shared/forms';
 import {call, listOf} from '@library/shared/http';
 import {isSameValue} from '@library/shared/pickers';
 import {FormRow} from '@library/shared/ui';
-import {useState} from 'react';
 import {Toast} from 'vantel';
 import type {DictionaryItem} from '../../api/customers';
 import {reportApi} from '../../api/report';
-import {loadHelp} from './rows';
+import {loadHelp, placeholderFor} from './rows';
 import type {SectionProps} from './sections';
 
 const rules = [required('请完善必填选项')];
@@ -17,23 +16,19 @@ const none: readonly DictionaryItem[] = [];
 
 /** In which app the customer's ads run, where the back end wants to know. */
 export function AppNameField({form}: SectionProps) {
-  // A failure clears the field; another try brings back what the report began with.
-  const [first] = useState(() => form.get('app_name_id'));
+  const value = useFormValue(form, ({app_name_id}) => app_name_id);
   const apps = useRequest({
     request: async signal => {
       const answer = await call(reportApi.getAppName, {}, {quiet: true, signal});
       const items = answer?.show_app_name ? listOf<DictionaryItem>(answer.items) : none;
-      const chosen = form.get('app_name_id') ?? first;
+      const chosen = form.get('app_name_id');
       const isOffered = items.some(({key}) => isSameValue(key, chosen));
       if (!signal.aborted) form.preset({app_name_id: isOffered ? chosen : undefined});
       return items;
     },
     defaultData: none,
     trigger: [],
-    onError: () => {
-      form.preset({app_name_id: undefined});
-      Toast.error('获取投放端类型失败，请重试');
-    },
+    onError: () => Toast.error('获取投放端类型失败，请重试'),
   });
   if (apps.loading) {
     return (
@@ -43,7 +38,15 @@ export function AppNameField({form}: SectionProps) {
     );
   }
   if (apps.error !== undefined) {
-    return <FormRow label="投放端" placeholder="" right={null} help={loadHelp(apps)} />;
+    return (
+      <FormRow
+        alignRight
+        label="投放端"
+        placeholder={placeholderFor(value, '')}
+        right={null}
+        help={loadHelp(apps)}
+      />
+    );
   }
   if (apps.data.length === 0) return null;
   return (

@@ -1,5 +1,5 @@
 import {SearchField} from '@library/shared/search';
-import {useState} from 'react';
+import {useRef, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {SearchDrawer} from '../../components/SearchDrawer';
@@ -32,12 +32,17 @@ export function CompanyNameSearch({
   // Another run asks once more for the same name.
   const [search, setSearch] = useState({keyword: '', run: 0, isEnterprise: false});
   const {keyword, run, isEnterprise} = search;
+  const typed = useRef('');
 
   const searchFor = (text: string) =>
     setSearch(({run: last}) => ({keyword: text, run: last + 1, isEnterprise: false}));
   const askRegister = () => {
-    setSearch({...search, isEnterprise: true});
-    collectFuncOperate(enterpriseSearchClick(keyword));
+    setSearch({...search, keyword: typed.current, isEnterprise: true});
+    collectFuncOperate(enterpriseSearchClick(typed.current));
+  };
+  /** The register may have been asked for the same name in the meantime. */
+  const searchAfterPause = (text: string) => {
+    if (!isEnterprise || text !== keyword) searchFor(text);
   };
   const choose = (company: CustomerNameInfo) => {
     const usual = isEnterprise ? ECUSTOMER_NAME_EDIT.enterprise : ECUSTOMER_NAME_EDIT.orvane;
@@ -62,7 +67,9 @@ export function CompanyNameSearch({
             delay={800}
             placeholder="请输入客户公司名称"
             placeholderTextColor={colors.grey_9}
-            onSearch={searchFor}
+            onTyped={text => void (typed.current = text)}
+            onSearch={searchAfterPause}
+            onSubmitted={searchFor}
           />
         </View>
         {keyword !== '' && !isEnterprise && (

@@ -1,8 +1,8 @@
 import {useRequest} from '@library/shared/data';
 import {ChoiceRow, Field, required, useFormValue} from '@library/shared/forms';
 import {call, listOf} from '@library/shared/http';
+import {isSameValue} from '@library/shared/pickers';
 import {FormRow} from '@library/shared/ui';
-import {useRef} from 'react';
 import {commonApi, type DictionaryItem, type TypeNode} from '../../api/customers';
 import {getCustomerTypeName, getInitialCustomerType, getInitialProductLines} from '../../report/choices';
 import {loadHelp, placeholderFor, TreeChoice} from './rows';
@@ -12,16 +12,20 @@ const rules = [required('请完善必填选项')];
 const noTypes: readonly TypeNode[] = [];
 const noLines: readonly DictionaryItem[] = [];
 
-/** The customer's type, and the business lines that are open to it: all of them, as long as nobody has chosen. */
-export function CustomerTypeFields({form, saleId, draftValues, onCustomerTypeChange}: BasicInfoProps) {
+/**
+ * The customer's type, and the business lines that are open to it: all of them, as long as nobody has chosen. A customer
+ * who exists gets no other ones than he has, even if those are no longer offered.
+ */
+export function CustomerTypeFields({form, saleId, isNameLocked, onCustomerTypeChange}: BasicInfoProps) {
   const types = useRequest({
     request: async signal => {
       const fields = {report_page_type: 1, sale_ids: saleId === undefined ? [] : [saleId]} as const;
       const answer = await call(commonApi.getCustomerTypeList, fields, {quiet: true, signal});
       const tree = listOf<TypeNode>(answer?.items);
       if (signal.aborted) return tree;
-      const drafted = draftValues?.customer_type ?? [];
-      const type = getCustomerTypeName(tree, drafted) ? drafted : getInitialCustomerType(tree);
+      const known = form.get('customer_type') ?? [];
+      const usual = isNameLocked ? [] : getInitialCustomerType(tree);
+      const type = getCustomerTypeName(tree, known) ? known : usual;
       form.preset({customer_type: type});
       onCustomerTypeChange(getCustomerTypeName(tree, type) ?? '');
       return tree;
@@ -31,7 +35,6 @@ export function CustomerTypeFields({form, saleId, draftValues, onCustomerTypeCha
   });
 
   const customer_type = useFormValue(form, values => values.customer_type) ?? [];
-  const draftedLines = useRef(draftValues?.product_ids);
   const canLoadLines = !types.loading && customer_type.length > 0;
   const lines = useRequest({
     request: async signal => {
@@ -43,9 +46,10 @@ export function CustomerTypeFields({form, saleId, draftValues, onCustomerTypeCha
       const tree = listOf<DictionaryItem>(answer?.items);
       if (signal.aborted) return tree;
       const all = getInitialProductLines(tree);
-      const drafted = (draftedLines.current ?? []).filter(line => all.includes(line));
-      draftedLines.current = undefined;
-      form.preset({product_ids: drafted.length > 0 ? drafted : all});
+      const known = form.get('product_ids');
+      const offered = all.filter(line => known?.some(one => isSameValue(one, line)));
+      const isKept = offered.length > 0 || (known && isNameLocked);
+      form.preset({product_ids: isKept ? offered : all});
       return tree;
     },
     defaultData: noLines,

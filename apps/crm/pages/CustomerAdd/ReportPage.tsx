@@ -26,7 +26,7 @@ export function ReportPage({start, collectFuncOperate}: ReportPageProps) {
   const form = useForm<ReportValues>(start.values);
   const [customerTypeName, setCustomerTypeName] = useState('');
   const [uploading, setUploading] = useState(0);
-  const {customer_id, sale_id, customerName, draftValues} = start;
+  const {customer_id, sale_id, customerName} = start;
   useNameLookup(form, customerName);
   const submit = useReportSubmit({
     form,
@@ -54,7 +54,6 @@ export function ReportPage({start, collectFuncOperate}: ReportPageProps) {
           form={form}
           saleId={saleId}
           isNameLocked={!!customer_id}
-          draftValues={draftValues}
           collectFuncOperate={collectFuncOperate}
           onCustomerTypeChange={setCustomerTypeName}
         />

@@ -8,6 +8,8 @@ import type {ReportValues} from '../../report/values';
 import {store} from '../../store';
 import {userActions} from '../../store/user';
 import {AppNameField} from './AppNameField';
+import {CompanyNameSearch} from './CompanyNameSearch';
+import {CustomerTypeFields} from './CustomerTypeFields';
 import {GroupCustomerTypeField} from './GroupCustomerTypeField';
 import {IndustrySection} from './IndustrySection';
 
@@ -75,6 +77,67 @@ it('holds a report back until it is known whether it must name an app', async ()
   expect(await fault()).toBe('投放端数据请求中，请稍候');
   await lastQuestion().answer({show_app_name: true, items: [{key: 3, value: 'Veltrane'}]});
   expect(await fault()).toBe('请完善必填选项');
+});
+
+it("keeps a customer's app when the list of apps can't be loaded", async () => {
+  const form = createForm<ReportValues>({app_name_id: 3});
+  show(<AppNameField form={form} />);
+  await lastQuestion().fail();
+  screen.getByText('已选择');
+  expect(form.get('app_name_id')).toBe(3);
+});
+
+const types = [{value: 1, label: '直客', children: [12, 13].map(value => ({value, label: `类型${value}`}))}];
+const lines = [101, 102].map(key => ({key, value: `业务线${key}`}));
+
+it.each([
+  {
+    who: 'a new customer',
+    known: {},
+    opens: [
+      [1, 12],
+      [101, 102],
+    ],
+  },
+  {
+    who: 'a customer of old',
+    known: {customer_type: [1, 13], product_ids: [102, 900]},
+    opens: [[1, 13], [102]],
+  },
+  {
+    who: 'one whose choices are gone',
+    known: {customer_type: [1, 13], product_ids: [900]},
+    opens: [[1, 13], []],
+  },
+])('opens $who with his own type and business lines', async ({known, opens}) => {
+  const form = createForm<ReportValues>(known);
+  const props = {form, saleId: 1, isNameLocked: 'product_ids' in known, collectFuncOperate: () => {}};
+  show(<CustomerTypeFields {...props} onCustomerTypeChange={() => {}} />);
+  await lastQuestion().answer({items: types});
+  await lastQuestion().answer({items: lines});
+  expect([form.get('customer_type'), form.get('product_ids')]).toEqual(opens);
+
+  const other = opens[0]?.[1] === 13 ? '类型12' : '类型13';
+  fireEvent.click(screen.getByText(other === '类型12' ? '类型13' : '类型12'));
+  fireEvent.click(screen.getByText(other));
+  await lastQuestion().answer({items: lines});
+  expect(form.get('product_ids')).toEqual([101, 102]);
+});
+
+it('asks the register for the name in the field, also before the pause that searches for it', async () => {
+  vi.useFakeTimers();
+  show(<CompanyNameSearch value={undefined} onChange={() => {}} collectFuncOperate={() => {}} />);
+  fireEvent.click(screen.getByText('请选择'));
+  const type = (value: string) => fireEvent.change(screen.getByRole('textbox'), {target: {value}});
+  type('晨曦');
+  await act(() => vi.advanceTimersByTimeAsync(800));
+  type('晨曦护肤');
+  fireEvent.click(screen.getByText('输入完整公司名称查看『天眼查』结果'));
+  await act(() => vi.advanceTimersByTimeAsync(800));
+  expect(questions.map(({path, body}) => [path, body])).toEqual([
+    ['/customer/operation/orvane_suggest/', {customer_name: '晨曦'}],
+    ['/customer/operation/orvane_check/', {customer_name: '晨曦护肤'}],
+  ]);
 });
 
 it("keeps a customer's type within his group, whether or not another can be suggested, but not for another company", async () => {

@@ -1,6 +1,6 @@
 import type {CollectOperation} from '../../events';
 import type {Reported} from '../../report/conversions';
-import type {ReportForm, ReportValues} from '../../report/values';
+import type {ReportForm} from '../../report/values';
 
 // What the page hands to the form's sections. They are built anew, with their lists, for every report, and only when
 // it is known what the form starts with.
@@ -11,8 +11,6 @@ export type BasicInfoProps = {
   saleId: number | undefined;
   /** The customer exists: his name stays. */
   isNameLocked: boolean;
-  /** Of an imported draft: its customer type and business lines stand in place of the defaults. */
-  draftValues: ReportValues | undefined;
   collectFuncOperate: CollectOperation;
   /** With the name of the type, also of the one that is chosen at first. */
   onCustomerTypeChange: (label: string) => void;

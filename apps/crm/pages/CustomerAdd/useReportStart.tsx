@@ -16,7 +16,6 @@ export type ReportStart = Reported & {
   /** Every report has its own form. */
   run: number;
   values: ReportValues;
-  draftValues?: ReportValues;
   /** A company to look up. */
   customerName?: string | undefined;
 };
@@ -66,10 +65,8 @@ export function useReportStart(collectFuncOperate: CollectOperation) {
   const answer = useEffectEvent((draft: ReportDraft, isImported: boolean) => {
     collectFuncOperate(isExportDraft(isImported));
     if (!isImported) return void beginWithoutDraft();
-    const values = formatDraftValue(draft.value);
     begin({
-      values,
-      draftValues: values,
+      values: formatDraftValue(draft.value),
       customer_id: customer_id || draft.customerId,
       sale_id: draft.sale_id,
     });
