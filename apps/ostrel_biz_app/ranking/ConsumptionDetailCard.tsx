@@ -9,7 +9,7 @@ import {indicatorEntries} from '../store/rankingColumns';
 import {FollowedTag, type RankingColumn} from './columns';
 import {collectLeaderClickCustomerDetail} from './events';
 import type {CustomerMode} from './modes';
-import {DecreaseIcon, IncreaseIcon} from './signIcons';
+import {SignArrow} from './signIcons';
 import {namesOf, shownColumns} from './tableColumns';
 
 export type ConsumptionDetailCardProps = {
@@ -36,8 +36,7 @@ function Metric({column: {key, title, format, hasIcon}, row}: {column: RankingCo
   return (
     <View style={looks.metric}>
       <View style={looks.line}>
-        {sign === SignType.Positive && <IncreaseIcon />}
-        {sign === SignType.Negative && <DecreaseIcon />}
+        <SignArrow sign={sign} />
         <Text numberOfLines={1} style={[looks.figure, getColorStyle(sign)]}>
           {value ?? '--'}
           {unit !== '' && ` ${unit}`}

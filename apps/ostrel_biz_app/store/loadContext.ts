@@ -4,11 +4,12 @@ import {onUserReset} from '@library/core/userReset';
 import {bizAnalysisApi, type DeptOrSalesInfo, tamskApi} from '../api/operations';
 import {store} from '.';
 import {sharedWork} from '@library/core/sharedWork';
-import {type WeekStart, WeekStartEnum} from './bizWeek';
+import {WeekStartEnum} from './bizWeek';
 import {type ContextRecord, contextActions as actions, defaultContextVal} from './context';
 import {type DepartmentParams, scopeOf} from './departments';
 import {watch} from '@library/core/store';
 
+const weekStarts = Object.values(WeekStartEnum);
 const loads = latest();
 let asked: DepartmentParams | undefined;
 onUserReset(() => {
@@ -34,7 +35,7 @@ async function fetchContext(params: DepartmentParams): Promise<ContextRecord> {
     deptOrSalesInfo: info,
     businessLines: info.dept_info?.tag ?? info.sales_info?.tag ?? [],
     delayOutputInfo: output ?? {},
-    startOfWeek: (week as WeekStart | undefined) ?? WeekStartEnum.WEEK_FRIDAY,
+    startOfWeek: weekStarts.find(day => day === week) ?? WeekStartEnum.WEEK_FRIDAY,
     employeeId: params.employeeId,
     departmentId: params.departmentId,
   };

@@ -47,8 +47,9 @@ export function DropDiagnosisCard() {
   const [isResultOpen, setResultOpen] = useState(false);
   const [target, setTarget] = useState<DiagnoseTarget>();
   const current = useSelector(
-    ({DataBoard}: BizState) => ({
-      isLoading: DataBoard.diagnoseLoading,
+    ({DataBoard, CommonContext}: BizState) => ({
+      // Another department is chosen, and nothing is known of it yet.
+      isLoading: DataBoard.diagnoseLoading || !CommonContext.isSettled,
       hasFailed: DataBoard.diagnoseFailed,
       conclusion: DataBoard.diagnoseConclusion,
     }),

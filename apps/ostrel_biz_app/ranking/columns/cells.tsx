@@ -1,8 +1,9 @@
 import {StyleSheet} from 'react-native';
 import {colors, fonts, Text, View} from 'vantel';
 import type {RankingRow} from '../../api/operations';
-import {checkSignType, getColorStyle} from '../../kit';
+import {checkSignType, getColorStyle, SignType} from '../../kit';
 import type {RankingMode} from '../modes';
+import {SignArrow} from '../signIcons';
 import type {RankingColumn} from './colOptions';
 
 /** Heights of rows by their ids, where they have one of their own. */
@@ -10,17 +11,20 @@ export type RowHeights = Readonly<Record<string, number>>;
 
 const MISSING = '--';
 
-/** A figure; where its sign counts, in its colour. */
+/** A figure; where its sign counts, in its colour and behind its arrow. */
 export const figureCell =
   ({format, hasIcon = false}: Pick<RankingColumn, 'format' | 'hasIcon'>): RankingColumn['render'] =>
   value => {
     const {value: text, unit = '', sourceVal} = format?.(value) ?? {value: String(value ?? MISSING)};
-    const color = hasIcon && getColorStyle(checkSignType(sourceVal as number));
+    const sign = hasIcon ? checkSignType(sourceVal as number) : SignType.Zero;
     return (
-      <Text numberOfLines={1} style={[cellStyles.text, color]}>
-        {text}
-        {unit}
-      </Text>
+      <View style={cellStyles.figure}>
+        <SignArrow sign={sign} size={12} />
+        <Text numberOfLines={1} style={[cellStyles.text, cellStyles.number, getColorStyle(sign)]}>
+          {text}
+          {unit}
+        </Text>
+      </View>
     );
   };
 
@@ -85,6 +89,8 @@ const text = {...fonts.h7, color: colors.grey_11} as const;
 
 export const cellStyles = StyleSheet.create({
   text: {...text, textAlign: 'right'},
+  figure: {flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 2},
+  number: {flexShrink: 1},
   name: {...text, textAlign: 'left'},
   faint: {fontSize: 11, lineHeight: 16, color: colors.grey_9},
   followed: {

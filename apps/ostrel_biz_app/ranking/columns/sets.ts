@@ -22,13 +22,15 @@ const lead = (
 
 /** A phone shows three figures beside a name. */
 const narrow = {marginHorizontal: 0, paddingHorizontal: 8};
+/** The arrow stands where other columns have a gap. */
+const withIcon = {...narrow, paddingLeft: 2};
 
 const figure = (
   key: string,
   title: string,
   {format = formatMoneyRecord, hasIcon = false, defaultVisible = true} = {},
 ): RankingColumn => ({
-  ...colOptions(defaultVisible, true, true, narrow),
+  ...colOptions(defaultVisible, true, true, hasIcon ? withIcon : narrow),
   key,
   title,
   width: 80,
