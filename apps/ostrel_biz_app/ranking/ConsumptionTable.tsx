@@ -27,7 +27,6 @@ export type ConsumptionTableProps = {
   loadMore?: () => void;
   inScroller?: boolean;
   style?: StyleProp<ViewStyle>;
-  rowsStyle?: StyleProp<ViewStyle>;
   ref?: Ref<TableHandle<RankingRow>>;
 };
 
@@ -45,7 +44,6 @@ export function ConsumptionTable({
   loadMore,
   inScroller = false,
   style,
-  rowsStyle,
   ref,
 }: ConsumptionTableProps) {
   const {visible} = useSelector(({CustomizeList}: BizState) => CustomizeList[indicatorEntries[mode]]);
@@ -86,7 +84,7 @@ export function ConsumptionTable({
       hasMore={hasMore}
       style={style}
       headerStyle={styles.header}
-      rowsStyle={[styles.row, rowsStyle]}
+      rowsStyle={styles.row}
       onChange={onChange}
     />
   );

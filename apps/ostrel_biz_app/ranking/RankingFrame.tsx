@@ -15,14 +15,14 @@ const SIDE = 12;
 const NEAR = 0.1;
 
 /** Reaching the end counts, not standing there: a page that fails isn't asked for again at each touch. */
-function useReachingEnd(onReached: () => void) {
-  const wasNear = useRef(false);
+function useReachingEnd(rowCount: number, onReached: () => void) {
+  const reached = useRef<number>(undefined);
   return ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     const {contentOffset, contentSize, layoutMeasurement} = nativeEvent;
     const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
     const isNear = left < NEAR * layoutMeasurement.height;
-    if (isNear && !wasNear.current) onReached();
-    wasNear.current = isNear;
+    if (isNear && reached.current !== rowCount) onReached();
+    reached.current = isNear ? rowCount : undefined;
   };
 }
 
@@ -49,7 +49,7 @@ export type RankingFrameProps = {
 export function RankingFrame({ranking, head, isWide, children}: RankingFrameProps) {
   const looks = useTheme(frameLooks);
   const {rows, status, hasFailed, more, retry} = ranking;
-  const onScroll = useReachingEnd(more);
+  const onScroll = useReachingEnd(rows.length, more);
   const inPlace = [looks.inPlace, {width: useWindowDimensions().width - 2 * SIDE}];
   const isFirstPage = rows.length === 0 && status !== LoadingStatus.AllLoaded;
   return (
