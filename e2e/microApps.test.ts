@@ -93,6 +93,8 @@ it('lets nobody wait for a hot update: takes it at the next start', async () => 
   await startAgain();
   await openCustomer();
   await phone.see('热更新版');
+  await phone.open({appKey: 'crm', routeName: 'CustomerAdd'});
+  await phone.seePage('客户报备');
   expect(phone.reports()).toEqual([]);
 });
 
@@ -129,7 +131,7 @@ it.each([
   expect(await phone.page.evaluate(() => 'tampered' in globalThis)).toBe(false);
 });
 
-it('restarts once for a hot update that arrives later, and opens the same tab again', async () => {
+it('restarts once for a hot update that arrives later, and opens what was pressed', async () => {
   const openAndLeave = async () => {
     await openCustomer();
     await phone.see('内置版');
@@ -148,15 +150,58 @@ it('restarts once for a hot update that arrives later, and opens the same tab ag
   await openAndLeave();
   await arrival;
   await openCustomer();
-  await expect.poll(() => starts).toBe(1);
-  await phone.seeTab('首页');
-  await openCustomer();
   await phone.see('热更新版');
+  await phone.seePage('客户 9');
   expect(starts).toBe(1);
+  await phone.pressBack();
+  await phone.seeTab('首页');
   expect(
     await phone.page.evaluate(() => localStorage.getItem('pellumo.app/OSTREL_APP_HOT_UPDATE_TAG')),
   ).toBeNull();
 });
+
+it.each(['list', 'lack of a file'])(
+  'restarts once for a newer release that it knows by its %s, and opens what was pressed',
+  async sign => {
+    const {page, sandbox} = phone;
+    let isOutdated = false;
+    let starts = 0;
+    page.on('request', request => {
+      if (!request.isNavigationRequest() || request.frame() !== page.mainFrame()) return;
+      starts += 1;
+      isOutdated = false;
+      sandbox.heal();
+    });
+    await page.route('**/bundles/index.json', async route => {
+      const list = await (await route.fetch()).text();
+      const body = isOutdated ? list.replaceAll('"apply_common_hash":"', '$&4') : list;
+      await route.fulfill({body, contentType: 'application/json'});
+    });
+    await phone.start(1000001);
+    await phone.seeTab('首页');
+
+    if (sign === 'list') {
+      await openCustomer();
+      await phone.see('内置版');
+      await phone.pressBack();
+      await phone.seeTab('首页');
+      isOutdated = true;
+      // The phone hears of it now.
+      const heard = page.waitForResponse('**/bundles/index.json');
+      await openCustomer();
+      await heard;
+      await phone.pressBack();
+      await phone.seeTab('首页');
+    } else sandbox.fail({path: '/bundles/builtin/crm/', status: 404});
+    expect(starts).toBe(1);
+    await openCustomer('10');
+    await expect.poll(() => starts).toBe(2);
+    await phone.seePage('客户 10');
+    await phone.pressBack();
+    await phone.seeTab('首页');
+    expect(starts).toBe(2);
+  },
+);
 
 it('opens pages and apps at the next try when the network was gone', async () => {
   const {page, sandbox} = phone;

@@ -19,6 +19,7 @@ import {AppState} from 'react-native';
 import {Toast} from 'vantel';
 import {listenForNavigation} from './navigation/listen';
 import {listenForLinks} from './navigation/openAppLink';
+import {listenForRestarts, restartWith} from './navigation/restart';
 import {preloadHomePage, preloadWhenQuiet} from './preload';
 import {AppRoot} from './Root';
 import {store} from './store';
@@ -37,6 +38,7 @@ provideHostServices({
   reportError: errorReport,
   pageMoved: reportPageMove,
   bundleRan: reportBundleRun,
+  restart: restartWith,
 });
 startAnalytics();
 new UsageReporter().init();
@@ -46,6 +48,7 @@ watchUncaughtErrors(reportUncaught, reportFailure);
 watchBackKey();
 listenForNavigation();
 listenForLinks();
+listenForRestarts();
 listenForMessages(store.dispatch);
 appEventBus.addEventListener(LOGIN_END_EVENT, preloadWhenQuiet);
 appEventBus.addEventListener(LOGIN_END_EVENT, () => whenQuiet(connectPush));

@@ -1,12 +1,15 @@
 // Browsers remember a module that failed to load: no later import gets it. So its files are fetched first, which may
 // fail and be tried again, and imported only when all are there.
 
+import {mayRestart, NewerRelease} from './release';
+
 const LONGEST_WAIT = 60_000;
 
 const fetches = new Map<string, Promise<void>>();
 
 async function fetchAnew(url: string) {
   const answer = await fetch(url, {signal: AbortSignal.timeout(LONGEST_WAIT)});
+  if (answer.status === 404 && mayRestart()) throw new NewerRelease(`${new URL(url).pathname} is gone`);
   if (!answer.ok) throw new Error(`${new URL(url).pathname} can't be read (${answer.status})`);
   // Only what was read to its end is kept for the import.
   await answer.arrayBuffer();

@@ -44,8 +44,11 @@ export function openStorage(name: string, secretKeys: readonly string[] = []): K
   };
 }
 
-/** What the signed-in user leaves on the phone: emptied at sign-out. The session token is written encrypted. */
-export const appStorage = openStorage('app', ['App-Portal-User-Session']);
+/**
+ * What the signed-in user leaves on the phone: emptied at sign-out. The session token is written encrypted, and so is the
+ * page that a restart opens again: the address of a web page may hold the token.
+ */
+export const appStorage = openStorage('app', ['App-Portal-User-Session', 'REOPENED_PAGE']);
 
 /** What belongs to the phone and not to its user: it survives a sign-out. */
 export const deviceStorage = openStorage('device');

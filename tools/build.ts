@@ -1,4 +1,5 @@
-import {existsSync, readdirSync, rmSync} from 'node:fs';
+import {existsSync, mkdirSync, mkdtempSync, readdirSync, renameSync, rmSync} from 'node:fs';
+import {dirname} from 'node:path';
 import {build} from 'vite';
 import {samples} from '../e2e/samples/list';
 import {type MicroApp, microAppConfig} from './microApp';
@@ -16,12 +17,34 @@ export function microApps(into = 'dist'): MicroApp[] {
 export const buildMicroApps = (apps: readonly MicroApp[]) =>
   Promise.all(apps.map(app => build(microAppConfig(app))));
 
+/** Builds folders of `into` beside it, and swaps them only when all are whole: an app may be running from there. */
+export async function buildBeside(
+  into: string,
+  folders: readonly string[],
+  work: (beside: string) => Promise<unknown>,
+) {
+  mkdirSync(into, {recursive: true});
+  const beside = mkdtempSync(`${into}/next-`);
+  try {
+    await work(beside);
+    for (const [at, folder] of folders.entries()) {
+      mkdirSync(dirname(`${into}/${folder}`), {recursive: true});
+      if (existsSync(`${into}/${folder}`)) renameSync(`${into}/${folder}`, `${beside}/old-${at}`);
+      renameSync(`${beside}/${folder}`, `${into}/${folder}`);
+    }
+  } finally {
+    rmSync(beside, {recursive: true, force: true});
+  }
+}
+
 /** Builds the host and every micro-app. Tests have a folder of their own, as the app may be running, and samples. */
 export default async function buildAll(into = 'dist') {
   // The runner of these tools says "development", which would build React with all its checks.
   process.env['NODE_ENV'] = 'production';
-  // An app that has gone would be served on.
-  rmSync(`${into}/bundles/builtin`, {recursive: true, force: true});
-  const host = build({logLevel: 'warn', build: {outDir: `${into}/host`}});
-  await Promise.all([host, buildMicroApps([...microApps(into), ...(into === 'dist/test' ? samples : [])])]);
+  await buildBeside(into, ['host', 'bundles/builtin'], beside =>
+    Promise.all([
+      build({logLevel: 'warn', build: {outDir: `${beside}/host`}}),
+      buildMicroApps([...microApps(beside), ...(into === 'dist/test' ? samples : [])]),
+    ]),
+  );
 }

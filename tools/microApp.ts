@@ -51,35 +51,39 @@ const hash = (algorithm: string, content: string | Uint8Array) =>
 function manifest({name, bundleVersion = '1', isHotUpdate = false}: MicroApp): Plugin {
   return {
     name: 'bundle-manifest',
-    generateBundle(_options, output) {
-      const files = Object.values(output);
-      const integrity = Object.fromEntries(
-        files.map(file => [file.fileName, hash('sha256', file.type === 'chunk' ? file.code : file.source)]),
-      );
-      const first = files.find(file => file.type === 'chunk' && file.isEntry);
-      const entry = first?.fileName ?? '';
-      const [, ...others] = withImports(output as unknown as Output, entry);
-      const needed = others.map(file => (file in integrity ? `./${file}` : file));
-      const content: BundleManifest = {
-        id: 0,
-        name,
-        version: bundleVersion,
-        base_version: bundleVersion,
-        bundle_version: bundleVersion,
-        hash: integrity[entry] ?? '',
-        apply_common_hash: JSON.parse(define.__APP_VERSION__),
-        platform: 'Android',
-        source_from: isHotUpdate ? 'wystan' : 'app',
-        entry,
-        needed,
-        // What came with the app is not checked, and stands in a list that every start reads.
-        integrity: isHotUpdate ? integrity : {},
-      };
-      this.emitFile({type: 'asset', fileName: 'manifest.json', source: JSON.stringify(content)});
-      // What the phone fetches before the app is opened, in this order. Styles would take effect at once.
-      const scripts = Object.keys(integrity).filter(file => file.endsWith('.js'));
-      const ahead = [...new Set([...needed, ...scripts.map(file => `./${file}`)])];
-      this.emitFile({type: 'asset', fileName: 'files.json', source: JSON.stringify(ahead)});
+    generateBundle: {
+      // Vite puts the last texts into the files after other plugins have seen them.
+      order: 'post',
+      handler(_options, output) {
+        const files = Object.values(output);
+        const integrity = Object.fromEntries(
+          files.map(file => [file.fileName, hash('sha256', file.type === 'chunk' ? file.code : file.source)]),
+        );
+        const first = files.find(file => file.type === 'chunk' && file.isEntry);
+        const entry = first?.fileName ?? '';
+        const [, ...others] = withImports(output as unknown as Output, entry);
+        const needed = others.map(file => (file in integrity ? `./${file}` : file));
+        const content: BundleManifest = {
+          id: 0,
+          name,
+          version: bundleVersion,
+          base_version: bundleVersion,
+          bundle_version: bundleVersion,
+          hash: integrity[entry] ?? '',
+          apply_common_hash: JSON.parse(define.__APP_VERSION__),
+          platform: 'Android',
+          source_from: isHotUpdate ? 'wystan' : 'app',
+          entry,
+          needed,
+          // What came with the app is not checked, and stands in a list that every start reads.
+          integrity: isHotUpdate ? integrity : {},
+        };
+        this.emitFile({type: 'asset', fileName: 'manifest.json', source: JSON.stringify(content)});
+        // What the phone fetches before the app is opened, in this order. Styles would take effect at once.
+        const scripts = Object.keys(integrity).filter(file => file.endsWith('.js'));
+        const ahead = [...new Set([...needed, ...scripts.map(file => `./${file}`)])];
+        this.emitFile({type: 'asset', fileName: 'files.json', source: JSON.stringify(ahead)});
+      },
     },
   };
 }

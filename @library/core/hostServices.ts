@@ -17,6 +17,8 @@ export type HostServices = {
   pageMoved(move: PageMove): void;
   /** A bundle was run, or had run before. */
   bundleRan(bundle: BundleInfo): void;
+  /** Starts the app anew, with newer code, and opens the page in front again. */
+  restart(): Promise<void>;
 };
 
 export const hostServices: HostServices = {
@@ -24,6 +26,7 @@ export const hostServices: HostServices = {
   reportError: error => console.error(error),
   pageMoved: () => {},
   bundleRan: () => {},
+  restart: async () => {},
 };
 
 /** A part of the screen can't be drawn. */

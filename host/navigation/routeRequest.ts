@@ -1,10 +1,11 @@
 import {mapVormCodeToAppKey, pageInstance, userInstance} from '@library/common/session';
-import {OstrelAppManager, restartForUpdate} from '@library/core/appManager';
+import {OstrelAppManager} from '@library/core/appManager';
 import {latest} from '@library/core/latest';
 import {type LooseRouteRequest, navActions, type NavState} from '@library/core/navigation';
-import type {RunCallback} from '@platform/bundleLoader';
+import {type RunCallback, RunCode} from '@platform/bundleLoader';
 import {Toast} from 'vantel';
 import {store} from '../store';
+import {restartWith} from './restart';
 
 type Opened = () => void;
 type Target = LooseRouteRequest & {isFooterPage: boolean};
@@ -89,12 +90,14 @@ async function openApp({isFooterPage, ...request}: Target, isLatest: () => boole
   const isSameSession = markSession();
   const [result, , update] = await runBundle(request.appKey);
   if (!isLatest() || !isSameSession()) return;
-  if (result.code !== 0) {
-    Toast.info('页面加载失败，请重试');
+  if (result.code !== RunCode.ran) {
+    const tell = () => void Toast.info('页面加载失败，请重试');
+    if (result.code === RunCode.newerRelease) restartWith(request).catch(tell);
+    else tell();
     return;
   }
   // The page opens all the same: the restart takes a moment, and may fail.
-  if (update) restartForUpdate().catch(() => {});
+  if (update) restartWith(request).catch(() => {});
   store.dispatch(navActions.appNavigate({...request, isReset: request.isReset ?? isFooterPage}));
   opened?.();
 }

@@ -3,10 +3,15 @@ import type {BundleCatalog, BundleManifest} from './types';
 let known: BundleCatalog | undefined;
 let reading: Promise<BundleCatalog> | undefined;
 
+export const isOfThisRelease = ({apply_common_hash}: BundleManifest) => apply_common_hash === __APP_VERSION__;
+
 async function readCatalog(): Promise<BundleCatalog> {
   const answer = await fetch('/bundles/index.json', {cache: 'no-cache', signal: AbortSignal.timeout(15_000)});
   if (!answer.ok) throw new Error(`The list of bundles can't be read (${answer.status})`);
-  return (known = await answer.json());
+  const {builtin, hot}: BundleCatalog = await answer.json();
+  // An update was made for one release: in the next it would hide what that brings.
+  const updates = Object.entries(hot).filter(([, copy]) => isOfThisRelease(copy));
+  return (known = {builtin, hot: Object.fromEntries(updates)});
 }
 
 /** Reads the list of bundles anew. */

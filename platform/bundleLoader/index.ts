@@ -1,9 +1,19 @@
 import {fetchFiles} from '../modules';
-import {folderOf, forgetCatalog, isHotUpdate, knownBundles, refreshCatalog, urlOf} from './catalog';
+import {mayRestart, NewerRelease} from '../release';
+import {
+  folderOf,
+  forgetCatalog,
+  isHotUpdate,
+  isOfThisRelease,
+  knownBundles,
+  refreshCatalog,
+  urlOf,
+} from './catalog';
 import {arrivedUpdate, fetchUpdates, HashMismatch, isWhole} from './hotUpdates';
 import {type AssembledBundle, type BundleManifest, type RunCallback, RunCode, type RunOptions} from './types';
 
 export type * from './types';
+export {RunCode} from './types';
 
 const LONGEST_RUN = 20_000;
 
@@ -63,6 +73,8 @@ async function answerRun(key: string, {fromAppBuild = false}: RunOptions): Promi
   const copyIn = (channel: 'builtin' | 'hot') =>
     Object.hasOwn(known[channel], key) ? known[channel][key] : undefined;
   const [builtin, newer] = [copyIn('builtin'), copyIn('hot')];
+  if (builtin && !isOfThisRelease(builtin) && mayRestart())
+    throw new NewerRelease(`There is a newer "${key}"`);
   const running = runningCopies.get(key);
   if (running && !fromAppBuild) {
     refreshCatalog().then(fetchUpdates, () => {});
@@ -89,6 +101,7 @@ async function answerRun(key: string, {fromAppBuild = false}: RunOptions): Promi
   } catch (error) {
     console.error(`The bundle "${key}" didn't run`, error);
     forgetCatalog();
+    if (error instanceof NewerRelease) throw error;
     if (isHotUpdate(copy)) failedRuns.set(urlOf(copy), (failedRuns.get(urlOf(copy)) ?? 0) + 1);
     const code = error instanceof HashMismatch ? RunCode.hashNotMatch : RunCode.failed;
     return [{code, message: String(error)}, copy, fromAppBuild ? update : undefined];
@@ -98,7 +111,7 @@ async function answerRun(key: string, {fromAppBuild = false}: RunOptions): Promi
 /** Always answers, and never before the caller has gone on. */
 async function runAndTell(key: string | Promise<string>, options: RunOptions, done: RunCallback) {
   const failed = (error: unknown): Parameters<RunCallback> => [
-    {code: RunCode.missing, message: String(error)},
+    {code: error instanceof NewerRelease ? RunCode.newerRelease : RunCode.missing, message: String(error)},
   ];
   const answer = (async () => answerRun(await key, options))();
   done(...(await answer.catch(failed)));

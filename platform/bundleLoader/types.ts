@@ -32,4 +32,11 @@ export type RunResult = {code: number; message?: string};
 export type RunOptions = {fromAppBuild?: boolean; forceLoad?: boolean};
 export type RunCallback = (result: RunResult, bundle?: BundleInfo, update?: BundleInfo) => void;
 
-export const RunCode = {ran: 0, missing: 1, hashNotMatch: 3, failed: 304, updateFailed: 305} as const;
+export const RunCode = {
+  ran: 0,
+  missing: 1,
+  hashNotMatch: 3,
+  newerRelease: 4,
+  failed: 304,
+  updateFailed: 305,
+} as const;

@@ -1,16 +1,16 @@
-import {OstrelAppManager, restartForUpdate} from '../appManager';
+import {RunCode} from '@platform/bundleLoader';
+import {OstrelAppManager} from '../appManager';
+import {hostServices} from '../hostServices';
 import {type EmbedRegistration, loadedKeys, registerComponent, registrationsOf} from './registry';
 
 /** Has the phone run a bundle for the components that it lends. Tells whether it ran. */
 const loadJSCode = (loadKey: string) =>
   new Promise<boolean>(resolve => {
     OstrelAppManager.loadJsCode('runComponent', loadKey, (result, _bundle, update) => {
-      if (result.code !== 0) return resolve(false);
-      if (!update) return resolve(true);
-      restartForUpdate().then(
-        () => resolve(true),
-        () => resolve(true),
-      );
+      const hasRun = result.code === RunCode.ran;
+      const isOutdated = update !== undefined || result.code === RunCode.newerRelease;
+      const restarted = isOutdated ? hostServices.restart().catch(() => {}) : Promise.resolve();
+      void restarted.then(() => resolve(hasRun));
     });
   });
 

@@ -1,9 +1,10 @@
+import {NewerRelease} from '@platform/release';
 import {type ComponentType, type FunctionComponent, type ReactNode, useEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Text} from 'vantel';
 import {hostServices} from '../hostServices';
 
-type Loaded<Props> = {page: ComponentType<Props>} | {failed: true} | null;
+type Loaded<Props> = {page: ComponentType<Props>} | {error: unknown} | null;
 
 /** `whileLoading` stands in the page's place until its code is there; without it, nothing does. */
 export type LazyPage<Props = object> = FunctionComponent<Props & {whileLoading?: ReactNode}> & {
@@ -40,7 +41,7 @@ export function lazyPage<Props extends object>(load: () => Promise<ComponentType
         loaded => show({page: loaded}),
         error => {
           hostServices.reportError(error, {position: 'lazyPage'});
-          show({failed: true});
+          show({error});
         },
       );
       return () => {
@@ -50,8 +51,11 @@ export function lazyPage<Props extends object>(load: () => Promise<ComponentType
 
     if (!state) return whileLoading;
     if ('page' in state) return <state.page {...(props as unknown as Props)} />;
+    // Not by itself: what was typed on the pages below would be lost.
+    const again = () =>
+      state.error instanceof NewerRelease ? void hostServices.restart().catch(() => {}) : setState(null);
     return (
-      <Pressable style={styles.failed} onPress={() => setState(null)}>
+      <Pressable style={styles.failed} onPress={again}>
         <Text>加载失败, 点击重新加载</Text>
       </Pressable>
     );

@@ -6,6 +6,7 @@ import {Container} from '@library/components';
 import {VideoWrapper} from '@library/components/VideoPlayer';
 import {BridgeWebView, WebView, type WebViewHandle} from '@library/components/Webview';
 import {OstrelAppManager, OstrelEmbedManager, PageRouteEnum} from '@library/core/microAppSurface';
+import {lazyPage} from '@library/core/navigation';
 import {type Action, call, put, reducerMirror, sagaMirror, storeFactory} from '@library/core/store';
 import {useEffect, useRef, useState} from 'react';
 import {Pressable} from 'react-native';
@@ -123,7 +124,7 @@ export function startCrm(edition: string) {
         <VideoWrapper source="/prod/images/film.webm" loop />
       </Container>
     ),
-    CustomerAdd: () => <Container title="客户报备" />,
+    CustomerAdd: lazyPage(async () => (await import('./CustomerAdd')).CustomerAdd),
   });
   OstrelAppManager.registryApp('crm', () => (
     <Provider store={store}>
