@@ -83,6 +83,30 @@ export const businessEnvelope = (success: number, text: 'msg' | 'message' = 'msg
   },
 });
 
+/** The fields that a request may carry, each with its values where only some are known. */
+export type KnownFields = Readonly<Record<string, readonly unknown[] | 'any'>>;
+
+/**
+ * An answer that refuses what the real service wouldn't know, so that a misspelt field or value shows at once:
+ * `strict({keyword: 'any', status: [1, 2]}, call => …)`. Of lists each entry counts; empty values ask for nothing.
+ */
+export const strict =
+  (fields: KnownFields, answer: Answer): Answer =>
+  call => {
+    const body = Object.prototype.toString.call(call.body) === '[object Object]' ? call.body : {};
+    // A gateway's calls name their path.
+    const {path: _, ...query} = call.query;
+    for (const [name, sent] of Object.entries({...query, ...body})) {
+      const known = Object.hasOwn(fields, name) ? fields[name] : undefined;
+      if (!known) throw new Refusal(400, `Unknown field ${name}`);
+      if (known === 'any') continue;
+      const values = [sent].flat().filter(value => (value ?? '') !== '');
+      const strange = values.find(value => !known.some(one => String(one) === String(value)));
+      if (strange !== undefined) throw new Refusal(400, `Unknown value of ${name}: ${String(strange)}`);
+    }
+    return answer(call);
+  };
+
 /** One table from several subjects, each in a file of its own. Two answers for one path are a mistake. */
 export function joinTables<Route>(...subjects: readonly Readonly<Record<string, Route>>[]) {
   const all: Record<string, Route> = {};
