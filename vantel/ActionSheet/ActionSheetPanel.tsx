@@ -64,13 +64,11 @@ const LIST_HEIGHT = 464;
 export type SheetLook = {
   /** The left node stays when there is a cross to close the sheet. */
   keepsLeftNode?: boolean;
-  /** A line between options, and the text of the chosen one in colour. */
-  isRuled?: boolean;
 };
 
 export function makeActionSheetPanel(
   {useTheme, classOf, Icon, Drawer, Placeholder}: Kit<'Drawer' | 'Placeholder'>,
-  {keepsLeftNode = false, isRuled = false}: SheetLook = {},
+  {keepsLeftNode = false}: SheetLook = {},
 ) {
   function ActionSheetPanel<Option extends ActionSheetOption>({
     visible = false,
@@ -128,7 +126,7 @@ export function makeActionSheetPanel(
             classOf(isPicker ? 'action-sheet-picker' : 'action-sheet-option'),
             looks.row,
             isPicker && looks.pickerRow,
-            isRuled && at < options.length - 1 && looks.ruled,
+            at < options.length - 1 && looks.ruled,
           ]}
           onPress={pressed(() => onChange?.(text, at, option))}
         >
@@ -137,7 +135,7 @@ export function makeActionSheetPanel(
               style={[
                 classOf('action-sheet-option-text'),
                 looks.text,
-                isRuled && isChosen && looks.check,
+                isChosen && looks.chosen,
                 disabled && looks.disabled,
                 textStyle,
               ]}
@@ -256,7 +254,10 @@ const sheetLooks = (theme: Theme) =>
       paddingHorizontal: 16,
       paddingVertical: 12,
     },
-    ruled: {borderBottomWidth: StyleSheet.hairlineWidth, borderColor: theme.color_divider_line},
+    ruled: {
+      borderBottomWidth: theme.sheet_is_ruled ? StyleSheet.hairlineWidth : 0,
+      borderColor: theme.color_divider_line,
+    },
     pickerRow: {justifyContent: 'space-between'},
     texts: {flexShrink: 1, alignItems: 'center'},
     pickerTexts: {alignItems: 'flex-start'},
@@ -271,6 +272,7 @@ const sheetLooks = (theme: Theme) =>
       fontSize: theme.font_size_tip,
       lineHeight: theme.line_height_tip,
     },
+    chosen: {color: theme.sheet_is_ruled ? theme.color_brand_primary : theme.color_text_title},
     disabled: {color: theme.color_text_disabled},
     check: {color: theme.color_brand_primary},
     gap: {height: 8, backgroundColor: theme.color_bg_base},

@@ -3,7 +3,4 @@ import {Drawer} from './Drawer';
 import {Placeholder} from './Placeholder';
 import {kit} from './kit';
 
-export const ActionSheetPanel = makeActionSheetPanel(
-  {...kit, Drawer, Placeholder},
-  {keepsLeftNode: true, isRuled: true},
-);
+export const ActionSheetPanel = makeActionSheetPanel({...kit, Drawer, Placeholder}, {keepsLeftNode: true});

@@ -92,6 +92,8 @@ export const purpleTheme = {
   font_bold_2: textStyle(16, 24, '500'),
   font_desc: textStyle(12, 18, '400'),
 
+  sheet_is_ruled: true,
+
   toast_duration: 800,
   toast_duration_loading: 800,
 };

@@ -1,4 +1,4 @@
-import {createContext, type ReactNode, useContext, useMemo} from 'react';
+import {type Context, createContext, type ReactNode, useContext, useMemo} from 'react';
 
 export type WithThemeProps<Tokens, Looks> = {
   themeStyles?: (theme: Tokens) => Looks;
@@ -9,6 +9,8 @@ export type WithThemeProps<Tokens, Looks> = {
 export function createTheme<Tokens extends object>(
   defaults: Tokens,
   variants: Readonly<Record<string, Partial<Tokens>>>,
+  /** The theme of another version, whose components wear this one's looks where they stand among its own. */
+  Other?: Context<Tokens>,
 ) {
   const ThemeContext = createContext<Tokens>(defaults);
 
@@ -18,7 +20,8 @@ export function createTheme<Tokens extends object>(
       const changes = typeof value === 'string' ? Object.hasOwn(variants, value) && variants[value] : value;
       return {...defaults, ...changes};
     }, [value]);
-    return <ThemeContext value={theme}>{children}</ThemeContext>;
+    const content = Other ? <Other value={theme}>{children}</Other> : children;
+    return <ThemeContext value={theme}>{content}</ThemeContext>;
   }
 
   /** The looks that a factory makes from the theme; made anew only when the theme or the factory changes. */

@@ -110,6 +110,8 @@ export const kitComponentTokens = {
   header_node_width: 96,
   switch_lg_size: {width: 40, height: 24},
   switch_md_size: {width: 32, height: 20},
+  /** Lines between the options of a sheet, and the chosen one in colour. */
+  sheet_is_ruled: false,
   placeholder_empty_img: emptyPicture,
   placeholder_noAuth_img: noAuthPicture,
   placeholder_offline_img: offlinePicture,

@@ -5,7 +5,7 @@ import {StatusTag} from '../ui';
 const stageColors = (theme: Theme) => ({
   processing: {color: theme.primary_6, backgroundColor: theme.primary_1},
   win: {color: theme.success_6, backgroundColor: theme.success_1},
-  lose: {color: theme.grey_10, backgroundColor: theme.grey_1},
+  lose: {color: theme.grey_10, backgroundColor: theme.color_ground_light},
 });
 const plain = {color: colors.grey_10, backgroundColor: 'transparent'};
 

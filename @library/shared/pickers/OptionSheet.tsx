@@ -108,11 +108,12 @@ function SingleOption<Value extends OptionValue>({
         description={description}
         below={children}
       >
-        {options.map(option => (
+        {options.map((option, at) => (
           <OptionRow
             key={option.value}
             {...option}
             isCentred={isCentred}
+            style={at < options.length - 1 && looks.ruled}
             isChosen={isSameValue(option.value, value)}
             onPress={() => choose(option)}
           />
@@ -203,6 +204,10 @@ const sheetLooks = (theme: Theme) =>
       textAlign: 'center',
     },
     list: {flexGrow: 0, flexShrink: 1},
+    ruled: {
+      borderBottomWidth: theme.sheet_is_ruled ? StyleSheet.hairlineWidth : 0,
+      borderColor: theme.color_divider_line,
+    },
     gap: {height: 8, backgroundColor: theme.color_bg_base},
     cancel: {alignItems: 'center', justifyContent: 'center', height: 54},
     cancelText: {color: theme.color_text_title, fontSize: theme.font_size_subTitle},

@@ -98,7 +98,7 @@ const listLooks = (theme: Theme) => {
       },
       name: {flex: 1, color: theme.color_text_title, fontSize: theme.font_size_base},
       open: {fontWeight: theme.font_weight_semibold},
-      options: {backgroundColor: theme.grey_1},
+      options: {backgroundColor: theme.color_ground_light},
       option: {...rule, minHeight: 45, marginLeft: 16, paddingLeft: 0},
     }),
     arrow: {color: theme.color_text_placeholder},

@@ -120,7 +120,7 @@ export function HistoryPanel<Item>({
 }
 
 const panelLooks = (theme: Theme) => {
-  const box = {height: 30, borderRadius: theme.border_radius_xs, backgroundColor: theme.grey_2};
+  const box = {height: 30, borderRadius: theme.border_radius_xs, backgroundColor: theme.color_ground};
   return StyleSheet.create({
     head: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 44},
     title: {fontSize: 13, fontWeight: theme.font_weight_medium, color: theme.color_text_title},

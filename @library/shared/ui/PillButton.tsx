@@ -29,7 +29,7 @@ const buttonLooks = (theme: Theme) =>
       paddingRight: 6,
       paddingVertical: 3,
       borderRadius: 12,
-      backgroundColor: theme.grey_2,
+      backgroundColor: theme.color_ground,
     },
     text: {...fonts.h7, color: theme.grey_10},
   });
