@@ -5,12 +5,13 @@ const sentCounts = new WeakMap<readonly unknown[], number>();
 
 /**
  * Takes the empty entries out of all lists of records in an answer: nobody can draw them. Among numbers and texts null
- * is a gap and stays, as in a chart.
+ * is a gap and stays, as in a chart; a list that has nothing else is empty.
  */
 export function dropEmptyEntries(value: unknown) {
   if (typeof value !== 'object' || value === null) return;
   for (const part of Object.values(value)) dropEmptyEntries(part);
-  if (!Array.isArray(value) || !value.includes(null) || !value.some(isRecord)) return;
+  if (!Array.isArray(value) || !value.includes(null)) return;
+  if (!value.some(isRecord) && value.some(entry => entry !== null)) return;
   sentCounts.set(value, value.length);
   let kept = 0;
   for (const entry of value) if (entry !== null) value[kept++] = entry;

@@ -25,6 +25,11 @@ function answerWith(answer: Answer) {
 it.each<[string, unknown, unknown]>([
   ['data', {code: 0, data: {a: 1}}, {a: 1}],
   ['an empty list', {code: 0, data: []}, []],
+  [
+    'lists without their empty entries',
+    {code: 0, data: {rows: [null, {a: 1}], none: [null, null], chart: [null, 2]}},
+    {rows: [{a: 1}], none: [], chart: [null, 2]},
+  ],
   ['the whole body when there is no data', {code: 0, data: 0}, {code: 0, data: 0}],
   ['a body without a code', [1, 2], [1, 2]],
   ['a text', 'ok', 'ok'],
