@@ -47,6 +47,8 @@ export const DeviceUtils = {
   getStorage: (key: string) => deviceStorage.getItem(key),
   setStorage: (key: string, value: string) => deviceStorage.setItem(key, value),
   isHarmony: () => false,
+  /** A page has no system bars to lie under. */
+  setFitsSystemWindowsForAndroid: (_flag: boolean) => {},
   getUserAgent: () => navigator.userAgent,
   /** In bytes; 0 when the phone doesn't say. */
   async getFreeDiskStorage(): Promise<number> {

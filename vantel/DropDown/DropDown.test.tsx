@@ -14,12 +14,13 @@ it('opens one panel at a time and tells of the first opening and the last closin
   const changed = vi.fn();
   const chosen = vi.fn();
   const bar = createRef<DropDownHandle>();
+  const form = createRef<DropDownHandle>();
   render(
     <Provider>
       <DropDown ref={bar} onVisibleChange={changed}>
         {false}
         <DropDown.Item key="place" title="Place" options={options} onChange={chosen} />
-        <DropDown.Item key="form" title="Form">
+        <DropDown.Item ref={form} key="form" title="Form">
           <Text>fields</Text>
         </DropDown.Item>
       </DropDown>
@@ -41,6 +42,12 @@ it('opens one panel at a time and tells of the first opening and the last closin
   expect(changed).toHaveBeenLastCalledWith(1, false, 'form');
   act(() => bar.current?.closeDropDown());
   expect(changed).toHaveBeenLastCalledWith(-1, false, undefined);
+
+  await tap('Form');
+  act(() => form.current?.closeDropDown());
+  act(() => form.current?.closeDropDown());
+  expect(changed).toHaveBeenCalledTimes(7);
+  expect(changed).toHaveBeenLastCalledWith(1, false, 'form');
 });
 
 it("stays closed without its layer, and draws what isn't one of its titles with a warning", async () => {

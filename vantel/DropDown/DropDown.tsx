@@ -4,10 +4,8 @@ import {useHandle} from '../core/useHandle';
 import {Portal} from '../Portal/Portal';
 import type {Theme} from '../theme/tokens';
 import {makeDropDownItem} from './DropDownItem';
-import {ItemPlace} from './ItemPlace';
+import {type DropDownHandle, ItemPlace} from './ItemPlace';
 import type {Kit} from '../core/kit';
-
-export type DropDownHandle = {closeDropDown: () => void};
 
 export type DropDownProps = {
   className?: string;

@@ -1,4 +1,4 @@
-import {Fragment, isValidElement, type ReactNode, useContext} from 'react';
+import {Fragment, isValidElement, type ReactNode, type Ref, useContext} from 'react';
 import {
   Animated,
   Pressable,
@@ -13,12 +13,14 @@ import {Text} from '../basics/Text';
 import type {Choice} from '../core/choices';
 import {Mask} from '../core/Mask';
 import {slideFrom, usePresence} from '../core/presence';
+import {useHandle} from '../core/useHandle';
 import {Portal} from '../Portal/Portal';
 import type {Theme} from '../theme/tokens';
-import {ItemPlace} from './ItemPlace';
+import {type DropDownHandle, ItemPlace} from './ItemPlace';
 import type {Kit} from '../core/kit';
 
 export type DropDownItemProps<Item extends Choice = Choice> = {
+  ref?: Ref<DropDownHandle>;
   className?: string;
   /** Of what stands below the bar. */
   wrapperClassName?: string;
@@ -44,6 +46,7 @@ const MASK = 0.5;
 
 export const makeDropDownItem = ({useTheme, Icon, Radio, classOf}: Kit<'Radio'>) =>
   function DropDownItem<Item extends Choice>({
+    ref,
     title,
     renderTitle,
     options = [],
@@ -63,6 +66,7 @@ export const makeDropDownItem = ({useTheme, Icon, Radio, classOf}: Kit<'Radio'>)
     const {isOpen, top, hasDivider, maskClosable, portalRootName, zIndex, press, close} =
       useContext(ItemPlace);
     const {progress, isPresent} = usePresence(isOpen, SLIDE);
+    useHandle(ref, {closeDropDown: () => isOpen && close()});
 
     const chosen = options.find(option => option.value === value);
     const isActive = selected || !!chosen || isOpen;

@@ -1,5 +1,7 @@
 import {createContext} from 'react';
 
+export type DropDownHandle = {closeDropDown: () => void};
+
 /** What a drop-down bar tells each of its titles. */
 export type ItemPlaceValue = {
   isOpen: boolean;

@@ -55,6 +55,17 @@ it("moves an administrator's requests to the other environment, and nobody else'
   ]);
 });
 
+it('records a single request that asks for it, or not', async () => {
+  vi.spyOn(DebugSettings, 'getHttpRecord').mockReturnValue(true);
+  const {client, proxy} = makeClient();
+  expect(client.proxyConfig).toBe(proxy);
+  await client.get(`${PROD}/left-out`, {debugConfig: {saveRequest: false}});
+  const answers = createWithProxy({adapter: client.defaults.adapter});
+  await answers.get(`${PROD}/unseen`);
+  await answers.get(`${PROD}/seen`, {debugConfig: {saveRequest: true, saveResponse: true}});
+  expect(HttpRecorder.getRecordList()).toMatchObject([{aliasUrl: '/seen', response: {code: 0}}]);
+});
+
 it('keeps the last 50 requests with their answers, without a secret', async () => {
   const {client} = makeClient();
   await client.get(`${PROD}/unseen`);

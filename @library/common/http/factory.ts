@@ -32,9 +32,14 @@ declare module 'axios' {
     /** Asked by the app for itself, again and again: a failure is neither shown nor reported. */
     isQuiet?: boolean;
     performance?: {startTime: number; endTime?: number};
+    /** Of a single request: instead of what its client was made with. */
     debugConfig?: DebugConfig;
     /** The request's record in the debug panel. */
     _recordTimeStamp?: string;
+  }
+  interface AxiosInstance {
+    debugConfig?: DebugConfig;
+    proxyConfig?: RequestProxy;
   }
 }
 
@@ -78,23 +83,32 @@ function keepAnswers(failure: Failure) {
   return Promise.reject(failure);
 }
 
+/** The panel has one for each title: a request that brings its own finds it again the next time. */
+function proxyOf(config: DebugConfig['proxyConfig']): RequestProxy | undefined {
+  if (!config || config instanceof RequestProxy) return config ?? undefined;
+  return RequestProxy.getAllProxies().find(({title}) => title === config.title) ?? new RequestProxy(config);
+}
+
 /** Runs after all other steps, so that the panel sees what is sent. */
-function addDebugSteps(client: AxiosInstance, {saveRequest, saveResponse, proxyConfig}: DebugConfig) {
-  const isMade = proxyConfig instanceof RequestProxy || !proxyConfig;
-  const proxy = isMade ? proxyConfig : new RequestProxy(proxyConfig);
-  client.interceptors.request.use(config => {
-    proxy?.proxy(config);
-    if (saveRequest) HttpRecorder.saveRequest(config);
-    return config;
+function addDebugSteps(client: AxiosInstance) {
+  const configOf = (request?: AxiosRequestConfig): DebugConfig => ({
+    ...client.debugConfig,
+    proxyConfig: client.proxyConfig,
+    ...request?.debugConfig,
   });
-  if (!saveResponse) return;
+  client.interceptors.request.use(request => {
+    const {saveRequest, proxyConfig} = configOf(request);
+    proxyOf(proxyConfig)?.proxy(request);
+    if (saveRequest) HttpRecorder.saveRequest(request);
+    return request;
+  });
   client.interceptors.response.use(
     answer => {
-      HttpRecorder.saveResponse(answer);
+      if (configOf(answer.config).saveResponse) HttpRecorder.saveResponse(answer);
       return answer;
     },
     (failure: Failure) => {
-      HttpRecorder.saveErrorResponse(failure.response);
+      if (configOf(failure.config).saveResponse) HttpRecorder.saveErrorResponse(failure.response);
       return Promise.reject(failure);
     },
   );
@@ -104,7 +118,10 @@ function addDebugSteps(client: AxiosInstance, {saveRequest, saveResponse, proxyC
 export function createWithProxy(config: AxiosRequestConfig = {}): AxiosInstance {
   const {debugConfig, ...defaults} = config;
   const client = axios.create(defaults);
-  if (debugConfig) addDebugSteps(client, debugConfig);
+  if (debugConfig) client.debugConfig = debugConfig;
+  const proxy = debugConfig?.proxyConfig;
+  if (proxy) client.proxyConfig = proxy instanceof RequestProxy ? proxy : new RequestProxy(proxy);
+  addDebugSteps(client);
   // The client library runs them from the last to the first.
   for (const step of [signRequest, injectAuthToken, injectAppVersion, trackStart]) {
     client.interceptors.request.use(step);

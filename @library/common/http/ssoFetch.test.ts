@@ -8,6 +8,6 @@ it.each([
   [{error_msg: 42}, '42'],
   [{msg: '验证码错误'}, '验证码错误'],
   [undefined, '网络异常，请检查网络'],
-])('words the failure %o', (error, text) => {
-  expect(getSSOError(error)).toBe(text);
+])('words the failure %o', async (error, text) => {
+  expect(await getSSOError(error)).toBe(text);
 });

@@ -47,7 +47,7 @@ export const mergeResponseWithSessionId = ({headers}: Response) => ({
 });
 
 /** What the sign-in pages say of a failure. */
-export function getSSOError(error: unknown): string {
+export async function getSSOError(error: unknown): Promise<string> {
   const {code, error_msg: reason, msg} = (error ?? {}) as Partial<SsoAnswer>;
   if (code === NOT_SIGNED_IN) return SSO_FAILED;
   if (reason && typeof reason === 'string') return `${reason}\n 非Norrvik人员请使用渠道一站式登录`;

@@ -1,6 +1,7 @@
 import {type FooterItem, pageInstance} from '@library/common/session';
 import appEventBus, {routeFromOutside} from '@library/core/eventBus';
 import {getCurrentApp, useNav} from '@library/core/navigation';
+import type {LooseRouteRequest} from '@library/core/navigation/types';
 import {useEmitterState} from '@library/core/store';
 import {safeArea} from '@platform/safeArea';
 import {useState, useSyncExternalStore} from 'react';
@@ -11,20 +12,22 @@ import {type Badge, headerMarks, marks$} from './marks';
 import {fetchOpportunityModes} from './salesCrm';
 import {findHeaderTabs, type HeaderAction} from './tabs';
 
-const open = (appKey: string, routeName: string) =>
-  appEventBus.appNavigate(routeFromOutside({appKey, routeName}));
+type Target = Omit<LooseRouteRequest, 'appKey' | 'routeName'>;
+
+const open = (appKey: string, routeName: string, target?: Target) =>
+  appEventBus.appNavigate(routeFromOutside({...target, appKey, routeName}));
 
 const opportunityPages = [
   {text: 'KA/LA', routeName: 'OpportunityCreate'},
   {text: '汽车', routeName: 'OpportunityCreateForCar'},
 ];
 
-const chooseOpportunity = () =>
+const chooseOpportunity = (target?: Target) =>
   ActionSheet.show({
     title: '创建商机',
     options: opportunityPages,
     cancelText: '取消',
-    onChange: (_text, at) => open('ka', opportunityPages[at]?.routeName ?? ''),
+    onChange: (_text, at) => open('ka', opportunityPages[at]?.routeName ?? '', target),
   });
 
 function add({appKey, routeName}: HeaderAction) {
@@ -32,12 +35,12 @@ function add({appKey, routeName}: HeaderAction) {
   else open(appKey, routeName);
 }
 
-/** Opens the one way in which the user may create opportunities, or lets him choose. */
-async function saleCoreCreateOpportunity() {
+/** Opens the one way in which the user may create opportunities, or lets him choose; with what the entry adds. */
+async function saleCoreCreateOpportunity(entry?: Target) {
   const {hasNewModes, hasCarModes} = await fetchOpportunityModes();
-  if (hasNewModes && hasCarModes) chooseOpportunity();
-  else if (hasCarModes) open('ka', 'OpportunityCreateForCar');
-  else if (hasNewModes) open('ka', 'OpportunityCreate');
+  if (hasNewModes && hasCarModes) chooseOpportunity(entry);
+  else if (hasCarModes) open('ka', 'OpportunityCreateForCar', entry);
+  else if (hasNewModes) open('ka', 'OpportunityCreate', entry);
   else Toast.info('暂无创建商机权限, 请联系管理员');
 }
 

@@ -57,6 +57,8 @@ export type VideoPlayerProps = Omit<VideoProps, 'ref' | 'source' | 'style' | 'pa
   onPlayPress?: () => void;
   onShowControls?: () => void;
   onHideControls?: () => void;
+  /** While the film is awaited, in place of a turning circle. */
+  waiting?: ReactNode;
   /** What lies over a film that was started. */
   children?: ReactNode;
 };
@@ -104,6 +106,7 @@ export function VideoPlayer({
   onLoad,
   onProgress,
   onEnd,
+  waiting = <ActivityIndicator size="large" color={colors.white} style={StyleSheet.absoluteFill} />,
   children,
   ...film
 }: VideoPlayerProps) {
@@ -162,6 +165,7 @@ export function VideoPlayer({
       setTime(0);
       seek(0);
     },
+    onToggleFullScreen: () => video.current?.presentFullscreenPlayer(),
   };
   const latest = useRef(methods);
   useEffect(() => {
@@ -177,6 +181,7 @@ export function VideoPlayer({
     pause: () => latest.current.pause(),
     resume: () => latest.current.resume(),
     reset: () => latest.current.reset(),
+    onToggleFullScreen: () => latest.current.onToggleFullScreen(),
   }));
   useImperativeHandle(ref, () => player, [player]);
 
@@ -237,7 +242,7 @@ export function VideoPlayer({
   const fillScreen = onFullscreenToggle
     ? () => onFullscreenToggle(time)
     : canFullScreen
-      ? () => video.current?.presentFullscreenPlayer()
+      ? player.onToggleFullScreen
       : undefined;
 
   const progress = duration > 0 ? Math.min(time / duration, 1) : 0;
@@ -305,9 +310,7 @@ export function VideoPlayer({
         style={styles.fill}
         onPress={pauseOnPress ? playOrPause : showControls}
       />
-      {isLoading && (
-        <ActivityIndicator size="large" color={colors.white} style={[styles.fill, styles.waiting]} />
-      )}
+      {isLoading && <View style={[styles.fill, styles.waiting]}>{waiting}</View>}
       {isPlaying && !hasControls && !keepControls ? (
         <ProgressLine progress={progress} customStyles={customStyles} />
       ) : (

@@ -7,6 +7,8 @@ export type Player = {
   resume(): void;
   /** Plays from the beginning. */
   reset(): void;
+  /** Fills the screen with its film. */
+  onToggleFullScreen(): void;
 };
 
 let current: Player | null = null;

@@ -134,9 +134,20 @@ export function createAppNavigator(
 export type ScreenProps<App extends AppKey> = {nav: NavState} & PageNavigation<App>;
 
 /** Gives a screen the navigation state and the moves within its app as `screenProps`. */
-export function withNavigator<Props extends {screenProps: {nav: NavState}}>(Screen: ComponentType<Props>) {
-  return function ScreenWithNavigator(props: Omit<Props, 'screenProps'> & {ref?: Ref<unknown>}) {
+export function withNavigator<
+  Props extends {screenProps: {nav: NavState}},
+  Static extends object = object,
+  Name extends keyof Static = never,
+>(
+  Screen: ComponentType<Props> & Static,
+  /** The screen's members that the result has, too. */
+  {staticMethod = []}: {staticMethod?: readonly Name[]} = {},
+) {
+  const Content: ComponentType<Props> = Screen;
+  function ScreenWithNavigator(props: Omit<Props, 'screenProps'> & {ref?: Ref<unknown>}) {
     const screenProps = {nav: useNav(), ...usePageNavigation()};
-    return <Screen {...(props as unknown as Props)} screenProps={screenProps} />;
-  };
+    return <Content {...(props as unknown as Props)} screenProps={screenProps} />;
+  }
+  const members = Object.fromEntries(staticMethod.map(name => [name, Screen[name]]));
+  return Object.assign(ScreenWithNavigator, members as Pick<Static, Name>);
 }

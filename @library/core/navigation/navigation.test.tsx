@@ -92,11 +92,11 @@ it('loads the code of a page when it opens, and again when that failed', async (
 });
 
 it('gives a screen exactly the navigation state and the four moves', async () => {
-  const Screen = withNavigator(
-    ({screenProps, title}: {screenProps: ScreenProps<'ostrel_app'>; title: string}) => (
-      <p>{[title, ...Object.keys(screenProps)].join(' ')}</p>
-    ),
+  const Plain = ({screenProps, title}: {screenProps: ScreenProps<'ostrel_app'>; title: string}) => (
+    <p>{[title, ...Object.keys(screenProps)].join(' ')}</p>
   );
+  const Screen = withNavigator(Object.assign(Plain, {pageId: 'PF1'}), {staticMethod: ['pageId']});
+  expect(Screen.pageId).toBe('PF1');
   openApp({First: () => <Screen title="mine" />});
   screen.getByText('mine nav navigateNext navigatePrev navigateReplace navigateReset');
 });

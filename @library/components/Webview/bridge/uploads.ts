@@ -100,7 +100,7 @@ export async function uploadImage(
   return Array.isArray(picked) ? entries : entries[0];
 }
 
-/** Sends pictures to one address and videos to another. No web page can ask for it yet. */
+/** Sends pictures to one address and videos to another. */
 export const uploadMediaFile = (
   {image, video}: MediaUploadConfig,
   picked: PickedImage | readonly PickedImage[],

@@ -14,7 +14,8 @@ import {actions} from '../store/loginSso';
 const AFTER_AGREEING = 300;
 
 /** A refusal in the service's own words, a lost connection in ours. */
-const sendFailure = (error: unknown) => (error instanceof Error ? getSSOError(error) : describeAnswer(error));
+const sendFailure = async (error: unknown) =>
+  error instanceof Error ? getSSOError(error) : describeAnswer(error);
 
 /** The second step of single sign-on: the code that the service sends to the user's phone. */
 export function SMSVerify() {
@@ -31,7 +32,7 @@ export function SMSVerify() {
       Toast.success(msg);
       start();
     } catch (error) {
-      Toast.error(sendFailure(error));
+      Toast.error(await sendFailure(error));
     }
   };
   const sendFirst = useEffectEvent(send);
@@ -51,7 +52,7 @@ export function SMSVerify() {
       Toast.success(msg);
       dispatch(actions.verify());
     } catch (error) {
-      Toast.error(getSSOError(error));
+      Toast.error(await getSSOError(error));
       clear();
     }
   };

@@ -35,7 +35,7 @@ export default sagaMirror({
       const params = {mode: 'SSO', phone: data?.[0]?.phone};
       yield* put(navActions.navigate({routeName: 'SMSVerify', params}));
     } catch (error) {
-      fail(getSSOError(error));
+      fail(yield* call(getSSOError, error));
     }
   },
 
@@ -49,7 +49,7 @@ export default sagaMirror({
       yield* call(appLogin, token);
       record('success');
     } catch (error) {
-      fail(getSSOError(error));
+      fail(yield* call(getSSOError, error));
     }
   },
 });

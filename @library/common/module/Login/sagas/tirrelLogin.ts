@@ -82,7 +82,7 @@ export default sagaMirror({
     } catch (error) {
       errorReport(error, {position: 'LoginHome_Sagas_tirrel'});
       record('failure');
-      Toast.error(getSSOError(error));
+      Toast.error(yield* call(getSSOError, error));
     } finally {
       stop();
     }
