@@ -7,9 +7,10 @@ import {createForm, firstFault, type FormModel} from '@library/shared/forms';
 import {callForBody, failureText, tellFailure} from '@library/shared/http';
 import {merchantChanged} from '@library/shared/localLife';
 import {useKeyboard, useOwnWayBack} from '@library/shared/ui';
-import {useState} from 'react';
+import {useEffect, useState} from 'react';
 import {Keyboard, ScrollView, StyleSheet} from 'react-native';
 import {colors, fonts, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {elementOf} from 'vantel/inner';
 import {HeaderButton, LoadingWrap} from '../../LocalLifeKit';
 import {merchantApi} from '../../merchants/detail';
 import {isMerchantPage} from '../../merchants/views';
@@ -96,8 +97,17 @@ function AccountSteps({id, merchant, contacts: known}: Props) {
   );
   const [rules] = useState(() => accountRules(form, merchantName));
   const [step, setStep] = useState<Step>('customer');
+  const [place, setPlace] = useState<{element: Node | null}>();
+  useEffect(() => {
+    // The field's own element has no box.
+    elementOf<Element | null | undefined>(place?.element)?.firstElementChild?.scrollIntoView({
+      block: 'center',
+    });
+  }, [place]);
   const [contacts, setContacts] = useState(known);
-  const [editing, setEditing] = useState<Editing>();
+  const [edited, setEditing] = useState<Editing>();
+  // A contact that is being written waits while something before it is mended.
+  const editing = step === 'contacts' ? edited : undefined;
   const [reused, setReused] = useState<AccountBody>();
   const [presses] = useState(latest);
 
@@ -137,9 +147,17 @@ function AccountSteps({id, merchant, contacts: known}: Props) {
     // Who goes back meanwhile doesn't want to go on any more.
     const isStillAsked = presses.start();
     rules.startOver();
-    const fault = await firstFault(form, ...formsOf(sameCustomer));
+    const forms: readonly FormModel<any>[] = [form, ...formsOf(sameCustomer)];
+    const fault = await firstFault(...forms);
     if (!isStillAsked()) return undefined;
-    if (fault) return Toast.show(fault.message);
+    if (fault) {
+      if (step !== 'customer') {
+        const faulty = forms.find(({faultOf}) => faultOf(fault.name) === fault.message);
+        setStep('customer');
+        setPlace({element: faulty?.elementOf(fault.name) ?? null});
+      }
+      return Toast.show(fault.message);
+    }
     if (sameCustomer.get('registered_trademarks').some(({picture}) => !picture?.brume_id)) {
       return Toast.show('R标为必填项，请检查R标文件是否上传');
     }

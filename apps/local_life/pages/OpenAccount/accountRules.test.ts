@@ -1,4 +1,5 @@
 import {createForm} from '@library/shared/forms';
+import {BackendFailure} from '@library/shared/http';
 import {localSales} from '@library/shared/localLife';
 import {expect, it, vi} from 'vitest';
 import {startValues} from './accountBody';
@@ -28,6 +29,17 @@ it('takes out what is refused and says why, but leaves what the user has typed s
   expect(await rule()).toBe('已被使用');
   forget();
   expect(await rule()).toBe('请填写');
+});
+
+it('keeps what nobody has judged, and asks again: only a refusal takes it out', async () => {
+  const form = createForm({...startValues({}), advertiser_id: 'a@b.example'});
+  const check = () => accountRules(form, '晨光面馆').advertiser.at(-1)?.('a@b.example', form.values());
+  const answer = {data: {code: -1}, status: 200, headers: {}} as never;
+  vi.spyOn(localSales, 'send')
+    .mockRejectedValueOnce(new BackendFailure('status', '服务器出错啦.'))
+    .mockRejectedValueOnce(new BackendFailure('refused', '账号不存在', {response: answer}));
+  expect([await check(), form.get('advertiser_id')]).toEqual(['服务器出错啦.', 'a@b.example']);
+  expect([await check(), form.get('advertiser_id')]).toEqual(['账号不存在', '']);
 });
 
 it.each([
