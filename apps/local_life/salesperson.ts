@@ -43,6 +43,17 @@ export const loadSalesperson = oncePerUser(async () => {
   if (isSameUser()) salesperson.emit({user, rights: rights ?? {}});
 });
 
+/** The user, as soon as he is known. */
+export async function knownSalesperson(): Promise<Salesperson> {
+  try {
+    await loadSalesperson();
+  } catch (error) {
+    // His rights may be what was lost.
+    if (!salesperson.value.user) throw error;
+  }
+  return salesperson.value.user ?? {};
+}
+
 /** Milliseconds after which a lost answer is asked for again. */
 const AGAIN = 10_000;
 

@@ -6,8 +6,13 @@ import {Footer} from './Footer';
 import {RegisterLink} from './RegisterLink';
 import {type ActionsOptions, useActions} from './useActions';
 
+type Props = ActionsOptions & {
+  /** Where it isn't known which buttons there are. */
+  onRetry: (() => void) | undefined;
+};
+
 /** The buttons below a merchant, and what they open. */
-export function Actions(options: ActionsOptions) {
+export function Actions({onRetry, ...options}: Props) {
   const {creations, openAccount, registerUrl, giveBack, protect} = useActions(options);
   const [sheet, setSheet] = useState<'create' | 'account' | 'link'>();
   const close = () => setSheet(undefined);
@@ -19,6 +24,7 @@ export function Actions(options: ActionsOptions) {
   return (
     <>
       <Footer
+        onRetry={onRetry}
         buttons={[
           creations.length > 0 && {text: '创建', icon: 'create', onPress: () => setSheet('create')},
           giveBack,

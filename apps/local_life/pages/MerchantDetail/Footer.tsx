@@ -1,14 +1,21 @@
+import {LoadState} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Text, View} from 'vantel';
 import {ToolIcon, type ToolName} from './ToolIcon';
 
 export type FooterButton = {text: string; icon: ToolName; onPress: () => void};
 
+type Props = {
+  buttons: readonly (FooterButton | false)[];
+  /** There may be others: they couldn't be loaded. */
+  onRetry: (() => void) | undefined;
+};
+
 /** What can be done with a merchant; nothing where there are no rights. */
-export function Footer({buttons}: {buttons: readonly (FooterButton | false)[]}) {
+export function Footer({buttons, onRetry}: Props) {
   const shown = buttons.filter(button => button !== false);
   return (
-    shown.length > 0 && (
+    (shown.length > 0 || !!onRetry) && (
       <View style={styles.footer}>
         {shown.map(({text, icon, onPress}) => (
           <Pressable key={text} accessibilityRole="button" style={styles.button} onPress={onPress}>
@@ -16,6 +23,7 @@ export function Footer({buttons}: {buttons: readonly (FooterButton | false)[]}) 
             <Text style={styles.text}>{text}</Text>
           </Pressable>
         ))}
+        {!!onRetry && <LoadState isSmall hasFailed style={styles.failed} onRetry={onRetry} />}
       </View>
     )
   );
@@ -30,5 +38,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   button: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+  failed: {flex: 1, minHeight: 0},
   text: {fontSize: 11, lineHeight: 16, color: colors.grey_10},
 });

@@ -1,7 +1,8 @@
 import {startHost} from '@library/core/navigation/host.sample';
+import {BackendFailure} from '@library/shared/http';
 import {localPortal, localSales} from '@library/shared/localLife';
 import {startMicroApp} from '@library/shared/microApp';
-import {fireEvent, screen, waitFor} from '@testing-library/react';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {CustomerDetail, OrderDetail} from './MerchantDetail';
 
@@ -38,4 +39,25 @@ it('still offers the way out of a visit when the user comes back and nothing mor
   await waitFor(() => expect(ask).toHaveBeenCalledTimes(2));
   fireEvent.click(await screen.findByText('创建'));
   await screen.findByText('签退');
+});
+
+it('offers another try where a lost answer leaves open what the user may do, and asks for how long he keeps a merchant', async () => {
+  let tellUser = (_answer: object) => {};
+  let isLost = true;
+  vi.spyOn(localSales, 'send').mockImplementation(async ({path}) => {
+    if (path.includes('/auth/sale/')) return new Promise(resolve => (tellUser = resolve as never));
+    if (!path.includes('/permission/')) return {code: 1, data: {opportunity_name: '海棠火锅'}} as never;
+    if (isLost) throw new BackendFailure('timeout', '网络异常，请求超时。');
+    return {code: 1, data: {delay_protection: {visible: true}}} as never;
+  });
+  startMicroApp({appKey: 'local_life', routes: {OrderDetail}});
+  await startHost({MyPage: () => null}).openApp('local_life', 'OrderDetail', {id: 8101});
+  const retry = await screen.findByText('重试');
+  isLost = false;
+  fireEvent.click(retry);
+  fireEvent.click(await screen.findByText('延保'));
+  await act(async () => {});
+  expect(screen.queryByText(/您将为此客户信息延保/)).toBeNull();
+  tellUser({code: 1, data: {employee_id: 1, protection_days: 7}});
+  await screen.findByText('您将为此客户信息延保7天');
 });

@@ -36,7 +36,7 @@ function MerchantPage({side}: {side: Side}) {
   const [tab, setTab] = useState(() => (Number(activeIndex) in tabs ? Number(activeIndex) : 0));
   // Each tab loads when it is first shown, and stays.
   const [shown, setShown] = useState<readonly number[]>([tab]);
-  const {header = {}, rights, visit, error, state} = useMerchant(id, side);
+  const {header = {}, rights, retryRights, visit, error, state} = useMerchant(id, side);
 
   const tellOpened = useEffectEvent(() =>
     collect('opportunity_details_page', {from_page: views[side].pool, ...sellerOf(user)}),
@@ -96,7 +96,7 @@ function MerchantPage({side}: {side: Side}) {
               ),
           )}
         </ScrollView>
-        <Actions {...{id, side, header, rights, visit, user, tab}} name={knownName} />
+        <Actions {...{id, side, header, rights, visit, user, tab}} name={knownName} onRetry={retryRights} />
       </LoadingWrap>
     </Container>
   );

@@ -1,6 +1,6 @@
 import appEventBus from '@library/core/eventBus';
 import type {Id} from '@library/core/id';
-import {usePageNavigation} from '@library/core/navigation';
+import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {callForBody, tellFailure} from '@library/shared/http';
 import {merchantChanged} from '@library/shared/localLife';
@@ -9,7 +9,7 @@ import {collect, sellerOf} from '../../events';
 import {merchantApi, type MerchantHeader} from '../../merchants/detail';
 import type {SignVisit} from '../../merchants/useSignActivity';
 import {type Side, views} from '../../merchants/views';
-import type {Rights, Salesperson} from '../../salesperson';
+import {knownSalesperson, type Rights, type Salesperson} from '../../salesperson';
 import type {FooterButton} from './Footer';
 
 export type ActionsOptions = {
@@ -51,16 +51,24 @@ export function useActions({id, side, name, header, rights, visit, user, tab}: A
       tellFailure(failure);
     }
   });
+  const {check: isStillInFront} = usePageInFront();
+  const [askProtection] = useOneAtATime(async () => {
+    let content = '是否取消延保';
+    if (!isDelayed) {
+      try {
+        const {protection_days: days} = await knownSalesperson();
+        content = `您将为此客户信息延保${days ? `${days}天` : ''}`;
+      } catch (failure) {
+        return tellFailure(failure);
+      }
+    }
+    if (!isStillInFront()) return undefined;
+    return Dialog.confirm({title: '', okText: '确认', content, onOk: () => void changeProtection()});
+  });
   const protect: FooterButton = {
     text: isDelayed ? '取消延保' : '延保',
     icon: 'delay',
-    onPress: () =>
-      Dialog.confirm({
-        title: '',
-        okText: '确认',
-        content: isDelayed ? '是否取消延保' : `您将为此客户信息延保${user.protection_days ?? 0}天`,
-        onOk: () => void changeProtection(),
-      }),
+    onPress: () => void askProtection(),
   };
 
   const leave = (type: 'RELEASE' | 'REJECT') => navigateNext({routeName: 'Reject', params: {id, type}});

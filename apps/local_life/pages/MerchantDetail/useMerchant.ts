@@ -1,7 +1,9 @@
 import type {Id} from '@library/core/id';
+import {usePageInFront} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
-import {tellFailure} from '@library/shared/http';
+import {hasNoRights, tellFailure} from '@library/shared/http';
 import {useMerchantChanges} from '@library/shared/localLife';
+import {useEffect, useEffectEvent} from 'react';
 import {merchantApi, type MerchantHeader} from '../../merchants/detail';
 import {useSignActivity} from '../../merchants/useSignActivity';
 import type {Side} from '../../merchants/views';
@@ -15,17 +17,29 @@ export function useMerchant(id: Id, side: Side) {
     request: () => merchantApi.header(id, side),
     defaultData: undefined,
   });
-  // Without rights there are no buttons: the page itself can still be read.
-  const {data: rights, reload: reloadRights} = useRequest<Rights>({
+  // The page itself can be read without them.
+  const rights = useRequest<Rights | undefined>({
     ...query,
-    request: () => merchantApi.rights(id, side),
-    defaultData: {},
+    request: async () => (await merchantApi.rights(id, side)) ?? {},
+    defaultData: undefined,
     onError: failure => tellFailure(failure, 'authcode功能权限读取失败'),
   });
+  const {isInFront} = usePageInFront();
+  const askAgain = useEffectEvent(() => {
+    if (rights.error !== undefined) void rights.reload({isSilent: true});
+  });
+  useEffect(() => {
+    if (isInFront) askAgain();
+  }, [isInFront]);
   const visit = useSignActivity(id, {skip: side === 'OS'});
   return {
     header: data,
-    rights,
+    rights: rights.data ?? {},
+    /** What he may do isn't known yet, though it was asked for. */
+    retryRights:
+      !rights.data && rights.error !== undefined && !hasNoRights(rights.error)
+        ? rights.state.onRetry
+        : undefined,
     visit,
     error,
     state: {
@@ -33,7 +47,7 @@ export function useMerchant(id: Id, side: Side) {
       hasFailed: !data,
       onRetry() {
         void reload();
-        void reloadRights();
+        void rights.reload();
       },
     },
   };
