@@ -105,7 +105,12 @@ const create: Answer = call => {
   const plans = plansIn(world);
   const open = plans.list.find(one => one.merchant === merchant.id && one.status === OPEN);
   if (open) {
-    throw new Refusal(-1, '存在未完成的跟进任务', {sale_visit_id: open.id, opportunity_id: merchant.id});
+    return Response.json({
+      code: -1,
+      msg: '存在未完成的跟进任务',
+      data: {sale_visit_id: open.id},
+      opportunity_id: merchant.id,
+    });
   }
   const id = Math.max(...plans.list.map(one => one.id)) + 1;
   const operator = Number(body.operator_id);

@@ -37,10 +37,12 @@ const operatorsOf = ({is_sale_id, is_sale_name, os_sale_id, os_sale_name}: Parti
   ].filter((one): one is {label: string; value: Id} => !!one.label && !!one.value);
 
 /** The plan that stands in the way of a new one. */
-function openPlanOf(error: unknown) {
-  if (!(error instanceof BackendFailure) || error.code !== -1) return undefined;
-  const {sale_visit_id, opportunity_id} = (error.body.data ?? {}) as Record<string, Id | undefined>;
-  return sale_visit_id && opportunity_id ? {planId: sale_visit_id, oppoId: opportunity_id} : undefined;
+function openPlanOf(error: unknown, merchant: Id) {
+  if (!(error instanceof BackendFailure) || Number(error.code) !== -1) return undefined;
+  type Ids = {sale_visit_id?: Id; opportunity_id?: Id};
+  const {sale_visit_id: planId, opportunity_id} = (error.data ?? {}) as Ids;
+  const oppoId = (error.body as Ids).opportunity_id || opportunity_id || merchant;
+  return planId ? {planId, oppoId} : undefined;
 }
 
 /** Plans a visit to a merchant. */
@@ -91,7 +93,7 @@ export function TaskCreate() {
         operator_id,
       });
     } catch (error) {
-      const open = openPlanOf(error);
+      const open = openPlanOf(error, data.opportunity_id);
       if (!open) return tellFailure(error);
       return Dialog.confirm({
         title: '',
