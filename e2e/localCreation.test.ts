@@ -62,6 +62,12 @@ it('reports a new merchant with his protected link and trademark, and shows him 
     creation_entry: '2',
   });
   await phone.see('联系人信息');
+
+  await phone.open({appKey: 'local_life', routeName: 'OpenAccount', params: {id: 83001, saleType: 'OS'}});
+  await phone.text('已添加1个R标').click();
+  await expect.poll(() => phone.asked('/file/preview/from_crm/').map(({status}) => status)).toEqual([200]);
+  await phone.pressBack();
+  await phone.pressBack();
   await phone.pressBack();
   await phone.seeTab('首页');
 });

@@ -1,4 +1,5 @@
-import {type Answer, type Backend, type Call, Refusal} from '../backend';
+import {type Answer, type Backend, type Call, NoSession, Refusal} from '../backend';
+import type {World} from '../world';
 import {findMerchant, givenBackIn, merchantsIn, reportMerchant} from '../world/merchants';
 
 const industries = [
@@ -64,10 +65,24 @@ function domainOf({query}: Call) {
 const nameOf = (id: unknown) =>
   industries[0]?.children.find(industry => String(industry.id) === String(id))?.name ?? '';
 
+/** Forms bring lists as texts. */
+const listIn = (text: unknown): unknown => JSON.parse(String(text || '[]'));
+
+const sameCustomerOf = (body: Record<string, string>) => ({
+  promotion_type: body['promotion_type'],
+  promotion_name: body['promotion_name'],
+  substitute_entrustments: listIn(body['substitute_entrustments']),
+  protect_promotion_link: body['protect_promotion_link'],
+  promotion_link_domains: listIn(body['promotion_link_domains']),
+  protect_registration: body['protect_registration'],
+  registered_trademarks: listIn(body['registered_trademarks']),
+});
+
 const create: Answer = ({body, person, world}) => {
   const {name, small_industry_3_id, province, city} = body ?? {};
   if (!name || !small_industry_3_id || !province || !city) throw new Refusal(-1, '商机信息不完整');
   const {id} = reportMerchant(world, person.id, name, {
+    ...sameCustomerOf(body),
     province,
     city,
     industry_3_name: '餐饮',
@@ -75,6 +90,8 @@ const create: Answer = ({body, person, world}) => {
   });
   return {opportunity_id: id};
 };
+
+const picturesIn = (world: World) => world.keep('merchant pictures', () => new Map<string, File>());
 
 /** How a new merchant is reported, and what is checked before. */
 export const creationRoutes: Backend['routes'] = {
@@ -105,9 +122,19 @@ export const creationRoutes: Backend['routes'] = {
   },
   'POST /opportunity/repetition/check/': repetition,
   'GET /opportunity/link_to_domain/': domainOf,
+  'GET /file/preview/from_crm/': {
+    needs: 'nothing',
+    answer({cookies, query, world}) {
+      if (!world.personOf(cookies['login-token'] ?? '')) throw new NoSession(-101, '请先登录');
+      const picture = picturesIn(world).get(query['brume_id'] ?? '');
+      return picture
+        ? new Response(picture, {headers: {'Content-Type': picture.type}})
+        : new Response('', {status: 404});
+    },
+  },
   'POST /file/upload/to_crm/': ({body, world}) => {
     if (!(body?.file instanceof File)) throw new Refusal(-1, '图片上传失败');
-    const pictures = world.keep('merchant pictures', () => new Map<string, File>());
+    const pictures = picturesIn(world);
     const brume_id = `merchant-picture-${pictures.size + 1}`;
     pictures.set(brume_id, body.file);
     return {brume_id};

@@ -1,4 +1,6 @@
 import {appSettings} from '@library/common/config';
+import {Cookies} from '@library/common/nativeServices';
+import {userInstance} from '@library/common/session';
 import {businessBackend, type OperationOptions} from '@library/shared/http';
 
 const settings = appSettings({
@@ -19,6 +21,10 @@ export const localSales = businessBackend({
   timeout: 150_000,
   textFields: ['msg'],
 });
+
+/** Its pictures are asked for without headers: a cookie says who wants to see them. */
+export const showSession = () =>
+  Cookies.set(localSales.address('/'), {name: 'login-token', value: userInstance.getToken(), path: '/'});
 
 const POST: OperationOptions = {method: 'POST'};
 

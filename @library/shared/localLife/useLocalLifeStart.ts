@@ -5,7 +5,7 @@ import {currentPosition} from '@library/shared/location';
 import {portalBackend} from '@library/shared/services/portal';
 import {useEffect} from 'react';
 import {AppState} from 'react-native';
-import {salesPost} from './client';
+import {salesPost, showSession} from './client';
 
 const BUSINESS_TYPE = 'SMB';
 
@@ -41,11 +41,12 @@ async function bind() {
 }
 
 const join = sharedWork(() => {
+  showSession().catch(() => {});
   void bind();
   void report();
   const subscription = AppState.addEventListener('change', () => void report());
   return () => subscription.remove();
 });
 
-/** While a salesperson works in local services, his company knows his phone and where it is. */
+/** While a salesperson works in local services, his company knows him, his phone and where it is. */
 export const useLocalLifeStart = () => useEffect(join, []);
