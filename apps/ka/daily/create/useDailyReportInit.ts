@@ -10,7 +10,7 @@ import {dailyGateway, dailyReportApi} from '../api';
 import {readDraftModules, readModules} from '../model/content';
 import {readReceivers} from '../model/receivers';
 import type {DailyReportModule, DailyReportReceivers} from '../model/types';
-import {unsavedModules} from './drafts';
+import {takeUpDraft} from './drafts';
 import {askForDept, askForTemplate, loadTemplate, type TemplateRequest} from './template';
 
 type Modules = readonly DailyReportModule[];
@@ -38,15 +38,16 @@ function ahead<Answer>(answer: Promise<Answer>): Promise<Answer> {
   return answer;
 }
 
-/** What was written for a day, else the draft, else the template: its sections come first, without their cards. */
+/**
+ * What waits on the phone, else what was written for a day, else the draft, else the template: its sections come first,
+ * without their cards.
+ */
 async function load(
   request: TemplateRequest,
   signal: AbortSignal,
   onSections: (content: Content) => void,
 ): Promise<Loaded> {
   const {employee, reportDate} = request;
-  // The back end may get it a moment later, after it has told of an older one.
-  const unsaved = unsavedModules({employeeId: employee?.employee_id, reportDate});
   const savedDraft = ahead(call(dailyGateway.getDraft, {report_date: reportDate}, {quiet: true}));
   const template = ahead(askForTemplate(employee));
   // The cards of the template find it known.
@@ -56,9 +57,14 @@ async function load(
     reportDate,
   });
   const written = readModules(report?.modules);
-  const of = report?.reportId ? {reportId: report.reportId, receivers: readReceivers(report)} : {};
-  if (written) return {...contentOf(written), ...of};
-  if (unsaved) return {...contentOf(unsaved), ...of};
+  const {reportId} = report ?? {};
+  const own = await takeUpDraft({employeeId: employee?.employee_id, reportDate}, reportId || undefined);
+  const of = {
+    ...(report && reportId && {reportId, receivers: readReceivers(report)}),
+    ...(own?.receivers && {receivers: own.receivers}),
+  };
+  const newest = own?.modules ?? written;
+  if (newest) return {...contentOf(newest), ...of};
 
   const draft = await savedDraft.catch((error: unknown) => {
     if (!signal.aborted) gateway.tell(error);

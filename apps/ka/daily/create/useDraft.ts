@@ -1,7 +1,16 @@
+import type {Id} from '@library/core/id';
 import {useEffect, useState} from 'react';
 import {AppState} from 'react-native';
-import type {DailyReportModule} from '../model/types';
-import {type DraftOf, draftOutcomes, holdDraft, keepDraft, saveDrafts} from './drafts';
+import {
+  type DraftOf,
+  draftOutcomes,
+  findSentReport,
+  forgetDraft,
+  hasChanges,
+  holdDraft,
+  keepDraft,
+  saveDrafts,
+} from './drafts';
 
 /** Keeps what is written but not submitted: after each pause, and when the user turns to something else. */
 export function useDraft({employeeId, reportDate}: DraftOf) {
@@ -18,13 +27,17 @@ export function useDraft({employeeId, reportDate}: DraftOf) {
     };
   }, []);
 
+  const of = {employeeId, reportDate};
   const isOwn = outcome?.employeeId === employeeId && outcome?.reportDate === reportDate;
   return {
     savedAt: isOwn ? outcome?.savedAt : undefined,
     /** The last try to store it has failed; another one follows. */
-    hasFailed: isOwn && !outcome?.savedAt,
+    hasFailed: isOwn && !outcome?.savedAt && !outcome?.reportId,
+    findSent: () => findSentReport(of),
     save: saveDrafts,
-    keep: (getModules: () => readonly DailyReportModule[]) => keepDraft({employeeId, reportDate, getModules}),
-    hold: () => holdDraft({employeeId, reportDate}),
+    keep: (written: Parameters<typeof keepDraft>[1]) => keepDraft(of, written),
+    hasChanges: () => hasChanges(of),
+    forget: () => forgetDraft(of),
+    hold: (reportId?: Id) => holdDraft(of, reportId),
   };
 }

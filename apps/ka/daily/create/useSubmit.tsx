@@ -1,4 +1,5 @@
 import {errorReport} from '@library/common/monitoring';
+import type {Id} from '@library/core/id';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
@@ -21,7 +22,9 @@ import {useCostCardFix} from './useCostCardFix';
 type SubmitOptions = {
   reportDate: string;
   /** Of the report that is edited. */
-  reportId: number | string | undefined;
+  reportId: Id | undefined;
+  /** Of the one that an earlier try may have left at the back end. */
+  findSent: () => Promise<Id | undefined>;
   sections: readonly DailyReportModule[];
   contents: RefObject<SectionContents>;
   /** Nobody knows them as long as they couldn't be loaded. */
@@ -30,8 +33,8 @@ type SubmitOptions = {
   /** Figures of a card are on their way. */
   isRequestingRef: RefObject<boolean>;
   isFormTirrelMessage: boolean;
-  /** What it gives is told whether the report was stored. */
-  holdDraft: () => (isSubmitted: boolean) => void;
+  /** What it gives is told under which id the report was stored, if it was. */
+  holdDraft: (reportId: Id | undefined) => (storedId: Id | false) => void;
 };
 
 /** Whether the report is to be sent, and whether those who get it are told. */
@@ -63,10 +66,11 @@ export function useSubmit(options: SubmitOptions) {
   const {updateMySendListRefreshFlag} = useDailyReportContext();
   const during = useWorkToast();
 
-  async function save(to: DailyReportReceivers, reminder: boolean): Promise<number | string> {
+  async function save(to: DailyReportReceivers, reminder: boolean): Promise<Id> {
+    const storedId = reportId || (await options.findSent());
     const modules = await hotfixCostCard(convertDailyReportContent(contents, sections));
     const {data} = await dailyReportApi.saveDailyReport({
-      ...(reportId && {reportId}),
+      ...(storedId && {reportId: storedId}),
       reportDate,
       modules,
       reminder,
@@ -76,7 +80,7 @@ export function useSubmit(options: SubmitOptions) {
     return data;
   }
 
-  function showReport(savedId: number | string) {
+  function showReport(savedId: Id) {
     const isNew = !reportId;
     // Whoever has gone on meanwhile stays where he is.
     if (isInFront()) {
@@ -104,10 +108,10 @@ export function useSubmit(options: SubmitOptions) {
 
     const {isConfirmed, reminder} = await askForReport(reportDate);
     if (!isConfirmed) return;
-    const settleDraft = options.holdDraft();
+    const settleDraft = options.holdDraft(reportId);
     try {
       const savedId = await during('正在发布!', save(receivers, reminder), {mask: true});
-      settleDraft(true);
+      settleDraft(savedId);
       reportWritingEvents.collectSubmitNewReport('成功', {...user, reportId});
       showReport(savedId);
     } catch (error) {

@@ -1,4 +1,5 @@
 import appEventBus, {RESET_STORE_EVENT} from '@library/core/eventBus';
+import {appStorage} from '@library/common/session';
 import {InHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
 import {act, fireEvent, render, renderHook, screen, waitFor} from '@testing-library/react';
@@ -11,7 +12,7 @@ import {settings} from '../../settings';
 import {dailyReportApi} from '../api';
 import {noReceivers} from '../model/receivers';
 import type {DailyReportCardItem} from '../model/types';
-import {holdDraft, keepDraft, saveDrafts, unsavedModules} from './drafts';
+import {draftFor, holdDraft, keepDraft, saveDrafts, takeUpDraft} from './drafts';
 import {ReportEditorToolbar} from './ReportEditorToolbar';
 import {startDate} from './startDate';
 import {toolbarOffset} from './toolbarRoom';
@@ -30,6 +31,9 @@ const withRights =
     );
   };
 const words = (text: string): DailyReportCardItem => ({card_type: 'text', data: {content: [{text}]}});
+
+const day = {employeeId: 1, reportDate: '2024-05-15'};
+const written = () => new Promise(resolve => setTimeout(resolve));
 
 beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -96,10 +100,9 @@ it('keeps what is written until the back end has it, also without its page, and 
           ),
         ),
     );
-  const day = {employeeId: 1, reportDate: '2024-05-15'};
   const {result, unmount} = renderHook(() => useDraft(day));
   const modulesOf = (text: string) => [{module_name: '工作总结', cards: [words(text)]}];
-  const write = (text: string) => result.current.keep(() => modulesOf(text));
+  const write = (text: string) => result.current.keep({modules: modulesOf(text)});
   const answer = (isStored: boolean) => act(async () => answers.shift()?.(isStored));
   const wait = (time: number) => act(() => vi.advanceTimersByTimeAsync(time));
   const texts = () =>
@@ -113,13 +116,13 @@ it('keeps what is written until the back end has it, also without its page, and 
   await wait(10_000);
   await answer(true);
   expect(result.current).toMatchObject({hasFailed: false, savedAt: new Date()});
-  expect([texts(), unsavedModules(day)]).toEqual([['一二', '一二'], undefined]);
+  expect([texts(), draftFor(day)?.modules]).toEqual([['一二', '一二'], undefined]);
 
   write('一二三');
   unmount();
   await wait(0);
-  expect(unsavedModules(day)).toEqual(modulesOf('一二三'));
-  expect(unsavedModules({...day, employeeId: 2})).toBeUndefined();
+  expect(draftFor(day)?.modules).toEqual(modulesOf('一二三'));
+  expect(draftFor({...day, employeeId: 2})).toBeUndefined();
   // The newer text waits for the older one, or that might replace it.
   write('一二三四');
   await wait(2000);
@@ -130,23 +133,58 @@ it('keeps what is written until the back end has it, also without its page, and 
   appEventBus.emit(RESET_STORE_EVENT);
   await answer(false);
   await wait(20_000);
-  expect([unsavedModules(day), saved.mock.calls.length]).toEqual([undefined, 4]);
+  expect([draftFor(day)?.modules, saved.mock.calls.length]).toEqual([undefined, 4]);
 });
 
-it('brings the draft back when the report could not be sent, and forgets it when it was', async () => {
-  const saved = vi
-    .spyOn(gateway, 'exchange')
-    .mockResolvedValue({status: 200, data: {code: 200, data: {}}} as never);
-  const day = {employeeId: 1, reportDate: '2024-05-15'};
-  for (const isSubmitted of [false, true]) {
-    keepDraft({...day, getModules: () => []});
-    const settle = holdDraft(day);
-    await saveDrafts();
-    expect([unsavedModules(day), saved.mock.calls.length]).toEqual([[], isSubmitted ? 1 : 0]);
-    settle(isSubmitted);
-    await saveDrafts();
-    expect([unsavedModules(day), saved.mock.calls.length]).toEqual([undefined, 1]);
-  }
+it('keeps text and receivers on the phone until a session has got them, for their writer alone', async () => {
+  const modules = [{module_name: '工作总结', cards: [words('回访')]}];
+  vi.spyOn(gateway, 'exchange').mockResolvedValue({status: 200, data: {code: 200, data: {}}} as never);
+  const receivers = {...noReceivers, copyInEmployee: [{employeeId: 5, employeeName: '林晓'}]};
+  keepDraft(day, {modules, receivers});
+  await written();
+  // The back end has ended the session.
+  appEventBus.emit(RESET_STORE_EVENT);
+  expect(draftFor(day)).toBeUndefined();
+  expect(await takeUpDraft(day, undefined)).toMatchObject({modules, receivers});
+  expect(await takeUpDraft({...day, employeeId: 2}, undefined)).toBeUndefined();
+
+  await saveDrafts();
+  expect(draftFor(day)).toEqual({receivers});
+  // What was written elsewhere since then counts.
+  expect(await takeUpDraft(day, 7)).toBeUndefined();
+});
+
+it.each([
+  'nonsense',
+  '{"version": 0, "texts": {"1 2024-05-15": {"modules": []}}}',
+  '{"version": 1, "texts": {"1 2024-05-15": {"modules": [{"cards": [null]}], "receivers": {"copyInEmployee": 1}}}}',
+])('makes nothing of what it has not written itself: %s', async stored => {
+  await appStorage.setItem('KA_DAILY_REPORTS', stored);
+  expect((await takeUpDraft(day, undefined))?.modules).toBeUndefined();
+});
+
+it.each<[how: string, storedAs: number | undefined, left: object | undefined]>([
+  [
+    'was stored although no answer came: then it is changed',
+    7,
+    {isStored: false, reportId: 7, isSent: false},
+  ],
+  ['was not stored: then it may still arrive', undefined, {isSent: true, isStored: true}],
+])('goes on with a report that %s', async (_how, storedAs, left) => {
+  vi.spyOn(gateway, 'exchange').mockResolvedValue({status: 200, data: {code: 200, data: {}}} as never);
+  vi.spyOn(dailyReportApi, 'getDailyReportDetail').mockResolvedValue({data: {reportId: storedAs}} as never);
+  keepDraft(day, {modules: []});
+  const settle = holdDraft(day);
+  await saveDrafts();
+  expect(gateway.exchange).not.toHaveBeenCalled();
+  settle(false);
+  await saveDrafts();
+  expect(gateway.exchange).toHaveBeenCalledTimes(storedAs ? 0 : 1);
+  expect(draftFor(day)).toEqual({modules: [], ...left});
+  expect(await takeUpDraft(day, 7)).toMatchObject({modules: [], reportId: 7});
+
+  holdDraft(day, 7)(7);
+  expect(draftFor(day)).toBeUndefined();
 });
 
 it('sends a report once, with its id, when all that it needs is there, and again after a failure', async () => {
@@ -166,6 +204,7 @@ it('sends a report once, with its id, when all that it needs is there, and again
     getDefaultDeptId: async () => undefined,
     isRequestingRef: {current: false},
     isFormTirrelMessage: false,
+    findSent: async () => undefined,
     holdDraft: () => settleDraft,
   };
   const {result} = renderHook(() => useSubmit(options), {wrapper: withRights()});

@@ -59,17 +59,17 @@ function ReportWriting() {
   useLayoutEffect(() => void (contents.current = contentsOf(sections)), [sections]);
 
   const draft = useDraft({employeeId, reportDate});
-  /** Of a report that is edited there is no draft. */
-  const changedVersion = useRef<number>(undefined);
-  const onChanged = () => {
-    const {current} = contents;
-    if (reportId) changedVersion.current = version;
-    else draft.keep(() => convertDailyReportContent({current}, sections));
+  const keep = (written: Parameters<typeof draft.keep>[0]) =>
+    draft.keep({...written, ...(reportId && {reportId})});
+  const onChanged = () => keep({modules: convertDailyReportContent(contents, sections)});
+  const mayLeave = async () => {
+    // Only of a new report the text waits for the user's return.
+    if (!reportId || !draft.hasChanges()) return true;
+    const isSure = await ask({content: '修改尚未提交,离开后将丢失,是否确认离开?'});
+    if (!isSure || !isInFront()) return false;
+    draft.forget();
+    return true;
   };
-  const mayLeave = async () =>
-    !reportId ||
-    changedVersion.current !== version ||
-    ((await ask({content: '修改尚未提交,离开后将丢失,是否确认离开?'})) && isInFront());
   const leave = async () => {
     if (await mayLeave()) navigatePrev();
   };
@@ -98,6 +98,7 @@ function ReportWriting() {
     getDefaultDeptId,
     isRequestingRef: editors.isRequestingRef,
     isFormTirrelMessage: from === 'tirrel',
+    findSent: draft.findSent,
     holdDraft: draft.hold,
   });
   const clear = async () => {
@@ -108,7 +109,7 @@ function ReportWriting() {
 
   const chooseReceivers = (others: DailyReportReceivers) => {
     setDay(day => ({...day, chosen: others}));
-    if (reportId) changedVersion.current = version;
+    keep({receivers: others});
   };
   const importTemplate = async () => {
     const content = '按照模板导入,将覆盖当前输入的内容,是否确认继续?';
