@@ -27,12 +27,18 @@ it('notes what was said to somebody new, and the pages below show it', async () 
   expect(await page.getByLabel('跟进内容').inputValue()).toBe('已发秋季方案');
   await page.getByText('请选择跟进方式').click();
   await page.getByText('微信').click();
-  for (const name of ['a.png', 'b.png']) {
-    await phone.pick(async () => {
+  const addPicture = (name: string) =>
+    phone.pick(async () => {
       await page.getByText('添加图片').click();
       await page.getByText('从相册导入').click();
     }, photo(name));
-  }
+  phone.sandbox.fail({path: '/file/upload', status: 500, times: 1});
+  await addPicture('lost.png');
+  await phone.see('上传失败');
+  await page.getByText('提交', {exact: true}).click();
+  await phone.see('有图片上传失败，请删除后重新上传');
+  await page.getByLabel('删除图片1').click();
+  for (const name of ['a.png', 'b.png']) await addPicture(name);
   await page.getByLabel('图片2', {exact: true}).waitFor();
   await page.getByText('提交', {exact: true}).click();
 

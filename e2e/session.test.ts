@@ -75,7 +75,7 @@ it('asks again for the rights that a broken connection has kept back, and never 
 
 it('says why a stored session opens nothing, and opens the app once the network is back', async () => {
   const {page} = phone;
-  phone.sandbox.fail({path: '/user/info', drop: true, times: 1});
+  phone.sandbox.fail({path: '/user/info', status: 502, times: 1});
   await phone.start(1000001);
   await phone.seeTab('首页');
 

@@ -87,7 +87,7 @@ export function ImageGrid<Stored extends object>({
               )
             }
           >
-            <TilePicture uri={uri} size={square} />
+            <TilePicture uri={uri} size={square} hasFailed={phase === 'failed'} />
           </Pressable>
         )}
         <Pressable
@@ -120,10 +120,19 @@ export function ImageGrid<Stored extends object>({
   );
 }
 
-/** The back end has the picture, but the phone may not have it any more. */
-function TilePicture({uri, size}: {uri: string; size: {width: number; height: number}}) {
+type TilePictureProps = {uri: string; size: {width: number; height: number}; hasFailed: boolean};
+
+/** The phone may not have the picture any more, or can't show it. */
+function TilePicture({uri, size, hasFailed}: TilePictureProps) {
   const looks = useTheme(gridLooks);
   const [isGone, setGone] = useState(uri === '');
+  if (hasFailed)
+    return (
+      <View style={[looks.gone, size]}>
+        {!isGone && <Image source={{uri}} style={looks.behind} onError={() => setGone(true)} />}
+        <Text style={looks.failedText}>上传失败</Text>
+      </View>
+    );
   if (!isGone) return <Image source={{uri}} style={size} onError={() => setGone(true)} />;
   return (
     <View style={[looks.gone, size]}>
@@ -141,6 +150,8 @@ const gridLooks = (theme: Theme) => ({
     tile: {borderRadius: theme.border_radius_lg, overflow: 'hidden'},
     failed: {borderWidth: 1, borderColor: FAILED},
     gone: {alignItems: 'center', justifyContent: 'center', backgroundColor: theme.color_bg_base},
+    behind: {...StyleSheet.absoluteFillObject, opacity: 0.3},
+    failedText: {fontSize: theme.font_size_tip, fontWeight: theme.font_weight_medium, color: FAILED},
     empty: {
       alignItems: 'center',
       justifyContent: 'center',

@@ -5,6 +5,9 @@ const MEGABYTE = 1_048_576;
 /** Why a picture may not be added, if so. */
 export type ImageCheck = (image: PickedImage) => string | undefined;
 
+/** Why a form isn't sent while a failed picture stands in it. */
+export const uploadFailedText = '有图片上传失败，请删除后重新上传';
+
 type Limits = {
   maxSizeMB?: number;
   /** Parts of MIME types, such as "png". Phones that name no type pass. */

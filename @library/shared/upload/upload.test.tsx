@@ -28,7 +28,8 @@ it('stores pictures side by side, counts those on their way and gives only those
     new Promise<Stored | undefined>(resolve => answers.set(name, resolve));
   const onChange = vi.fn();
   const onUploading = vi.fn();
-  draw({max: 3, upload, onChange, onUploading});
+  const onFailed = vi.fn();
+  draw({max: 3, upload, onChange, onUploading, onFailed});
   for (const name of ['a.jpg', 'b.jpg', 'c.jpg']) {
     pick(photo(name));
     await add();
@@ -44,11 +45,14 @@ it('stores pictures side by side, counts those on their way and gives only those
     [[[{uri: '/cache/b.jpg', key: 'B'}]]],
   ]);
 
+  screen.getByText('上传失败');
+  expect(onFailed).toHaveBeenLastCalledWith(1);
   // The failed one makes room; the answer for what was left alone still counts.
   fireEvent.click(screen.getByLabelText('删除图片1'));
   await act(async () => answers.get('c.jpg')?.({key: 'C'}));
   expect(onChange.mock.lastCall?.[0].map(({key}: Stored) => key)).toEqual(['B', 'C']);
   expect(onUploading).toHaveBeenLastCalledWith(0);
+  expect(onFailed).toHaveBeenLastCalledWith(0);
   expect(screen.getByText('添加图片')).toBeDefined();
 });
 

@@ -33,6 +33,8 @@ export type UploadOptions<Stored> = Uploading<Stored> & {
   onChange?: (images: StoredImage<Stored>[]) => void;
   /** How many pictures are on their way: nothing should be sent without them. */
   onUploading?: (running: number) => void;
+  /** How many have failed and are still there: the user takes them for sent, unless the form says no. */
+  onFailed?: (failed: number) => void;
   failedText?: (error: unknown) => string;
 };
 
@@ -53,6 +55,7 @@ export function useUploads<Stored extends object>({
   value = [],
   onChange,
   onUploading,
+  onFailed,
   upload,
   uploadPick,
   failedText = noAnswer,
@@ -107,8 +110,16 @@ export function useUploads<Stored extends object>({
   useEffect(() => {
     tellRunning(running);
   }, [running]);
+  const failed = tiles.filter(({phase}) => phase === 'failed').length;
+  const tellFailed = useEffectEvent((count: number) => onFailed?.(count));
   useEffect(() => {
-    return () => tellRunning(0);
+    tellFailed(failed);
+  }, [failed]);
+  useEffect(() => {
+    return () => {
+      tellRunning(0);
+      tellFailed(0);
+    };
   }, []);
 
   return {

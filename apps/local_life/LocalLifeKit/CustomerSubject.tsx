@@ -81,8 +81,8 @@ function Letters({form, isRequired}: {form: SameCustomerForm; isRequired: boolea
           <Text style={looks.link}>查看上传要求</Text>
         </Pressable>
       </View>
-      <Field form={form} name="uploading" rules={uploadRules}>
-        {({onChange: onUploading}) => (
+      <Field form={form} name="uploads" rules={uploadRules}>
+        {({onChange: onUploads}) => (
           <Field form={form} name="substitute_entrustments" rules={isRequired ? letterRules : undefined}>
             {({value, onChange, fault}) => (
               <>
@@ -90,7 +90,7 @@ function Letters({form, isRequired}: {form: SameCustomerForm; isRequired: boolea
                   fileType={FILE_TYPE.ENTRUSTMENT}
                   value={value}
                   onChange={onChange}
-                  onUploading={onUploading}
+                  onUploads={onUploads}
                 />
                 {!!fault && <Text style={looks.fault}>{fault}</Text>}
               </>

@@ -2,7 +2,7 @@ import {Field, type FormModel, required, type Rule} from '@library/shared/forms'
 import {StyleSheet} from 'react-native';
 import {colors, fonts, Text, View} from 'vantel';
 import {checkRepetition, FILE_TYPE} from '../sameCustomer/api';
-import {newRow, type Picture, type Trademark} from '../sameCustomer/model';
+import {newRow, noUploads, type Picture, type Trademark, type Uploads} from '../sameCustomer/model';
 import {isRepeated, uploadRules} from '../sameCustomer/rules';
 import {InputForm} from './InputForm';
 import {RemoveButton} from './RemoveButton';
@@ -10,11 +10,11 @@ import {Upload, uploadExplain} from './Upload';
 
 export type TrademarkRow = {
   readonly id: number;
-  readonly form: FormModel<{registration_name: string; picture?: Picture | undefined; uploading: number}>;
+  readonly form: FormModel<{registration_name: string; picture?: Picture | undefined; uploads: Uploads}>;
 };
 
 export const trademarkRow = ({registration_name, picture}: Trademark): TrademarkRow =>
-  newRow({registration_name, picture, uploading: 0});
+  newRow({registration_name, picture, uploads: noUploads});
 export const emptyTrademark = () => trademarkRow({registration_name: ''});
 
 type Props = {title: string; row: TrademarkRow; all: readonly TrademarkRow[]; onDrop: () => void};
@@ -39,8 +39,8 @@ export function RMark({title, row: {form}, all, onDrop}: Props) {
         <RemoveButton label={`删除${title}`} onPress={onDrop} />
       </View>
       <View style={styles.upload}>
-        <Field form={form} name="uploading" rules={uploadRules}>
-          {({onChange: onUploading}) => (
+        <Field form={form} name="uploads" rules={uploadRules}>
+          {({onChange: onUploads}) => (
             <Field form={form} name="picture">
               {({value, onChange}) => (
                 <Upload
@@ -49,7 +49,7 @@ export function RMark({title, row: {form}, all, onDrop}: Props) {
                   addText="添加R标"
                   value={value ? [value] : []}
                   onChange={([picture]) => onChange(picture)}
-                  onUploading={onUploading}
+                  onUploads={onUploads}
                 />
               )}
             </Field>

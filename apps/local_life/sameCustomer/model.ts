@@ -10,6 +10,10 @@ type Link = {promotion_link: string; domain_url: string};
 /** Rows can be removed while they are checked: each is a form of its own. */
 export type LinkRow = {readonly id: number; readonly form: FormModel<Link>};
 
+/** Pictures that aren't there: on their way, or failed. */
+export type Uploads = {readonly running: number; readonly failed: number};
+export const noUploads: Uploads = {running: 0, failed: 0};
+
 export const SUBJECT = {SELF: '1', OTHER: '2'} as const;
 export type YesNo = '0' | '1';
 
@@ -19,8 +23,8 @@ export type SameCustomerInfo = {
   /** Of another one than the merchant himself. */
   promotion_name: string;
   substitute_entrustments: readonly Picture[];
-  /** Letters that are on their way. */
-  uploading: number;
+  /** Of the letters. */
+  uploads: Uploads;
   protect_promotion_link?: YesNo | undefined;
   promotion_link_domains: readonly LinkRow[];
   protect_registration?: YesNo | undefined;
@@ -32,7 +36,7 @@ export const newSameCustomer: SameCustomerInfo = {
   promotion_type: SUBJECT.SELF,
   promotion_name: '',
   substitute_entrustments: [],
-  uploading: 0,
+  uploads: noUploads,
   promotion_link_domains: [],
   registered_trademarks: [],
 };

@@ -1,9 +1,11 @@
 import {matches, required, type Rule} from '@library/shared/forms';
+import {uploadFailedText} from '@library/shared/upload';
 import {checkRepetition, getDomainByLink, tellRefusal} from './api';
-import type {LinkRow, SameCustomerForm} from './model';
+import type {LinkRow, SameCustomerForm, Uploads} from './model';
 
-export const uploadRules: readonly Rule<number>[] = [
-  running => (running > 0 ? '图片上传中，请稍后...' : undefined),
+export const uploadRules: readonly Rule<Uploads>[] = [
+  ({running}) => (running > 0 ? '图片上传中，请稍后...' : undefined),
+  ({failed}) => (failed > 0 ? uploadFailedText : undefined),
 ];
 
 export const subjectRules: readonly Rule<string>[] = [

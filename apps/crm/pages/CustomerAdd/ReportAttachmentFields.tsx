@@ -13,9 +13,10 @@ const fields = [
 ] as const;
 
 /** Pictures that belong to the report. */
-export function ReportAttachmentFields({form, onUploading}: AttachmentProps) {
+export function ReportAttachmentFields({form, onUploading, onFailed}: AttachmentProps) {
   const looks = useTheme(fieldLooks);
   const running = useRef({biz_license: 0, attachments: 0});
+  const failed = useRef({biz_license: 0, attachments: 0});
   return fields.map(({name, title, max, upload}) => (
     <FormSection key={name} title={title}>
       <View style={looks.field}>
@@ -31,6 +32,10 @@ export function ReportAttachmentFields({form, onUploading}: AttachmentProps) {
               onUploading={count => {
                 running.current[name] = count;
                 onUploading(running.current.biz_license + running.current.attachments);
+              }}
+              onFailed={count => {
+                failed.current[name] = count;
+                onFailed(failed.current.biz_license + failed.current.attachments);
               }}
             />
           )}

@@ -1,9 +1,10 @@
 import {Container} from '@library/components';
 import {useForm} from '@library/shared/forms';
+import {uploadFailedText} from '@library/shared/upload';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
-import {type Theme, useTheme} from 'vantel';
+import {type Theme, Toast, useTheme} from 'vantel';
 import type {CollectOperation} from '../../events';
 import type {ReportValues} from '../../report/values';
 import type {CrmState} from '../../store';
@@ -26,6 +27,7 @@ export function ReportPage({start, collectFuncOperate}: ReportPageProps) {
   const form = useForm<ReportValues>(start.values);
   const [customerTypeName, setCustomerTypeName] = useState('');
   const [uploading, setUploading] = useState(0);
+  const [failed, setFailed] = useState(0);
   const {customer_id, sale_id, customerName} = start;
   useNameLookup(form, customerName);
   const submit = useReportSubmit({
@@ -43,7 +45,10 @@ export function ReportPage({start, collectFuncOperate}: ReportPageProps) {
           {
             text: '提交',
             textStyle: isUploading ? looks.waiting : looks.submit,
-            handler: () => void (isUploading || submit()),
+            handler() {
+              if (failed > 0) Toast.info(uploadFailedText);
+              else if (!isUploading) void submit();
+            },
           },
         ],
       }}
@@ -60,7 +65,7 @@ export function ReportPage({start, collectFuncOperate}: ReportPageProps) {
         <IndustrySection form={form} />
         <ContactSection form={form} />
         <RelationGroupSection form={form} customerId={customer_id} customerTypeName={customerTypeName} />
-        <ReportAttachmentFields form={form} onUploading={setUploading} />
+        <ReportAttachmentFields form={form} onUploading={setUploading} onFailed={setFailed} />
       </ScrollView>
     </Container>
   );

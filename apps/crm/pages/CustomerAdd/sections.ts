@@ -29,4 +29,5 @@ export type AttachmentProps = {
   form: ReportForm;
   /** How many pictures are on their way, over both fields. */
   onUploading: (running: number) => void;
+  onFailed: (failed: number) => void;
 };

@@ -6,7 +6,7 @@ import {TextRow} from '@library/shared/forms';
 import {call, listOf} from '@library/shared/http';
 import type {Option} from '@library/shared/pickers';
 import {FormRow, LoadState} from '@library/shared/ui';
-import {ImageGrid} from '@library/shared/upload';
+import {ImageGrid, uploadFailedText} from '@library/shared/upload';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Button, colors, fonts, Radio, Text, Toast, View} from 'vantel';
@@ -61,6 +61,7 @@ export function RelationGroupAdd() {
       : ECtrlTypeEnum.join,
   );
   const [running, setRunning] = useState(0);
+  const [failed, setFailed] = useState(0);
   const isJoining = ctrlType === ECtrlTypeEnum.join;
   const types = useRequest({
     request: async signal =>
@@ -80,7 +81,7 @@ export function RelationGroupAdd() {
   const changeCustomer = (at: number, customer: GroupCustomer) =>
     change({relation_customer_infos: customers.with(at, customer)});
   const confirm = () => {
-    const fault = faultOf(group, isJoining);
+    const fault = faultOf(group, isJoining) ?? (failed > 0 ? uploadFailedText : undefined);
     if (fault) return void Toast.info({content: fault, duration: 1500});
     // A link has opened the page without a form below it.
     if (typeof onChosen === 'function') onChosen(group);
@@ -146,6 +147,7 @@ export function RelationGroupAdd() {
               upload={storeAttachment}
               onChange={attachments => change({attachments})}
               onUploading={setRunning}
+              onFailed={setFailed}
             />
           </View>
         </View>

@@ -3,7 +3,7 @@ import type {Id} from '@library/core/id';
 import {useAppPages, usePageNavigation, useRouteParams, useOnceInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {FormSection, useWorkToast} from '@library/shared/ui';
-import {ImageGrid, type StoredImage} from '@library/shared/upload';
+import {ImageGrid, type StoredImage, uploadFailedText} from '@library/shared/upload';
 import {useEffect, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, Toast, useTheme, View} from 'vantel';
@@ -57,12 +57,14 @@ export function CreateFollowRecord() {
   const [content, setContent] = useState('');
   const [pictures, setPictures] = useState<readonly StoredImage<StoredFile>[]>([]);
   const [uploading, setUploading] = useState(0);
+  const [failed, setFailed] = useState(0);
   const {options, tryAgain} = useContacts(companyId, setContactId);
   const leave = useWayBack();
   const during = useWorkToast();
 
   const [submit, isSaving] = useOneAtATime(async () => {
     if (contactId === undefined || followType === undefined) return;
+    if (failed > 0) return void Toast.info(uploadFailedText);
     const files = pictures.map(({uri: _onThePhone, ...stored}) => stored);
     const record = {companyId, contactId, followType, content, files};
     try {
@@ -132,6 +134,7 @@ export function CreateFollowRecord() {
           style={looks.pictures}
           onChange={setPictures}
           onUploading={setUploading}
+          onFailed={setFailed}
         />
         <Text style={looks.below}>{`最多${MOST_PICTURES}张，每张不超过10MB`}</Text>
       </FormSection>

@@ -9,6 +9,7 @@ import {useOneAtATime, useRequest} from '@library/shared/data';
 import {tellFailure} from '@library/shared/http';
 import {usePosition} from '@library/shared/location';
 import {LoadState, useKeyboard} from '@library/shared/ui';
+import {uploadFailedText} from '@library/shared/upload';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Placeholder, Text, type Theme, Toast, useTheme} from 'vantel';
@@ -77,6 +78,7 @@ function SignForm({kind, fields, options}: FormProps) {
   const isAutomatic = fields.some(field => field.isOpenAutoLocation);
   const located = usePosition({requestByUser: true, ...(isAutomatic && {every: HALF_A_MINUTE})});
   const [uploading, setUploading] = useState(0);
+  const [failed, setFailed] = useState(0);
   const [said, setSaid] = useState<Omit<SignState, 'position'>>({
     object: isRecord(data) ? (data as VisitObject) : {},
     remark: '',
@@ -104,6 +106,7 @@ function SignForm({kind, fields, options}: FormProps) {
   };
   const [submit, isSubmitting] = useOneAtATime(async () => {
     if (uploading > 0) return Toast.show('图片上传中，请稍后');
+    if (failed > 0) return Toast.show(uploadFailedText);
     const params = paramsOf(fields, state);
     const missing = getRequiredError(fields, params);
     if (missing !== null) return Toast.show(missing);
@@ -126,6 +129,7 @@ function SignForm({kind, fields, options}: FormProps) {
     locateAgain: located.again,
     onPlace: (place: Place) => void takePlace(place),
     onUploading: setUploading,
+    onFailed: setFailed,
   };
   return (
     <Container

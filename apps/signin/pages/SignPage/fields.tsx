@@ -23,6 +23,7 @@ export type FieldProps = {
   locateAgain: () => void;
   onPlace: (place: Place) => void;
   onUploading: (running: number) => void;
+  onFailed: (failed: number) => void;
 };
 
 const RADIUS = 500;
@@ -155,7 +156,7 @@ function RemarkField({setting, state, change}: FieldProps) {
 
 const upTo20MB = imageCheck({maxSizeMB: 20, accept: ['jpg', 'jpeg', 'png']});
 
-function ComponyPhotosField({setting, isSignOut, change, onUploading}: FieldProps) {
+function ComponyPhotosField({setting, isSignOut, change, onUploading, onFailed}: FieldProps) {
   const api = signApi(useBusinessLine());
   const kind = isSignOut ? 'SIGN_OUT_IMAGE' : 'SIGN_IN_IMAGE';
   return (
@@ -170,6 +171,7 @@ function ComponyPhotosField({setting, isSignOut, change, onUploading}: FieldProp
           return brumeFileId ? {brumeFileId} : undefined;
         }}
         onUploading={onUploading}
+        onFailed={onFailed}
         onChange={images => change({photos: images.map(({brumeFileId}) => brumeFileId)})}
       />
       <Text style={styles.tip}>1.图片大小不超过20M ；2.最多上传5张；</Text>
