@@ -1,7 +1,17 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {createRef, useState} from 'react';
 import {expect, it, vi} from 'vitest';
-import {DropDown, RefreshList, type RefreshListHandle, SwipeRow, Switch, Table, Tabs, Text} from '.';
+import {
+  DropDown,
+  RefreshList,
+  type RefreshListHandle,
+  SwipeRow,
+  Switch,
+  Table,
+  TableHeader,
+  Tabs,
+  Text,
+} from '.';
 import {type FetchPageResult, LoadingStatus, Paging} from './core/paging';
 import {nextSort, sorted} from './Table/sorting';
 
@@ -196,6 +206,19 @@ it('hands out the same handle at every drawing, so that a page may keep it in it
   expect(chosen.mock.calls).toEqual([
     ['leads', 'customers'],
     ['customers', 'leads'],
+  ]);
+});
+
+it('sorts by a header alone, with one order for all its columns', () => {
+  const onSort = vi.fn();
+  const columns = ['cost', 'visits'].map(key => ({key, title: key, sortabled: true}));
+  render(<TableHeader columns={columns} fixedColNums={1} onSort={onSort} />);
+  for (const key of ['cost', 'visits', 'visits', 'cost']) fireEvent.click(screen.getByText(key));
+  expect(onSort.mock.calls).toEqual([
+    ['cost', 'ascend'],
+    ['visits', 'descend'],
+    ['visits', ''],
+    ['cost', 'ascend'],
   ]);
 });
 

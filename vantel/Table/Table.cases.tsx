@@ -32,6 +32,13 @@ export const states = () => {
   );
 };
 
+export const headerAlone = ({log}: CaseProps) => {
+  const {TableHeader} = useKit();
+  return (
+    <TableHeader columns={columns} fixedColNums={1} onSort={(key, order) => log('onSort', key, order)} />
+  );
+};
+
 const reported = ({log}: CaseProps): Pick<TableProps<Account>, 'onChange'> => ({
   onChange: (kind, {sort}) => log('onChange', kind, sort?.key, sort?.order),
 });

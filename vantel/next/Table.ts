@@ -1,5 +1,8 @@
 import {makeTable} from '../Table/Table';
+import {makeTableHeader} from '../Table/TableHeader';
 import {Placeholder} from './Placeholder';
 import {kit} from './kit';
 
 export const Table = makeTable({...kit, Placeholder}, {empty: '暂无数据', showsRawValue: true});
+
+export const TableSortHeader = makeTableHeader(kit);
