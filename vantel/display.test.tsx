@@ -25,6 +25,7 @@ it.each([
   [{value: 50}, 'normal', '50%'],
   [{value: 50, status: 'error', progressBarColor: 'red'}, 'error', '50%'],
   [{value: 85, successConfig: {value: 80}}, 'success', '85%'],
+  [{value: 50, successConfig: {value: 0}}, 'normal', '50%'],
   [{value: 29, status: 'nonsense'}, 'normal', '29%'],
   [{value: 33.7}, 'normal', '33%'],
   [{value: 0, max: 0}, 'initial', '0%'],

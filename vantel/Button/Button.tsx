@@ -28,7 +28,13 @@ export type ButtonProps = {
   onPress?: () => void;
 };
 
-export const makeButton = ({useTheme, Icon, classOf}: Kit, busySize = 12) =>
+/** How a version differs from the first. */
+type BusyLook = {size?: number; /** The glyph stands before an element, too. */ isWithElement?: boolean};
+
+export const makeButton = (
+  {useTheme, Icon, classOf}: Kit,
+  {size: busySize = 12, isWithElement = false}: BusyLook = {},
+) =>
   function Button({
     title,
     children,
@@ -76,20 +82,18 @@ export const makeButton = ({useTheme, Icon, classOf}: Kit, busySize = 12) =>
         onPressOut={() => setPressed(false)}
         onPress={onPress}
       >
+        {loading && (!own || isWithElement) && (
+          <Icon
+            name="loading-part"
+            size={busySize}
+            color={StyleSheet.flatten(label)?.color as string}
+            style={styles.loading}
+          />
+        )}
         {own ?? (
-          <>
-            {loading && (
-              <Icon
-                name="loading-part"
-                size={busySize}
-                color={StyleSheet.flatten(label)?.color as string}
-                style={styles.loading}
-              />
-            )}
-            <Text style={[classOf('button-text', textClassName), label, faded]} numberOfLines={1}>
-              {title}
-            </Text>
-          </>
+          <Text style={[classOf('button-text', textClassName), label, faded]} numberOfLines={1}>
+            {title}
+          </Text>
         )}
       </Pressable>
     );

@@ -32,6 +32,15 @@ const isSameList = (one: unknown, other: unknown) => {
   return ours.length === others.length && ours.every((value, at) => Object.is(value, others[at]));
 };
 
+/** How a version's row and drawer look. */
+export type CascaderLook = {
+  /** The height of the drawer in a window. */
+  heightIn: (window: number) => number;
+  /** The colours of the placeholder with its arrow, and of an arrow that can't be pressed. */
+  faint: 'grey_7' | 'color_text_placeholder';
+  off: 'grey_5' | 'color_text_disabled';
+};
+
 /** A form row that shows what is chosen from a tree, and opens the tree. */
 export const makeCascader = (
   {
@@ -42,8 +51,7 @@ export const makeCascader = (
     Drawer,
     SheetHeader,
   }: Kit<'CascaderCore' | 'Drawer' | 'SheetHeader'>,
-  /** The height of the drawer in a window. */
-  heightIn: (window: number) => number,
+  {heightIn, faint, off}: CascaderLook,
 ) =>
   function Cascader<Node extends object = Option, Value = string | number>({
     options = noOptions,
@@ -64,6 +72,7 @@ export const makeCascader = (
     ...coreProps
   }: CascaderProps<Node, Value>) {
     const looks = useTheme(cascaderLooks);
+    const theme = useTheme(all => all);
     const {height} = useWindowDimensions();
     const [isOpen, setOpen] = useState(false);
     const [confirmed, setConfirmed] = useState(() => listOf<Value>(value ?? defaultValue));
@@ -106,14 +115,14 @@ export const makeCascader = (
         >
           <Text
             numberOfLines={1}
-            style={[looks.text, disabled && looks.disabledText, summary === '' && looks.placeholder]}
+            style={[looks.text, disabled && looks.disabledText, summary === '' && {color: theme[faint]}]}
           >
             {summary || placeholder}
           </Text>
           {isMultiple && shown.length > 0 && (
             <Text style={[looks.count, disabled && looks.disabledText]}>{`等${shown.length}项`}</Text>
           )}
-          <Icon name="right" size={16} color={(disabled ? looks.arrowOff : looks.placeholder).color} />
+          <Icon name="right" size={16} color={theme[disabled ? off : faint]} />
         </Pressable>
         <Drawer
           visible={isOpen}
@@ -154,8 +163,6 @@ const cascaderLooks = (theme: Theme) =>
     label: {marginRight: theme.margin_sm, fontSize: theme.font_size_base, color: theme.color_text_title},
     value: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4, alignSelf: 'stretch'},
     text: {flex: 1, textAlign: 'right', fontSize: theme.font_size_base, color: theme.color_text_title},
-    placeholder: {color: theme.grey_7},
-    arrowOff: {color: theme.grey_5},
     disabledText: {color: theme.color_text_disabled},
     count: {fontSize: theme.font_size_base, color: theme.color_text_content},
     sheet: {

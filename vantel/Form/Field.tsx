@@ -2,7 +2,7 @@ import {isValidElement, type ReactNode, useContext, useState} from 'react';
 import {sameContent} from '../core/sameContent';
 import {useIsNew} from '../core/useIsNew';
 import {BoundControl} from './BoundControl';
-import {makeFieldLayout, type FieldLook} from './FieldLayout';
+import {makeFieldLayout, type FieldLook, type FormLook} from './FieldLayout';
 import {FormContext, type FormContextValue} from './FormContext';
 import type {Binding} from './formState';
 import {readPath} from './paths';
@@ -27,8 +27,8 @@ function startOf(name: string, initialValue: unknown, initialValues: Record<stri
   return Object.hasOwn(initialValues, name) ? initialValues[name] : readPath(initialValues, name);
 }
 
-export function makeField(kit: Kit<'Divider'>, hasLastLine: boolean) {
-  const FieldLayout = makeFieldLayout(kit, hasLastLine);
+export function makeField(kit: Kit<'Divider'>, version: FormLook) {
+  const FieldLayout = makeFieldLayout(kit, version);
 
   return function Field({
     name = '',

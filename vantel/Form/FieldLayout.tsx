@@ -33,8 +33,15 @@ export type FieldLook = {
 
 export type FieldLayoutProps = FieldLook & {name: string; children: ReactNode};
 
-/** `hasLastLine`: a second line closes the field, below its messages. */
-export function makeFieldLayout(kit: Kit<'Divider'>, hasLastLine: boolean) {
+/** How a version's fields look. */
+export type FormLook = {
+  /** A second line closes the field, below its messages. */
+  hasLastLine: boolean;
+  /** The most that a label takes. */
+  labelLines?: number;
+};
+
+export function makeFieldLayout(kit: Kit<'Divider'>, {hasLastLine, labelLines}: FormLook) {
   const {useTheme, classOf, Divider} = kit;
   const FieldStatusMessage = makeFieldStatusMessage(kit);
   const RequiredMark = makeRequiredMark(kit);
@@ -76,7 +83,9 @@ export function makeFieldLayout(kit: Kit<'Divider'>, hasLastLine: boolean) {
           >
             {hasLabel && (
               <View style={[classOf('form-field-label'), looks.label, disabled && looks.faded, labelStyle]}>
-                <TextNode style={[looks.labelText, labelTextStyle]}>{label}</TextNode>
+                <TextNode numberOfLines={labelLines} style={[looks.labelText, labelTextStyle]}>
+                  {label}
+                </TextNode>
                 {required && <RequiredMark />}
               </View>
             )}

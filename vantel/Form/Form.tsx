@@ -1,5 +1,6 @@
 import {type ReactNode, useLayoutEffect, useMemo, useSyncExternalStore} from 'react';
 import {makeField} from './Field';
+import type {FormLook} from './FieldLayout';
 import {FormContext, type FormLayout} from './FormContext';
 import type {FormInstance, FormOutcome, FormValues} from './formState';
 import {createForm, useForm} from './useForm';
@@ -17,8 +18,8 @@ export type FormProps = FormOutcome & {
   children?: ReactNode;
 };
 
-export function makeForm(kit: Kit<'Divider'>, hasLastLine = true) {
-  const Field = makeField(kit, hasLastLine);
+export function makeForm(kit: Kit<'Divider'>, look: FormLook = {hasLastLine: true}) {
+  const Field = makeField(kit, look);
   function Form({
     form: given,
     initialValues,

@@ -2,7 +2,7 @@ import {wholePercent} from '../core/numbers';
 import type {Theme} from '../theme/tokens';
 
 export type ProgressStatus = 'initial' | 'normal' | 'success' | 'error';
-/** From which value on the status is a success, and its colour. */
+/** From which value on the status is a success, 0 for the last one, and its colour. */
 export type SuccessConfig = {value?: number; successColor?: string};
 
 export type Progressing = {
@@ -19,8 +19,8 @@ const isStatus = (text: unknown): text is ProgressStatus =>
 
 export function statusOf({value, min, max, status, successConfig}: Progressing): ProgressStatus {
   if (value === min) return 'initial';
-  const enough = successConfig?.value;
-  if (value >= max || (typeof enough === 'number' && value >= enough)) return 'success';
+  const enough = successConfig?.value || max;
+  if (value >= Math.min(enough, max)) return 'success';
   return isStatus(status) ? status : 'normal';
 }
 

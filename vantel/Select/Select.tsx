@@ -90,6 +90,9 @@ export function makeSelect(kit: Kit, getMargin?: MarginOf) {
 
     // Cut, not rounded: a row of seven must not wrap.
     const cell = {multiple, disabled, width: `${Math.floor(10_000 / cols) / 100}%` as const};
+    const {optionStyle, selectedIconStyle, selectedIconWrapperStyle} = look;
+    // In the second version an option has no say in these.
+    const common = {optionStyle, selectedIconStyle, selectedIconWrapperStyle};
     const first = showUnlimit ? 1 : 0;
     const count = options.length + first;
     return (
@@ -108,7 +111,7 @@ export function makeSelect(kit: Kit, getMargin?: MarginOf) {
           <SelectCell
             key={String(option.value)}
             {...cell}
-            look={{...look, ...option}}
+            look={{...look, ...option, ...(isNext && common)}}
             label={option.label}
             margin={getMargin?.(cols, at + first, count)}
             isChosen={chosen.includes(option.value)}

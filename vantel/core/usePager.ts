@@ -25,6 +25,8 @@ type Moves = {
   /** Whether it is on its way there without a finger. */
   isSent: boolean;
   isTouched: boolean;
+  /** Since it last came to rest. */
+  hasScrolled: boolean;
 };
 
 const EDGE = 30;
@@ -36,12 +38,12 @@ export function usePager({index, pages, isAnimated, onSwiped, onSettled, onSent}
   const scroller = useRef<ScrollView>(null);
   /** In pages: 1.5 is half-way between the second and the third. */
   const [position] = useState(() => new Animated.Value(index));
-  const moves = useRef<Moves>({isSent: false, isTouched: false});
+  const moves = useRef<Moves>({isSent: false, isTouched: false, hasScrolled: false});
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   const settle = useEffectEvent((page: number) => {
     const now = moves.current;
     const isOwners = now.isSent;
-    Object.assign(now, {at: page, isSent: false});
+    Object.assign(now, {at: page, isSent: false, hasScrolled: false});
     if (!isOwners) onSettled?.(page);
   });
   const follow = useEffectEvent(() => {
@@ -56,7 +58,8 @@ export function usePager({index, pages, isAnimated, onSwiped, onSettled, onSent}
     clearTimeout(rest.current);
     if (now.isTouched || Math.abs(scrollLeft - page * clientWidth) > 1) return;
     if (onSettled) {
-      rest.current = setTimeout(() => settle(page), REST);
+      // A tap on a page moves nothing.
+      if (now.hasScrolled) rest.current = setTimeout(() => settle(page), REST);
       return;
     }
     if (page === now.at) now.isSent = false;
@@ -122,18 +125,22 @@ export function usePager({index, pages, isAnimated, onSwiped, onSettled, onSent}
       moves.current.isTouched = touches.length > 0;
       follow();
     };
+    const scroll = () => {
+      moves.current.hasScrolled = true;
+      follow();
+    };
     pager.addEventListener('touchstart', touch, {passive: true});
     pager.addEventListener('touchmove', move, {passive: false});
     pager.addEventListener('touchend', release);
     pager.addEventListener('touchcancel', release);
     // The scroller tells of it only now and then; titles follow the finger in every frame.
-    pager.addEventListener('scroll', follow, {passive: true});
+    pager.addEventListener('scroll', scroll, {passive: true});
     return () => {
       pager.removeEventListener('touchstart', touch);
       pager.removeEventListener('touchmove', move);
       pager.removeEventListener('touchend', release);
       pager.removeEventListener('touchcancel', release);
-      pager.removeEventListener('scroll', follow);
+      pager.removeEventListener('scroll', scroll);
       clearTimeout(rest.current);
     };
   }, []);

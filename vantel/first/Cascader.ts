@@ -7,5 +7,5 @@ import {kit} from './kit';
 export const Cascader = makeCascader(
   {...kit, CascaderCore, Drawer, SheetHeader},
   // A part of the page stays in sight.
-  window => window - 111,
+  {heightIn: window => window - 111, faint: 'grey_7', off: 'grey_5'},
 );

@@ -12,7 +12,7 @@ export type ButtonProps = Omit<PlainProps, 'title'> & {
   onClick?: () => void;
 };
 
-const PlainButton = makeButton(kit, 16);
+const PlainButton = makeButton(kit, {size: 16, isWithElement: true});
 
 export function Button({title, children, block = true, style, onPress, onClick, ...props}: ButtonProps) {
   const content = title ?? children;

@@ -4,4 +4,11 @@ import {Drawer} from './Drawer';
 import {SheetHeader} from './SheetHeader';
 import {kit} from './kit';
 
-export const Cascader = makeCascader({...kit, CascaderCore, Drawer, SheetHeader}, window => window * 0.7);
+export const Cascader = makeCascader(
+  {...kit, CascaderCore, Drawer, SheetHeader},
+  {
+    heightIn: window => window * 0.7,
+    faint: 'color_text_placeholder',
+    off: 'color_text_disabled',
+  },
+);

@@ -2,16 +2,18 @@ import {makeSteps, type StepLooks, stepLooks} from '../Steps/Steps';
 import {kit} from './kit';
 
 /** A faint title above what counts. */
-const looks: StepLooks = theme => ({
-  ...stepLooks(theme),
-  activeDot: stepLooks(theme).doneDot,
-  title: {
-    marginBottom: 4,
-    color: theme.color_text_placeholder,
-    fontSize: theme.font_size_h7,
-    lineHeight: theme.line_height_h7,
-  },
-  content: {color: theme.color_text_base, fontSize: theme.font_size_h4, lineHeight: theme.line_height_h4},
-});
+const looks: StepLooks = theme => {
+  const first = stepLooks(theme);
+  return {
+    ...first,
+    node: {width: 8, marginTop: 5, alignItems: 'center'},
+    dot: {width: 8, height: 8, borderRadius: 4, backgroundColor: theme.grey_4},
+    activeDot: first.doneDot,
+    line: {flex: 1, width: 1, backgroundColor: theme.grey_4},
+    texts: {flex: 1, marginLeft: 16, paddingBottom: 17},
+    title: {marginBottom: 4, color: theme.color_text_placeholder, fontSize: 12, lineHeight: 18},
+    content: {color: '#333333', fontSize: 15, lineHeight: 23},
+  };
+};
 
 export const Steps = makeSteps(kit, looks);
