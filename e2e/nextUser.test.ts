@@ -74,18 +74,22 @@ it.each<[appKey: string, backEnd: string, user: number, next: string, pages: rea
   }
 });
 
+const endSession = async () => {
+  const token = await phone.page.evaluate(async () => {
+    const {userInstance} = await hostModule('@library/common/session');
+    return userInstance.getToken();
+  });
+  phone.sandbox.endSession(token);
+};
+
 it('keeps what was typed when a session ends during the work, for the same person alone', async () => {
   const {page} = phone;
   const openReport = () => phone.open({appKey: 'crm', routeName: 'CustomerAdd'});
-  const tokenOf = async () => {
-    const {userInstance} = await hostModule('@library/common/session');
-    return userInstance.getToken();
-  };
   await phone.start(1000011);
   await phone.seeTab('首页');
   await openReport();
   await page.getByPlaceholder('请输入联系人姓名').fill('刘敏');
-  phone.sandbox.endSession(await page.evaluate(tokenOf));
+  await endSession();
   const asked = phone.asked('/user/info').length;
   await phone.open({appKey: 'marketing_tools', routeName: 'OpportunityList'});
   await phone.see('请先登录');
@@ -96,7 +100,7 @@ it('keeps what was typed when a session ends during the work, for the same perso
   await openReport();
   await phone.text('导入').click();
   await expect.poll(() => page.getByPlaceholder('请输入联系人姓名').inputValue()).toBe('刘敏');
-  phone.sandbox.endSession(await page.evaluate(tokenOf));
+  await endSession();
   await phone.open({appKey: 'local_life_innovation', routeName: 'CustomerManage'});
   await phone.see('渠道一站式登录');
 
@@ -106,4 +110,23 @@ it('keeps what was typed when a session ends during the work, for the same perso
   await phone.see('请选择客户公司名称');
   expect(await page.getByText('是否导入上次填写内容').count()).toBe(0);
   expect(await page.getByPlaceholder('请输入联系人姓名').inputValue()).toBe('');
+});
+
+it('gives a daily report back that was being written when the session ended', async () => {
+  const {page} = phone;
+  const openReport = () => phone.open({appKey: 'ka', routeName: 'DailyReportCreate'});
+  const plan = page.frameLocator('iframe >> visible=true').nth(1);
+  await phone.start(1000011);
+  await phone.seeTab('首页');
+  await openReport();
+  await plan.locator('[contenteditable=true]').first().waitFor();
+  await endSession();
+  await plan.locator('.section > *').last().click();
+  await page.keyboard.type('回访晨光');
+  await phone.see('请先登录');
+
+  await phone.signIn('wang.fang');
+  await phone.seeTab('首页');
+  await openReport();
+  await plan.getByText('回访晨光').waitFor();
 });

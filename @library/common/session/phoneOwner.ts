@@ -1,4 +1,5 @@
 import appEventBus from '@library/core/eventBus';
+import {SplashScreen} from '@platform/splash';
 import {deviceStorage} from '@platform/storage';
 import {AppAfterLoginSetting} from './appAfterLogin';
 import appStorage, {USER_HAS_AGREE_LAWS, USER_HAS_READ_AND_AGREE_LAWS} from './storage';
@@ -23,6 +24,8 @@ export async function takeOverPhone({employeeId}: UserInfo, token: string) {
     await clearAllBut(USER_HAS_AGREE_LAWS, USER_HAS_READ_AND_AGREE_LAWS, AppAfterLoginSetting.key).catch(
       () => {},
     );
+    // The sign-in page comes back with the empty store: nobody should take that for a refusal.
+    SplashScreen.show();
     appEventBus.resetStore();
     userInstance.setToken(token).catch(() => {});
   }
