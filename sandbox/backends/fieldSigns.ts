@@ -83,6 +83,9 @@ const rowOf = ({signIn, signOut, owner: _owner, ...activity}: Activity) => ({
   activityProgressTime: (signOut ?? signIn)?.activityProgressTime,
 });
 
+const timeOf = ({activityProgressTime, reservationTime}: ReturnType<typeof rowOf>) =>
+  activityProgressTime || reservationTime;
+
 const signOf = ({body, world}: Call): Sign => ({
   activityProgressTime: writeTime(world.now()),
   progressAddress: body.address ?? '',
@@ -173,11 +176,15 @@ export const fieldSigns: Backend = {
     },
     'POST /activity/list': call => {
       const {status, page, limit} = call.body ?? {};
-      return cutPage(
-        mine(call).filter(one => one.status === status),
-        page,
-        limit,
-      ).map(rowOf);
+      const rows = mine(call)
+        .filter(one => one.status === status)
+        .map(rowOf);
+      // What comes next first, and what was last.
+      const sorted =
+        status === 'WAIT_SIGN_IN'
+          ? rows.toSorted((one, other) => one.reservationTime.localeCompare(other.reservationTime))
+          : rows.toSorted((one, other) => timeOf(other).localeCompare(timeOf(one)));
+      return cutPage(sorted, page, limit);
     },
     'GET /activity/list/count': call =>
       Object.fromEntries(

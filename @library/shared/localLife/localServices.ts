@@ -8,10 +8,12 @@ export const localServices = businessBackend({
   testHost: settings.localServicesTestHost,
   prefix: '/apps/locallife/backend',
   noRightsCodes: [-101],
+  tellsNoRights: true,
   lanes: {test: settings.testLane, preRelease: settings.preReleaseLane},
   exactNumbers: true,
   texts: {
     refused: '接口异常',
+    silentCodes: {[-101]: '权限校验失败，请重新登录'},
     withoutCode: '接口异常',
     offline: '网络异常, 请确保网络连接未断开',
     timeout: '网络异常，请求超时',

@@ -9,9 +9,14 @@ const bd = businessBackend({
   testHost: settings.localServicesTestHost,
   prefix: '/life/v1/bd/crm',
   noRightsCodes: [-101],
+  tellsNoRights: true,
   lanes: {test: settings.testLane, preRelease: settings.preReleaseLane},
   exactNumbers: true,
-  texts: {offline: '网络异常, 请确保网络连接未断开', timeout: '网络异常，请求超时'},
+  texts: {
+    silentCodes: {[-101]: '权限校验失败，请重新登录'},
+    offline: '网络异常, 请确保网络连接未断开',
+    timeout: '网络异常，请求超时',
+  },
 });
 
 const GET: OperationOptions = {method: 'GET'};

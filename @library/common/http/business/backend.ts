@@ -5,7 +5,6 @@ import {
   dropEmptyEntries,
   failedAnswer,
   type FailureKind,
-  hasNoRights,
   isWebPage,
   lostRequest,
   type QueryOptions,
@@ -17,6 +16,7 @@ import appEventBus from '@library/core/eventBus';
 import {isRecord} from '@library/core/isRecord';
 import {rememberUser} from '@library/core/userReset';
 import type {AxiosRequestConfig, AxiosResponse} from 'axios';
+import {Toast} from 'vantel';
 import {type BodyForm, type FormLists, toForm} from './body';
 import {type EnvironmentOptions, environmentOf, type Headers} from './environment';
 import {parseExact} from './exactJson';
@@ -29,6 +29,8 @@ export type BackendOptions = EnvironmentOptions & {
   successCode?: number | readonly number[];
   /** Codes of a user without rights: the host shows its page for that. */
   noRightsCodes?: readonly number[];
+  /** He reads also what the back end writes of it. */
+  tellsNoRights?: boolean;
   /** What its operations use unless they say otherwise: POST and JSON. */
   method?: Method;
   body?: BodyForm;
@@ -187,7 +189,11 @@ export function businessBackend(options: BackendOptions) {
   }
 
   function tell(error: unknown, isQuiet = false) {
-    if (!(error instanceof BackendFailure) || hasNoRights(error)) return;
+    if (!(error instanceof BackendFailure)) return;
+    if (error.hasNoRights) {
+      if (options.tellsNoRights) Toast.error(error.message);
+      return;
+    }
     const isTold = !isQuiet && options.tellsItself?.(error) === true;
     tellOf(error, {isQuiet, toasts: isTold ? [] : options.toasts, isReported: options.reports});
   }

@@ -115,7 +115,7 @@ export function TaskDetail() {
 function Facts({plan, merchant}: {plan: SaleVisit; merchant: Id}) {
   const {navigateNext} = usePageNavigation<'local_life'>();
   const {user} = useEmitterState(salesperson);
-  const {data: contacts} = useContacts(merchant);
+  const {data: contacts, state} = useContacts(merchant);
   const contact = contacts.find(({id}) => isSameValue(id, plan.os_contact_id));
   const openMerchant = () =>
     navigateNext({
@@ -127,7 +127,7 @@ function Facts({plan, merchant}: {plan: SaleVisit; merchant: Id}) {
       <VisitedMerchant visit={plan} onPress={openMerchant} />
       <View style={styles.people}>
         <VisitContact label="执行销售" name={plan.sale_name} employeeId={plan.sale_id} />
-        <VisitContact label="联系人" name={contact?.name} />
+        <VisitContact label="联系人" name={contact?.name} load={plan.os_contact_id ? state : undefined} />
       </View>
       <InfoRows
         style={styles.facts}

@@ -38,6 +38,9 @@ it('sends where the phone is beside the place that was picked, and whole ids', (
     extraInfos: {purpose: '1', brumeFileId: 'a,b'},
   }));
 
+it('says nothing of photos where there are none', () =>
+  expect(paramsOf(fields, {...state, photos: []}).extraInfos).toEqual({purpose: '1'}));
+
 it.each<[string, Partial<SignState>, string | null]>([
   ['nothing', {}, null],
   ['pictures, all removed again', {photos: []}, '请上传客户公司照片'],

@@ -60,7 +60,7 @@ const valueOf: Readonly<Record<string, (state: SignState, setting: FieldSetting)
     activityProgressId,
   }),
   Remark: ({remark}) => ({remark}),
-  ComponyPhotos: ({photos}) => extra({brumeFileId: photos.join(',')}),
+  ComponyPhotos: ({photos}) => (photos.length > 0 ? extra({brumeFileId: photos.join(',')}) : undefined),
   Select: ({choices}, {key, isExtraInfos}) => (isExtraInfos ? extra({[key]: choices[key]}) : choices[key]),
 };
 

@@ -6,7 +6,7 @@ import {InfoRows} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, RefreshList, Tabs, Text} from 'vantel';
 import {type Activity, type ActivityCounts, signApi} from '../../api';
-import {type BoardTab, boardTabs, groupOf, titleOf} from './board';
+import {type BoardTab, boardTabs, groupOf, inGroups, titleOf} from './board';
 import {useBusinessLine} from '../../businessLine';
 import {SignButton} from '../../components/SignButton';
 import {useSigns} from '../../signs';
@@ -40,7 +40,7 @@ export function SigninBoard() {
 function Activities({tab, onRefresh}: {tab: BoardTab; onRefresh: () => void}) {
   const line = useBusinessLine();
   const {navigateNext} = usePageNavigation<'signin'>();
-  const {paging} = usePagedRows<Activity>({
+  const {paging, rows: visits} = usePagedRows<Activity>({
     request: async ({page, limit}) => ({items: await signApi(line).list(tab.key, page, limit)}),
     endsWith: 'shortPage',
     // From an empty list: no visit is offered to be signed twice.
@@ -51,6 +51,7 @@ function Activities({tab, onRefresh}: {tab: BoardTab; onRefresh: () => void}) {
   return (
     <RefreshList
       paging={paging}
+      data={inGroups(tab, visits)}
       keyExtractor={({activityId}) => String(activityId)}
       containerStyle={styles.list}
       renderItemSeparator={() => null}

@@ -36,17 +36,25 @@ export type BoardTab = (typeof boardTabs)[number];
 
 const WEEK = 7;
 
-/** Under which of its tab's times an activity stands. */
+/** Under which of its tab's times an activity stands: when it took place, or else when it is planned. */
 export function groupOf(tab: BoardTab, activity: Activity, now = new Date()): string {
   const {reservationTime, activityProgressTime} = activity;
-  const time = reservationTime || activityProgressTime;
+  const isAhead = tab.key === 'WAIT_SIGN_IN';
+  const time = isAhead ? reservationTime || activityProgressTime : activityProgressTime || reservationTime;
   if (!time) return tab.groups.at(-1) ?? '';
   const ahead = dayCount([now, toDate(time)]) - 1;
-  if (tab.key === 'WAIT_SIGN_IN') {
+  if (isAhead) {
     if (ahead < 0) return tab.groups[0];
     return tab.groups[ahead < 2 ? ahead + 1 : ahead <= WEEK ? 3 : 4] ?? '';
   }
   return tab.groups[ahead >= 0 ? 0 : ahead === -1 ? 1 : ahead >= -WEEK ? 2 : 3] ?? '';
+}
+
+/** Each time comes once, in the tab's order, however the visits have come. */
+export function inGroups(tab: BoardTab, activities: readonly Activity[], now?: Date): readonly Activity[] {
+  const placeOf = (activity: Activity) =>
+    (tab.groups as readonly string[]).indexOf(groupOf(tab, activity, now));
+  return activities.toSorted((one, other) => placeOf(one) - placeOf(other));
 }
 
 const LARGEST_COUNT = 99;

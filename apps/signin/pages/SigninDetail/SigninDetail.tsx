@@ -2,7 +2,8 @@ import {Container} from '@library/components';
 import {useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
-import {InfoRows, LoadState} from '@library/shared/ui';
+import {InfoRows, LoadState, TabStrip} from '@library/shared/ui';
+import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {colors, Icon, Tabs, Text, View} from 'vantel';
 import {type ActivityDetail, type SignRecord, signApi} from '../../api';
@@ -34,6 +35,7 @@ export function SigninDetail() {
 function Detail({activity}: {activity: ActivityDetail}) {
   const {status, entityName, reservationTime, entityAddress} = activity;
   const tabs = detailTabs.filter(({key}) => key === 'signIn' || activity[key]);
+  const [tab, setTab] = useState<(typeof tabs)[number]['key']>('signIn');
   return (
     <>
       <View style={styles.card}>
@@ -54,8 +56,21 @@ function Detail({activity}: {activity: ActivityDetail}) {
           </View>
         )}
       </View>
+      <TabStrip
+        isWide
+        tabs={tabs.map(({key, name}) => ({key, label: name}))}
+        value={tab}
+        style={styles.titles}
+        textStyle={styles.title}
+        openTextStyle={styles.openTitle}
+        lineStyle={styles.line}
+        onChange={setTab}
+      />
       <Tabs
         lazy
+        activePage={tab}
+        tabBarPosition="none"
+        onTabChange={(_item, next) => setTab(next as typeof tab)}
         style={styles.tabs}
         data={tabs.map(({key, name, fields}) => ({
           tabKey: key,
@@ -94,6 +109,10 @@ const styles = StyleSheet.create({
   dark: {color: colors.grey_11},
   address: {flexDirection: 'row', alignItems: 'center', gap: 3, marginTop: 5},
   place: {flex: 1, fontSize: 13, color: colors.grey_10},
+  titles: {height: 44, backgroundColor: colors.white},
+  title: {fontSize: 15, color: colors.grey_10},
+  openTitle: {fontWeight: 'bold', color: colors.grey_11},
+  line: {width: 25, height: 3, borderRadius: 1.5},
   tabs: {backgroundColor: colors.white},
   fields: {padding: 16},
   footer: {padding: 12, borderTopWidth: 1, borderColor: 'rgba(0, 0, 0, 0.04)', backgroundColor: colors.white},

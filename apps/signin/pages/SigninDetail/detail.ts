@@ -23,5 +23,5 @@ export const flatRecord = ({extraInfos, ...record}: SignRecord): Readonly<Record
 /** Pictures' ids lie in a list, or in one text with commas. */
 export const pictureIds = (value: unknown): readonly string[] => {
   const ids = Array.isArray(value) ? value : typeof value === 'string' ? value.split(',') : [];
-  return ids.filter((id): id is string => typeof id === 'string' && id !== '');
+  return [...new Set(ids.filter((id): id is string => typeof id === 'string' && id !== ''))];
 };
