@@ -7,9 +7,9 @@ import {colors, fonts, Icon, SwipeRow, Text, type Theme, useTheme, View} from 'v
 const clockOf = (time?: string | null) => time?.slice(11, 16) ?? '';
 
 const tags = {
-  1: {color: '#4A88FF', backgroundColor: '#EBF2FF'},
-  2: {color: colors.primary_6, backgroundColor: colors.primary_1},
-  3: {color: '#FF8642', backgroundColor: '#FFF2EB'},
+  1: {color: '#4A88FF', backgroundColor: '#EBF2FF', borderColor: '#8AB3FF'},
+  2: {color: colors.primary_6, backgroundColor: colors.primary_1, borderColor: colors.primary_6},
+  3: {color: '#FF8642', backgroundColor: '#FFF2EB', borderColor: '#FF9D64'},
 };
 
 type Props = {visit: SaleVisit; onPress: () => void; onDelete: () => void};

@@ -3,6 +3,7 @@ import {cutPage} from '../cut';
 import type {World} from '../world';
 import {addDays, dayOf} from '../world/dates';
 import {
+  appointmentWith,
   contactsOfMerchant,
   delayedIn,
   DONE,
@@ -245,13 +246,11 @@ export const merchantRoutes: Backend['routes'] = {
     const {query, world} = call;
     const merchant = asked(world, query['opportunity_id']);
     const {id, inside, address} = merchant;
-    const today = dayOf(world.now());
     return [
       {
         id,
         create_time: merchantRow(merchant, call).assign_time,
-        appointment_time: `${addDays(today, 1)} 10:00:00`,
-        appointment_end_time: `${addDays(today, 1)} 11:00:00`,
+        ...appointmentWith(world, merchant),
         address,
         sale_name: findPerson(inside)?.name,
         content: '老板下午在店',

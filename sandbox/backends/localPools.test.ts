@@ -21,7 +21,7 @@ it.each([
   [{protection_os_delay: '[1]'}, 0],
   [{last_os_tracking_time_begin: '2024-05-01 00:00:00'}, 1],
   [{assign_start_date: '2024-05-13 00:00:00', assign_end_date: '2024-05-14 23:59:59'}, 2],
-  [{appointment_time_begin: '2024-05-15 00:00:00'}, 0],
+  [{appointment_time_begin: '2024-05-16 00:00:00', appointment_time_end: '2024-05-16 23:59:59'}, 10],
 ])('narrows the pool to %j', async (query, total) => {
   expect(await count(query)).toBe(total);
 });

@@ -2,6 +2,7 @@ import type {Answer, Backend, Call} from '../backend';
 import {cutPage, isAmong} from '../cut';
 import {addDays, dayOf} from '../world/dates';
 import {
+  appointmentWith,
   delayedIn,
   DONE,
   handoversIn,
@@ -59,6 +60,7 @@ export function merchantRow(merchant: Merchant, {world}: Call) {
     company_labels: place === 1 ? labels : labels.slice(0, 2),
     visit_time: timesOf(DONE).at(-1) ?? '',
     next_visit_time: timesOf(OPEN)[0] ?? '',
+    ...appointmentWith(world, merchant),
     visit_address: '',
     address,
     visits: visits.length,
@@ -73,7 +75,7 @@ type Row = ReturnType<typeof merchantRow>;
 /** 1 stands for the far end: the last to go, and the first to have come. */
 const orders: Readonly<Record<string, (one: Row, other: Row) => number>> = {
   customerProtectionTime: (one, other) => other.os_deadline.localeCompare(one.os_deadline),
-  appointmentVisitTime: (one, other) => other.next_visit_time.localeCompare(one.next_visit_time),
+  appointmentVisitTime: (one, other) => other.appointment_time.localeCompare(one.appointment_time),
   claimTime: (one, other) => one.assign_time.localeCompare(other.assign_time),
 };
 
@@ -91,7 +93,7 @@ const states: Readonly<Record<string, (row: Row) => number | undefined>> = {
 const times: readonly (readonly [from: string, to: string, read: (row: Row) => string])[] = [
   ['last_os_tracking_time_begin', 'last_os_tracking_time_end', row => row.visit_time],
   ['assign_start_date', 'assign_end_date', row => row.assign_time],
-  ['appointment_time_begin', 'appointment_time_end', row => row.next_visit_time],
+  ['appointment_time_begin', 'appointment_time_end', row => row.appointment_time],
   ['deadline_begin', 'deadline_end', row => row.os_deadline],
 ];
 

@@ -130,6 +130,14 @@ export const isHeldBy = (world: World, {id, holder}: Merchant, person: number) =
 /** Whose protection was made a week longer. */
 export const delayedIn = (world: World) => world.keep('delayed merchants', () => new Set<number>());
 
+const WEEK = 7;
+
+/** When he expects whoever visits him, as the inside staff have agreed with him: within a week. */
+export const appointmentWith = (world: World, {place}: Merchant) => {
+  const day = addDays(dayOf(world.now()), ((place - 1) % WEEK) + 1);
+  return {appointment_time: `${day} 10:00:00`, appointment_end_time: `${day} 11:00:00`};
+};
+
 const posts = ['老板', '店长', '店员'];
 /** Who has many people, and who has none. */
 const staffSizes: Readonly<Record<number, number>> = {8120: 0, 81_004: 35};
@@ -182,8 +190,9 @@ const today: readonly Seed[] = [
 const themes: Readonly<Record<number, string>> = {1: '送合同', 2: '介绍夏日团购季', 3: '谈续约'};
 
 const plan = (id: number, n: number, day: string, {type, status}: Omit<Seed, 'count'>): Plan => {
-  const hour = Math.max(status === OPEN ? 19 - n : 18 - n, 8);
-  const at = (full: number) => `${day} ${number(full, 2)}:00:00`;
+  // Half an hour is enough for what is done: one follows the other.
+  const hour = status === OPEN ? 19 - n : Math.max(17.5 - n / 2, 8);
+  const at = (time: number) => `${day} ${number(Math.floor(time), 2)}:${time % 1 ? '30' : '00'}:00`;
   return {
     id,
     merchant: 8100 + n,
@@ -191,7 +200,7 @@ const plan = (id: number, n: number, day: string, {type, status}: Omit<Seed, 'co
     type,
     status,
     visit_time: at(hour),
-    end_time: at(hour + 1),
+    end_time: at(hour + (status === OPEN ? 1 : 0.5)),
     theme: themes[n] ?? '',
     content: '',
     os_contact_id: (8100 + n) * 100 + 1,

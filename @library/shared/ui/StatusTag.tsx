@@ -1,7 +1,11 @@
 import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
 import {colors, Text, View} from 'vantel';
 
-export type TagColors = {readonly color: string; readonly backgroundColor: string};
+export type TagColors = {
+  readonly color: string;
+  readonly backgroundColor: string;
+  readonly borderColor?: string;
+};
 
 export type StatusTagProps = {
   text?: string | null;
@@ -26,9 +30,9 @@ export function StatusTag({
   textStyle,
 }: StatusTagProps) {
   if (!text) return null;
-  const {color, backgroundColor} = (Object.hasOwn(table, status) && table[status]) || fallback;
+  const {color, backgroundColor, borderColor} = (Object.hasOwn(table, status) && table[status]) || fallback;
   return (
-    <View style={[styles.tag, {backgroundColor}, style]}>
+    <View style={[styles.tag, {backgroundColor}, !!borderColor && {borderWidth: 1, borderColor}, style]}>
       <Text numberOfLines={1} style={[styles.text, {color}, textStyle]}>
         {text}
       </Text>

@@ -1,7 +1,7 @@
 import {LoadState} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Text, View} from 'vantel';
+import {colors, Icon, Text, View} from 'vantel';
 
 type Props = {
   title: string;
@@ -20,8 +20,15 @@ export const TitledCard = ({title, onAll, children, ...state}: Props) => (
     <View style={styles.head}>
       <Text style={styles.title}>{title}</Text>
       {onAll && (
-        <Pressable accessibilityRole="button" accessibilityLabel={`全部${title}`} hitSlop={8} onPress={onAll}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`全部${title}`}
+          hitSlop={8}
+          style={styles.toAll}
+          onPress={onAll}
+        >
           <Text style={styles.all}>全部</Text>
+          <Icon name="right" size="sm" color={colors.grey_8} />
         </Pressable>
       )}
     </View>
@@ -35,5 +42,6 @@ const styles = StyleSheet.create({
   card: {marginHorizontal: 12, marginTop: 10, padding: 12, borderRadius: 8, backgroundColor: colors.white},
   head: {flexDirection: 'row', alignItems: 'center', marginBottom: 8},
   title: {flex: 1, fontSize: 15, lineHeight: 22, fontWeight: '500', color: colors.grey_11},
+  toAll: {flexDirection: 'row', alignItems: 'center'},
   all: {fontSize: 12, color: colors.grey_9},
 });

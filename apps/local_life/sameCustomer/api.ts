@@ -32,7 +32,10 @@ export async function checkRepetition(claim: Claim): Promise<string | undefined>
     await call(repetition, claim);
     return undefined;
   } catch (error) {
-    if (!(error instanceof BackendFailure) || error.code !== ALIKE) return tellRefusal(error);
+    const code = error instanceof BackendFailure ? error.code : undefined;
+    // Of a failure on the way the back end has said nothing.
+    if (code === undefined) return tellRefusal({message: UNANSWERED});
+    if (code !== ALIKE) return tellRefusal(error);
     Toast.show(failureText(error, UNANSWERED));
     return undefined;
   }

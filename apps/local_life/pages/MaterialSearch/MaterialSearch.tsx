@@ -61,14 +61,14 @@ export function MaterialSearch() {
       >
         <FlatList
           data={data.rows}
-          keyExtractor={({id}) => String(id)}
+          keyExtractor={({id}, at) => String(id ?? `row ${at}`)}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.rows}
           ListEmptyComponent={<Placeholder title="暂无搜索结果" description="请更换搜索词重试" />}
           renderItem={({item}) => (
             <Pressable accessibilityRole="button" style={styles.card} onPress={() => choose(item)}>
               <Text style={styles.name}>{item.name}</Text>
-              <Text style={styles.id}>{`${idLabel}：${item.id}`}</Text>
+              <Text style={styles.id}>{`${idLabel}：${item.id || '--'}`}</Text>
             </Pressable>
           )}
         />

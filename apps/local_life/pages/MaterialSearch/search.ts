@@ -2,16 +2,16 @@ import type {Id} from '@library/core/id';
 import {call, listOf} from '@library/shared/http';
 import {localServices} from '@library/shared/localLife';
 
-export type FoundMerchant = {readonly name: string; readonly id: Id};
+export type FoundMerchant = {readonly name: string; readonly id?: Id | null | undefined};
 
 type Fields = {readonly keyword?: string; readonly [field: string]: unknown};
 
 const GET = {method: 'GET'} as const;
 const enterprises = localServices.operation<
   Fields,
-  readonly {enterpriseAccountName: string; enterpriseAccountId: Id}[]
+  readonly {enterpriseAccountName: string; enterpriseAccountId?: Id | null}[]
 >('/materials/enterpriseAccount/fuzzySearch', GET);
-const shops = localServices.operation<Fields, readonly {poiName: string; poiId: Id}[]>(
+const shops = localServices.operation<Fields, readonly {poiName: string; poiId?: Id | null}[]>(
   '/materials/poi/fuzzySearch',
   GET,
 );

@@ -210,6 +210,7 @@ function OtherSection({form, isPersonal: isPerson}: {form: AccountForm; isPerson
         form={form}
         name="main_product"
         label="主营产品"
+        labelWidth={90}
         placeholder="根据主营产品识别行业信息"
         onLeft={() => void findIndustry()}
       />

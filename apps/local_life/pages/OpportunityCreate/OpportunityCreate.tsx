@@ -97,6 +97,7 @@ export function OpportunityCreate() {
             form={form}
             name="main_product"
             label="主营产品"
+            labelWidth={90}
             placeholder="根据主营产品识别行业信息"
             onLeft={() => void findIndustry(form)}
           />
