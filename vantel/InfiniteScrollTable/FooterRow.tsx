@@ -24,8 +24,19 @@ export const makeFooterRow = ({useTheme, classOf}: Kit) =>
   function FooterRow<Row>({columns, fixed, ref}: FooterRowProps<Row>) {
     const looks = useTheme(headerLooks);
     const cells = columns.map(({key, footer, align = 'left', style, textStyle, className, ...column}) => (
-      <View key={key} style={[classOf('table-tf', className), looks.cell, style, columnWidth(column)]}>
-        <TextNode style={[looks.title, {textAlign: align}, textStyle]}>{footer}</TextNode>
+      <View
+        key={key}
+        style={[
+          classOf('table-tf', className),
+          classOf('table-cell'),
+          looks.cell,
+          style,
+          columnWidth(column),
+        ]}
+      >
+        <TextNode style={[classOf('table-cell-text'), looks.title, {textAlign: align}, textStyle]}>
+          {footer}
+        </TextNode>
       </View>
     ));
     return (

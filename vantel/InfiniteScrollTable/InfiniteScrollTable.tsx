@@ -247,7 +247,12 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
                   looks.scroller,
                   !canEndReached && looks.within,
                 ]}
-                contentContainerStyle={looks.grid}
+                contentContainerStyle={[
+                  classOf('table-body'),
+                  classOf('table-cols'),
+                  classOf('table-cols-content'),
+                  looks.grid,
+                ]}
               />
             </>
           )}

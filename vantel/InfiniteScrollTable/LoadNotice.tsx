@@ -30,7 +30,9 @@ export const makeLoadNotice = ({useTheme, Icon, classOf}: Kit) =>
     const block = 'infinite-scroll-table-load-more';
     const content = (
       <>
-        {status === 'loading' && <Icon name="loading" size={16} color={looks.icon.color} />}
+        {status === 'loading' && (
+          <Icon name="loading" size={16} color={looks.icon.color} style={classOf(`${block}-icon`)} />
+        )}
         {isValidElement(own) ? (
           own
         ) : (

@@ -39,32 +39,41 @@ export type ProgressProps = {
   className?: string;
 };
 
-type Drawing = Omit<ProgressProps, 'type'> & {progress: Progressing; color: string; duration: number};
+type Drawing = Omit<ProgressProps, 'type'> &
+  Pick<Kit, 'classOf'> & {progress: Progressing; color: string; duration: number};
 
 const TRACK = '#F3F2FA';
 
-function Line({progress, color, duration, width = 200, ...props}: Drawing) {
+function Line({classOf, progress, color, duration, width = 200, ...props}: Drawing) {
   const {strokeLinecap, progressBarBackground = TRACK, showRatio, tips, style} = props;
   const strokeWidth = props.strokeWidth || 4;
   const borderRadius = strokeLinecap === 'round' ? strokeWidth / 2 : 0;
   const moving = webStyle({transitionProperty: 'width', transitionDuration: `${duration}ms`});
   return (
     <View style={[styles.row, style]}>
-      <View style={{width, height: strokeWidth, borderRadius, backgroundColor: progressBarBackground}}>
+      <View
+        style={[
+          classOf('progress-line'),
+          {width, height: strokeWidth, borderRadius, backgroundColor: progressBarBackground},
+        ]}
+      >
         <View
           style={[
+            classOf('progress-line-bar'),
             {width: `${doneOf(progress) * 100}%`, height: strokeWidth, borderRadius, backgroundColor: color},
             moving,
           ]}
         />
       </View>
-      {showRatio && <Text style={[styles.text, styles.ratio]}>{ratioText(progress)}</Text>}
-      <TextNode style={[styles.text, styles.tips]}>{tips}</TextNode>
+      {showRatio && (
+        <Text style={[classOf('progress-line-ratio'), styles.text, styles.ratio]}>{ratioText(progress)}</Text>
+      )}
+      <TextNode style={[classOf('progress-line-tips'), styles.text, styles.tips]}>{tips}</TextNode>
     </View>
   );
 }
 
-function Ring({progress, color, duration, canvasWidth = 100, ...props}: Drawing) {
+function Ring({classOf, progress, color, duration, canvasWidth = 100, ...props}: Drawing) {
   const {strokeLinecap, progressBarBackground = TRACK, direction, showRatio, style} = props;
   const strokeWidth = props.strokeWidth || 6;
   const r = (canvasWidth - strokeWidth) / 2;
@@ -73,7 +82,7 @@ function Ring({progress, color, duration, canvasWidth = 100, ...props}: Drawing)
   const ring = {cx: canvasWidth / 2, cy: canvasWidth / 2, r, fill: 'none', strokeWidth};
   return (
     <View style={[styles.ring, {minWidth: canvasWidth, minHeight: canvasWidth}, style]}>
-      <View style={styles.fromTop}>
+      <View style={[classOf('progress-circle'), styles.fromTop]}>
         <Svg width={canvasWidth} height={canvasWidth} viewBox={`0 0 ${canvasWidth} ${canvasWidth}`}>
           <Circle {...ring} stroke={progressBarBackground} />
           <Circle
@@ -90,7 +99,7 @@ function Ring({progress, color, duration, canvasWidth = 100, ...props}: Drawing)
       </View>
       {showRatio && (
         <View style={styles.centre}>
-          <Text style={styles.text}>{ratioText(progress)}</Text>
+          <Text style={[classOf('progress-circle-ratio'), styles.text]}>{ratioText(progress)}</Text>
         </View>
       )}
     </View>
@@ -112,6 +121,7 @@ export const makeProgress = ({useTheme, classOf}: Kit) =>
     const theme = useTheme(all => all);
     const drawing = {
       ...props,
+      classOf,
       style: [classOf('progress', className), props.style],
       progress,
       color: barColor(theme, progress),

@@ -87,18 +87,33 @@ const keyOf = (row: unknown, index: number): string => {
   return key ? String(key) : String(index);
 };
 
+/** What a style sheet calls the states of an empty list. */
+const placeholders: Record<LoadingStatus, string> = {
+  [LoadingStatus.Loading]: 'loading',
+  [LoadingStatus.LoadedFailure]: 'load-fail',
+  [LoadingStatus.Loaded]: 'no-data',
+  [LoadingStatus.AllLoaded]: 'no-data',
+};
+
 const showValue = (row: unknown) => <Text>{(row as {value?: string} | null | undefined)?.value}</Text>;
+
+/** How a version differs from the first. */
+type ListRules = {
+  separator?: 'color_bg_base' | 'color_bg_white';
+  /** Where nothing was loaded yet, the user asks for the first page by scrolling on. */
+  startsAtEnd?: boolean;
+};
 
 /** A list that is loaded page by page while the user scrolls, and anew when he pulls it down. */
 export function makeRefreshList(
   kit: Kit<'Placeholder'>,
-  separator: 'color_bg_base' | 'color_bg_white' = 'color_bg_base',
+  {separator = 'color_bg_base', startsAtEnd = false}: ListRules = {},
 ) {
   const {useTheme, classOf} = kit;
   const {EmptyNotice, EndNotice} = makeNotices(kit);
   const PullHeader = makePullHeader(kit);
   const separatorLooks = (theme: Theme) => ({height: 10, backgroundColor: theme[separator]});
-  const KitSeparator = () => <View style={useTheme(separatorLooks)} />;
+  const KitSeparator = () => <View style={[classOf('refresh-list-separator'), useTheme(separatorLooks)]} />;
 
   return function RefreshList<Row>({
     onFetch,
@@ -151,11 +166,14 @@ export function makeRefreshList(
     const loadMore = () => {
       if (status === LoadingStatus.Loaded && !isEmpty) void paging.loadMore();
     };
+    const reachEnd = () => {
+      if (status === LoadingStatus.Loaded && (startsAtEnd || !isEmpty)) void paging.loadMore();
+    };
     const follow = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
       onScroll?.(event);
       const {contentOffset, contentSize, layoutMeasurement} = event.nativeEvent;
       const below = contentSize.height - layoutMeasurement.height - contentOffset.y;
-      if (below <= scrollEndThreshold * layoutMeasurement.height) loadMore();
+      if (below <= scrollEndThreshold * layoutMeasurement.height) reachEnd();
     };
     const list = useRef<FlatList>(null);
     const lastDrawn = useRef(-1);
@@ -173,6 +191,7 @@ export function makeRefreshList(
       if (touchedAt.current === undefined || y >= touchedAt.current) return;
       touchedAt.current = undefined;
       paging.scrollOn();
+      if (isEmpty) reachEnd();
     };
 
     return (
@@ -198,7 +217,13 @@ export function makeRefreshList(
             ItemSeparatorComponent={renderItemSeparator ?? KitSeparator}
             ListHeaderComponent={<>{renderHeader?.()}</>}
             ListEmptyComponent={
-              <View style={looks.empty}>
+              <View
+                style={[
+                  classOf('refresh-list-placeholder'),
+                  classOf(`refresh-list-placeholder-${placeholders[status]}`),
+                  looks.empty,
+                ]}
+              >
                 {renderPlaceholder?.(status) || (
                   <EmptyNotice status={status} failure={failure} onRetry={() => paging.retry()} />
                 )}

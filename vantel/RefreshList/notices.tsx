@@ -15,15 +15,15 @@ const texts = {
 
 type NoticeProps = {status: LoadingStatus; onRetry: () => void};
 
-export function makeNotices({useTheme, Icon, Placeholder}: Kit<'Placeholder'>) {
+export function makeNotices({useTheme, Icon, Placeholder, classOf}: Kit<'Placeholder'>) {
   /** In the place of rows, while there are none. */
   function EmptyNotice({status, failure, onRetry}: NoticeProps & {failure: string}) {
     const looks = useTheme(noticeLooks);
     if (status === LoadingStatus.Loading) {
       return (
         <View style={looks.line}>
-          <Icon name="loading" color={looks.brand.color} />
-          <Text style={looks.first}>{texts.first}</Text>
+          <Icon name="loading" color={looks.brand.color} style={classOf('refresh-list-placeholder-icon')} />
+          <Text style={[classOf('refresh-list-placeholder-text'), looks.first]}>{texts.first}</Text>
         </View>
       );
     }
@@ -40,29 +40,40 @@ export function makeNotices({useTheme, Icon, Placeholder}: Kit<'Placeholder'>) {
     return <Placeholder />;
   }
 
+  const footerIcon = classOf('refresh-list-footer-icon');
+  const footerText = classOf('refresh-list-footer-text');
+  const footerOf = (state: string) => [
+    classOf('refresh-list-footer'),
+    classOf(`refresh-list-footer-${state}`),
+  ];
+
   /** Under the rows. */
   function EndNotice({status, onRetry}: NoticeProps) {
     const looks = useTheme(noticeLooks);
     if (status === LoadingStatus.Loading) {
       return (
-        <View style={[looks.line, looks.footer]}>
-          <Icon name="loading" size="sm" color={looks.brand.color} />
-          <Text style={looks.more}>{texts.more}</Text>
+        <View style={[footerOf('loading'), looks.line, looks.footer]}>
+          <Icon name="loading" size="sm" color={looks.brand.color} style={footerIcon} />
+          <Text style={[footerText, looks.more]}>{texts.more}</Text>
         </View>
       );
     }
     if (status === LoadingStatus.AllLoaded) {
       return (
-        <View style={[looks.line, looks.footer]}>
-          <Text style={looks.end}>{texts.end}</Text>
+        <View style={[footerOf('loaded'), looks.line, looks.footer]}>
+          <Text style={[footerText, looks.end]}>{texts.end}</Text>
         </View>
       );
     }
     if (status === LoadingStatus.LoadedFailure) {
       return (
-        <Pressable accessibilityRole="button" style={[looks.line, looks.footer]} onPress={onRetry}>
-          <Icon name="refresh" size={12} color={looks.more.color} />
-          <Text style={looks.more}>{texts.failed}</Text>
+        <Pressable
+          accessibilityRole="button"
+          style={[footerOf('load-fail'), looks.line, looks.footer]}
+          onPress={onRetry}
+        >
+          <Icon name="refresh" size={12} color={looks.more.color} style={footerIcon} />
+          <Text style={[footerText, looks.more]}>{texts.failed}</Text>
         </Pressable>
       );
     }

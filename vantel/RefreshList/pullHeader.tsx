@@ -72,16 +72,23 @@ export function usePullRefresh(refresh: () => Promise<Ending>, isDisabled: boole
   return {frame, offset, status, run};
 }
 
-export const makePullHeader = ({useTheme, Icon}: Kit) =>
+export const makePullHeader = ({useTheme, Icon, classOf}: Kit) =>
   function PullHeader({status, children}: {status: RefreshStatus; children?: ReactNode}) {
     const looks = useTheme(headerLooks);
     const {text, icon} = notices[status];
     return (
-      <Animated.View style={looks.header}>
+      <Animated.View style={[classOf('refresh-list-header'), looks.header]}>
         {children ?? (
           <>
-            {icon && <Icon name={icon} size={24} color={looks.icon.color} />}
-            <Text style={looks.text}>{text}</Text>
+            {icon && (
+              <Icon
+                name={icon}
+                size={24}
+                color={looks.icon.color}
+                style={classOf('refresh-list-header-icon')}
+              />
+            )}
+            <Text style={[classOf('refresh-list-header-text'), looks.text]}>{text}</Text>
           </>
         )}
       </Animated.View>

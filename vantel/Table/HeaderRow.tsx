@@ -20,11 +20,25 @@ export const makeHeaderRow = ({useTheme, Icon, classOf}: Kit) =>
     const cells = columns.map(column => {
       const {key, title, align = 'left', sortabled, className} = column;
       const text = (
-        <TextNode style={[classOf('table-th-text'), looks.title, {textAlign: align}, column.textStyle]}>
+        <TextNode
+          style={[
+            classOf('table-th-text'),
+            classOf('table-cell-text'),
+            looks.title,
+            {textAlign: align},
+            column.textStyle,
+          ]}
+        >
           {title}
         </TextNode>
       );
-      const box = [classOf('table-th', className), looks.cell, column.style, columnWidth(column)];
+      const box = [
+        classOf('table-th', className),
+        classOf('table-cell'),
+        looks.cell,
+        column.style,
+        columnWidth(column),
+      ];
       if (!sortabled || typeof title !== 'string') {
         return (
           <View key={key} style={box}>
@@ -38,7 +52,7 @@ export const makeHeaderRow = ({useTheme, Icon, classOf}: Kit) =>
           key={key}
           accessibilityRole="button"
           hitSlop={5}
-          style={[box, looks.sortable, {justifyContent: places[align]}]}
+          style={[classOf('table-header-sort'), box, looks.sortable, {justifyContent: places[align]}]}
           onPress={() => onSort(column)}
         >
           {text}
@@ -54,7 +68,14 @@ export const makeHeaderRow = ({useTheme, Icon, classOf}: Kit) =>
         </Pressable>
       );
     });
-    return <GridRow cells={cells} style={[classOf('table-header'), looks.row, style]} {...grid} />;
+    return (
+      <GridRow
+        cells={cells}
+        style={[classOf('table-header'), looks.row, style]}
+        fixedClass={classOf('table-fixed-cols')}
+        {...grid}
+      />
+    );
   };
 
 export const headerLooks = (theme: Theme) => ({

@@ -129,9 +129,9 @@ export function makeTable(kit: Kit<'Placeholder'>, {empty = '无数据', showsRa
 
     return (
       <View style={[classOf('table', className), looks.table, style]}>
-        {title !== '' && <TextNode style={looks.title}>{title}</TextNode>}
+        {title !== '' && <TextNode style={[classOf('table-title'), looks.title]}>{title}</TextNode>}
         {rows.length === 0 ? (
-          <>
+          <View style={classOf('table-placeholder')}>
             <ScrollView
               ref={standAside}
               horizontal
@@ -152,9 +152,9 @@ export function makeTable(kit: Kit<'Placeholder'>, {empty = '无数据', showsRa
                 <Placeholder title={empty} style={looks.empty} customerStyle={{imageStyle: looks.picture}} />
               ))
             )}
-          </>
+          </View>
         ) : (
-          <View style={looks.body}>
+          <View style={[classOf('table-body'), looks.body]}>
             <FlatList
               ref={standAside}
               data={rows}
@@ -176,7 +176,12 @@ export function makeTable(kit: Kit<'Placeholder'>, {empty = '无数据', showsRa
               showsVerticalScrollIndicator={false}
               scrollEventThrottle={16}
               onScroll={follow}
-              style={[looks.scroller, canScrollAside && looks.sideways, isInScroller && looks.still]}
+              style={[
+                classOf('table-cols'),
+                looks.scroller,
+                canScrollAside && looks.sideways,
+                isInScroller && looks.still,
+              ]}
               contentContainerStyle={looks.grid}
             />
             {fixed > 0 && isAside && <TableFixedDiv offset={fixedWidth} />}
@@ -185,17 +190,17 @@ export function makeTable(kit: Kit<'Placeholder'>, {empty = '无数据', showsRa
         {rows.length > 0 &&
           hasMore &&
           (isLoading ? (
-            <View style={looks.line}>
+            <View style={[classOf('table-footer'), looks.line]}>
               <Icon name="loading" size={16} color={looks.colors.brand} />
-              <Text style={looks.footerText}>{texts.loading}</Text>
+              <Text style={[classOf('table-footer-text'), looks.footerText]}>{texts.loading}</Text>
             </View>
           ) : (
             <Pressable
               accessibilityRole="button"
-              style={looks.line}
+              style={[classOf('table-footer'), looks.line]}
               onPress={() => onChange?.('loadMore', {loadMore: {}})}
             >
-              <Text style={looks.footerText}>{texts.more}</Text>
+              <Text style={[classOf('table-footer-text'), looks.footerText]}>{texts.more}</Text>
               <Icon name="down" size={14} color={looks.colors.footer} />
             </Pressable>
           ))}

@@ -40,14 +40,16 @@ export type GridRowProps = {
   /** How many of the cells stay while the others scroll sideways. */
   fixed: number;
   style: StyleProp<ViewStyle>;
+  /** The name of the fixed cells. */
+  fixedClass?: ViewStyle | undefined;
   onFixedLayout?: (event: LayoutChangeEvent) => void;
 };
 
 /** One row for the fixed cells and the others: they are of one height, and scroll as one. */
-export const GridRow = ({cells, fixed, style, onFixedLayout}: GridRowProps) => (
+export const GridRow = ({cells, fixed, style, fixedClass, onFixedLayout}: GridRowProps) => (
   <View style={[styles.row, style]}>
     {fixed > 0 && (
-      <View style={styles.fixed} onLayout={onFixedLayout}>
+      <View style={[fixedClass, styles.fixed]} onLayout={onFixedLayout}>
         {cells.slice(0, fixed)}
       </View>
     )}
@@ -74,6 +76,7 @@ export function makeDataRow({useTheme, classOf}: Kit, showsRawValue = false) {
           key={column.key}
           style={[
             classOf('table-td', column.className),
+            classOf('table-cell'),
             looks.cell,
             column.style,
             columnWidth(column),
@@ -81,7 +84,12 @@ export function makeDataRow({useTheme, classOf}: Kit, showsRawValue = false) {
           ]}
         >
           <TextNode
-            style={[looks.text, column.align && {textAlign: column.align}, column.textStyle]}
+            style={[
+              classOf('table-cell-text'),
+              looks.text,
+              column.align && {textAlign: column.align},
+              column.textStyle,
+            ]}
             numberOfLines={column.numberOfLines}
             ellipsizeMode={column.ellipsizeMode}
           >
@@ -94,6 +102,7 @@ export function makeDataRow({useTheme, classOf}: Kit, showsRawValue = false) {
       <GridRow
         cells={cells}
         style={[classOf('table-row'), looks.row, style, !!height && {height}]}
+        fixedClass={classOf('table-fixed-cols')}
         {...grid}
       />
     );

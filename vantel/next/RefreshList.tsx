@@ -10,7 +10,7 @@ export type RefreshListProps<Row> = PlainProps<Row> & {
   onRefresh?: () => void;
 };
 
-const PlainList = makeRefreshList({...kit, Placeholder}, 'color_bg_white');
+const PlainList = makeRefreshList({...kit, Placeholder}, {separator: 'color_bg_white', startsAtEnd: true});
 
 export function RefreshList<Row>({
   onFetch,

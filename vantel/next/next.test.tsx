@@ -108,6 +108,17 @@ it('tells the owner of a list how each request has ended, with the limit that he
   expect(onFetch.mock.calls).toEqual([[{page: 1, limit: 30}], [{page: 1, limit: 30}]]);
 });
 
+it('loads a list that began without its first page once the user scrolls on', async () => {
+  const onFetch = vi.fn().mockResolvedValue({data: [{key: 1, value: '晨光面馆'}]});
+  render(<RefreshList isInitialFetch={false} onFetch={onFetch} />);
+  const empty = screen.getByText('暂无数据');
+  expect(onFetch).not.toHaveBeenCalled();
+  fireEvent.touchStart(empty, {touches: [{pageY: 300}]});
+  fireEvent.touchMove(empty, {touches: [{pageY: 250}]});
+  await screen.findByText('晨光面馆');
+  expect(onFetch.mock.calls).toEqual([[{page: 1, limit: 20}]]);
+});
+
 it('shows in a search what its owner says, and reports every letter as it was typed', () => {
   const told = vi.fn();
   const {rerender} = render(<Search placeholder="搜索" value="晨光" onChange={told} />);
