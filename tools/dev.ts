@@ -50,13 +50,14 @@ function backEnds(sandbox: Sandbox, clock: Clock, pagesUrl: string): Plugin {
 }
 
 /** The kit's components, alive: `/gallery?only=Calendar&now=2024-05-15&kit=2`. */
-const gallery = (): Plugin => ({
+const gallery = (clock: Clock): Plugin => ({
   name: 'gallery',
   configureServer(server) {
     async function show(params: URLSearchParams, response: ServerResponse) {
       const page = await readFile('tools/gallery/index.html', 'utf8');
       const now = Date.parse(params.get('now') ?? '');
-      const set = (now ? shiftClock(now - Date.now()) : '') + (params.has('still') ? STILL : '');
+      // The page gets the company's time already.
+      const set = (now ? shiftClock(now - clock.now()) : '') + (params.has('still') ? STILL : '');
       const body = await server.transformIndexHtml('/tools/gallery/index.html', page);
       response.setHeader('Content-Type', 'text/html; charset=utf-8');
       response.end(body.replace('<head>', () => `<head>${set}`));
@@ -79,7 +80,7 @@ export default async function dev() {
   sandbox.placePages(pagesUrl);
   const webPages = createWebPages(sandbox, () => port);
   const server = await createServer({
-    plugins: [gallery(), backEnds(sandbox, clock, pagesUrl)],
+    plugins: [gallery(clock), backEnds(sandbox, clock, pagesUrl)],
     server: {host: '127.0.0.1', port, strictPort: true, headers: appHeaders},
   });
   await server.listen();
