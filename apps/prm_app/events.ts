@@ -1,3 +1,4 @@
+import {userInstance} from '@library/common/session';
 import type {Id} from '@library/core/id';
 import {appEvents} from '@library/shared/analytics';
 
@@ -11,6 +12,7 @@ const {reporters} = appEvents({
   appName: 'prm_app',
   isDev: false,
   common: () => ({source: '渠道管理平台'}),
+  header: () => ({operator_id: userInstance.getInfo().employeeId}),
 });
 
 const filterNames = {

@@ -14,18 +14,15 @@ function industriesFor(call: Call) {
     sets.filter(({id}) => isAmong(idsIn(ids), id));
   if (!secondIndustryIds)
     return wanted(accountsBy('industry', accounts), firstIndustryIds).map(first => ({
-      industry: {firstIndustryId: first.id, firstIndustryName: first.name},
+      ids: {firstIndustryId: first.id},
+      names: {firstIndustryName: first.name},
       accounts: first.accounts,
     }));
   return wanted(accountsBy('secondIndustry', accounts), secondIndustryIds).map(second => {
     const first = second.accounts[0]?.company?.industry;
     return {
-      industry: {
-        firstIndustryId: first?.code,
-        firstIndustryName: first?.name,
-        secondIndustryId: second.id,
-        secondIndustryName: second.name,
-      },
+      ids: {firstIndustryId: first?.code, secondIndustryId: second.id},
+      names: {firstIndustryName: first?.name, secondIndustryName: second.name},
       accounts: second.accounts,
     };
   });
@@ -42,10 +39,10 @@ const byCost = (one: {performanceCost: number}, other: {performanceCost: number}
 export const industryRoutes: Readonly<Record<string, Answer>> = {
   'GET /appMetrics/industry/performance': call => ({
     performanceList: industriesFor(call)
-      .map(({industry, accounts}) => {
+      .map(({ids, accounts}) => {
         const {cost, ratio} = spentBy(call, accounts);
         return {
-          ...industry,
+          ...ids,
           performanceCost: cost,
           performanceRatio: ratio,
           performanceList: performanceDays(call, accounts),
@@ -60,10 +57,11 @@ export const industryRoutes: Readonly<Record<string, Answer>> = {
   }),
   'GET /appMetrics/industry/performance/table': call => ({
     performanceList: industriesFor(call)
-      .map(({industry, accounts}) => {
+      .map(({ids, names, accounts}) => {
         const figures = performanceOf(call, accounts);
         return {
-          ...industry,
+          ...ids,
+          ...names,
           ...figures,
           ...besideMarket(call, figures.performanceAvgRatio, [
             'largeCapPerformanceAvgRatio',

@@ -6,8 +6,8 @@ import {accountsFor, amongAsked} from './scope';
 
 const businessLines = [
   {bizLineId: 1, bizLineName: 'AD', share: 0.6},
-  {bizLineId: 2, bizLineName: 'Merrin', share: 0.3},
-  {bizLineId: 3, bizLineName: 'Lodrin', share: 0.1},
+  {bizLineId: 2, bizLineName: 'Merrin', share: 0.2},
+  {bizLineId: 3, bizLineName: 'Lodrin', share: 0.2},
 ];
 
 /** Beside the same hours of yesterday. */

@@ -48,7 +48,7 @@ export function CorribGmvCard({departmentList}: ChannelCardProps) {
         return (
           <CardState {...state}>
             <View style={looks.sum}>
-              <View style={looks.line}>
+              <View style={looks.name}>
                 <Text style={looks.label}>GMV</Text>
                 <TipDialog content={[{list: [note]}]} />
               </View>
@@ -72,6 +72,7 @@ const cardLooks = (theme: Theme) => {
   const small = fonts.h7;
   return StyleSheet.create({
     sum: {padding: 12, gap: 4, borderRadius: theme.border_radius_sm, backgroundColor: theme.background},
+    name: {flexDirection: 'row', alignItems: 'center', gap: 4},
     line: {flexDirection: 'row', alignItems: 'baseline', gap: 4},
     label: {...small, color: theme.grey_10},
     amount: {fontSize: 24, lineHeight: 32, fontWeight: 'bold', color: theme.grey_11},

@@ -88,8 +88,8 @@ const shareLooks = (theme: Theme) =>
       backgroundColor: theme.background,
     },
     row: {flexDirection: 'row', alignItems: 'center'},
-    name: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6},
-    figure: {width: '25%', textAlign: 'right'},
+    name: {width: '60%', flexDirection: 'row', alignItems: 'center', gap: 6},
+    figure: {width: '20%', textAlign: 'right'},
     mark: {width: 8, height: 3, borderRadius: 2},
     text: {...fonts.h7, color: theme.grey_11},
   });

@@ -62,7 +62,7 @@ function Costs({departmentList, query, view: {isTable, head, compared}}: CostsPr
       {isTable ? (
         <IndustryCostTable query={ids && {...query, ...ids}} />
       ) : (
-        <IndustryTrendChart {...compared} query={query} ids={ids} />
+        <IndustryTrendChart {...compared} query={query} ids={ids} selection={selectedIndustryList} />
       )}
     </>
   );

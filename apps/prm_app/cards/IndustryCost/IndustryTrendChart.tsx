@@ -11,6 +11,7 @@ import {useCardRequest} from '../../components/card/useCardRequest';
 import {colorAt} from '../../components/charts/colors';
 import {DayChart} from '../../components/charts/DayChart';
 import {costsOf} from '../../components/benchmark/benchmark';
+import type {IndustrySelection} from '../../components/industries/selection';
 import {idOf, IndustryList, IndustrySum, nameOf} from './IndustryList';
 
 const HEIGHT = 300;
@@ -37,17 +38,25 @@ export type IndustryTrendChartProps = BenchmarkSwitchesProps & {
   query: PeriodQuery;
   /** Nothing before they are settled. */
   ids: IndustryIds | undefined;
+  selection: IndustrySelection;
 };
 
+/** The answer may leave it to whoever has chosen an industry to know what it is called. */
+function withName(industry: IndustryPerformance, selection: IndustrySelection): IndustryPerformance {
+  if (industry.secondIndustryName || industry.firstIndustryName) return industry;
+  const chosen = selection.map(path => path.at(-1)).find(entry => entry?.value === idOf(industry));
+  return {...industry, firstIndustryName: chosen?.label ?? null};
+}
+
 /** A line for each industry; or one industry, which the user chooses from the list, beside other departments. */
-export function IndustryTrendChart({query, ids, ...compared}: IndustryTrendChartProps) {
+export function IndustryTrendChart({query, ids, selection, ...compared}: IndustryTrendChartProps) {
   const [isOpen, setOpen] = useState(true);
   const [chosen, setChosen] = useState<number>();
   const {data, ...state} = useCardRequest(
     channelMetricsApi.getIndustryPerformance,
     ids && {...query, ...ids},
   );
-  const industries = data && (data.performanceList ?? []);
+  const industries = data && (data.performanceList ?? []).map(industry => withName(industry, selection));
   const {highLevel, sameLevel = false} = compared.levels;
   const comparedIndustry =
     highLevel || sameLevel

@@ -27,7 +27,7 @@ it('lets the back end find and sort institutions, and asks for the creators of t
     fireEvent.click(screen.getByText('达人数'));
     await seeAsked(fields);
   }
-  fireEvent.change(screen.getByPlaceholderText('请输入名称'), {target: {value: '机构'}});
+  fireEvent.change(screen.getByPlaceholderText('请输入名称'), {target: {value: '机构 '}});
   await seeAsked({searchName: '机构'});
   await screen.findByText('机构9');
   ask.mockRejectedValueOnce(new Error('offline'));

@@ -22,7 +22,9 @@ it('loads all that has failed with one press', async () => {
     </FailedLoadsContext>,
     {wrapper: InChartHost},
   );
-  fireEvent.click(await screen.findByLabelText('表格'));
+  await screen.findByText('点击重新加载');
+  expect(screen.queryByText('暂无数据')).toBeNull();
+  fireEvent.click(screen.getByLabelText('表格'));
   await vi.waitFor(() => expect(screen.getAllByText('点击重新加载')).toHaveLength(2));
   fireEvent.click(screen.getAllByText('点击重新加载')[0] as HTMLElement);
   await screen.findByText('1.23');

@@ -1,5 +1,6 @@
 import {channelMetricsApi, type PeriodQuery} from '../../api';
 import {BenchmarkChart} from '../../components/benchmark/BenchmarkChart';
+import {BenchmarkSwitches} from '../../components/benchmark/BenchmarkSwitches';
 import {ComparedCostFrame, type CostView} from '../../components/benchmark/ComparedCostFrame';
 import {useBenchmark} from '../../components/benchmark/useBenchmark';
 import {DetailButton} from '../../components/card/DetailButton';
@@ -45,20 +46,23 @@ function Costs({query, view: {isTable, head, compared}}: {query: PeriodQuery; vi
     fields: query,
     own: data || state.hasFailed ? (data?.performanceList ?? []) : undefined,
   });
+  // Without the own costs those of others still tell something. An empty chart would say that nothing was spent.
+  const hasCurves = !state.hasFailed || benchmark.loading || (benchmark.series ?? []).length > 1;
   return (
     <>
       <ProductCostSummary query={query} total={data} state={state} card={card} />
       {head}
       {isTable ? (
         <ProductCostTable query={query} />
-      ) : (
-        // Without the own costs those of others still tell something.
+      ) : hasCurves ? (
         <BenchmarkChart
           {...compared}
           benchmark={benchmark}
           height={250}
           state={{...state, hasFailed: false}}
         />
+      ) : (
+        <BenchmarkSwitches {...compared} />
       )}
     </>
   );

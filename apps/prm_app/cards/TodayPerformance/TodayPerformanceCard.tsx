@@ -32,7 +32,7 @@ function BusinessLine({line, note}: {line: BusinessCost; note: string}) {
         <TipDialog content={[{list: [note]}]} />
       </View>
       <Text style={looks.cost}>{writeMoney(line.realtimeCost)}</Text>
-      <View style={looks.line}>
+      <View style={[looks.line, looks.compare]}>
         <Text style={looks.faint}>昨日环比</Text>
         <RatioText value={line.yesterdayQoq} style={looks.ratio} />
       </View>
@@ -103,6 +103,8 @@ const cardLooks = (theme: Theme) => {
     },
     business: {flex: 1, gap: 4, paddingHorizontal: 10},
     line: {flexDirection: 'row', alignItems: 'center', gap: 4},
+    // On a narrow phone they stand below each other.
+    compare: {flexWrap: 'wrap', rowGap: 0},
     name: {flexShrink: 1, ...fonts.h7, fontWeight: 'bold', color: theme.grey_10},
     cost: {...bold, ...fonts.h5},
     faint: {fontSize: 10, lineHeight: 14, color: theme.color_text_placeholder},

@@ -25,7 +25,7 @@ export function NameText({name, title, word, numberOfLines = 1, onPress}: NameTe
         onPress?.();
       }}
     >
-      <Highlight text={name} word={word} style={look} numberOfLines={numberOfLines} />
+      <Highlight text={name} word={word?.trim()} style={look} numberOfLines={numberOfLines} />
     </Pressable>
   );
 }

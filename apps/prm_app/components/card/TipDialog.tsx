@@ -27,8 +27,9 @@ export function TipDialog({content, onClick}: {content: readonly CardTip[] | str
   const press = () => {
     Dialog.alert({
       showTitle: false,
-      content: typeof content === 'string' ? content : <Tips content={content} />,
-      okText: '我知道了',
+      ...(typeof content === 'string'
+        ? {content}
+        : {content: <Tips content={content} />, okText: '我知道了'}),
     });
     onClick?.();
   };

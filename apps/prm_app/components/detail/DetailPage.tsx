@@ -36,7 +36,7 @@ export type DetailDefinition<Asked extends Question, Answer, Row> = DetailTableD
   readFilters: (params: Given<FiltersOf<Asked>>) => NoInfer<FiltersOf<Asked>>;
   /** The page begins with the first. */
   dimensions: (hasDepartment: boolean) => readonly Option<NoInfer<Asked['dimension']>>[];
-  /** They are a switch above the list, unless told: buttons there, or tabs below the filters. */
+  /** They are a switch above the list, unless told: buttons there, or tabs below 自运营. */
   dimensionLook?: 'buttons' | 'tabs';
   /** What else can be chosen. */
   renderFilters?: (props: {
@@ -108,10 +108,10 @@ export function detailPage<Asked extends Question, Answer, Row extends object>(
         {selfOp !== undefined && !rendersSelfOp && (
           <SelfOpSwitch value={selfOp} onChange={chosen => change({selfOp: chosen})} place={place} />
         )}
-        {renderFilters?.({filters, change, place})}
         {dimensionLook === 'tabs' && (
           <TabBar data={dimensions} value={dimension} onChange={setDimension} place={place} />
         )}
+        {renderFilters?.({filters, change, place})}
         {search}
         <View style={looks.table}>{table}</View>
       </ScopePage>

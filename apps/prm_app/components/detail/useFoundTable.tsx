@@ -15,7 +15,7 @@ export function useFoundTable<Question extends object, Answer, Row extends objec
 ) {
   const width = useContentWidth();
   const [text, setText] = useState('');
-  const searchName = useSettled(text, TYPING) ?? '';
+  const searchName = useSettled(text.trim(), TYPING) ?? '';
   // What lies below a row isn't searched.
   const request = useSortedRequest(definition.request, {...question, ...(canSearch && {searchName})});
   return {

@@ -29,10 +29,16 @@ const PEEK = 24;
 
 const bar = {cardName: '渠道筛选', cardCode: 'channel_filter_bar'};
 
-type GroupTabsProps = {groups: readonly CardGroup[]; areaTop: number | undefined; onChosen: () => void};
+type GroupTabsProps = {
+  groups: readonly CardGroup[];
+  /** Beside a department they stand at the right. */
+  areAlone: boolean;
+  areaTop: number | undefined;
+  onChosen: () => void;
+};
 
 /** Chooses which cards stand below. The choice outlasts the run. */
-function GroupTabs({groups, areaTop, onChosen}: GroupTabsProps) {
+function GroupTabs({groups, areAlone, areaTop, onChosen}: GroupTabsProps) {
   const looks = useTheme(barLooks);
   const dispatch = useDispatch();
   const {values, change} = useStoredValues('prm_app_CARD_GROUP', {activeGroup: ''});
@@ -62,7 +68,7 @@ function GroupTabs({groups, areaTop, onChosen}: GroupTabsProps) {
       onLayout={() => reveal(active.groupName, false)}
       horizontal
       showsHorizontalScrollIndicator={false}
-      contentContainerStyle={looks.groups}
+      contentContainerStyle={[looks.groups, !areAlone && looks.besideDepartment]}
     >
       <GroupStay key={active.groupName} name={active.groupName} />
       {groups.map(({groupName}) => {
@@ -145,7 +151,12 @@ function Filters({areaTop}: {areaTop: number | undefined}) {
               textStyle={looks.departmentName}
             />
           )}
-          <GroupTabs groups={data.groups} areaTop={areaTop} onChosen={endGuide} />
+          <GroupTabs
+            groups={data.groups}
+            areAlone={data.roots.length === 0}
+            areaTop={areaTop}
+            onChosen={endGuide}
+          />
           {data.roots.length > 0 && guide.values?.shouldShowGuide && <Guide onEnd={endGuide} />}
         </View>
       )}
@@ -186,7 +197,8 @@ const barLooks = (theme: Theme) =>
     },
     guideText: {...fonts.h7, color: theme.white},
     departmentName: {fontSize: 16, fontWeight: theme.font_weight_semibold, color: theme.color_text_title},
-    groups: {gap: 8, alignItems: 'center', marginLeft: 'auto'},
+    groups: {gap: 8, alignItems: 'center'},
+    besideDepartment: {marginLeft: 'auto'},
     group: {paddingHorizontal: 12, paddingVertical: 4, borderRadius: 14, backgroundColor: theme.white},
     activeGroup: {backgroundColor: theme.primary_1},
     groupName: {...fonts.h6, color: theme.grey_10},

@@ -1,8 +1,9 @@
-import {useLayoutEffect, useRef} from 'react';
+import {useLayoutEffect, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Table, type TableColumn, type TableHandle} from '@norrvik-tesk/vantel';
 import {CardLoadState} from '../card/CardLoadState';
 import {KeptRoom} from '../card/KeptRoom';
+import {fitNames} from './fitNames';
 
 export type SortOrder = 'ascend' | 'descend' | '';
 
@@ -36,6 +37,8 @@ export function CostTable<Row>({
   sorting,
 }: CostTableProps<Row>) {
   const table = useRef<TableHandle<Row>>(null);
+  const [width, setWidth] = useState(0);
+  const shown = fitNames(columns, fixedColNums, width);
   const {by: sortKey = '', order: sortOrder = ''} = sorting ?? {};
   const isSorted = sorting !== undefined;
   // Another table of the same rows may have sorted them, or an order couldn't be had.
@@ -49,12 +52,12 @@ export function CostTable<Row>({
   });
   return (
     <CardLoadState hasFailed={hasFailed} onRetry={reload}>
-      <KeptRoom loading={loading} style={styles.room}>
+      <KeptRoom loading={loading} style={styles.room} onWidth={setWidth}>
         <Table
           ref={table}
           sticky
           fixedColNums={fixedColNums}
-          columns={isSorted ? columns.map(marked) : columns}
+          columns={isSorted ? shown.map(marked) : shown}
           data={loading ? [] : (rows ?? [])}
           loading={loading}
           onChange={(_kind, {sort}) => sort && sorting?.onSort(sort.key, sort.order)}

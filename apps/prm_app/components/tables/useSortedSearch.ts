@@ -5,6 +5,7 @@ import type {SortOrder} from './CostTable';
 import {orderOf, type Sort, sortOf, useOrderedRequest} from './useSortedRequest';
 
 const nameOnly = ({searchName}: SortedSearch) => searchName !== undefined && {searchName};
+const wordOf = ({searchName}: SortedSearch) => nameOnly({searchName: searchName?.trim()});
 
 /** What is searched for and how it is sorted, as the back end takes it. */
 export function useSortedSearch() {
@@ -27,7 +28,7 @@ const TYPING_ENDS = 300;
 
 /** What is searched for, as a field of a request that waits until the user has typed it. */
 export function useSettledName({fields}: Pick<SortedSearchState, 'fields'>) {
-  const searchName = useSettled(fields.searchName, TYPING_ENDS);
+  const searchName = useSettled(fields.searchName?.trim(), TYPING_ENDS);
   return searchName === undefined ? {} : {searchName};
 }
 
@@ -38,5 +39,5 @@ export function useSearchedRequest<Fields extends object, Data>(
   {fields: asked, setSort}: Pick<SortedSearchState, 'fields' | 'setSort'>,
 ) {
   const {searchName: _name, ...sort} = asked;
-  return useOrderedRequest(api, fields && {...fields, ...nameOnly(asked)}, sort, setSort);
+  return useOrderedRequest(api, fields && {...fields, ...wordOf(asked)}, sort, setSort);
 }

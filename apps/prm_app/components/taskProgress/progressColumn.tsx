@@ -8,6 +8,10 @@ import {getTimeProgress, taskPeriodOf} from './timeProgress';
 const TRACK = 90;
 /** Of the cell whose width the track takes so much of. */
 const CELL = 120;
+/** Above and below a row's content. */
+const PADDING = 12;
+const PILL = 20;
+const HEADER = 40;
 
 const rowColors = [
   '#585788',
@@ -25,7 +29,7 @@ const rowColors = [
 ] as const;
 
 /** Goes through all rows, at the place on their tracks that the time has reached. */
-const TimeLine = ({time, style}: {time: number; style?: StyleProp<ViewStyle>}) => (
+const TimeLine = ({time, style}: {time: number; style: StyleProp<ViewStyle>}) => (
   <View style={[styles.timeLine, {left: `${(TRACK * time) / CELL}%`}, style]} />
 );
 
@@ -62,17 +66,17 @@ export function progressColumn<Row extends object>(
           />
         </View>
         <Text style={styles.text}>{formatShare(value)}</Text>
-        <TimeLine time={time} />
+        <TimeLine time={time} style={styles.throughRow} />
       </View>
     ),
   };
 }
 
 const styles = StyleSheet.create({
-  cell: {paddingHorizontal: 0},
+  cell: {paddingHorizontal: 0, paddingVertical: PADDING},
   pill: {
     width: TRACK,
-    height: 20,
+    height: PILL,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 10,
@@ -85,11 +89,11 @@ const styles = StyleSheet.create({
   text: {...fonts.h7, color: colors.grey_11},
   timeLine: {
     position: 'absolute',
-    top: '-50%',
-    height: '200%',
     borderLeftWidth: 0.5,
     borderStyle: 'dashed',
     borderColor: colors.primary_3,
   },
-  belowPill: {top: 20},
+  belowPill: {top: PILL, bottom: -(HEADER - PILL) / 2},
+  // Over the line between the rows, too.
+  throughRow: {top: -PADDING, bottom: -PADDING - 1},
 });

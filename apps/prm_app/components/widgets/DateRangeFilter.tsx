@@ -129,7 +129,7 @@ const filterLooks = (theme: Theme) =>
       borderRadius: 16,
       backgroundColor: theme.grey_4,
     },
-    chosen: {backgroundColor: theme.color_brand_primary},
+    chosen: {backgroundColor: theme.primary_5},
     presetText: {...fonts.h7, color: theme.grey_10},
     chosenText: {color: theme.white},
     calendar: {height: 450},

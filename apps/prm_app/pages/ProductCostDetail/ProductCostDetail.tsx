@@ -29,6 +29,7 @@ export const ProductCostDetail = detailPage({
   tip: '集团信息取自AD&Merrin业务握手集团，其他业务类型集团信息待更新',
   readFilters: readPeriod,
   dimensions: dimensionsBy(ProductDimension),
+  dimensionLook: 'buttons',
   request: channelMetricsApi.getProductPerformanceDetail,
   rows: ({list}) => list,
   nameOf: ({dimensionName}) => dimensionName,
