@@ -113,6 +113,20 @@ it('tells of no failure that the page has called off or that the host shows on a
   expect(toast).toHaveBeenCalledExactlyOnceWith('拒绝');
 });
 
+it('says also why there are no rights where its back end wants that', async () => {
+  const noRights = vi.spyOn(appEventBus, 'appNoAuth').mockImplementation(() => {});
+  const toast = vi.spyOn(Toast, 'error').mockReturnValue(1);
+  for (const message of ['无权限', '']) {
+    const {backend} = answerWith(
+      {data: {code: -101, message}},
+      {noRightsCodes: [-101], tellsNoRights: true, texts: {silentCodes: {[-101]: '请重新登录'}}},
+    );
+    await call(backend.operation('/x')).catch(tellFailure);
+  }
+  expect(toast.mock.calls).toEqual([['无权限'], ['请重新登录']]);
+  expect(noRights).toHaveBeenCalledTimes(2);
+});
+
 it('leaves some failures to a notice of the app', async () => {
   const toast = vi.spyOn(Toast, 'error').mockReturnValue(1);
   const tellsItself = vi.fn(({code}) => code === 7080);
