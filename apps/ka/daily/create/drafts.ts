@@ -4,7 +4,7 @@ import {StoreEmitter} from '@library/core/store';
 import {onUserReset, rememberUser} from '@library/core/userReset';
 import {fetch} from '../../api/gateway';
 import {dailyGateway, dailyReportApi} from '../api';
-import {keptTexts} from '../model/keptTexts';
+import {isId, keptTexts} from '../model/keptTexts';
 import {readReceivers} from '../model/receivers';
 import type {DailyReportModule, DailyReportReceivers} from '../model/types';
 
@@ -36,7 +36,6 @@ const isModule = (module: unknown) =>
   isRecord(module) && Array.isArray(module['cards']) && module['cards'].every(isCard);
 const isListOf = (list: unknown, isItem: (item: unknown) => boolean) =>
   Array.isArray(list) && list.every(isItem);
-const isId = (id: unknown): id is Id => typeof id === 'number' || typeof id === 'string';
 
 function readDraft(stored: unknown): Draft | undefined {
   if (!isRecord(stored)) return undefined;

@@ -1,16 +1,19 @@
+import type {Id} from '@library/core/id';
 import {useOpenSheet} from '@library/core/navigation';
 import {useKeyboard} from '@library/shared/ui';
 import {type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from 'react';
 import {BackHandler, Keyboard, Pressable, StyleSheet, type TextInput} from 'react-native';
 import {Toast, View} from 'vantel';
+import {useWrittenComment} from './comments';
 import {MentionInput, type MentionInputHandle, type MentionInputProps} from './MentionInput';
 
 export type CommentInputHandle = {show: () => void; hide: () => void};
 
 type CommentInputPanelProps = Pick<MentionInputProps, 'inputPlaceholder' | 'onMention' | 'isCase'> & {
   ref?: Ref<CommentInputHandle>;
-  /** Gives whether the comment is stored. If it isn't, the text comes back. */
-  onCommentSend: (text: string) => Promise<boolean>;
+  reportId: Id | null | undefined;
+  onChangeText: (text: string) => void;
+  onCommentSend: (text: string) => void;
   onHide?: () => void;
 };
 
@@ -18,9 +21,16 @@ const exactHeight = () => 0;
 const FOCUS_DELAY = 50;
 
 /** Lies over the page while a comment is written. What is written stays until it has been sent. */
-export function CommentInputPanel({ref, onCommentSend, onHide, ...input}: CommentInputPanelProps) {
+export function CommentInputPanel({
+  ref,
+  reportId,
+  onChangeText,
+  onCommentSend,
+  onHide,
+  ...input
+}: CommentInputPanelProps) {
   const [isOpen, setOpen] = useState(false);
-  const [text, setText] = useState('');
+  const {text = ''} = useWrittenComment(reportId) ?? {};
   const field = useRef<TextInput>(null);
   const mention = useRef<MentionInputHandle>(null);
 
@@ -51,13 +61,10 @@ export function CommentInputPanel({ref, onCommentSend, onHide, ...input}: Commen
     };
   }, [isOpen]);
 
-  const send = async () => {
+  const send = () => {
     if (!text.trim()) return void Toast.info('请先输入评论内容');
     mention.current?.reset();
-    setText('');
-    const isStored = await onCommentSend(text);
-    // Unless something new has been written meanwhile.
-    if (!isStored) setText(written => written || text);
+    onCommentSend(text);
   };
 
   return (
@@ -68,8 +75,8 @@ export function CommentInputPanel({ref, onCommentSend, onHide, ...input}: Commen
         ref={mention}
         fieldRef={field}
         commentInput={text}
-        setCommentInput={setText}
-        sendComment={() => void send()}
+        setCommentInput={onChangeText}
+        sendComment={send}
       />
     </View>
   );

@@ -1,3 +1,4 @@
+import appEventBus from '@library/core/eventBus';
 import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
 import {startMicroApp} from '@library/shared/microApp';
@@ -217,6 +218,28 @@ it('asks again for the neighbours of a report that it could not load', async () 
   screen.getByText('无上一篇日报');
 });
 
+it('leads on from the report that was opened from the list last, whichever day is looked at', async () => {
+  stopClock();
+  const ask = vi
+    .spyOn(dailyReportApi, 'getSwitchReport')
+    .mockImplementation(async query => ({
+      code: 0,
+      data: {next: {reportId: 42, creatorName: `${query?.cursor}后`}},
+    }));
+  detail = async ({reportId = 43, reportDate}) => report({reportId, ...(reportDate && {reportDate})});
+  await open({
+    reportDate: '2024-05-14',
+    showReportSwitch: true,
+    switchParams: {type: 3, cursor: '2024-05-14_41'},
+  });
+  await screen.findByText('2024-05-14_41后的日报');
+  await press('13');
+  await screen.findByText('王芳');
+  await press('2024-05-14_41后的日报');
+  await screen.findByText('2024-05-14_42后的日报');
+  expect(ask).toHaveBeenCalledTimes(2);
+});
+
 it('counts no likes that it could not load, and loads them by one tap', async () => {
   vi.spyOn(Toast, 'error').mockReturnValue(1);
   answers['query_like_list'] = () => ({code: 500});
@@ -255,4 +278,30 @@ it('answers a comment, and gives the text back with whom it answers when that fa
   ]);
   await waitFor(() => expect(field).toHaveProperty('value', ' 明天 @M(456) '));
   expect(field).toHaveProperty('placeholder', '回复 陈晨：');
+});
+
+it('keeps a comment that could not be sent after its page was left, also when the session ends, with whom it answers', async () => {
+  vi.spyOn(Toast, 'error').mockReturnValue(1);
+  let fail = () => {};
+  answers['comment/add'] = () => new Promise(resolve => (fail = () => resolve({code: 500})));
+  const params = {reportId: 41, scene: 'replyComment', replyTo: 7, replyName: '陈晨'};
+  const host = await open(params);
+  const field = await screen.findByPlaceholderText('回复 陈晨：');
+  fireEvent.change(field, {target: {value: '明天'}});
+  fireEvent.click(screen.getByLabelText('发送'));
+  expect(field).toHaveProperty('value', '');
+  await host.back();
+  await act(async () => fail());
+  expect(Toast.error).toHaveBeenCalledWith('评论失败');
+
+  act(() => appEventBus.resetStore());
+  answers['comment/add'] = () => ({});
+  await host.openApp('ka', 'DailyReportDetail', {reportId: 41});
+  fireEvent.click(await screen.findByText('评论'));
+  expect(await screen.findByPlaceholderText('回复 陈晨：')).toHaveProperty('value', '明天');
+  fireEvent.click(screen.getByLabelText('发送'));
+  await screen.findByText('评论成功');
+  expect(askedFor('comment/add')[1]).toMatchObject({comment_content: '明天', reply_to: 7});
+  await press('评论');
+  expect(screen.getByPlaceholderText('输入@，一起讨论吧 ~')).toHaveProperty('value', '');
 });

@@ -3,10 +3,11 @@ import {latest} from '@library/core/latest';
 import {usePageInFront} from '@library/core/navigation';
 import {listOf} from '@library/shared/http';
 import {useWorkToast} from '@library/shared/ui';
-import {useRef, useState} from 'react';
+import {useEffect, useLayoutEffect, useRef, useState} from 'react';
 import {Toast} from 'vantel';
 import {fetch} from '../../api/gateway';
 import {dailyGateway} from '../api';
+import {commentOn, restoreComments} from './comments';
 import type {CommentInputHandle} from './CommentInputPanel';
 import {reportDetailEvents} from './events';
 import {removeDeletedMentionIds} from './mentions';
@@ -26,7 +27,9 @@ export function useReportThread({reportId, changeTalk, isCase = false}: ThreadOp
   const {check: isInFront} = usePageInFront();
   const [target, setTarget] = useState<ReplyTarget>();
   const isWriting = useRef(false);
-  const pickedIds = useRef<readonly Id[]>([]);
+  const shownId = useRef(reportId);
+  useLayoutEffect(() => void (shownId.current = reportId), [reportId]);
+  useEffect(() => void restoreComments(), []);
   const [loads] = useState(latest);
   const during = useWorkToast();
 
@@ -37,38 +40,40 @@ export function useReportThread({reportId, changeTalk, isCase = false}: ThreadOp
     if (answer && isLatest()) changeTalk(reportId, {commentList: listOf(answer.data.items)});
   };
 
+  /** Without somebody to answer, what was begun goes on as what it was. */
   const openCommentInput = (replied?: ReplyTarget) => {
+    const comment = reportId ? commentOn(reportId) : undefined;
+    const answered = replied ?? comment?.get()?.target;
     isWriting.current = true;
-    setTarget(replied);
+    setTarget(answered);
+    comment?.write({target: answered});
     panel.current?.show();
   };
 
-  /** Whether the comment is stored. */
-  const onCommentSend = async (text: string): Promise<boolean> => {
+  const onCommentSend = async (text: string) => {
     const content = text.trim();
-    if (!reportId || !content) return false;
+    if (!reportId || !content) return;
+    const comment = commentOn(reportId);
     const data = {
       report_id: reportId,
       comment_content: content,
       reply_to: target?.replyTo ?? 0,
-      mention_list: removeDeletedMentionIds(text, pickedIds.current),
+      mention_list: removeDeletedMentionIds(text, comment.get()?.pickedIds ?? []),
     };
+    const settle = comment.send();
     const send = async () => {
-      if (!(await fetch(dailyGateway.addComment, {data}))) return false;
-      pickedIds.current = [];
+      const isStored = !!(await fetch(dailyGateway.addComment, {data}));
+      settle(isStored);
+      if (!isStored) return false;
       reportDetailEvents.collectAddComment(isCase);
       await refreshComments();
       return true;
     };
     panel.current?.hide();
-    if (!(await during('发送中...', send()))) {
-      Toast.error('评论失败');
-      // The text comes back to whom it answers, unless something else is being written or looked at.
-      if (!isWriting.current && isInFront()) openCommentInput(target);
-      return false;
-    }
-    Toast.success('评论成功');
-    return true;
+    if (await during('发送中...', send())) return void Toast.success('评论成功');
+    Toast.error('评论失败');
+    // The text is back, and seen at once unless something else is being written or looked at.
+    if (!isWriting.current && isInFront() && shownId.current === reportId) openCommentInput(target);
   };
 
   const onDelComment = async (commentId: Id) => {
@@ -95,14 +100,18 @@ export function useReportThread({reportId, changeTalk, isCase = false}: ThreadOp
     input: {
       ref: panel,
       isCase,
+      reportId,
       inputPlaceholder: target ? `回复 ${target.replyName}：` : DEFAULT_COMMENT_PLACEHOLDER,
-      onCommentSend,
+      onChangeText: (text: string) => reportId && commentOn(reportId).write({text, target}),
+      onCommentSend: (text: string) => void onCommentSend(text),
       onHide() {
         isWriting.current = false;
         setTarget(undefined);
       },
       onMention({employee_id}: MentionCandidate) {
-        pickedIds.current = [...pickedIds.current, employee_id];
+        if (!reportId) return;
+        const comment = commentOn(reportId);
+        comment.write({pickedIds: [...(comment.get()?.pickedIds ?? []), employee_id]});
       },
     },
   };

@@ -1,7 +1,10 @@
 import {getObjectItem, rememberObject} from '@library/common/session';
+import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
 import {StoreEmitter, useEmitterState} from '@library/core/store';
 import {onUserReset, rememberUser} from '@library/core/userReset';
+
+export const isId = (id: unknown): id is Id => typeof id === 'number' || typeof id === 'string';
 
 type KeptOptions<Text> = {
   /** In the app's storage. */

@@ -27,7 +27,7 @@ const isTrue = (value: unknown) => value === true || value === 'true';
 
 type SwitchParams = ReportListQuery & {cursor?: Id};
 
-/** The place of the shown report in its list, written as the list has written that of the first one. */
+/** The place in its list of the report that was opened from there last, written as the list has written the first one's. */
 function useSwitchCursor(first: Id | undefined, report: {reportId?: Id | null; reportDate?: string} = {}) {
   const {reportId, reportDate = ''} = report;
   const [last, setLast] = useState(first);
@@ -42,7 +42,7 @@ export function DailyReportDetail() {
   const showReportList = useShowReportList();
   const scrollView = useRef<ScrollView>(null);
   const switchParams = isRecord(params.switchParams) ? (params.switchParams as SwitchParams) : undefined;
-  const [hasSwitch, setHasSwitch] = useState(isTrue(params.showReportSwitch) && !!switchParams);
+  const [isOfOtherDay, setOfOtherDay] = useState(false);
 
   const {report, loadReport, reload, changeTalk} = useReport({
     first: {report_id: params.reportId, report_date: dayOf(params.reportDate)},
@@ -57,7 +57,7 @@ export function DailyReportDetail() {
   const {loading, reportDetail, reportDate, creatorId} = report;
   const reportId = reportDetail?.reportId;
   useReadMark(reportDetail);
-  const switchCursor = useSwitchCursor(switchParams?.cursor, reportDetail);
+  const switchCursor = useSwitchCursor(switchParams?.cursor, isOfOtherDay ? undefined : reportDetail);
   const thread = useReportThread({reportId, changeTalk});
 
   const answerMessage = useEffectEvent(() => {
@@ -80,7 +80,7 @@ export function DailyReportDetail() {
         return;
       }
       reportDetailEvents.collectDetailDateChange();
-      setHasSwitch(false);
+      setOfOtherDay(true);
       loadReport({report_date: day, creator_id: creatorId});
     },
     [creatorId, isWriterMissing, loading, loadReport, reload],
@@ -101,13 +101,14 @@ export function DailyReportDetail() {
         <View style={styles.area}>
           <ReportBody report={report} thread={thread} scrollViewRef={scrollView} onRetry={reload} />
         </View>
-        {hasSwitch && (
+        {isTrue(params.showReportSwitch) && switchParams && (
           <ReportSwitch
             pageSwitchParams={switchParams}
             switchCursor={switchCursor}
             isLoading={loading}
             onSwitch={next => {
               reportDetailEvents.collectReportSwitchCk();
+              setOfOtherDay(false);
               loadReport({report_id: next});
             }}
           />

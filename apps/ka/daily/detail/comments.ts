@@ -1,0 +1,75 @@
+import type {Id} from '@library/core/id';
+import {isRecord} from '@library/core/isRecord';
+import {rememberUser} from '@library/core/userReset';
+import {listOf} from '@library/shared/http';
+import {isId, keptTexts} from '../model/keptTexts';
+import type {ReplyTarget} from './model';
+
+/** What is written below a report and not stored. */
+export type UnsentComment = {
+  readonly text: string;
+  /** Whom it answers. */
+  readonly target?: ReplyTarget | undefined;
+  /** Who was picked to be mentioned. */
+  readonly pickedIds?: readonly Id[];
+  /** It is on its way: the field is free for another one. */
+  readonly isSending?: boolean;
+};
+
+function readComment(stored: unknown): UnsentComment | undefined {
+  if (!isRecord(stored) || typeof stored['text'] !== 'string') return undefined;
+  const {text, target, pickedIds} = stored;
+  const {replyTo, replyName} = isRecord(target) ? target : {};
+  return {
+    text,
+    ...(isId(replyTo) && typeof replyName === 'string' && {target: {replyTo, replyName}}),
+    pickedIds: listOf(pickedIds).filter(isId),
+  };
+}
+
+/** By report. The last one that isn't on its way is being written: one that couldn't be sent waits behind it. */
+const comments = keptTexts<readonly UnsentComment[]>({
+  key: 'KA_REPORT_COMMENTS',
+  version: 1,
+  read: stored => listOf(stored).flatMap(comment => readComment(comment) ?? []),
+});
+
+const writtenIn = (unsent: readonly UnsentComment[] = []) => unsent.findLast(({isSending}) => !isSending);
+
+export const restoreComments = () => comments.ready();
+export const useWrittenComment = (reportId: Id | null | undefined) =>
+  writtenIn(comments.use(String(reportId)));
+
+/** The comment that is being written below a report. */
+export function commentOn(reportId: Id) {
+  const name = String(reportId);
+  const change = (by: (unsent: readonly UnsentComment[]) => readonly UnsentComment[]) => {
+    const changed = by(comments.get(name) ?? []);
+    comments.keep(name, changed.length > 0 ? changed : undefined);
+  };
+  const get = () => writtenIn(comments.get(name));
+  return {
+    get,
+    write(changes: Partial<UnsentComment>) {
+      const before = get();
+      const now = {text: '', ...before, ...changes};
+      change(unsent => [...unsent.filter(comment => comment !== before), ...(now.text ? [now] : [])]);
+    },
+    /** Frees the field. What it gives is told whether the comment was stored. */
+    send() {
+      const written = get();
+      const sent = {text: '', ...written, isSending: true};
+      const isSameUser = rememberUser();
+      change(unsent => unsent.map(comment => (comment === written ? sent : comment)));
+      return (isStored: boolean) => {
+        if (!isSameUser()) return;
+        change(unsent =>
+          unsent.flatMap(comment => {
+            if (comment !== sent) return comment;
+            return isStored ? [] : {...sent, isSending: false};
+          }),
+        );
+      };
+    },
+  };
+}
