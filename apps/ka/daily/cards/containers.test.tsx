@@ -16,6 +16,7 @@ import {
   WarningCardContainer,
 } from './containers';
 import type {CardContainerProps} from './DailyReportCard';
+import {cardEvents} from './events';
 import {DailyReportCard} from './registry';
 
 beforeEach(() => void vi.useFakeTimers({now: new Date(2024, 4, 15, 15, 35), toFake: ['Date']}));
@@ -163,12 +164,16 @@ it('adds warnings in the order in which they were picked, none twice, and loads 
 it('puts another project in the place of the one whose card was tapped', async () => {
   const project = {id: 9007, name: '618大促', category: 1};
   const load = vi.spyOn(projectApi, 'getProjectList').mockResolvedValue(answer({items: [project], total: 1}));
+  const told = vi.spyOn(cardEvents, 'collectCardEdit').mockReturnValue(undefined);
   const report = write('project', ProjectCardContainer);
   await report.tap('card-1', 'constructor', project);
+  await report.tap('card-1', 'toProjectDetail', project);
+  expect(told).not.toHaveBeenCalled();
   await report.tap('card-1', 'switchProject', {...project, name: '618'});
   fireEvent.click(await screen.findByText('大促'));
   expect(load.mock.lastCall?.[0]?.filter).toEqual({markFlag: true, name: '618', category: 1});
   expect(report.added()).toEqual([['card-1', project]]);
+  expect(told.mock.calls).toEqual([['project']]);
 });
 
 it('looks for opportunities once the user pauses, and keeps of the chosen one what a card needs', async () => {

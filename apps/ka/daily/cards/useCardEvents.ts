@@ -1,6 +1,8 @@
 import {useEffect, useEffectEvent} from 'react';
 import type {CardType} from '../model/cardTypes';
 import {type CardEvents, type CardListener, DailyReportCard} from './DailyReportCard';
+import {cardEvents} from './events';
+import {ENTITY_DETAIL_NAME} from './useEntityPages';
 
 type Listeners = {[Name in keyof CardEvents]?: CardListener<Name>} & {
   /** By the id of what is tapped within the card. */
@@ -14,8 +16,12 @@ export function useCardEvents(
 ) {
   const toolBarClick = useEffectEvent<CardListener<'onToolBarClick'>>(payload => onToolBarClick?.(payload));
   const cardClick = useEffectEvent<CardListener<'onCardClick'>>(payload => {
+    const {domId} = payload;
+    const onPart = Object.hasOwn(clicks, domId) ? clicks[domId] : undefined;
+    const isWayToPage = Object.values<string>(ENTITY_DETAIL_NAME).includes(domId);
+    if (onCardClick || (onPart && !isWayToPage)) cardEvents.collectCardEdit(type);
     onCardClick?.(payload);
-    if (Object.hasOwn(clicks, payload.domId)) clicks[payload.domId]?.(payload);
+    onPart?.(payload);
   });
   const problemClick = useEffectEvent<CardListener<'onProblemCardClick'>>(payload =>
     onProblemCardClick?.(payload),

@@ -15,7 +15,6 @@ export const reportWritingEvents = saleCoreCollector.reporters({
   collectEditorCommand: (key: string) => did(`日报指令_${key}`),
   collectClearContent: did('清空所有内容'),
   collectImportLatest: did('导入上次日报'),
-  collectCardEdit: (cardType: string) => did(`卡片编辑_${cardType}`),
   collectCardDel: (cardType: string) => did(`卡片删除_${cardType}`),
   collectSubmitNewReport: (result: '成功' | '失败', submitted: Submitted) => ({
     source,

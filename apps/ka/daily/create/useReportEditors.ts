@@ -12,9 +12,6 @@ import type {ReportCommand} from './ReportEditorToolbar';
 
 const {CARD_CLICK, CARD_DEL, PARSE_HTML} = DAILY_REPORT_MESSAGE_TYPE;
 
-/** By this name a card knows that it should be changed; other names lead away from the report. */
-const CHANGE_CARD = 'downIcon';
-
 type Options = Omit<CardEventPayload, 'blurAllEditor' | 'currActionModuleId' | 'extraData'> & {
   /** Of the sections' content. With another one all editors are new. */
   version: number;
@@ -47,7 +44,6 @@ export function useReportEditors({version, onChanged, ...report}: Options) {
   });
   function openCard(section: number, {cardId, cardType, domId, parsedCardData}: CardClick) {
     currActionCardIdRef.current = cardId;
-    if (domId === CHANGE_CARD) reportWritingEvents.collectCardEdit(cardType);
     DailyReportCard.cardMap
       .get(cardType)
       ?.emit('onCardClick', {...payloadFor(section), domId, parsedCardData});

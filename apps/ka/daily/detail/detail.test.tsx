@@ -220,12 +220,10 @@ it('asks again for the neighbours of a report that it could not load', async () 
 
 it('leads on from the report that was opened from the list last, whichever day is looked at', async () => {
   stopClock();
-  const ask = vi
-    .spyOn(dailyReportApi, 'getSwitchReport')
-    .mockImplementation(async query => ({
-      code: 0,
-      data: {next: {reportId: 42, creatorName: `${query?.cursor}后`}},
-    }));
+  const ask = vi.spyOn(dailyReportApi, 'getSwitchReport').mockImplementation(async query => ({
+    code: 0,
+    data: {next: {reportId: 42, creatorName: `${query?.cursor}后`}},
+  }));
   detail = async ({reportId = 43, reportDate}) => report({reportId, ...(reportDate && {reportDate})});
   await open({
     reportDate: '2024-05-14',

@@ -1,4 +1,5 @@
 import {useRequest} from '@library/shared/data';
+import {listOf} from '@library/shared/http';
 import {SearchField} from '@library/shared/search';
 import {LoadState} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useState} from 'react';
@@ -36,7 +37,7 @@ export function WarnIndexPicker({
   const [text, setText] = useState('');
   const [picked, setPicked] = useState(none);
   const {data, loading, error, reload} = useRequest<Warnings>({
-    request: async () => (await dailyReportApi.getWarnIndexList({dailyReportDate})).data,
+    request: async () => listOf((await dailyReportApi.getWarnIndexList({dailyReportDate})).data),
     defaultData: none,
     trigger: [dailyReportDate],
   });

@@ -1,4 +1,5 @@
 import {lazyPage} from '@library/core/navigation';
+import {listOf} from '@library/shared/http';
 import {dailyReportApi} from '../../api';
 import {cardHtml, indexListRender} from '../cardHtml';
 import type {DailyReportCardDefinition} from '../DailyReportCard';
@@ -37,6 +38,9 @@ export const warningCard: DailyReportCardDefinition = {
   async fetchTemplateData({card_type}, _index, {reportDate: dailyReportDate}) {
     // Without a word: the section is the same as on a day without warnings.
     const answer = await dailyReportApi.getWarnIndexList({dailyReportDate}).catch(() => undefined);
-    return (answer?.data ?? []).map(warning => ({card_type, data: {content: [], ...warning}}));
+    return listOf<WarnIndexRecord>(answer?.data).map(warning => ({
+      card_type,
+      data: {content: [], ...warning},
+    }));
   },
 };
