@@ -128,12 +128,15 @@ it('asks for news while the page is seen, and lights no dot again that was just 
 it('slides the header away down the list and back up it, on iPhones', () => {
   const offsets: number[] = [];
   const {result} = renderHook(() => useDailyReportListScroll(offset => offsets.push(offset)));
-  const scrollTo = (y: number) =>
+  const scrollTo = (y: number, height = 2000) =>
     result.current.onScroll({
-      nativeEvent: {contentOffset: {y}, layoutMeasurement: {height: 600}, contentSize: {height: 2000}},
+      nativeEvent: {contentOffset: {y}, layoutMeasurement: {height: 600}, contentSize: {height}},
     } as never);
   scrollTo(100);
   vi.spyOn(Platform, 'OS', 'get').mockReturnValue('ios');
   [100, 200, 170, 1400, 0].forEach(scrollTo);
   expect(offsets).toEqual([100, 150, 120, 0]);
+  scrollTo(90);
+  scrollTo(0, 200);
+  expect(offsets.slice(4)).toEqual([90, 0]);
 });

@@ -18,8 +18,8 @@ export function useDailyReportListScroll(onChange: (offset: number) => void) {
     if (Platform.OS === 'android') return;
     const {contentOffset, layoutMeasurement, contentSize} = nativeEvent;
     const {y} = contentOffset;
-    // At the end the list springs back by itself.
-    if (y + layoutMeasurement.height >= contentSize.height) return;
+    // At the end the list springs back by itself. One that has become too short to scroll is at its top, too.
+    if (y > 0 && y + layoutMeasurement.height >= contentSize.height) return;
     const offset = calMoveOffsetAbs({
       currScrollY: y,
       prevScrollY: last.current.y,

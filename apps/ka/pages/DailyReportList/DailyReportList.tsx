@@ -44,7 +44,7 @@ function useSlidingAgenda(tab: ReportTab) {
     outputRange: [CLOSED_HEIGHT, 0],
     extrapolate: 'clamp',
   });
-  return {slide, inset, agendaTop: Animated.multiply(offset, -1)};
+  return {slide, inset, offset};
 }
 
 /** Daily reports of the user's team, of those who work with it, and his own. */
@@ -58,7 +58,7 @@ export function DailyReportList() {
   const [readStatus, setReadStatus] = useState<number>(NO_NEED);
   const [tab, setTab] = useState<ReportTab>(mySendListRefreshFlag ? MY_SEND : MY_TEAM);
   const {hasNewComment, cancelNewDataDot} = useDailyReportLoopNewInfo({reportDate});
-  const {slide, inset, agendaTop} = useSlidingAgenda(tab);
+  const {slide, inset, offset} = useSlidingAgenda(tab);
   useUpdateEffect(() => setTab(MY_SEND), [mySendListRefreshFlag]);
 
   const isKnown = employeeId !== undefined;
@@ -92,9 +92,9 @@ export function DailyReportList() {
           )}
         </View>
         {isKnown ? (
-          <View style={looks.fill}>
+          <View style={looks.below}>
             {!isMine && (
-              <DailyReportAgenda selected={reportDate} style={{top: agendaTop}} onDayPress={setReportDate} />
+              <DailyReportAgenda selected={reportDate} offset={offset} onDayPress={setReportDate} />
             )}
             <Animated.View style={[looks.area, {top: isMine ? 0 : inset}]}>
               {TabsTitleConfig.map(({key}) => (
@@ -132,6 +132,8 @@ const pageLooks = (theme: Theme) =>
     unread: {flexDirection: 'row', alignItems: 'center', gap: theme.padding_xs},
     label: {color: theme.color_text_content, fontSize: theme.font_size_h6},
     fill: {flex: 1},
+    /** What slides away at its top goes under the tabs. */
+    below: {flex: 1, overflow: 'hidden'},
     area: {position: 'absolute', left: 0, right: 0, bottom: 0},
     hidden: {display: 'none'},
   });

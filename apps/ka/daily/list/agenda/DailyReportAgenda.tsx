@@ -9,8 +9,9 @@ import {type DayProps, Week} from './Week';
 
 export type DailyReportAgendaProps = Pick<DayProps, 'selected' | 'onDayPress'> & {
   markedDates?: MarkedDates;
-  /** Of the strip, which otherwise lies at the top of the view around it. */
-  style?: Animated.WithAnimatedValue<StyleProp<ViewStyle>>;
+  /** How far the strip has slid away at the top of the view around it. The calendar is always there as a whole. */
+  offset?: Animated.Value;
+  style?: StyleProp<ViewStyle>;
   ref?: Ref<{closeAgenda: () => void}>;
 };
 
@@ -25,6 +26,7 @@ export function DailyReportAgenda({
   selected,
   onDayPress,
   markedDates = noMarks,
+  offset,
   style,
   ref,
 }: DailyReportAgendaProps) {
@@ -42,6 +44,7 @@ export function DailyReportAgenda({
   );
   const days = {selected, markedDates, onDayPress: pick};
   const height = progress.interpolate({inputRange: [0, 1], outputRange: [CLOSED_HEIGHT, window / 2]});
+  const top = offset && Animated.multiply(offset, Animated.subtract(progress, 1));
   return (
     <>
       {isPresent && (
@@ -53,7 +56,7 @@ export function DailyReportAgenda({
           onPress={() => setOpen(false)}
         />
       )}
-      <Animated.View style={[looks.strip, {height}, isPresent && looks.above, style]}>
+      <Animated.View style={[looks.strip, {height}, top && {top}, isPresent && looks.above, style]}>
         <View style={looks.weekdays}>
           {WEEKDAYS.map(day => (
             <Text key={day} style={looks.weekday}>
