@@ -1,4 +1,5 @@
 import {TabStrip} from '@library/shared/ui';
+import {StyleSheet, useWindowDimensions} from 'react-native';
 import {NewsDot} from './DotBadge';
 
 type ReportListTabsProps<Key extends number | string> = {
@@ -7,6 +8,9 @@ type ReportListTabsProps<Key extends number | string> = {
   onChange: (key: Key) => void;
 };
 
+/** On narrower phones the tabs would touch what stands beside them. */
+const NARROW = 360;
+
 /** Tabs that may have news. */
 export const ReportListTabs = <Key extends number | string>({
   config,
@@ -14,9 +18,12 @@ export const ReportListTabs = <Key extends number | string>({
   onChange,
 }: ReportListTabsProps<Key>) => (
   <TabStrip
+    style={useWindowDimensions().width < NARROW && styles.narrow}
     tabs={config.map(({showBadge = false, ...tab}) => ({...tab, badge: showBadge && <NewsDot />}))}
     value={activeKey}
     lineStyle={{width: 22}}
     onChange={onChange}
   />
 );
+
+const styles = StyleSheet.create({narrow: {gap: 16}});
