@@ -134,7 +134,7 @@ it('slides the header away down the list and back up it, on iPhones', () => {
     } as never);
   scrollTo(100);
   vi.spyOn(Platform, 'OS', 'get').mockReturnValue('ios');
-  [100, 200, 170, 1400, 0].forEach(scrollTo);
+  [100, 200, 170, 1400, 0].forEach(y => scrollTo(y));
   expect(offsets).toEqual([100, 150, 120, 0]);
   scrollTo(90);
   scrollTo(0, 200);
