@@ -13,6 +13,9 @@ const search = async (text: string) => {
 const openSearch = (params?: object) =>
   phone.open({appKey: 'ostrel_biz_app', routeName: 'OstrelSearch', params});
 const button = (name: string | RegExp) => phone.page.getByRole('button', {name}).filter({visible: true});
+/** The results below the tab at this place: the others stand beside them. */
+const results = (at: number) =>
+  phone.page.getByTestId('Tabs-Content-ScrollView').locator('> div > div').nth(at);
 /** The addresses of all calls of the search back end from now on. */
 const watchSearches = () => {
   const queries: Record<string, string>[] = [];
@@ -30,6 +33,12 @@ it('finds what every app has about a word, and stays on the tab for the next wor
   await phone.see('虚客：999+');
   expect(await tabs().allTextContents()).toEqual(['', '策略盒子', 'Pellumo课堂', '营销宝典', 'POI', 'UID']);
   await phone.page.getByRole('tab', {name: '全量客户', selected: true}).waitFor();
+  const told = () =>
+    phone
+      .events()
+      .filter(({params}) => params['func_type_id'] === 'FO0055004')
+      .map(({params}) => (params['ext_info'] as {channel: string}).channel);
+  await expect.poll(() => told().toSorted()).toEqual(['PKT', 'YXBD', 'strategy']);
 
   await phone.page.getByRole('tab', {name: '策略盒子'}).click();
   await search('远山');
@@ -54,17 +63,18 @@ it('shows companies once, also when the service counts more than it sends', asyn
   await phone.see('晨光1号店');
   await phone.page.mouse.move(195, 500);
   await phone.page.mouse.wheel(0, 5000);
-  await phone.see('没有更多了');
-  expect(phone.asked('/information_parser/mobile/search')).toHaveLength(1);
+  await results(0).getByText('没有更多了').waitFor();
+  // Shops and users are looked for as soon as the companies are there.
+  await expect.poll(() => phone.asked('/information_parser/mobile/search')).toHaveLength(3);
 });
 
 it('tells whoever has no rights to customer data, and tries again', async () => {
   await phone.start(1000002);
   await phone.page.getByText('我知道了').click();
   await openSearch({searchText: '晨光'});
-  await phone.see('无权限');
-  await button('刷新').click();
-  await phone.see('无权限');
+  await results(0).getByText('无权限').waitFor();
+  await results(0).getByRole('button', {name: '刷新'}).click();
+  await results(0).getByText('无权限').waitFor();
 });
 
 it('suggests only for the newest text, and draws what is suggested as text', async () => {
@@ -99,9 +109,10 @@ it('tells why a search has failed, tries again, and remembers what was searched 
   phone.sandbox.fail({path: '/backend/search', body: {code: -113, message: '搜索太频繁，请稍后'}, times: 1});
   await openSearch({searchText: '晨光日化'});
   await phone.page.getByRole('tab', {name: '案例大全'}).click();
-  await phone.see('搜索太频繁，请稍后');
-  await button('刷新').last().click();
-  await button(/^晨光日化投放复盘/)
+  await results(3).getByText('搜索太频繁，请稍后').waitFor();
+  await results(3).getByRole('button', {name: '刷新'}).click();
+  await results(3)
+    .getByRole('button', {name: /^晨光日化投放复盘/})
     .first()
     .waitFor();
   const query = {channel: 'CANTLE', page: '0', size: '20', keywords: '晨光日化'};
@@ -125,17 +136,18 @@ it('tells a failed search for materials from an empty one, and loads them all by
   phone.sandbox.fail({path: '/material/v2/list', status: 500});
   await openSearch({searchText: '晨光'});
   await phone.tab('Pellumo课堂').click();
-  await phone.see('获取数据失败');
+  await results(2).getByText('获取数据失败').waitFor();
   phone.sandbox.heal();
-  await button('刷新').first().click();
-  await button(/^晨光美妆投放复盘$/)
+  await results(2).getByRole('button', {name: '刷新'}).click();
+  await results(2)
+    .getByRole('button', {name: /^晨光美妆投放复盘$/})
     .first()
     .waitFor();
   await phone.page.mouse.move(200, 600);
   await expect
     .poll(async () => {
       await phone.page.mouse.wheel(0, 3000);
-      return phone.page.getByText('没有更多了').filter({visible: true}).count();
+      return results(2).getByText('没有更多了').count();
     })
     .toBe(1);
 

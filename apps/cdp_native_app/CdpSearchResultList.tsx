@@ -40,15 +40,15 @@ const openDetail = (type: EntityType, id: string) =>
     },
   });
 
-type Props = Pick<SearchTabProps, 'keyword' | 'collectSearchResultPress'> & {type: EntityType};
+type Props = Pick<SearchTabProps, 'keyword' | 'collectSearchResultPress' | 'onAnswered'> & {type: EntityType};
 
 /** Companies, shops or users about which the customer data know something. */
-function ResultList({type, keyword, collectSearchResultPress}: Props) {
+function ResultList({type, keyword, collectSearchResultPress, onAnswered}: Props) {
   // Stays until an answer says otherwise: a lost request tells nothing of rights.
   const [isRefused, setRefused] = useState(false);
   const found = usePagedRows<Found[EntityType]>({
     async request() {
-      const answer = await findEntities(type, keyword);
+      const answer = await findEntities(type, keyword).finally(onAnswered);
       setRefused(false);
       return answer;
     },

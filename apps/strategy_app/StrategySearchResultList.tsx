@@ -1,5 +1,6 @@
 import type {SearchTabProps} from '@library/shared/search';
 import {DETAIL_FORM_TYPE} from './api/records';
+import {fetchStrategies} from './api/strategies';
 import {StrategyCard} from './list/StrategyCard';
 import {StrategyRows} from './list/StrategyRows';
 import {useStrategyList} from './list/useStrategyList';
@@ -9,8 +10,14 @@ export function StrategySearchResultList({
   keyword,
   collectSearchResultInfo,
   collectSearchResultPress,
+  onAnswered,
 }: SearchTabProps) {
-  const list = useStrategyList({query: {filter: {keywords: [keyword]}}, onLoaded: collectSearchResultInfo});
+  const query = {filter: {keywords: [keyword]}};
+  const list = useStrategyList({
+    query,
+    load: page => fetchStrategies({...page, ...query}).finally(onAnswered),
+    onLoaded: collectSearchResultInfo,
+  });
   return (
     <StrategyRows
       list={list}

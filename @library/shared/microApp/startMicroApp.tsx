@@ -85,7 +85,12 @@ export function startMicroApp<App extends AppKey>({
       // The host draws it among its own: only the app's store makes it the app's.
       const Lent = (props: {ref?: Ref<unknown>}) =>
         framed(createElement(component as ComponentType<object>, props));
-      OstrelEmbedManager.registerComponent(page, {appAuthCode: appKey, componentCode, component: Lent});
+      const {preload} = component as LazyPage;
+      OstrelEmbedManager.registerComponent(page, {
+        appAuthCode: appKey,
+        componentCode,
+        component: Object.assign(Lent, {preload}),
+      });
     }
   }
   onStart?.();

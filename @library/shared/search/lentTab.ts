@@ -20,6 +20,8 @@ export type SearchTabProps = {
   collectSearchResultPress: (press: SearchResultPressInfo) => void;
   /** After a loaded page, with its number from 1. */
   collectSearchResultInfo: (result: SearchResult, page: number) => void;
+  /** The first page has come, or failed: the tabs out of sight wait for it. */
+  onAnswered: () => void;
 };
 
 declare global {

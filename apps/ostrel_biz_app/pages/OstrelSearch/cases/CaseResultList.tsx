@@ -22,11 +22,11 @@ function replay({changed: [first]}: {changed: ViewToken[]}) {
 }
 
 /** The ad cases about the keyword. */
-export function CaseResultList({keyword, collectSearchResultInfo}: LocalSearchTabProps) {
+export function CaseResultList({keyword, collectSearchResultInfo, onAnswered}: LocalSearchTabProps) {
   return (
     <RefreshList
       onFetch={async ({page, limit}) => {
-        const found = (await findCases({keyword, page, limit}))?.cantleData;
+        const found = (await findCases({keyword, page, limit}).finally(onAnswered))?.cantleData;
         const data = found?.data;
         collectSearchResultInfo({data, total: found?.total}, page);
         if (found?.code !== 0) throw new BackendFailure('refused', NOTHING_FOUND);

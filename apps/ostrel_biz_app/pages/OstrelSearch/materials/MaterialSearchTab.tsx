@@ -14,12 +14,13 @@ const menuCodes: Readonly<Record<string, string>> = {
 };
 
 /** The materials of one learning column about the keyword, two to a row. */
-export function MaterialSearchTab({name, keyword, collectSearchResultInfo}: LocalSearchTabProps) {
+export function MaterialSearchTab({name, keyword, collectSearchResultInfo, onAnswered}: LocalSearchTabProps) {
   const menuCode = menuCodes[name] ?? '';
   return (
     <RefreshList
       onFetch={async ({page}) => {
-        const result = await fetchMaterialList({menuCode, keyword, page, size: PAGE_SIZE});
+        const query = {menuCode, keyword, page, size: PAGE_SIZE};
+        const result = await fetchMaterialList(query).finally(onAnswered);
         collectSearchResultInfo(result, page);
         return {data: inPairs(result.data), hasMore: result.total > page * PAGE_SIZE};
       }}

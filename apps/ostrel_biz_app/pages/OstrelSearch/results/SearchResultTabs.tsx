@@ -1,5 +1,6 @@
+import type {ComponentMap} from '@library/core/microAppSurface';
 import type {SearchResult} from '@library/shared/search';
-import {type ReactNode, useState} from 'react';
+import {type ReactNode, useEffect, useState} from 'react';
 import {Image, StyleSheet} from 'react-native';
 import {type TabKey, Tabs} from 'vantel';
 import allCustomers from '../../../assets/allCustomers.svg';
@@ -24,25 +25,31 @@ const titleOf = ({key, tabName}: SearchTab): ReactNode =>
     tabName
   );
 
-/** What was found, by kind. Without a keyword it shows nothing, and remembers the tab that was chosen. */
-export function SearchResultTabs({keyword}: {keyword: string}) {
-  const lent = useLentTabs(keyword !== '');
-  const [tabs] = useState(userTabs);
-  const [currentTab, setCurrentTab] = useState<TabKey>();
+/** The tabs out of sight wait no longer for the one in sight, which may have nothing to ask for. */
+const LONGEST_WAIT = 3000;
 
-  if (keyword === '') return null;
-  if (!lent) return <SearchLoading />;
+type FoundProps = {
+  keyword: string;
+  lent: ComponentMap;
+  currentTab: TabKey | undefined;
+  onChosen: (key: TabKey) => void;
+};
+
+/** The results for one keyword: first those in sight, then all others. */
+function Found({keyword, lent, currentTab, onChosen}: FoundProps) {
+  const [tabs] = useState(userTabs);
+  const [isAnswered, setAnswered] = useState(false);
+  const onAnswered = () => setAnswered(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setAnswered(true), LONGEST_WAIT);
+    return () => clearTimeout(timer);
+  }, []);
 
   const screenOf = (tab: SearchTab): ReactNode => {
-    // The lists load when they are made: each keyword gets its own.
-    const given = {keyword, collectSearchResultInfo: reportFirstPage(tab, keyword)};
-    if ('component' in tab) return <tab.component key={keyword} name={tab.key} {...given} />;
+    const given = {keyword, onAnswered, collectSearchResultInfo: reportFirstPage(tab, keyword)};
+    if ('component' in tab) return <tab.component name={tab.key} {...given} />;
     const Lent = lent[tab.componentCode];
-    return (
-      Lent && (
-        <Lent key={keyword} type={tab.key} collectSearchResultPress={collectSearchResultPress} {...given} />
-      )
-    );
+    return Lent && <Lent type={tab.key} collectSearchResultPress={collectSearchResultPress} {...given} />;
   };
   const nameOf = (key: TabKey) => tabs.find(tab => tab.key === key)?.tabName;
   return (
@@ -51,14 +58,26 @@ export function SearchResultTabs({keyword}: {keyword: string}) {
         .map(tab => ({tabKey: tab.key, title: titleOf(tab), screen: screenOf(tab)}))
         .filter(({screen}) => screen)}
       activePage={currentTab}
-      lazy
+      lazy={!isAnswered}
       tabBarAlign="left"
       tabBarStyle={styles.bar}
       onTabChange={(_tab, key, previousKey) => {
-        setCurrentTab(key);
+        onChosen(key);
         void collectTabChange({from: nameOf(previousKey), to: nameOf(key)});
       }}
     />
+  );
+}
+
+/** What was found, by kind. Without a keyword it shows nothing, and remembers the tab that was chosen. */
+export function SearchResultTabs({keyword}: {keyword: string}) {
+  const lent = useLentTabs(keyword !== '');
+  const [currentTab, setCurrentTab] = useState<TabKey>();
+  if (keyword === '') return null;
+  if (!lent) return <SearchLoading />;
+  // The lists load when they are made: each keyword gets its own.
+  return (
+    <Found key={keyword} keyword={keyword} lent={lent} currentTab={currentTab} onChosen={setCurrentTab} />
   );
 }
 

@@ -1,17 +1,25 @@
 import {asyncLoadComponent, type ComponentMap, PageRouteEnum} from '@library/core/microAppSurface';
+import {preloadPage} from '@library/core/navigation';
 import {useEffect, useState} from 'react';
 
-/** The lists that other apps lend to the search, once they are wanted. */
-export function useLentTabs(isWanted: boolean): ComponentMap | undefined {
+/** Each lends one list. */
+const lenders = ['cdp_native_app', 'strategy_app'];
+
+/**
+ * The lists that other apps lend to the search. They come while the user still types; what didn't come then is asked for
+ * once more with his search.
+ */
+export function useLentTabs(isSearching: boolean): ComponentMap | undefined {
   const [lent, setLent] = useState<ComponentMap>();
-  const isMissing = isWanted && !lent;
+  const isMissing = isSearching && lent !== undefined && Object.keys(lent).length < lenders.length;
   useEffect(() => {
-    if (!isMissing) return;
     let isHere = true;
     const load = async () => {
-      const customers = await asyncLoadComponent(['cdp_native_app'], PageRouteEnum.OstrelSearch);
-      const strategies = await asyncLoadComponent(['strategy_app'], PageRouteEnum.OstrelSearch);
-      if (isHere) setLent({...customers, ...strategies});
+      let lists: ComponentMap = {};
+      for (const app of lenders)
+        lists = {...lists, ...(await asyncLoadComponent([app], PageRouteEnum.OstrelSearch))};
+      for (const list of Object.values(lists)) void preloadPage(list);
+      if (isHere) setLent(lists);
     };
     void load();
     return () => {
