@@ -35,7 +35,10 @@ export function WarningRow({warning, at}: {warning: WarningIndexItem; at: number
     <View style={looks.row}>
       <Text style={[looks.number, {color: rankColors[at] ?? colors.grey_9}]}>{at + 1}</Text>
       {!!businessName && <Text style={looks.tag}>{businessName}</Text>}
-      {!!warningTitle && <Text numberOfLines={1} style={looks.title}>{`${warningTitle}-`}</Text>}
+      {!!warningTitle && (
+        // Accounts of one company differ at the end of their names.
+        <Text numberOfLines={1} ellipsizeMode="middle" style={looks.title}>{`${warningTitle}-`}</Text>
+      )}
       <Text numberOfLines={1} style={looks.content}>
         {warningContent}
       </Text>
