@@ -20,6 +20,8 @@ export type FormRowProps = {
   numberOfLines?: number;
   /** The label stands beside the first of many lines. */
   isTall?: boolean;
+  /** The content takes a line of its own where it doesn't fit beside the label. */
+  canWrap?: boolean;
   /** What is wrong, below the row. */
   warning?: string;
   /** What else there is to know, while nothing is wrong. */
@@ -48,6 +50,7 @@ export function FormRow({
   alignRight = false,
   numberOfLines = 1,
   isTall = false,
+  canWrap = false,
   warning = '',
   help,
   style,
@@ -60,7 +63,7 @@ export function FormRow({
   const isText = text === undefined || text === null || typeof text === 'string' || typeof text === 'number';
   const end =
     right === undefined && !disabled ? <Icon name="right" size={18} color={looks.arrow.color} /> : right;
-  const rowStyle = [looks.row, isTall && looks.tall, alignRight && looks.near];
+  const rowStyle = [looks.row, isTall && looks.tall, alignRight && looks.near, canWrap && looks.wrapping];
   const parts = (
     <>
       {label !== undefined && label !== '' && (
@@ -69,7 +72,7 @@ export function FormRow({
           {required && <Text style={looks.required}>*</Text>}
         </View>
       )}
-      <View style={looks.content}>
+      <View style={[looks.content, canWrap && looks.asWideAsNeeded]}>
         {isText ? (
           <Text
             numberOfLines={numberOfLines}
@@ -128,7 +131,9 @@ const rowLooks = (theme: Theme) => {
       labelText: {...text, flexShrink: 1, color: theme.color_text_placeholder},
       // Right after the first line of a label that takes two.
       required: {...text, alignSelf: 'flex-start', color: theme.color_brand_danger},
+      wrapping: {flexWrap: 'wrap'},
       content: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: theme.padding_xs},
+      asWideAsNeeded: {flexBasis: 'auto'},
       text: {...text, flexShrink: 1, color: theme.color_text_title},
       alignedRight: {flexGrow: 1, textAlign: 'right'},
       disabled: {color: theme.color_text_placeholder},

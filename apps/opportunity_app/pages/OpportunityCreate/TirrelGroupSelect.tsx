@@ -40,7 +40,7 @@ export function TirrelGroupSelect({tirrelGroupInfo, onValueChange}: TirrelGroupS
   };
   return (
     <>
-      <FormRow label="Tirrel群" labelWidth={90} right={null}>
+      <FormRow canWrap label="Tirrel群" labelWidth={90} right={null}>
         <ButtonGroup
           style={styles.choices}
           // An opportunity that has a group keeps one.
