@@ -1,5 +1,11 @@
 import {useState} from 'react';
-import {Image, type ImageSourcePropType, type ImageStyle, type StyleProp} from 'react-native';
+import {
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type ImageURISource,
+  type StyleProp,
+} from 'react-native';
 import {defaultAvatar} from '../theme/pictures';
 import type {Kit} from '../core/kit';
 
@@ -8,6 +14,8 @@ export type AvatarSize = keyof typeof AvatarSizeEnum;
 
 export type AvatarProps<Type = 'circle' | 'square', Size = AvatarSize> = {
   source?: ImageSourcePropType;
+  /** Where there is none, or it can't be loaded. */
+  fallback?: ImageURISource;
   type?: Type;
   size?: Size;
   style?: StyleProp<ImageStyle>;
@@ -23,7 +31,8 @@ export const makeAvatar = <Type extends string, Size>(
   useShape: UseAvatarShape<Type, Size>,
 ) =>
   function Avatar({
-    source = defaultAvatar,
+    fallback = defaultAvatar,
+    source = fallback,
     type = 'circle',
     size = 'lg',
     style,
@@ -34,9 +43,9 @@ export const makeAvatar = <Type extends string, Size>(
     return (
       <Image
         source={picture}
-        defaultSource={defaultAvatar}
+        defaultSource={fallback}
         style={[classOf('avatar', className) as ImageStyle, shape, style]}
-        onError={() => setPicture(defaultAvatar)}
+        onError={() => setPicture(fallback)}
       />
     );
   };

@@ -122,7 +122,7 @@ export const makeCascader = (
           {isMultiple && shown.length > 0 && (
             <Text style={[looks.count, disabled && looks.disabledText]}>{`等${shown.length}项`}</Text>
           )}
-          <Icon name="right" size={16} color={theme[disabled ? off : faint]} />
+          <Icon name="right" size={18} color={theme[disabled ? off : faint]} />
         </Pressable>
         <Drawer
           visible={isOpen}

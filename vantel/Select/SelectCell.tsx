@@ -95,8 +95,7 @@ const cellLooks = (theme: Theme) =>
     place: {paddingHorizontal: 4, paddingVertical: 4},
     cell: {
       overflow: 'hidden',
-      // Five characters fit into a quarter of a small phone's row.
-      paddingHorizontal: 2,
+      // None at the sides: five characters fit into a quarter of a small phone's row.
       paddingVertical: 7,
       borderWidth: 1,
       borderColor: theme.color_ground_light,

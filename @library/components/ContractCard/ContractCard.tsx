@@ -2,7 +2,7 @@ import {copyText} from '@library/common/nativeServices';
 import type {Id} from '@library/core/id';
 import {useOpenSheet} from '@library/core/navigation';
 import {memo, type ReactNode, useState} from 'react';
-import {Pressable, StyleSheet} from 'react-native';
+import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors, Divider, Drawer, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {ContStatus} from './statuses';
 import {collectContractDetail} from './tracking';
@@ -25,6 +25,7 @@ export type ContractCardProps = {
   data?: ContractRecord;
   /** The page that shows it, as analytics knows it. */
   source?: string;
+  style?: StyleProp<ViewStyle>;
 };
 
 function Serial({serial = ''}: Pick<ContractRecord, 'serial'>) {
@@ -100,14 +101,14 @@ function ContractDetails({data, onClose}: DetailsProps) {
 }
 
 /** A contract in a list; "更多" shows all that is known of it. */
-export const ContractCard = memo(function ContractCard({data, source = '合同'}: ContractCardProps) {
+export const ContractCard = memo(function ContractCard({data, source = '合同', style}: ContractCardProps) {
   const looks = useTheme(contractLooks);
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   useOpenSheet(isOpen, close);
   if (!data) return null;
   return (
-    <View style={looks.card}>
+    <View style={[looks.card, style]}>
       <View style={looks.summary}>
         <Text style={looks.name} numberOfLines={1}>
           {data.contName}

@@ -29,7 +29,7 @@ export function PickerField({
       >
         {text || placeholder}
       </Text>
-      <Icon name="right" size={16} color={looks.arrow.color} />
+      <Icon name="right" size={18} color={looks.arrow.color} />
     </Pressable>
   );
 }

@@ -4,7 +4,7 @@ import {Card, colors, fonts, Text, View} from 'vantel';
 import type {AccountCostRecord} from '../api/gateway';
 import {CopyText} from './CopyText';
 import {type DataRowConfig, DataRows} from './DataRows';
-import {formatCreateDate} from './figures';
+import {formatCreateDate, MISSING} from './figures';
 import {cardLooks} from './looks';
 import {ValueText} from './ValueText';
 
@@ -27,7 +27,11 @@ export const AccountCard = ({data, listConfig}: AccountCardProps) => (
       <StatusTag text={data.account_status_name} fallback={tagColors.warning} />
     </View>
     <View style={[styles.line, styles.details]}>
-      <CopyText label="ID:" text={String(data.account_id)} />
+      {data.account_id ? (
+        <CopyText label="ID:" text={data.account_id} />
+      ) : (
+        <Text style={styles.date}>ID: {MISSING}</Text>
+      )}
       <Text style={styles.date}>创建日期：{formatCreateDate(data.create_time)}</Text>
     </View>
     <DataRows configList={listConfig} data={data} />

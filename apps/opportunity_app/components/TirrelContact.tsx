@@ -1,8 +1,9 @@
 import type {Id} from '@library/core/id';
 import {settings} from '@library/common/config';
 import {EmployeeChip} from '@library/shared/people';
-import type {StyleProp, ViewStyle} from 'react-native';
-import {Text, Toast} from 'vantel';
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {colors, fonts, Text, Toast} from 'vantel';
+import someone from '../assets/someone.svg';
 import {commonApis} from '../api/common';
 import {openMessengerChat} from '../look/messengerLinks';
 import {showFailure} from '../look/showFailure';
@@ -37,6 +38,7 @@ export function TirrelContact({employeeInfo, groupInfo, contentStyle}: TirrelCon
     return (
       <EmployeeChip
         employeeId=""
+        fallback={someone}
         picture={avatar}
         name={groupName}
         style={contentStyle}
@@ -44,11 +46,12 @@ export function TirrelContact({employeeInfo, groupInfo, contentStyle}: TirrelCon
       />
     );
   }
-  if (!employeeInfo?.employeeId) return <Text>--</Text>;
+  if (!employeeInfo?.employeeId) return <Text style={styles.missing}>--</Text>;
   const {employeeId, name, email} = employeeInfo;
   return (
     <EmployeeChip
       employeeId={employeeId}
+      fallback={someone}
       picture={email && !isSystem ? pictureOf(email) : ''}
       name={isSystem ? '系统' : name}
       style={contentStyle}
@@ -56,3 +59,5 @@ export function TirrelContact({employeeInfo, groupInfo, contentStyle}: TirrelCon
     />
   );
 }
+
+const styles = StyleSheet.create({missing: {...fonts.h5, color: colors.grey_11}});

@@ -18,26 +18,37 @@ export type ShownHiddenListProps<Item extends Entry> = {
   onGrabbed?: (item: Item) => void;
 };
 
-type RowProps = {name: string; kind: 'shown' | 'hidden'; isFirst: boolean; onPress: () => void};
+type RowProps = {name: string; isFirst: boolean; onPress: () => void};
 
-function Row({name, kind, isFirst, onPress}: RowProps) {
+/** A press anywhere on it shows it. */
+function HiddenRow({name, isFirst, onPress}: RowProps) {
+  const looks = useTheme(listLooks);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`添加${name}`}
+      style={looks.row}
+      onPress={onPress}
+    >
+      {!isFirst && <View style={looks.separator} />}
+      <Icon name="plus-filled" size={20} color="#76D672" />
+      <Text style={looks.name} numberOfLines={1}>
+        {name}
+      </Text>
+    </Pressable>
+  );
+}
+
+/** Only its icon hides it: the row itself is moved. */
+function ShownRow({name, isFirst, onPress}: RowProps) {
   const looks = useTheme(listLooks);
   return (
     <View style={looks.row}>
       {!isFirst && <View style={looks.separator} />}
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={`${kind === 'shown' ? '隐藏' : '添加'}${name}`}
-        hitSlop={12}
-        onPress={onPress}
-      >
-        <Icon
-          name={kind === 'shown' ? 'minus-filled' : 'plus-filled'}
-          size={20}
-          color={kind === 'shown' ? colors.danger_6 : '#76D672'}
-        />
+      <Pressable accessibilityRole="button" accessibilityLabel={`隐藏${name}`} hitSlop={12} onPress={onPress}>
+        <Icon name="minus-filled" size={20} color={colors.danger_6} />
       </Pressable>
-      <Text style={[looks.name, kind === 'shown' && looks.besideHandle]} numberOfLines={1}>
+      <Text style={[looks.name, looks.besideHandle]} numberOfLines={1}>
         {name}
       </Text>
     </View>
@@ -70,7 +81,7 @@ export function ShownHiddenList<Item extends Entry>({
             </View>
           }
           renderItem={(item, at) => (
-            <Row name={item.name} kind="shown" isFirst={at === 0} onPress={() => onHide(item)} />
+            <ShownRow name={item.name} isFirst={at === 0} onPress={() => onHide(item)} />
           )}
           onGrabbed={onGrabbed}
           onSorted={onSorted}
@@ -78,7 +89,7 @@ export function ShownHiddenList<Item extends Entry>({
       )}
       {hidden.length > 0 && hiddenHead}
       {hidden.map((item, at) => (
-        <Row key={item.id} name={item.name} kind="hidden" isFirst={at === 0} onPress={() => onShow(item)} />
+        <HiddenRow key={item.id} name={item.name} isFirst={at === 0} onPress={() => onShow(item)} />
       ))}
     </>
   );

@@ -32,6 +32,11 @@ it('shows the sums of the accounts in view, whichever answer comes last', async 
   await waitFor(() => expect(screen.queryByText('活跃')).toBeNull());
   screen.getByText('3');
   expect(onFilterChange.mock.calls).toEqual([[{is_active: false}, '广告', 0]]);
+
+  delete answers['false'];
+  fireEvent.click(screen.getByText('全部账户'));
+  await waitFor(() => expect(answers['false']).toBeDefined());
+  expect(onFilterChange).toHaveBeenCalledTimes(2);
 });
 
 it('counts no active accounts as long as nobody has told how many there are', async () => {

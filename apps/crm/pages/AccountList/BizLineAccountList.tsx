@@ -41,7 +41,8 @@ export function BizLineAccountList({
   detailConfig: {showHeader, showFilter, headerConfig, listConfig},
   onFilterChange,
 }: BizLineAccountListProps) {
-  const [isActive, setActive] = useState(showFilter);
+  // Also another press on what is chosen loads it.
+  const [{isActive, run}, setFilter] = useState({isActive: showFilter, run: 0});
   const [activeAccountCount, setActiveAccountCount] = useState<number>();
   const asked = {customer_id: customerId, biz_line: bizLine};
   const [loadActiveCount] = useState(() =>
@@ -53,7 +54,7 @@ export function BizLineAccountList({
 
   const {total, answer, paging} = usePagedRows<AccountCostRecord, Found>({
     limit: LIMIT,
-    trigger: [isActive],
+    trigger: [isActive, run],
     async request({page, limit}) {
       // The list is worth showing without it.
       if (page === 1 && showHeader) void loadActiveCount().catch(() => {});
@@ -78,8 +79,7 @@ export function BizLineAccountList({
             options={options}
             defaultValue
             onChange={is_active => {
-              if (is_active === isActive) return;
-              setActive(is_active);
+              setFilter({isActive: is_active, run: run + 1});
               onFilterChange({is_active}, title, bizLine);
             }}
           />

@@ -1,4 +1,5 @@
 import {SearchField} from '@library/shared/search';
+import {FormRow, type FormRowProps} from '@library/shared/ui';
 import {useRef, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
@@ -7,14 +8,12 @@ import type {CollectOperation} from '../../events';
 import {searchSelect, enterpriseSearchClick} from '../../report/events';
 import {type CustomerNameInfo, ECUSTOMER_NAME_EDIT, nameInfoOf} from '../../report/values';
 import {CompanyResultList} from './CompanyResultList';
-import {RowPicker} from './rows';
 
-export type CompanyNameSearchProps = {
+export type CompanyNameSearchProps = Pick<FormRowProps, 'warning' | 'help'> & {
+  /** The name stays. */
+  isLocked?: boolean;
   value: CustomerNameInfo | undefined;
   onChange: (company: CustomerNameInfo) => void;
-  disabled?: boolean;
-  placeholder?: string;
-  title?: string;
   collectFuncOperate: CollectOperation;
 };
 
@@ -22,10 +21,9 @@ export type CompanyNameSearchProps = {
 export function CompanyNameSearch({
   value,
   onChange,
-  disabled,
-  placeholder,
-  title,
   collectFuncOperate,
+  isLocked = false,
+  ...row
 }: CompanyNameSearchProps) {
   const looks = useTheme(searchLooks);
   const [isOpen, setOpen] = useState(false);
@@ -53,13 +51,20 @@ export function CompanyNameSearch({
   };
   return (
     <>
-      <RowPicker
-        text={value?.customer_name}
-        placeholder={placeholder}
-        disabled={disabled}
-        onPress={() => setOpen(true)}
+      <FormRow
+        {...row}
+        {...(isLocked
+          ? {placeholder: value?.customer_name, right: <Icon name="right" size={18} color={colors.grey_5} />}
+          : {
+              placeholder: '请选择客户公司名称',
+              content: value?.customer_name,
+              onPress: () => setOpen(true),
+            })}
+        required
+        alignRight
+        label="客户名称"
       />
-      <SearchDrawer title={title} visible={isOpen} onClose={() => setOpen(false)}>
+      <SearchDrawer title="选择客户公司名称" visible={isOpen} onClose={() => setOpen(false)}>
         <View style={looks.search}>
           <SearchField
             autoFocus

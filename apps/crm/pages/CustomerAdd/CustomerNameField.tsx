@@ -1,7 +1,6 @@
 import {useRequest} from '@library/shared/data';
 import {Field, required, useFormValue} from '@library/shared/forms';
 import {call, listOf} from '@library/shared/http';
-import {FormRow} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {colors, Text, Toast} from 'vantel';
@@ -53,22 +52,14 @@ export function CustomerNameField({form, isLocked, collectFuncOperate}: Customer
     <>
       <Field form={form} name="customer_name_info" rules={rules}>
         {({value, onChange, fault}) => (
-          <FormRow
-            required
-            label="客户名称"
-            right={null}
+          <CompanyNameSearch
+            value={value}
+            isLocked={isLocked}
             warning={fault}
             help={customer_name && loading ? '客户名称校验中' : hint}
-          >
-            <CompanyNameSearch
-              value={value}
-              disabled={isLocked}
-              placeholder="请选择客户公司名称"
-              title="选择客户公司名称"
-              collectFuncOperate={collectFuncOperate}
-              onChange={onChange}
-            />
-          </FormRow>
+            collectFuncOperate={collectFuncOperate}
+            onChange={onChange}
+          />
         )}
       </Field>
       <ConflictDetailDrawer

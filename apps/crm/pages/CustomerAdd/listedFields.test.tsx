@@ -127,7 +127,7 @@ it.each([
 it('asks the register for the name in the field, also before the pause that searches for it', async () => {
   vi.useFakeTimers();
   show(<CompanyNameSearch value={undefined} onChange={() => {}} collectFuncOperate={() => {}} />);
-  fireEvent.click(screen.getByText('请选择'));
+  fireEvent.click(screen.getByText('客户名称'));
   const type = (value: string) => fireEvent.change(screen.getByRole('textbox'), {target: {value}});
   type('晨曦');
   await act(() => vi.advanceTimersByTimeAsync(800));

@@ -33,7 +33,7 @@ export function ContractsCard({customerId, title}: {customerId: CustomerId; titl
         {data.slice(0, SHOWN).map((contract, at) => (
           <Fragment key={contract.contId}>
             {at > 0 && <Divider />}
-            <ContractCard source={SOURCE} data={contract} />
+            <ContractCard source={SOURCE} data={contract} style={styles.contract} />
           </Fragment>
         ))}
         {data.length > SHOWN && (
@@ -47,9 +47,10 @@ export function ContractsCard({customerId, title}: {customerId: CustomerId; titl
 }
 
 const styles = StyleSheet.create({
-  // The contracts bring their own sides.
+  // The lines between the contracts go from edge to edge.
   card: {paddingHorizontal: 0},
   title: {paddingHorizontal: 12},
+  contract: {paddingHorizontal: 12},
   all: {
     alignItems: 'center',
     justifyContent: 'center',

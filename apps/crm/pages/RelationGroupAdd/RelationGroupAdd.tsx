@@ -11,6 +11,7 @@ import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Button, colors, fonts, Radio, Text, Toast, View} from 'vantel';
 import {commonApi, type DictionaryItem} from '../../api/customers';
+import {usePageEvents} from '../../events';
 import {storeAttachment} from '../../report/pictures';
 import type {RelationGroupValue} from '../../report/relationGroup';
 import {settings} from '../../settings';
@@ -42,6 +43,7 @@ export function RelationGroupAdd() {
     relationGroup = {},
     onChosen,
   } = useRouteParams<'crm', 'RelationGroupAdd'>();
+  usePageEvents();
   const {navigatePrev} = usePageNavigation<'crm'>();
   const [group, setGroup] = useState<RelationGroupValue>(() => {
     const current = {isCurrent: true, customer_id, customer_name, customer_type: customer_type_name};

@@ -45,6 +45,7 @@ export function CompanySelector() {
           effectTime={ALWAYS}
           onPress={tip.end}
           style={looks.tip}
+          arrowIconStyle={looks.arrow}
         />
       )}
       <Pressable
@@ -97,4 +98,6 @@ const selectorLooks = (theme: Theme) =>
     text: {flexShrink: 1, fontSize: theme.font_size_tip, color: theme.color_text_content},
     // In the page's flow: nothing lies below it.
     tip: {position: 'relative', bottom: 'auto'},
+    // At the middle of the control below, which is narrower.
+    arrow: {alignSelf: 'flex-start', marginLeft: 32},
   });

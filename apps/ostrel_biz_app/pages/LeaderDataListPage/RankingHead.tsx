@@ -56,7 +56,7 @@ export function RankingHead({mode, isConsumerGoodsDept, saleName, onPickDepartme
       <Pressable
         accessibilityRole="button"
         accessibilityLabel="自定义列"
-        hitSlop={12}
+        hitSlop={20}
         onPress={() =>
           navigateNext({routeName: 'CustomizeColumns', params: {type: mode, isConsumerGoodsDept}})
         }

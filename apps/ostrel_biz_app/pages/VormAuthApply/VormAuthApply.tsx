@@ -62,7 +62,16 @@ function ApplyPage({form}: {form: FormInstance}) {
     <Container title="权限申请" style={looks.page} routeName="ostrel_biz_app_VormAuthApply">
       <KeyboardAvoidingView style={looks.body} behavior="position">
         <Form name="vorm-auth-form" form={form} onFinish={values => void apply(values as AuthApplyForm)}>
-          <Form.Field name="roles" label="角色权限" required rules={required}>
+          <Form.Field
+            name="roles"
+            label={
+              <Text style={looks.label} onPress={openRoles}>
+                角色权限
+              </Text>
+            }
+            required
+            rules={required}
+          >
             <PickerField text={namesOf(roles)} onPress={openRoles} />
           </Form.Field>
           <Form.Field name="expires" label="有效期" required rules={required}>
@@ -106,6 +115,7 @@ const applyLooks = (theme: Theme) =>
   StyleSheet.create({
     page: {backgroundColor: theme.color_bg_white},
     body: {flex: 1, paddingHorizontal: 16},
+    label: {color: theme.color_text_content, fontSize: 15, lineHeight: 21},
     reasonField: {alignItems: 'flex-start'},
     reason: {height: 94, maxHeight: 94},
     counter: {color: theme.color_text_placeholder, fontSize: theme.font_size_tip, textAlign: 'right'},

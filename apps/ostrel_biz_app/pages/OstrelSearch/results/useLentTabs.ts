@@ -11,8 +11,10 @@ const lenders = ['cdp_native_app', 'strategy_app'];
  */
 export function useLentTabs(isSearching: boolean): ComponentMap | undefined {
   const [lent, setLent] = useState<ComponentMap>();
-  const isMissing = isSearching && lent !== undefined && Object.keys(lent).length < lenders.length;
+  const isLoaded = lent !== undefined;
+  const isMissing = isSearching && isLoaded && Object.keys(lent).length < lenders.length;
   useEffect(() => {
+    if (isLoaded && !isMissing) return;
     let isHere = true;
     const load = async () => {
       let lists: ComponentMap = {};
@@ -25,6 +27,6 @@ export function useLentTabs(isSearching: boolean): ComponentMap | undefined {
     return () => {
       isHere = false;
     };
-  }, [isMissing]);
+  }, [isLoaded, isMissing]);
   return lent;
 }
