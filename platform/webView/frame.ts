@@ -1,6 +1,6 @@
 import {pressBackKey} from '../backKey';
 import {Linking} from '../links';
-import {createFrameHistory} from './frameHistory';
+import {createFrameHistory, type StepBy} from './frameHistory';
 import {isWebAddress, prepare, statusAt} from './prepare';
 import shim from './pageShim.js?raw';
 import type {WebViewHandle, WebViewNavigation, WebViewProps, WebViewSource} from './types';
@@ -47,6 +47,14 @@ const BLOCKED = {code: -1, description: 'net::ERR_BLOCKED_BY_CLIENT'};
 /** How long a page's own word of its loading may come after the frame's. */
 const TIME_TO_TELL = 300;
 
+/** How long the browser takes a touch for the cause of what a page does. */
+const TOUCH = 5000;
+/** Nobody makes two steps at once. */
+const STEP = 1000;
+
+/** For one touch a stranger's page opens one thing; what it has opened waits for a touch of its own. */
+let lastOpened: {by?: Frame; time: number} = {time: 0};
+
 let tags = 0;
 
 const newId = () => [...crypto.getRandomValues(new Uint32Array(4))].map(part => part.toString(36)).join('');
@@ -80,8 +88,10 @@ export class Frame implements WebViewHandle {
   /** Loads that the frame has told of, and those of them that the page has told of, too. */
   private loads = 0;
   private toldLoads = 0;
-  /** Where the page is going. */
+  /** Where the page is going, and who has sent it there. */
   private next = '';
+  private nextBy: StepBy | undefined;
+  private lastStep = 0;
 
   constructor(
     private props: WebViewProps,
@@ -138,6 +148,7 @@ export class Frame implements WebViewHandle {
     const {uri, headers} = source;
     this.url = uri;
     this.next = uri;
+    this.nextBy = 'user';
     if (!isWebAddress(uri)) return this.fail(UNKNOWN_SCHEME);
     // There it would be the app, with its session and its files.
     if (isAt(uri, location.origin)) return this.fail(BLOCKED);
@@ -159,7 +170,7 @@ export class Frame implements WebViewHandle {
 
   goBack = () => {
     this.way.expectBack();
-    if (this.page) return this.order('back');
+    if (this.page) return this.order('back', {entry: this.way.before()});
     // Nobody in the frame takes orders. What it did last is the latest in the history of all frames.
     this.isGoingBack = true;
     history.back();
@@ -209,6 +220,7 @@ export class Frame implements WebViewHandle {
         return this.documentLoaded(told);
       case 'leave':
         this.next = told.url;
+        this.nextBy = this.stepBy();
         return undefined;
       case 'ask':
         if (this.mayLoad(told.url)) this.order('go', {url: told.url, isReplacing: told.isReplacing});
@@ -228,8 +240,9 @@ export class Frame implements WebViewHandle {
     const {page, status, isPrepared} = told;
     const isOwn = !!page && page === this.ownPage;
     if (!isOwn && !isAt(told.url, origin)) return;
+    const by = this.takeStep();
     Object.assign(this, {page, origin, loading: true, isGoingBack: false});
-    this.place(told);
+    this.place(told, () => by);
     const {injectedJavaScriptBeforeContentLoaded: before, ...props} = this.props;
     if (before && !isPrepared && this.isTrusted) this.injectJavaScript(before);
     props.onLoadStart?.({nativeEvent: this.state()});
@@ -291,19 +304,36 @@ export class Frame implements WebViewHandle {
   }
 
   private unknownStarted() {
+    const by = this.takeStep();
     Object.assign(this, {page: undefined, origin: '', title: '', url: this.next});
     if (this.isGoingBack) this.way.back();
-    else this.way.arrive(`${history.length} ${this.url}`);
+    else this.way.arrive(`${history.length} ${this.url}`, () => by);
     this.isGoingBack = false;
     this.props.onLoadStart?.({nativeEvent: this.state()});
   }
 
-  private place({url, title, entry}: Told) {
+  private place({url, title, entry}: Told, askWho = () => this.stepBy()) {
     if (!this.isOwn && !isAt(url, this.origin)) return;
     this.url = url;
     this.next = url;
     this.title = title;
-    this.way.arrive(entry ?? url);
+    this.way.arrive(entry ?? url, askWho);
+  }
+
+  /** Who has brought the next document. */
+  private takeStep() {
+    const by = this.nextBy ?? this.stepBy();
+    this.nextBy = undefined;
+    return by;
+  }
+
+  /** Strangers' pages would keep the user with steps that he has never made. */
+  private stepBy(): StepBy {
+    if (this.isTrusted) return 'user';
+    if (!this.isTouched()) return this.page || !this.hasFocus() ? 'page' : 'unknown';
+    if (Date.now() - this.lastStep < STEP) return 'page';
+    this.lastStep = Date.now();
+    return 'user';
   }
 
   private moved(told: Told) {
@@ -313,10 +343,18 @@ export class Frame implements WebViewHandle {
   }
 
   private openLink(url: string) {
-    // Others' pages open something only under the user's finger, as in any browser.
-    if (!this.isTrusted && !(this.hasFocus() && navigator.userActivation?.isActive)) return;
+    if (!this.mayOpen()) return;
     if (this.props.originWhitelist?.includes('*') && !this.mayLoad(url)) return;
     Linking.openURL(url).catch(error => console.warn(error));
+  }
+
+  /** Others' pages open something only under the user's finger, as in any browser. */
+  mayOpen(): boolean {
+    if (this.isTrusted) return true;
+    const {by, time} = lastOpened;
+    if (!this.isTouched() || Date.now() - time < (by === this ? STEP : TOUCH)) return false;
+    lastOpened = {by: this, time: Date.now()};
+    return true;
   }
 
   private get isOwn() {
@@ -327,8 +365,11 @@ export class Frame implements WebViewHandle {
     return this.isOwn || !!this.props.isTrusted?.(this.origin);
   }
 
-  /** A page that another one covers must not act as if the user had touched it. */
-  private hasFocus = () => document.activeElement === this.element;
+  /** A page that another one covers must not act as if the user had touched it; it may keep the focus. */
+  private hasFocus = () =>
+    document.activeElement === this.element && !!this.element?.checkVisibility({visibilityProperty: true});
+
+  private isTouched = () => this.hasFocus() && !!navigator.userActivation?.isActive;
 
   private tellProgress = (progress: number) =>
     this.props.onLoadProgress?.({nativeEvent: {...this.state(), progress}});

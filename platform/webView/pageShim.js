@@ -42,13 +42,21 @@
   tell('start', {...place(), status, isPrepared: !!ownPage || script !== undefined});
   if (script) run(script);
 
+  /** The next move may call it off. */
+  const move = ({committed, finished}) => [committed, finished].forEach(end => end.catch(() => {}));
   const orders = {
     run: order => run(order.script),
     message: ({data}) => document.dispatchEvent(new MessageEvent('message', {data, bubbles: true})),
     reload: () => location.reload(),
-    // Of this frame only, where the browser can tell: `history` is one for all frames.
-    back: () => (window.navigation?.canGoBack ? navigation.back() : history.back()),
-    forward: () => (window.navigation?.canGoForward ? navigation.forward() : history.forward()),
+    // Of this frame only, where the browser can tell: `history` is one for all frames. What the page has added by
+    // itself since that entry is left out.
+    back({entry}) {
+      const known = window.navigation?.entries().some(({key}) => key === entry);
+      if (known) move(navigation.traverseTo(entry));
+      else if (window.navigation?.canGoBack) move(navigation.back());
+      else history.back();
+    },
+    forward: () => (window.navigation?.canGoForward ? move(navigation.forward()) : history.forward()),
     go: ({url, isReplacing}) => {
       allowed = url;
       if (isReplacing) location.replace(url);

@@ -18,6 +18,8 @@ const OPEN_TO_ALL = [
 /** Of the web page to open. The rest says how the maker's pages are signed in. */
 const OPEN_TO_ALL_IN_PARAMS = ['url', 'title', 'fullscreen', 'useBackHeader', 'useSafeHeader'];
 
+const refused: BridgeResult = {code: ApiCode.NO_PERMISSION, message: 'no permission', data: null};
+
 const harmless = (params: unknown) =>
   isRecord(params)
     ? Object.fromEntries(Object.entries(params).filter(([name]) => OPEN_TO_ALL_IN_PARAMS.includes(name)))
@@ -37,10 +39,11 @@ export class GuardedBridge extends OstAppBridgeManager {
   override async jsbInvoke(request: BridgeRequest): Promise<BridgeResult> {
     if (!this.isStranger()) return super.jsbInvoke(request);
     const {method, params} = request;
-    if (!OPEN_TO_ALL.includes(method)) {
-      return {code: ApiCode.NO_PERMISSION, message: 'no permission', data: null};
-    }
-    return super.jsbInvoke(method === 'openWebView' ? {...request, params: harmless(params)} : request);
+    if (!OPEN_TO_ALL.includes(method)) return refused;
+    if (method !== 'openWebView') return super.jsbInvoke(request);
+    // A page that opens itself would go on without end.
+    if (!this.webView.current?.mayOpen()) return refused;
+    return super.jsbInvoke({...request, params: harmless(params)});
   }
 
   /** Nor can they keep the user: the key leads back or out, whatever they listen to. */

@@ -82,7 +82,8 @@ it('opens web pages with a header, unless they ask for the full screen or say th
 it("lets a stranger's page open another, but not say who is signed in there", async () => {
   const opened: object[] = [];
   appEventBus.addEventListener(APP_NAVIGATE_EVENT, ({params}) => opened.push(params));
-  const webView = {isTrusted: false} as WebViewHandle;
+  const mayOpen = vi.fn(() => true);
+  const webView = {isTrusted: false, mayOpen} as Partial<WebViewHandle> as WebViewHandle;
   const bridge = new GuardedBridge({current: webView}, 'report');
   const asked = {url: 'a', title: 'b', fullscreen: true, useSafeHeader: true};
   const session = {withZornCookie: true, cookieOptions: {value: 'other'}, webViewHeaders: {a: 'b'}};
@@ -90,6 +91,9 @@ it("lets a stranger's page open another, but not say who is signed in there", as
   expect(opened).toEqual([{...asked, useBackHeader: false}]);
   expect(await bridge.jsbInvoke({method: 'getAppInfo'})).toMatchObject({code: -1});
   expect(await bridge.jsbInvoke({method: 'openWebView', params: 'a'})).toMatchObject({code: -3});
+  mayOpen.mockReturnValue(false);
+  expect(await bridge.jsbInvoke({method: 'openWebView', params: asked})).toMatchObject({code: -1});
+  expect(opened).toHaveLength(1);
 });
 
 it('leaves the back key to the page in front, and to others when nobody can close the web view', async () => {
