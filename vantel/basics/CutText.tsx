@@ -9,6 +9,9 @@ const shorten = (text: string, length: number, cut: 'head' | 'middle') => {
   return `${characters.slice(0, length - end).join('')}…${characters.slice(characters.length - end).join('')}`;
 };
 
+/** Browsers lay out in steps of 1/64; less is what a sum of fractions leaves, as while a dialog grows. */
+const SMALLEST = 1 / 100;
+
 export type CutTextProps = TextProps & {children: string; cut: 'head' | 'middle'};
 
 /** One line that loses its start or its middle when it is too long: the browser itself cuts only at the end. */
@@ -21,7 +24,7 @@ export function CutText({children: text, cut, onLayout, ...props}: CutTextProps)
 
   useLayoutEffect(() => {
     const {needed, room: given} = lineWidths(elementOf(line.current));
-    if (needed <= given || shown.length <= 2) return;
+    if (needed - given < SMALLEST || shown.length <= 2) return;
     // In few steps: React stops a component that corrects itself too often.
     const fitting = Math.ceil((shown.length * given) / needed);
     setShown(old => ({...old, length: Math.max(2, Math.min(fitting, old.length - 1))}));
