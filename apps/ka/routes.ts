@@ -8,6 +8,7 @@ import {
 } from '@library/core/navigation';
 import type {Operation} from '@library/shared/http';
 import type {FoundEmployee} from './app/api';
+import {RichEditor} from './daily/editor';
 import {underlingsOf} from './daily/list/model';
 import type {DailyReportReceivers} from './daily/model/types';
 import type {CustomerFilterValue} from './projects/model/customerFilter';
@@ -131,6 +132,10 @@ declare global {
   }
 }
 
+/** A page is opened with its editor at once, or not at all. */
+const withEditor = async <Module>(page: Promise<Module>) =>
+  (await Promise.all([page, RichEditor.preload()]))[0];
+
 const dailyAnalysis = lazyPage(
   async () => (await import('./pages/DailyAnalysis/DailyAnalysis')).DailyAnalysis,
 );
@@ -187,16 +192,16 @@ export const routes: RouteTable<'ka'> = {
     async () => (await import('./pages/DailyReportList/DailyReportList')).DailyReportList,
   ),
   DailyReportDetail: lazyPage(
-    async () => (await import('./pages/DailyReportDetail/DailyReportDetail')).DailyReportDetail,
+    async () => (await withEditor(import('./pages/DailyReportDetail/DailyReportDetail'))).DailyReportDetail,
   ),
   ProjectFollowLog: lazyPage(
     async () => (await import('./pages/ProjectFollowLog/ProjectFollowLog')).ProjectFollowLog,
   ),
   DailyReportCase: lazyPage(
-    async () => (await import('./pages/DailyReportCase/DailyReportCase')).DailyReportCase,
+    async () => (await withEditor(import('./pages/DailyReportCase/DailyReportCase'))).DailyReportCase,
   ),
   DailyReportCreate: lazyPage(
-    async () => (await import('./pages/DailyReportCreate/DailyReportCreate')).DailyReportCreate,
+    async () => (await withEditor(import('./pages/DailyReportCreate/DailyReportCreate'))).DailyReportCreate,
   ),
   DailyReportReceiver: lazyPage(
     async () => (await import('./pages/DailyReportReceiver/DailyReportReceiver')).DailyReportReceiver,

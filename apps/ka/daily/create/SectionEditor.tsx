@@ -4,7 +4,7 @@ import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {PROBLEM_TIP} from '../../text/reportSections';
 import {DAILY_REPORT_MESSAGE_TYPE} from '../editor/messages';
-import {RichEditor} from '../editor/RichEditor';
+import {RichEditor} from '../editor';
 import {DAILY_REPORT_PROBLEMS_LIST} from '../model/cardTypes';
 import {convertSegmentRenderContent, SPECIAL_MODULE_CATEGORY} from '../model/content';
 import type {DailyReportModule, SectionContents} from '../model/types';

@@ -6,7 +6,7 @@ import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {usePlanningContext} from '../../app/PlanningContext';
 import {DAILY_REPORT_SEGMENT} from '../../text/reportSections';
 import {DAILY_REPORT_MESSAGE_TYPE} from '../editor/messages';
-import {RichEditor} from '../editor/RichEditor';
+import {RichEditor} from '../editor';
 import {spliceFirstDept} from '../list/model';
 import {convertSegmentRenderContent, readModules} from '../model/content';
 import {DAILY_REPORT_CARD_LIST} from '../model/cardTypes';
