@@ -73,8 +73,9 @@ function Film({ref, source, style, paused = false, rate = 1, resizeMode = 'conta
         onTimeUpdate={({currentTarget}) => onProgress?.({currentTime: currentTarget.currentTime})}
         onEnded={onEnd}
         onError={({currentTarget}) => onError?.({error: currentTarget.error})}
-        onPlay={() => tellState?.({isPlaying: true})}
-        onPause={() => tellState?.({isPlaying: false})}
+        // By now it may be otherwise.
+        onPlay={({currentTarget}) => tellState?.({isPlaying: !currentTarget.paused})}
+        onPause={({currentTarget}) => tellState?.({isPlaying: !currentTarget.paused})}
       />
     </View>
   );

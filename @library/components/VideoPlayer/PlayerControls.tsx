@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Text, View} from 'vantel';
-import {FullScreenIcon, PlayIcon} from './PlayIcon';
+import {FullScreenIcon, PlayIcon, SoundIcon} from './PlayIcon';
 import type {PlayerStyles} from './playerStyles';
 import {type PlayRate, rateLabel} from './rates';
 import {RatePanel} from './RatePanel';
@@ -20,6 +20,8 @@ type PlayerControlsProps = {
   rate: PlayRate;
   /** Without it there is no choice. */
   onRateChange: ((rate: PlayRate) => void) | undefined;
+  isMuted: boolean;
+  onMutePress: (() => void) | undefined;
   onFullScreenPress: (() => void) | undefined;
 };
 
@@ -37,6 +39,8 @@ export function PlayerControls({
   onSeek,
   rate,
   onRateChange,
+  isMuted,
+  onMutePress,
   onFullScreenPress,
 }: PlayerControlsProps) {
   const [isChoosingRate, setChoosingRate] = useState(false);
@@ -77,12 +81,23 @@ export function PlayerControls({
             <Text style={styles.rateText}>{rateLabel(rate)}</Text>
           </Pressable>
         )}
+        {onMutePress && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={isMuted ? '打开声音' : '静音'}
+            hitSlop={{top: 14, bottom: 14, left: 6, right: 6}}
+            style={[styles.further, customStyles.controlButton]}
+            onPress={onMutePress}
+          >
+            <SoundIcon size={20} isMuted={isMuted} />
+          </Pressable>
+        )}
         {onFullScreenPress && (
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={isTurned ? '退出全屏' : '全屏'}
-            hitSlop={12}
-            style={[styles.fullScreen, customStyles.controlButton]}
+            hitSlop={{top: 14, bottom: 14, left: 6, right: 12}}
+            style={[styles.further, customStyles.controlButton]}
             onPress={onFullScreenPress}
           >
             <FullScreenIcon size={20} isFullScreen={isTurned} />
@@ -110,5 +125,5 @@ const styles = StyleSheet.create({
   time: {minWidth: 40, color: colors.white, fontSize: 12, textAlign: 'right'},
   rate: {alignItems: 'flex-end', width: 44},
   rateText: {color: colors.white, fontSize: 12},
-  fullScreen: {marginLeft: 12},
+  further: {marginLeft: 12},
 });

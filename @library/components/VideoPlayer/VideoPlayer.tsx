@@ -44,6 +44,7 @@ export type VideoPlayerProps = Omit<VideoProps, 'ref' | 'source' | 'style' | 'pa
   /** A tap on the film plays and pauses it, too. */
   pauseOnPress?: boolean;
   canFullScreen?: boolean;
+  canMute?: boolean;
   /** The page fills the screen itself, with a player that is turned by a quarter, and goes on from there. */
   onFullscreenToggle?: (currentTime: number) => void;
   /** It is the one that fills the screen. */
@@ -93,6 +94,7 @@ export function VideoPlayer({
   keepControls = false,
   pauseOnPress = false,
   canFullScreen = false,
+  canMute = false,
   onFullscreenToggle,
   isFullScreen = false,
   rate: firstRate = '1.0',
@@ -106,6 +108,7 @@ export function VideoPlayer({
   onLoad,
   onProgress,
   onEnd,
+  muted = false,
   waiting = <ActivityIndicator size="large" color={colors.white} style={StyleSheet.absoluteFill} />,
   children,
   ...film
@@ -120,6 +123,7 @@ export function VideoPlayer({
   const [duration, setDuration] = useState(0);
   const [time, setTime] = useState(autoplay ? defaultPlayTime : 0);
   const [rate, setRate] = useState(firstRate);
+  const [isMuted, setMuted] = useState(muted);
   const [hasControls, setControls] = useState(!hideControlsOnStart);
 
   const hiding = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -282,6 +286,7 @@ export function VideoPlayer({
           style={[styles.fill, customStyles.video]}
           paused={!isPlaying || isHeld}
           rate={speedOf(rate)}
+          muted={isMuted}
           onLoad={event => {
             onLoad?.(event);
             setDuration(event.duration);
@@ -300,8 +305,10 @@ export function VideoPlayer({
           }}
           onPlaybackStateChanged={state => {
             film.onPlaybackStateChanged?.(state);
-            // The browser may refuse to play.
-            if (!state.isPlaying && !isHeld) pause();
+            if (isHeld) return;
+            // The browser may refuse to play, and has buttons of its own on a full screen.
+            if (state.isPlaying) setPlaying(true);
+            else pause();
           }}
         />
       </View>
@@ -330,6 +337,8 @@ export function VideoPlayer({
               onRateChange(chosen);
             })
           }
+          isMuted={isMuted}
+          onMutePress={canMute ? () => setMuted(!isMuted) : undefined}
           onFullScreenPress={fillScreen}
         />
       )}

@@ -1,5 +1,6 @@
 import type {PageRequest} from '@library/core/navigation';
 import {usePagedRows} from '@library/shared/data';
+import {isFullPage} from '@library/shared/http';
 import {StyleSheet} from 'react-native';
 import {colors, RefreshList} from 'vantel';
 import {listTopics, type TopicRecord} from '../api';
@@ -22,9 +23,10 @@ export function TopicList({menuCode, navigate}: TopicListProps) {
     trigger: [menuCode],
     async request({page, limit}) {
       const query = {page, size: limit, materialSize: MATERIALS_OF_EACH, ...(menuCode && {menuCode})};
-      return {items: (await listTopics(query)).data};
+      const {data, total} = await listTopics(query);
+      // An empty page is the last one, whatever the total says.
+      return {data, total: data.length > 0 ? total : 0, hasMore: isFullPage(data, limit)};
     },
-    endsWith: 'shortPage',
   });
   return (
     <RefreshList

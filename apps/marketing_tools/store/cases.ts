@@ -49,10 +49,13 @@ export const searchCantleCaseList = ({keyword = '', ...query}: CaseQuery) =>
     keyword: keyword.trim(),
   });
 
+/** What their answers needn't say. */
+const native = {caseCategory: CASE_CATEGORY.UGC_CASE};
+
 /** Of what was recorded on phones. Fields that say nothing are left out. */
 export async function requestNativeCantleCaseList(query: CaseQuery): Promise<CasePage> {
   const found = await listCases(API.searchNativeCaseList, cleanFields(query) as CaseQuery);
-  return {...found, data: found.data.map(one => ({...one, caseCategory: CASE_CATEGORY.UGC_CASE}))};
+  return {...found, data: found.data.map(one => ({...one, ...native}))};
 }
 
 /** How long found cases wait for the number of native ones, in milliseconds. */
@@ -80,11 +83,11 @@ export const countMyCases = keepLatest(
   ({total}) => store.dispatch(CantleCaseActions.updateMyCaseListTotal(total)),
 );
 
-const detailOf = (load: () => Promise<AdCase | undefined>) =>
+const detailOf = (load: () => Promise<AdCase | undefined>, kind?: Pick<AdCase, 'caseCategory'>) =>
   withMarks(
     async () => {
       const told = await load();
-      return told && caseOf(told);
+      return told && {...caseOf(told), ...kind};
     },
     found => (found ? [found] : []),
   );
@@ -93,7 +96,7 @@ export const getCantleCaseDetail = (which: {cantleCaseId: Id; itemId?: Id; caseC
   detailOf(() => call(API.getCantleCaseDetail, which));
 
 export const getNativeCantleCaseDetail = (ugcCaseId: Id) =>
-  detailOf(() => call(API.getNativeCantleCaseDetail, {ugcCaseId}));
+  detailOf(() => call(API.getNativeCantleCaseDetail, {ugcCaseId}), native);
 
 const beingChanged = new Set<string>();
 

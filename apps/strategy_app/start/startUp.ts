@@ -37,8 +37,10 @@ export const loadStartUp = oncePerUser(async (): Promise<StartUp> => {
       call(strategyGeneralApi.getSysEnums, {enumType: ENUM_TYPE}),
       call(strategyApi.getStrategyIndustryTree),
     ]);
+    // Only a list tells whether there are rights.
+    if (!Array.isArray(tree)) throw new Error('The industries are no list');
     if (user) describeUser(user);
-    return {userInfo: user?.authEmployee ?? {}, enumMap: enums?.enumMap ?? {}, industryTree: tree ?? []};
+    return {userInfo: user?.authEmployee ?? {}, enumMap: enums?.enumMap ?? {}, industryTree: tree};
   } catch (error) {
     errorReport(error, {position: 'strategy_app_init', ...getHttpError(error)});
     throw error;

@@ -68,15 +68,27 @@ const listCases =
   call =>
     pageOf(findCases(all, call), call, call.body ?? {});
 
+/** Of native cases alone the back end doesn't say what they are. */
+const withoutKind = (told: ReturnType<typeof caseFor>) => ({...told, caseCategory: undefined});
+
+const listNativeCases: Answer = call => {
+  const {data, total} = pageOf(findCases(nativeCases, call), call, call.body ?? {});
+  return {data: data.map(withoutKind), total};
+};
+
 function caseOf(id: unknown): AdCase {
   const found = findCase(id);
   if (!found) throw new Refusal(404, '案例不存在');
   return found;
 }
 
-const showCase =
-  (idField: string): Answer =>
-  ({query, world, person}) => ({data: caseFor(world, person, caseOf(query[idField]))});
+const showCase: Answer = ({query, world, person}) => ({
+  data: caseFor(world, person, caseOf(query['cantleCaseId'])),
+});
+
+const showNativeCase: Answer = ({query, world, person}) => ({
+  data: withoutKind(caseFor(world, person, caseOf(query['ugcCaseId']))),
+});
 
 const listFavourites: Answer = call => {
   const {cases, tags} = favouritesOf(call.world, call.person);
@@ -142,9 +154,9 @@ const createTag: Answer = ({body, world, person}) => {
 const caseRoutes = forToolkit({
   'POST /backend/case/search/': listCases(databaseCases),
   'POST /backend/case/search/auditor/': listCases(databaseCases.slice(3, 8)),
-  'POST /backend/case/search/native/': listCases(nativeCases),
-  'GET /backend/case/detail/': showCase('cantleCaseId'),
-  'GET /backend/case/native/detail/': showCase('ugcCaseId'),
+  'POST /backend/case/search/native/': listNativeCases,
+  'GET /backend/case/detail/': showCase,
+  'GET /backend/case/native/detail/': showNativeCase,
   'GET /backend/case/mine/': listFavourites,
   'POST /backend/case/mark/': mark,
   'POST /backend/case/unmark/': unmark,

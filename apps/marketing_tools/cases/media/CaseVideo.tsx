@@ -1,6 +1,7 @@
-import {RetryingPlayer, type VideoPlayerProps} from '@library/components/VideoPlayer';
+import {type PlayRate, RetryingPlayer, type VideoPlayerProps} from '@library/components/VideoPlayer';
 import {missingMedia} from '@library/shared/cases';
 import {call} from '@library/shared/http';
+import {useState} from 'react';
 import type {ViewStyle} from 'react-native';
 import {colors} from 'vantel';
 import {API} from '../../api';
@@ -23,6 +24,7 @@ const withoutCover = {
 
 /** A case's video. */
 export function CaseVideo({one, counts = true, onStart, onPlayPress}: CaseVideoProps) {
+  const [rate, setRate] = useState<PlayRate>();
   const start = () => {
     onStart?.();
     const {id: caseId, caseCategory = CASE_CATEGORY.DATABASE} = one;
@@ -37,6 +39,10 @@ export function CaseVideo({one, counts = true, onStart, onPlayPress}: CaseVideoP
       customStyles={cover ? undefined : withoutCover}
       videoWidth={WIDTH}
       videoHeight={HEIGHT}
+      rate={rate}
+      onRateChange={setRate}
+      canMute
+      canFullScreen
       onStart={start}
       onPlayPress={onPlayPress}
     />

@@ -47,8 +47,10 @@ export function AddingRecord() {
     // A page that is leaving can still be tapped.
     if (loading || !isInFront()) return;
     if (!content) return Toast.info('跟进记录不能为空');
-    if (clueList.length > 0 && !chosen) return Toast.info('请选择跟进客户');
-    const customer = chosen?.clueId ?? clueId;
+    if (error) return Toast.info('请先重新加载跟进客户');
+    // An opportunity's number may be that of a stranger's clue.
+    if (!chosen?.clueId) return Toast.info(clueList.length > 0 ? '请选择跟进客户' : '暂无可跟进的客户');
+    const customer = chosen.clueId;
     customerEvents.collectSaveFollowRecord(customer);
     try {
       await call(API.addTrackingLog, {clueId: customer, content});

@@ -10,6 +10,8 @@ import {BusinessCardFace} from '../../card/BusinessCardFace';
 import {CardIntroductionTabs} from '../../card/introduction/CardIntroductionTabs';
 import {useCardIntroductions} from '../../card/introduction/useCardIntroductions';
 import {isComplete, isExternal, ownFace} from '../../card/model';
+import {useCardPoster} from '../../card/share/useCardPoster';
+import {useCardToken} from '../../card/share/useCardToken';
 import {CARD_HEIGHT} from '../../card/themes';
 import {useOwnCard} from '../../card/useOwnCard';
 
@@ -23,13 +25,16 @@ export function BusinessCardInfo() {
     useRouteParams<'marketing_tools', 'BusinessCardInfo'>() ?? {};
   const {employeeId, card, state, reload} = useOwnCard();
   const introductions = useCardIntroductions(employeeId);
+  const ownPoster = useCardPoster(employeeId, useCardToken(employeeId));
   // Nobody is kept from sharing by a card that hasn't come.
   const isDone = !card || isComplete(card);
 
   const {isInFront} = usePageInFront();
   const {from} = useNav();
   const arrive = useEffectEvent(() => {
-    if (from === 'BusinessCardInfoEdit') callGiven(reloadPoster);
+    if (from !== 'BusinessCardInfoEdit') return;
+    ownPoster.forget();
+    callGiven(reloadPoster);
   });
   useEffect(() => {
     if (isInFront) arrive();
@@ -49,7 +54,8 @@ export function BusinessCardInfo() {
   };
   const offer = () => {
     if (!isDone) return Toast.info('请完善名片后分享');
-    callGiven(share);
+    if (typeof share === 'function') callGiven(share);
+    else ownPoster.offer();
     return cardAnalytics.collectSharePosterBtnClick();
   };
 
@@ -87,6 +93,7 @@ export function BusinessCardInfo() {
           businessType={card?.businessType}
         />
       </ScrollView>
+      {ownPoster.view}
     </Container>
   );
 }
