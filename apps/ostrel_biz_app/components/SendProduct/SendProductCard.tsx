@@ -1,7 +1,7 @@
 import {API_HOST_PPE_SWITCH, settings} from '@library/common/config';
 import {InnerNetWrapper} from '@library/components/InnerNetWrapper';
 import {isRecord} from '@library/core/isRecord';
-import {BottomSheet} from '@library/shared/ui';
+import {BottomSheet, LoadState} from '@library/shared/ui';
 import {pageUrl, scrambled} from '@library/shared/web';
 import {ModulePage, type ModulePageProps} from '@library/shared/web/pages';
 import {useMemo, useState} from 'react';
@@ -40,17 +40,27 @@ const heightOf = (params: unknown) => {
 };
 
 /** Leaders of the mass business see which products their people sell: a web page, as high as it says. */
-export function SendProductCard({contextVal, style}: BizCardProps) {
+export function SendProductCard({contextLoading, contextVal, style}: BizCardProps) {
   const {tag, level} = contextVal.deptOrSalesInfo.dept_info ?? {};
   if (!isBizMassLeader(tag, level)) return null;
   return (
-    <ProductPage departmentId={contextVal.departmentId} employeeId={contextVal.employeeId} style={style} />
+    <ProductPage
+      isLoading={contextLoading}
+      departmentId={contextVal.departmentId}
+      employeeId={contextVal.employeeId}
+      style={style}
+    />
   );
 }
 
-type ProductPageProps = Pick<BizCardProps, 'style'> & {departmentId: unknown; employeeId: unknown};
+type ProductPageProps = Pick<BizCardProps, 'style'> & {
+  /** Another department is chosen: the page would show the former one's products under its name. */
+  isLoading: boolean;
+  departmentId: unknown;
+  employeeId: unknown;
+};
 
-function ProductPage({departmentId, employeeId, style}: ProductPageProps) {
+function ProductPage({isLoading, departmentId, employeeId, style}: ProductPageProps) {
   const looks = useTheme(cardLooks);
   const scope = useScope(departmentId, employeeId);
   const source = useMemo(() => addressOf({...scope, _id: 'sendProductList'}), [scope]);
@@ -72,7 +82,9 @@ function ProductPage({departmentId, employeeId, style}: ProductPageProps) {
     <View testID="主推产品" style={[looks.card, style]}>
       <InnerNetWrapper type="card" vpnNode="cn">
         <View style={{height}}>
-          <ModulePage source={source} bounces={false} onOstAppBridgeInit={register} />
+          <LoadState isSmall isLoading={isLoading}>
+            <ModulePage source={source} bounces={false} onOstAppBridgeInit={register} />
+          </LoadState>
         </View>
       </InnerNetWrapper>
       <BottomSheet
