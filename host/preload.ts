@@ -40,5 +40,5 @@ function appsWithinReach(): ReadonlySet<string> {
 export const preloadWhenQuiet = () =>
   whenQuiet(async () => {
     await preloadPages();
-    for (const app of appsWithinReach()) await fetchAhead(app).catch(() => {});
+    await fetchAhead(appsWithinReach()).catch(() => {});
   });
