@@ -33,6 +33,6 @@ export const CookieManager = {
       if (name) write(name, '', 'path=/; max-age=0');
     }
     const store = serviceAddress('cookieStore');
-    if (store) await fetch(store, {method: 'DELETE'}).catch(() => {});
+    if (store) await fetch(store, {method: 'DELETE', credentials: 'include'}).catch(() => {});
   },
 };

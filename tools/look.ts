@@ -12,7 +12,7 @@ const ALLOWED = {
 
 /**
  * Builds the app and shows a page of it as a person sees it:
- * `npm run look -- wang.fang dist/page.png ka/VisitHome '{"id": 3}' 拜访记录 type:晨光 back wait:500`
+ * `npm run look -- wang.fang dist/page.png crm/AccountList '{"customer_id": 60001}' back wait:500`
  * The steps after the page are texts or labels to press (the last one that is seen), `type:` for the field in focus, `key:Enter`, `fill:<placeholder>=<text>`,
  * `web:<text>` for one in a web page, `scroll:<pixels>`, `size:360x740`, `back`, `wait:<ms>`, `shot:<file>` and `tell:` for an order to the sandbox, such as
  * `tell:faults={"path": "/user/info", "status": 500}` or `tell:portal/network={"innerNet": false}`. Orders before the
