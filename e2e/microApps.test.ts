@@ -47,6 +47,27 @@ it('leaves an app that breaks as a whole, or draws it with what is loaded anew',
   await phone.see('负责人 张伟');
 });
 
+it('draws a broken page with what its app loads anew', async () => {
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  await phone.tell('faults', {path: '/user/info', body: {code: 0, data: {employeeName: 7}}, times: 1});
+  await phone.open({appKey: 'crm', routeName: 'CustomerOwner'});
+  await phone.see('页面出错');
+  await phone.button('重试').click();
+  await phone.see('归属 张伟');
+});
+
+it('leads who may not use a page home, not back to it', async () => {
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  await openCustomer();
+  await phone.seePage('客户 9');
+  await phone.page.evaluate(async () => (await hostModule('@library/core/eventBus')).default.appNoAuth());
+  await phone.seePage('无权限');
+  await phone.button('返回登录').click();
+  await phone.seeTab('首页');
+});
+
 it('stays where it is when an app, or a page of it, does not exist', async () => {
   await phone.start(1000001);
   await phone.seeTab('首页');

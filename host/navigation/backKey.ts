@@ -28,7 +28,8 @@ export function pressBack() {
   // Nobody is signed in, and there is nothing below: the phone leaves as it leaves any app.
   if (tabs.length === 0 && nav.index === 0 && app.index === 0) return false;
 
-  const place = app.index > 0 ? -1 : tabs.indexOf(`${app.routeName}&${nav.currentName}`);
+  const liesOverAnother = nav.index > 0 || app.index > 0;
+  const place = liesOverAnother ? -1 : tabs.indexOf(`${app.routeName}&${nav.currentName}`);
   if (place > 0) {
     const [appKey = '', routeName] = tabs[0]?.split('&') ?? [];
     handleRouteRequest({appKey, routeName, isReset: true});

@@ -23,6 +23,16 @@ function useGoBack() {
   return useCallback(() => navigatePrev(-1), [navigatePrev]);
 }
 
+/** What its app has kept may be why nothing can be drawn: trying again begins without. */
+function Broken({onBack, retry}: {onBack?: () => void; retry: () => void}) {
+  const app = useContext(AppEntryContext);
+  const forgetAndRetry = () => {
+    forgetKeptBy(OstrelAppManager.appStore.get(app?.routeName ?? '')?.bundle);
+    retry();
+  };
+  return <BrokenPage onBack={onBack} onRetry={forgetAndRetry} />;
+}
+
 /** Draws the open pages of the app entry that it stands in. A name that the table lacks is an empty page. */
 function createPageStack(routes: LooseRouteTable): Navigator {
   const entries = new Map(Object.entries(routes).map(([name, route]) => [name, toRouteEntry(route)]));
@@ -33,7 +43,7 @@ function createPageStack(routes: LooseRouteTable): Navigator {
       <PageContext value={page}>
         <FailureBoundary
           onFailure={reportBrokenPage(page.routeName)}
-          renderFailure={retry => <BrokenPage onRetry={retry} />}
+          renderFailure={retry => <Broken retry={retry} />}
         >
           {Screen && (isLazy(Screen) ? <Screen whileLoading={<ComingPage />} /> : <Screen />)}
         </FailureBoundary>
@@ -85,15 +95,7 @@ const renderApp = (app: AppEntry) => {
     <AppEntryContext value={app}>
       <FailureBoundary
         onFailure={reportBrokenPage(app.routeName)}
-        renderFailure={retry => (
-          <BrokenPage
-            onBack={() => appEventBus.appNavigateBack()}
-            onRetry={() => {
-              forgetKeptBy(OstrelAppManager.appStore.get(app.routeName)?.bundle);
-              retry();
-            }}
-          />
-        )}
+        renderFailure={retry => <Broken onBack={() => appEventBus.appNavigateBack()} retry={retry} />}
       >
         {Root && <Root {...app.opened} />}
       </FailureBoundary>

@@ -1,3 +1,4 @@
+import {useOpenSheet} from '@library/core/navigation';
 import {type ReactNode, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
 import {Icon, type IconName, Text, type Theme, useTheme} from 'vantel';
@@ -66,6 +67,9 @@ export function DeptPicker({
   ...sheet
 }: DeptPickerProps) {
   const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  // Also while it waits for the tree: whoever has gone on doesn't want it any more.
+  useOpenSheet(isOpen, close);
   return (
     <>
       <DeptLabel
@@ -73,12 +77,7 @@ export function DeptPicker({
         iconName={isOpen ? upIconName : downIconName}
         onPress={() => setOpen(true)}
       />
-      <DeptSheet
-        {...sheet}
-        title={title}
-        visible={isOpen && sheet.tree.length > 0}
-        onClose={() => setOpen(false)}
-      />
+      <DeptSheet {...sheet} title={title} visible={isOpen && sheet.tree.length > 0} onClose={close} />
     </>
   );
 }

@@ -8,7 +8,8 @@ import {BridgeWebView, WebView, type WebViewHandle} from '@library/components/We
 import {OstrelAppManager, OstrelEmbedManager, PageRouteEnum} from '@library/core/microAppSurface';
 import {lazyPage} from '@library/core/navigation';
 import {type Action, call, put, reducerMirror, sagaMirror, storeFactory} from '@library/core/store';
-import {useEffect, useRef, useState} from 'react';
+import {oncePerUser} from '@library/shared/data';
+import {use, useEffect, useRef, useState} from 'react';
 import {Pressable} from 'react-native';
 import {Provider, useDispatch, useSelector} from 'react-redux';
 import {Text} from 'vantel';
@@ -62,6 +63,11 @@ function CustomerDetail() {
 const Salesperson = () => (
   <Text>{useSelector(({visits}: {visits: Visits}) => visits.salesperson).trim() && '有负责人'}</Text>
 );
+
+const owner = oncePerUser(() => fetchCaller.get<UserInfo>(KQ_GET_USER_INFO_PATH));
+
+/** What is kept of the first answer breaks it alone. */
+const CustomerOwner = () => <Text>{`归属 ${use(owner()).employeeName?.trim()}`}</Text>;
 
 function CustomerWebPage() {
   const {url, refused, ...more} = useRouteParams<{
@@ -117,6 +123,7 @@ export function startCrm(edition: string) {
   describePages('crm', {CustomerDetail: {id: 'PF0058'}});
   const Navigator = createNavigator('crm', {
     CustomerDetail,
+    CustomerOwner,
     CustomerWebPage,
     CustomerChart,
     CustomerFilm: () => (

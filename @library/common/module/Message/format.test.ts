@@ -17,6 +17,15 @@ it.each([
   expect(formatTime(new Date(time).getTime())).toBe(text);
 });
 
+it.each([
+  [String(new Date('2024-05-15T13:05:00').getTime()), '下午 01:05'],
+  ['2024-05-15 13:05:00', '下午 01:05'],
+  ['gestern', ''],
+])('reads the time %s from a text', (time, text) => {
+  vi.useFakeTimers({now: new Date('2024-05-15T15:35:00')});
+  expect(formatTime(time)).toBe(text);
+});
+
 it('reads HTML characters once', () => {
   expect(formatHtml('&amp;lt;b&gt; &quot;A&apos;s&quot;<br>B&nbsp;C')).toBe('&lt;b> "A\'s" B C');
 });

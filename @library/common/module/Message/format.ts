@@ -1,9 +1,14 @@
-import {dayName} from '@library/shared/dates';
+import {type DateInput, dayName, toDate} from '@library/shared/dates';
 import {isoDay, monthAndDay, startOfDay, twoDigits} from 'vantel/inner';
 
-/** When the last message came, as short as a list needs it. */
-export function formatTime(time: Date | number): string {
-  const date = new Date(time);
+/** Some services write their milliseconds as a text. */
+export const messageTime = (time: DateInput): Date =>
+  toDate(typeof time === 'string' && /^\d+$/.test(time) ? Number(time) : time);
+
+/** When the last message came, as short as a list needs it; empty where that can't be read. */
+export function formatTime(time: DateInput): string {
+  const date = messageTime(time);
+  if (Number.isNaN(date.getTime())) return '';
   const today = startOfDay(new Date());
   if (date.getFullYear() !== today.getFullYear()) return isoDay(date);
 

@@ -100,6 +100,7 @@ export function PassportHome() {
       <Tabs
         tabBarAlign="left"
         underLine={false}
+        tabBarStyle={styles.titles}
         activeTextStyle={styles.activeTitle}
         data={[
           {tabKey: 'email', title: '邮箱登录', screen: <PassportEmailLogin onError={onError} />},
@@ -118,5 +119,7 @@ export function PassportHome() {
 const styles = StyleSheet.create({
   page: {backgroundColor: colors.white},
   form: {padding: 24, gap: 16},
+  // Titles have room of their own, too: they begin where the fields do.
+  titles: {paddingHorizontal: 8},
   activeTitle: {fontSize: 20, fontWeight: '600'},
 });

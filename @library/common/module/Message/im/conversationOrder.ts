@@ -1,7 +1,7 @@
+import {messageTime} from '../format';
 import type {ImConversation} from './protocol';
 
-const lastTime = ({lastMessage}: ImConversation) =>
-  lastMessage?.createdAt === undefined ? 0 : new Date(lastMessage.createdAt).getTime();
+const lastTime = ({lastMessage}: ImConversation) => messageTime(lastMessage?.createdAt ?? 0).getTime() || 0;
 
 /** The list with one conversation pinned, which then stands first, or unpinned: back among those of its time. */
 export function withPin(list: readonly ImConversation[], id: string, pin: boolean): ImConversation[] {

@@ -57,9 +57,7 @@ export const MessageCard = memo(function MessageCard({
   if (!content) return null;
   return (
     <View style={[looks.message, style]} onLayout={onLayout}>
-      {message.createdAt !== undefined && (
-        <Text style={looks.time}>{formatTime(new Date(message.createdAt))}</Text>
-      )}
+      {message.createdAt !== undefined && <Text style={looks.time}>{formatTime(message.createdAt)}</Text>}
       <FailureBoundary>
         <Card
           message={message}

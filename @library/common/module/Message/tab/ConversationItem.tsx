@@ -57,7 +57,7 @@ export function ConversationItem({conversation}: {conversation: ImConversation})
       name={name}
       tag={isStickOnTop && <Tag size="sm">置顶</Tag>}
       preview={preview}
-      time={lastMessage?.createdAt === undefined ? undefined : formatTime(new Date(lastMessage.createdAt))}
+      time={lastMessage?.createdAt === undefined ? undefined : formatTime(lastMessage.createdAt)}
       badge={
         unreadCount > 0 && (
           <View style={[looks.badge, isMuted && looks.muted]}>
