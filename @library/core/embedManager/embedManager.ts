@@ -8,7 +8,9 @@ const loadJSCode = (loadKey: string) =>
   new Promise<boolean>(resolve => {
     OstrelAppManager.loadJsCode('runComponent', loadKey, (result, _bundle, update) => {
       const hasRun = result.code === RunCode.ran;
-      const isOutdated = update !== undefined || result.code === RunCode.newerRelease;
+      // Host pages borrow: while an app is in front nobody waits for them, and its user may be typing.
+      const isAwaited = OstrelAppManager.getCurrentMicroAppKey() === 'ostrel_app';
+      const isOutdated = update !== undefined || (isAwaited && result.code === RunCode.newerRelease);
       const restarted = isOutdated ? hostServices.restart().catch(() => {}) : Promise.resolve();
       void restarted.then(() => resolve(hasRun));
     });
