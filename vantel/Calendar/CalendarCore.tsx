@@ -20,6 +20,8 @@ export type CalendarCoreProps = DateLimits & {
   quickSelect?: readonly QuickOption[];
   /** Whether taps choose a range or a single date. */
   isRange?: boolean;
+  /** The next tap begins a range, also where one day is selected, which it would otherwise make longer. */
+  startsAnew?: boolean;
   mode?: CalendarMode;
   pickerMode?: string;
   renderItemText?: RenderItemText;
@@ -65,6 +67,7 @@ export function makeCalendarCore(
     quickValue = '',
     quickSelect = noOptions,
     isRange = true,
+    startsAnew = false,
     mode = 'day',
     minDate,
     maxDate,
@@ -103,11 +106,11 @@ export function makeCalendarCore(
 
     const tap = useCallback(
       (date: Date) => {
-        const range = isRange ? extendRange(mode, selection ?? [], date) : undefined;
+        const range = isRange ? extendRange(mode, startsAnew ? [] : (selection ?? []), date) : undefined;
         setSelection(range ?? [date]);
         onChange?.(date, range);
       },
-      [isRange, mode, selection, onChange],
+      [isRange, startsAnew, mode, selection, onChange],
     );
 
     const drawArrow = (name: 'left' | 'right', label: string, months: number) => (

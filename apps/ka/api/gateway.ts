@@ -3,7 +3,10 @@ import {type AnswerBody, callForBody, hostTexts, type Operation} from '@library/
 import {salesBackend} from '@library/shared/services/sales';
 import {ppeHeader} from './lane';
 
-/** The sales system, at the version on which the app was opened. */
+/**
+ * The sales system, at the version on which the app was opened. Its new operations take `gatewayOperation`, and users
+ * hear of failures by themselves; for all other systems see `systems.ts`.
+ */
 export const gateway = salesBackend({
   title: '大客 接口请求',
   lanes: {test: settings.testLane, preRelease: ppeHeader},

@@ -25,7 +25,10 @@ const usual = {
   },
 } satisfies Partial<OwnOptions>;
 
-/** The systems beside the gateway. */
+/**
+ * The systems beside the gateway. New operations of planning, analysis and accounts take `planningPost` and the like
+ * below, and who calls them tells of failures.
+ */
 const planning = planningBackend({title: '大客 规划系统接口请求', ...usual});
 const sales = salesBackend({title: '大客 销售系统接口请求', ...usual});
 // Some of the analyses take their time; but a lost answer must not keep a list loading for ever.

@@ -87,6 +87,10 @@ export const dictionaryOf = (fields: readonly DictionaryField[]): OpportunityDic
     }),
   );
 
+/** Of an opportunity's stage, as far as it is known by now. */
+export const stageTypeOf = (stage: unknown) =>
+  startUp.value.enumMap['stage']?.find(({key}) => key === String(stage))?.stageType;
+
 export async function loadDictionaries(failedText = INIT_FAILED): Promise<void> {
   const isLatest = dictionaryLoads.start();
   try {

@@ -1,4 +1,5 @@
 import {useOpenSheet} from '@library/core/navigation';
+import {useState} from 'react';
 import {Calendar, type CalendarProps} from 'vantel';
 
 export type DateRangePickerProps = CalendarProps & {
@@ -8,13 +9,36 @@ export type DateRangePickerProps = CalendarProps & {
   allowsEmpty?: boolean;
 };
 
-/** Dates for a page. Whatever ends it closes it. */
+/** Dates for a page. Whatever ends it closes it. A tap begins a range, and the next one ends it. */
 export function DateRangePicker({onClose, allowsEmpty = false, ...props}: DateRangePickerProps) {
-  useOpenSheet(props.visible, onClose);
+  const {visible, onItemPress, onQuickSelect} = props;
+  useOpenSheet(visible, onClose);
+  const [hasBegun, setBegun] = useState(false);
+  const [wasVisible, setWasVisible] = useState(visible);
+  if (wasVisible !== visible) {
+    setWasVisible(visible);
+    setBegun(false);
+  }
   const choose = (chosen: Date | readonly Date[] | undefined) => {
     onClose();
     const isEmpty = !chosen || (Array.isArray(chosen) && chosen.length === 0);
     if (allowsEmpty || !isEmpty) (props.onChange as ((dates: typeof chosen) => void) | undefined)?.(chosen);
   };
-  return <Calendar onCancel={onClose} onMaskPress={onClose} {...props} onChange={choose} />;
+  return (
+    <Calendar
+      onCancel={onClose}
+      onMaskPress={onClose}
+      {...props}
+      startsAnew={!hasBegun}
+      onItemPress={(...pressed) => {
+        setBegun(!hasBegun);
+        onItemPress?.(...pressed);
+      }}
+      onQuickSelect={(...pressed) => {
+        setBegun(false);
+        onQuickSelect?.(...pressed);
+      }}
+      onChange={choose}
+    />
+  );
 }

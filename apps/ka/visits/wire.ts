@@ -1,4 +1,5 @@
 import {withoutAbsent} from '@library/shared/http';
+import {stageTypeOf} from '../app/startUp';
 import {
   type SignInRequest,
   type SignOutRequest,
@@ -59,13 +60,19 @@ type Submitted = {formValues: VisitFormValues; locationInfo: VisitLocation};
 const taskIdsOf = ({assigned_task_list = []}: VisitFormValues) =>
   assigned_task_list.map(({assignedTaskId}) => assignedTaskId);
 
+/** The stage may have been chosen before the types of all stages were there. */
+const stageOf = ({opp_stage, opp_stage_type}: VisitFormValues) => ({
+  opp_stage,
+  opp_stage_type: stageTypeOf(opp_stage) ?? opp_stage_type,
+});
+
 /** What a check-in says of its object; for a planned one the plan does. */
 function objectOf(form: VisitFormValues): Partial<SignInRequest> {
   const {source, source_obj_id, customer_id, sign_in_scenario} = form;
   if (source === VISIT_SOURCE.CULTIVATE) return {source, source_obj_id};
   if (source === VISIT_SOURCE.AGENT_CALENDAR) return {visit_type: AGENT, source, source_obj_id};
   if (form.visit_type === OPPORTUNITY) {
-    return {opp_id: form.opp_id, opp_stage: form.opp_stage, opp_stage_type: form.opp_stage_type};
+    return {opp_id: form.opp_id, ...stageOf(form)};
   }
   if (form.visit_type === WORKSET) return {customer_id, assigned_task_id_list: taskIdsOf(form)};
   return form.visit_type === AGENT_BASE_CHANNEL ? {customer_id, sign_in_scenario} : {};
@@ -89,9 +96,6 @@ export const convertSignOutReqParams = ({
   sign_out_location: locationInfo,
   remark: formValues.remark ?? '',
   service_content: formValues.service_content ?? [],
-  ...(formValues.visit_type === OPPORTUNITY && {
-    opp_stage: formValues.opp_stage,
-    opp_stage_type: formValues.opp_stage_type,
-  }),
+  ...(formValues.visit_type === OPPORTUNITY && stageOf(formValues)),
   ...(formValues.visit_type === WORKSET && {assigned_task_id_list: taskIdsOf(formValues)}),
 });

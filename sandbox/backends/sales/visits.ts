@@ -5,6 +5,7 @@ import {dayOf, writeTime} from '../../world/dates';
 import {stages} from '../../world/enums/opportunities';
 import {findOpportunity} from '../../world/opportunities';
 import {findPerson, peopleSeenBy, type Person} from '../../world/people';
+import {findProject} from '../../world/projects';
 import {featuresOf} from '../../world/rights';
 import {addVisit, findVisit, tasksOf, type Visit, visitsIn} from '../../world/visits';
 import type {World} from '../../world';
@@ -30,7 +31,7 @@ function recordOf(world: World, visit: Visit) {
     }),
     assigned_task_list: tasksOf(visit).map(({id, project, name}) => ({
       assignedTaskId: id,
-      projectName: project,
+      projectName: findProject(project)?.name,
       assignedTaskName: name,
     })),
     ...(checkIn && {

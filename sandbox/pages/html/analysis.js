@@ -38,12 +38,13 @@ export const facts = table =>
 
 export async function load(path, fields = {}) {
   const search = new URLSearchParams(Object.entries(fields).filter(([, value]) => value));
-  const answer = await fetch(`/prod/analysis_site/${path}?${search}`, {
-    headers: {'App-Portal-User-Session': token()},
-  });
-  const {data, message} = await answer.json();
-  if (data === null) throw new Error(message);
-  return data;
+  const headers = {'App-Portal-User-Session': token()};
+  // Whatever else arrives, or nothing, is no answer.
+  const answer = await fetch(`/prod/analysis_site/${path}?${search}`, {headers})
+    .then(response => response.json())
+    .catch(() => undefined);
+  if (!answer?.data) throw new Error(answer?.message || '数据加载失败');
+  return answer.data;
 }
 
 /** Asks the app to close the page. */

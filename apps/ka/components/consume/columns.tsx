@@ -2,7 +2,7 @@ import type {Id} from '@library/core/id';
 import type {RowSort} from '@library/shared/data';
 import {ExpandableText} from '@library/shared/ui';
 import type {ReactNode} from 'react';
-import {colors, fonts, Text} from 'vantel';
+import {colors, fonts, Text, View} from 'vantel';
 import type {ScrollTableColumn} from 'vantel/inner';
 import {formatMoney, MISSING} from '../../text/commonUtils';
 import {type ConsumeCompanyRow, type ConsumeType, ConsumeTypeEnum} from './api';
@@ -29,9 +29,16 @@ function figure(key: string, title: string, write: (value: never) => ReactNode, 
   return {key, title, width, align: 'right', ...sortable, render: write, format: write};
 }
 const money = (value: number | null | undefined) => formatMoney(value) || MISSING;
-const trend = (formatType: TrendValueProps['formatType']) => (value: number | null | undefined) => (
-  <TrendValue value={value} formatType={formatType} />
-);
+function trend(
+  key: string,
+  title: string,
+  formatType: TrendValueProps['formatType'],
+  width?: number,
+): ConsumeColumn {
+  const draw = (value: number | null | undefined) => <TrendValue value={value} formatType={formatType} />;
+  const render = (value: number | null | undefined) => <View style={looks.trend}>{draw(value)}</View>;
+  return {...figure(key, title, draw, width), render};
+}
 
 const nameColumn = (key: string, title: string, press: (row: ConsumeCompanyRow) => void): ConsumeColumn => ({
   key,
@@ -47,8 +54,8 @@ const nameColumn = (key: string, title: string, press: (row: ConsumeCompanyRow) 
 const indicators: readonly ConsumeColumn[] = [
   figure('rank', '价值排名', (value: number | null | undefined) => value ?? MISSING, 90),
   figure('sell_cost', '今日消耗', money),
-  {...figure('sell_cost_diff', '较昨日', trend('moneyWith2Fixed')), align: 'left'},
-  {...figure('sell_cost_ratio', '环比', trend('percent'), 90), align: 'left'},
+  trend('sell_cost_diff', '较昨日', 'moneyWith2Fixed'),
+  trend('sell_cost_ratio', '环比', 'percent', 90),
   figure('yesterday_cost', '昨日消耗', money),
   figure('balance', '余额', money),
   {
@@ -92,4 +99,7 @@ export const isOffered = (key: string, type: ConsumeType, business_line: readonl
 export const withOrder = (columns: readonly ConsumeColumn[], sort?: RowSort): readonly ConsumeColumn[] =>
   columns.map(column => ({...column, sortOrder: sort?.key === column.key ? sort.order : ''}));
 
-const looks = {name: {color: colors.primary_6, ...fonts.h7}} as const;
+const looks = {
+  name: {color: colors.primary_6, ...fonts.h7},
+  trend: {alignItems: 'flex-end'},
+} as const;

@@ -13,7 +13,7 @@ export type ConsumeRowsQuery = {
 
 export type ConsumeRows = PagedRows<ConsumeCompanyRow, object>;
 
-const byConsumption: RowSort = {key: 'sell_cost', order: 'descend'};
+export const byConsumption: RowSort = {key: 'sell_cost', order: 'descend'};
 const orders = {ascend: 1, descend: 2} as const;
 
 /** The rows of a list in the scope around it, as cards, tables and drawers draw them. */

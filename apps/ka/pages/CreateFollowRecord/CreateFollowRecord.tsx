@@ -3,7 +3,7 @@ import type {Id} from '@library/core/id';
 import {useAppPages, usePageNavigation, useRouteParams, useOnceInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {FormSection, useWorkToast} from '@library/shared/ui';
-import {ImageGrid, type StoredImage, uploadFailedText} from '@library/shared/upload';
+import {ImageGrid, type StoredImage} from '@library/shared/upload';
 import {useEffect, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, Toast, useTheme, View} from 'vantel';
@@ -15,7 +15,7 @@ import {submitAction} from '../../components/form/submitAction';
 import {tellOfLateRecord} from '../../components/webPage/newRecord';
 import {accountApi, FOLLOW_TYPE, type StoredFile} from './api';
 import {collectCreateFollowRecord} from './events';
-import {asJpeg, MOST_PICTURES, storePicture, upTo10MB} from './pictures';
+import {asJpeg, MOST_PICTURES, NOT_UPLOADED, storePicture, upTo10MB} from './pictures';
 import {useContacts} from './useContacts';
 
 const means = [
@@ -64,7 +64,7 @@ export function CreateFollowRecord() {
 
   const [submit, isSaving] = useOneAtATime(async () => {
     if (contactId === undefined || followType === undefined) return;
-    if (failed > 0) return void Toast.info(uploadFailedText);
+    if (failed > 0) return void Toast.info(NOT_UPLOADED);
     const files = pictures.map(({uri: _onThePhone, ...stored}) => stored);
     const record = {companyId, contactId, followType, content, files};
     try {

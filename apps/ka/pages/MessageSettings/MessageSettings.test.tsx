@@ -35,3 +35,19 @@ it('moves a switch when the back end has agreed, and not for an answer that has 
   await answer(2, 200);
   expect(states()[0]).toBe(false);
 });
+
+it("shows no switches that may not be the user's", async () => {
+  vi.spyOn(Toast, 'error').mockReturnValue(1);
+  vi.spyOn(gateway, 'exchange')
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValue({
+      status: 200,
+      data: {code: 200, data: {items: [{setting_type: 3, setting_value: 0}]}},
+    } as never);
+  render(<MessageSettings />);
+  await screen.findByText('加载失败');
+  expect(screen.queryByRole('switch')).toBeNull();
+  fireEvent.click(screen.getByText('重试'));
+  await screen.findByText('我成功签退');
+  expect(screen.getAllByRole('switch')[0]?.getAttribute('aria-checked')).toBe('false');
+});

@@ -13,7 +13,7 @@ const none: readonly ReminderSetting[] = [];
 /** Of what the user is told. */
 export function MessageSettings() {
   const looks = useTheme(settingsLooks);
-  const {loading, data} = useRequest({
+  const {state, data} = useRequest({
     request: async () => (await call(gatewayApi.getSettings, {}))?.items,
     defaultData: none,
     trigger: [],
@@ -26,7 +26,7 @@ export function MessageSettings() {
   return (
     <Container title="消息提醒设置">
       <ScrollView contentContainerStyle={looks.page}>
-        <LoadState isLoading={loading}>
+        <LoadState {...state}>
           {reminderGroups.map(({title, reminders}) => (
             <View key={title}>
               <Text style={looks.title}>{title}</Text>

@@ -40,15 +40,18 @@ export const inputs: readonly Input[] = [
 /** Digits with one point, as an amount is typed. */
 export const isFigure = (text: string) => /^\d*\.?\d*$/.test(text);
 
+/** A point alone says nothing yet. */
+const figureOf = (text = '') => (text === '.' ? '' : text);
+
 /** What is left of the price after the cost, in percent; nothing without a price. */
 export function profitRateOf({product_avg_price_per_customer, product_avg_cost}: Figures): string {
   const price = Number(product_avg_price_per_customer);
-  const cost = Number(product_avg_cost || 0);
+  const cost = Number(figureOf(product_avg_cost));
   return price > 0 && Number.isFinite(cost) ? (((price - cost) / price) * 100).toFixed(2) : '';
 }
 
 export const requestOf = (figures: Figures): RoiRequest =>
   ({
-    ...Object.fromEntries(inputs.map(({name}) => [name, figures[name] || '0'])),
+    ...Object.fromEntries(inputs.map(({name}) => [name, figureOf(figures[name]) || '0'])),
     product_profit_rate: profitRateOf(figures) || '0',
   }) as RoiRequest;

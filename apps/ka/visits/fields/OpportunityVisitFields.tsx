@@ -4,7 +4,7 @@ import {useWorkToast} from '@library/shared/ui';
 import {useState} from 'react';
 import {ActionSheet, Toast} from 'vantel';
 import {useCommonContext} from '../../app/CommonContext';
-import {loadDictionaries, startUp} from '../../app/startUp';
+import {loadDictionaries, stageTypeOf, startUp} from '../../app/startUp';
 import {VisitRow} from '../VisitRow';
 import {asker, type FieldsProps, firstPick} from './fields';
 
@@ -20,7 +20,7 @@ export function OpportunityVisitFields(props: FieldsProps) {
   useOpenSheet(isOpen, close);
   const stageOf = (key: unknown) => ({
     opp_stage: String(key ?? ''),
-    opp_stage_type: stages.find(stage => stage.key === String(key))?.stageType ?? '',
+    opp_stage_type: stageTypeOf(key) ?? '',
   });
   async function openStages() {
     if (!opp_id) {

@@ -33,7 +33,7 @@ export function CustomizeColumnDrawer({
   const looks = useTheme(drawerLooks);
   const given = {showList, hideList};
   const [draft, setDraft] = useState<ColumnLists>(given);
-  const [seen, setSeen] = useState(keysOf(given));
+  const [seen, setSeen] = useState<string | undefined>(keysOf(given));
   // The same columns that were only built again take no edit away.
   if (seen !== keysOf(given)) {
     setSeen(keysOf(given));
@@ -54,6 +54,8 @@ export function CustomizeColumnDrawer({
     }
     onClose();
     onReset();
+    // Also where the list itself had the usual columns.
+    setSeen(undefined);
   }
   return (
     <BottomSheet

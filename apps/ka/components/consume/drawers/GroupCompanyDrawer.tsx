@@ -1,8 +1,9 @@
 import {BottomSheet} from '@library/shared/ui';
-import {useMemo} from 'react';
+import {useContext, useMemo, useState} from 'react';
 import {useOpenCompany} from '../../../hooks/useOpenCompany';
 import {ConsumeTypeEnum} from '../api';
-import {type ConsumeRows, useConsumeRows} from '../rows';
+import {byConsumption, type ConsumeRows, useConsumeRows} from '../rows';
+import {DimensionAnalysisContext} from '../scope';
 import {ConsumeTable} from '../table/ConsumeTable';
 import {useColumns} from '../useColumns';
 
@@ -16,6 +17,14 @@ type GroupCompanyDrawerProps = {
 /** The companies of a group, which are still there when it is opened again. */
 export function GroupCompanyDrawer({visible, onClose, groupName}: GroupCompanyDrawerProps) {
   const rows = useConsumeRows({type: ConsumeTypeEnum.COMPANY, group_name: groupName});
+  // An order that was pressed holds for the companies that stood there.
+  const {sales_id, dept_id, currentTime} = useContext(DimensionAnalysisContext);
+  const asked = [groupName, sales_id, dept_id, currentTime].join();
+  const [sorted, setSorted] = useState(asked);
+  if (sorted !== asked) {
+    setSorted(asked);
+    rows.sortBy(byConsumption);
+  }
   return (
     <BottomSheet
       visible={visible}

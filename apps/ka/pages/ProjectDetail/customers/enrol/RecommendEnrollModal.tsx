@@ -84,7 +84,13 @@ function RecommendedTasks({
         {relateIssueLoading ? (
           <Loading style={looks.loading} />
         ) : onRetry ? (
-          <LoadState hasFailed failedText="相关活动加载失败" style={looks.loading} onRetry={onRetry} />
+          <LoadState
+            isSmall
+            hasFailed
+            failedText="相关活动加载失败"
+            style={looks.loading}
+            onRetry={onRetry}
+          />
         ) : relateIssueList.length === 0 ? (
           <Placeholder type="empty" />
         ) : (

@@ -1,0 +1,52 @@
+import {InHost} from '@library/core/navigation/host.sample';
+import {fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {Provider} from 'vantel';
+import {expect, it, vi} from 'vitest';
+import {consumeApi, ConsumeTypeEnum} from '../api';
+import {defaultConfig, getIndicatorKeyList} from '../columnConfig';
+import {getColumn} from '../columns';
+import {DimensionAnalysisContext} from '../scope';
+import {CustomizeColumnDrawer} from './CustomizeColumnDrawer';
+import {GroupCompanyDrawer} from './GroupCompanyDrawer';
+
+it('takes back what was hidden but never confirmed when the usual columns are restored', async () => {
+  const columns = getColumn(ConsumeTypeEnum.COMPANY, {openCompany: () => {}});
+  const onReset = vi.fn();
+  const onChange = vi.fn();
+  const usual = getIndicatorKeyList(columns, defaultConfig(columns));
+  const shared = {...usual, cacheKey: 'columns', visible: true, onClose: () => {}, onChange, onReset};
+  render(
+    <Provider>
+      <CustomizeColumnDrawer {...shared} />
+    </Provider>,
+  );
+  fireEvent.click(screen.getByLabelText('隐藏今日消耗'));
+  fireEvent.click(screen.getByText('恢复默认'));
+  await waitFor(() => expect(onReset).toHaveBeenCalled());
+  fireEvent.click(screen.getByText('确定'));
+  expect(onChange).toHaveBeenCalledWith(usual);
+});
+
+it("opens each group by today's consumption, whatever order the group before was given", async () => {
+  const list = vi.spyOn(consumeApi, 'getTodayCostList').mockResolvedValue({data: {items: [], total: 0}});
+  const scope = {sales_id: undefined, dept_id: 120293, currentTime: 1, business_line: [], industryTree: []};
+  const draw = (groupName: string) => (
+    <InHost>
+      <DimensionAnalysisContext value={{...scope, isLeader: true}}>
+        <GroupCompanyDrawer visible groupName={groupName} onClose={() => {}} />
+      </DimensionAnalysisContext>
+    </InHost>
+  );
+  const {rerender} = render(draw('晨光集团'));
+  fireEvent.click(await screen.findByText('余额'));
+  const asked = () =>
+    list.mock.calls.map(([fields]) => [fields?.group_name, fields?.order_by?.order_by_field]);
+  await waitFor(() => expect(asked()).toHaveLength(2));
+  rerender(draw('味来集团'));
+  await waitFor(() => expect(asked()).toHaveLength(3));
+  expect(asked()).toEqual([
+    ['晨光集团', 'sell_cost'],
+    ['晨光集团', 'balance'],
+    ['味来集团', 'sell_cost'],
+  ]);
+});
