@@ -11,7 +11,8 @@ declare global {
       docUrl: string;
       title?: string;
       useHeader?: boolean | string;
-      veskParams?: Readonly<Record<string, unknown>>;
+      /** Told with the stay on the page. A link gives them as JSON. */
+      veskParams?: Readonly<Record<string, unknown>> | string;
     };
   }
 }

@@ -128,9 +128,11 @@ declare global {
     CaseHub: void;
     MyCaseHub: void;
     CaseHubItemDetail: {
-      cantleCaseId: Id;
+      cantleCaseId?: Id;
+      /** The same, as some links name it. */
+      id?: Id;
       /** It was found by its code word. */
-      isFromCode: boolean;
+      isFromCode?: boolean;
       caseCategory?: number;
       itemId?: Id;
       callback?: (changed: any) => void;

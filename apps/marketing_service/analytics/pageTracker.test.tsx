@@ -65,13 +65,12 @@ it('tells of each page once, for how long and with what it said of itself, until
   vi.useRealTimers();
 
   const lessons = {menuCode: 'menu.discover1.pkt'};
-  const opened = {...lessons, useBack: true};
   expect(told).toEqual([
     ['view', 'MarketingBooks', 'PF0048', lessons],
-    ['MarketingBooks', 3000, 'MyPage', opened],
+    ['MarketingBooks', 3000, 'MyPage', lessons],
     ['MaterialDetail', 300_000, 'MarketingBooks', {...lessons, materialId: 1, maxVideoPlayTime: 300}],
     ['view', 'MarketingBooks', 'PF0048', lessons],
-    ['MarketingBooks', 0, 'MaterialDetail', opened],
+    ['MarketingBooks', 0, 'MaterialDetail', lessons],
     ['MaterialDetail', 5000, 'MarketingBooks', {menuCode: 'menu.discover1.yxbd', maxVideoPlayTime: 0}],
   ]);
 });

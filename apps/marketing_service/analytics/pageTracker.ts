@@ -9,17 +9,26 @@ import {
 import {useHostStore} from '@library/core/store';
 import {onUserReset} from '@library/core/userReset';
 import {useCallback, useContext, useEffectEvent, useLayoutEffect} from 'react';
-import {menuInfoHolder} from '../content/menus';
+import {type MenuInfo, menuInfoHolder} from '../content/menus';
 import {learningCollector} from './collector';
 
 type Fields = Readonly<Record<string, unknown>>;
 type Seen = {readonly name: string; readonly pageId: string};
-type Stay = Seen & {readonly entry: string; readonly since: number; readonly source: Seen};
+type Stay = Seen & {
+  readonly entry: string;
+  readonly since: number;
+  readonly source: Seen;
+  /** Since the view was told: the stay names the same menu. */
+  readonly menuCode?: string;
+};
 
 const APP: AppKey = 'marketing_service';
 
 /** They tell of their views themselves, with the material. */
 const CUSTOMER_PAGE_PV_PATH = ['MaterialDetail', 'MaterialDetailPoster'];
+
+/** It says in which menu the user is, once it stands. */
+const PAGE_OF_MENUS = 'MarketingBooks';
 
 /** Stays are told in whole seconds. */
 const wholeSecond = () => Math.floor(Date.now() / 1000) * 1000;
@@ -38,9 +47,12 @@ onUserReset(() => {
   extInfo = new Map();
 });
 
-function reportView({name, pageId}: Seen) {
+function reportView() {
+  if (!current || current.menuCode !== undefined) return;
+  const {name, pageId} = current;
   if (CUSTOMER_PAGE_PV_PATH.includes(name)) return;
   const {menuCode} = menuInfoHolder.get();
+  current = {...current, menuCode};
   learningCollector.collect('page_flow', {
     current_page: name,
     func_type: '页面pv',
@@ -49,9 +61,8 @@ function reportView({name, pageId}: Seen) {
   });
 }
 
-function reportStay({name, pageId, source, since, entry}: Stay) {
+function reportStay({name, pageId, source, since, entry, menuCode = menuInfoHolder.get().menuCode}: Stay) {
   const duration = wholeSecond() - since;
-  const {menuCode} = menuInfoHolder.get();
   learningCollector.collect('page_duration', {
     current_page: name,
     current_page_id: pageId,
@@ -66,7 +77,13 @@ function reportStay({name, pageId, source, since, entry}: Stay) {
 function enter(nav: NavState, source: Seen) {
   const seen = pageInFront(nav);
   current = {...seen, entry: getCurrentRoute(nav).id, since: wholeSecond(), source};
-  reportView(seen);
+  if (seen.name !== PAGE_OF_MENUS) reportView();
+}
+
+/** The user is in this menu now; without one, in the menu where he was. */
+export function enterMenu(menu: Partial<MenuInfo> | undefined) {
+  menuInfoHolder.update(menu);
+  if (current?.name === PAGE_OF_MENUS) reportView();
 }
 
 const isOpen = ({routes}: NavState) => routes.some(({routeName}) => routeName === APP);
@@ -74,6 +91,8 @@ const isOpen = ({routes}: NavState) => routes.some(({routeName}) => routeName ==
 /** Closes the page left and opens the one that the user has come to, if he has moved at all. */
 function follow(nav: NavState) {
   if (!current || current.entry === getCurrentRoute(nav).id) return;
+  // He may have left before the page stood.
+  reportView();
   const left = current;
   current = undefined;
   reportStay(left);
@@ -87,15 +106,13 @@ function addFields(entry: string, fields: Fields) {
 }
 
 /** Tells of each page that is seen from the app, and for how long, as long as the app is open. */
-export function usePageTracker({from, params = {}}: {from?: string; params?: Fields}) {
+export function usePageTracker({from}: {from?: string}) {
   const {getState, subscribe} = useHostStore();
   const read = () => (getState() as {nav: NavState}).nav;
   const moved = useEffectEvent(() => follow(read()));
   const opened = useEffectEvent(() => {
     const nav = read();
-    if (!isOpen(nav)) return;
-    addFields(getCurrentRoute(nav).id, params);
-    if (!current) enter(nav, {name: nav.from, pageId: from ? getPageId(from, nav.from) : ''});
+    if (isOpen(nav) && !current) enter(nav, {name: nav.from, pageId: from ? getPageId(from, nav.from) : ''});
   });
   // Before the page's own effects: what it tells of itself belongs to it.
   useLayoutEffect(() => {

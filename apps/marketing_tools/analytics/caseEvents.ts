@@ -6,6 +6,9 @@ export const CANTLE_CASE = 'Cantle案例页';
 export const CASE_DETAIL = 'Cantle案例详情页';
 export const NATIVE_CASE_DETAIL = '原生案例详情页';
 export const MY_CASE = '我的案例库页';
+/** What happens in the head of a case of the database, and wherever cases are filed, has names of its own. */
+export const CASE_HEAD = 'cantle案例详情页';
+export const CASE_FILING = '我的案例库';
 export const CASE_LONG_PICTURE = '案例长图页';
 
 type Ids = readonly Id[];

@@ -132,6 +132,7 @@ export function StrategyFilterBar({
             <Text style={styles.title}>运营标签</Text>
             <Select
               multiple
+              type="with-icon"
               cols={4}
               showUnlimit={false}
               options={transformEnum(enumMap['strategyOperationTag'])}
@@ -141,6 +142,7 @@ export function StrategyFilterBar({
             <Text style={styles.title}>策略类型</Text>
             <Select
               multiple
+              type="with-icon"
               cols={4}
               showUnlimit={false}
               options={[...transformEnum(enumMap['strategyType']), RESEARCH]}

@@ -13,23 +13,33 @@ type Props = {
   onPress?: () => void;
 };
 
-const counters: readonly {name: string; icon: IconName; count: keyof StrategyRecord}[] = [
-  {name: '点赞', icon: 'like-outline', count: 'likeCnt'},
-  {name: '收藏', icon: 'collect', count: 'collectibleCnt'},
-  {name: '分享', icon: 'share', count: 'shareCnt'},
-];
+type Counter = {name: string; icon: IconName; count?: number; isOn?: boolean};
 
-/** How many have liked, collected and shared it. */
-const StrategyNumberList = ({strategy}: Pick<Props, 'strategy'>) => (
-  <View style={[styles.row, styles.numbers]}>
-    {counters.map(({name, icon, count}) => (
-      <View key={name} accessibilityLabel={name} style={[styles.row, styles.number]}>
-        <Icon name={icon} size={14} color={colors.grey_10} />
-        <Text style={styles.count}>{Number(strategy[count] ?? 0)}</Text>
-      </View>
-    ))}
-  </View>
-);
+/** How many have liked, collected and shared it, and whether the user is one of them. */
+function StrategyNumberList({strategy}: Pick<Props, 'strategy'>) {
+  const looks = useTheme(cardLooks);
+  const {likeFlag, likeCnt, collectibleFlag, collectibleCnt, shareCnt} = strategy;
+  const counters: readonly Counter[] = [
+    {name: '点赞', icon: likeFlag ? 'like' : 'like-outline', count: likeCnt, isOn: likeFlag},
+    {
+      name: '收藏',
+      icon: collectibleFlag ? 'collect-filled' : 'collect',
+      count: collectibleCnt,
+      isOn: collectibleFlag,
+    },
+    {name: '分享', icon: 'share', count: shareCnt},
+  ];
+  return (
+    <View style={[styles.row, styles.numbers]}>
+      {counters.map(({name, icon, count, isOn}) => (
+        <View key={name} accessibilityLabel={name} style={[styles.row, styles.number]}>
+          <Icon name={icon} size={14} color={isOn ? looks.on.color : colors.grey_10} />
+          <Text style={[styles.count, isOn && looks.on]}>{Number(count ?? 0)}</Text>
+        </View>
+      ))}
+    </View>
+  );
+}
 
 export const useOpenStrategy = () => {
   const openPage = useOpenPage('strategy_app');
@@ -81,6 +91,7 @@ export const StrategyCard = memo(function StrategyCard({strategy, formType, onPr
 
 const cardLooks = (theme: Theme) =>
   StyleSheet.create({
+    on: {color: theme.color_brand_primary},
     tag: {
       paddingHorizontal: 4,
       borderRadius: 2,

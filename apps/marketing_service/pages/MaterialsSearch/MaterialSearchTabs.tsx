@@ -1,3 +1,4 @@
+import {isAndroid} from '@library/common/platformUtils';
 import type {Id} from '@library/core/id';
 import {usePageNavigation} from '@library/core/navigation';
 import {StyleSheet} from 'react-native';
@@ -38,7 +39,7 @@ export function MaterialSearchTabs({
           ),
       }))}
       initialPage={String(initialTab)}
-      useGesture={false}
+      useGesture={!isAndroid}
       tabBarAlign="left"
       tabBarStyle={styles.bar}
       onTabChange={({title}, key, previousKey) => {

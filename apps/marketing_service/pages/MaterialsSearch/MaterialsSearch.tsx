@@ -1,6 +1,8 @@
+import {isAndroid} from '@library/common/platformUtils';
 import type {Id} from '@library/core/id';
 import {useRouteParams} from '@library/core/navigation';
 import {useState} from 'react';
+import {Keyboard} from 'react-native';
 import {learningEvents} from '../../analytics/events';
 import {SearchHistoryList} from '../../components/search/SearchHistoryList';
 import {createSearchHistory} from '../../components/search/searchHistory';
@@ -22,11 +24,9 @@ export function MaterialsSearch() {
   const [tags, setTags] = useState(noTags);
   const [showsTags, setShowsTags] = useState(false);
 
-  const search = (typed: string) => {
-    learningEvents.collectSearch(typed);
+  const find = (typed: string) => {
     setText(typed.trim());
     setKeyword(typed.trim());
-    if (typed !== '') void history.add(typed);
     learningEvents.collectSearchKeywordClick({
       currentName: 'MaterialsSearch',
       keyword: typed,
@@ -34,11 +34,18 @@ export function MaterialsSearch() {
       topicTitle: title,
     });
   };
-  /** Only fills the field: the search key searches. */
+  const search = (typed: string) => {
+    learningEvents.collectSearch(typed);
+    if (typed !== '') void history.add(typed);
+    find(typed);
+  };
+  /** On Android it only fills the field: the search key searches. */
   const take = (word: string) => {
     learningEvents.collectSearch(word);
     learningEvents.collectHistorySearchItemPressed(word);
-    setText(word);
+    if (isAndroid) return setText(word);
+    Keyboard.dismiss();
+    return find(word);
   };
   return (
     <SearchFrame

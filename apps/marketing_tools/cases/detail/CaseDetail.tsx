@@ -7,7 +7,7 @@ import {LoadState} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
-import {caseEvents, MY_CASE} from '../../analytics/caseEvents';
+import {CASE_DETAIL, CASE_FILING, CASE_HEAD, caseEvents} from '../../analytics/caseEvents';
 import {caseStar} from '../caseStar';
 import {LandingPage} from '../LandingPage';
 import {type AdCase, tagIdsOf} from '../model';
@@ -60,7 +60,8 @@ export function CaseDetail({
   });
   const refresh = () => void reload({isSilent: true});
 
-  const tell = (report: (where: string, id: Id, title: string) => void, where = MY_CASE) =>
+  const head = page === CASE_DETAIL ? CASE_HEAD : page;
+  const tell = (report: (where: string, id: Id, title: string) => void, where = CASE_FILING) =>
     one && report(where, one.id, one.title ?? '');
   const {fileCases, chooser} = useCaseFiling({
     onFiled: refresh,
@@ -121,9 +122,9 @@ export function CaseDetail({
             >
               <CaseHead
                 one={one}
-                onPlayPress={() => caseEvents.collectCaseDetailPlayVideo(one.id, page)}
+                onPlayPress={() => caseEvents.collectCaseDetailPlayVideo(one.id, head)}
                 onEditTags={() => {
-                  tell(caseEvents.collectStartEditlabel, page);
+                  tell(caseEvents.collectStartEditlabel, head);
                   fileCases([one.id], tagIdsOf(one));
                 }}
               />

@@ -22,7 +22,7 @@ const jintraLink = (one: AdCase) =>
 
 /** A case of the ad database, or one that the user has kept by a code word. */
 export function CaseHubItemDetail() {
-  const [{cantleCaseId, caseCategory, itemId, isFromCode, callback}] =
+  const [{id = '', cantleCaseId = id, caseCategory, itemId, isFromCode, callback}] =
     useState(useRouteParams<'marketing_tools', 'CaseHubItemDetail'>());
   const code = isCodeCase({caseCategory}) && {itemId, caseCategory};
   return (

@@ -1,3 +1,4 @@
+import {isAndroid} from '@library/common/platformUtils';
 import {Container} from '@library/components';
 import {usePageNavigation} from '@library/core/navigation';
 import {useRef, useState} from 'react';
@@ -65,12 +66,12 @@ export function CaseHubList() {
         onSearch={text => text && search(text)}
         onFocus={() => {
           askForTip(true);
-          // Who has just given up a search looks at the cases first.
+          // On Android, who has just given up a search looks at the cases first.
           if (hasCancelled.current) hasCancelled.current = false;
           else field.onFocus();
         }}
         onCancel={() => {
-          hasCancelled.current = true;
+          hasCancelled.current = isAndroid;
           search('');
         }}
       />

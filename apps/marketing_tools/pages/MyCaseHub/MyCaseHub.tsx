@@ -15,7 +15,7 @@ import {
   useTheme,
   View,
 } from 'vantel';
-import {caseEvents, MY_CASE} from '../../analytics/caseEvents';
+import {CASE_FILING, caseEvents, MY_CASE} from '../../analytics/caseEvents';
 import {askToUnMark, caseStar, dropFavourites} from '../../cases/caseStar';
 import {type AdCase, tagIdsOf} from '../../cases/model';
 import {useCaseShare} from '../../cases/share/useCaseShare';
@@ -139,7 +139,7 @@ export function MyCaseHub() {
                   isChosen={chosen?.includes(one.id)}
                   onSwiped={keepSwiped}
                   onFile={filed => {
-                    caseEvents.collectStartEditlabel(MY_CASE, filed.id, filed.title ?? '');
+                    caseEvents.collectStartEditlabel(CASE_FILING, filed.id, filed.title ?? '');
                     fileCases([filed.id], tagIdsOf(filed));
                   }}
                 />

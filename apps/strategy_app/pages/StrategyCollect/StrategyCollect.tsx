@@ -81,7 +81,8 @@ function Collection({isBatch, onDone}: {isBatch: boolean; onDone: () => void}) {
     setChoice({ids, areAll: ids.length === total});
   };
   const [cancel, isRunning] = useOneAtATime(async () => {
-    const {areAll, ids} = choice;
+    const {areAll} = choice;
+    const ids = areAll ? rows.map(({strategyId = ''}) => strategyId) : choice.ids;
     const loading = Toast.loading({content: '取消收藏中...', duration: 0});
     try {
       await call(strategyApi.cancelStrategyCollect, {allFlag: areAll, strategyIds: areAll ? [] : ids});

@@ -1,4 +1,5 @@
 import {API_HOST_PPE_SWITCH} from '@library/common/config';
+import {isRecord} from '@library/core/isRecord';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {usePageDuration} from '@library/shared/analytics';
 import {Loading} from '@library/shared/ui';
@@ -13,18 +14,28 @@ import {StrategyPageContainer} from '../../start/StrategyPageContainer';
 
 const PAGE = 'StrategyTirrelDoc';
 
+function readFields(given: unknown) {
+  try {
+    const fields: unknown = typeof given === 'string' ? JSON.parse(given) : given;
+    return isRecord(fields) ? fields : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
 /** A strategy's document, which lies with the office messenger. */
 export function StrategyTirrelDoc() {
   const params = useRouteParams<'strategy_app', typeof PAGE>();
   // As the page was opened: navigation may give other parameters later.
   const [{docUrl, title = '策略详情', useHeader = true, veskParams}] = useState(params);
+  const [fields] = useState(() => readFields(veskParams));
   const {navigatePrev} = usePageNavigation<'strategy_app'>();
   const {isInFront} = usePageInFront();
   usePageDuration({
     storagePrefix: 'STRATEGY_APP_PAGE_DURATION_STORAGE_KEY_',
     pageName: PAGE,
     isActive: isInFront,
-    params: veskParams,
+    params: fields,
     report: collectPageDuration,
   });
   const [source] = useState(() =>
