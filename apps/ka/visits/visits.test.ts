@@ -1,4 +1,5 @@
 import {expect, it} from 'vitest';
+import {startUp} from '../app/startUp';
 import type {VisitFormValues, VisitRecord} from './model';
 import {TOO_FAR, visitFault} from './rules';
 import {convertSignInReqParams, convertSignOutReqParams, formOf, visitOf} from './wire';
@@ -33,6 +34,15 @@ it.each<[string, VisitFormValues, object]>([
 ])('checks in at %s', (_what, form, request) => {
   const sent = convertSignInReqParams({formValues: {obj_name: '晨光', ...form}, locationInfo: here});
   expect(JSON.parse(JSON.stringify(sent))).toEqual({...common, ...request});
+});
+
+it('finds the type of a stage that was chosen before the types were there', () => {
+  const form = {visit_type: 2, opp_id: 3006, opp_stage: '161', opp_stage_type: ''} as const;
+  const stages = [{key: '161', label: '初步沟通', stageType: 'processing'}];
+  startUp.emit({...startUp.value, enumMap: {stage: stages}});
+  const visit = {formValues: form, locationInfo: here, id: 9101};
+  expect(convertSignInReqParams(visit)).toMatchObject({opp_stage_type: 'processing'});
+  expect(convertSignOutReqParams(visit)).toMatchObject({opp_stage_type: 'processing'});
 });
 
 it('opens a stored visit in the form of its user, and checks out with what its type has', () => {
