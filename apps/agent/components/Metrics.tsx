@@ -1,3 +1,4 @@
+import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Statistic, type Theme, useTheme, View} from 'vantel';
 import {type Metric, writeMetric} from '../figures';
@@ -17,6 +18,15 @@ export type MetricsProps<Row extends object> = {
   columns?: number;
 };
 
+const VALUE_SIZE = 16;
+
+/** The size in which a figure fits into so much room, by the usual widths of digits and of signs between them. */
+function sizeFor(figure: string, room: number): number {
+  const signs = figure.match(/[.,]/g)?.length ?? 0;
+  const widest = room / (0.6 * (figure.length - signs) + 0.3 * signs);
+  return room > 0 ? Math.min(VALUE_SIZE, Math.floor(widest * 2) / 2) : VALUE_SIZE;
+}
+
 /** Figures of a row, in columns. */
 export function Metrics<Row extends object>({
   metrics,
@@ -26,23 +36,33 @@ export function Metrics<Row extends object>({
   columns = 3,
 }: MetricsProps<Row>) {
   const looks = useTheme(metricLooks);
+  const gap = useTheme(theme => theme.padding_sm);
+  const [width, setWidth] = useState(0);
+  const isBoxed = look === 'boxes';
+  const share = `${100 / columns}%` as const;
   return (
-    <View style={looks.grid}>
+    <View style={looks.grid} onLayout={({nativeEvent}) => isBoxed && setWidth(nativeEvent.layout.width)}>
       {metrics.map(metric => {
         const {key, label, isChosen = false, onChoose} = metric;
+        const value = writeMetric(metric, row);
+        const room = width / columns - 3 * gap;
         const figure = (
           <Statistic
             arrange={isInLine ? 'horizontal' : 'vertical'}
             title={label}
-            value={writeMetric(metric, row)}
-            valueStyle={[look === 'small' ? looks.smallValue : looks.value, isChosen && looks.chosenValue]}
+            value={value}
+            valueStyle={[
+              look === 'small' ? looks.smallValue : looks.value,
+              isBoxed && {fontSize: sizeFor(value, room)},
+              isChosen && looks.chosenValue,
+            ]}
             titleStyle={look === 'small' ? looks.smallTitle : looks.title}
           />
         );
-        const box = look === 'boxes' && looks.box;
+        const box = isBoxed && looks.box;
         return (
-          // A figure that is too long for its column takes the room that it needs.
-          <View key={key} style={[{minWidth: `${100 / columns}%`}, looks.cell]}>
+          // A figure that is too long for its column takes the room that it needs; in a box it gets smaller.
+          <View key={key} style={[isBoxed ? {width: share} : {minWidth: share}, looks.cell]}>
             {onChoose ? (
               <Pressable
                 role="radio"
@@ -76,7 +96,7 @@ const metricLooks = (theme: Theme) =>
     choice: {borderBottomWidth: 2, borderColor: 'transparent'},
     chosen: {borderColor: theme.color_brand_primary},
     chosenValue: {color: theme.color_brand_primary},
-    value: {fontSize: 16, lineHeight: 22},
+    value: {fontSize: VALUE_SIZE, lineHeight: 22},
     title: {fontSize: 12, lineHeight: 16},
     smallValue: {fontSize: 12, lineHeight: 16, fontWeight: theme.font_weight_regular},
     smallTitle: {fontSize: 10, lineHeight: 14},

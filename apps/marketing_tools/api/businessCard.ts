@@ -49,11 +49,17 @@ const ask =
 const write = {method: 'POST'} as const;
 const upload = {method: 'POST', body: 'files'} as const;
 
+const askForCard = ask<Employee, BusinessCard>('/backend/internal/businessCard/detail/', {
+  auditorPath: AUDITOR_BIZ_CARD_DETAIL_PATH,
+});
+
 /** The employee's business card, what stands below it, and what he shares of it. */
 export const cardApi = {
-  getCardDetail: ask<Employee, BusinessCard>('/backend/internal/businessCard/detail/', {
-    auditorPath: AUDITOR_BIZ_CARD_DETAIL_PATH,
-  }),
+  async getCardDetail(fields: Employee, options?: CallOptions): Promise<Partial<BusinessCard>> {
+    const {mobilePhone, ...card} = await askForCard(fields, options);
+    // It may come as a number.
+    return {...card, ...(mobilePhone && {mobilePhone: String(mobilePhone)})};
+  },
   /** Replaces them all: what is empty or left out is empty on the card, too. */
   updateCard: ask<CardFields>('/backend/internal/businessCard/update/', write),
   uploadAvatar: ask<{file: PickedFile}, StoredFile>('/backend/common/fileUpload/', upload),

@@ -1,5 +1,5 @@
 import {expect, it} from 'vitest';
-import {extractCaseText, secondToISOString} from './texts';
+import {extractCaseText, formatPhone, secondToISOString} from './texts';
 
 it.each([
   ['收藏[案例]成功', ['收藏', '案例', '成功']],
@@ -14,5 +14,15 @@ it('writes seconds as a time of day', () => {
     ['00', '01', '05'],
     ['01', '01', '01'],
     ['00', '00', '00'],
+  ]);
+});
+
+it('groups a phone number, also one that came as a number', () => {
+  expect(['13800138000', 13_800_138_000, 10_010, '', undefined].map(phone => formatPhone(phone))).toEqual([
+    '138 0013 8000',
+    '138 0013 8000',
+    '10010',
+    '暂未填写手机号',
+    '暂未填写手机号',
   ]);
 });

@@ -19,7 +19,8 @@ export const getQueryString = (record: object): string =>
     .join('&');
 
 /** "138 0013 8000", as people read it. */
-export function formatPhone(phone?: string | null, emptyText = '暂未填写手机号'): string {
-  if (!phone) return emptyText;
+export function formatPhone(given?: string | number | null, emptyText = '暂未填写手机号'): string {
+  if (!given) return emptyText;
+  const phone = String(given);
   return phone.length < 7 ? phone : `${phone.slice(0, 3)} ${phone.slice(3, -4)} ${phone.slice(-4)}`;
 }

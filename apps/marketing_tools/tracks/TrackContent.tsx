@@ -5,7 +5,7 @@ import type {VisitorTrack} from './types';
 import {CONTENT_TYPE} from './vocabulary';
 
 /** Below a track's title: how much was read, and what else the back end tells of it. */
-export function TrackContent({track}: {track: VisitorTrack}) {
+export function TrackContent({track, hasRing = false}: {track: VisitorTrack; hasRing?: boolean}) {
   const looks = useTheme(contentLooks);
   const {contentStyle} = track;
   const progress = track.progress ?? 0;
@@ -14,16 +14,18 @@ export function TrackContent({track}: {track: VisitorTrack}) {
     <>
       {contentStyle !== CONTENT_TYPE.BASE && (
         <View style={looks.line}>
-          <Text style={looks.text}>{'阅读进度: '}</Text>
-          <Progress
-            type="circle"
-            value={progress}
-            canvasWidth={12}
-            strokeWidth={2}
-            progressBarColor={looks.ring.color}
-            progressBarBackground={looks.track.color}
-            duration={0}
-          />
+          <Text style={looks.text}>{hasRing ? '阅读进度: ' : '阅读进度'}</Text>
+          {hasRing && (
+            <Progress
+              type="circle"
+              value={progress}
+              canvasWidth={12}
+              strokeWidth={2}
+              progressBarColor={looks.ring.color}
+              progressBarBackground={looks.track.color}
+              duration={0}
+            />
+          )}
           <Text style={looks.text}>{` ${progress}% ${duration && `| 用时 ${duration}`}`}</Text>
         </View>
       )}

@@ -59,7 +59,7 @@ export const TrackItem = memo(function TrackItem({
           <Text style={[looks.timeText, looks.action]}>{actionLabel}</Text>
         </View>
         <Text style={looks.title}>{titleOf(radarInfo)}</Text>
-        <TrackContent track={radarInfo} />
+        <TrackContent hasRing track={radarInfo} />
       </Pressable>
       {renderActions?.(radarInfo)}
     </View>

@@ -2,6 +2,7 @@ import {Container} from '@library/components';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {usePagedRows} from '@library/shared/data';
 import {inPairs} from '@library/shared/learning';
+import {useMemo} from 'react';
 import {StyleSheet} from 'react-native';
 import {colors, LoadingStatus, Placeholder, RefreshList, View} from 'vantel';
 import {type LearningMaterial, listMaterials} from '../../api';
@@ -12,6 +13,11 @@ export function SubjectDetail() {
   const {topicId = '', title} = useRouteParams<'marketing_service', 'SubjectDetail'>();
   const {navigateNext} = usePageNavigation<'marketing_service'>();
   const pageTitle = title ? `专题：${title}` : '专题详情';
+  // One record for all rows: they are drawn again for another one.
+  const eventParams = useMemo(
+    () => ({topicId: topicId || 0, topicName: pageTitle, currentName: 'SubjectDetail'}),
+    [topicId, pageTitle],
+  );
   const {paging} = usePagedRows<readonly LearningMaterial[]>({
     trigger: [topicId],
     async request({page, limit}) {
@@ -23,13 +29,7 @@ export function SubjectDetail() {
     <Container title={pageTitle} useSafeFooter={false} style={styles.page}>
       <RefreshList
         paging={paging}
-        renderItem={pair => (
-          <MaterialRow
-            data={pair}
-            navigate={navigateNext}
-            eventParams={{topicId: topicId || 0, topicName: pageTitle, currentName: 'SubjectDetail'}}
-          />
-        )}
+        renderItem={pair => <MaterialRow data={pair} navigate={navigateNext} eventParams={eventParams} />}
         renderItemSeparator={Separator}
         renderPlaceholder={status =>
           status === LoadingStatus.AllLoaded && (

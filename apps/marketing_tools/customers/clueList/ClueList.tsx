@@ -45,6 +45,7 @@ export function ClueList() {
         data={withoutRepeats(rows, idOf)}
         keyExtractor={idOf}
         contentStyle={looks.content}
+        renderItemSeparator={NoSeparator}
         renderItem={clue => <ClueCard clue={clue} onPress={openClue} renderActions={renderActions} />}
         renderPlaceholder={status =>
           status === LoadingStatus.AllLoaded && (
@@ -56,6 +57,9 @@ export function ClueList() {
     </View>
   );
 }
+
+/** The cards keep their distance by themselves. */
+const NoSeparator = () => null;
 
 const listLooks = (theme: Theme) =>
   StyleSheet.create({

@@ -79,23 +79,25 @@ export function BusinessCardPreview() {
   return (
     <Container title="名片预览" style={looks.page}>
       <LoadState {...state}>
-        <View style={looks.strip}>
-          <Icon name="attention-outline" size={18} color={looks.stripText.color} />
-          <Text style={looks.stripText} numberOfLines={1}>
-            这是客户看到的名片
-          </Text>
-        </View>
-        <ScrollView style={looks.whole} contentContainerStyle={looks.content}>
-          <BusinessCardFace {...ownFace(card)} isPreview />
-          <View style={looks.introductions}>
-            <CardIntroductionTabs
-              {...introductions}
-              isExternalStaff={isExternal()}
-              businessType={card?.businessType}
-              isPreview
-            />
+        <View style={looks.whole}>
+          <ScrollView style={looks.whole} contentContainerStyle={looks.content}>
+            <BusinessCardFace {...ownFace(card)} isPreview />
+            <View style={looks.introductions}>
+              <CardIntroductionTabs
+                {...introductions}
+                isExternalStaff={isExternal()}
+                businessType={card?.businessType}
+                isPreview
+              />
+            </View>
+          </ScrollView>
+          <View style={looks.strip}>
+            <Icon name="attention-outline" size={18} color={looks.stripText.color} />
+            <Text style={looks.stripText} numberOfLines={1}>
+              这是客户看到的名片
+            </Text>
           </View>
-        </ScrollView>
+        </View>
         <View style={looks.buttons}>
           <Pressable
             accessibilityRole="button"
@@ -128,8 +130,13 @@ const pageLooks = (theme: Theme) => ({
   ...StyleSheet.create({
     page: {backgroundColor: theme.color_bg_base},
     whole: {flex: 1},
-    content: {gap: 12, padding: 16, paddingTop: 12},
+    // At first the card stands below the strip.
+    content: {gap: 12, padding: 16, paddingTop: STRIP_HEIGHT + 12},
     strip: {
+      position: 'absolute',
+      left: 0,
+      right: 0,
+      top: 0,
       flexDirection: 'row',
       alignItems: 'center',
       gap: 8,
@@ -138,12 +145,13 @@ const pageLooks = (theme: Theme) => ({
       backgroundColor: 'rgba(0, 0, 0, 0.3)',
     },
     introductions: {overflow: 'hidden', borderRadius: 12, backgroundColor: theme.color_bg_white},
-    buttons: {flexDirection: 'row', justifyContent: 'center', gap: 11, paddingVertical: 12},
+    buttons: {flexDirection: 'row', justifyContent: 'center', gap: 11, padding: 12},
     button: {
       flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'center',
       gap: 6,
+      flexShrink: 1,
       width: 166,
       height: 46,
       borderRadius: 6,

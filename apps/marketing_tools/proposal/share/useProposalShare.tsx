@@ -39,7 +39,7 @@ export function useProposalShare(askForId: () => Promise<Id>, content: Content) 
       {format: 'png', quality: 1},
     ).catch(bannerFailure('封面展示不完整，请重试'));
     if (!banner) return undefined;
-    const file = {uri: banner, type: 'image/png', name: `banner${Date.now()}`};
+    const file = {uri: banner, type: 'image/png', name: `poster${Date.now()}`};
     const stored = await call(API.uploadProposalBanner, {file, proposalId: gastrelProposalId}).catch(
       bannerFailure('上传封面失败, 请重试'),
     );
