@@ -41,7 +41,7 @@ it('makes a proposal in three answers, shares it, and leads from former ones to 
   await phone.button('生成海报').click();
   await upload;
   await phone.pressBack();
-  await phone.button('使用美妆/彩妆 | 门店引流').waitFor();
+  await phone.button('使用美妆/护肤 | 门店引流').waitFor();
   await phone.button('加载更多').click();
   await phone.see('美妆客户08营销方案');
   // The new proposal has moved it on to the second page.

@@ -18,7 +18,9 @@ import {fullNameOf} from '../world/departments';
 import {claimedCustomersIn} from '../world/localCustomers';
 import {findPerson, type Person, rootsOf} from '../world/people';
 import {findProduct, type Product, products} from '../world/products';
+import {festivalOf} from './businessAnalysis/festival';
 import {pendingDays, spentLately} from './businessAnalysis/performance';
+import {reportedAccounts} from './businessAnalysis/reports';
 import {NATIVE} from './channel/adCosts';
 import {companyRecord, shops, users} from './customerData';
 import {boardOf} from './incentive';
@@ -82,6 +84,20 @@ const daily = signedIn((person, call) => {
     salespeople: scope.sales_id ? [] : sumsBy('owner', accounts, call),
     companies: sumsBy('company', accounts, call),
   };
+});
+
+/** The sales festival of these days, as far as the scope takes part. */
+const festival = signedIn((person, {query, world}) => {
+  const scope = scopeOf(person, query);
+  return {department: scope.name, festival: festivalOf(scope, world)};
+});
+
+/** The reports that the reader may send to his customers, with what they tell of yesterday. */
+const reports = signedIn(({id}, {world}) => {
+  const {ofDay, yesterday} = costsAt(world.now());
+  return reportedAccounts({sales_id: id})
+    .map(account => ({name: account.customer.name, cost: ofDay([account], yesterday)}))
+    .toSorted((one, other) => other.cost - one.cost);
 });
 
 /** Brand advertising that is still to come, by the code with which the app asks for it. */
@@ -226,6 +242,8 @@ export const analysisSite: Backend = {
     'GET /native_ads': agents(NATIVE),
     'GET /customers': signedIn((person, call) => sumsBy('customer', ownAccounts(person), call).slice(0, 20)),
     'GET /daily': daily,
+    'GET /festival': festival,
+    'GET /reports': reports,
     'GET /pending': pending,
     'GET /metric': metric,
     'GET /products': productCosts,

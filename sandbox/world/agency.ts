@@ -1,6 +1,7 @@
 import type {World} from '.';
 import {accountsIn, type Account, isActive} from './accounts';
 import {type Company, number} from './companies';
+import {balanceOf} from './businessLines';
 import type {Spender} from './costs';
 
 /** An account that an agency looks after. `n` is the number of its customer. */
@@ -12,6 +13,7 @@ export type AgencyAccount = {
   /** 0 is an ordinary advertiser, 12 one of the shop platform. */
   source: 0 | 12;
   spender: Spender;
+  balance: number;
 };
 
 export type Plan = {
@@ -38,8 +40,16 @@ function withSpareAccount(main: Account): AgencyAccount[] {
   const {id, name, company} = main;
   if (!company) return [];
   const n = company.id - FIRST_CUSTOMER;
-  const account = {id: String(id), name, n, company, source: n % 12 === 0 ? 12 : 0, spender: main} as const;
-  const spare = {id: String(4_260_000 + n), name: `${company.name}-备用账户`, spender: nothing};
+  const account: AgencyAccount = {
+    id: String(id),
+    name,
+    n,
+    company,
+    source: n % 12 === 0 ? 12 : 0,
+    spender: main,
+    balance: balanceOf(main).all,
+  };
+  const spare = {id: String(4_260_000 + n), name: `${company.name}-备用账户`, spender: nothing, balance: 0};
   return n % 10 === 0 ? [account, {...account, ...spare}] : [account];
 }
 

@@ -128,6 +128,14 @@ const channelCards: readonly Card[] = [
   'channelBoard',
 ];
 
+const localCards: Readonly<Record<NonNullable<Person['sequence']>, readonly Card[]>> = {
+  OS: ['visits'],
+  IS: ['visits'],
+  BD: ['merchants'],
+  // The warnings stay away from a manager.
+  BDM: ['merchants', 'visits'],
+};
+
 function chooseCards(
   {kind, part, sequence}: Person,
   moduleId: unknown,
@@ -135,7 +143,7 @@ function chooseCards(
 ): readonly Card[] {
   if (String(moduleId) === CHANNEL_AREA) return channelCards;
   if (kind === 'auditor') return ['contents'];
-  if (part === 'local') return [sequence?.startsWith('BD') ? 'merchants' : 'visits'];
+  if (sequence) return localCards[sequence];
   if (department) return byDepartment[Number(department)] ?? ['consumption'];
   return part === 'sells'
     ? ['consumption', 'warnings', 'eventNavigation', 'topics', 'indicators', 'learning']

@@ -1,4 +1,5 @@
 import type {World} from '.';
+import {findCompany} from './companies';
 import {industries} from './industries';
 
 /** What customers want of their ads. */
@@ -26,6 +27,7 @@ const SALESPERSON = 1000011;
 const FIRST = 9501;
 const [beauty] = industries;
 const [skinCare, makeUp] = beauty.children.map(({code}) => code);
+const customer = findCompany(5001);
 
 /** The newest one for 晨光美妆, read for longer than a day; those before it for smaller customers. */
 const proposed = (at: number): Proposal => {
@@ -33,9 +35,9 @@ const proposed = (at: number): Proposal => {
   return {
     id: FIRST + at,
     employeeId: SALESPERSON,
-    companyName: isNewest ? '晨光美妆' : `美妆客户${String(at + 2).padStart(2, '0')}`,
+    companyName: isNewest && customer ? customer.name : `美妆客户${String(at + 2).padStart(2, '0')}`,
     industry1: beauty.code,
-    industry2: (at % 2 === 0 ? makeUp : skinCare) ?? 0,
+    industry2: (isNewest ? customer?.secondIndustry : at % 2 === 0 ? makeUp : skinCare) ?? 0,
     purpose: at % 2 === 0 ? 2 : 1,
     clueCount: isNewest ? 12 : at % 4,
     readTimes: isNewest ? 31 : (at % 4) * 2,

@@ -36,7 +36,7 @@ export const mayUse = {
 
 const favorites = [
   ['favorCustomer', '我的客户'],
-  ['favorCase', '我的案例', 'toolkit'],
+  ['favorCase', '我的案例'],
 ] as const;
 
 const services = [
@@ -50,14 +50,13 @@ const services = [
 function panelsOf(person: Person): Right[] {
   const {kind, roles, agent} = person;
   if (kind === 'agent') return agent ? [right('function.me.businessCard', '电子名片')] : [];
-  const offered = (entries: readonly Entry[]) =>
-    entries.filter(([, , needs]) => !needs || mayUse[needs](person));
-  const usable = offered(services);
+  const usable = services.filter(([, , needs]) => mayUse[needs](person));
   const panels = (ending: string) => {
     const code = (panel: string) => `function.me.${panel}${ending}`;
     if (roles.length === 0) return [right(code('quickOperation'), '快捷操作', [settings])];
     return [
-      right(code('customerCase'), '客户案例', offered(favorites)),
+      // The app offers either both or none.
+      ...(mayUse.toolkit(person) ? [right(code('customerCase'), '客户案例', favorites)] : []),
       right(code('businessCard'), '电子名片'),
       ...(usable.length > 0 ? [right(code('market'), '营销工具', usable)] : []),
       right(code('quickOperation'), '快捷操作', operations),

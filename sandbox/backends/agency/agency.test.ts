@@ -40,7 +40,7 @@ it("tells of a customer what the agency's other pages tell", async () => {
     top: false,
     advertiserCompanyTodayCost: 72_000,
     advertiserCompanyYesCost: 120_000,
-    totalBalance: 60_000,
+    totalBalance: 3_600_000,
     advertiserCompanyTodayConvertCnt: 900,
     advertiserCompanyTodayCostPerConvert: 80,
   });

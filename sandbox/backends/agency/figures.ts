@@ -1,4 +1,5 @@
 import type {Call} from '../../backend';
+import type {AgencyAccount} from '../../world/agency';
 import {costsAt, type Spender} from '../../world/costs';
 import type {Period} from '../../world/dates';
 
@@ -57,10 +58,9 @@ export function figuresFor({world}: Pick<Call, 'world'>, fields: Record<string, 
 }
 
 const CASH = 0.9;
-const BALANCE = 0.5;
 
 /** What doesn't depend on the days that a request names. */
-export function standingOf(all: readonly Advertised[]) {
+export function standingOf(all: readonly AgencyAccount[]) {
   const yesterday = sum(all.map(({spender}) => spender.yesterday));
-  return {yesterday, cash: yesterday * CASH, balance: yesterday * BALANCE};
+  return {yesterday, cash: yesterday * CASH, balance: sum(all.map(({balance}) => balance))};
 }

@@ -1,4 +1,4 @@
-import type {Backend} from '../../backend';
+import type {Backend, Call} from '../../backend';
 import {
   type Account,
   accountsByDepartment,
@@ -8,8 +8,9 @@ import {
   isActive,
 } from '../../world/accounts';
 import {costsAt, percent} from '../../world/costs';
-import {addDays, type Day, daysOf, monthStart, type Period, spanStart} from '../../world/dates';
+import {addDays, type Day, daysOf, monthStart, type Period, spanStart, timeAt} from '../../world/dates';
 import {departmentChain, findDepartment} from '../../world/departments';
+import {budgetOf, chanceOf, isBudgetWithin, opportunitiesSeenBy} from '../../world/opportunities';
 import {findPerson, leaderOf} from '../../world/people';
 import {monthlyLimitOf, targetOf} from '../../world/targets';
 import {accountsOf, readingScope, type ScopeFields} from '../scope';
@@ -32,6 +33,7 @@ function spanOf(dateType: number, yesterday: Day) {
   return {
     months,
     period,
+    whole,
     daysLeft: daysOf(whole).length - daysOf(period).length,
     timeProgress: (daysOf(period).length / daysOf(whole).length) * 100,
     before: earlier(months),
@@ -75,12 +77,20 @@ export const spentLately = (
     {from: addDays(yesterday, 1 - days), to: yesterday},
   );
 
-/** As many days of brand advertising are ordered ahead, not settled yet, and expected by the sales. */
-export const pendingDays = {brand: 5, corrib: 1, opportunity: 3} as const;
+/** As many days of brand advertising are ordered ahead, and not settled yet. */
+export const pendingDays = {brand: 5, corrib: 1} as const;
 
-const progress = readingScope((scope, {body, world}) => {
+/** What the opportunities of a period that will most likely be ordered are worth: whoever presses the sum sees them. */
+const expectedIn = ({from, to}: Period, {world, person}: Call) =>
+  opportunitiesSeenBy(world, person)
+    .filter(one => [60, 80].includes(chanceOf(one)))
+    .filter(one => isBudgetWithin(one, timeAt(from), timeAt(addDays(to, 1))))
+    .reduce((sum, one) => sum + budgetOf(one).total, 0);
+
+const progress = readingScope((scope, call) => {
+  const {body, world} = call;
   const costs = costsAt(world.now());
-  const {months, period, daysLeft, timeProgress} = spanOf(body.date_type, costs.yesterday);
+  const {months, period, whole, daysLeft, timeProgress} = spanOf(body.date_type, costs.yesterday);
   const accounts = accountsOf(scope);
   const cost = costs.inPeriod(accounts, period);
   const pending = (part: keyof typeof pendingDays) => spentLately(costs, accounts, '品牌', pendingDays[part]);
@@ -95,7 +105,7 @@ const progress = readingScope((scope, {body, world}) => {
       predict_bid_perf_cost: (spentLately(costs, accounts, '竞价', 7) / 7) * daysLeft,
       predict_brand_perf_cost: pending('brand'),
       predict_corrib_perf_cost: pending('corrib'),
-      predict_opportunity_perf_cost: pending('opportunity'),
+      predict_opportunity_perf_cost: expectedIn(whole, call),
     },
   };
   return {

@@ -8,6 +8,7 @@ import {
   budgetOf,
   CANCELLED,
   findOpportunity,
+  isBudgetWithin,
   messengerGroups,
   opportunitiesSeenBy,
   type Opportunity,
@@ -61,11 +62,10 @@ const list: Answer = ({world, person, body}) => {
   const {filter = {}, pageNumber, pageSize} = body ?? {};
   const {createTimeGte = 0, createTimeLte = Infinity, budgetStartTime, budgetEndTime} = filter;
   const found = opportunitiesSeenBy(world, person).filter(opportunity => {
-    const {base, source, ownerId, createdAt, budget} = opportunity;
-    const {start, end} = budgetOf(opportunity);
+    const {base, source, ownerId, createdAt} = opportunity;
     const isInPeriod =
       (!budgetStartTime && !budgetEndTime) ||
-      (budget.length > 0 && start >= (budgetStartTime ?? 0) && end <= (budgetEndTime ?? Infinity));
+      isBudgetWithin(opportunity, budgetStartTime ?? undefined, budgetEndTime ?? undefined);
     return (
       isInPeriod &&
       base.name.toLowerCase().includes(String(filter.nameLike ?? '').toLowerCase()) &&

@@ -74,8 +74,12 @@ const subjects: Readonly<Record<number, (call: Call) => readonly Subject[]>> = {
       },
     }));
   },
-  [GRANULARITY.company]: ({world, person}) => {
-    const ids = new Set(customersSeenBy(world, person).flatMap(({company}) => company?.id ?? []));
+  [GRANULARITY.company]: call => {
+    const ids = new Set(
+      [...customersSeenBy(call.world, call.person), ...scopeOf(call).accounts].flatMap(
+        ({company}) => company?.id ?? [],
+      ),
+    );
     return [...ids].map(id => {
       const name = findCompany(id)?.name ?? '';
       return {name, accounts: accountsIn({company: id}), fields: {company_id: id, company_name: name}};
@@ -96,6 +100,7 @@ const subjectsIn = (call: Call, type: number) =>
   (subjects[type]?.(call) ?? [])
     .map(({name, fields, accounts}) => ({
       name,
+      accounts,
       data: {customer_item_type: type, ...fields, ...figuresOf(call, accounts)},
     }))
     .toSorted((one, other) => other.data.this_period_cost - one.data.this_period_cost);
@@ -114,14 +119,15 @@ const searchSubjects: Answer = call => {
   };
 };
 
-/** For each way to choose that a template names, the customer that spends most. */
-const chosenSubjects: Answer = call => ({
-  items: call.body.auto_add?.length
-    ? subjectsIn(call, call.body.customer_item_type ?? GRANULARITY.customer)
-        .slice(0, 1)
-        .map(({data}) => ({...data, tag: ['TOP_COST']}))
-    : [],
-});
+/** For each way to choose that a template names, the customer that spends most of those behind the report's sum. */
+const chosenSubjects: Answer = call => {
+  if (!call.body.auto_add?.length) return {items: []};
+  const summedUp = new Set(scopeOf(call).accounts);
+  const top = subjectsIn(call, call.body.customer_item_type ?? GRANULARITY.customer).find(({accounts}) =>
+    accounts.some(account => summedUp.has(account)),
+  );
+  return {items: top ? [{...top.data, tag: ['TOP_COST']}] : []};
+};
 
 /** What the caller can't find in the lists he can't ask for by its id either. */
 const figuresById =

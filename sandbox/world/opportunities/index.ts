@@ -51,6 +51,16 @@ export const budgetOf = ({budget}: Opportunity) => ({
   end: Math.max(...budget.map(({endTime}) => endTime)),
 });
 
+/** Whether all of its budget is for these times, as far as they are given. */
+export function isBudgetWithin(opportunity: Opportunity, from = 0, to = Infinity): boolean {
+  const {start, end} = budgetOf(opportunity);
+  return opportunity.budget.length > 0 && start >= from && end <= to;
+}
+
+/** How likely the customer is to order, in percent. */
+export const chanceOf = ({base}: Opportunity) =>
+  Number.parseInt(stages.find(({code}) => code === String(base.stage))?.desc ?? '0', 10);
+
 export type MessengerGroup = {id: number; name: string};
 
 /** The office messenger's groups that opportunities can be bound to. */
