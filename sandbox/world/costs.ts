@@ -32,7 +32,8 @@ export function costsAt(now: number) {
   const today = dayOf(now);
   const yesterday = addDays(today, -1);
   const dayBefore = addDays(today, -2);
-  const thisMonth = monthStart(today);
+  // On the first of a month the one before is told as on the evening before.
+  const thisMonth = monthStart(yesterday);
   const hours = finishedHours(now);
 
   function wholeDay(spender: Spender, day: Day): number {

@@ -1,7 +1,7 @@
 import type {World} from '.';
 import {type Account, accountsIn} from './accounts';
 import {number} from './companies';
-import type {Period} from './dates';
+import {addDays, type Day, type Period} from './dates';
 import {CHINA_SALES} from './departments';
 import {CATEGORY, CHANNEL, GRANULARITY, PROGRESS, STATUS, WEB_COURSE} from './enums/projects';
 
@@ -39,6 +39,9 @@ const POSTER = `data:image/svg+xml,${encodeURIComponent(
   '<svg xmlns="http://www.w3.org/2000/svg" width="300" height="400"><rect width="300" height="400" fill="#4c2ffb"/>' +
     '<text x="150" y="200" fill="#fff" font-size="36" text-anchor="middle">618客户激励</text></svg>',
 )}`;
+
+const RUNNING_ACTIVITY = {activityStatus: '进行中', activityStatusCode: 2};
+const ENDED_ACTIVITY = {activityStatus: '已结束', activityStatusCode: 5};
 
 const known: readonly Project[] = [
   {
@@ -95,8 +98,7 @@ const known: readonly Project[] = [
       activityCalculate: true,
       activityProjectInfoVo: {
         activityId: 601,
-        activityStatus: '进行中',
-        activityStatusCode: 2,
+        ...RUNNING_ACTIVITY,
         activityRewardStatus: '待发放',
         activityRewardStatusCode: 10,
         activityGroupName: '618大促激励',
@@ -170,8 +172,7 @@ const others = Array.from({length: 63}, (_, at): Project => {
       ...(kind.category === incentive && {
         activityProjectInfoVo: {
           activityId: 4_110_100 + at,
-          activityStatus: month.status === STATUS.ended ? '已结束' : '进行中',
-          activityStatusCode: month.status === STATUS.ended ? 5 : 2,
+          ...(month.status === STATUS.ended ? ENDED_ACTIVITY : RUNNING_ACTIVITY),
         },
       }),
     },
@@ -179,6 +180,22 @@ const others = Array.from({length: 63}, (_, at): Project => {
 });
 
 export const projects: readonly Project[] = [...known, ...others];
+
+/** So long the goals of a project are tracked after its last day. */
+const TRACKED_DAYS = 30;
+
+/** A project as it stands on a day: what is over has ended. */
+export function projectOn(today: Day, project: Project): Project {
+  const last = project.status === STATUS.tracking ? addDays(project.to, TRACKED_DAYS) : project.to;
+  if (last >= today || project.status === STATUS.ended) return project;
+  const activity = project.more?.['activityProjectInfoVo'] as object | undefined;
+  return {
+    ...project,
+    status: STATUS.ended,
+    ...(activity && {more: {...project.more, activityProjectInfoVo: {...activity, ...ENDED_ACTIVITY}}}),
+  };
+}
+
 export const findProject = (id: unknown) => projects.find(one => String(one.id) === String(id));
 
 const fields = ['品牌', '搜索', 'AD', 'Merrin'] as const;
@@ -211,6 +228,9 @@ export const specialProjects: readonly SpecialProject[] = [
   }),
 ];
 export const findSpecialProject = (id: unknown) => specialProjects.find(one => String(one.id) === String(id));
+
+export const specialProjectOn = (today: Day, project: SpecialProject): SpecialProject =>
+  project.to < today ? {...project, status: PROGRESS.ended} : project;
 
 /** What the home page reminds of. */
 export const noted = [findSpecialProject(9901), findProject(9001), findProject(9003)].filter(one => !!one);
@@ -332,6 +352,10 @@ export const tasks: readonly Task[] = [
     status: PROGRESS.running,
   },
 ];
+
+/** What is to be done for a project that is over is, too. */
+export const taskOn = (today: Day, task: Task): Task =>
+  (findProject(task.project)?.to ?? today) < today ? {...task, status: PROGRESS.ended} : task;
 
 const FOLLOWED = [9006, 9007, 9008];
 const FOLLOWERS = [1_000_001, 1_000_011];

@@ -136,13 +136,15 @@ const colleagueVisits = (world: World, today: Day): Visit[] =>
     });
   });
 
+/** Early in the day those that have yet to take place are missing. */
 const seed = (world: World): Visit[] => {
-  const today = dayOf(world.now());
+  const now = world.now();
+  const today = dayOf(now);
   return [
     ...open(today),
     ...Array.from({length: 45}, (_, at) => past(world, today, at)),
     ...colleagueVisits(world, today),
-  ];
+  ].filter(({checkIn, checkOut}) => ((checkOut ?? checkIn)?.at ?? 0) <= now);
 };
 
 /** All, as they are now. */

@@ -4,8 +4,12 @@ import {accountsBy, accountsByDepartment, accountsIn, isActive, market} from './
 import {adPlans} from './adPlans';
 import {costsAt} from './costs';
 import {customersOf, customersOfCompany, customersIn} from './customers';
+import {timeAt} from './dates';
 import {CHANNEL, CHINA_SALES, REGIONS} from './departments';
+import {STATUS} from './enums/projects';
 import {findPerson, people, salespeople, staffOf, superiorOf} from './people';
+import {findProject, projectOn} from './projects';
+import {visitsIn} from './visits';
 
 const now = Date.parse('2024-05-15T15:35:00+08:00');
 const costs = costsAt(now);
@@ -74,4 +78,23 @@ it('has one id and one name for each person, customer and account', () => {
     [12, 0, 1, 0],
     [1, 0, 0, 0],
   ]);
+});
+
+it('holds at other times: nothing has happened that is yet to come, and what is over has ended', () => {
+  const morning = Date.parse('2024-05-15T09:30:00+08:00');
+  const times = visitsIn(createWorld(() => morning)).flatMap(({checkIn, checkOut}) => [
+    checkIn?.at ?? 0,
+    checkOut?.at ?? 0,
+  ]);
+  expect(Math.max(...times)).toBe(timeAt('2024-05-15', 9, 5));
+
+  // On the first of June May stands as it did on its last evening, but for that day's end.
+  const may = {from: '2024-05-01', to: '2024-05-30'};
+  const sumAt = (time: string) => costsAt(Date.parse(time)).inPeriod(accountsIn({owner: 1000011}), may);
+  expect(sumAt('2024-06-01T08:00:00+08:00')).toBe(sumAt('2024-05-31T23:00:00+08:00'));
+
+  const statusesOn = (day: string) => [9001, 9002, 9006].map(id => projectOn(day, findProject(id)!).status);
+  const {running, ended, tracking} = STATUS;
+  expect(statusesOn('2024-05-15')).toEqual([running, tracking, running]);
+  expect(statusesOn('2024-06-01')).toEqual([ended, ended, running]);
 });

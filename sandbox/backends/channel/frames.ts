@@ -26,8 +26,13 @@ const sumOf = <Row>(rows: readonly Row[], read: (row: Row) => number) =>
 type Policy = (typeof policies)[number];
 
 const daysUntil = (to: string) => daysOf({from: START, to}).length;
-const timeProgress = ({world}: Call, {end}: Policy) =>
-  Math.min(daysUntil(costsAt(world.now()).yesterday) / daysUntil(end), 1);
+/** The last day that counts so far: a frame that has ended is done. */
+const lastDayOf = ({world}: Call, {end}: Policy) => {
+  const {yesterday} = costsAt(world.now());
+  return yesterday < end ? yesterday : end;
+};
+const timeProgress = (call: Call, policy: Policy) =>
+  daysUntil(lastDayOf(call, policy)) / daysUntil(policy.end);
 
 function claimsOf(call: Call, policy: Policy) {
   const share = shares[call.query['category'] as keyof typeof shares];
@@ -35,7 +40,7 @@ function claimsOf(call: Call, policy: Policy) {
   const costs = costsAt(call.world.now());
   const days = daysUntil(policy.end);
   const spentOn = (accounts: readonly Account[], part: number) =>
-    part * costs.inPeriod(accounts, {from: START, to: costs.yesterday});
+    part * costs.inPeriod(accounts, {from: START, to: lastDayOf(call, policy)});
   return accountsBy('agent', accountsFor(call)).map(({id, name, accounts}) => {
     const {brand, bid, corrib} = share;
     const daily = sumOf(accounts, account => account.yesterday) * (brand + bid + corrib);

@@ -1,6 +1,6 @@
 import {type Answer, type Backend, type Call, Refusal} from '../../backend';
 import {accounts, accountsIn} from '../../world/accounts';
-import {daysOf} from '../../world/dates';
+import {dayOf, daysOf} from '../../world/dates';
 import {PROGRESS} from '../../world/enums/projects';
 import {
   enrol,
@@ -9,9 +9,15 @@ import {
   incentiveGroups,
   isEnrolled,
   type Task,
+  taskOn,
   tasks,
 } from '../../world/projects';
 import {accountsFor, projectOf, setsBy, sumsFor} from './projectSums';
+
+const tasksIn = ({world}: Call): readonly Task[] => {
+  const today = dayOf(world.now());
+  return tasks.map(task => taskOn(today, task));
+};
 
 const taskRow = ({id, project, name, channel, status, canCancel}: Task) => {
   const of = findProject(project);
@@ -27,14 +33,15 @@ const taskRow = ({id, project, name, channel, status, canCancel}: Task) => {
   };
 };
 
-const tasksOf = (projectId: unknown) => tasks.filter(({project}) => String(project) === String(projectId));
+const tasksOf = (call: Call, projectId: unknown) =>
+  tasksIn(call).filter(({project}) => String(project) === String(projectId));
 
 /** What one customer of a project has to do, and has done. */
 const ofEntity: Answer = call => {
   const {projectId, customerItemType, entityId} = call.body ?? {};
   const sets = setsBy(customerItemType, accountsFor(call, {projectId}));
   const own = sets.find(({id}) => String(id) === String(entityId))?.accounts ?? [];
-  return tasksOf(projectId).map(task => ({
+  return tasksOf(call, projectId).map(task => ({
     ...taskRow(task),
     description: task.description,
     finish: own.length > 0 && own.every(({id}) => isEnrolled(call.world, task.id, id)),
@@ -57,7 +64,7 @@ const changing =
   (isIn: boolean): Answer =>
   call => {
     const named = namedIn(call);
-    const chosen = tasks.filter(({id}) => call.body.assignedTaskIds?.map(Number).includes(id));
+    const chosen = tasksIn(call).filter(({id}) => call.body.assignedTaskIds?.map(Number).includes(id));
     if (chosen.length === 0 || chosen.some(({status}) => status !== PROGRESS.running))
       throw new Refusal(400, '报名任务已结束');
     if (!isIn && chosen.some(({canCancel}) => !canCancel)) throw new Refusal(400, '当前活动不可取消报名');
@@ -91,9 +98,11 @@ const calculate: Answer = ({body}) => {
 };
 
 export const projectTasks: Backend['routes'] = {
-  'GET /assigned_task/list': ({query}) => tasksOf(query['projectId']).map(taskRow),
-  'GET /assigned_task/relate/enroll_task/list': ({query}) =>
-    tasks.filter(({relatedTo}) => relatedTo && String(relatedTo) === query['assignedTaskId']).map(taskRow),
+  'GET /assigned_task/list': call => tasksOf(call, call.query['projectId']).map(taskRow),
+  'GET /assigned_task/relate/enroll_task/list': call =>
+    tasksIn(call)
+      .filter(({relatedTo}) => relatedTo && String(relatedTo) === call.query['assignedTaskId'])
+      .map(taskRow),
   'POST /assigned_task/customer/taskDetail': ofEntity,
   'POST /assigned_task/enroll': changing(true),
   'POST /assigned_task/cancel_enroll': changing(false),

@@ -9,9 +9,11 @@ import {
   followedProjects,
   noted,
   type Project,
+  projectOn,
   projects,
   relationGroupOf,
   type SpecialProject,
+  specialProjectOn,
   specialProjects,
   tasks,
   venues,
@@ -19,6 +21,8 @@ import {
 import {projectOf} from './projectSums';
 
 const datesOf = ({from, to}: Period) => ({startDate: from, endDate: to});
+
+const todayIn = ({world}: Call) => dayOf(world.now());
 
 const rowOf = (project: Project, {world, person}: Call) => ({
   id: project.id,
@@ -45,7 +49,8 @@ const list: Answer = call => {
   const {name = '', markFlag, participationFlag, startDateLte, endDateGte, venue} = filter;
   const held = venues.find(({code}) => code === venue);
   const followed = followedProjects(call.world, call.person.id);
-  const found = projects.filter(project => {
+  const standing = projects.map(project => projectOn(todayIn(call), project));
+  const found = standing.filter(project => {
     const {id, category, status, specialId, staff = [], from, to, more = {}} = project;
     return (
       project.name.includes(name) &&
@@ -76,7 +81,7 @@ const list: Answer = call => {
 };
 
 const detail: Answer = call => {
-  const project = projectOf(call.query['projectId']);
+  const project = projectOn(todayIn(call), projectOf(call.query['projectId']));
   return {
     ...rowOf(project, call),
     ownerList: [{employeeId: 1000021, employeeName: '林青'}],
@@ -104,24 +109,27 @@ const specialRow = ({id, name, status, tags, categories, ...project}: SpecialPro
   cardDescription: `${name}：报名、投放、领取激励`,
 });
 
-const specialList: Answer = ({body}) => {
-  const {filter = {}, pageNumber, pageSize} = body ?? {};
-  const found = specialProjects.filter(({status}) => isAmong(filter.status, status));
+const specialList: Answer = call => {
+  const {filter = {}, pageNumber, pageSize} = call.body ?? {};
+  const standing = specialProjects.map(project => specialProjectOn(todayIn(call), project));
+  const found = standing.filter(({status}) => isAmong(filter.status, status));
   const sorted = filter.startDateSort ? found.toSorted((one, other) => -byStart(one, other)) : found;
   return {total: found.length, items: cutPage(sorted, pageNumber, pageSize).map(specialRow)};
 };
 
-const specialDetail: Answer = ({query}) => {
-  const special = findSpecialProject(query['specialId']);
+const specialDetail: Answer = call => {
+  const special = findSpecialProject(call.query['specialId']);
   if (!special) throw new Refusal(404, '活动不存在');
-  return specialRow(special);
+  return specialRow(specialProjectOn(todayIn(call), special));
 };
 
 /** Those in which a company takes part. */
 const ofCompany: Answer = call => {
   const {companyId, type} = call.body ?? {};
   const isOwn = ({company}: Account) => String(company?.id) === String(companyId);
-  const found = projects.filter(project => accountsOfProject(project).some(isOwn));
+  const found = projects
+    .map(project => projectOn(todayIn(call), project))
+    .filter(project => accountsOfProject(project).some(isOwn));
   const [account] = found.flatMap(accountsOfProject).filter(isOwn);
   const group = account && relationGroupOf(account);
   const rows = found.map(project => {
@@ -147,8 +155,9 @@ const ofCompany: Answer = call => {
 const SOON = 21;
 
 /** What the home page shows. */
-const noteList: Answer = ({body, world}) => {
-  const today = dayOf(world.now());
+const noteList: Answer = call => {
+  const {body} = call;
+  const today = todayIn(call);
   const running = noted.filter(({from, to}) => from <= today && to >= today);
   return {
     projectInfos: running.slice(0, body.count).map(project => ({

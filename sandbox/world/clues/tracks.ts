@@ -96,8 +96,8 @@ const UNREAD = 5;
 const MINUTE = 60_000;
 
 /** The one who comes back: today, late yesterday, and last December. */
-const regularTimes = (today: string) => [
-  timeAt(today, 15, 20),
+const regularTimes = (today: string, now: number) => [
+  Math.min(timeAt(today, 15, 20), now),
   timeAt(addDays(today, -1), 23, 59),
   timeAt(`${Number(today.slice(0, 4)) - 1}-12-20`, 10, 5),
 ];
@@ -106,7 +106,7 @@ function seed({now}: World): Track[] {
   const today = dayOf(now());
   const clueOf = (at: number) => (at < 7 ? 8002 + at : at < 11 ? 8006 + (at % 2) : 8009 + at - 11);
   const visits = [
-    ...regularTimes(today).map((time, at) => ({clueId: 8001, time, kind: at, employeeId: WANG_FANG})),
+    ...regularTimes(today, now()).map((time, at) => ({clueId: 8001, time, kind: at, employeeId: WANG_FANG})),
     ...Array.from({length: 42}, (_, at) => ({
       clueId: clueOf(at),
       time: timeAt(addDays(today, -2 - at), 17, 3 + at),

@@ -3,7 +3,7 @@ import {accountsIn} from '../accounts';
 import {addDays, type Day, dayOf, timeAt} from '../dates';
 import {CHINA_SALES, departmentChain, fullNameOf} from '../departments';
 import {findPerson, people, type Person, superiorOf} from '../people';
-import {findProject} from '../projects';
+import {findProject, projectOn} from '../projects';
 import {consumption} from './figures';
 import {bullet, card, done, numbered, text, todo, usualPlan, usualText, written} from './texts';
 import type {Comment, DailyReport, Entry, Like, Receivers, ReportBook, Section} from './types';
@@ -17,8 +17,8 @@ const LIN_QING = 1000021;
 const DILIGENT = [WANG_FANG, LIN_QING];
 
 /** Of the project that many work on, what its card keeps. */
-const projectFields = () => {
-  const {id, name, status, more} = findProject(9006)!;
+const projectFields = (day: Day) => {
+  const {id, name, status, more} = projectOn(day, findProject(9006)!);
   return {id, name, showStatus: status, specialTag: more?.['specialTag']};
 };
 
@@ -60,7 +60,7 @@ function writersOf(day: Day): readonly Person[] {
   return [...busy, ...sellers.toSorted((one, other) => one.id - other.id)];
 }
 
-const projectCard = (...lines: readonly Entry[]) => card('project', projectFields(), ...lines);
+const projectCard = (day: Day, ...lines: readonly Entry[]) => card('project', projectFields(day), ...lines);
 
 /** A day at 王芳's, with all that a report can hold. */
 function fullReport(world: World, day: Day): Section[] {
@@ -86,6 +86,7 @@ function fullReport(world: World, day: Day): Section[] {
       done('提交新素材审核'),
       todo('整理直播间数据'),
       projectCard(
+        day,
         text('客户已确认会场资源。'),
         numbered('周四前提交素材'),
         numbered('周五对齐出价'),
@@ -128,7 +129,7 @@ export function seedReports(world: World): ReportBook {
       if (age > 2 && !DILIGENT.includes(person.id)) continue;
       const turn = at + age;
       const isOnProject = day === yesterday && at >= writers.length - PROJECT_REPORTS;
-      const cards = isOnProject ? [projectCard(text(`第${at + 1}家客户已报名。`))] : [];
+      const cards = isOnProject ? [projectCard(day, text(`第${at + 1}家客户已报名。`))] : [];
       const modules = written([usualText(turn), ...cards], [usualPlan(turn)]);
       const report = write(person, day, modules);
       // The leader has come through a third of them.
@@ -147,8 +148,8 @@ export function seedReports(world: World): ReportBook {
   led.modules = written(
     [
       text('带队拜访晨光美妆，敲定618节奏。'),
-      projectCard(text('团队目标已拆分到人。')),
-      projectCard(text('本周重点跟进素材产能。')),
+      projectCard(yesterday, text('团队目标已拆分到人。')),
+      projectCard(yesterday, text('本周重点跟进素材产能。')),
     ],
     [usualPlan(1)],
   );

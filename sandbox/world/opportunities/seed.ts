@@ -167,14 +167,16 @@ const occasions = ['夏季新品', '会员日', '新客首单', '直播专场', 
 const OWN = 30;
 const colleagues = [1000012, 1000013, 1000014, 1000015, 1000016];
 
-const generated = (world: World): Named[] =>
-  Array.from({length: 2 * OWN}, (_, at) => {
+const generated = (world: World): Named[] => {
+  // The month that yesterday's figures tell of.
+  const thisMonth = monthStart(addDays(dayOf(world.now()), -1));
+  return Array.from({length: 2 * OWN}, (_, at) => {
     const turn = at % OWN;
     const ownerId = at < OWN ? 1000011 : (colleagues[turn % colleagues.length] ?? 0);
     const customers = customersOf(world, ownerId).filter(({status}) => status !== '已作废');
     const round = at < OWN ? turn : Math.floor(turn / colleagues.length);
     const customer = customers[round % customers.length];
-    const start = monthStart('2024-05-15', turn % 4);
+    const start = monthStart(thisMonth, turn % 4);
     return {
       customer: customer?.id ?? 0,
       ownerId,
@@ -189,6 +191,7 @@ const generated = (world: World): Named[] =>
       budget: turn % 10 === 9 ? [] : [row(start, addDays(monthStart(start, 1), -1), 8000 * (turn + 1))],
     };
   });
+};
 
 /** The newest first: each is a day older than the one before. */
 export const seedOpportunities = (world: World): Opportunity[] =>
