@@ -85,8 +85,11 @@ it('keeps in the collection what the user has given up and collected again', asy
   await phone.see('晨光达人直播打法02');
 });
 
-it('tells a lost start from missing rights', async () => {
-  phone.sandbox.fail({path: '/strategy/industry/tree', status: 500});
+it.each([
+  ['fail', {status: 500}],
+  ['are no list', {status: 200, body: {code: 0, data: {}}}],
+])('tells a lost start from missing rights: the industries %s', async (_what, answer) => {
+  phone.sandbox.fail({path: '/strategy/industry/tree', ...answer});
   await phone.start(1000011);
   await phone.seeTab('首页');
   await phone.open({appKey: 'strategy_app', routeName: 'StrategyHomePage'});
