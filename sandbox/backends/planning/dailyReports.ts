@@ -1,4 +1,4 @@
-import {type Answer, type Backend, type Call, Refusal} from '../../backend';
+import {type Answer, type Backend, type Call, Refusal, strict} from '../../backend';
 import {cutAfter} from '../../cut';
 import {accountsBy, accountsIn, isActive} from '../../world/accounts';
 import {costsAt} from '../../world/costs';
@@ -289,12 +289,27 @@ const warnings: Answer = ({world, person, body}) => {
 
 export const dailyReports: Backend['routes'] = {
   'POST /daily_report/list': list,
-  'POST /daily_report/detail': detail,
-  'POST /daily_report/save': save,
+  'POST /daily_report/detail': strict({reportId: 'any', reportDate: 'any', creatorId: 'any'}, detail),
+  'POST /daily_report/save': strict(
+    {
+      reportId: 'any',
+      reportDate: 'any',
+      modules: 'any',
+      reminder: [true, false],
+      sameDeptEmployeeIds: 'any',
+      sameLevelLeader: 'any',
+      sendInEmployeeIds: 'any',
+      collaborativeTeam: 'any',
+      copyInEmployeeIds: 'any',
+    },
+    save,
+  ),
   'POST /daily_report/prev_and_next': neighbours,
-  'GET /daily_report/default_receiver': ({person}) => receiverLists({receivers: ruleReceivers(person)}),
-  'GET /daily_report/same_dept_employee': sameTeam,
-  'GET /daily_report/collaborative_team': cooperatingTeams,
-  'GET /daily_report/same_level_leader': leadersOfOtherTeams,
+  'GET /daily_report/default_receiver': strict({}, ({person}) =>
+    receiverLists({receivers: ruleReceivers(person)}),
+  ),
+  'GET /daily_report/same_dept_employee': strict({}, sameTeam),
+  'GET /daily_report/collaborative_team': strict({}, cooperatingTeams),
+  'GET /daily_report/same_level_leader': strict({}, leadersOfOtherTeams),
   'POST /daily_report/warn_index': warnings,
 };

@@ -1,4 +1,4 @@
-import type {Answer, Call} from '../../backend';
+import {type Answer, type Call, strict} from '../../backend';
 import {cutAfter} from '../../cut';
 import {percent} from '../../world/costs';
 import {
@@ -107,11 +107,14 @@ export const dailyReports: Readonly<Record<string, Answer>> = {
   '/daily_report/v2/unwrite_employee_list/': call => ({
     items: completionIn(call).missing.map(({id, name}) => ({emp_id: id, emp_name: name})),
   }),
-  '/daily_report/v2/emp_daily_report/': daysWritten,
-  '/daily_report/v2/import_last_report/': latest,
-  '/daily_report/v2/draft/query/': draft,
-  '/daily_report/v2/draft/save/': saveDraft,
-  '/daily_report/v2/match_template/': () => ({template}),
+  '/daily_report/v2/emp_daily_report/': strict(
+    {emp_id: 'any', report_date_start: 'any', report_date_end: 'any'},
+    daysWritten,
+  ),
+  '/daily_report/v2/import_last_report/': strict({}, latest),
+  '/daily_report/v2/draft/query/': strict({report_date: 'any'}, draft),
+  '/daily_report/v2/draft/save/': strict({report_date: 'any', modules: 'any'}, saveDraft),
+  '/daily_report/v2/match_template/': strict({employee_id: 'any'}, () => ({template})),
   '/daily_report/v2/case_list/': ({world}) => ({
     items: reportBook(world)
       .reports.filter(({isExample}) => isExample)

@@ -29,7 +29,7 @@ export function useImportLatest({reportDate, isReady, replaceContent}: ImportOpt
     // The user has been told of the failure, or looks at something else by now.
     if (!answer || !isInFront() || shownDate.current !== reportDate) return;
     const {modules, report_date = ''} = answer.data;
-    if (!modules) return void Dialog.alert('您还没有填写过日报');
+    if (!modules?.length) return void Dialog.alert('您还没有填写过日报');
     const day = writeDate(report_date, 'YYYY年M月D日');
     const content = `导入上次(${day})日报,将覆盖当前输入的内容,是否确认继续?`;
     if (!(await ask({content}))) return;

@@ -79,12 +79,12 @@ export const convertDailyReportContent = (
   Object.entries(contents)
     .toSorted(([one], [other]) => Number(one) - Number(other))
     .map(([at, content]) => {
-      const {module_name = '', placeholder, category, is_required = false} = sections[Number(at)] ?? {};
+      const {module_name, placeholder, category, is_required} = sections[Number(at)] ?? {};
       return {
-        module_name,
+        module_name: module_name ?? '',
         placeholder,
         category,
-        is_required,
+        is_required: is_required ?? false,
         cards: (content?.data ?? []).map(savedCard),
       };
     });

@@ -19,7 +19,10 @@ export const noReceivers: DailyReportReceivers = {
 export const readReceivers = (lists: ReceiverLists): DailyReportReceivers => ({
   sendInEmployee: listOf(lists.sendInEmployee),
   sameDeptEmployee: listOf(lists.sameDeptEmployee),
-  collaborativeTeam: listOf(lists.collaborativeTeam),
+  collaborativeTeam: listOf<ReceiverDepartment>(lists.collaborativeTeam).map(team => ({
+    ...team,
+    employeeInfos: listOf(team.employeeInfos),
+  })),
   sameLevelLeader: listOf(lists.sameLevelLeader),
   copyInEmployee: listOf(lists.copyInEmployee),
 });

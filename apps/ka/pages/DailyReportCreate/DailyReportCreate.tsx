@@ -102,7 +102,7 @@ function ReportWriting() {
     holdDraft: draft.hold,
   });
   const clear = async () => {
-    if (!(await ask({content: '确认清空所有内容吗?'}))) return;
+    if (!isReady || !(await ask({content: '确认清空所有内容吗?'}))) return;
     editors.resetEditor();
     reportWritingEvents.collectClearContent();
   };
@@ -112,6 +112,8 @@ function ReportWriting() {
     keep({receivers: others});
   };
   const importTemplate = async () => {
+    // It would replace a draft that nobody has seen.
+    if (!isReady) return;
     const content = '按照模板导入,将覆盖当前输入的内容,是否确认继续?';
     if (await ask({content})) await report.resetContentWithTemplate();
   };
