@@ -153,6 +153,17 @@ const list: Answer = call => {
   };
 };
 
+const page = {type: 'any', cursor: 'any', limit: 'any', needDirectSubordinate: [true, false]} as const;
+const ofDay = {...page, reportDate: 'any', readStatus: [NO_NEED, UNREAD]} as const;
+
+/** What each list may be asked for. */
+const listFields: Readonly<Record<number, Parameters<typeof strict>[0]>> = {
+  1: page,
+  2: {...page, reportDate: 'any', empId: 'any'},
+  3: {...ofDay, deptId: 'any', level: 'any'},
+  4: ofDay,
+};
+
 const neighbours: Answer = call => {
   const {cursor, readStatus} = call.body;
   const all = listed(call, call.body);
@@ -288,7 +299,7 @@ const warnings: Answer = ({world, person, body}) => {
 };
 
 export const dailyReports: Backend['routes'] = {
-  'POST /daily_report/list': list,
+  'POST /daily_report/list': call => strict(listFields[call.body.type] ?? {}, list)(call),
   'POST /daily_report/detail': strict({reportId: 'any', reportDate: 'any', creatorId: 'any'}, detail),
   'POST /daily_report/save': strict(
     {
@@ -311,5 +322,5 @@ export const dailyReports: Backend['routes'] = {
   'GET /daily_report/same_dept_employee': strict({}, sameTeam),
   'GET /daily_report/collaborative_team': strict({}, cooperatingTeams),
   'GET /daily_report/same_level_leader': strict({}, leadersOfOtherTeams),
-  'POST /daily_report/warn_index': warnings,
+  'POST /daily_report/warn_index': strict({dailyReportDate: 'any'}, warnings),
 };

@@ -96,17 +96,19 @@ const saveDraft: Answer = ({world, person, body}) => {
   return {};
 };
 
+const ofTeam = {dept_id: 'any', level: 'any', report_date: 'any'} as const;
+
 export const dailyReports: Readonly<Record<string, Answer>> = {
-  '/daily_report/read/': read,
+  '/daily_report/read/': strict({report_id: 'any'}, read),
   '/daily_report/delete/': call => {
     removeReport(call.world, ownReport(call, call.body.report_id));
     return {};
   },
-  '/daily_report/v2/search/': search,
-  '/daily_report/v2/dial/': dial,
-  '/daily_report/v2/unwrite_employee_list/': call => ({
+  '/daily_report/v2/search/': strict({cursor: 'any', limit: 'any', keyword: 'any'}, search),
+  '/daily_report/v2/dial/': strict(ofTeam, dial),
+  '/daily_report/v2/unwrite_employee_list/': strict(ofTeam, call => ({
     items: completionIn(call).missing.map(({id, name}) => ({emp_id: id, emp_name: name})),
-  }),
+  })),
   '/daily_report/v2/emp_daily_report/': strict(
     {emp_id: 'any', report_date_start: 'any', report_date_end: 'any'},
     daysWritten,

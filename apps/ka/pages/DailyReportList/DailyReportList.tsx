@@ -68,6 +68,8 @@ export function DailyReportList() {
   }, [tab, isKnown]);
 
   const isMine = tab === MY_SEND;
+  const isUnreadOnly = readStatus === UNREAD;
+  const showUnreadOnly = (isOn: boolean) => setReadStatus(isOn ? UNREAD : NO_NEED);
   const team = {reportDate, readStatus, onScroll: slide};
   const lists = {
     [MY_TEAM]: <MyTeamReportTab {...team} />,
@@ -82,12 +84,10 @@ export function DailyReportList() {
           <ReportListTabs config={TabsTitleConfig} activeKey={tab} onChange={setTab} />
           {!isMine && (
             <View style={looks.unread}>
-              <Switch
-                size="md"
-                value={readStatus === UNREAD}
-                onChange={isOn => setReadStatus(isOn ? UNREAD : NO_NEED)}
-              />
-              <Text style={looks.label}>未读</Text>
+              <Switch size="md" value={isUnreadOnly} onChange={showUnreadOnly} />
+              <Text style={looks.label} onPress={() => showUnreadOnly(!isUnreadOnly)}>
+                未读
+              </Text>
             </View>
           )}
         </View>
@@ -130,7 +130,7 @@ const pageLooks = (theme: Theme) =>
       backgroundColor: theme.color_bg_white,
     },
     unread: {flexDirection: 'row', alignItems: 'center', gap: theme.padding_xs},
-    label: {color: theme.color_text_content, fontSize: theme.font_size_h6},
+    label: {paddingVertical: theme.padding_xs, color: theme.color_text_content, fontSize: theme.font_size_h6},
     fill: {flex: 1},
     /** What slides away at its top goes under the tabs. */
     below: {flex: 1, overflow: 'hidden'},

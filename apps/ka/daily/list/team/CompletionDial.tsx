@@ -31,8 +31,12 @@ export function CompletionDial({deptId, level, reportDate, onRetryDept}: Complet
   const looks = useTheme(dialLooks);
   const [isListOpen, setListOpen] = useState(false);
   const {data, state} = useRequest<Completion>({
-    request: () =>
-      call(dailyGateway.getCompletedDial, {dept_id: deptId as Id, report_date: reportDate, level}),
+    async request() {
+      const fields = {dept_id: deptId as Id, report_date: reportDate, level};
+      const counts = await call(dailyGateway.getCompletedDial, fields);
+      if (!counts) throw new Error('No counts of reports');
+      return counts;
+    },
     defaultData: nobody,
     trigger: [deptId, reportDate, level],
     skip: deptId === undefined,
