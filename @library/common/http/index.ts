@@ -18,5 +18,5 @@ export {getQueryString, parseQuery, parseQueryString, type QueryOptions, querySt
 export {type Telling, tellOf} from './tell';
 export {HttpRecorder, type HttpRecord} from './recorder';
 export {createPortalClient, type PayloadClient} from './portalClient';
-export {type ProxyConfig, RequestProxy, swapHost} from './proxy';
+export {type ProxyConfig, RequestProxy} from './proxy';
 export {getSSOError, nativeFetch} from './ssoFetch';

@@ -13,7 +13,6 @@ export {
   uploadImage,
   uploadMediaFile,
 } from './bridge/uploads';
-export {GuardedBridge} from './bridge/guardedBridge';
 export {OstAppBridgeManager, type WebViewHandlers} from './bridge/manager';
 export type * from './bridge/types';
 export {BridgeWebView, type BridgeWebViewProps} from './BridgeWebView';

@@ -29,7 +29,7 @@ type Connect = <StateProps extends object, DispatchProps extends object = object
   Screen: ComponentType<Props>,
 ) => ComponentType<Omit<Props, keyof StateProps | keyof DispatchProps>>;
 
-/** Binds a component to the host's store, or to the one that the options name. */
+/** Stands ready for class components. Binds a component to the host's store, or to the one that the options name. */
 export const connect = ((mapState: unknown, mapDispatch: unknown, options?: object) =>
   (plainConnect as (...parts: unknown[]) => unknown)(mapState, mapDispatch, null, {
     context,

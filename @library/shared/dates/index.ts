@@ -11,5 +11,4 @@ export {
   monthsBefore,
   periodBefore,
   weeksBefore,
-  wholeMonths,
 } from './ranges';

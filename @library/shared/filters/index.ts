@@ -1,7 +1,6 @@
 export {FilterButtons, type FilterButtonsProps} from './FilterButtons';
 export {FilterBar, type FilterBarProps} from './FilterBar';
 export {
-  countOf,
   type FilterCollections,
   type FilterOption,
   type FilterValues,

@@ -35,7 +35,7 @@ type SeveralChoices<Value extends OptionValue> = {
 };
 
 export type ChoiceRowProps<Value extends OptionValue> = ValueRowProps &
-  Pick<FormRowProps, 'content' | 'separator' | 'numberOfLines'> & {
+  Pick<FormRowProps, 'content' | 'numberOfLines'> & {
     options: readonly Option<Value>[];
     fault?: Verdict;
     /** Instead of showing the options. */

@@ -7,7 +7,7 @@ import {GrowingInput} from './GrowingInput';
 /** Of a row that holds a value: what its label says, and what stands beside and below it. */
 export type ValueRowProps = Pick<
   FormRowProps,
-  'labelWidth' | 'required' | 'placeholder' | 'disabled' | 'alignRight' | 'help' | 'style' | 'labelStyle'
+  'labelWidth' | 'required' | 'placeholder' | 'disabled' | 'alignRight' | 'help' | 'style'
 > & {label: string};
 
 export type TextRowProps = ValueRowProps &

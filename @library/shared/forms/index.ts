@@ -10,7 +10,7 @@ export {
   type Verdict,
 } from './formModel';
 export {GrowingInput, type GrowingInputProps} from './GrowingInput';
-export {formatNumber, NumberInput, type NumberInputProps, readNumber} from './NumberInput';
+export {formatNumber, NumberInput, type NumberInputProps} from './NumberInput';
 export {RadioRow, type RadioRowProps} from './RadioRow';
 export {matches, required} from './rules';
 export {TextRow, type TextRowProps} from './TextRow';

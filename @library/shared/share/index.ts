@@ -2,7 +2,6 @@ export {type CaptureOptions, PosterImage, useCapture, useCaptureHold} from './ca
 export {ChannelSheet, type ChannelSheetProps, type ShareChannel, type ShareContent} from './ChannelSheet';
 export {shareIcons} from './icons';
 export {ShareSheet, type ShareSheetProps, type ShareTarget} from './ShareSheet';
-export {HintBubble} from './HintBubble';
 export {PosterBar, type PosterBarProps} from './PosterBar';
 export {type PosterAction, type PosterFile, sendPoster} from './posterActions';
 export {PosterPreview, type PosterPreviewProps} from './PosterPreview';

@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react';
-import {Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
+import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 
 export type FormRowProps = {
@@ -8,8 +8,6 @@ export type FormRowProps = {
   required?: boolean;
   /** Texts are joined, and counted from two on. An element is drawn as it is. */
   content?: ReactNode | readonly string[];
-  /** Between the texts of a list. */
-  separator?: string;
   placeholder?: string;
   /** In place of the arrow; `null` leaves the place free. */
   right?: ReactNode;
@@ -27,7 +25,6 @@ export type FormRowProps = {
   /** What else there is to know, while nothing is wrong. */
   help?: ReactNode;
   style?: StyleProp<ViewStyle>;
-  labelStyle?: StyleProp<TextStyle>;
   onPress?: () => void;
   /** The same as `content`. */
   children?: ReactNode;
@@ -43,7 +40,6 @@ export function FormRow({
   required = false,
   children,
   content = children,
-  separator = ',',
   placeholder = '请选择',
   right,
   disabled = false,
@@ -54,12 +50,11 @@ export function FormRow({
   warning = '',
   help,
   style,
-  labelStyle,
   onPress,
 }: FormRowProps) {
   const looks = useTheme(rowLooks);
   const texts = isTexts(content) ? content : [];
-  const text = isTexts(content) ? texts.join(separator) : content;
+  const text = isTexts(content) ? texts.join(',') : content;
   const isText = text === undefined || text === null || typeof text === 'string' || typeof text === 'number';
   const end =
     right === undefined && !disabled ? <Icon name="right" size={18} color={looks.arrow.color} /> : right;
@@ -68,7 +63,7 @@ export function FormRow({
     <>
       {label !== undefined && label !== '' && (
         <View style={[looks.label, {width: labelWidth}]}>
-          {typeof label === 'string' ? <Text style={[looks.labelText, labelStyle]}>{label}</Text> : label}
+          {typeof label === 'string' ? <Text style={looks.labelText}>{label}</Text> : label}
           {required && <Text style={looks.required}>*</Text>}
         </View>
       )}

@@ -5,7 +5,7 @@ export {useWorkToast} from './useWorkToast';
 export {keepsFocus, type KeyboardOptions, keyboardOffset, useKeyboard} from './useKeyboard';
 export {ClockFace} from './ClockFace';
 export {Collapse, type CollapseProps} from './Collapse';
-export {cutAt, Highlight, type HighlightProps, MarkedText, type Matching, type TextPiece} from './Highlight';
+export {Highlight, type HighlightProps, MarkedText, type Matching, type TextPiece} from './Highlight';
 export {CustomerTags, type CustomerTagsProps, tagColors} from './CustomerTags';
 export {Loading, type LoadingProps, LoadState, type LoadStateProps} from './LoadState';
 export {FoldButton, type FoldButtonProps} from './FoldButton';

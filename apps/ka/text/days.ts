@@ -1,6 +1,8 @@
 import {type DateInput, dayName, toDate, weekdayName, writeDate} from '@library/shared/dates';
 
-export {getDateRangeStr, timeLabel as formatCommentDate} from '@library/shared/dates';
+export {timeLabel as formatCommentDate} from '@library/shared/dates';
+/** Stands ready: no page of this app shows such days yet. */
+export {getDateRangeStr} from '@library/shared/dates';
 
 /** The day that a link, a message or a back end names, as "2024-05-15". Nothing for what names none. */
 export function dayOf(named: unknown): string | undefined {

@@ -27,7 +27,7 @@ export const formatMoney = (amount: unknown): {value: string; unit?: string} =>
     ? writeAmount(amount, {steps: moneySteps, round: 'floor', tail: 'fixed', commas: false})
     : undefined) ?? ({value: '--'} satisfies Partial<AmountText>);
 
-/** Of a fraction: 0.1234 is "12.34%". The sign is in `sourceVal` alone. */
+/** Stands ready. Of a fraction: 0.1234 is "12.34%". The sign is in `sourceVal` alone. */
 export function formatRadio(ratio: unknown): {value: string; sourceVal?: number} {
   if (!isThere(ratio)) return {value: '--'};
   const sourceVal = keepDecimals(movePoint(ratio, 2), 2, 'floor');

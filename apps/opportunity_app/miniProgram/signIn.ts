@@ -72,6 +72,7 @@ export async function autoLogin(): Promise<LoginResult> {
   return result;
 }
 
+/** Stands ready: the mini-program has no way to sign out yet. */
 export async function appLogout(): Promise<void> {
   await fetchCaller.post(KQ_LOGOUT).catch(() => console.log('logout error'));
   await appStorage.clear().catch(() => {});

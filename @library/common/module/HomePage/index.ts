@@ -28,4 +28,5 @@ const {reducer, actions} = reducerMirror(
 );
 
 export const HomePageReducers = {HomePage: reducer};
+/** Stands ready: nothing has the tabs drawn anew yet. */
 export {actions as homePageActions};

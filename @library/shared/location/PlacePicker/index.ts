@@ -1,5 +1,5 @@
 export {type PlaceList, PlacePicker, type PlacePickerProps} from './PlacePicker';
-export {distanceTo, PlaceRow, type PlaceRowProps} from './PlaceRow';
+export {distanceTo} from './PlaceRow';
 export {
   type FoundPlaces,
   type PlacePageRequest,
