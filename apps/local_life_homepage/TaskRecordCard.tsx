@@ -66,7 +66,7 @@ export function TaskRecordCard() {
     visits.refresh();
   };
 
-  // A visit's page that leads back here says so by the time at which it was left.
+  // Whoever comes back from a visit's page brings the time at which he left it: another time, another return.
   const {currentName, params} = useNav();
   const left = currentName === 'HomePage' ? params?.['refreshTimestamp'] : undefined;
   const changes = useMerchantChanges();

@@ -32,7 +32,7 @@ function logged<Result>(run: () => Result): Result | undefined {
 }
 
 /**
- * Stands ready: the app's own pages report with the host's collector.
+ * Stands ready: the app's own pages report with `toolkitCollector`.
  * Sends the events of one application, each by itself. Until the user is known and sending is on, they wait on the
  * phone.
  */

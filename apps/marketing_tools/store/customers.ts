@@ -58,7 +58,8 @@ let beingRead = 0;
 export const getUnreadCount = keepLatest(
   async () => Number(await call(API.getUnReadTrackCount, me())) || 0,
   count => {
-    // It may still have them in it, which would make them new ones. Once they are read, it is asked for again.
+    // This number may still count tracks that the user has just opened. Once the back end knows of them, the
+    // number is asked for again.
     if (beingRead > 0) return;
     store.dispatch(RadarActions.receiveUnreadCount(count));
     tellHost(count);

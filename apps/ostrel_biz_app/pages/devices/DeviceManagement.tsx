@@ -2,28 +2,18 @@ import {Container} from '@library/components';
 import {DeviceUtils} from '@library/common/nativeServices';
 import appEventBus from '@library/core/eventBus';
 import {usePageNavigation} from '@library/core/navigation';
+import {usePagedRows} from '@library/shared/data';
 import {toDate} from '@library/shared/dates';
-import {useEffect, useRef} from 'react';
+import {useEffect} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {
-  colors,
-  fonts,
-  LoadingStatus,
-  Placeholder,
-  RefreshList,
-  type RefreshListHandle,
-  Tag,
-  type TagProps,
-  Text,
-  View,
-} from 'vantel';
+import {colors, fonts, LoadingStatus, Placeholder, RefreshList, Tag, type TagProps, Text, View} from 'vantel';
 import {type DeviceRecord, fetchDevices, isSameDevice, REFRESH_DEVICE_LIST} from './deviceApi';
 import {useOwnDeviceId} from './useOwnDeviceId';
 
 const timeOf = ({formatLoginTime = ''}: DeviceRecord) => toDate(formatLoginTime).getTime() || 0;
 
 /** The phone in hand, then the others as they were last used. */
-async function fetchPage() {
+async function request() {
   const [devices, ownId] = await Promise.all([fetchDevices(), DeviceUtils.getDeviceId().catch(() => '')]);
   const isOwn = ({deviceId}: DeviceRecord) => isSameDevice(deviceId, ownId);
   const data = devices.toSorted(
@@ -40,21 +30,18 @@ const noDevice = (status: LoadingStatus) =>
 
 /** The phones on which the user has signed in. */
 export function DeviceManagement() {
-  const list = useRef<RefreshListHandle>(null);
+  const {paging} = usePagedRows<DeviceRecord>({request, trigger: []});
   const ownId = useOwnDeviceId();
   const {navigateNext} = usePageNavigation<'ostrel_biz_app'>();
   useEffect(() => {
-    const subscription = appEventBus.addEventListener(REFRESH_DEVICE_LIST, () =>
-      list.current?.handleRefresh(),
-    );
+    const subscription = appEventBus.addEventListener(REFRESH_DEVICE_LIST, () => void paging.refresh());
     return () => subscription.remove();
-  }, []);
+  }, [paging]);
 
   return (
     <Container title="设备管理" style={styles.page}>
       <RefreshList
-        ref={list}
-        onFetch={fetchPage}
+        paging={paging}
         extraData={ownId}
         keyExtractor={({deviceId}, at) => String(deviceId ?? at)}
         renderItemSeparator={CardsKeepApart}

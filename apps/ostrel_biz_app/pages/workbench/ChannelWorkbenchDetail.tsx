@@ -8,7 +8,7 @@ import {colors, fonts, Icon, Placeholder, Text, View} from 'vantel';
 import {lookOf} from './groupLooks';
 import {openChannelDataBoardLink} from './openChannelDataBoardLink';
 
-/** So far the page is scrolled when its header is fully there. */
+/** The header fades in while the page is scrolled by this much. */
 const HEADER_SHOWN_AT = 60;
 
 /** All entries of a group. */

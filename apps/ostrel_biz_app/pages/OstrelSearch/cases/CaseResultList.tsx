@@ -1,5 +1,6 @@
 import {BackendFailure, failureText} from '@library/common/http';
 import {curVideoRef} from '@library/components/VideoPlayer';
+import {usePagedRows} from '@library/shared/data';
 import {StyleSheet, type ViewToken} from 'react-native';
 import {colors, RefreshList, View} from 'vantel';
 import type {LocalSearchTabProps} from '../results/types';
@@ -23,15 +24,19 @@ function replay({changed: [first]}: {changed: ViewToken[]}) {
 
 /** The ad cases about the keyword. */
 export function CaseResultList({keyword, collectSearchResultInfo, onAnswered}: LocalSearchTabProps) {
+  const {paging} = usePagedRows<AdCase>({
+    request: async ({page, limit}) => {
+      const found = (await findCases({keyword, page, limit}).finally(onAnswered))?.cantleData;
+      const data = found?.data;
+      collectSearchResultInfo({data, total: found?.total}, page);
+      if (found?.code !== 0) throw new BackendFailure('refused', NOTHING_FOUND);
+      return {data, hasMore: found.hasMore};
+    },
+    trigger: [keyword],
+  });
   return (
     <RefreshList
-      onFetch={async ({page, limit}) => {
-        const found = (await findCases({keyword, page, limit}).finally(onAnswered))?.cantleData;
-        const data = found?.data;
-        collectSearchResultInfo({data, total: found?.total}, page);
-        if (found?.code !== 0) throw new BackendFailure('refused', NOTHING_FOUND);
-        return {data, hasMore: found.hasMore};
-      }}
+      paging={paging}
       keyExtractor={({id}, index) => `${id} ${index}`}
       renderItem={(one, index) => <CantleCard data={one} keyword={keyword} index={index} />}
       renderItemSeparator={Separator}

@@ -1,11 +1,10 @@
+import {usePagedRows} from '@library/shared/data';
 import {inPairs} from '@library/shared/learning';
 import {StyleSheet} from 'react-native';
 import {colors, RefreshList, View} from 'vantel';
 import type {LocalSearchTabProps} from '../results/types';
-import {fetchMaterialList} from './materialApi';
+import {fetchMaterialList, type MaterialItem} from './materialApi';
 import {MaterialRow} from './MaterialRow';
-
-const PAGE_SIZE = 20;
 
 /** The learning library's menu code of each column, by the tab's key. */
 const menuCodes: Readonly<Record<string, string>> = {
@@ -16,14 +15,18 @@ const menuCodes: Readonly<Record<string, string>> = {
 /** The materials of one learning column about the keyword, two to a row. */
 export function MaterialSearchTab({name, keyword, collectSearchResultInfo, onAnswered}: LocalSearchTabProps) {
   const menuCode = menuCodes[name] ?? '';
+  const {paging} = usePagedRows<readonly MaterialItem[]>({
+    request: async ({page, limit}) => {
+      const query = {menuCode, keyword, page, size: limit};
+      const result = await fetchMaterialList(query).finally(onAnswered);
+      collectSearchResultInfo(result, page);
+      return {data: inPairs(result.data), hasMore: result.total > page * limit};
+    },
+    trigger: [menuCode, keyword],
+  });
   return (
     <RefreshList
-      onFetch={async ({page}) => {
-        const query = {menuCode, keyword, page, size: PAGE_SIZE};
-        const result = await fetchMaterialList(query).finally(onAnswered);
-        collectSearchResultInfo(result, page);
-        return {data: inPairs(result.data), hasMore: result.total > page * PAGE_SIZE};
-      }}
+      paging={paging}
       renderItem={(row, index) => <MaterialRow data={row} place={{menuCode, name, keyword, index}} />}
       renderItemSeparator={Separator}
       containerStyle={styles.list}
