@@ -43,8 +43,8 @@ export function useKeyboard({
     const stop = watchKeyboard(async covered => {
       const isLatest = changes.start();
       if (covered === 0) return hide();
-      const {device_type: model = ''} = await DeviceUtils.getDeviceInfo();
-      if (isLatest()) show(covered, model);
+      const device = await DeviceUtils.getDeviceInfo().catch(() => undefined);
+      if (isLatest()) show(covered, device?.device_type ?? '');
     });
     return () => {
       changes.cancel();

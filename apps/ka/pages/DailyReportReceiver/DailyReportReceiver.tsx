@@ -2,7 +2,7 @@ import {Container} from '@library/components';
 import {callGiven, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {listOf, tellFailure} from '@library/shared/http';
-import {useState} from 'react';
+import {useRef, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {type Theme, Toast, useTheme, View} from 'vantel';
 import {dailyReportApi} from '../../daily/api';
@@ -73,6 +73,7 @@ export function DailyReportReceiver() {
     if (count > MOST_RECEIVERS && count > everybody.length) Toast.info('已达到收件人100的上限, 请重新选择');
     else setSelection(next);
   };
+  const strip = useRef<ScrollView>(null);
   const candidates = {team: team.data, teams: teams.data, leaders: leaders.data};
 
   const counts: Readonly<Record<ReceiverType, number>> = {
@@ -124,10 +125,15 @@ export function DailyReportReceiver() {
       headerProps={{rightNode: [{text: '确定', textStyle: looks.confirm, handler: confirm}]}}
     >
       <ScrollView
+        ref={strip}
         horizontal
         showsHorizontalScrollIndicator={false}
         style={looks.tabs}
         contentContainerStyle={looks.strip}
+        // The last tab may be out of sight when the page opens with it.
+        onContentSizeChange={() => {
+          if (tab === tabs.at(-1)?.key) strip.current?.scrollToEnd({animated: false});
+        }}
       >
         <ReportListTabs
           config={tabs.map(({key, title}) => ({
