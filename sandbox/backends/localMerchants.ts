@@ -59,8 +59,12 @@ const header: Answer = call => {
   const merchant = asked(call.world, call.query['opportunity_id']);
   const {id} = merchant;
   const row = merchantRow(merchant, call);
+  const {os_deadline, is_deadline, account_state, account_state_name, recharge_state, recharge_state_name} =
+    row;
+  const {company_labels, visit_address, address, visits, assign_time} = row;
   return {
-    ...row,
+    ...{os_deadline, is_deadline, account_state, account_state_name, recharge_state, recharge_state_name},
+    ...{company_labels, visit_address, address, visits, assign_time},
     opportunity_id: id,
     opportunity_name: merchant.name,
     os_delay: row.is_delay,
@@ -73,7 +77,7 @@ const header: Answer = call => {
     scope: 3,
     province: '北京',
     city: '北京市',
-    tracking: row.visits > 0,
+    tracking: visits > 0,
     // The next visit, or else the last one.
     visited: row.next_visit_time === '',
     visit_time: row.next_visit_time,

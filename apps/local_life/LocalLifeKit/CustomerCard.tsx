@@ -7,6 +7,7 @@ import {colors, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {deadlineOf} from '../merchants/deadline';
 import type {MerchantHeader} from '../merchants/detail';
 import {DelayMark, stateNames} from '../merchants/marks';
+import {labelsOf} from '../merchants/pool';
 import {assignStatus, visitStatus} from '../merchants/statuses';
 import type {Side} from '../merchants/views';
 
@@ -56,8 +57,8 @@ export function CustomerCard({merchant, side, onProgress}: Props) {
       </Text>
       {tags.length > 0 && (
         <View style={styles.tags}>
-          {tags.map(text => (
-            <StatusTag key={text} text={text} fallback={looks.filled} textStyle={styles.tag} />
+          {tags.map((text, at) => (
+            <StatusTag key={at} text={text} fallback={looks.filled} textStyle={styles.tag} />
           ))}
         </View>
       )}
@@ -77,7 +78,7 @@ export function CustomerCard({merchant, side, onProgress}: Props) {
           </Text>
         </View>
       )}
-      <CompanyLabels labels={merchant.company_labels ?? []} />
+      <CompanyLabels labels={labelsOf(merchant)} />
     </View>
   );
 }
@@ -116,7 +117,7 @@ function CompanyLabels({labels}: {labels: readonly string[]}) {
 
 const headLooks = (theme: Theme) => ({
   ...StyleSheet.create({
-    link: {fontSize: 12, color: theme.color_brand_primary},
+    link: {...fonts.h7, color: theme.color_brand_primary},
   }),
   filled: {color: colors.white, backgroundColor: theme.color_brand_primary},
 });

@@ -3,7 +3,7 @@ import {Pressable, StyleSheet} from 'react-native';
 import {colors, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {deadlineOf} from './deadline';
 import {DelayMark, stateNames} from './marks';
-import type {LocalOpportunity} from './pool';
+import {labelsOf, type LocalOpportunity} from './pool';
 import type {Side} from './views';
 
 type Props = {
@@ -16,7 +16,8 @@ type Props = {
 
 export function MerchantCard({merchant, side, word, onPress}: Props) {
   const looks = useTheme(cardLooks);
-  const {name, is_delay, company_labels, visit_time, visits} = merchant;
+  const {name, is_delay, visit_time, visits} = merchant;
+  const labels = labelsOf(merchant);
   const deadline = deadlineOf(merchant, side);
   const address = merchant.visit_address || merchant.address;
   const {account, recharge} = stateNames(merchant);
@@ -38,9 +39,9 @@ export function MerchantCard({merchant, side, word, onPress}: Props) {
           {hasVisits && <Text style={looks.visits}>{`跟进${visits ?? 0}次`}</Text>}
         </View>
       )}
-      {!!company_labels?.length && (
+      {labels.length > 0 && (
         <View style={[styles.line, styles.labels]}>
-          {company_labels.map(text => (
+          {labels.map(text => (
             <StatusTag key={text} text={text} textStyle={styles.tag} />
           ))}
         </View>

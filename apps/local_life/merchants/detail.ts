@@ -26,7 +26,7 @@ export type MerchantHeader = Partial<LocalOpportunity> & {
   readonly approval?: boolean;
   readonly register_urls?: {readonly ad?: string} | null;
   readonly popup_flag?: number | boolean;
-  readonly department_name_list?: readonly string[] | null;
+  readonly department_name_list?: unknown;
 };
 
 export type MerchantContact = {
@@ -58,14 +58,12 @@ export type Tracking = {
   readonly sale_type?: number;
   readonly type_name?: string;
 };
-export type Advertiser = Readonly<Record<string, unknown>> & {
-  readonly id: Id;
-  readonly ad_info_change_history?: readonly {
-    readonly status_name?: string;
-    readonly change_time?: string;
-    readonly comment?: string;
-  }[];
+export type AdvertiserChange = {
+  readonly status_name?: string;
+  readonly change_time?: string;
+  readonly comment?: string;
 };
+export type Advertiser = Readonly<Record<string, unknown>> & {readonly id: Id};
 export type CashInfo = {readonly frt_recharge_amount?: number; readonly consume_amount?: number};
 
 type Merchant = {opportunity_id: Id};

@@ -16,12 +16,18 @@ export type LocalOpportunity = {
   readonly account_state_name?: string;
   readonly recharge_state?: number;
   readonly recharge_state_name?: string;
-  readonly company_labels?: readonly string[] | null;
+  /** Read with `labelsOf`. */
+  readonly company_labels?: unknown;
   readonly visit_time?: string;
   readonly visit_address?: string;
   readonly address?: string;
   readonly visits?: number;
 };
+
+/** What kind of company it is: each label once. */
+export const labelsOf = ({company_labels}: Partial<LocalOpportunity>): readonly string[] => [
+  ...new Set(listOf<string>(company_labels).filter(Boolean)),
+];
 
 export const sortOrders = [
   {

@@ -4,6 +4,7 @@ import {StyleSheet} from 'react-native';
 import {Tag, View} from 'vantel';
 import {TitledCard} from '../../LocalLifeKit';
 import {type DispatchRemark, merchantApi, type SaleInfo} from '../../merchants/detail';
+import {labelsOf} from '../../merchants/pool';
 import {Phone, RemarkRows} from '../../merchants/records';
 import {type TabProps, useFacts} from './facts';
 
@@ -85,16 +86,17 @@ function ContactCard({id, side, header}: TabProps) {
 }
 
 function OpportunityInfo({header}: TabProps) {
-  const {industry_3_name, small_industry_3_name, province, city, company_labels} = header;
+  const {industry_3_name, small_industry_3_name, province, city} = header;
+  const labels = labelsOf(header);
   const rows = [
     industry_3_name &&
       small_industry_3_name && {label: '所属行业:', value: `${industry_3_name}|${small_industry_3_name}`},
     province && city && {label: '所在地域:', value: `${province}-${city}`},
-    !!company_labels?.length && {
+    labels.length > 0 && {
       label: '商机标签:',
       value: (
         <View style={styles.tags}>
-          {company_labels.map(label => (
+          {labels.map(label => (
             <Tag key={label}>{label}</Tag>
           ))}
         </View>

@@ -1,9 +1,10 @@
+import {listOf} from '@library/shared/http';
 import {InfoRows} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {colors, fonts, Tabs, Text, View} from 'vantel';
 import {TitledCard} from '../../LocalLifeKit';
-import {type Advertiser, type CashInfo, merchantApi} from '../../merchants/detail';
+import {type Advertiser, type AdvertiserChange, type CashInfo, merchantApi} from '../../merchants/detail';
 import {Step} from '../../merchants/records';
 import {ProgressTree} from '../../progress/ProgressTree';
 import {useSaleProgress} from '../../progress/useSaleProgress';
@@ -29,6 +30,9 @@ const rowsOf = (advertiser: Advertiser) => {
   ];
 };
 
+/** Also nothing spent is an amount. */
+const isAmount = (value: unknown) => (value ?? '') !== '' && Number(value) >= 0;
+
 const Amounts = ({first, spent}: {first: unknown; spent: unknown}) => (
   <View style={styles.amounts}>
     {[
@@ -48,6 +52,9 @@ function AdvertisersCard({id}: TabProps) {
   // An account, not its place: others may come before it.
   const [chosen, choose] = useState<Advertiser['id']>();
   const advertiser = data.find(({id: account}) => account === chosen) ?? data[0];
+  const changes = listOf<AdvertiserChange | null>(advertiser?.['ad_info_change_history']).filter(
+    change => !!change,
+  );
   return (
     <TitledCard title="广告主信息" {...state} isEmpty={!advertiser}>
       {advertiser && data.length > 1 ? (
@@ -63,31 +70,28 @@ function AdvertisersCard({id}: TabProps) {
       ) : (
         advertiser && <Account advertiser={advertiser} />
       )}
-    </TitledCard>
-  );
-}
-
-function Account({advertiser}: {advertiser: Advertiser}) {
-  const changes = advertiser.ad_info_change_history ?? [];
-  return (
-    <>
-      <InfoRows labelWidth={120} rows={rowsOf(advertiser)} />
-      <Amounts
-        first={advertiser['frt_recharge_amount'] || '--'}
-        spent={advertiser['consume_amount'] ?? '--'}
-      />
-      {changes.map(({status_name = '', change_time, comment}, at) => (
+      {changes.map(({status_name, change_time, comment}, at) => (
         <Step
           key={at}
-          title={status_name}
+          title={status_name ?? ''}
           time={change_time}
           text={comment}
           isLast={at === changes.length - 1}
         />
       ))}
-    </>
+    </TitledCard>
   );
 }
+
+const Account = ({advertiser}: {advertiser: Advertiser}) => (
+  <>
+    <InfoRows labelWidth={120} rows={rowsOf(advertiser)} />
+    <Amounts
+      first={advertiser['frt_recharge_amount'] || '--'}
+      spent={isAmount(advertiser['consume_amount']) ? advertiser['consume_amount'] : '--'}
+    />
+  </>
+);
 
 function CashCard({id}: TabProps) {
   const {data, state} = useFacts<CashInfo>(id, {}, () => merchantApi.cash(id));

@@ -2,10 +2,11 @@ import appEventBus from '@library/core/eventBus';
 import type {Id} from '@library/core/id';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {callForBody, tellFailure} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import {merchantChanged} from '@library/shared/localLife';
-import {Dialog, type IconProps, Toast} from 'vantel';
+import {Dialog, type IconProps} from 'vantel';
 import {collect, sellerOf} from '../../events';
+import {changeMerchant} from '../../merchants/changeMerchant';
 import {merchantApi, type MerchantHeader} from '../../merchants/detail';
 import type {SignVisit} from '../../merchants/useSignActivity';
 import {type Side, views} from '../../merchants/views';
@@ -42,14 +43,8 @@ export function useActions({id, side, name, header, rights, visit, user, tab}: A
   const isDelayed = may('cancel_protection');
   const [changeProtection] = useOneAtATime(async () => {
     if (!isDelayed) operated({delay_protection: '延期保护'});
-    try {
-      const operation = isDelayed ? merchantApi.cancelDelay : merchantApi.delay;
-      const {msg} = await callForBody(operation, {opportunity_id: id, sale_type: side});
-      merchantChanged();
-      Toast.show(String(msg ?? ''));
-    } catch (failure) {
-      tellFailure(failure);
-    }
+    const operation = isDelayed ? merchantApi.cancelDelay : merchantApi.delay;
+    await changeMerchant(operation, {opportunity_id: id, sale_type: side});
   });
   const {check: isStillInFront} = usePageInFront();
   const [askProtection] = useOneAtATime(async () => {

@@ -14,7 +14,10 @@ export function useMerchant(id: Id, side: Side) {
   const query = {trigger: [id], refresh: useMerchantChanges(), keepData: true};
   const {data, loading, error, reload} = useRequest<MerchantHeader | undefined>({
     ...query,
-    request: () => merchantApi.header(id, side),
+    request: async () => {
+      const found = await merchantApi.header(id, side);
+      return found && Object.keys(found).length > 0 ? found : undefined;
+    },
     defaultData: undefined,
   });
   // The page itself can be read without them.

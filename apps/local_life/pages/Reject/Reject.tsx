@@ -1,14 +1,14 @@
 import {Container} from '@library/components';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
-import {callForBody, failureText, tellFailure} from '@library/shared/http';
-import {merchantChanged} from '@library/shared/localLife';
+import {failureText} from '@library/shared/http';
 import {OptionRow, toggled} from '@library/shared/pickers';
 import {useKeyboard} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {Button, colors, fonts, Text, Toast, View} from 'vantel';
+import {Button, colors, fonts, Text, View} from 'vantel';
 import {InputWithTitle, LoadingWrap} from '../../LocalLifeKit';
+import {changeMerchant} from '../../merchants/changeMerchant';
 import {knownReasons, loadReasons, type Reason, waysBack} from './givingBack';
 
 /** Gives a merchant back, and says why. */
@@ -31,14 +31,8 @@ export function Reject() {
   });
 
   const [submit, isSubmitting] = useOneAtATime(async () => {
-    try {
-      const {msg} = await callForBody(confirm, {reasons: chosen.join(','), content, opportunity_id: id});
-      merchantChanged();
-      Toast.show(String(msg ?? ''));
+    if (await changeMerchant(confirm, {reasons: chosen.join(','), content, opportunity_id: id}))
       setDone(true);
-    } catch (failure) {
-      tellFailure(failure);
-    }
   });
   // Whatever the user has opened meanwhile stays open.
   useEffect(() => {
