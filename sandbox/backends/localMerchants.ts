@@ -63,8 +63,17 @@ const header: Answer = call => {
     row;
   const {company_labels, visit_address, address, visits, assign_time} = row;
   return {
-    ...{os_deadline, is_deadline, account_state, account_state_name, recharge_state, recharge_state_name},
-    ...{company_labels, visit_address, address, visits, assign_time},
+    os_deadline,
+    is_deadline,
+    account_state,
+    account_state_name,
+    recharge_state,
+    recharge_state_name,
+    company_labels,
+    visit_address,
+    address,
+    visits,
+    assign_time,
     opportunity_id: id,
     opportunity_name: merchant.name,
     os_delay: row.is_delay,
