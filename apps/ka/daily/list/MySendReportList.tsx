@@ -1,4 +1,5 @@
 import {useUserType} from '../../hooks/useUserType';
+import {useReportChanges} from '../changes';
 import {DAILY_LIST_TABS_ENUM, DAILY_REPORT_LIST_TYPE} from './model';
 import {ReportList} from './ReportList';
 import {ReportSummaryCard} from './ReportSummaryCard';
@@ -18,6 +19,7 @@ export function MySendReportList({reportDate, refreshTag}: MySendReportListProps
   const {isFrontLine} = useUserType();
   const reports = useReportRows(DAILY_LIST_TABS_ENUM.MY_SEND, mine, {
     refresh: [reportDate, isFrontLine, refreshTag],
+    changes: useReportChanges(),
   });
   return (
     <ReportList

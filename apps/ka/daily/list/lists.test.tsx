@@ -11,10 +11,12 @@ import {gateway} from '../../api/gateway';
 import {CommonContext} from '../../app/CommonContext';
 import type {SaleEmployee} from '../../app/user';
 import {dailyGateway, dailyReportApi} from '../api';
+import {reportChanged} from '../changes';
 import {CooperateTeamReportList} from './CooperateTeamReportList';
 import {DailyReportContextWrapper} from './DailyReportContext';
 import {reportListEvents} from './events';
 import {type DailyReportListItem, getFilterCacheKey} from './model';
+import {MySendReportList} from './MySendReportList';
 import {MyTeamReportTab} from './MyTeamReportTab';
 import {reportSearch} from './reportSearch';
 import {ReportSummaryCard} from './ReportSummaryCard';
@@ -84,6 +86,16 @@ it('shows the reports of a day under that day alone, also when they come late or
   list.mockReturnValue(new Promise(() => {}));
   rerender(of('2024-05-14'));
   expect(list).toHaveBeenLastCalledWith(expect.objectContaining({reportDate: '2024-05-14', cursor: ''}));
+});
+
+it('shows what the user has changed in a report of his own', async () => {
+  vi.spyOn(dailyReportApi, 'getDailyReportList')
+    .mockResolvedValueOnce(page(row({summary: '总结'})))
+    .mockResolvedValueOnce(page(row({summary: '补充的总结'})));
+  render(<MySendReportList reportDate="2024-05-14" refreshTag={0} />, {wrapper: within()});
+  await screen.findByText('总结');
+  act(reportChanged);
+  await screen.findByText('补充的总结');
 });
 
 it('shows a leader the department that he has chosen, and his own when that is gone', async () => {

@@ -7,6 +7,8 @@ import {cursorAfter, type DailyReportListItem, type ReportListQuery} from './mod
 type ReportRowsOptions = {
   /** Another value loads the list again, though the same is asked for. */
   refresh?: unknown;
+  /** Another value asks once more, while the rows stay. */
+  changes?: unknown;
   /** Now there is nothing to ask for. */
   skip?: boolean;
 };
@@ -17,12 +19,13 @@ const noRows: readonly DailyReportListItem[] = [];
 export function useReportRows(
   listKey: string,
   query: ReportListQuery,
-  {refresh, skip}: ReportRowsOptions = {},
+  {refresh, changes, skip}: ReportRowsOptions = {},
 ) {
   const {reportFactory, updateReportFactory} = useDailyReportContext();
   const held = reportFactory[listKey];
   return useCursorRows<DailyReportListItem>({
     trigger: [query, refresh],
+    refresh: changes,
     skip,
     held: {
       rows: held && sameContent(held.query, query) ? held.rows : noRows,
