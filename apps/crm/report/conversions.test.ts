@@ -84,6 +84,22 @@ it('sends what the form holds, and gives it back to be changed', () => {
   });
 });
 
+it('starts with nothing where the back end has nothing of a customer', () => {
+  const nothing = {
+    contacts: null,
+    customer_brands: null,
+    industry: null,
+    attachments: null,
+    biz_license: null,
+  };
+  const record = {customer_id: 60001, customer_name: '晨光美妆', certificate: null, ...nothing};
+  const {biz_license, attachments, customer_brands, industry} = formatInitialValue(record as never);
+  expect({biz_license, attachments, customer_brands, industry}).toEqual({
+    attachments: [],
+    customer_brands: [],
+  });
+});
+
 it('sends a relation group only when it has a name', () => {
   expect([undefined, {}, {comment: '同集团'}].map(formatRelationGroupValue)).toEqual([null, null, null]);
   expect(

@@ -1,4 +1,5 @@
 import {type ProcessRules, replaceFormValues} from '@library/shared/filters';
+import {listOf} from '@library/shared/http';
 import type {Certificate, CustomerBaseInfo, RelationCustomerInfo, ReportBody} from '../api/report';
 import type {RelationGroupValue} from './relationGroup';
 import type {CustomerNameInfo, ReportPicture, ReportValues} from './values';
@@ -140,8 +141,10 @@ const pictureOf = (fileName: string, brume_id: string): ReportPicture => ({uri: 
 
 /** What the form starts with when a customer of old is changed. */
 export function formatInitialValue(record: CustomerBaseInfo): ReportValues {
-  const {customer_name, certificate, industry, customer_brands, biz_license, attachments} = record;
+  const {customer_name, certificate, industry, biz_license} = record;
   const {contact_name, contact_mobile, contact_email} = record.contacts?.[0] ?? {};
+  const brands = listOf<{name: string; id: number | string}>(record.customer_brands);
+  const attachments = listOf<{attachment_filename: string; brume_id: string}>(record.attachments);
   return {
     customer_name_info: {customer_name, ...certificate},
     customer_type: record.customer_category_type ?? [],
@@ -149,18 +152,20 @@ export function formatInitialValue(record: CustomerBaseInfo): ReportValues {
     sub_name: record.sub_name,
     group_customer_type_name: record.group_customer_type_name,
     app_name_id: record.app_name_id,
-    customer_brands: customer_brands?.map(({name, id}) => ({label: name, value: id})),
+    customer_brands: brands.map(({name, id}) => ({label: name, value: id})),
     industry: industry?.length ? industry : undefined,
     contact_name,
     contact_mobile,
     contact_email,
-    biz_license: biz_license && [
-      {
-        ...pictureOf(biz_license.biz_license_filename, biz_license.brume_id),
-        license_info: {name: biz_license.name, type: biz_license.type, code: biz_license.code},
-      },
-    ],
-    attachments: attachments?.map(file => pictureOf(file.attachment_filename, file.brume_id)),
+    biz_license: biz_license?.brume_id
+      ? [
+          {
+            ...pictureOf(biz_license.biz_license_filename, biz_license.brume_id),
+            license_info: {name: biz_license.name, type: biz_license.type, code: biz_license.code},
+          },
+        ]
+      : undefined,
+    attachments: attachments.map(file => pictureOf(file.attachment_filename, file.brume_id)),
   };
 }
 

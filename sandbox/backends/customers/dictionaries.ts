@@ -1,4 +1,4 @@
-import type {Answer} from '../../backend';
+import {type Answer, strict} from '../../backend';
 import {industries} from '../../world/industries';
 
 const keyed = (table: Readonly<Record<string, number>>) =>
@@ -54,11 +54,21 @@ const industryTree: Answer = ({body}) => {
 
 export const dictionaries: Readonly<Record<string, Answer>> = {
   'POST /common/customer_status/': () => keyed(statusCodes),
-  'POST /common/report_customer_type/': () => ({items: types}),
-  'POST /common/report_product_tree/': () => ({items: productTree}),
-  'POST /common/report_industry_tree/': industryTree,
+  'POST /common/report_customer_type/': strict({report_page_type: [1], sale_ids: 'any'}, () => ({
+    items: types,
+  })),
+  'POST /common/report_product_tree/': strict(
+    {customer_info: 'any', customer_type: 'any', mode: [1], report_page_type: [1], sale_id: 'any'},
+    () => ({items: productTree}),
+  ),
+  'POST /common/report_industry_tree/': strict(
+    {report_page_type: [1], sale_id: 'any', product_ids: 'any'},
+    industryTree,
+  ),
   'POST /common/location/tree/': () => regions,
   'POST /common/relation_type/': () => keyed(relationTypes),
-  'POST /common/qualification_type/': () => keyed(qualificationTypes),
-  'GET /customer/app_name/': () => ({show_app_name: true, items: keyed(appNames)}),
+  'POST /common/qualification_type/': strict({customer_info: 'any', mode: [1], subject_type: [1]}, () =>
+    keyed(qualificationTypes),
+  ),
+  'GET /customer/app_name/': strict({}, () => ({show_app_name: true, items: keyed(appNames)})),
 };

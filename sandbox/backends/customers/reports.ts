@@ -1,4 +1,4 @@
-import {type Answer, type Call, Refusal} from '../../backend';
+import {type Answer, type Call, Refusal, strict} from '../../backend';
 import {addCustomer, type Customer, findCustomer, ownerOf} from '../../world/customers';
 import {departmentNameOf} from '../../world/people';
 import {
@@ -121,19 +121,71 @@ const baseInfo: Answer = call => {
   };
 };
 
+const any = (...names: readonly string[]) => Object.fromEntries(names.map(name => [name, 'any' as const]));
+const byName = any('customer_name');
+/** By these a customer who exists already is recognised. */
+const duplicateFields = any(
+  'customer_name',
+  'customer_type',
+  'industry',
+  'product_ids',
+  'promotion_links',
+  'promotion_name',
+  'registration_names',
+  'sale_id',
+  'sub_name',
+  'customer_id',
+  'attachment_count',
+  'app_name_id',
+);
+const reportFields = {
+  ...any(
+    'customer_name',
+    'certificate',
+    'customer_type',
+    'product_ids',
+    'sub_name',
+    'group_customer_type_name',
+    'app_name_id',
+    'customer_brands',
+    'industry',
+    'biz_license',
+    'attachments',
+    'attachment_count',
+    'management_address',
+    'contacts',
+    'sale_id',
+    'customer_id',
+    'relation_group_id',
+    'relation_group_name',
+    'relation_group_comment',
+    'relation_group_attachments',
+    'relation_customer_infos',
+  ),
+  subject_type: [1],
+  relation_group_type: [1],
+  is_relation_customer_only_increase: [true],
+};
+
 export const reports: Readonly<Record<string, Answer>> = {
-  'POST /customer/operation/orvane_suggest/': suggest,
-  'POST /customer/operation/orvane_check/': ({body}) => {
+  'POST /customer/operation/orvane_suggest/': strict(byName, suggest),
+  'POST /customer/operation/orvane_check/': strict(byName, ({body}) => {
     const company = findRegistered(body?.customer_name);
     return company && found(company);
-  },
-  'POST /customer/query/duplicate/': likeCustomers,
-  'POST /common/parameter/validate/': ({body}) => {
-    const id = String(body?.validate_params?.certificate?.certificate_id ?? '');
-    if (id.endsWith('0000')) throw new Refusal(7001, '证件号码与公司不符');
-  },
-  'POST /customer/phone/check/': ({body}) => phones[body?.phone] ?? {verify_status_code: 1},
-  'POST /customer/operation/judge_duplicate/': call => ({
+  }),
+  'POST /customer/query/duplicate/': strict(byName, likeCustomers),
+  'POST /common/parameter/validate/': strict(
+    {validate_type: ['certificate_validate'], validate_params: 'any'},
+    ({body}) => {
+      const id = String(body?.validate_params?.certificate?.certificate_id ?? '');
+      if (id.endsWith('0000')) throw new Refusal(7001, '证件号码与公司不符');
+    },
+  ),
+  'POST /customer/phone/check/': strict(
+    any('phone', 'customerName'),
+    ({body}) => phones[body?.phone] ?? {verify_status_code: 1},
+  ),
+  'POST /customer/operation/judge_duplicate/': strict(duplicateFields, call => ({
     is_reject_report: false,
     items: duplicatesOf(call).map(customer => ({
       customer_id: customer.id,
@@ -143,24 +195,31 @@ export const reports: Readonly<Record<string, Answer>> = {
       duplicate_reason: '客户名称相似',
       duplicate_result: '疑似同一客户',
     })),
-  }),
-  'POST /customer/operation/judge_conflict/': ({body}) => ({
+  })),
+  'POST /customer/operation/judge_conflict/': strict(reportFields, ({body}) => ({
     is_reject_report: outcomeOf(body?.customer_name).kind === 'rejected',
     count: 0,
     items: [],
-  }),
-  'POST /crm_list/check/': ({body}) => checkOutcome(body?.customerName, false),
-  'POST /customer/operation/create/': save,
-  'POST /customer/base/info/': baseInfo,
+  })),
+  'POST /crm_list/check/': strict(
+    {
+      ...any('salesId', 'customerName', 'qualificationCode', 'qualificationType'),
+      ...any('secondaryIndustryCode', 'appNameId'),
+      subjectType: [1],
+    },
+    ({body}) => checkOutcome(body?.customerName, false),
+  ),
+  'POST /customer/operation/create/': strict(reportFields, save),
+  'POST /customer/base/info/': strict(any('customer_id'), baseInfo),
 
-  'GET /group_customer_type/query/': ({query}) => ({
+  'GET /group_customer_type/query/': strict(byName, ({query}) => ({
     groupCustomerTypeName: query['customer_name'] ? '集团子公司' : undefined,
     allGroupCustomerTypes: [
       {name: '集团总部', desc: '控股集团内其他公司的主体'},
       {name: '集团子公司', desc: '由集团控股的主体'},
     ],
-  }),
-  'GET /customer/query_brand/': ({query: {customer_name: name}}) => ({
+  })),
+  'GET /customer/query_brand/': strict(byName, ({query: {customer_name: name}}) => ({
     suggestCustomerBrands: name ? brandsOf(name) : [],
-  }),
+  })),
 };

@@ -16,8 +16,8 @@ export function BasicInfoSection(props: BasicInfoProps) {
   // What another company has is no longer true, also where this one has nothing.
   useEffect(() => {
     if (!company) return;
-    const {certificate_id, certificate_type, certificate_registry = {}} = company;
-    const {country_id, province_id, city_id} = certificate_registry;
+    const {certificate_id, certificate_type, certificate_registry} = company;
+    const {country_id, province_id, city_id} = certificate_registry ?? {};
     const registry = [country_id, province_id, city_id].filter(id => id !== undefined && id !== null);
     form.preset({
       certificate_id,

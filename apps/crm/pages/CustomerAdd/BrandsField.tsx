@@ -49,6 +49,7 @@ export function BrandsField({form, customerName}: {form: ReportForm; customerNam
           // What was chosen brings its names along.
           options={brands.data.length > 0 ? brands.data : value}
           value={value.map(brand => brand.value)}
+          content={value.map(({label}) => label).join('、')}
           fault={fault}
           help={loadHelp(brands, '品牌信息类型数据请求中...')}
           sheet={{title: '品牌信息类型', selectAllText: '全选', minHeight: 400, maxHeight: 560}}

@@ -88,7 +88,7 @@ export function CompanyResultList({
             <Text style={looks.detail}>
               {[certificate_type, certificate_id].filter(Boolean).join('-') || '--'}
             </Text>
-            <Text style={looks.detail}>注册地：{registry}</Text>
+            <Text style={looks.detail}>注册地：{registry || '--'}</Text>
           </Pressable>
         );
       }}
