@@ -61,3 +61,28 @@ it('offers another try where a lost answer leaves open what the user may do, and
   tellUser({code: 1, data: {employee_id: 1, protection_days: 7}});
   await screen.findByText('您将为此客户信息延保7天');
 });
+
+it('keeps a merchant for longer, and says again who has opened accounts for him', async () => {
+  const merchant = {
+    opportunity_name: '海棠火锅',
+    company_labels: '餐饮',
+    popup_flag: 1,
+    department_name_list: ['城东部'],
+  };
+  let isDelayed = false;
+  vi.spyOn(localSales, 'send').mockImplementation(async ({path}) => {
+    if (path.includes('/protection/')) isDelayed = true;
+    if (path.includes('/permission/')) return {code: 1, data: {delay_protection: {visible: true}}} as never;
+    return {code: 1, data: path.includes('/header/') ? {...merchant, os_delay: isDelayed} : {}} as never;
+  });
+  startMicroApp({appKey: 'local_life', routes: {OrderDetail}});
+  await startHost({MyPage: () => null}).openApp('local_life', 'OrderDetail', {id: 8101});
+  const warning = /"城东部"，请谨慎开户/;
+  await screen.findByText(warning);
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(screen.queryByText(warning)).toBeNull());
+  fireEvent.click(screen.getByText('延保'));
+  fireEvent.click(await screen.findByText('确认'));
+  await screen.findByText('操作成功');
+  await screen.findByText(warning);
+});
