@@ -65,7 +65,8 @@ it('stores a handover sheet half done, and submits it when all is there', async 
   await choose('期望上线时间', '一周内');
   await choose('日预算范围', '5000以上');
   await choose('投放区域', '本市');
-  await choose('提供素材时间', '20');
+  // The calendar begins with today.
+  await phone.text('提供素材时间').click();
   await phone.text('确认').click();
   await phone.page.getByPlaceholder('请输入报价').fill('200');
   await phone.page.getByPlaceholder('请输入其他投放诉求').fill('加粉');
@@ -89,7 +90,7 @@ it('stores a handover sheet half done, and submits it when all is there', async 
       trademark_normal: 1,
       video: 2,
       un_video: 1,
-      material_time: '2024-05-20',
+      material_time: '2024-05-15',
       launch_date: 1,
       platform: [1, 2],
       cost: [2],

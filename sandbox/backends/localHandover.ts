@@ -1,4 +1,4 @@
-import {type Answer, type Backend, Refusal} from '../backend';
+import {type Answer, type Backend, Refusal, strict} from '../backend';
 import {handoversIn} from '../world/merchants';
 import {findPerson} from '../world/people';
 import {asked, held} from './localMerchants';
@@ -30,6 +30,28 @@ const parts = {
     'launch_specific_date',
   ],
   other: ['ostwick_payout', 'jintra_enterprise', 'budget', 'multiple_license', 'remark'],
+};
+const sheetFields = {
+  ...Object.fromEntries(
+    [
+      ...Object.values(parts).flat(),
+      'opportunity_id',
+      'main_product',
+      'operations_team',
+      'platform',
+      'cost',
+      'quoted_price',
+      'expected_conversion_cost',
+      'daily_budget_range',
+      'region',
+      'expectation',
+      'expectation_customize',
+      'business_drainage_content',
+      'contracts',
+      'ad_info',
+    ].map(name => [name, 'any'] as const),
+  ),
+  business_drainage: [1, 2],
 };
 const apart = new Set([...parts.material, ...parts.other]);
 
@@ -81,28 +103,27 @@ const info: Answer = ({body, world}) => {
 };
 
 /** A sheet takes the place of the one before. */
-const store =
-  (status: 1 | 2): Answer =>
-  call => {
+const store = (status: 1 | 2): Answer =>
+  strict(sheetFields, call => {
     const {id} = held(call);
     const {opportunity_id: _id, ...fields} = call.body;
     if (status === 2 && !fields.contracts?.length) throw new Refusal(-1, '合同信息为空');
     handoversIn(call.world).set(id, {status, fields});
-  };
+  });
 
 /** What is handed over about a merchant, to those who look after him next. */
 export const handoverRoutes: Backend['routes'] = {
-  'POST /ioz/info/': info,
+  'POST /ioz/info/': strict({opportunity_id: 'any'}, info),
   'POST /ioz/save/': store(1),
   'POST /ioz/submit/': store(2),
-  'POST /opportunity/private/tags/': ({body, world}) => ({
+  'POST /opportunity/private/tags/': strict({opportunity_id: 'any'}, ({body, world}) => ({
     tags:
       asked(world, body?.opportunity_id).id === YUANSHAN
         ? {cost: [2], interest: [1, 2]}
         : {cost: [], interest: []},
-  }),
-  'POST /ioz/business_drainage/check/': ({body}) => {
+  })),
+  'POST /ioz/business_drainage/check/': strict({business_drainage_content: 'any'}, ({body}) => {
     if (!isReachable(body?.business_drainage_content)) throw new Refusal(-1, '域名无法访问');
     return {business_drainage_valid: 1};
-  },
+  }),
 };

@@ -1,12 +1,14 @@
 import {useOpenSheet, usePageNavigation} from '@library/core/navigation';
+import {useToday} from '@library/core/today';
 import {toDate, writeDate} from '@library/shared/dates';
 import {ChoiceRow, Field, type FieldState, TextRow, useFormValue} from '@library/shared/forms';
+import {labelOf} from '@library/shared/pickers';
 import {FormRow} from '@library/shared/ui';
 import {useMemo, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Tag, Text, type Theme, useTheme, View} from 'vantel';
 import {PickerModal} from '../LocalLifeKit';
-import {type ChoiceField, type DayField, hasValue, type SheetField, type TextField} from './fields';
+import {type ChoiceField, type DayField, DRAINS, hasValue, type SheetField, type TextField} from './fields';
 import {rulesOf, type SheetForm} from './rules';
 
 type Props = {form: SheetForm; field: SheetField};
@@ -30,10 +32,13 @@ export function SheetRow({form, field}: Props) {
       {state => {
         if ('options' in field) {
           const Row = choiceRows[field.kind];
+          if (field.key !== 'business_drainage') return <Row field={field} state={state} />;
+          const onChange = (value: string) =>
+            form.set({business_drainage: value, ...(value !== DRAINS && {business_drainage_content: ''})});
           return (
             <>
-              <Row field={field} state={state} />
-              {field.key === 'business_drainage' && <ShopMark form={form} />}
+              <Row field={field} state={{...state, onChange}} />
+              <ShopMark form={form} />
             </>
           );
         }
@@ -49,7 +54,7 @@ function ShopMark({form}: Pick<Props, 'form'>) {
   const isShop = useFormValue(
     form,
     ({business_drainage, business_drainage_content: content, shopDomains}) =>
-      business_drainage === '2' && content !== '' && content === shopDomains,
+      business_drainage === DRAINS && content !== '' && content === shopDomains,
   );
   return isShop ? (
     <View style={styles.mark}>
@@ -89,13 +94,18 @@ function ButtonsRow({field, state}: RowProps<ChoiceField>) {
 }
 
 const labelsOf = (options: ChoiceField['options'], values: string) =>
-  options
-    .filter(({value}) => hasValue(values, value))
-    .map(({label}) => label)
+  values
+    .split(',')
+    .map(value => labelOf(options, value) || value)
     .join(',');
 
 const ListRow = ({field, state}: RowProps<ChoiceField>) => (
-  <ChoiceRow {...look(field)} options={field.options} {...state} />
+  <ChoiceRow
+    {...look(field)}
+    options={field.options}
+    content={labelsOf(field.options, state.value)}
+    {...state}
+  />
 );
 
 function SeveralRow({field, state}: RowProps<ChoiceField>) {
@@ -123,6 +133,7 @@ const choiceRows = {buttons: ButtonsRow, list: ListRow, several: SeveralRow};
 
 function DayRow({field, state}: RowProps<DayField>) {
   const [isOpen, setOpen] = useState(false);
+  const today = useToday();
   const close = () => setOpen(false);
   useOpenSheet(isOpen, close);
   return (
@@ -132,7 +143,7 @@ function DayRow({field, state}: RowProps<DayField>) {
         isRange={false}
         visible={isOpen}
         title={field.label}
-        value={state.value ? toDate(state.value) : undefined}
+        value={state.value ? toDate(state.value) : today}
         onCancel={close}
         onMaskPress={close}
         onChange={day => {

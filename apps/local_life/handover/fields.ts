@@ -52,7 +52,7 @@ const byWhom = numbered('客户提供', '需制作');
 const YES = '1';
 const OTHER_DEMAND = '16';
 const SPECIFIC_DAY = '3';
-const DRAINS = '2';
+export const DRAINS = '2';
 
 const hasCost = ({cost}: SheetValues) => cost !== '';
 const drains = (values: SheetValues) => values.business_drainage === DRAINS;
