@@ -1,6 +1,6 @@
 import type {World} from '.';
 import {number} from './companies';
-import {addDays, dayOf} from './dates';
+import {addDays, dayOf, writeTime} from './dates';
 import {office} from './places';
 
 /** A merchant whom the local-services staff win and look after. */
@@ -214,9 +214,13 @@ const plan = (id: number, n: number, day: string, {type, status}: Omit<Seed, 'co
 
 function seed(world: World): Plan[] {
   const day = dayOf(world.now());
+  const now = writeTime(world.now(), 19);
   const kinds = today.flatMap(({count, ...kind}) => Array.from({length: count}, () => kind));
   return [
-    ...kinds.map((kind, at) => plan(9201 + at, at + 1, day, kind)),
+    ...kinds
+      .map((kind, at) => plan(9201 + at, at + 1, day, kind))
+      // Early in the day less is done.
+      .map(one => (one.end_time > now ? {...one, status: OPEN} : one)),
     ...Array.from({length: 15}, (_, at) =>
       plan(9231 + at, (at % 17) + 1, addDays(day, -1), {type: (at % 3) + 1, status: DONE}),
     ),

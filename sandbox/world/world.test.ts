@@ -7,6 +7,7 @@ import {customersOf, customersOfCompany, customersIn} from './customers';
 import {timeAt} from './dates';
 import {CHANNEL, CHINA_SALES, REGIONS} from './departments';
 import {STATUS} from './enums/projects';
+import {DONE, plansIn} from './merchants';
 import {findPerson, people, salespeople, staffOf, superiorOf} from './people';
 import {findProject, projectOn} from './projects';
 import {visitsIn} from './visits';
@@ -87,6 +88,13 @@ it('holds at other times: nothing has happened that is yet to come, and what is 
     checkOut?.at ?? 0,
   ]);
   expect(Math.max(...times)).toBe(timeAt('2024-05-15', 9, 5));
+  const done = plansIn(createWorld(() => morning)).list.filter(({status}) => status === DONE);
+  expect(
+    done
+      .map(one => one.end_time)
+      .toSorted()
+      .at(-1),
+  ).toBe('2024-05-15 09:30:00');
 
   // On the first of June May stands as it did on its last evening, but for that day's end.
   const may = {from: '2024-05-01', to: '2024-05-30'};
