@@ -5,7 +5,7 @@ import {ChoiceRow, Field, type FieldState, TextRow, useFormValue} from '@library
 import {labelOf} from '@library/shared/pickers';
 import {FormRow} from '@library/shared/ui';
 import {useMemo, useState} from 'react';
-import {Pressable, StyleSheet} from 'react-native';
+import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
 import {colors, Tag, Text, type Theme, useTheme, View} from 'vantel';
 import {PickerModal} from '../LocalLifeKit';
 import {type ChoiceField, type DayField, DRAINS, hasValue, type SheetField, type TextField} from './fields';
@@ -17,6 +17,9 @@ type RowProps<Kind extends SheetField> = {field: Kind; state: FieldState<string>
 export const LABEL_WIDTH = 134;
 /** Two buttons leave room for longer questions. */
 const QUESTION_WIDTH = 200;
+const BUTTON_WIDTH = 52;
+const GAP = 8;
+const PAGE_MARGINS = 32;
 
 const look = ({label, isOptional}: SheetField) => ({
   label,
@@ -65,11 +68,15 @@ function ShopMark({form}: Pick<Props, 'form'>) {
 
 function ButtonsRow({field, state}: RowProps<ChoiceField>) {
   const looks = useTheme(buttonLooks);
+  const {width} = useWindowDimensions();
+  const count = field.options.length;
+  // On a narrow phone the question breaks, not the row of buttons.
+  const room = width - PAGE_MARGINS - count * (BUTTON_WIDTH + GAP) - GAP;
   return (
     <FormRow
       {...look(field)}
       warning={state.fault}
-      labelWidth={field.options.length > 2 ? LABEL_WIDTH : QUESTION_WIDTH}
+      labelWidth={Math.min(room, count > 2 ? LABEL_WIDTH : QUESTION_WIDTH)}
       right={null}
     >
       <View accessibilityRole="radiogroup" accessibilityLabel={field.label} style={styles.buttons}>
@@ -178,9 +185,9 @@ const buttonLooks = (theme: Theme) =>
   });
 
 const styles = StyleSheet.create({
-  buttons: {flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8},
+  buttons: {flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: GAP},
   button: {
-    minWidth: 52,
+    minWidth: BUTTON_WIDTH,
     paddingHorizontal: 10,
     alignItems: 'center',
     borderWidth: 1,
