@@ -22,7 +22,8 @@ it('takes back what was hidden but never confirmed when the usual columns are re
   );
   fireEvent.click(screen.getByLabelText('隐藏今日消耗'));
   fireEvent.click(screen.getByText('恢复默认'));
-  await waitFor(() => expect(onReset).toHaveBeenCalled());
+  await screen.findByLabelText('隐藏今日消耗');
+  expect(onReset).toHaveBeenCalled();
   fireEvent.click(screen.getByText('确定'));
   expect(onChange).toHaveBeenCalledWith(usual);
 });
