@@ -65,8 +65,8 @@ export function CustomerCard({merchant, side, onProgress}: Props) {
       <View style={styles.tags}>
         {facts.map((fact, at) => (
           <View key={at} style={styles.row}>
-            {at > 0 && <View style={styles.divider} />}
             {fact}
+            {at < facts.length - 1 && <View style={styles.divider} />}
           </View>
         ))}
       </View>

@@ -16,6 +16,11 @@ export function Actions({onRetry, ...options}: Props) {
   const {creations, openAccount, registerUrl, giveBack, protect} = useActions(options);
   const [sheet, setSheet] = useState<'create' | 'account' | 'link'>();
   const close = () => setSheet(undefined);
+  const create = () => {
+    setSheet('create');
+    // Signing is offered as soon as it is known what there is to sign.
+    options.visit.askAgain?.();
+  };
   useOpenSheet(sheet === 'account', close);
   const accounts = [
     openAccount,
@@ -26,7 +31,7 @@ export function Actions({onRetry, ...options}: Props) {
       <Footer
         onRetry={onRetry}
         buttons={[
-          creations.length > 0 && {text: '创建', icon: 'create', onPress: () => setSheet('create')},
+          creations.length > 0 && {text: '创建', icon: 'create', onPress: create},
           giveBack,
           protect,
           accounts.length > 0 && {text: '开户', icon: 'openAccount', onPress: () => setSheet('account')},
