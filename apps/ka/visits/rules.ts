@@ -1,11 +1,5 @@
 import {Toast} from 'vantel';
-import {
-  VISIT_SCENARIO,
-  VISIT_SOURCE,
-  type VisitFormValues,
-  type VisitLocation,
-  type VisitType,
-} from './model';
+import {VISIT_SCENARIO, type VisitFormValues, type VisitLocation, type VisitType} from './model';
 
 /** In metres. Who leaves from farther away says why. */
 export const CHECK_OUT_DISTANCE_LIMIT = 750;
@@ -17,6 +11,8 @@ export type Judged = {
   isRemarkRequired?: boolean;
   /** Members of that department say with what they have helped. */
   isCNR?: boolean;
+  /** The visit has begun: of its object only the stage can still be chosen. */
+  hasBegun?: boolean;
 };
 
 const isBlank = (text = '') => text.trim() === '';
@@ -25,8 +21,7 @@ const isBlank = (text = '') => text.trim() === '';
 export const hasPlace = (place: VisitLocation | undefined): place is VisitLocation =>
   Boolean(place?.latitude);
 
-function agentFault({source, sign_in_scenario, customer_id, obj_name}: VisitFormValues) {
-  if (source === VISIT_SOURCE.AGENT_CALENDAR) return undefined;
+function agentFault({sign_in_scenario, customer_id, obj_name}: VisitFormValues) {
   const {STOCK_AGENT, POTENTIAL_AGENT} = VISIT_SCENARIO;
   if (sign_in_scenario === STOCK_AGENT && !customer_id) return '请选择代理商';
   if (obj_name) return undefined;
@@ -35,7 +30,7 @@ function agentFault({source, sign_in_scenario, customer_id, obj_name}: VisitForm
 
 /** What is missing of the visit's object. */
 const objectFaults: Readonly<Record<VisitType, (form: VisitFormValues) => string | false | undefined>> = {
-  1: ({source, customer_id}) => source !== VISIT_SOURCE.CULTIVATE && !customer_id && '请选择客户',
+  1: ({customer_id}) => !customer_id && '请选择客户',
   2: ({opp_id, opp_stage}) => (!opp_id && '请选择商机') || (!opp_stage && '请选择商机阶段'),
   3: ({obj_name}) => isBlank(obj_name) && '请输入代理商名称',
   4: ({obj_name}) => isBlank(obj_name) && '请输入拜访对象名称',
@@ -43,13 +38,26 @@ const objectFaults: Readonly<Record<VisitType, (form: VisitFormValues) => string
   13: agentFault,
 };
 
+function objectFault(form: VisitFormValues, hasBegun: boolean) {
+  const {visit_type, source, opp_id, opp_stage} = form;
+  // Nobody could add here what a plan or a record lacks.
+  if (source) return undefined;
+  if (hasBegun) return visit_type === 2 && opp_id && !opp_stage && '请选择商机阶段';
+  return visit_type ? objectFaults[visit_type](form) : '请选择拜访类型';
+}
+
 /** The first thing that keeps a visit from being sent. */
-export function visitFault({formValues, locationInfo, isRemarkRequired, isCNR}: Judged): string | undefined {
-  const {visit_type, service_content, remark} = formValues;
+export function visitFault({
+  formValues,
+  locationInfo,
+  isRemarkRequired,
+  isCNR,
+  hasBegun = false,
+}: Judged): string | undefined {
+  const {service_content, remark} = formValues;
   if (!hasPlace(locationInfo)) return '暂未获取到当前定位，请确认开启定位授权，并打开GPS，重新提交';
   if (isCNR && !service_content?.length) return '请选择服务内容';
-  if (!visit_type) return '请选择拜访类型';
-  return objectFaults[visit_type](formValues) || (isRemarkRequired && isBlank(remark) ? TOO_FAR : undefined);
+  return objectFault(formValues, hasBegun) || (isRemarkRequired && isBlank(remark) ? TOO_FAR : undefined);
 }
 
 /** Tells the user what is missing; true when the visit can be sent. */

@@ -48,7 +48,13 @@ it('finds the type of a stage that was chosen before the types were there', () =
 it('opens a stored visit in the form of its user, and checks out with what its type has', () => {
   const record: VisitRecord = {id: 9101, status: 1, visit_type: 1, crm_customer_id: 60101};
   const [own, channel] = [formOf(record), formOf({...record, visit_type: 3}, true)];
-  expect(own).toMatchObject({visit_type: 1, customer_id: 60101, opp_stage: '', assigned_task_list: []});
+  expect(own).toMatchObject({
+    source_obj_id: 9101,
+    visit_type: 1,
+    customer_id: 60101,
+    opp_stage: '',
+    assigned_task_list: [],
+  });
   expect(channel).toMatchObject({visit_type: 13, sign_in_scenario: 1});
   const end = {id: 9101, sign_out_location: here, remark: '', service_content: []};
   const out = (formValues: VisitFormValues) =>
@@ -76,6 +82,9 @@ it.each<[string | undefined, VisitFormValues, Partial<Parameters<typeof visitFau
   [undefined, {visit_type: 13, sign_in_scenario: 2, obj_name: ' '}],
   ['请选择代理商', {visit_type: 13, sign_in_scenario: 1, obj_name: '星河'}],
   ['请输入随访代理商 ID', {visit_type: 13, sign_in_scenario: 3}],
+  [undefined, {visit_type: 2, source: 1}],
+  [undefined, {visit_type: 1}, {hasBegun: true}],
+  ['请选择商机阶段', {visit_type: 2, opp_id: 1}, {hasBegun: true}],
   [TOO_FAR, {visit_type: 4, obj_name: '展会', remark: ' '}, {isRemarkRequired: true}],
 ])('says "%s"', (text, formValues, more) => {
   expect(visitFault({formValues, locationInfo: here, ...more})).toBe(text);

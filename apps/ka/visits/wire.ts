@@ -32,19 +32,13 @@ export const visitsOf = (received: readonly VisitRecord[] | undefined) => receiv
 
 /** The form of a visit that is planned, under way or over. */
 export function formOf(record: VisitRecord, isAgentSale = false): VisitFormValues {
-  const {
-    id: _id,
-    status: _status,
-    crm_customer_id,
-    source_desc: _tag,
-    to_sign_in_date: _day,
-    ...facts
-  } = record;
+  const {id, status: _status, crm_customer_id, source_desc: _tag, to_sign_in_date: _day, ...facts} = record;
   const {sign_in_location, sign_out_location, ...values} = facts;
   return {
     ...values,
     visit_type: changed(isAgentSale ? channelTypes : {}, record.visit_type),
     customer_id: crm_customer_id,
+    source_obj_id: record.source_obj_id ?? id,
     opp_stage: record.opp_stage ?? '',
     opp_stage_type: record.opp_stage_type ?? '',
     report_level_desc: record.report_level_desc ?? [],

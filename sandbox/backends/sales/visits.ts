@@ -1,4 +1,4 @@
-import {type Answer, type Call, Refusal} from '../../backend';
+import {type Answer, type Call, Refusal, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
 import {departmentChain} from '../../world/departments';
 import {dayOf, writeTime} from '../../world/dates';
@@ -43,7 +43,6 @@ function recordOf(world: World, visit: Visit) {
     ...(plan && {
       source: plan.by,
       source_desc: sources[plan.by],
-      source_obj_id: plan.id,
       to_sign_in_date: plan.day,
       ...plan.facts,
     }),
@@ -97,11 +96,11 @@ const checkIn: Answer = ({world, person, body}) => {
   };
   if (body.source) {
     const visit = visitsIn(world).find(
-      ({ownerId, status, plan}) =>
+      ({id, ownerId, status, plan}) =>
         ownerId === person.id &&
         status === 5 &&
         plan?.by === body.source &&
-        String(plan?.id) === String(body.source_obj_id),
+        String(id) === String(body.source_obj_id),
     );
     if (!visit) throw new Refusal(404, '拜访计划不存在');
     Object.assign(visit, begun);
@@ -199,16 +198,47 @@ const memberDays: Answer = call => {
 
 const BASE = '/opportunity/visit';
 
+const paged = {page: 'any', page_size: 'any'} as const;
+const ended = {
+  remark: 'any',
+  service_content: [1, 2, 3, 4, 101, 102, 103],
+  opp_stage: stages.map(({code}) => code),
+  opp_stage_type: stages.map(({type}) => type),
+  assigned_task_id_list: 'any',
+} as const;
+const begun = {
+  ...ended,
+  visit_type: [1, 2, 3, 4],
+  obj_name: 'any',
+  sign_in_location: 'any',
+  source: [1, 2],
+  source_obj_id: 'any',
+  customer_id: 'any',
+  opp_id: 'any',
+  sign_in_scenario: [1, 2, 3],
+} as const;
+const ofTeam = {date: 'any', dept_id: 'any'} as const;
+
 export const visits: Readonly<Record<string, Answer>> = {
-  [`${BASE}/to_sign_in/list/`]: planned,
-  [`${BASE}/personal_record/list/`]: personalList,
-  [`${BASE}/record/info/`]: call => recordOf(call.world, visitOf(call)),
-  [`${BASE}/record/update/`]: call => void (visitOf(call, true).remark = String(call.body.remark ?? '')),
-  [`${BASE}/sign_in/v2/`]: checkIn,
-  [`${BASE}/sign_out/`]: checkOut,
-  [`${BASE}/team_record/query/`]: teamRecords,
-  [`${BASE}/team_record/sign_in_count/`]: teamCount,
-  [`${BASE}/sign_in_times/`]: memberDays,
-  [`${BASE}/sign_in_detail/query/`]: call =>
+  [`${BASE}/to_sign_in/list/`]: strict({}, planned),
+  [`${BASE}/personal_record/list/`]: strict(
+    {...paged, status_list: [1, 2, 3, 4], order_by: 'any'},
+    personalList,
+  ),
+  [`${BASE}/record/info/`]: strict({id: 'any'}, call => recordOf(call.world, visitOf(call))),
+  [`${BASE}/record/update/`]: strict(
+    {id: 'any', remark: 'any'},
+    call => void (visitOf(call, true).remark = String(call.body.remark ?? '')),
+  ),
+  [`${BASE}/sign_in/v2/`]: strict(begun, checkIn),
+  [`${BASE}/sign_out/`]: strict({...ended, id: 'any', sign_out_location: 'any'}, checkOut),
+  [`${BASE}/team_record/query/`]: strict(
+    {...paged, ...ofTeam, only_not_sign_in: [true], sales_ids: 'any'},
+    teamRecords,
+  ),
+  [`${BASE}/team_record/sign_in_count/`]: strict(ofTeam, teamCount),
+  [`${BASE}/sign_in_times/`]: strict({sales_id: 'any', month: 'any'}, memberDays),
+  [`${BASE}/sign_in_detail/query/`]: strict({sales_id: 'any', date: 'any'}, call =>
     listOf(call.world, onDay(call, memberOf(call), dayOfBody(call)), call.body),
+  ),
 };

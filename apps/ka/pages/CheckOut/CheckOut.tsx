@@ -50,7 +50,10 @@ function CheckOutForm({id, onSuccess, onFailure, user}: KaRoutes['CheckOut'] & {
     <VisitPage
       title="签退"
       actionText="确定"
-      onAction={() => record && void submit({formValues: form, locationInfo: place, isRemarkRequired, isCNR})}
+      onAction={() =>
+        record &&
+        void submit({formValues: form, locationInfo: place, isRemarkRequired, isCNR, hasBegun: true})
+      }
     >
       <LocationCell
         place={place}

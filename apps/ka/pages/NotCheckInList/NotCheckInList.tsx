@@ -34,7 +34,8 @@ export function NotCheckInList() {
         ...(employeeInfo.length > 0 && {sales_ids: employeeInfo}),
       });
       if (!answer) throw new Error('No list of people');
-      const {items = [], total_count: count = 0} = answer;
+      const items = answer.items ?? [];
+      const count = answer.total_count ?? 0;
       const hasMore = (page - 1) * size + items.length < count;
       return {data: transformToNGroup(items, PER_ROW), hasMore, count};
     },
