@@ -21,6 +21,11 @@ type SubjectSectionProps = {
 export function SubjectSection({form, disabled, verdict: {notice, refusal}}: SubjectSectionProps) {
   const isCompany = useFormValue(form, ({companyType}) => companyType === COMPANY_TYPE.BUSINESS);
   const judged = {refusal, notice: notice && notices[notice]};
+  /** Another code is another shopkeeper's: the name that was found for the one before goes. */
+  const typeCode = (qualificationCode: string) => {
+    const isFound = form.get('operator') === form.get('individual_info')?.operator;
+    form.set({qualificationCode, ...(isFound && {operator: ''})});
+  };
   return (
     <FormSection>
       <RadioField
@@ -50,6 +55,7 @@ export function SubjectSection({form, disabled, verdict: {notice, refusal}}: Sub
             label="统一社会信用代码"
             rules={creditCodeRules}
             disabled={disabled}
+            onTyped={typeCode}
           />
           <TextField form={form} name="operator" label="经营者" disabled={disabled} />
         </>

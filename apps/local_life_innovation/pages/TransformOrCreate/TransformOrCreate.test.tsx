@@ -32,3 +32,26 @@ it('submits nothing when the user goes back to the first step while his number i
   await act(async () => judge({check_status: 1001, check_status_message: '已绑定'}));
   expect(send).not.toHaveBeenCalled();
 });
+
+it('forgets the name that was found for one shopkeeper when the code of another one is typed', async () => {
+  vi.spyOn(bdApi.PreCheckIndividualCode.backend, 'send').mockResolvedValue({
+    data: {
+      check_result: {check_status: 2000, check_status_message: '已注销'},
+      individual_info: {operator: '李小北'},
+    },
+  } as never);
+  startHost({TransformOrCreate});
+  fireEvent.click(screen.getByText('个体工商户'));
+  const type = (label: string, value: string) =>
+    fireEvent.change(screen.getByLabelText(label), {target: {value}});
+  type('统一社会信用代码', '110105600000001');
+  fireEvent.click(screen.getByText('下一步'));
+  await screen.findByText('已注销');
+  expect(screen.getByLabelText('经营者')).toHaveProperty('value', '李小北');
+
+  type('统一社会信用代码', '110105600000002');
+  expect(screen.getByLabelText('经营者')).toHaveProperty('value', '');
+  type('经营者', '王五');
+  type('统一社会信用代码', '110105600000003');
+  expect(screen.getByLabelText('经营者')).toHaveProperty('value', '王五');
+});

@@ -44,6 +44,7 @@ const COLUMNS = 4;
 const GAP = 9;
 
 function Pictures({pictures}: {pictures: readonly string[]}) {
+  const looks = useTheme(detailLooks);
   const {width} = useWindowDimensions();
   const enlarge = useGallery({isPlain: true});
   const side = (width - 32 - GAP * (COLUMNS - 1)) / COLUMNS;
@@ -56,7 +57,10 @@ function Pictures({pictures}: {pictures: readonly string[]}) {
           accessibilityLabel={`照片${at + 1}`}
           onPress={() => enlarge(pictures, at)}
         >
-          <Image source={{uri}} style={[styles.picture, {width: side, height: side}]} />
+          <Image
+            source={{uri}}
+            style={[styles.picture, !!uri && looks.ground, {width: side, height: side}]}
+          />
         </Pressable>
       ))}
     </View>
@@ -70,6 +74,8 @@ const styles = StyleSheet.create({
 
 const detailLooks = (theme: Theme) =>
   StyleSheet.create({
+    /** Shows where a photo is that is loading or lost. */
+    ground: {backgroundColor: theme.color_bg_base},
     place: {flexDirection: 'row', alignItems: 'center', gap: theme.padding_xxs},
     address: {
       flex: 1,
