@@ -1,4 +1,4 @@
-import type {Answer, Backend, Call} from '../backend';
+import {type Answer, type Backend, type Call, type KnownFields, strict} from '../backend';
 import {cutPage, isAmong} from '../cut';
 import {addDays, dayOf} from '../world/dates';
 import {
@@ -141,9 +141,20 @@ const pool: Answer = call => {
   return pageOf(sorted, query);
 };
 
+const paged: KnownFields = {page: 'any', limit: 'any'};
+const poolFields: KnownFields = {
+  ...paged,
+  sale_type: ['IS'],
+  sort_type: [0, 1],
+  sort_key: Object.keys(orders),
+  ...Object.fromEntries(
+    [...Object.keys(states), ...times.flatMap(([from, to]) => [from, to])].map(key => [key, 'any']),
+  ),
+};
+
 /** Whose merchants they are, and for how long. */
 export const poolRoutes: Backend['routes'] = {
-  'GET /opportunity/list/': pool,
-  'GET /opportunity/list/all/': search,
+  'GET /opportunity/list/': strict(poolFields, pool),
+  'GET /opportunity/list/all/': strict({...paged, keyword: 'any'}, search),
   'GET /common/enum_list/': ({query}) => (query['enum_type'] === '34' ? tags : []),
 };

@@ -62,6 +62,8 @@ type PanelProps = Pick<Props, 'value' | 'onConfirm'> & {tagTree: readonly Tag[]}
 function Panel({value, onConfirm, tagTree}: PanelProps) {
   const [filters, setFilters] = useState(value);
   const [open, setOpen] = useState<Edge>();
+  // Where the calendar opens for a field without a day: at the last one that was looked for.
+  const [shown, setShown] = useState(() => new Date());
   const {statuses, times, tags} = filters;
   const setTime = (from: string, choice: TimeChoice) =>
     setFilters({...filters, times: {...times, [from]: choice}});
@@ -74,6 +76,7 @@ function Panel({value, onConfirm, tagTree}: PanelProps) {
     const {start, end} = ownRange(open.from);
     if (open.edge === 'end') setTime(open.from, {...(start && {start}), end: day});
     else setTime(open.from, {start: day, ...(end && {end: end < day ? day : end})});
+    setShown(day);
     setOpen(undefined);
   };
   const dayField = (from: string, edge: Edge['edge'], hint: string) => {
@@ -93,9 +96,11 @@ function Panel({value, onConfirm, tagTree}: PanelProps) {
             title={title}
             options={options.map(([text, code]) => ({text, value: code}))}
             isChosen={code => statuses[key]?.includes(code) ?? false}
-            onPress={code =>
-              setFilters({...filters, statuses: {...statuses, [key]: toggled(statuses[key], code)}})
-            }
+            onPress={code => {
+              const chosen = toggled(statuses[key], code);
+              const inOrder = options.flatMap(([, one]) => (chosen.includes(one) ? one : []));
+              setFilters({...filters, statuses: {...statuses, [key]: inOrder}});
+            }}
           />
         ))}
         {tagTree.map(({key, value: name, children}) => (
@@ -115,7 +120,10 @@ function Panel({value, onConfirm, tagTree}: PanelProps) {
                 title={title}
                 options={presets.map(({preset, text}) => ({text, value: preset}))}
                 isChosen={preset => !!choice && 'preset' in choice && choice.preset === preset}
-                onPress={preset => setTime(from, {preset})}
+                onPress={preset => {
+                  setTime(from, {preset});
+                  setShown(new Date());
+                }}
               />
               <Text style={styles.own}>自定义</Text>
               <View style={styles.days}>
@@ -131,7 +139,7 @@ function Panel({value, onConfirm, tagTree}: PanelProps) {
       <PickerModal
         visible={!!open}
         isRange={false}
-        value={open && (ownRange(open.from)[open.edge] ?? ownRange(open.from).start)}
+        value={open && (ownRange(open.from)[open.edge] ?? ownRange(open.from).start ?? shown)}
         minDate={open?.edge === 'end' ? ownRange(open.from).start : undefined}
         onCancel={() => setOpen(undefined)}
         onMaskPress={() => setOpen(undefined)}

@@ -4,9 +4,9 @@ import {usePagedRows} from '@library/shared/data';
 import {type FilterCollections, FilterBar} from '@library/shared/filters';
 import {tellFailure} from '@library/shared/http';
 import {useMerchantChanges} from '@library/shared/localLife';
-import {useState} from 'react';
+import {useRef, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, type DropDownHandle, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {collect, sellerOf} from '../../events';
 import {RefreshList} from '../../LocalLifeKit';
 import {MerchantCard} from '../../merchants/MerchantCard';
@@ -64,14 +64,17 @@ export function PoolList({side}: {side: Side}) {
   const {user = {}} = useEmitterState(salesperson);
   const {navigateNext} = usePageNavigation<'local_life'>();
   const [isFiltering, setFiltering] = useState(false);
+  const bar = useRef<DropDownHandle>(null);
 
   const changes = useMerchantChanges();
-  const {paging, phase, rows, total, refresh} = usePagedRows<LocalOpportunity>({
+  const {paging, phase, rows, total} = usePagedRows<LocalOpportunity>({
     request({page}) {
       const [from, limit] = asked(page);
       return fetchPool(from, limit, {...poolQuery(choice), ...fields});
     },
     trigger: [choice, changes],
+    // Who confirms what he has already chosen wants to see it anew.
+    refresh: choice,
     onError: error => tellFailure(error, `获取${name}失败`),
   });
 
@@ -82,8 +85,10 @@ export function PoolList({side}: {side: Side}) {
     const labelsOf = (key: string) =>
       groups
         .filter(group => group.key === key)
-        .flatMap(group =>
-          group.options.flatMap(([text, code]) => (next.statuses[group.key]?.includes(code) ? [text] : [])),
+        .flatMap(({options}) =>
+          (next.statuses[key] ?? []).flatMap(
+            chosen => options.find(([, code]) => code === chosen)?.[0] ?? [],
+          ),
         )
         .join('、');
     collect('cm_filter', {
@@ -123,13 +128,23 @@ export function PoolList({side}: {side: Side}) {
   return (
     <View style={styles.page}>
       <FilterBar
+        ref={bar}
         collections={collections}
         value={{order: choice.order}}
-        extra={side === 'OS' && <FilterOpener count={count} onPress={() => setFiltering(true)} />}
+        extra={
+          side === 'OS' && (
+            <FilterOpener
+              count={count}
+              onPress={() => {
+                bar.current?.closeDropDown();
+                setFiltering(true);
+              }}
+            />
+          )
+        }
         onChange={values => {
           const tag = String(values['order']);
-          if (tag === choice.order) refresh();
-          else choose(side, {order: tag});
+          choose(side, {order: tag});
           const chosen = sortOrders.find(one => one.tag === tag);
           collect('cm_order', {order_type: chosen?.content});
         }}
