@@ -5,15 +5,25 @@ import {isSameValue} from '@library/shared/pickers';
 export type TreeNode = {readonly code: Id; readonly name: string; readonly children?: readonly TreeNode[]};
 export type Tree = ReturnType<typeof createTree>;
 
+/** An answer without nodes counts for now only: who looks again asks again. */
+function onceFilled(load: () => Promise<readonly TreeNode[]>) {
+  const ask = once(async () => {
+    const nodes = await load();
+    if (nodes.length === 0) ask.forget();
+    return nodes;
+  });
+  return ask;
+}
+
 /** A tree of two levels, of which each part is loaded when it is first looked at, and never again. */
 export function createTree(load: (parentCode?: Id) => Promise<readonly TreeNode[]>) {
-  const top = once(() => load());
+  const top = onceFilled(() => load());
   const parts = new Map<string, typeof top>();
 
   async function below(parentCode: Id): Promise<readonly TreeNode[]> {
     const children = (await top()).find(({code}) => isSameValue(code, parentCode))?.children;
     if (children?.length) return children;
-    const part = parts.get(String(parentCode)) ?? once(() => load(parentCode));
+    const part = parts.get(String(parentCode)) ?? onceFilled(() => load(parentCode));
     parts.set(String(parentCode), part);
     return part();
   }

@@ -106,9 +106,10 @@ it("never keeps one account's user for another, and needs none", async () => {
   expect(tell).toHaveBeenCalledOnce();
 });
 
-it('loads each part of a tree once, and again after a failure', async () => {
+it('loads each part of a tree once, and again after a failure or an empty answer', async () => {
   const load = vi
     .fn()
+    .mockResolvedValueOnce([])
     .mockResolvedValueOnce([
       {code: 11, name: '北京市'},
       {code: 12, name: '天津市', children: [{code: 121, name: '和平区'}]},
@@ -116,9 +117,10 @@ it('loads each part of a tree once, and again after a failure', async () => {
     .mockRejectedValueOnce(new Error('offline'))
     .mockResolvedValue([{code: 111, name: '东城区'}]);
   const tree = createTree(load);
+  expect(await tree.top()).toEqual([]);
   expect(await tree.namesOf(['12', '121'])).toEqual(['天津市', '和平区']);
   await expect(tree.namesOf(['11', '111'])).rejects.toThrow('offline');
   expect(await tree.namesOf(['11', '111'])).toEqual(['北京市', '东城区']);
   await tree.below(11);
-  expect(load.mock.calls).toEqual([[], ['11'], ['11']]);
+  expect(load.mock.calls).toEqual([[], [], ['11'], ['11']]);
 });
