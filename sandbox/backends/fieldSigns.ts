@@ -1,4 +1,4 @@
-import {type Answer, type Backend, type Call, portalEnvelope, Refusal} from '../backend';
+import {type Answer, type Backend, type Call, portalEnvelope, Refusal, strict} from '../backend';
 import {cutPage, isAmong} from '../cut';
 import {
   activitiesIn,
@@ -59,7 +59,10 @@ export const signPages = {
   },
 };
 
-const found: Answer = ({body}) => {
+const lines = {businessType: Object.keys(signPages)};
+
+const search = {...lines, keyword: 'any', page: 'any', limit: 'any', entityType: [1, 2]} as const;
+const found = strict(search, ({body}) => {
   const {keyword = '', page, limit, entityType, businessType} = body ?? {};
   const all: readonly VisitObject[] = businessType === 'BD' ? visitObjects : merchantObjects;
   const fitting = all.filter(
@@ -67,7 +70,7 @@ const found: Answer = ({body}) => {
       `${one.entityName}${one.entityAddress}`.includes(keyword) && isAmong(entityType ?? '', one.entityType),
   );
   return cutPage(fitting, page, limit);
-};
+});
 
 const mine = ({world, person}: Call) => activitiesIn(world).list.filter(({owner}) => owner === person.id);
 
@@ -86,6 +89,26 @@ const rowOf = ({signIn, signOut, owner: _owner, ...activity}: Activity) => ({
 const timeOf = ({activityProgressTime, reservationTime}: ReturnType<typeof rowOf>) =>
   activityProgressTime || reservationTime;
 
+/** What a form may send of itself, on arrival and on leaving. */
+const signed = (answer: Answer) =>
+  strict(
+    {
+      ...lines,
+      address: 'any',
+      autoLongitude: 'any',
+      autoLatitude: 'any',
+      longitude: 'any',
+      latitude: 'any',
+      entityId: 'any',
+      entityType: [1, 2, 3],
+      activityId: 'any',
+      activityProgressId: 'any',
+      remark: 'any',
+      extraInfos: 'any',
+    },
+    answer,
+  );
+
 const signOf = ({body, world}: Call): Sign => ({
   activityProgressTime: writeTime(world.now()),
   progressAddress: body.address ?? '',
@@ -93,7 +116,7 @@ const signOf = ({body, world}: Call): Sign => ({
   extraInfos: body.extraInfos ?? {},
 });
 
-const signIn: Answer = call => {
+const signIn = signed(call => {
   const {body, world, person} = call;
   if (!body?.entityId) throw new Refusal(400, '缺少拜访对象');
   if (body.activityId) {
@@ -120,7 +143,7 @@ const signIn: Answer = call => {
   };
   list.unshift(activity);
   return {activityId, activityProgressId: activity.activityProgressId};
-};
+});
 
 /** What the photos show that were taken before. */
 const photoNames: Readonly<Record<string, string>> = {front: '门头', inside: '店内'};
@@ -169,11 +192,11 @@ export const fieldSigns: Backend = {
     },
     'POST /activity/sign_in': signIn,
     'POST /activity/street_sign_in/V2': signIn,
-    'POST /activity/sign_out': call => {
+    'POST /activity/sign_out': signed(call => {
       const activity = activityOf(call, call.body?.activityId);
       Object.assign(activity, {status: 'FINISHED', signOut: signOf(call)});
       return {activityId: activity.activityId, activityProgressId: activity.activityProgressId};
-    },
+    }),
     'POST /activity/list': call => {
       const {status, page, limit} = call.body ?? {};
       const rows = mine(call)
@@ -201,11 +224,8 @@ export const fieldSigns: Backend = {
     // Who hasn't signed in yet may do so.
     'GET /activity/entity/detail': call => {
       const {entityId} = call.query;
-      const object = merchantObjects.find(one => one.entityIdStr === entityId);
       const activity = mine(call).find(one => one.entityIdStr === entityId && one.status === 'WAIT_SIGN_OUT');
       return {
-        ...object,
-        entityId,
         activityProgressStatus: activity?.status ?? 'WAIT_SIGN_IN',
         activityId: activity?.activityId ?? null,
         activityProgressId: activity?.activityProgressId ?? null,

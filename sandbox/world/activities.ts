@@ -61,7 +61,7 @@ export const visitObjects: readonly VisitObject[] = [
 
 /** For those who sell by phone and outside, the merchants. */
 export const merchantObjects: readonly VisitObject[] = merchants.map(({id, name, address}) => ({
-  entityIdStr: name === '海棠火锅' ? HAITANG : String(id),
+  entityIdStr: String(id),
   entityName: name,
   entityAddress: address,
   tagNames: [],

@@ -89,7 +89,8 @@ export type SignActivity = {
   readonly activityProgressId?: Id | null;
   readonly entityName?: string;
 };
-const MERCHANT = 3;
+/** Among those whom the portal knows as visited. */
+export const MERCHANT = 3;
 const activity = localPortal.operation<{entityId: Id; entityType: number}, SignActivity>(
   '/activity/entity/detail',
   {method: 'GET'},

@@ -27,7 +27,7 @@ export function SignButton({activity, status, size, style}: Props) {
   const params = {
     businessType: line ?? '',
     mode: 'reservation' as const,
-    data: {...activity, entityId: activity.entityIdStr},
+    data: {...activity, entityId: activity.entityIdStr || activity.entityId},
   };
   return (
     <View style={style}>

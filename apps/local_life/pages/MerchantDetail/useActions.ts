@@ -2,12 +2,12 @@ import appEventBus from '@library/core/eventBus';
 import type {Id} from '@library/core/id';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {tellFailure} from '@library/shared/http';
+import {tellFailure, withoutAbsent} from '@library/shared/http';
 import {merchantChanged} from '@library/shared/localLife';
 import {Dialog, type IconProps} from 'vantel';
 import {collect, sellerOf} from '../../events';
 import {changeMerchant} from '../../merchants/changeMerchant';
-import {merchantApi, type MerchantHeader} from '../../merchants/detail';
+import {MERCHANT, merchantApi, type MerchantHeader} from '../../merchants/detail';
 import type {SignVisit} from '../../merchants/useSignActivity';
 import {type Side, views} from '../../merchants/views';
 import {knownSalesperson, type Rights, type Salesperson} from '../../salesperson';
@@ -109,7 +109,16 @@ export function useActions({id, side, name, header, rights, visit, user, tab}: A
         params: {
           businessType: 'SMB',
           mode: 'street',
-          data: {...activity, ...ids},
+          // The visit may not say to whom it is, and nobody can be signed out without that.
+          data: {
+            entityId: id,
+            entityIdStr: String(id),
+            entityType: MERCHANT,
+            entityName: name,
+            entityAddress: header.address,
+            ...withoutAbsent(activity ?? {}),
+            ...ids,
+          },
           confirm: merchantChanged,
         },
       });

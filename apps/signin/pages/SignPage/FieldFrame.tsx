@@ -21,7 +21,7 @@ export const FieldFrame = ({label, isRequired = false, onPress, hasArrow = !!onP
     {onPress ? (
       <Pressable accessibilityRole="button" accessibilityLabel={label} style={styles.body} onPress={onPress}>
         <View style={styles.content}>{children}</View>
-        {hasArrow && <Icon name="right" size="sm" color={colors.grey_6} />}
+        {hasArrow && <Icon name="right" size="sm" color={colors.grey_8} />}
       </Pressable>
     ) : (
       <View style={[styles.body, styles.still]}>{children}</View>

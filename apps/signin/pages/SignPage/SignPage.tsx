@@ -114,8 +114,10 @@ function SignForm({kind, fields, options}: FormProps) {
       await api.sign(isSignOut ? 'out' : mode === 'reservation' ? 'planned' : 'street', params);
     } catch (error) {
       return tellFailure(error);
+    } finally {
+      // Also where only the answer was lost: the lists below tell what became of it.
+      visitSigned();
     }
-    visitSigned();
     Toast.show(isSignOut ? '签退成功' : '签到成功');
     if (typeof confirm === 'function') confirm();
     if (isInFront()) appEventBus.navigateBack();

@@ -93,9 +93,9 @@ function LocationField({setting, state, locateAgain, onPlace}: FieldProps) {
 }
 
 /** "陌拜客户": somebody who isn't a customer yet. */
-const nameOfObject = ({entityIdStr, entityName}: VisitObject) => {
-  if (entityIdStr === undefined) return undefined;
-  return Number(entityIdStr) > 0 ? entityName : '陌拜客户';
+const nameOfObject = ({entityId, entityIdStr, entityName}: VisitObject) => {
+  if (entityIdStr === undefined && !entityId) return undefined;
+  return Number(entityIdStr ?? entityId) > 0 ? entityName : '陌拜客户';
 };
 
 function VisitCustomerField({setting, state, isSignOut, change}: FieldProps) {

@@ -1,5 +1,5 @@
 import {expect, it} from 'vitest';
-import {pictureIds} from './detail';
+import {flatRecord, pictureIds} from './detail';
 
 it.each([
   ['a,,b', ['a', 'b']],
@@ -7,3 +7,11 @@ it.each([
   [['', 'a'], ['a']],
   [7, []],
 ])('finds the pictures of %j', (value, ids) => expect(pictureIds(value)).toEqual(ids));
+
+it('finds among the extra fields what the record itself leaves empty', () =>
+  expect(
+    flatRecord({remark: '您好', brumeFileId: null, extraInfos: {remark: '', brumeFileId: 'a,b'}}),
+  ).toEqual({
+    remark: '您好',
+    brumeFileId: 'a,b',
+  }));

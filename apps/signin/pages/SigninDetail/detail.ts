@@ -14,10 +14,10 @@ export const detailTabs = [
   {key: 'signOut', name: '签退信息', fields: fieldsOf('签退')},
 ] as const;
 
-/** A record with its extra fields beside its own, which win. */
+/** A record with its extra fields beside its own, which win where they say something. */
 export const flatRecord = ({extraInfos, ...record}: SignRecord): Readonly<Record<string, unknown>> => ({
   ...extraInfos,
-  ...record,
+  ...Object.fromEntries(Object.entries(record).filter(([, value]) => (value ?? '') !== '')),
 });
 
 /** Pictures' ids lie in a list, or in one text with commas. */
