@@ -1,5 +1,5 @@
 import appEventBus from '@library/core/eventBus';
-import type {LocationData, Place} from '@library/common/location';
+import type {Place} from '@library/common/location';
 import {usePageNavigation} from '@library/core/navigation';
 import type {Requested} from '@library/shared/data';
 import {OptionSheet} from '@library/shared/pickers';
@@ -11,7 +11,7 @@ import {type EnumOption, signApi, type VisitObject} from '../../api';
 import {useBusinessLine} from '../../businessLine';
 import {ObjectLines} from '../../components/ObjectLines';
 import {FieldFrame, fieldText} from './FieldFrame';
-import {type FieldSetting, numberToFloat, type SignState} from './values';
+import {type FieldSetting, hasCoordinates, nameOfPosition, type SignState} from './values';
 
 /** What a field gets of its page. */
 export type FieldProps = {
@@ -27,20 +27,6 @@ export type FieldProps = {
 };
 
 const RADIUS = 500;
-
-const hasCoordinates = (place?: {latitude?: unknown; longitude?: unknown}) =>
-  !!place?.latitude && !!place.longitude;
-
-/** What a position is called: its place, its area, or where it is. */
-function nameOfPosition(position: LocationData): string {
-  const {POIName, AOIName, province = '', city = '', district = '', street = ''} = position;
-  return (
-    POIName ||
-    AOIName ||
-    `${province}${city}${district}${street}` ||
-    `坐标位置(${numberToFloat(position.longitude)}, ${numberToFloat(position.latitude)})`
-  );
-}
 
 function LocationField({setting, state, locateAgain, onPlace}: FieldProps) {
   const looks = useTheme(brandLooks);

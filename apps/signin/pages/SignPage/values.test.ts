@@ -38,6 +38,19 @@ it('sends where the phone is beside the place that was picked, and whole ids', (
     extraInfos: {purpose: '1', brumeFileId: 'a,b'},
   }));
 
+it.each([
+  ['his phone is', {place: undefined}, '坐标位置(116.400000, 39.900000)'],
+  ['he has picked', {place: {...state.place, address: ''} as SignState['place']}, '海棠面馆'],
+])('signs a visit where %s, though the map knows no address', (_where, said, address) =>
+  expect(
+    paramsOf(fields, {
+      ...state,
+      position: {longitude: 116.4, latitude: 39.9} as SignState['position'],
+      ...said,
+    }),
+  ).toMatchObject({address}),
+);
+
 it('says nothing of photos where there are none', () =>
   expect(paramsOf(fields, {...state, photos: []}).extraInfos).toEqual({purpose: '1'}));
 

@@ -34,6 +34,26 @@ const DEFAULT_ENTITY_TYPE = 3;
 export const numberToFloat = (value: unknown, digits = 6): string | null =>
   value ? Number(value).toFixed(digits) : null;
 
+export const hasCoordinates = (place?: {latitude?: unknown; longitude?: unknown}) =>
+  !!place?.latitude && !!place.longitude;
+
+/** What a position is called: its place, its area, or where it is. */
+export function nameOfPosition(position: LocationData): string {
+  const {POIName, AOIName, province = '', city = '', district = '', street = ''} = position;
+  return (
+    POIName ||
+    AOIName ||
+    `${province}${city}${district}${street}` ||
+    `坐标位置(${numberToFloat(position.longitude)}, ${numberToFloat(position.latitude)})`
+  );
+}
+
+/** Without an answer of the map there is none; the visit can be signed all the same. */
+const addressOf = (position: LocationData) =>
+  position.formattedAddress ||
+  position.address ||
+  (hasCoordinates(position) ? nameOfPosition(position) : undefined);
+
 type ExtraInfos = {value: object; isExtraInfos: true};
 const extra = (value: object): ExtraInfos => ({value, isExtraInfos: true});
 
@@ -43,10 +63,10 @@ const whereOf = ({position, place}: SignState) => {
     latitude: numberToFloat(place.latitude),
   };
   return {
-    address: position?.formattedAddress ?? position?.address,
+    address: position && addressOf(position),
     autoLongitude: numberToFloat(position?.longitude),
     autoLatitude: numberToFloat(position?.latitude),
-    ...(picked?.longitude && picked.latitude && {...picked, address: place?.address}),
+    ...(picked?.longitude && picked.latitude && {...picked, address: place?.address || place?.name}),
   };
 };
 
