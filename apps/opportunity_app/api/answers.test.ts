@@ -23,3 +23,15 @@ it('reads on until it has all rows, or none come any more', async () => {
   expect(await everyRow(async () => ({total: 9, items: []}))).toEqual([]);
   expect(fetchPage).toHaveBeenCalledTimes(4);
 });
+
+it('reads the codes of budgets as texts, the missing ones as none, and offers no unknown ways to split one', async () => {
+  const row = {budgetCycleId: '1', startTime: 1, endTime: 2, estimatedAmount: 3};
+  vi.spyOn(planning, 'send')
+    .mockResolvedValueOnce({code: 0, data: [{...row, budgetType: 2, budgetAdType: null}, row]})
+    .mockResolvedValueOnce({code: 0, data: [null, 2, '9', '1']});
+  expect(await budgetApis.getBudgetListByOpportunityId({opportunityPk: 1})).toEqual([
+    {...row, budgetType: '2', budgetAdType: ''},
+    {...row, budgetType: '', budgetAdType: ''},
+  ]);
+  expect(await budgetApis.getBudgetSplitType({opportunityType: '1'})).toEqual(['2', '1']);
+});

@@ -1,17 +1,37 @@
 import type {Id} from '@library/core/id';
-import type {BudgetRow, BudgetType} from '../budget/model';
+import {type BudgetAdType, type BudgetRow, type BudgetType, BudgetTypeEnum} from '../budget/model';
+import {isRecord} from '@library/core/isRecord';
+import type {CallOptions} from '@library/shared/http';
 import {listCall} from './answers';
 import {planning} from './backends';
 
 const get = {method: 'GET'} as const;
 
+const splitTypes = listCall<{opportunityType: string}, unknown>(
+  planning.operation('/budget/budgetSplitType', get),
+);
+const rows = listCall<{opportunityPk: Id}, BudgetRow>(planning.operation('/budget/list', get));
+
+const known: readonly BudgetType[] = Object.values(BudgetTypeEnum).filter(code => code !== '');
+
+/** A code that was never chosen may be missing. */
+const codeOf = <Code extends string>(code: Code | null | undefined) => String(code ?? '') as Code;
+
 export const budgetApis = {
   /** In how many ways a budget of a mode may be spread, in their order. */
-  getBudgetSplitType: listCall<{opportunityType: string}, BudgetType>(
-    planning.operation('/budget/budgetSplitType', get),
-  ),
+  getBudgetSplitType: async (
+    fields: {opportunityType: string},
+    options?: CallOptions,
+  ): Promise<readonly BudgetType[]> =>
+    (await splitTypes(fields, options)).flatMap(code => known.find(one => one === String(code)) ?? []),
   /** With amounts in yuan. */
-  getBudgetListByOpportunityId: listCall<{opportunityPk: Id}, BudgetRow>(
-    planning.operation('/budget/list', get),
-  ),
+  getBudgetListByOpportunityId: async (
+    fields: {opportunityPk: Id},
+    options?: CallOptions,
+  ): Promise<readonly BudgetRow[]> =>
+    (await rows(fields, options)).filter(isRecord).map(row => ({
+      ...row,
+      budgetType: codeOf<BudgetType>(row.budgetType),
+      budgetAdType: codeOf<BudgetAdType>(row.budgetAdType),
+    })),
 };

@@ -7,7 +7,7 @@ import {OPPORTUNITY_TYPE} from '../enums';
 import {getDateRangeStr} from '@library/shared/dates';
 import {BudgetInfoDrawer} from './BudgetInfoDrawer';
 import {type BudgetCycle, type BudgetRow, BudgetTypeEnum, convertBudgetListToChunks} from './model';
-import {adTypeLabel, budgetTypeMap} from './names';
+import {adTypeLabel, splitLabel} from './names';
 import {sumsOf} from './split';
 
 export type BudgetInfoProps = {budgetList?: readonly BudgetRow[]; opportunityType?: string};
@@ -36,7 +36,7 @@ function Cycle({cycle, opportunityType}: {cycle: BudgetCycle; opportunityType: s
   const isGmvSplit = opportunityType === OPPORTUNITY_TYPE.GMV_TRAFFIC;
   const [start, end] = timeRange;
   const items = [
-    {label: '拆分类型', value: budgetTypeMap[budgetType]?.label || '--'},
+    {label: '拆分类型', value: splitLabel(budgetType) || '--'},
     {label: '投放预算(万元)', value: sum ? plainText(inWan(sum)) : '--'},
     isGmvSplit && gmvSum > 0 && {label: 'GMV金额(万元)', value: plainText(inWan(gmvSum))},
     isGmvSplit && trafficSum > 0 && {label: '流量金额(万元)', value: plainText(inWan(trafficSum))},

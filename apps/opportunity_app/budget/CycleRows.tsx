@@ -5,7 +5,7 @@ import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, View} from 'vantel';
 import {type BudgetCycle, type BudgetRow, BudgetTypeEnum, hasPeriod} from './model';
 import {MuchWarning} from './MuchWarning';
-import {adTypeLabel, budgetTypeMap} from './names';
+import {adTypeLabel, splitLabel} from './names';
 import {sumsOf, withPart} from './split';
 
 /** What a press on a row leads to. */
@@ -99,7 +99,7 @@ export function CycleRows({cycle, hasParts, hasSplit, hasAdType, onRemove, onAsk
             <FormRow
               label="金额拆分"
               labelWidth={labelWidth}
-              content={budgetTypeMap[budgetType].label}
+              content={splitLabel(budgetType)}
               onPress={() => onAsk('split')}
             />
           )}

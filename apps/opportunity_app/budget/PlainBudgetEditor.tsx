@@ -12,6 +12,8 @@ export type BudgetEditorProps = {
   onChange: (rows: readonly BudgetRow[]) => void;
 };
 
+const isDated = ({startTime, endTime}: BudgetRow) => startTime > 0 && endTime > 0;
+
 /** For budgets that were stored without a split: an amount and a period for each row. */
 export function PlainBudgetEditor({value, onChange}: BudgetEditorProps) {
   const [choosing, setChoosing] = useState({at: 0, isOpen: false});
@@ -25,7 +27,7 @@ export function PlainBudgetEditor({value, onChange}: BudgetEditorProps) {
           <FormRow
             label="投放周期"
             labelWidth={114}
-            content={`${writeDate(row.startTime)}~${writeDate(row.endTime)}`}
+            content={isDated(row) ? `${writeDate(row.startTime)}~${writeDate(row.endTime)}` : ''}
             right={null}
             onPress={() => setChoosing({at, isOpen: true})}
           />
@@ -43,7 +45,7 @@ export function PlainBudgetEditor({value, onChange}: BudgetEditorProps) {
       ))}
       <PeriodCalendar
         visible={choosing.isOpen}
-        value={chosen ? [new Date(chosen.startTime), new Date(chosen.endTime)] : []}
+        value={chosen && isDated(chosen) ? [new Date(chosen.startTime), new Date(chosen.endTime)] : []}
         onClose={() => setChoosing({...choosing, isOpen: false})}
         onConfirm={([start, end]) => set(choosing.at, {startTime: start.getTime(), endTime: end.getTime()})}
       />

@@ -13,5 +13,9 @@ export const budgetAdTypeMap = {
   [BudgetAdTypeEnum.bidding]: {label: '竞价', value: BudgetAdTypeEnum.bidding},
 } as const;
 
-export const adTypeLabel = (code: string): string =>
-  Object.hasOwn(budgetAdTypeMap, code) ? budgetAdTypeMap[code as keyof typeof budgetAdTypeMap].label : '';
+type Names = Readonly<Record<string, {readonly label: string}>>;
+const labelIn = (names: Names, code: string) => (Object.hasOwn(names, code) ? names[code]?.label : '') ?? '';
+
+/** Nothing for codes that nobody has named yet. */
+export const splitLabel = (code: string): string => labelIn(budgetTypeMap, code);
+export const adTypeLabel = (code: string): string => labelIn(budgetAdTypeMap, code);

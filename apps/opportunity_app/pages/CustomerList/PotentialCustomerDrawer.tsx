@@ -104,8 +104,12 @@ export function PotentialCustomerDrawer({visible, setVisible, onCreate}: Potenti
           key={resets}
           delay={300}
           placeholder="请输入公司名称"
+          // It would be created while its name is no longer there.
+          onTyped={() => setChosen(undefined)}
           onSearch={typed => {
-            setName(typed.trim());
+            const next = typed.trim();
+            if (next === name) return;
+            setName(next);
             setChosen(undefined);
           }}
         />
