@@ -17,15 +17,16 @@ export function ChoiceGrid<Value extends string | number>({title, options, isCho
       <Text style={styles.title}>{title}</Text>
       <View style={styles.grid}>
         {options.map(({text, value}) => (
-          <Pressable
-            key={value}
-            accessibilityRole="button"
-            aria-pressed={isChosen(value)}
-            style={[styles.option, isChosen(value) && looks.chosen]}
-            onPress={() => onPress(value)}
-          >
-            <Text style={[styles.text, isChosen(value) && looks.chosenText]}>{text}</Text>
-          </Pressable>
+          <View key={value} style={styles.cell}>
+            <Pressable
+              accessibilityRole="button"
+              aria-pressed={isChosen(value)}
+              style={[styles.option, isChosen(value) && looks.chosen]}
+              onPress={() => onPress(value)}
+            >
+              <Text style={[styles.text, isChosen(value) && looks.chosenText]}>{text}</Text>
+            </Pressable>
+          </View>
         ))}
       </View>
     </>
@@ -40,9 +41,9 @@ const gridLooks = (theme: Theme) =>
 
 const styles = StyleSheet.create({
   title: {marginTop: 16, marginBottom: 8, fontSize: 14, fontWeight: '500', color: colors.grey_11},
-  grid: {flexDirection: 'row', flexWrap: 'wrap', gap: 8},
+  grid: {flexDirection: 'row', flexWrap: 'wrap', rowGap: 8, marginHorizontal: -4},
+  cell: {width: '33.33%', paddingHorizontal: 4},
   option: {
-    width: '31%',
     height: 32,
     alignItems: 'center',
     justifyContent: 'center',
