@@ -115,7 +115,7 @@ const pageOf = (rows: readonly Row[], {page, limit}: Call['query']) =>
 /** By name, whoever holds them. */
 const search: Answer = call => {
   const {query, person, world} = call;
-  const word = query['keyword'] ?? query['name'] ?? '';
+  const word = query['keyword'] ?? '';
   const found = merchantsIn(world).filter(
     ({name, outside, inside}) => (outside === person.id || inside === person.id) && name.includes(word),
   );

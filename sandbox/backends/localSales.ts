@@ -1,4 +1,12 @@
-import {type Answer, type Backend, businessEnvelope, type Call, joinTables, Refusal} from '../backend';
+import {
+  type Answer,
+  type Backend,
+  businessEnvelope,
+  type Call,
+  joinTables,
+  Refusal,
+  strict,
+} from '../backend';
 import {cutPage} from '../cut';
 import type {World} from '../world';
 import {findDepartment} from '../world/departments';
@@ -50,8 +58,9 @@ const rowOf = (plan: Plan, call: Call) => {
     type_name: PLAN_TYPES[plan.type],
     status_name: plan.status === DONE ? '已完成' : '未完成',
     visits: visitsOf(call, id, plan),
-    sale_id: operator,
-    sale_name: findPerson(operator)?.name,
+    ...(operator === merchant.inside
+      ? {is_sale_id: operator, is_sale_name: findPerson(operator)?.name}
+      : {os_sale_id: operator, os_sale_name: findPerson(operator)?.name}),
     visit_address: '',
     address: merchant.address,
   };
@@ -98,6 +107,19 @@ const changesOf = (body: Record<string, string>): Partial<Plan> => ({
   is_follow: numberOf(body['is_follow']),
   visit_state: numberOf(body['visit_state']),
 });
+
+const PLAN_FIELDS = {
+  opportunity_id: 'any',
+  visit_time: 'any',
+  end_time: 'any',
+  type: [1, 2, 3],
+  contact_id: 'any',
+  theme: 'any',
+  dispatch_type: [1, 2, 3, 4],
+  customer_type: [1, 2, 3],
+  is_follow: [1, 2, 3, 4, 5, 6],
+  visit_state: [1, 2, 3, 4],
+} as const;
 
 const create: Answer = call => {
   const {body, world} = call;
@@ -165,11 +187,11 @@ export const localSales: Backend = {
         os_sale_name: findPerson(outside)?.name,
       };
     },
-    'POST /sale_visit/create/': create,
-    'POST /sale_visit/modify/': call => {
+    'POST /sale_visit/create/': strict({...PLAN_FIELDS, visits: 'any', operator_id: 'any'}, create),
+    'POST /sale_visit/modify/': strict({...PLAN_FIELDS, id: 'any', content: 'any'}, call => {
       const {body} = call;
       Object.assign(planOf(call, body?.id), changesOf(body), {content: body.content ?? ''});
-    },
+    }),
     'POST /sale_visit/complete/': call => void (planOf(call, call.body?.id).status = DONE),
     'POST /sale_visit/delete/': call => {
       const {list} = plansIn(call.world);

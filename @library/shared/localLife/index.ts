@@ -2,7 +2,7 @@ export {localSales, salesGet, salesPost} from './client';
 export {localServices} from './localServices';
 export {localPortal, useLocalLifeStart} from './useLocalLifeStart';
 export {merchantChanged, useMerchantChanges} from './merchantChanges';
-export {type SaleVisit, TASK_STATUS, visitApi, type VisitCounts} from './visits';
+export {type Salespeople, type SaleVisit, TASK_STATUS, visitApi, type VisitCounts} from './visits';
 export {
   collectFilterOperation,
   collectFromHome,

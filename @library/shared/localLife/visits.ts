@@ -2,6 +2,14 @@ import type {Id} from '@library/core/id';
 import {call, callForBody, listOf} from '@library/shared/http';
 import {salesGet, salesPost} from './client';
 
+/** Who goes to a merchant: the salesperson inside, the one outside. */
+export type Salespeople = {
+  readonly is_sale_id?: Id | null;
+  readonly is_sale_name?: string | null;
+  readonly os_sale_id?: Id | null;
+  readonly os_sale_name?: string | null;
+};
+
 /** A planned contact with a merchant, as the back end sends it. */
 export type SaleVisit = {
   readonly id: Id;
@@ -26,10 +34,7 @@ export type SaleVisit = {
   readonly visit_state?: number;
   readonly visit_address?: string;
   readonly address?: string;
-  /** Who goes there. */
-  readonly sale_name?: string;
-  readonly sale_id?: Id;
-};
+} & Salespeople;
 
 export const TASK_STATUS = {OPEN: 1, FINISHED: 2} as const;
 

@@ -1,6 +1,6 @@
 import type {Id} from '@library/core/id';
 import {call, listOf} from '@library/shared/http';
-import {type SaleVisit, salesGet, salesPost} from '@library/shared/localLife';
+import {type Salespeople, type SaleVisit, salesGet, salesPost} from '@library/shared/localLife';
 
 export type Contact = {readonly id: Id; readonly name: string};
 /** What a new plan begins with. */
@@ -10,11 +10,7 @@ export type VisitInitialData = {
   readonly visit_address?: string;
   readonly address?: string;
   readonly visits?: number;
-  readonly is_sale_id?: Id | null;
-  readonly is_sale_name?: string | null;
-  readonly os_sale_id?: Id | null;
-  readonly os_sale_name?: string | null;
-};
+} & Salespeople;
 
 export type PlanFields = {
   opportunity_id: Id;
@@ -34,7 +30,7 @@ const initialData = salesGet<{opportunity_id: Id}, VisitInitialData>('/sale_visi
 const contacts = salesGet<{opportunity_id: Id; page: number; limit: number}, readonly Contact[]>(
   '/opportunity/contact/list/',
 );
-const targets = salesGet<{name: string; page: number; limit: number}, readonly Contact[]>(
+const targets = salesGet<{keyword: string; page: number; limit: number}, readonly Contact[]>(
   '/opportunity/list/all/',
 );
 
@@ -45,8 +41,8 @@ export const planApi = {
   initialData: (merchant: Id) => call(initialData, {opportunity_id: merchant}),
   contacts: async (merchant: Id) =>
     listOf<Contact>(await call(contacts, {opportunity_id: merchant, page: 1, limit: ALL})),
-  targets: async (name: string, page: number, limit: number) =>
-    listOf<Contact>(await call(targets, {name, page, limit})),
+  targets: async (keyword: string, page: number, limit: number) =>
+    listOf<Contact>(await call(targets, {keyword, page, limit})),
   modify: salesPost<PlanFields & {id: Id; content: string}>('/sale_visit/modify/'),
   create: salesPost<PlanFields & {visits: number; operator_id: Id}>('/sale_visit/create/'),
   complete: salesPost<{id: Id; opportunity_id: Id}>('/sale_visit/complete/'),

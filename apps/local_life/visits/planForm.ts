@@ -14,12 +14,11 @@ export type PlanForm = {
   visit_state: number | undefined;
 };
 
-const isMissing = (value: unknown) => value === undefined || value === null || value === '';
-
 /** What must be said before a plan is saved. */
 export function firstMissing({customer_type, visit_state}: PlanForm): string | undefined {
-  if (isMissing(customer_type)) return '请选择客户身份';
-  return isMissing(visit_state) ? '请选择合作情况' : undefined;
+  // Back ends write 0 where nothing has been chosen.
+  if (!customer_type) return '请选择客户身份';
+  return visit_state ? undefined : '请选择合作情况';
 }
 
 export const planFields = (

@@ -3,12 +3,18 @@ import type {LocalMessage} from './api';
 import {isActionable, targetOf} from './targets';
 
 const customer = {routeName: 'CustomerDetail', params: {id: 8101}};
+const merchants = {routeName: 'CustomerManage'};
 
 it.each<[LocalMessage['ext_info'], boolean, unknown]>([
   [{message_type: 2, action_module: 'customerdetail', params: {id: 8101}}, true, customer],
-  [{message_type: 2, action_module: 'customerdetail', params: null}, true, undefined],
+  [{message_type: 2, action_module: 'customerdetail', params: null}, true, merchants],
   [{message_type: 9, action_module: 'tograb'}, false, undefined],
-  [{message_type: 7, action_module: null}, true, undefined],
+  [{message_type: 7, action_module: null}, true, merchants],
+  [
+    {message_type: 7, action_module: 'taskdetail', params: {sale_visit_id: 9201, opportunity_id: 8101}},
+    true,
+    {routeName: 'TaskDetail', params: {planId: 9201, oppoId: 8101}},
+  ],
   [{message_type: 8, action_module: '', params: {id: 8101}}, true, customer],
   [{message_type: 2, action_module: 'constructor'}, false, undefined],
   [{message_type: 8, action_module: 'tograb', params: {id: 8101}}, true, customer],
@@ -17,7 +23,7 @@ it.each<[LocalMessage['ext_info'], boolean, unknown]>([
     true,
     {routeName: 'ContactsList', params: {opportunityId: 8101}},
   ],
-  [{message_type: 2, action_module: 'customermanage'}, true, {routeName: 'CustomerManage'}],
+  [{message_type: 2, action_module: 'customermanage'}, true, merchants],
   [null, false, undefined],
 ])('offers to open what a message is about: %j', (ext_info, canOpen, target) => {
   const message = {message_id: 1, ext_info};

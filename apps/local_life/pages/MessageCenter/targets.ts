@@ -15,10 +15,15 @@ const pagesOfTypes = new Map([
 ]);
 
 const isId = (value: unknown): value is Id =>
-  typeof value === 'number' || (typeof value === 'string' && value !== '');
+  !!value && (typeof value === 'number' || typeof value === 'string');
 
 type Request = PageRequest<'local_life'>;
 type Told = Readonly<Record<string, unknown>>;
+
+/** The first that is told: messages call the same thing by several names. */
+const idOf = (told: Told, names: readonly string[]) => names.map(name => told[name]).find(isId);
+const MERCHANT = ['oppoId', 'opportunityId', 'opportunity_id'];
+const PLAN = ['planId', 'sale_visit_id', 'id'];
 
 /** The pages about one merchant. */
 const merchantPage =
@@ -31,23 +36,29 @@ const merchantPage =
       | 'StatusHistory'
       | 'SaleProgress',
   ) =>
-  ({id}: Told): Request | undefined =>
-    isId(id) ? {routeName, params: {id}} : undefined;
+  (told: Told): Request | undefined => {
+    const id = idOf(told, ['id', ...MERCHANT]);
+    return id ? {routeName, params: {id}} : undefined;
+  };
 const inside = merchantPage('CustomerDetail');
 const outside = merchantPage('OrderDetail');
 
 /** The pages that messages name. Their parameters come from outside: only ids are taken. */
 const pages: Readonly<Record<string, (told: Told, isOutside: boolean) => Request | undefined>> = {
-  taskdetail: ({planId, oppoId}) =>
-    isId(planId) && isId(oppoId) ? {routeName: 'TaskDetail', params: {planId, oppoId}} : undefined,
+  taskdetail: told => {
+    const [planId, oppoId] = [idOf(told, PLAN), idOf(told, MERCHANT)];
+    return planId && oppoId ? {routeName: 'TaskDetail', params: {planId, oppoId}} : undefined;
+  },
   customerdetail: (told, isOutside) => (isOutside ? outside : inside)(told),
   orderdetail: outside,
   saleremarks: merchantPage('SalesRemarks'),
   salevisits: merchantPage('SalesVisits'),
   statushistory: merchantPage('StatusHistory'),
   saleprogress: merchantPage('SaleProgress'),
-  contacts: ({opportunityId}) =>
-    isId(opportunityId) ? {routeName: 'ContactsList', params: {opportunityId}} : undefined,
+  contacts: told => {
+    const opportunityId = idOf(told, MERCHANT);
+    return opportunityId ? {routeName: 'ContactsList', params: {opportunityId}} : undefined;
+  },
   customermanage: () => ({routeName: 'CustomerManage'}),
   customersearch: () => ({routeName: 'CustomerSearch'}),
   taskcreate: () => ({routeName: 'TaskCreate'}),
@@ -61,9 +72,13 @@ const pageOf = (name: string | null | undefined) =>
 export const isActionable = ({ext_info}: LocalMessage) =>
   ACTION_MESSAGE_TYPE.has(ext_info?.message_type ?? 0) || !!pageOf(ext_info?.action_module);
 
-/** Those who meet merchants have another view of them than those who call them. */
-export function targetOf({ext_info}: LocalMessage, isOutside: boolean): Request | undefined {
-  const {action_module, message_type, params} = ext_info ?? {};
+/**
+ * Those who meet merchants have another view of them than those who call them.
+ * Where a message offers to look at something and doesn't say which one, the user finds it among his merchants.
+ */
+export function targetOf(message: LocalMessage, isOutside: boolean): Request | undefined {
+  const {action_module, message_type, params} = message.ext_info ?? {};
   const page = pageOf(action_module) ?? pageOf(pagesOfTypes.get(message_type ?? 0));
-  return page?.(params ?? {}, isOutside);
+  const target = page?.({...message.ext_info, ...params}, isOutside);
+  return target ?? (isActionable(message) ? {routeName: 'CustomerManage'} : undefined);
 }

@@ -1,20 +1,21 @@
 import {Container} from '@library/components';
 import type {Id} from '@library/core/id';
-import {useNav, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useNav, useOnceInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {BackendFailure, call, tellFailure} from '@library/shared/http';
-import {merchantChanged} from '@library/shared/localLife';
+import {merchantChanged, useMerchantChanges} from '@library/shared/localLife';
 import {SearchSheet} from '@library/shared/pickers';
 import {FormRow, useOwnWayBack} from '@library/shared/ui';
 import {useState} from 'react';
 import {Button, Dialog, Toast} from 'vantel';
 import {rangeText, SlideDateModal, TaskCardItem, wholeRange} from '../../LocalLifeKit';
 import {isMerchantPage} from '../../merchants/views';
-import {type Contact, planApi, type VisitInitialData} from '../../visits/api';
+import {type Contact, planApi} from '../../visits/api';
 import {ContactRow} from '../../visits/ContactRow';
 import {PlanFields} from '../../visits/PlanFields';
 import {firstMissing, type PlanForm, planFields} from '../../visits/planForm';
 import {PlanPage} from '../../visits/PlanPage';
+import {salespeopleOf} from '../../visits/salespeople';
 import {VisitedMerchant} from '../../visits/VisitedMerchant';
 import {backToHomePage} from '../../visits/ways';
 
@@ -28,13 +29,6 @@ const startForm = (): PlanForm => ({
   is_follow: 6,
   visit_state: undefined,
 });
-
-/** Who may go: the salesperson inside first, then the one outside. */
-const operatorsOf = ({is_sale_id, is_sale_name, os_sale_id, os_sale_name}: Partial<VisitInitialData>) =>
-  [
-    {label: is_sale_name, value: is_sale_id},
-    {label: os_sale_name, value: os_sale_id},
-  ].filter((one): one is {label: string; value: Id} => !!one.label && !!one.value);
 
 /** The plan that stands in the way of a new one. */
 function openPlanOf(error: unknown, merchant: Id) {
@@ -50,7 +44,7 @@ export function TaskCreate() {
   const [opened] = useState(useRouteParams<'local_life', 'TaskCreate'>() ?? {});
   const [from] = useState(useNav().from);
   const {navigateNext, navigatePrev} = usePageNavigation<'local_life'>();
-  const {check: isInFront} = usePageInFront();
+  const onceInFront = useOnceInFront();
   const [target, setTarget] = useState<Contact | undefined>(
     opened.id ? {id: opened.id, name: opened.name ?? ''} : undefined,
   );
@@ -63,12 +57,14 @@ export function TaskCreate() {
     request: async () => target && planApi.initialData(target.id),
     defaultData: undefined,
     trigger: [target?.id],
+    // The visit that stood in the way may have been made meanwhile: it counts.
+    refresh: useMerchantChanges(),
     skip: !target,
     onError: tellFailure,
   });
-  const operators = operatorsOf(data ?? {});
+  const operators = salespeopleOf(data ?? {}).flatMap(({label, value}) => (value ? [{label, value}] : []));
   const missOperators = () => {
-    if (target) void reload();
+    if (target && !data) void reload();
     else Toast.show('请选择拜访对象');
   };
 
@@ -104,8 +100,8 @@ export function TaskCreate() {
     }
     merchantChanged();
     Toast.show('新建成功');
-    if (!isInFront()) return undefined;
-    return isMerchantPage(from) ? leave() : backToHomePage();
+    onceInFront(isMerchantPage(from) ? leave : backToHomePage);
+    return undefined;
   });
   const range = {start: form.start, end: form.end};
   const isCounted = !target || !!data;

@@ -16,6 +16,7 @@ import {views} from '../../merchants/views';
 import {salesperson} from '../../salesperson';
 import {planApi} from '../../visits/api';
 import {CUSTOMER_TYPE, FOLLOW_TYPE, VISIT_STATE} from '../../visits/options';
+import {salespeopleOf} from '../../visits/salespeople';
 import {useContacts} from '../../visits/useContacts';
 import {VisitContact} from '../../visits/VisitContact';
 import {VisitedMerchant} from '../../visits/VisitedMerchant';
@@ -116,6 +117,7 @@ function Facts({plan, merchant}: {plan: SaleVisit; merchant: Id}) {
   const {navigateNext} = usePageNavigation<'local_life'>();
   const {user} = useEmitterState(salesperson);
   const {data: contacts, state} = useContacts(merchant);
+  const salespeople = salespeopleOf(plan);
   const contact = contacts.find(({id}) => isSameValue(id, plan.os_contact_id));
   const openMerchant = () =>
     navigateNext({
@@ -126,7 +128,9 @@ function Facts({plan, merchant}: {plan: SaleVisit; merchant: Id}) {
     <View style={styles.card}>
       <VisitedMerchant visit={plan} onPress={openMerchant} />
       <View style={styles.people}>
-        <VisitContact label="执行销售" name={plan.sale_name} employeeId={plan.sale_id} />
+        {(salespeople.length > 0 ? salespeople : [undefined]).map((one, at) => (
+          <VisitContact key={at} label="执行销售" name={one?.label} employeeId={one?.value ?? undefined} />
+        ))}
         <VisitContact label="联系人" name={contact?.name} load={plan.os_contact_id ? state : undefined} />
       </View>
       <InfoRows

@@ -1,6 +1,6 @@
 import {Container} from '@library/components';
 import type {Id} from '@library/core/id';
-import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useOnceInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {call, failureText, tellFailure} from '@library/shared/http';
 import {merchantChanged, type SaleVisit} from '@library/shared/localLife';
@@ -13,6 +13,7 @@ import {ContactRow} from '../../visits/ContactRow';
 import {PlanFields} from '../../visits/PlanFields';
 import {firstMissing, type PlanForm, planFields} from '../../visits/planForm';
 import {PlanPage} from '../../visits/PlanPage';
+import {salespeopleOf} from '../../visits/salespeople';
 import {VisitedMerchant} from '../../visits/VisitedMerchant';
 
 /** Changes a plan. */
@@ -36,17 +37,19 @@ export function TaskEdit() {
         failedText={failureText(error, '加载失败')}
         retryText="刷新"
       >
-        {plan && <EditForm plan={plan} merchant={oppoId} isAlreadySignin={isAlreadySignin === true} />}
+        {plan && (
+          <EditForm plan={plan} id={planId} merchant={oppoId} isAlreadySignin={isAlreadySignin === true} />
+        )}
       </LoadingWrap>
     </Container>
   );
 }
 
-type Props = {plan: SaleVisit; merchant: Id; isAlreadySignin: boolean};
+type Props = {plan: SaleVisit; id: Id; merchant: Id; isAlreadySignin: boolean};
 
-function EditForm({plan, merchant, isAlreadySignin}: Props) {
+function EditForm({plan, id, merchant, isAlreadySignin}: Props) {
   const {navigatePrev} = usePageNavigation<'local_life'>();
-  const {check: isInFront} = usePageInFront();
+  const onceInFront = useOnceInFront();
   const [isChoosingTime, setChoosingTime] = useState(false);
   const [content, setContent] = useState(plan.content ?? '');
   const [form, setForm] = useState<PlanForm>({
@@ -65,17 +68,19 @@ function EditForm({plan, merchant, isAlreadySignin}: Props) {
     const missing = firstMissing(form);
     if (missing) return Toast.show(missing);
     try {
-      const fields = planFields(plan.opportunity_id, form);
-      await call(planApi.modify, {id: plan.id, content: content.trim(), ...fields});
+      await call(planApi.modify, {id, content: content.trim(), ...planFields(merchant, form)});
     } catch (error) {
       return tellFailure(error);
     }
     merchantChanged();
     Toast.show('保存成功');
-    if (isInFront()) navigatePrev(-1);
+    onceInFront(() => navigatePrev(-1));
     return undefined;
   });
   const range = {start: form.start, end: form.end};
+  const salespeople = salespeopleOf(plan)
+    .map(({label}) => label)
+    .join('、');
   return (
     <PlanPage
       merchant={<VisitedMerchant visit={plan} />}
@@ -88,7 +93,7 @@ function EditForm({plan, merchant, isAlreadySignin}: Props) {
         disabled={isAlreadySignin}
         onPress={() => setChoosingTime(true)}
       />
-      <FormRow label="执行销售" content={plan.sale_name ?? '--'} right={null} />
+      <FormRow label="执行销售" content={salespeople || '--'} right={null} />
       <ContactRow merchant={merchant} value={form.contact_id} onChange={contact_id => change({contact_id})} />
       <PlanFields form={form} visits={`${plan.visits ?? 0}次`} onChange={change} />
       <InputWithTitle

@@ -1,0 +1,11 @@
+import type {Id} from '@library/core/id';
+import type {Salespeople} from '@library/shared/localLife';
+
+type Salesperson = {label: string; value: Id | null | undefined};
+
+/** Who is named: the salesperson inside first, then the one outside. */
+export const salespeopleOf = ({is_sale_id, is_sale_name, os_sale_id, os_sale_name}: Salespeople) =>
+  [
+    {label: is_sale_name, value: is_sale_id},
+    {label: os_sale_name, value: os_sale_id},
+  ].filter((one): one is Salesperson => !!one.label);
