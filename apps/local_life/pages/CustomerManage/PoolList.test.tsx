@@ -34,3 +34,22 @@ it('loads again, and says so, when the user chooses the order that there is', as
   await waitFor(() => expect(send).toHaveBeenCalledTimes(before + 1));
   expect(tell).toHaveBeenCalledWith('cm_order', {order_type: '客户到保时间从远到近'});
 });
+
+it('closes the orders when the filters open, and loads again when they are confirmed unchanged', async () => {
+  const send = vi
+    .spyOn(localSales, 'send')
+    .mockResolvedValue({data: [{id: 8101, key: 1}], total: 1} as never);
+  render(
+    <InHost>
+      <PoolList side="OS" />
+    </InHost>,
+  );
+  await screen.findByText('OS私有库总计 1 个');
+  const before = send.mock.calls.length;
+  fireEvent.click(screen.getByText('客户到保时间从远到近'));
+  await screen.findByRole('radio', {name: '客户到保时间从远到近'});
+  fireEvent.click(screen.getByText('筛选'));
+  fireEvent.click(await screen.findByText('确定'));
+  await waitFor(() => expect(send).toHaveBeenCalledTimes(before + 1));
+  await waitFor(() => expect(screen.queryByRole('radio')).toBeNull());
+});

@@ -1,5 +1,6 @@
 import {usePageNavigation} from '@library/core/navigation';
 import {useEmitterState} from '@library/core/store';
+import {useToday} from '@library/core/today';
 import {usePagedRows} from '@library/shared/data';
 import {type FilterCollections, FilterBar} from '@library/shared/filters';
 import {tellFailure} from '@library/shared/http';
@@ -72,7 +73,8 @@ export function PoolList({side}: {side: Side}) {
       const [from, limit] = asked(page);
       return fetchPool(from, limit, {...poolQuery(choice), ...fields});
     },
-    trigger: [choice, changes],
+    // Merchants leave with their last day, and periods run on.
+    trigger: [choice, changes, useToday()],
     // Who confirms what he has already chosen wants to see it anew.
     refresh: choice,
     onError: error => tellFailure(error, `获取${name}失败`),
