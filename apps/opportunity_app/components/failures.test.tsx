@@ -1,4 +1,4 @@
-import {fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {Provider} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {budgetApis, customerApis, opportunityApis} from '../api';
@@ -88,4 +88,20 @@ it('looks a company up again that it could not ask for, and says why one can not
   check.mockResolvedValue({result: 1} as never);
   fireEvent.click(choice);
   await waitFor(() => expect(choice.getAttribute('aria-checked')).toBe('true'));
+});
+
+it('hands no new customer to a user who has left while it was created', async () => {
+  vi.spyOn(customerApis, 'getOrvaneList').mockResolvedValue({} as never);
+  vi.spyOn(customerApis, 'getTalvexList').mockResolvedValue([{company_id: 1, company_name: '晨光日化'}]);
+  let answer: (created: never) => void = () => {};
+  vi.spyOn(customerApis, 'customerCreate').mockReturnValue(new Promise(resolve => (answer = resolve)));
+  const onCreate = vi.fn();
+  const {unmount} = show(<PotentialCustomerDrawer visible setVisible={() => {}} onCreate={onCreate} />);
+  fireEvent.change(await screen.findByPlaceholderText('请输入公司名称'), {target: {value: '晨光'}});
+  fireEvent.click(await screen.findByRole('radio'));
+  await press('确定');
+  unmount();
+  await act(async () => answer({customer_id: 1, customer_name: '晨光日化'} as never));
+  expect(customerApis.customerCreate).toHaveBeenCalledOnce();
+  expect(onCreate).not.toHaveBeenCalled();
 });

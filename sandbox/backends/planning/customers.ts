@@ -1,4 +1,4 @@
-import type {Answer, Backend} from '../../backend';
+import {type Answer, type Backend, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
 import {type Customer, customersIn, ownerOf} from '../../world/customers';
 import {departmentNameOf} from '../../world/people';
@@ -14,8 +14,12 @@ export const statusCodes: Readonly<Record<Customer['status'], number>> = {
 /** Direct customers, agents, and others. */
 const categoryOf = ({kind}: Customer) => ({direct: 1, virtual: 4, other: 4, agent: 2})[kind];
 
-const list: Answer = ({world, body}) => {
+const filterFields = {statusList: [1, 2, 3], nameLike: 'any', categoryList: [1, 2, 4]} as const;
+
+const list: Answer = call => {
+  const {world, body} = call;
   const {filter = {}, pageNumber, pageSize} = body ?? {};
+  strict(filterFields, () => {})({...call, body: filter});
   const {statusList, nameLike = '', categoryList} = filter;
   const found = customersIn(world).filter(
     customer =>
@@ -35,4 +39,6 @@ const list: Answer = ({world, body}) => {
   };
 };
 
-export const customers: Backend['routes'] = {'POST /crm/customer/list': list};
+export const customers: Backend['routes'] = {
+  'POST /crm/customer/list': strict({filter: 'any', pageNumber: 'any', pageSize: 'any'}, list),
+};

@@ -1,4 +1,4 @@
-import {type Answer, Refusal} from '../../backend';
+import {type Answer, Refusal, strict} from '../../backend';
 import {addCustomer} from '../../world/customers';
 import {companies, findCompany} from '../../world/companies';
 
@@ -31,15 +31,18 @@ const create: Answer = ({world, person, body}) => {
 
 /** From a company's name to a potential customer. */
 export const newCustomers: Readonly<Record<string, Answer>> = {
-  '/customer/name/orvane_check/': ({body}) =>
-    register.find(({company_name}) => company_name === body?.customer_name) ?? {},
+  '/customer/name/orvane_check/': strict(
+    {customer_name: 'any'},
+    ({body}) => register.find(({company_name}) => company_name === body?.customer_name) ?? {},
+  ),
   '/customer/talvex/search_company/': ({body}) =>
     companies
       .filter(({name}) => body?.company_name && name.includes(body.company_name))
       .slice(0, 20)
       .map(({id, name}) => ({company_id: id, company_name: name})),
-  '/customer/talvex/check_unique/': ({body}) => ({
-    result: body?.company_name === '晨光美妆有限公司' ? SUSPECTED : 1,
-  }),
+  '/customer/talvex/check_unique/': strict(
+    {subject_type: [1], company_name: 'any', certificate_type: 'any', certificate_id: 'any'},
+    ({body}) => ({result: body?.company_name === '晨光美妆有限公司' ? SUSPECTED : 1}),
+  ),
   '/customer/potential_customer/': create,
 };

@@ -67,14 +67,21 @@ export function PotentialCustomerDrawer({visible, setVisible, onCreate}: Potenti
     }
     setChosen(candidate);
   };
-  const [confirm] = useOneAtATime(async () => {
+  const isAwaited = useRef(false);
+  useEffect(() => {
+    isAwaited.current = visible;
+    return () => void (isAwaited.current = false);
+  }, [visible]);
+  const [confirm, isCreating] = useOneAtATime(async () => {
     if (!chosen) return;
     try {
       const created = await customerApis.customerCreate(chosen.data);
-      setVisible(false);
       setName('');
       setChosen(undefined);
       setResets(resets + 1);
+      // Whoever has left meanwhile may have chosen another customer.
+      if (!isAwaited.current) return;
+      setVisible(false);
       if (created) onCreate(created);
     } catch (error) {
       showFailure(error);
@@ -94,7 +101,7 @@ export function PotentialCustomerDrawer({visible, setVisible, onCreate}: Potenti
         </View>
       }
       confirmText="确定"
-      canConfirm={!!chosen}
+      canConfirm={!!chosen && !isCreating}
       height={window => window * 0.87}
       onClose={() => setVisible(false)}
       onConfirm={() => void confirm()}
