@@ -8,6 +8,7 @@ import {FormRow} from '@library/shared/ui';
 import {useState} from 'react';
 import {Button, Toast} from 'vantel';
 import {InputWithTitle, LoadingWrap, rangeText, SlideDateModal} from '../../LocalLifeKit';
+import {useSignActivity} from '../../merchants/useSignActivity';
 import {planApi} from '../../visits/api';
 import {ContactRow} from '../../visits/ContactRow';
 import {PlanFields} from '../../visits/PlanFields';
@@ -28,6 +29,8 @@ export function TaskEdit() {
     defaultData: undefined,
     trigger: [planId],
   });
+  // He may have gone on before that was known.
+  const {isSignedIn} = useSignActivity(oppoId, {skip: isAlreadySignin === true});
   return (
     <Container title="编辑拜访">
       <LoadingWrap
@@ -38,7 +41,12 @@ export function TaskEdit() {
         retryText="刷新"
       >
         {plan && (
-          <EditForm plan={plan} id={planId} merchant={oppoId} isAlreadySignin={isAlreadySignin === true} />
+          <EditForm
+            plan={plan}
+            id={planId}
+            merchant={oppoId}
+            isAlreadySignin={isAlreadySignin === true || isSignedIn}
+          />
         )}
       </LoadingWrap>
     </Container>
