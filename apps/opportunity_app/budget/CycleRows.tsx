@@ -81,6 +81,7 @@ export function CycleRows({cycle, hasParts, hasSplit, hasAdType, onRemove, onAsk
         label="投放周期"
         labelWidth={114}
         content={isKnown && start && end ? `${writeDate(start)} ~ ${writeDate(end)}` : ''}
+        numberOfLines={2}
         onPress={() => onAsk('period')}
       />
       <View style={styles.beside}>

@@ -28,6 +28,7 @@ export function PlainBudgetEditor({value, onChange}: BudgetEditorProps) {
             label="投放周期"
             labelWidth={114}
             content={isDated(row) ? `${writeDate(row.startTime)}~${writeDate(row.endTime)}` : ''}
+            numberOfLines={2}
             right={null}
             onPress={() => setChoosing({at, isOpen: true})}
           />
