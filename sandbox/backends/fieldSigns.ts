@@ -165,7 +165,10 @@ export const fieldSigns: Backend = {
         {code: '2', desc: '方案沟通'},
       ],
     }),
-    'POST /activity/biz/adapter/keyword': found,
+    'POST /activity/biz/adapter/keyword': strict(
+      {businessType: 'any', keyword: 'any', page: 'any', limit: [5, 30], entityType: [1, 2]},
+      found,
+    ),
     // Some of the places that the map knows are customers.
     'POST /activity/biz/adapter/poi': ({body}) => {
       const place = places.find(({locationId}) => locationId === String(body?.locationId));

@@ -1,4 +1,4 @@
-import {type Answer, type Backend, portalEnvelope, Refusal} from '../backend';
+import {type Answer, type Backend, portalEnvelope, Refusal, strict} from '../backend';
 import {cutPage} from '../cut';
 import {activityReportRoutes, storesOfMerchant} from './activityReports';
 import {dayOf, writeTime} from '../world/dates';
@@ -93,7 +93,17 @@ export const materialCheckIn: Backend = {
   logsBodies: true,
   ...portalEnvelope,
   routes: {
-    'POST /materials/sale/sign/record/list': recordList,
+    'POST /materials/sale/sign/record/list': strict(
+      {
+        pageNumber: 'any',
+        pageSize: 'any',
+        poiName: 'any',
+        activityId: 'any',
+        signStartTime: 'any',
+        signEndTime: 'any',
+      },
+      recordList,
+    ),
     'GET /materials/activity/fuzzySearch': ({query, world}) =>
       (query['isBDSubmit'] ? reportableActivities(world) : materialActivities).filter(({activityName}) =>
         holds(activityName, query['keyword']),
@@ -105,19 +115,23 @@ export const materialCheckIn: Backend = {
     })),
     'GET /materials/poi/fuzzySearch': call =>
       call.query['enterpriseAccountId'] ? storesOfMerchant(call) : findStores(call),
-    'GET /materials/sale/sign/parseQrCodeContent': ({query}) => {
+    'GET /materials/sale/sign/parseQrCodeContent': strict({qrCodeContent: 'any'}, ({query}) => {
       const found = shopMaterials.find(({code}) => code === query['qrCodeContent']);
       if (!found) throw new Refusal(404, '无效的物料码');
       const {code: _code, ...content} = found;
       return content;
-    },
-    'GET /materials/sale/sign/poi/detail': ({query, world}) => {
-      const shop = materialShops.find(({poiId}) => poiId === query['poiId']);
-      if (!shop) throw new Refusal(404, '门店不存在');
+    }),
+    'GET /materials/sale/sign/poi/detail': strict({poiId: 'any'}, ({query, world}) => {
+      const found = materialShops.find(({poiId}) => poiId === query['poiId']);
+      if (!found) throw new Refusal(404, '门店不存在');
+      const {latitude: _latitude, longitude: _longitude, ...shop} = found;
       const signRecordList = materialSignsIn(world).list.filter(({poiId}) => poiId === shop.poiId);
       return {...shop, signRecordList: signRecordList.map(({poiId: _poiId, ...record}) => record)};
-    },
-    'POST /materials/sale/sign': signIn,
+    }),
+    'POST /materials/sale/sign': strict(
+      {imgIdList: 'any', materialIds: 'any', address: 'any', lat: 'any', lon: 'any'},
+      signIn,
+    ),
     'POST /general/file/upload': upload,
     ...activityReportRoutes,
   },

@@ -55,7 +55,7 @@ export function PlaceRow<Found extends Place = Place>({
 
   return (
     <Pressable accessibilityRole={onPress && 'button'} disabled={!onPress} style={looks.row} onPress={press}>
-      <Icon name="location" size="md" />
+      <Icon name="location" size={16} color={looks.address.color} />
       <View style={looks.texts}>
         <Text style={looks.name} numberOfLines={2}>
           {place.name}
@@ -74,16 +74,15 @@ const rowLooks = (theme: Theme) =>
     row: {
       flexDirection: 'row',
       alignItems: 'center',
-      paddingVertical: theme.padding_md,
-      paddingHorizontal: theme.padding_lg,
+      padding: theme.padding_lg,
       backgroundColor: theme.color_bg_white,
     },
-    texts: {flex: 1, marginHorizontal: theme.padding_md},
+    texts: {flex: 1, marginHorizontal: theme.padding_sm},
     name: {fontSize: theme.font_size_h4, color: theme.color_text_title},
     address: {
-      fontSize: theme.font_size_h7,
-      marginTop: theme.padding_xxs,
+      fontSize: theme.font_size_h6,
+      marginTop: theme.padding_xs,
       color: theme.color_text_placeholder,
     },
-    distance: {fontSize: theme.font_size_h7, color: theme.color_text_content},
+    distance: {fontSize: theme.font_size_h6, color: theme.color_text_placeholder},
   });
