@@ -1,4 +1,4 @@
-import {type Answer, type Call, Refusal} from '../../backend';
+import {type Answer, type Call, Refusal, strict} from '../../backend';
 import {cutPage} from '../../cut';
 import {type Account, accountsBy, accountsIn} from '../../world/accounts';
 import {companies, findCompany} from '../../world/companies';
@@ -174,17 +174,29 @@ const followLog: Answer = call => {
   };
 };
 
+const periodFields = {
+  this_period_start_date: 'any',
+  this_period_end_date: 'any',
+  last_period_start_date: 'any',
+  last_period_end_date: 'any',
+} as const;
+
 /** The figures on a report's cards, and the cards about a project. */
 export const reportCards: Readonly<Record<string, Answer>> = {
   '/daily_report/v2/card/list/': followLog,
-  '/daily_report/card/relate/cost/': cost,
-  '/daily_report/card/relate/cost_progress/': progress,
+  '/daily_report/card/relate/cost/': strict({...periodFields, dept_id: 'any'}, cost),
+  '/daily_report/card/relate/cost_progress/': strict({double_month: [true, false], dept_id: 'any'}, progress),
   '/daily_report/card/relate/customer/': searchSubjects,
-  '/daily_report/card/auto/relate/customer/': chosenSubjects,
-  '/daily_report/card/get_company_cost_by_id/': figuresById('company_id', GRANULARITY.company),
-  '/daily_report/card/get_customer_cost_by_id/': figuresById(
-    'customer_id',
-    GRANULARITY.customer,
-    GRANULARITY.group,
+  '/daily_report/card/auto/relate/customer/': strict(
+    {...periodFields, auto_add: 'any', customer_item_type: Object.values(GRANULARITY)},
+    chosenSubjects,
+  ),
+  '/daily_report/card/get_company_cost_by_id/': strict(
+    {...periodFields, company_id: 'any'},
+    figuresById('company_id', GRANULARITY.company),
+  ),
+  '/daily_report/card/get_customer_cost_by_id/': strict(
+    {...periodFields, customer_id: 'any'},
+    figuresById('customer_id', GRANULARITY.customer, GRANULARITY.group),
   ),
 };

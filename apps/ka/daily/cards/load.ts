@@ -7,14 +7,20 @@ import {usualTexts} from './insertCard';
 const report = (error: unknown) =>
   error instanceof BackendFailure || errorReport(error, {position: 'ka_card_figures'});
 
-/** A card with what is known now. Nothing where that can't be had: then the card stays as it was. */
+/**
+ * A card with what is known now. Nothing where that can't be had: then the card stays as it was. Of `figures`, those
+ * that the answer leaves out go: they are of other days.
+ */
 export async function refreshed<Card extends object>(
   card: Card,
+  figures: readonly string[],
   load: () => Promise<object | null | undefined>,
 ): Promise<Card | undefined> {
   try {
     const data = await load();
-    return data ? {...card, ...data} : undefined;
+    return data
+      ? {...card, ...Object.fromEntries(figures.map(name => [name, undefined])), ...data}
+      : undefined;
   } catch (error) {
     report(error);
     return undefined;

@@ -169,3 +169,21 @@ it("leaves a card out of a new report, or as it was, when its figures can't be h
     undefined,
   ]);
 });
+
+it('shows no figure of former days on a card that is brought up to date', async () => {
+  vi.spyOn(dailyReportApi, 'getPerformanceCardData').mockResolvedValue({data: {cur_cost: 5}} as never);
+  vi.spyOn(dailyReportApi, 'getCostCardData').mockResolvedValue({data: {this_period_cost: 5}} as never);
+  const refresh = async (type: string, old: object) =>
+    DailyReportCard.cardMap.get(type)?.fetchData?.({...today, ...old});
+  expect(await refresh('performance_progress', {dept_id: 7, cur_cost: 1, target_cost: 2})).toMatchObject({
+    dept_id: 7,
+    cur_cost: 5,
+    target_cost: undefined,
+  });
+  const old = {this_period_cost: 1, last_period_cost: 2, cost_produce_time: '2024-05-14 20:00:00'};
+  expect(await refresh('cost', old)).toMatchObject({
+    this_period_cost: 5,
+    last_period_cost: undefined,
+    cost_produce_time: undefined,
+  });
+});

@@ -23,24 +23,12 @@ export type PagedSearchSheetProps<Row> = RowsProps<Row> & {
   visible: boolean;
   title: string;
   placeholder: string;
-  /** The search begins with it. */
+  /** The search begins with it each time the sheet opens. */
   initialSearchText?: string;
   /** Between the search field and what is found. */
   filters?: ReactNode;
   onCancel: () => void;
 };
-
-/** The text to begin with: another one from outside, and nothing once the sheet was closed. */
-function useStartText(text: string, isOpen: boolean) {
-  const [start, setStart] = useState(text);
-  const [seen, setSeen] = useState({text, isOpen});
-  if (seen.text !== text || seen.isOpen !== isOpen) {
-    setSeen({text, isOpen});
-    if (seen.text !== text) setStart(text);
-    else if (!isOpen) setStart('');
-  }
-  return start;
-}
 
 /** Finds what a card is about: a tap on a row chooses it. */
 export function PagedSearchSheet<Row>({
@@ -52,7 +40,6 @@ export function PagedSearchSheet<Row>({
   onCancel,
   ...rows
 }: PagedSearchSheetProps<Row>) {
-  const text = useStartText(initialSearchText, visible);
   return (
     <BottomSheet
       visible={visible}
@@ -61,7 +48,7 @@ export function PagedSearchSheet<Row>({
       hasSafeBottomArea={false}
       onClose={onCancel}
     >
-      <Searched text={text} placeholder={placeholder} filters={filters} rows={rows} />
+      <Searched text={initialSearchText} placeholder={placeholder} filters={filters} rows={rows} />
     </BottomSheet>
   );
 }

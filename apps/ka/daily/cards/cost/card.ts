@@ -6,7 +6,7 @@ import {expanded, refreshed} from '../load';
 import {periodOf} from '../period';
 import {scopeTitle} from '../scopeTitle';
 import {costIndexes, costPeriodText} from './costHtml';
-import type {CostCardData} from './figures';
+import {type CostCardData, costFields} from './figures';
 
 export const renderConsumeCardHtml = (card: CostCardData, {isDisable = false} = {}) =>
   cardHtml(
@@ -25,7 +25,7 @@ export const costCard: DailyReportCardDefinition = {
   cardContainer: lazyPage(async () => (await import('../containers')).CostCardContainer),
   render: renderConsumeCardHtml,
   fetchData: card =>
-    refreshed(card, async () => {
+    refreshed(card, costFields, async () => {
       const request = {...periodOf(card), dept_id: card['dept_id']};
       return (await dailyReportApi.getCostCardData(request)).data;
     }),

@@ -31,6 +31,16 @@ export type CostFigures = {
   readonly cost_produce_time?: string | null;
 };
 
+/** All that is known of certain days only. */
+export const costFields = [
+  'this_period_cost',
+  'last_period_cost',
+  'cost_diff',
+  'cost_rate',
+  'cost_tag',
+  'cost_produce_time',
+] as const satisfies readonly (keyof CostFigures)[];
+
 type DeptScope = {readonly dept_id?: number | string};
 export type CostRequest = CardPeriodParams & DeptScope;
 export type DeptCost = CostFigures & DeptNames;

@@ -2,6 +2,7 @@ import {lazyPage} from '@library/core/navigation';
 import {CUSTOMER_STATISTICS_DIMENSION_VAL} from '../../../projects/constants';
 import {dailyReportApi} from '../../api';
 import {DAILY_REPORT_CARD_TYPE} from '../../model/cardTypes';
+import {costFields} from '../cost/figures';
 import type {DailyReportCardDefinition} from '../DailyReportCard';
 import {expanded, refreshed} from '../load';
 import {periodOf} from '../period';
@@ -14,7 +15,7 @@ export const customerCard: DailyReportCardDefinition = {
   cardContainer: lazyPage(async () => (await import('../containers')).CustomerCardContainer),
   render: renderCustomerCardHtml,
   fetchData: card =>
-    refreshed(card, async () => {
+    refreshed(card, costFields, async () => {
       const {customer_item_type, company_id, customer_id} = card as Record<string, any>;
       const period = periodOf(card);
       const {data} = await (customer_item_type === CUSTOMER_STATISTICS_DIMENSION_VAL.COMPANY

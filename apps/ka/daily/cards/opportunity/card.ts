@@ -48,6 +48,8 @@ export function renderOpportunityCardHtml(card: Partial<OpportunityCardData>, {i
   );
 }
 
+const budgetFields = ['opportunity_budget_id', 'budget_start_date', 'budget_end_date'] as const;
+
 /** As the opportunity is now. */
 async function loadOpportunity(opportunityPk: number | string): Promise<Partial<OpportunityCardData>> {
   const [{data}, {data: budgets}] = await Promise.all([
@@ -76,5 +78,6 @@ export const opportunityCard: DailyReportCardDefinition = {
   toolBar: {name: '关联商机', iconName: 'opportunity', authCode: 'CAN_ADD_CUSTOMER_CARD'},
   cardContainer: lazyPage(async () => (await import('../containers')).OpportunityCardContainer),
   render: renderOpportunityCardHtml,
-  fetchData: card => refreshed(card, () => loadOpportunity((card as Record<string, any>)['opportunity_id'])),
+  fetchData: card =>
+    refreshed(card, budgetFields, () => loadOpportunity((card as Record<string, any>)['opportunity_id'])),
 };

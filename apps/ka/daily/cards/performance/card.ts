@@ -1,6 +1,7 @@
 import {lazyPage} from '@library/core/navigation';
 import type {DailyReportCardDefinition} from '../DailyReportCard';
 import {expanded, refreshed} from '../load';
+import {performanceFields} from './figures';
 import {loadPerformance} from './loadPerformance';
 import {renderPerformanceCardHtml} from './performanceHtml';
 
@@ -11,7 +12,10 @@ export const performanceCard: DailyReportCardDefinition = {
   cardContainer: lazyPage(async () => (await import('../containers')).PerformanceCardContainer),
   render: renderPerformanceCardHtml,
   // It is always as of yesterday, whatever the report's day.
-  fetchData: card => refreshed(card, () => loadPerformance(card['isDoubleMonth'] ?? false, card['dept_id'])),
+  fetchData: card =>
+    refreshed(card, performanceFields, () =>
+      loadPerformance(card['isDoubleMonth'] ?? false, card['dept_id']),
+    ),
   fetchTemplateData: ({card_type}, _index, {deptId}) =>
     expanded(async () => {
       const data = await loadPerformance(false, deptId);

@@ -13,6 +13,13 @@ export type PerformanceFigures = DeptNames & {
   readonly comparative_progress?: Figure;
 };
 
+export const performanceFields = [
+  'cur_cost',
+  'target_cost',
+  'progress',
+  'comparative_progress',
+] as const satisfies readonly (keyof PerformanceFigures)[];
+
 export type PerformanceRequest = {double_month: boolean; dept_id?: number | string};
 
 export type PerformanceCardData = PerformanceFigures & {
