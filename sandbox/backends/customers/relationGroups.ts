@@ -1,4 +1,4 @@
-import type {Answer} from '../../backend';
+import {type Answer, strict} from '../../backend';
 import type {World} from '../../world';
 import {type Customer, findCustomer, ownerOf} from '../../world/customers';
 import {departmentNameOf} from '../../world/people';
@@ -28,23 +28,29 @@ export function joinGroup(world: World, customer: Customer, report: Report) {
 }
 
 export const relationGroups: Readonly<Record<string, Answer>> = {
-  'POST /relation_group/query/': ({world, body}) => ({
-    items: groupsIn(world)
-      .filter(({name}) => name.includes(body?.relation_group_name ?? ''))
-      .map(({id, name}) => ({relation_group_id: id, relation_group_name: name})),
-  }),
-  'POST /relation_group/customer_id/query/': ({world, body}) => {
-    const customer = findCustomer(world, body?.customer_id);
-    return (
-      customer && {
-        customer_id: customer.id,
-        customer_name: customer.name,
-        customer_type_name: customer.type,
-        sale_name: ownerOf(customer)?.name,
-        department_name: departmentNameOf(ownerOf(customer)),
-        company_id: customer.company?.id,
-        relation_group_name: groupsIn(world).find(({customers}) => customers.has(customer.id))?.name,
-      }
-    );
-  },
+  'POST /relation_group/query/': strict(
+    {relation_group_type: [1], relation_group_name: 'any'},
+    ({world, body}) => ({
+      items: groupsIn(world)
+        .filter(({name}) => name.includes(body?.relation_group_name ?? ''))
+        .map(({id, name}) => ({relation_group_id: id, relation_group_name: name})),
+    }),
+  ),
+  'POST /relation_group/customer_id/query/': strict(
+    {relation_group_type: [1], customer_id: 'any'},
+    ({world, body}) => {
+      const customer = findCustomer(world, body?.customer_id);
+      return (
+        customer && {
+          customer_id: customer.id,
+          customer_name: customer.name,
+          customer_type_name: customer.type,
+          sale_name: ownerOf(customer)?.name,
+          department_name: departmentNameOf(ownerOf(customer)),
+          company_id: customer.company?.id,
+          relation_group_name: groupsIn(world).find(({customers}) => customers.has(customer.id))?.name,
+        }
+      );
+    },
+  ),
 };

@@ -1,4 +1,5 @@
 import {Container} from '@library/components';
+import {useOnceInFront, usePageNavigation} from '@library/core/navigation';
 import {LoadState} from '@library/shared/ui';
 import {usePageEvents} from '../../events';
 import {ReportPage} from './ReportPage';
@@ -8,9 +9,19 @@ import {useReportStart} from './useReportStart';
 export function CustomerAdd() {
   const collectFuncOperate = usePageEvents();
   const {state, retry} = useReportStart(collectFuncOperate);
+  const {navigateNext} = usePageNavigation<'crm'>();
+  // Here, as a saved report has made room for a new one by then.
+  const onceInFront = useOnceInFront();
   if (state.phase === 'ready') {
     const {start} = state;
-    return <ReportPage key={start.run} start={start} collectFuncOperate={collectFuncOperate} />;
+    return (
+      <ReportPage
+        key={start.run}
+        start={start}
+        collectFuncOperate={collectFuncOperate}
+        onEnded={() => onceInFront(() => navigateNext({routeName: 'CustomerAddResult'}))}
+      />
+    );
   }
   return (
     <Container title="报备客户">

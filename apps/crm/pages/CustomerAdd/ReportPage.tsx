@@ -18,10 +18,10 @@ import {useNameLookup} from './useNameLookup';
 import type {ReportStart} from './useReportStart';
 import {useReportSubmit} from './useReportSubmit';
 
-type ReportPageProps = {start: ReportStart; collectFuncOperate: CollectOperation};
+type ReportPageProps = {start: ReportStart; collectFuncOperate: CollectOperation; onEnded: () => void};
 
 /** One report, from what is known at first to its submission. */
-export function ReportPage({start, collectFuncOperate}: ReportPageProps) {
+export function ReportPage({start, collectFuncOperate, onEnded}: ReportPageProps) {
   const looks = useTheme(pageLooks);
   const saleId = useSelector(({user}: CrmState) => user.userInfo.auth_employee.employee_id);
   const form = useForm<ReportValues>(start.values);
@@ -35,6 +35,7 @@ export function ReportPage({start, collectFuncOperate}: ReportPageProps) {
     reported: {customer_id, sale_id: sale_id ?? saleId},
     customerTypeName,
     collectFuncOperate,
+    onEnded,
   });
   const isUploading = uploading > 0;
   return (

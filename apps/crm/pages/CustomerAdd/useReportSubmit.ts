@@ -1,5 +1,5 @@
 import {VeskCollector} from '@library/common/analytics';
-import {PageContext, useAppPages, useNav, usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {PageContext, useAppPages, useNav, usePageInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {firstFault} from '@library/shared/forms';
 import {BackendFailure} from '@library/shared/http';
@@ -31,13 +31,14 @@ type Submitted = {
   reported: Reported;
   customerTypeName: string;
   collectFuncOperate: CollectOperation;
+  /** The report was judged, and saved if nothing spoke against it: the store tells how that has ended. */
+  onEnded: () => void;
 };
 
-/** Checks the form and the contact's number, has the report judged and saved, and shows how that has ended. */
-export function useReportSubmit({form, reported, customerTypeName, collectFuncOperate}: Submitted) {
+/** Checks the form and the contact's number, and has the report judged and saved. */
+export function useReportSubmit({form, reported, customerTypeName, collectFuncOperate, onEnded}: Submitted) {
   const {currentName} = useNav();
   const {check: isInFront} = usePageInFront();
-  const {navigateNext} = usePageNavigation<'crm'>();
   const page = useContext(PageContext);
   const pages = useAppPages();
   // The page below this one: another app may have a page of the same name.
@@ -63,7 +64,7 @@ export function useReportSubmit({form, reported, customerTypeName, collectFuncOp
       if (!(error instanceof BackendFailure)) throw error;
       return collectFuncOperate(reportCustomerFailed('校验接口报错'));
     }
-    if (isInFront()) navigateNext({routeName: 'CustomerAddResult'});
+    onEnded();
   }
 
   const [submit] = useOneAtATime(async () => {
