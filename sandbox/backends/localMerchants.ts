@@ -1,4 +1,4 @@
-import {type Answer, type Backend, type Call, Refusal} from '../backend';
+import {type Answer, type Backend, type Call, type KnownFields, Refusal, strict} from '../backend';
 import {cutPage} from '../cut';
 import type {World} from '../world';
 import {addDays, dayOf} from '../world/dates';
@@ -220,6 +220,10 @@ const progress: Answer = call => {
   };
 };
 
+const merchant: KnownFields = {opportunity_id: 'any'};
+const page: KnownFields = {...merchant, page: 'any', limit: 'any'};
+const wayBack: KnownFields = {...merchant, reasons: 'any', content: 'any'};
+
 /** What is known of one merchant, and what may be done with him. */
 export const merchantRoutes: Backend['routes'] = {
   'POST /opportunity/permission/function/': call =>
@@ -227,17 +231,17 @@ export const merchantRoutes: Backend['routes'] = {
   'GET /opportunity/header/info/': header,
   'POST /protection/delay/': change((merchants, id) => void merchants.add(id), '延保成功'),
   'POST /protection/cancel/': change((merchants, id) => void merchants.delete(id), '已取消延保'),
-  'GET /sale_remark/reject/reasons/': () => ({
+  'GET /sale_remark/reject/reasons/': strict({}, () => ({
     客户原因: {1: '无意向', 2: '已关店'},
     信息原因: {3: '号码有误'},
-  }),
-  'GET /opportunity/unhold_history/reason/': () => Response.json(['价格不合适', '已关店']),
-  'POST /opportunity/reject/': giveBack('rejected', '驳回申请已提交'),
-  'POST /opportunity/status/change/': giveBack('released', '释放成功'),
-  'GET /opportunity/status/detail/': progress,
-  'GET /opportunity/tracking/list/': history,
-  'GET /opportunity/advertiser/list/': advertisersOf,
-  'GET /opportunity/cash/info': call => {
+  })),
+  'GET /opportunity/unhold_history/reason/': strict({}, () => Response.json(['价格不合适', '已关店'])),
+  'POST /opportunity/reject/': strict(wayBack, giveBack('rejected', '驳回申请已提交')),
+  'POST /opportunity/status/change/': strict(wayBack, giveBack('released', '释放成功')),
+  'GET /opportunity/status/detail/': strict(merchant, progress),
+  'GET /opportunity/tracking/list/': strict({...page, sale_type: ['[]']}, history),
+  'GET /opportunity/advertiser/list/': strict(merchant, advertisersOf),
+  'GET /opportunity/cash/info': strict(merchant, call => {
     const accounts = advertisersOf(call);
     const sumOf = (field: 'frt_recharge_amount' | 'consume_amount') =>
       accounts.reduce((sum, account) => sum + account[field], 0);
@@ -245,8 +249,8 @@ export const merchantRoutes: Backend['routes'] = {
       frt_recharge_amount: sumOf('frt_recharge_amount'),
       consume_amount: sumOf('consume_amount'),
     };
-  },
-  'GET /opportunity/sale/info/': ({query, world}) => {
+  }),
+  'GET /opportunity/sale/info/': strict(merchant, ({query, world}) => {
     const {inside, outside} = asked(world, query['opportunity_id']);
     return {
       is_sale_name: findPerson(inside)?.name,
@@ -254,16 +258,16 @@ export const merchantRoutes: Backend['routes'] = {
       os_sale_name: findPerson(outside)?.name,
       os_department_name: '本地销售部',
     };
-  },
-  'GET /sale_remark/list/': call => {
+  }),
+  'GET /sale_remark/list/': strict({...page, type: ['[1]']}, call => {
     const {query, world} = call;
-    const merchant = asked(world, query['opportunity_id']);
-    const {id, inside, address} = merchant;
+    const found = asked(world, query['opportunity_id']);
+    const {id, inside, address} = found;
     return [
       {
         id,
-        create_time: merchantRow(merchant, call).assign_time,
-        ...appointmentWith(world, merchant),
+        create_time: merchantRow(found, call).assign_time,
+        ...appointmentWith(world, found),
         address,
         sale_name: findPerson(inside)?.name,
         content: '老板下午在店',
@@ -274,5 +278,5 @@ export const merchantRoutes: Backend['routes'] = {
         title_name: [],
       },
     ];
-  },
+  }),
 };

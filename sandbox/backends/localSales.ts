@@ -4,6 +4,7 @@ import {
   businessEnvelope,
   type Call,
   joinTables,
+  type KnownFields,
   Refusal,
   strict,
 } from '../backend';
@@ -149,6 +150,15 @@ const create: Answer = call => {
 
 const REGION = '北京';
 
+const visitList: KnownFields = {
+  page: 'any',
+  limit: 'any',
+  opportunity_id: 'any',
+  visit_date_begin: 'any',
+  visit_date_end: 'any',
+  sort: ['["status_asc","visit_time_desc"]', '["status_asc","visits_desc"]'],
+};
+
 /** The sales back end of local services: merchants as opportunities, and the plans to meet them. */
 export const localSales: Backend = {
   name: 'localSales',
@@ -170,8 +180,9 @@ export const localSales: Backend = {
     }),
     'POST /sale_device/renew/': () => undefined,
     'GET /sale_visit/list/count/': counts,
-    'GET /sale_visit/list/': call =>
+    'GET /sale_visit/list/': strict(visitList, call =>
       cutPage(plansAsked(call), call.query['page'], call.query['limit'] ?? 15).map(plan => rowOf(plan, call)),
+    ),
     'GET /sale_visit/detail/': call => rowOf(planOf(call, call.query['id']), call),
     'GET /sale_visit/generate/': call => {
       const {id, name, address, inside, outside} = merchantOf(call.world, call.query['opportunity_id']);
@@ -198,8 +209,15 @@ export const localSales: Backend = {
       list.splice(list.indexOf(planOf(call, call.body?.sale_visit_id)), 1);
       return Response.json({code: 1, data: {}, msg: '删除成功'});
     },
-    'GET /opportunity/contact/list/': ({query, world}) =>
-      cutPage(contactsOfMerchant(merchantOf(world, query['opportunity_id'])), query['page'], query['limit']),
+    'GET /opportunity/contact/list/': strict(
+      {opportunity_id: 'any', page: 'any', limit: 'any'},
+      ({query, world}) =>
+        cutPage(
+          contactsOfMerchant(merchantOf(world, query['opportunity_id'])),
+          query['page'],
+          query['limit'],
+        ),
+    ),
   }),
 };
 

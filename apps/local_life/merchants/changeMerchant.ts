@@ -15,7 +15,7 @@ export async function changeMerchant<Change extends object>(
   } catch (failure) {
     tellFailure(failure);
     // It may have been done all the same: how things stand must be asked for.
-    if (failure instanceof BackendFailure && failure.kind === 'timeout') merchantChanged();
+    if (failure instanceof BackendFailure && failure.kind !== 'refused') merchantChanged();
     return false;
   }
 }

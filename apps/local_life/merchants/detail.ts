@@ -47,7 +47,12 @@ export type DispatchRemark = {
   readonly sale_name?: string;
   readonly content?: string;
 } & Readonly<
-  Partial<Record<`${'cost' | 'interest' | 'know_price' | 'other' | 'title'}_name`, readonly string[]>>
+  Partial<
+    Record<
+      `${'cost' | 'interest' | 'know_price' | 'other' | 'title'}_name`,
+      readonly (string | null)[] | null
+    >
+  >
 >;
 export type Tracking = {
   readonly id: Id;

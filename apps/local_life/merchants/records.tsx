@@ -19,7 +19,7 @@ const appointmentOf = ({appointment_time = '', appointment_end_time = ''}: Dispa
 
 /** What the inside staff said when they sent somebody to a merchant. */
 export function RemarkRows({remark}: {remark: DispatchRemark}) {
-  const tags = tagKinds.flatMap(kind => remark[kind] ?? []);
+  const tags = tagKinds.flatMap(kind => remark[kind] ?? []).filter(tag => !!tag);
   return (
     <InfoRows
       rows={[
@@ -35,8 +35,8 @@ export function RemarkRows({remark}: {remark: DispatchRemark}) {
               '无'
             ) : (
               <View style={styles.tags}>
-                {tags.map(tag => (
-                  <Tag key={tag} bordered>
+                {tags.map((tag, at) => (
+                  <Tag key={at} bordered>
                     {tag}
                   </Tag>
                 ))}
@@ -81,7 +81,7 @@ export function VisitRows({visit, merchant, from, activeIndex}: VisitProps) {
               '已完成'
             ),
         },
-        {label: '跟进类型:', value: labelOf(FOLLOW_TYPE, visit.type) || '--'},
+        {label: '跟进类型:', value: visit.type_name || labelOf(FOLLOW_TYPE, visit.type) || '--'},
         {label: '拜访次数:', value: `第${visit.visits ?? 0}次`},
         {label: '客户身份:', value: labelOf(CUSTOMER_TYPE, visit.customer_type) || '--'},
         {label: '合作情况:', value: labelOf(VISIT_STATE, visit.visit_state) || '--'},

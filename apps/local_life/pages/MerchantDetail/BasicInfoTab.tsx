@@ -51,7 +51,7 @@ function StaffCard({id, side}: TabProps) {
     .filter(({value}) => side === 'OS' || value !== '');
   return (
     <TitledCard title={side === 'OS' ? '当前销售信息' : '销售信息'} {...state} isEmpty={rows.length === 0}>
-      <InfoRows rows={rows} />
+      <InfoRows missing="" rows={rows} />
     </TitledCard>
   );
 }
