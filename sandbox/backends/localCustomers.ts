@@ -1,9 +1,22 @@
-import {type Answer, type Backend, type Call, portalEnvelope, Refusal} from '../backend';
+import {type Answer, type Backend, type Call, portalEnvelope, Refusal, strict} from '../backend';
 import {cutPage, isAmong} from '../cut';
 import {licenceOf, trademarkOf} from '../world/certificates';
 import {localStaffOnly} from './localRights';
 import {newCustomerRoutes, subjectChecks} from './newCustomers';
-import {claimedCustomersIn, cooperatingCustomers, storesOf} from '../world/localCustomers';
+import {
+  claimedCustomersIn,
+  cooperatingCustomers,
+  customerTagOptions,
+  storesOf,
+} from '../world/localCustomers';
+
+const pages = {pageNumber: 'any', pageSize: 'any'} as const;
+const list = {
+  ...pages,
+  companyName: 'any',
+  customerTagCodes: customerTagOptions.map(({code}) => code),
+} as const;
+const oneCustomer = {localCustomerId: 'any'} as const;
 
 const pageOf = (rows: readonly object[], {pageNumber, pageSize}: any) => ({
   total: rows.length,
@@ -66,14 +79,20 @@ export const localCustomers: Backend = {
   logsBodies: true,
   ...portalEnvelope,
   routes: localStaffOnly({
-    'POST /app/localCustomer/privateSea': claimed,
-    'POST /app/localCustomer/cooperationCustomerList': cooperating,
-    'GET /app/localCustomer/relatedInfo': ({query}) => {
+    'POST /app/localCustomer/privateSea': strict(
+      {...list, portalSignFlag: [true], companyType: [2, 3], orderBy: 'any'},
+      claimed,
+    ),
+    'POST /app/localCustomer/cooperationCustomerList': strict(
+      {...list, onlyMyCooperationCustomer: [true, false]},
+      cooperating,
+    ),
+    'GET /app/localCustomer/relatedInfo': strict({...pages, ...oneCustomer}, ({query}) => {
       const stores = storesOf(query['localCustomerId']);
       return {total: stores.length, poiInfos: cutPage(stores, query['pageNumber'], query['pageSize'])};
-    },
-    'POST /app/localCustomer/sendOpenGroupBuyProtocol': sendProtocol,
-    'POST /app/localCustomer/sendAgentOperationProtocol': sendProtocol,
+    }),
+    'POST /app/localCustomer/sendOpenGroupBuyProtocol': strict(oneCustomer, sendProtocol),
+    'POST /app/localCustomer/sendAgentOperationProtocol': strict(oneCustomer, sendProtocol),
     ...newCustomerRoutes,
   }),
 };

@@ -4,8 +4,8 @@ import {localServices} from '@library/shared/localLife';
 
 /** How often a merchant may still be asked for his consent. */
 export type SendAllowance = {
-  readonly residueCount?: number;
-  readonly limit_count?: number;
+  readonly residueCount?: number | null;
+  readonly limit_count?: number | null;
   readonly frozenFlag?: boolean;
   readonly lastApplyBlockSeconds?: number;
 };

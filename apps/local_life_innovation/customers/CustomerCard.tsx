@@ -105,7 +105,7 @@ const cardLooks = (theme: Theme) =>
       paddingHorizontal: 8,
       borderWidth: 1,
       borderRadius: 4,
-      borderColor: theme.primary_3,
+      borderColor: theme.primary_2,
     },
     buttonText: {fontSize: 13, fontWeight: '500', color: theme.color_brand_primary},
   });

@@ -18,6 +18,7 @@ const allowing = (sendAgentProtocol: object, more?: object) => ({operate: {sendA
 
 it.each<[string, Partial<customers.LocalCustomerItem>]>([
   ['发送代运营授权(2/3)', {uidBusinessStatus: 2, ...allowing({residueCount: 2})}],
+  ['发送代运营授权(1/3)', {uidBusinessStatus: 2, ...allowing({residueCount: 1, limit_count: null})}],
   ['申请授权次数', {uidBusinessStatus: 3, ...allowing({residueCount: 0, limit_count: 3})}],
   ['立即开通', {uidBusinessStatus: 4}],
   ['商家审核中', {uidBusinessStatus: 5}],

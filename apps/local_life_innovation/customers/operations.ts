@@ -74,7 +74,8 @@ export function handleOperate(
   {reloadList, veskOperation, openGroupPage}: OperationWays,
 ): OperationButton {
   const {status = 0, saleStatus = 0, sendAgentProtocol} = operate ?? {};
-  const {residueCount, frozenFlag} = sendAgentProtocol ?? {};
+  const {frozenFlag} = sendAgentProtocol ?? {};
+  const residueCount = sendAgentProtocol?.residueCount ?? undefined;
   const operations: Readonly<Record<number, {btnText: string; run: () => unknown}>> = {
     [ProtocolStatus.GROUP_BUY_PROTOCOL]: {
       btnText: '发送开团协议',
@@ -116,7 +117,7 @@ export function handleOperateForNewBussiness(
   ways: OperationWays,
 ): OperationButton {
   const {saleStatus = 0, sendAgentProtocol} = operate ?? {};
-  const {residueCount, limit_count = 3, frozenFlag, lastApplyBlockSeconds} = sendAgentProtocol ?? {};
+  const {residueCount, limit_count, frozenFlag, lastApplyBlockSeconds} = sendAgentProtocol ?? {};
   const {veskOperation, openGroupPurchase, gotoNewBussiness, brandChainStoreDisabledFlag} = ways;
 
   const button = (btnText: string, run: () => unknown): OperationButton => ({
@@ -144,7 +145,7 @@ export function handleOperateForNewBussiness(
           Toast.info('申请授权次数已经用尽');
         });
       }
-      return button(`发送代运营授权(${residueCount}/${limit_count})`, () => {
+      return button(`发送代运营授权(${residueCount}/${limit_count ?? 3})`, () => {
         const request = call(bdApi.SendAgencyOperation, {customer_id: localCustomerId});
         veskOperation('发送代运营授权');
         return send(request, '发送代运营授权成功', residueCount, ways.reloadList);

@@ -79,7 +79,7 @@ type SuggestionsProps = {config: SearchPageConfig; typed: string; onChosen: (nam
 
 function Suggestions({config, typed, onChosen}: SuggestionsProps) {
   const looks = useTheme(suggestionLooks);
-  const {data, loading, error} = useRequest({
+  const {data, state} = useRequest({
     async request(signal) {
       await new Promise(resolve => setTimeout(resolve, PAUSE));
       if (signal.aborted) return none;
@@ -91,9 +91,9 @@ function Suggestions({config, typed, onChosen}: SuggestionsProps) {
     keepData: true,
     onError: () => Toast.error('搜索出现异常，请重试'),
   });
-  const isEmpty = !!error || data.length === 0;
+  const isEmpty = data.length === 0;
   return (
-    <LoadState isLoading={loading && isEmpty} isEmpty={isEmpty} emptyText="未搜到相关内容">
+    <LoadState {...state} isLoading={state.isLoading && isEmpty} isEmpty={isEmpty} emptyText="未搜到相关内容">
       <ScrollView keyboardShouldPersistTaps="handled">
         {data.map((name, at) => (
           <Pressable key={at} accessibilityRole="button" style={looks.row} onPress={() => onChosen(name)}>
@@ -110,7 +110,7 @@ function Suggestions({config, typed, onChosen}: SuggestionsProps) {
 function Found({config, keyword}: SearchProps & {keyword: string}) {
   const looks = useTheme(foundLooks);
   const list = useRef<RefreshListHandle>(null);
-  const {paging} = usePagedRows<LocalCustomerItem>({
+  const {paging, rows} = usePagedRows<LocalCustomerItem>({
     request: ({page, limit}) => config.fetch(keyword, page, limit),
     trigger: [keyword],
     limit: PAGE_SIZE,
@@ -125,7 +125,7 @@ function Found({config, keyword}: SearchProps & {keyword: string}) {
     },
   };
   return (
-    <View style={looks.page}>
+    <View style={[looks.page, rows.length > 0 && looks.behindCards]}>
       <RefreshList
         ref={list}
         paging={paging}
@@ -155,6 +155,7 @@ const suggestionLooks = (theme: Theme) => ({
 
 const foundLooks = (theme: Theme) =>
   StyleSheet.create({
-    page: {flex: 1, backgroundColor: theme.color_bg_base},
+    page: {flex: 1},
+    behindCards: {backgroundColor: theme.color_bg_base},
     rows: {paddingTop: 8, paddingHorizontal: 12},
   });
