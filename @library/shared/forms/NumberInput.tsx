@@ -8,7 +8,7 @@ export type NumberInputProps = Omit<
 > & {
   value?: number | null;
   onChange?: (value: number | undefined) => void;
-  /** How many are shown. */
+  /** How many are shown. More aren't taken: what is saved is what was seen. */
   maxDecimalLength?: number;
   /** What is above isn't taken. */
   max?: number;
@@ -53,7 +53,8 @@ export function NumberInput({
       {...input}
       keyboardType="numeric"
       value={isOnTheWay ? typed : written}
-      onChange={text => {
+      onChange={all => {
+        const text = all.replace(/\.\d+$/, decimals => decimals.slice(0, maxDecimalLength + 1));
         const next = readNumber(text);
         if (next !== undefined && next > max) return;
         setTyped(text);

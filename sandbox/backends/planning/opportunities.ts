@@ -1,8 +1,8 @@
-import {type Answer, type Backend, type Call, Refusal} from '../../backend';
+import {type Answer, type Backend, type Call, type KnownFields, Refusal, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
 import {findCustomer} from '../../world/customers';
 import {departmentChain} from '../../world/departments';
-import {recordTypes, stages} from '../../world/enums/opportunities';
+import {opportunityEnums, recordTypes, stages} from '../../world/enums/opportunities';
 import {
   addOpportunity,
   budgetOf,
@@ -100,6 +100,83 @@ const marketing: Answer = call => {
   return stored ? {...stored, zorncrmOpportunityPk: id} : null;
 };
 
+const any = 'any';
+const codesOf = (name: string) => opportunityEnums[name]?.map(({code}) => code) ?? [];
+
+/** What the sections of a save consist of. */
+const savedFields: Readonly<Record<string, KnownFields>> = {
+  oppoBaseInfo: {
+    name: any,
+    customerId: any,
+    customerName: any,
+    companyId: any,
+    opportunityType: codesOf('enum_oppo_type'),
+    stage: codesOf('enum_oppo_stage'),
+    recordType: recordTypes.map(({name}) => name),
+    brand: codesOf('enum_oppo_brand'),
+    description: any,
+    lostReason: any,
+    reasonForDefeat: any,
+    exceptOrderDate: any,
+    actualOrderDate: any,
+    pushProgressAndCustomerFeedback: any,
+    stuckPointAndSupportRequired: any,
+  },
+  competitiveMediaInfo: {
+    carHomeBudget: any,
+    yiCheBudget: any,
+    carCustomerBudgetType: codesOf('oppoCdcBudgetType'),
+    lessThanCarHomeReasonType: codesOf('oppoCdcBudgetReasonType'),
+    lessThanCarHomeReason: any,
+    lessThanYiCheReasonType: codesOf('oppoCdcBudgetReasonType'),
+    lessThanYiCheReason: any,
+  },
+  oppoMarketingInfo: {
+    product: codesOf('product'),
+    marketingId: any,
+    zorncrmOpportunityPk: any,
+    firstAdvertisingMetric: codesOf('advertisingMetric'),
+    secondAdvertisingMetric: codesOf('advertisingMetric'),
+    firstLevelMarketingScenario: any,
+    secondLevelMarketingScenario: any,
+    firstAdvertisingProduct: any,
+    secondAdvertisingProduct: any,
+    merchantProjectForm: codesOf('MerchantProjectFormEnum'),
+    merchantProjectInfo: any,
+    budgetDepartment: codesOf('enum_selected_budget_department_v2'),
+    budgetType: codesOf('enum_oppo_budget_type'),
+    cooperationBusinessLineType: codesOf('enum_oppo_cooperation_business_line'),
+    orderMode: codesOf('enum_oppo_cdc_order_mode'),
+    contentAndTraffic: codesOf('enum_oppo_cdc_content_and_traffic'),
+    reasonsForNotBuyingTraffic: any,
+    cdcLabel: codesOf('enum_oppo_cdc_label'),
+  },
+};
+const rowFields: KnownFields = {
+  budgetCycleId: any,
+  budgetType: ['1', '2', '3', '4'],
+  budgetAdType: ['1', '2'],
+  startTime: any,
+  endTime: any,
+  estimatedAmount: any,
+  gmvAmount: any,
+  trafficAmount: any,
+  key: any,
+};
+
+/** Refuses a save with anything that no section knows. */
+const saving = (more: KnownFields, answer: Answer): Answer =>
+  strict(
+    {oppoBaseInfo: any, competitiveMediaInfo: any, oppoMarketingInfo: any, oppoBudgetInfo: any, ...more},
+    call => {
+      const check = (fields: KnownFields, body: unknown) =>
+        strict(fields, () => null)({...call, query: {}, body});
+      for (const [section, fields] of Object.entries(savedFields)) check(fields, call.body?.[section]);
+      for (const row of call.body?.oppoBudgetInfo ?? []) check(rowFields, row);
+      return answer(call);
+    },
+  );
+
 type Sections = Pick<Opportunity, 'base' | 'budget' | 'projects'> & {marketing: Record<string, unknown>};
 
 /** What a save brings, as it is kept. */
@@ -147,9 +224,12 @@ const setStage = ofOpportunity(({base}, {body}) => {
 
 export const opportunities: Backend['routes'] = {
   'GET /general/vandry/opportunity/recordTypeList': ({person}) => recordTypesOf(person),
-  'POST /opportunity/list': list,
-  'POST /opportunity/create': create,
-  'POST /opportunity/update': update,
+  'POST /opportunity/list': strict({filter: any, pageNumber: any, pageSize: any}, list),
+  'POST /opportunity/create': saving({createPort: [2, 3]}, create),
+  'POST /opportunity/update': saving(
+    {opportunityPk: any, updateOppoBaseInfo: any, updateOppoBudgetInfo: any, updateOppoMarketingInfo: any},
+    update,
+  ),
   'GET /opportunity/detail': detail,
   'GET /opportunity/marketing/detail': marketing,
   'POST /opportunity/set_stage': setStage,

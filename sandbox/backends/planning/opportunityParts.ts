@@ -1,4 +1,4 @@
-import {type Answer, type Backend, Refusal} from '../../backend';
+import {type Answer, type Backend, Refusal, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
 import {
   findProject,
@@ -107,5 +107,8 @@ export const opportunityParts: Backend['routes'] = {
     messengerGroups(world)
       .filter(({name}) => name.includes(query['name'] ?? ''))
       .map(({id, name}) => ({groupId: id, groupName: name, avatar: ''})),
-  'POST /general/update/tirrelGroup': bindGroup,
+  'POST /general/update/tirrelGroup': strict(
+    {code: 'any', opportunityPk: 'any', name: 'any', tirrelGroupId: 'any'},
+    bindGroup,
+  ),
 };
