@@ -11,17 +11,26 @@ import {type LeadFilter, leadPages, noFilter} from './loadLeads';
 import type {Sea} from './seas';
 import {type Suggestion, SuggestionRow} from './SuggestionRow';
 
-const as = (by: Suggestion['by'], groups: readonly LeadGroup[] = []): readonly Suggestion[] =>
+const as = (by: Suggestion['by'], groups: readonly LeadGroup[]): readonly Suggestion[] =>
   groups.map(({name, count}) => ({by, name, count}));
 
-/** Brands and business districts stand before the first stores. */
+const QUIET = {quiet: true};
+const groups = async (asked: Promise<readonly LeadGroup[] | undefined>) => {
+  try {
+    return (await asked) ?? [];
+  } catch {
+    return [];
+  }
+};
+
+/** Brands and business districts stand before the first stores; those are suggested also without them. */
 const suggestions = (sea: Sea) => {
   const loadPage = leadPages(sea);
   return async ({searchValue, ...page}: FoundRequest) => {
     const isFirst = page.pageNumber === 1;
     const [brands, districts, {items, total = 0}] = await Promise.all([
-      isFirst ? call(operations.brands, {keyword: searchValue, type: sea.brandType}) : undefined,
-      isFirst ? call(sea.districts, {keyword: searchValue}) : undefined,
+      isFirst ? groups(call(operations.brands, {keyword: searchValue, type: sea.brandType}, QUIET)) : [],
+      isFirst ? groups(call(sea.districts, {keyword: searchValue}, QUIET)) : [],
       loadPage(noFilter, page, {poiName: searchValue}),
     ]);
     const stores = (items ?? []).map(({poiName = ''}): Suggestion => ({by: 'poiName', name: poiName}));
