@@ -80,6 +80,12 @@ export const peopleSeenBy = (person: Person) =>
       (other.part && departmentChain(other.department).some(id => rootsOf(person).includes(id))),
   );
 
+/** What somebody does for a living, as every system names it. */
+export const jobOf = ({sequence, part, isLeader}: Person) => ({
+  sequence: sequence ?? (part === 'channel' ? '渠道销售' : '行业销售'),
+  subSequence: isLeader ? '管理' : '销售',
+});
+
 /** The person as the portal tells of him. */
 export const userInfoOf = (person: Person) => ({
   employeeId: person.id,
@@ -95,4 +101,5 @@ export const userInfoOf = (person: Person) => ({
   country: '中国',
   province: '北京',
   city: '北京',
+  ...jobOf(person),
 });

@@ -1,6 +1,6 @@
 import {type Answer, Refusal} from '../../backend';
 import {fullNameOf} from '../../world/departments';
-import {departmentPathOf, isFrontLineLeader, people, peopleSeenBy} from '../../world/people';
+import {departmentPathOf, isFrontLineLeader, jobOf, people, peopleSeenBy} from '../../world/people';
 import {featuresOf} from '../../world/rights';
 
 const SELLS_THROUGH_AGENTS = 1000002;
@@ -14,8 +14,8 @@ const saleInfo: Answer = ({person}) => {
     department_id: person.department,
     department_list: [person.department ?? [], person.otherDepartments ?? []].flat(),
     city: '北京',
-    sequence: person.sequence ?? (person.part === 'channel' ? '渠道销售' : '行业销售'),
-    sub_sequence: person.isLeader ? '管理' : '销售',
+    sequence: jobOf(person).sequence,
+    sub_sequence: jobOf(person).subSequence,
     standard_position_id: person.isLeader ? 2 : 1,
     is_front_line: !person.isLeader,
     is_front_line_leader: isFrontLineLeader(person),
