@@ -1,7 +1,7 @@
 import type {Id} from '@library/core/id';
 import {usePageNavigation} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
-import {call} from '@library/shared/http';
+import {call, tellFailure} from '@library/shared/http';
 import {salesGet, useMerchantChanges} from '@library/shared/localLife';
 import {collect} from '../events';
 import {salesperson} from '../salesperson';
@@ -27,6 +27,7 @@ export function useSaleProgress(id: Id) {
     defaultData: undefined,
     trigger: [id],
     refresh: useMerchantChanges(),
+    onError: error => tellFailure(error),
   });
   return {
     progress: data,

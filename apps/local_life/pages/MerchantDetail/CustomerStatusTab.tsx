@@ -1,4 +1,5 @@
 import {listOf} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import {InfoRows} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
@@ -94,7 +95,12 @@ const Account = ({advertiser}: {advertiser: Advertiser}) => (
 );
 
 function CashCard({id}: TabProps) {
-  const {data, state} = useFacts<CashInfo>(id, {}, () => merchantApi.cash(id));
+  const {data, state} = useFacts<CashInfo>(
+    id,
+    {},
+    () => merchantApi.cash(id),
+    error => tellFailure(error, '请求充值详情失败'),
+  );
   return (
     <TitledCard title="充值与消耗" {...state}>
       <Amounts first={data.frt_recharge_amount} spent={data.consume_amount} />

@@ -7,5 +7,9 @@ import type {Side} from '../../merchants/views';
 export type TabProps = {id: Id; side: Side; header: MerchantHeader};
 
 /** What a card loads of its merchant: another merchant's never stands there. */
-export const useFacts = <Data>(id: Id, defaultData: Data, load: () => Promise<Data | undefined>) =>
-  useRequest<Data>({request: load, defaultData, trigger: [id], refresh: useMerchantChanges()});
+export const useFacts = <Data>(
+  id: Id,
+  defaultData: Data,
+  load: () => Promise<Data | undefined>,
+  onError?: (error: unknown) => void,
+) => useRequest<Data>({request: load, defaultData, trigger: [id], refresh: useMerchantChanges(), onError});
