@@ -27,7 +27,7 @@ export function useSaleProgress(id: Id) {
     defaultData: undefined,
     trigger: [id],
     refresh: useMerchantChanges(),
-    onError: error => tellFailure(error),
+    onError: failure => tellFailure(failure),
   });
   return {
     progress: data,
