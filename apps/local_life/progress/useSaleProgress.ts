@@ -3,6 +3,7 @@ import {usePageNavigation} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {call, tellFailure} from '@library/shared/http';
 import {salesGet, useMerchantChanges} from '@library/shared/localLife';
+import {useRef} from 'react';
 import {collect} from '../events';
 import {salesperson} from '../salesperson';
 import {abnormalReasons, getCurrentProgress, type SaleProgressDetail} from './progress';
@@ -14,11 +15,14 @@ const sequence = () => ({sales_sequence: salesperson.value.user?.employee_sequen
 /** The progress of a merchant, and the way to what his handover needs. */
 export function useSaleProgress(id: Id) {
   const {navigateNext} = usePageNavigation<'local_life'>();
+  // Somebody looks at it once, however often it is brought up to date.
+  const toldOf = useRef<Id>(undefined);
   const {data, error, state} = useRequest({
     request: async () => {
       const detail = await call(saleProgress, {opportunity_id: id});
       if (!detail) return undefined;
-      const reasons = abnormalReasons(detail);
+      const reasons = toldOf.current === id ? [] : abnormalReasons(detail);
+      toldOf.current = id;
       if (reasons.length > 0) {
         collect('abnormal_condition', {...sequence(), reject_message: reasons.join(',')});
       }
