@@ -87,6 +87,16 @@ it('counts the ticked leaves one level above, also those that are given', () => 
   expect([count('杭州市'), count('宁波市')]).toEqual([undefined, '1']);
 });
 
+it('ticks a leaf that has no column of its own', () => {
+  const onChange = vi.fn();
+  const options = [...regions, {value: 'other', label: '其他', children: []}];
+  render(<CascaderCore mode="multi-number" options={options} defaultValue={['xh']} onChange={onChange} />);
+  press('其他');
+  expect(onChange.mock.lastCall?.[0]).toEqual(['xh', 'other']);
+  press('其他');
+  expect(onChange.mock.lastCall?.[0]).toEqual(['xh']);
+});
+
 it('takes no node for a leaf whose children are still to be loaded', () => {
   const options = [{value: 'zj', label: '浙江省', isLeaf: false}];
   const onChange = vi.fn();

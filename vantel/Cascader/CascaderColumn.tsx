@@ -1,7 +1,7 @@
 import {Pressable, StyleSheet, View} from 'react-native';
 import {Text} from '../basics/Text';
 import {FixedRows} from '../core/FixedRows';
-import type {Option, OptionTree} from '../core/optionTree';
+import {isLeaf, type Option, type OptionTree} from '../core/optionTree';
 import type {IconName} from '../Icon/iconSet';
 import type {Theme} from '../theme/tokens';
 import type {Kit} from '../core/kit';
@@ -109,17 +109,19 @@ export const makeCascaderColumn = ({useTheme, Icon}: Kit) =>
       }
 
       const count = countOf?.(node) ?? 0;
+      // Nothing lies below a leaf of a higher level: a press can only mean the leaf itself.
+      const canBeTicked = mode === 'multi-number' && (isLast || isLeaf(node));
       return (
         <Pressable
           key={String(value)}
           accessibilityRole="button"
           accessibilityState={{selected: isMarked}}
           style={rowLook}
-          onPress={() => (mode === 'multi-number' && isLast ? toggle(node) : onExpand(node))}
+          onPress={() => (canBeTicked ? toggle(node) : onExpand(node))}
         >
           {label}
           {count > 0 && <Text style={looks.count}>{count}</Text>}
-          {isMarked && isLast && (
+          {isMarked && (isLast || canBeTicked) && (
             <View style={looks.icon}>
               <Icon
                 name={mode === 'single' ? 'check' : 'check-filled'}

@@ -71,7 +71,12 @@ export function ExpandableText({
   return (
     <View style={[place === 'beside' && looks.beside, style]} onLayout={onLayout}>
       <View style={place === 'beside' && looks.room}>
-        <Text selectable={selectable} numberOfLines={isOpen ? undefined : lines} style={type}>
+        <Text
+          selectable={selectable}
+          numberOfLines={isOpen || isOver ? undefined : lines}
+          // "More" brings dots of its own.
+          style={[type, isOver && {maxHeight: lines * lineHeight, overflow: 'hidden'}]}
+        >
           {children}
         </Text>
         {/* The whole text, unseen, tells how high it is: also when it is another one. */}

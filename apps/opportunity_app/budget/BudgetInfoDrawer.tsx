@@ -18,7 +18,7 @@ export type BudgetInfoDrawerProps = {
   isSplit: boolean;
 };
 
-const written = (yuan = 0) => formatNumber(movePoint(yuan, -4));
+const written = (yuan?: number | null) => formatNumber(movePoint(yuan ?? 0, -4));
 
 /** What is meant to be spent in each period. */
 export const BudgetInfoDrawer = ({visible, setVisible, budgetList, sum, isSplit}: BudgetInfoDrawerProps) => (

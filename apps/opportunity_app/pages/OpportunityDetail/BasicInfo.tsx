@@ -119,7 +119,7 @@ const infoLooks = (theme: Theme) => ({
     tags: {flexDirection: 'row', gap: theme.padding_xs, marginTop: -4, marginBottom: theme.padding_md},
     mode: {paddingHorizontal: 6, borderRadius: 4, backgroundColor: theme.primary_1},
     modeText: {color: theme.primary_5, fontSize: 11, lineHeight: 16},
-    line: {flexDirection: 'row', alignItems: 'center'},
+    line: {flexDirection: 'row', alignItems: 'center', minHeight: theme.line_height_subContent},
     text: {
       flexShrink: 1,
       color: theme.color_text_title,
