@@ -3,11 +3,13 @@ import {changeCount} from '@library/shared/data';
 const {changed, useChanges: useOpportunityChanges} = changeCount();
 export {useOpportunityChanges};
 
-/** Tells the lists once a request that changes opportunities has succeeded. */
+/** Tells the lists once a request that changes opportunities has ended: it may have done so without an answer. */
 export const changing =
   <Args extends unknown[], Answer>(request: (...args: Args) => Promise<Answer>) =>
   async (...args: Args): Promise<Answer> => {
-    const answer = await request(...args);
-    changed();
-    return answer;
+    try {
+      return await request(...args);
+    } finally {
+      changed();
+    }
   };
