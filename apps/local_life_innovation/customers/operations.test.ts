@@ -6,6 +6,7 @@ import {handleOperate, handleOperateForNewBussiness, type OperationWays} from '.
 
 const waysOf = (more?: Partial<OperationWays>): OperationWays => ({
   reloadList: vi.fn(),
+  askAgain: vi.fn(),
   veskOperation: vi.fn(),
   openGroupPurchase: vi.fn(async () => {}),
   openGroupPage: vi.fn(),
@@ -46,6 +47,8 @@ it.each<[string, object, string]>([
 
 it.each([
   ['timeout', 1],
+  ['offline', 1],
+  ['status', 1],
   ['refused', 0],
 ] as const)('after a send that ended in "%s" asks %i times what is left', async (kind, times) => {
   const error = vi.spyOn(Toast, 'error').mockReturnValue(0);
@@ -53,7 +56,7 @@ it.each([
   const ways = waysOf();
   await handleOperate({localCustomerId: 1, operate: {status: 1}}, ways).btnPress();
   expect(error.mock.calls).toEqual([['没有成功']]);
-  expect(ways.reloadList).toHaveBeenCalledTimes(times);
+  expect(ways.askAgain).toHaveBeenCalledTimes(times);
 });
 
 it('opens chains only where that is switched on, and single stores by their login', () => {

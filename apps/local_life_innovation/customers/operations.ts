@@ -33,6 +33,8 @@ export type OperationButton = {btnText: string; btnPress: () => unknown};
 
 export type OperationWays = {
   reloadList: () => void;
+  /** Shows the customer as he is now, if that can be found out. */
+  askAgain: () => unknown;
   /** Tells analytics what was pressed. */
   veskOperation: (text: string) => void;
   openGroupPurchase: (localCustomerId: Id) => Promise<void>;
@@ -53,17 +55,17 @@ async function send(
   request: Promise<unknown>,
   done: string,
   residueCount: number | undefined,
-  reload: () => void,
+  {reloadList, askAgain}: OperationWays,
 ) {
   try {
     await request;
   } catch (error) {
     tellFailure(error);
     // It may have been sent all the same: what is left must be asked for.
-    if (error instanceof BackendFailure && error.kind === 'timeout') reload();
+    if (!(error instanceof BackendFailure && error.kind === 'refused')) await askAgain();
     return;
   }
-  reload();
+  reloadList();
   Toast.success(residueCount === undefined ? done : `${done}，剩余${residueCount - 1}次操作权限`);
   askOpinion('operate_CustomerList');
 }
@@ -71,22 +73,21 @@ async function send(
 /** What can be done next for a customer who goes by protocols. */
 export function handleOperate(
   {localCustomerId, operate}: LocalCustomerItem,
-  {reloadList, veskOperation, openGroupPage}: OperationWays,
+  ways: OperationWays,
 ): OperationButton {
+  const {veskOperation, openGroupPage} = ways;
   const {status = 0, saleStatus = 0, sendAgentProtocol} = operate ?? {};
   const {frozenFlag} = sendAgentProtocol ?? {};
   const residueCount = sendAgentProtocol?.residueCount ?? undefined;
   const operations: Readonly<Record<number, {btnText: string; run: () => unknown}>> = {
     [ProtocolStatus.GROUP_BUY_PROTOCOL]: {
       btnText: '发送开团协议',
-      run: () =>
-        send(sendOpenGroupBuyProtocol(localCustomerId), '发送开团协议成功', residueCount, reloadList),
+      run: () => send(sendOpenGroupBuyProtocol(localCustomerId), '发送开团协议成功', residueCount, ways),
     },
     [ProtocolStatus.JUMP_TO_GROUP_BUY]: {btnText: '开通团购', run: () => openGroupPage('open')},
     [ProtocolStatus.SEND_ASSIST_RUN]: {
       btnText: '发送代运营协议',
-      run: () =>
-        send(sendAgentOperationProtocol(localCustomerId), '发送代运营协议成功', residueCount, reloadList),
+      run: () => send(sendAgentOperationProtocol(localCustomerId), '发送代运营协议成功', residueCount, ways),
     },
     [ProtocolStatus.JUMP_TO_OSTREL]: {btnText: '团购上架', run: () => openGroupPage('operation')},
   };
@@ -148,7 +149,7 @@ export function handleOperateForNewBussiness(
       return button(`发送代运营授权(${residueCount}/${limit_count ?? 3})`, () => {
         const request = call(bdApi.SendAgencyOperation, {customer_id: localCustomerId});
         veskOperation('发送代运营授权');
-        return send(request, '发送代运营授权成功', residueCount, ways.reloadList);
+        return send(request, '发送代运营授权成功', residueCount, ways);
       });
     case BusinessStatus.MERCHANT_AUDITING:
       return audit('商家审核中');

@@ -67,8 +67,7 @@ export function useOperation(listed: LocalCustomerItem, reloadList: () => void) 
   const [asked, setAsked] = useState<{instead: LocalCustomerItem; now: LocalCustomerItem}>();
   const customer = asked?.instead === listed ? asked.now : listed;
 
-  // He may have changed while the user was in the merchant's pages.
-  const expectReturn = useReturn(async () => {
+  const askAgain = async () => {
     try {
       const {items} = (await getCustomerPrivateList(listed.companyName ?? '')) ?? {};
       const now = items?.find(({localCustomerId}) => localCustomerId === listed.localCustomerId);
@@ -76,10 +75,13 @@ export function useOperation(listed: LocalCustomerItem, reloadList: () => void) 
     } catch {
       // He stays as he was last seen.
     }
-  });
+  };
+  // He may have changed while the user was in the merchant's pages.
+  const expectReturn = useReturn(askAgain);
 
   const ways: OperationWays = {
     reloadList,
+    askAgain,
     brandChainStoreDisabledFlag,
     veskOperation: type => collectOperation({fromPage: PAGE, type}),
     openGroupPage: action => openWebPage(groupPage(action, customer.localCustomerId), PAGE),
