@@ -79,7 +79,11 @@ export function Searching({params, refillValue = '', onBack, onSearched}: Search
       text={refillValue}
       delay={300}
       onSearch={setKeyword}
-      onSubmitted={searchValue => open({searchValue})}
+      onSubmitted={searchValue => {
+        // Below the field stands what belongs to its text, also when the key came before the pause.
+        setKeyword(searchValue);
+        open({searchValue});
+      }}
     >
       {keyword.trim() === '' ? (
         <View style={looks.history}>

@@ -29,6 +29,13 @@ it('finds the first of each kind for an emptied field, and when the user comes b
 
   fireEvent.click(screen.getByText('查看全部线索'));
   await vi.waitFor(() => expect(asked.splice(0)).toEqual([[2, '', 30]]));
+  fireEvent.change(field, {target: {value: '海'}});
+  await vi.waitFor(() => expect(asked.splice(0)).toEqual([[2, '海', 30]]));
   fireEvent.click(screen.getByText('全部'));
-  await vi.waitFor(() => expect(asked).toEqual(ofEach));
+  await vi.waitFor(() =>
+    expect(asked).toEqual([
+      [1, '海', 5],
+      [2, '海', 5],
+    ]),
+  );
 });
