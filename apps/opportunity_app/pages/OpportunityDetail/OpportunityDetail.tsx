@@ -7,6 +7,7 @@ import {StyleSheet} from 'react-native';
 import {colors, View} from 'vantel';
 import {BudgetInfo} from '../../budget/BudgetInfo';
 import {PageLayout} from '../../components';
+import {useCommonContext} from '../../context';
 import {OPPORTUNITY_RT} from '../../enums';
 import {ActionBar} from './ActionBar';
 import {BasicInfo} from './BasicInfo';
@@ -26,6 +27,8 @@ export function OpportunityDetail() {
   // The way back empties the parameters.
   const [{opportunityId, onEdit, onDelete}] =
     useState(useRouteParams<'opportunity_app', 'OpportunityDetail'>());
+  // Without the names of its codes the page would say that nothing is known.
+  const {isLoading: isNaming} = useCommonContext();
   const [isGone, setGone] = useState(false);
   const {info, loading, error, reload, setOpportunityInfo} = useOpportunityInfo(opportunityId, {isGone});
   const {actions, dialog} = useActions({
@@ -50,7 +53,7 @@ export function OpportunityDetail() {
             onRetry={() => void reload()}
           />
         )}
-        {loading && <Loading text="加载中..." style={styles.loading} />}
+        {(loading || isNaming) && <Loading text="加载中..." style={styles.loading} />}
       </View>
       {dialog}
     </PageLayout>
