@@ -18,6 +18,7 @@ import {usePullStages} from '../core/usePullStages';
 import {makeDataRow, TableFixedDiv} from '../Table/grid';
 import {makeHeaderRow} from '../Table/HeaderRow';
 import type {SortOrder} from '../Table/sorting';
+import {useAside} from '../Table/useAside';
 import type {Theme} from '../theme/tokens';
 import {makeFooterRow, type ScrollTableColumn} from './FooterRow';
 import {makeLoadNotice, type LoadNoticeProps, type LoadTexts} from './LoadNotice';
@@ -133,9 +134,11 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
     const [isAside, setAside] = useState(false);
     const [width, setWidth] = useState(0);
     const footer = useRef<View>(null);
+    const {aside, standAside} = useAside();
     const [room, setRoom] = useState({rows: 0, window: 0});
 
     const follow = ({contentOffset, contentSize, layoutMeasurement}: NativeScrollEvent) => {
+      aside.current = contentOffset.x;
       setAside(contentOffset.x > 0);
       if (footer.current) elementOf(footer.current).scrollLeft = contentOffset.x;
       const end = contentSize.height - (scrollEndThreshold || 50);
@@ -198,7 +201,14 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
           )}
           {data.length === 0 ? (
             <>
-              <ScrollView horizontal showsHorizontalScrollIndicator={false} style={looks.lonelyHeader}>
+              <ScrollView
+                ref={standAside}
+                horizontal
+                showsHorizontalScrollIndicator={false}
+                scrollEventThrottle={16}
+                onScroll={({nativeEvent}) => void (aside.current = nativeEvent.contentOffset.x)}
+                style={looks.lonelyHeader}
+              >
                 {header}
               </ScrollView>
               <View style={[classOf('table-placeholder'), looks.empty]}>
@@ -215,6 +225,7 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
           ) : (
             <>
               <FlatList
+                ref={standAside}
                 data={data}
                 extraData={rowsHeight}
                 keyExtractor={(row, index) => String(idOf(row) || index)}

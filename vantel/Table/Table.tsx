@@ -1,4 +1,4 @@
-import {type ReactNode, type Ref, useCallback, useMemo, useRef, useState} from 'react';
+import {type ReactNode, type Ref, useCallback, useMemo, useState} from 'react';
 import {
   FlatList,
   type LayoutChangeEvent,
@@ -19,6 +19,7 @@ import type {Theme} from '../theme/tokens';
 import {makeDataRow, TableFixedDiv, type TableColumn} from './grid';
 import {makeHeaderRow} from './HeaderRow';
 import {firstSort, nextSort, sorted, type SortOrder, type SortState} from './sorting';
+import {useAside} from './useAside';
 import type {Kit} from '../core/kit';
 
 export type TableChange<Row> = {
@@ -59,8 +60,6 @@ export type TableProps<Row> = {
   ref?: Ref<TableHandle<Row>>;
 };
 
-type Scroller = {getScrollableNode: () => unknown};
-
 const texts = {loading: '加载中...', more: '查看更多'};
 const FIRST_ROWS = 30;
 
@@ -100,12 +99,7 @@ export function makeTable(kit: Kit<'Placeholder'>, {empty = '无数据', showsRa
       [],
     );
     const [isAside, setAside] = useState(false);
-    // Other rows, and the header while they are loading, stand as far aside as the user has scrolled.
-    const aside = useRef(0);
-    const standAside = useCallback((scroller: Scroller | null) => {
-      const node = scroller?.getScrollableNode() as HTMLElement | undefined;
-      if (node) node.scrollLeft = aside.current;
-    }, []);
+    const {aside, standAside} = useAside();
     const follow = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
       aside.current = nativeEvent.contentOffset.x;
       setAside(aside.current > 1);

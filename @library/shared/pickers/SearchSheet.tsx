@@ -95,7 +95,7 @@ export function SearchSheet<Item>({
   };
   const confirming = multiple ? {onConfirm: () => confirm(chosen)} : clearing;
   const searchAll = async (keyword: string) => {
-    const first = chosenFirst && keyword === '' ? chosen : none;
+    const first = chosenFirst && keyword.trim() === '' ? chosen : none;
     const found = await search?.(keyword);
     return found && [...first, ...found.filter(item => !first.some(one => isSame(one, item)))];
   };

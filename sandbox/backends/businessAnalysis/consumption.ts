@@ -1,4 +1,4 @@
-import {type Answer, type Backend, type Call, Refusal} from '../../backend';
+import {type Answer, type Backend, type Call, Refusal, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
 import {type Account, accountsBy, accountsIn, type AccountSet, isActive} from '../../world/accounts';
 import {balanceOf} from '../../world/businessLines';
@@ -74,7 +74,7 @@ const list = readingScope((scope, {body, world}) => {
 
 /** The people with customers whom the caller may see, by name or id. */
 const salespeople: Answer = ({person, body}: Call) => {
-  const word = String(body?.keyword ?? '').trim();
+  const word = String(body?.keyword ?? '');
   const owners = new Set(
     accountsOf({})
       .filter(isActive)
@@ -95,9 +95,26 @@ const industryTree: Answer = () =>
 
 /** The customers' consumption, as the key-account app lists it. */
 export const consumption: Backend['routes'] = {
-  'POST /cost/index/cost/list': list,
+  'POST /cost/index/cost/list': strict(
+    {
+      type: [4, 5],
+      page_number: 'any',
+      page_size: 'any',
+      order_by: 'any',
+      sales_id: 'any',
+      dept_id: 'any',
+      company_status: [1, 2, 3],
+      balance_status: [1, 2],
+      is_tail: [true],
+      query_sales_ids: 'any',
+      industry: 'any',
+      keyword: 'any',
+      group_name: 'any',
+    },
+    list,
+  ),
   'GET /common/industry/tree': industryTree,
-  'POST /sale/query': salespeople,
+  'POST /sale/query': strict({keyword: 'any'}, salespeople),
   'POST /business_line': readingScope(scope => ({
     business_line: isConsumerGoods(scope) ? ['BIG_FIVE'] : [],
   })),

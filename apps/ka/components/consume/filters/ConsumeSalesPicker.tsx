@@ -25,6 +25,7 @@ export function ConsumeSalesPicker({visible, onClose, value, onChange}: ConsumeS
     <SearchSheet
       multiple
       chosenFirst
+      keepContent
       visible={visible}
       onClose={onClose}
       title="选择销售"
