@@ -1,5 +1,5 @@
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {colors, View} from 'vantel';
+import {colors, fonts, View} from 'vantel';
 import {StatusTag, type TagColors} from './StatusTag';
 
 export const tagColors = {
@@ -33,11 +33,16 @@ export type CustomerTagsProps = {
 /** What there is to know of a customer of the CRM at first sight: each text that there is, in its colours. */
 export const CustomerTags = ({status, tag, type, isUnbound = false, style}: CustomerTagsProps) => (
   <View style={[styles.row, style]}>
-    <StatusTag text={status} table={statuses} fallback={tagColors.default} />
-    <StatusTag text={tag} table={states} fallback={tagColors.default} />
-    <StatusTag text={type} fallback={tagColors.default} />
-    <StatusTag text={isUnbound ? '未绑定广告主' : ''} fallback={tagColors.default} />
+    <StatusTag {...looks} text={status} table={statuses} />
+    <StatusTag {...looks} text={tag} table={states} />
+    <StatusTag {...looks} text={type} />
+    <StatusTag {...looks} text={isUnbound ? '未绑定广告主' : ''} />
   </View>
 );
 
-const styles = StyleSheet.create({row: {flexDirection: 'row', flexWrap: 'wrap', gap: 6}});
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', flexWrap: 'wrap', gap: 6},
+  tag: {paddingVertical: 2},
+  text: fonts.h8,
+});
+const looks = {fallback: tagColors.default, style: styles.tag, textStyle: styles.text};

@@ -1,4 +1,4 @@
-import type {Answer, Call} from '../../backend';
+import {type Answer, type Call, strict} from '../../backend';
 import {accountsIn} from '../../world/accounts';
 import {type Customer, industryOf, ownerOf} from '../../world/customers';
 import {writeTime} from '../../world/dates';
@@ -108,10 +108,20 @@ function stepsOf(customer: Customer, {world}: Call) {
 }
 
 export const detail: Readonly<Record<string, Answer>> = {
-  'POST /customer/brief/info/': info,
-  'POST /customer/contact/': contacts,
-  'POST /customer/query/approval/history/': call => ({items: stepsOf(customerOf(call), call)}),
-  'POST /customer/operation/abandon/': call => {
+  'POST /customer/brief/info/': strict({customer_id: 'any'}, info),
+  'POST /customer/contact/': strict({customer_id: 'any'}, contacts),
+  'POST /customer/query/approval/history/': strict(
+    {
+      customer_id: 'any',
+      limit: [100],
+      order_by: 'any',
+      page: [1],
+      page_size: [100],
+      workflow_biz_type: [0],
+    },
+    call => ({items: stepsOf(customerOf(call), call)}),
+  ),
+  'POST /customer/operation/abandon/': strict({customer_id: 'any'}, call => {
     Object.assign(customerOf(call), {status: '已作废', tag: '失效客户', isBound: false});
-  },
+  }),
 };

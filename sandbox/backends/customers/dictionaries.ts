@@ -53,7 +53,7 @@ const industryTree: Answer = ({body}) => {
 };
 
 export const dictionaries: Readonly<Record<string, Answer>> = {
-  'POST /common/customer_status/': () => keyed(statusCodes),
+  'POST /common/customer_status/': strict({}, () => keyed(statusCodes)),
   'POST /common/report_customer_type/': strict({report_page_type: [1], sale_ids: 'any'}, () => ({
     items: types,
   })),
@@ -65,8 +65,8 @@ export const dictionaries: Readonly<Record<string, Answer>> = {
     {report_page_type: [1], sale_id: 'any', product_ids: 'any'},
     industryTree,
   ),
-  'POST /common/location/tree/': () => regions,
-  'POST /common/relation_type/': () => keyed(relationTypes),
+  'POST /common/location/tree/': strict({}, () => regions),
+  'POST /common/relation_type/': strict({}, () => keyed(relationTypes)),
   'POST /common/qualification_type/': strict({customer_info: 'any', mode: [1], subject_type: [1]}, () =>
     keyed(qualificationTypes),
   ),

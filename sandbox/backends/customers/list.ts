@@ -1,4 +1,4 @@
-import {type Answer, type Call, Refusal} from '../../backend';
+import {type Answer, type Call, Refusal, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
 import {type Customer, customersSeenBy, findCustomer} from '../../world/customers';
 import {writeTime} from '../../world/dates';
@@ -41,4 +41,20 @@ const query: Answer = ({world, person, body = {}}) => {
   };
 };
 
-export const list: Readonly<Record<string, Answer>> = {'POST /customer/query/': query};
+export const list: Readonly<Record<string, Answer>> = {
+  'POST /customer/query/': strict(
+    {
+      customer_id: 'any',
+      customer_name: 'any',
+      customer_status: Object.values(statusCodes),
+      customer_types: Object.values(typePaths).map(path => path[1]),
+      is_bind_account: ['true', 'false'],
+      create_time_begin: 'any',
+      create_time_end: 'any',
+      order_by: 'any',
+      page: 'any',
+      page_size: 'any',
+    },
+    query,
+  ),
+};

@@ -11,8 +11,9 @@ export type CustomerListEmbedProps = {
   isActive: boolean;
   store: CustomerPageState;
   updateStore: (change: CustomerPageState) => void;
-  /** On the search page: the last search, what the bar holds now, and how to search. */
+  /** On the search page: the last search, how many there were, what the bar holds now, and how to search. */
   searchText?: string;
+  searches?: number;
   searchInputValue?: string;
   handleSearch?: (text?: string) => void;
 };
@@ -54,7 +55,7 @@ export function useLentLists(tabs: readonly CustomerTab[]) {
 
   const renderList = (
     {componentCode, customerType}: CustomerTab,
-    more: Pick<CustomerListEmbedProps, 'isActive' | 'searchText' | 'searchInputValue' | 'handleSearch'>,
+    more: Omit<CustomerListEmbedProps, 'customerType' | 'store' | 'updateStore'>,
   ): ReactNode => {
     const List = components?.[componentCode];
     if (!List) return <Placeholder title="暂无内容" buttonText="刷新" onPress={() => void retry()} />;

@@ -30,7 +30,12 @@ export function CustomerSearch() {
         onBack={back}
         headStyle={styles.white}
       />
-      <CustomerSearchList searchText={searched.text} handleSearch={search} isActive />
+      <CustomerSearchList
+        searchText={searched.text}
+        searches={searched.times}
+        handleSearch={search}
+        isActive
+      />
     </Container>
   );
 }

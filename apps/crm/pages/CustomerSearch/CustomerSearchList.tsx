@@ -15,6 +15,8 @@ const FoundCustomers = ({keyword}: {keyword: string}) => (
 export type CustomerSearchListProps = {
   /** What was submitted last; nothing shows the former searches. */
   searchText?: string;
+  /** How often something was submitted: the same text once more searches anew. */
+  searches?: number;
   /** Searches for a text as if the user had typed it. */
   handleSearch?: (text: string) => void;
   /** A tab that isn't in view searches once it is. */
@@ -24,14 +26,18 @@ export type CustomerSearchListProps = {
 /** The user's customers whose name or number matches. */
 export function CustomerSearchList({
   searchText = '',
+  searches = 0,
   handleSearch = () => {},
   isActive = true,
 }: CustomerSearchListProps) {
-  const [keyword, setKeyword] = useState('');
+  const [{keyword, times}, setSearch] = useState({keyword: '', times: searches});
   const submitted = searchText.trim();
-  if (isActive && submitted !== keyword) setKeyword(submitted);
+  if (isActive && (submitted !== keyword || searches !== times)) {
+    setSearch({keyword: submitted, times: searches});
+  }
   useEffect(() => {
     if (keyword) void searchHistory.add(keyword);
   }, [keyword]);
-  return keyword ? <FoundCustomers keyword={keyword} /> : <CustomerSearchHistory onSearch={handleSearch} />;
+  if (!keyword) return <CustomerSearchHistory onSearch={handleSearch} />;
+  return <FoundCustomers key={times} keyword={keyword} />;
 }

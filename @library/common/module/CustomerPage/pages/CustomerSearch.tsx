@@ -18,13 +18,13 @@ export function CustomerSearch() {
   const [first] = useState<CustomerTabKey>(() => readTabKey(type) ?? 0);
   const [current, setCurrent] = useState(first);
   const [typed, setTyped] = useState('');
-  const [searched, setSearched] = useState('');
+  const [searched, setSearched] = useState({text: '', times: 0});
   const {renderList} = useLentLists(CUSTOMER_SEARCH_TAB_CONFIG);
   const tab = CUSTOMER_SEARCH_TAB_CONFIG[current];
 
   const handleSearch = (text = '') => {
     setTyped(text);
-    setSearched(text);
+    setSearched(({times}) => ({text, times: times + 1}));
     collectCustomerSearchDoSearch(tab?.title ?? '', text);
   };
   return (
@@ -53,7 +53,8 @@ export function CustomerSearch() {
             title: one.title,
             screen: renderList(one, {
               isActive: one.key === current,
-              searchText: searched,
+              searchText: searched.text,
+              searches: searched.times,
               searchInputValue: typed,
               handleSearch,
             }),
