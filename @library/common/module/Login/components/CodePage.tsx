@@ -1,4 +1,5 @@
 import {Container} from '@library/components';
+import {useOneAtATime} from '@library/shared/data/useOneAtATime';
 import type {ReactNode} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Text, View} from 'vantel';
@@ -7,32 +8,35 @@ export type CodePageProps = {
   /** "手机号 138****0001": where the code was sent. */
   sentTo: string;
   secondsLeft: number;
-  onResend: () => void;
+  onResend: () => Promise<void>;
   children: ReactNode;
 };
 
 /** The page on which a code from a text message is typed. */
-export const CodePage = ({sentTo, secondsLeft, onResend, children}: CodePageProps) => (
-  <Container useBackHeader style={styles.page}>
-    <View style={styles.content}>
-      <Text style={styles.title}>验证码已发送至手机：</Text>
-      <Text style={styles.phone}>
-        {`${sentTo}，`}
-        <Text style={styles.hint}>请输入验证码</Text>
-      </Text>
-      <View style={styles.resend}>
-        {secondsLeft > 0 ? (
-          <Text style={styles.hint}>{`${secondsLeft}秒后重新发送`}</Text>
-        ) : (
-          <Pressable accessibilityRole="button" hitSlop={10} onPress={onResend}>
-            <Text style={styles.again}>重新发送</Text>
-          </Pressable>
-        )}
+export function CodePage({sentTo, secondsLeft, onResend, children}: CodePageProps) {
+  const [resend] = useOneAtATime(onResend);
+  return (
+    <Container useBackHeader style={styles.page}>
+      <View style={styles.content}>
+        <Text style={styles.title}>验证码已发送至手机：</Text>
+        <Text style={styles.phone}>
+          {`${sentTo}，`}
+          <Text style={styles.hint}>请输入验证码</Text>
+        </Text>
+        <View style={styles.resend}>
+          {secondsLeft > 0 ? (
+            <Text style={styles.hint}>{`${secondsLeft}秒后重新发送`}</Text>
+          ) : (
+            <Pressable accessibilityRole="button" hitSlop={10} onPress={() => void resend()}>
+              <Text style={styles.again}>重新发送</Text>
+            </Pressable>
+          )}
+        </View>
+        {children}
       </View>
-      {children}
-    </View>
-  </Container>
-);
+    </Container>
+  );
+}
 
 const styles = StyleSheet.create({
   page: {backgroundColor: colors.white},

@@ -1,9 +1,9 @@
 import {appLogin, keptSession, resumeSession, userInstance} from '@library/common/session';
-import {usePageInFront} from '@library/core/navigation';
+import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useEmitterState} from '@library/core/store';
 import {useOneAtATime} from '@library/shared/data/useOneAtATime';
 import {onNetworkBack} from '@platform/network';
-import {useEffect} from 'react';
+import {useEffect, useEffectEvent} from 'react';
 import {AppState, StyleSheet} from 'react-native';
 import {Button, colors, Text, View} from 'vantel';
 
@@ -14,6 +14,14 @@ const NEXT_TRY = 15_000;
 export function KeptSession() {
   const kept = useEmitterState(keptSession);
   const {isInFront, check} = usePageInFront();
+  const {navigatePrev} = usePageNavigation<'ostrel_app'>();
+  const comeToFront = useEffectEvent(() => {
+    if (!check()) navigatePrev({routeName: 'LoginHome'});
+  });
+  // The page of a code that is used up can't be tried again.
+  useEffect(() => {
+    if (kept) comeToFront();
+  }, [kept]);
   const [tryAgain, isTrying] = useOneAtATime(async () => {
     if (kept) await appLogin(userInstance.getToken(), kept.isAuditor);
   });

@@ -2,7 +2,8 @@ import {requestCipher} from '@library/common/http';
 import {PASSPORT_EMAIL_LOGIN, PASSPORT_SEND_CODE} from '@library/common/http/paths';
 import {Container} from '@library/components';
 import {LawsCheckbox, toastInvalidFeedback} from '@library/components/Laws';
-import {usePageNavigation} from '@library/core/navigation';
+import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {useOneAtATime} from '@library/shared/data/useOneAtATime';
 import {tellFailure} from '@library/shared/http';
 import {useState} from 'react';
 import {StyleSheet, useWindowDimensions} from 'react-native';
@@ -29,7 +30,7 @@ function PassportEmailLogin({onError}: FormProps) {
   const [hasAgreed, setAgreed] = useState(false);
   const isReady = isEmail(email) && password.trim() !== '';
 
-  async function signIn() {
+  const [signIn] = useOneAtATime(async () => {
     if (!isReady) return;
     if (!hasAgreed) return void toastInvalidFeedback();
     let userId: string | undefined;
@@ -44,7 +45,7 @@ function PassportEmailLogin({onError}: FormProps) {
     } catch (error) {
       if (!showNoAccess(error)) tellFailure(error, '网络异常，请稍后再试');
     }
-  }
+  });
 
   return (
     <View style={styles.form}>
@@ -66,19 +67,21 @@ function PassportEmailLogin({onError}: FormProps) {
 
 function PassportPhoneLogin({onError}: FormProps) {
   const {navigateNext} = usePageNavigation<'ostrel_app'>();
+  const {check: isInFront} = usePageInFront();
   const [phone, setPhone] = useState('');
   const [hasAgreed, setAgreed] = useState(false);
 
-  async function sendCode() {
+  const [sendCode] = useOneAtATime(async () => {
     if (!hasAgreed) return void toastInvalidFeedback();
     try {
       await PassportRequest.get(PASSPORT_SEND_CODE, {mobile: phone, type: 24});
+      if (!isInFront()) return;
       Toast.success('验证码发送成功');
       navigateNext({routeName: 'PassportSMSVerify', params: {phone, onError}});
     } catch (error) {
       onError(error, 'phone');
     }
-  }
+  });
 
   return (
     <View style={styles.form}>

@@ -2,8 +2,8 @@ import {collectLoginApp} from '@library/common/analytics';
 import {fetchCaller, getSSOError, nativeFetch} from '@library/common/http';
 import {KQ_GET_LOGIN_URI_PATH, makeFullPath, SSO_HOST, SSO_LOGIN_PATH} from '@library/common/http/paths';
 import {appLogin, ssoLogout} from '@library/common/session';
-import {navActions} from '@library/core/navigation';
-import {type Action, call, put, sagaMirror} from '@library/core/store';
+import {getCurrentRouteName, navActions, type NavState} from '@library/core/navigation';
+import {type Action, call, put, sagaMirror, select} from '@library/core/store';
 import {CookieManager} from '@platform/cookies';
 import {Toast} from 'vantel';
 import {describeAnswer, textOf} from '../services/sessionToken';
@@ -32,6 +32,9 @@ export default sagaMirror({
       yield* call(ssoLogout);
       const {data} = yield* call(postJson, SSO_LOGIN_PATH, {username, password});
       Toast.remove();
+      const pageInFront = yield* select(({nav}: {nav: NavState}) => getCurrentRouteName(nav));
+      // Who has left meanwhile is on another way in.
+      if (pageInFront !== 'SSOLogin') return;
       const params = {mode: 'SSO', phone: data?.[0]?.phone};
       yield* put(navActions.navigate({routeName: 'SMSVerify', params}));
     } catch (error) {
