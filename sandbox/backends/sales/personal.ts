@@ -1,4 +1,4 @@
-import {type Answer, type Call, Refusal} from '../../backend';
+import {type Answer, type Call, Refusal, strict} from '../../backend';
 
 /** What a person has switched, by its type; of the others the back end knows nothing. */
 const remindersOf = ({world, person}: Call) =>
@@ -9,18 +9,31 @@ const exportTypes = [
   {key: 4, value: '拜访记录'},
 ];
 
+const isDay = (text: unknown) => typeof text === 'string' && /^\d{4}-\d\d-\d\d$/.test(text);
+
 const exportReports: Answer = ({body}) => {
-  if (!exportTypes.some(({key}) => key === body?.export_type) || !body.employee_ids?.length)
-    throw new Refusal(400, '导出条件不完整');
+  const {export_type, employee_ids, start_date, end_date} = body ?? {};
+  const isWhole =
+    exportTypes.some(({key}) => key === export_type) &&
+    employee_ids?.length > 0 &&
+    isDay(start_date) &&
+    isDay(end_date) &&
+    start_date <= end_date;
+  if (!isWhole) throw new Refusal(400, '导出条件不完整');
 };
 
 /** What the key-account app keeps for each person: reminders and exports. */
 export const personal: Readonly<Record<string, Answer>> = {
-  '/app/setting/notify/query/': call => ({
+  '/app/setting/notify/query/': strict({}, call => ({
     items: [...remindersOf(call)].map(([type, value]) => ({setting_type: type, setting_value: value})),
-  }),
-  '/app/setting/notify/upsert/': call =>
-    void remindersOf(call).set(Number(call.body.setting_type), Number(call.body.setting_value)),
-  '/report/export_type/': () => ({items: exportTypes}),
-  '/report/export/': exportReports,
+  })),
+  '/app/setting/notify/upsert/': strict(
+    {setting_type: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10], setting_value: [0, 1]},
+    call => void remindersOf(call).set(call.body.setting_type, call.body.setting_value),
+  ),
+  '/report/export_type/': strict({}, () => ({items: exportTypes})),
+  '/report/export/': strict(
+    {export_type: 'any', employee_ids: 'any', start_date: 'any', end_date: 'any'},
+    exportReports,
+  ),
 };

@@ -104,7 +104,8 @@ export function ReportExport() {
         />
       </View>
       <ActionSheet
-        visible={sheet === 'type'}
+        // A type that is given may become known only while the sheet is open.
+        visible={sheet === 'type' && !given}
         title="选择导出类型"
         optionMode="picker"
         cancelText="取消"
