@@ -8,13 +8,18 @@ import {useReloadWhenAsked} from '../../store/useReloadWhenAsked';
 type Query = Omit<CustomerQuery, 'page' | 'page_size'>;
 
 /** The customers of the user that match. What was asked for may stand for another query by tomorrow. */
-export function useCustomerRows<Asked>(asked: Asked, queryOf: (asked: Asked) => Query) {
+export function useCustomerRows<Asked>(
+  asked: Asked,
+  queryOf: (asked: Asked) => Query,
+  onRefresh?: () => void,
+) {
   const list = usePagedRows<CrmCustomerItem>({
     async request({page, limit}) {
       const answer = await call(customerApi.getCustomerList, {...queryOf(asked), page, page_size: limit});
       return {items: listOf<CrmCustomerItem>(answer?.items), total: answer?.total_count ?? 0};
     },
     trigger: [asked],
+    onRefresh,
   });
   useReloadWhenAsked('CustomerList', list.refresh);
   return list;

@@ -1,0 +1,21 @@
+import {InHost} from '@library/core/navigation/host.sample';
+import {render, screen} from '@testing-library/react';
+import {expect, it, vi} from 'vitest';
+import {customers} from '../../api/backends';
+import {store} from '../../store';
+import {CustomerSearchList} from './CustomerSearchList';
+
+it('searches anew when the same words are submitted once more', async () => {
+  const send = vi.spyOn(customers, 'send').mockRejectedValueOnce(new Error('offline'));
+  send.mockResolvedValue({data: {total_count: 1, items: [{customer_id: 60001, customer_name: '晨光美妆'}]}});
+  const search = (searches: number) => (
+    <InHost app={store}>
+      <CustomerSearchList searchText="晨光" searches={searches} />
+    </InHost>
+  );
+  const {rerender} = render(search(1));
+  await screen.findByText('获取数据失败');
+  rerender(search(2));
+  await screen.findByText('晨光美妆');
+  expect(send).toHaveBeenCalledTimes(2);
+});
