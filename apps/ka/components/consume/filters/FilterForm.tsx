@@ -29,6 +29,17 @@ export function FilterForm({value, onApply}: FilterFormProps) {
   const [open, setOpen] = useState<'sales' | 'industry'>();
   const close = () => setOpen(undefined);
   const set = (change: Partial<ConsumeFilterValue>) => setDraft(old => ({...old, ...change}));
+  // The buttons beside the open form set filters, too: it takes those over, and keeps its other choices.
+  const [seen, setSeen] = useState(value);
+  if (seen !== value) {
+    setSeen(value);
+    const {company_status, balance_status, is_tail} = value;
+    set({
+      ...(company_status !== seen.company_status && {company_status}),
+      ...(balance_status !== seen.balance_status && {balance_status}),
+      ...(is_tail !== seen.is_tail && {is_tail}),
+    });
+  }
 
   const [first, second] = draft.industry;
   const industry = industryTree.find(one => one.value === first);
