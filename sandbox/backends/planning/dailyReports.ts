@@ -173,8 +173,6 @@ const neighbours: Answer = call => {
     report
       ? {
           reportId: report.id,
-          reportDate: report.day,
-          creatorId: report.creatorId,
           creatorName: findPerson(report.creatorId)?.name,
         }
       : null;
@@ -190,7 +188,8 @@ export const detailOf = (report: DailyReport) => ({
   modules: report.modules,
   ...receiverLists(report),
   receiverList: receiverIds(report).map(id => ({
-    ...employee(id),
+    employeeId: id,
+    employeeName: findPerson(id)?.name,
     readStatus: report.readers.has(id) ? READ : UNREAD,
   })),
 });
@@ -315,7 +314,18 @@ export const dailyReports: Backend['routes'] = {
     },
     save,
   ),
-  'POST /daily_report/prev_and_next': neighbours,
+  'POST /daily_report/prev_and_next': strict(
+    {
+      type: 'any',
+      reportDate: 'any',
+      cursor: 'any',
+      readStatus: 'any',
+      empId: 'any',
+      deptId: 'any',
+      level: 'any',
+    },
+    neighbours,
+  ),
   'GET /daily_report/default_receiver': strict({}, ({person}) =>
     receiverLists({receivers: ruleReceivers(person)}),
   ),

@@ -1,4 +1,4 @@
-import {type Answer, type Call, Refusal} from '../../backend';
+import {type Answer, type Call, Refusal, strict} from '../../backend';
 import {cutAfter} from '../../cut';
 import {
   type Comment,
@@ -200,17 +200,26 @@ const lights: Answer = call => {
   };
 };
 
+/** A report by its id, or by its day and writer. */
+const ofReport = {report_id: 'any', report_date: 'any', creator_id: 'any'} as const;
+
 /** What is said around daily reports. */
 export const dailyReportTalk: Readonly<Record<string, Answer>> = {
-  '/daily_report/segment/comment/query/': thread,
-  '/daily_report/segment/comment/add/': addComment,
-  '/daily_report/segment/comment/delete/': removeComment,
-  '/daily_report/v2/query_like_list/': call => ({
+  '/daily_report/segment/comment/query/': strict(ofReport, thread),
+  '/daily_report/segment/comment/add/': strict(
+    {report_id: 'any', comment_content: 'any', reply_to: 'any', mention_list: 'any'},
+    addComment,
+  ),
+  '/daily_report/segment/comment/delete/': strict({comment_id: 'any'}, removeComment),
+  '/daily_report/v2/query_like_list/': strict(ofReport, call => ({
     like_creator_id_list: likesOn(call, reportIn(call)?.id).map(({creatorId}) => creatorId),
-  }),
-  '/daily_report/v2/like/': like,
-  '/daily_report/v2/cancel_like/': takeLikeBack,
-  '/daily_report/v2/my_notify_list/': notices,
+  })),
+  '/daily_report/v2/like/': strict({report_id: 'any'}, like),
+  '/daily_report/v2/cancel_like/': strict({report_id: 'any'}, takeLikeBack),
+  '/daily_report/v2/my_notify_list/': strict(
+    {end_time_cursor: 'any', limit: 'any', notify_type: [COMMENT, LIKE, MENTION]},
+    notices,
+  ),
   '/daily_report/v2/light/': lights,
   '/daily_report/v2/visit/': call => {
     looksOf(call).set(Number(call.body.type), call.world.now());

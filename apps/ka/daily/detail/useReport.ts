@@ -101,5 +101,5 @@ export function useReport({first, loadDetail, onError}: ReportOptions) {
       setReport(shown => (shown.reportDetail?.reportId === reportId ? {...shown, ...change} : shown)),
     [],
   );
-  return {report, loadReport, reload: () => loadReport(query), changeTalk};
+  return {report, query, loadReport, reload: () => loadReport(query), changeTalk};
 }

@@ -67,14 +67,8 @@ function LeaderTab(tab: TeamTabProps) {
 type TeamReportsProps = TeamTabProps & {scope?: DeptLevel; onRetryDept?: (() => void) | undefined};
 
 function TeamReports({reportDate, readStatus, onScroll, scope, onRetryDept}: TeamReportsProps) {
-  const query = {
-    type: DAILY_REPORT_LIST_TYPE.MY_TEAM,
-    needDirectSubordinate: true,
-    readStatus,
-    reportDate,
-    ...scope,
-  };
-  const reports = useReportRows(DAILY_LIST_TABS_ENUM.MY_TEAM, query);
+  const asked = {type: DAILY_REPORT_LIST_TYPE.MY_TEAM, readStatus, reportDate, ...scope};
+  const reports = useReportRows(DAILY_LIST_TABS_ENUM.MY_TEAM, {...asked, needDirectSubordinate: true});
   return (
     <ReportList
       reports={reports}
@@ -91,7 +85,7 @@ function TeamReports({reportDate, readStatus, onScroll, scope, onRetryDept}: Tea
         <ReportSummaryCard
           showUnderling
           dailyReportInfo={report}
-          toDetailPageParams={{showReportSwitch: true, switchParams: {...query, cursor: cursorAfter(report)}}}
+          toDetailPageParams={{showReportSwitch: true, switchParams: {...asked, cursor: cursorAfter(report)}}}
         />
       )}
     />

@@ -44,7 +44,7 @@ export function DailyReportDetail() {
   const switchParams = isRecord(params.switchParams) ? (params.switchParams as SwitchParams) : undefined;
   const [isOfOtherDay, setOfOtherDay] = useState(false);
 
-  const {report, loadReport, reload, changeTalk} = useReport({
+  const {report, query, loadReport, reload, changeTalk} = useReport({
     first: {report_id: params.reportId, report_date: dayOf(params.reportDate)},
     loadDetail: async ({report_id: reportId, report_date: reportDate, creator_id: creatorId}) =>
       (await dailyReportApi.getDailyReportDetail({reportId, reportDate, creatorId})).data,
@@ -71,8 +71,8 @@ export function DailyReportDetail() {
     if (isMeant) answerMessage();
   }, [isMeant]);
 
-  // Without its writer, a day would bring the reader's own report.
-  const isWriterMissing = !!params.reportId && !reportDetail && creatorId === undefined;
+  // Until a report is there its writer isn't known: a day would bring another one's.
+  const isWriterMissing = !!query.report_id && !reportDetail;
   const showDay = useCallback(
     (day: string) => {
       if (isWriterMissing) {
