@@ -8,7 +8,9 @@ const world = createWorld(() => Date.parse('2024-05-15T15:35:00+08:00'));
 function ask(fields: object, person = 1000001): any {
   const answer = consumption['POST /cost/index/cost/list'];
   const body = {type: 4, page_number: 1, page_size: 20, ...fields};
-  return typeof answer === 'function' && answer({world, person: findPerson(person), body} as never);
+  return (
+    typeof answer === 'function' && answer({world, person: findPerson(person), query: {}, body} as never)
+  );
 }
 const bySales = {order_by: {order_by_field: 'sell_cost', order: 2}};
 const namesOf = ({items}: {items: {company_name?: string; group_name: string}[]}) =>
