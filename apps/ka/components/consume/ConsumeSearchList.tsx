@@ -10,11 +10,20 @@ type ConsumeSearchListProps = SharedStore & {
   type: ConsumeType;
   /** What was searched last, in whichever tab. */
   keyword: string;
+  /** How often something was searched: the same word once more searches anew. */
+  searches?: number;
   isActive: boolean;
 };
 
 /** Finds companies or groups by their names. A leader searches the first of his departments. */
-export function ConsumeSearchList({type, keyword, isActive, store, updateStore}: ConsumeSearchListProps) {
+export function ConsumeSearchList({
+  type,
+  keyword,
+  searches = 0,
+  isActive,
+  store,
+  updateStore,
+}: ConsumeSearchListProps) {
   const base = useConsumeBaseInfo({store, updateStore});
   const {isLeader, departmentData, authEmployee} = base;
   const [currentTime] = useState(Date.now);
@@ -23,12 +32,16 @@ export function ConsumeSearchList({type, keyword, isActive, store, updateStore}:
 
   // An empty search leaves the rows of the former one.
   const [filters, setFilters] = useState(initialValue);
-  if (isActive && keyword !== '' && keyword !== filters.keyword) setFilters({...filters, keyword});
+  const [repeated, setRepeated] = useState({searches, times: 0});
+  if (isActive && keyword !== '' && (keyword !== filters.keyword || searches !== repeated.searches)) {
+    setRepeated({searches, times: repeated.times + (keyword === filters.keyword ? 1 : 0)});
+    setFilters({...filters, keyword});
+  }
   if (filters.keyword === undefined) return null;
   return (
     <DimensionAnalysisContext value={scope}>
       <LoadState {...base.state} failedText="获取数据失败" retryText="刷新">
-        <ConsumeDataList type={type} filterParams={filters} />
+        <ConsumeDataList key={repeated.times} type={type} filterParams={filters} />
       </LoadState>
     </DimensionAnalysisContext>
   );
