@@ -4,7 +4,7 @@ import {useRequest} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
 import {OptionRow} from '@library/shared/pickers';
 import {SearchField} from '@library/shared/search';
-import {LoadState} from '@library/shared/ui';
+import {Loading, LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {FlatList, StyleSheet} from 'react-native';
 import {type Theme, Toast, useTheme, View} from 'vantel';
@@ -14,11 +14,17 @@ import {ChosenPeople} from './ChosenPeople';
 
 type People = readonly FoundEmployee[];
 
-const none: People = [];
+type Found = {people: People; hasMore: boolean};
 
-async function findPeople(key_word: string) {
-  const fields = {key_word, limit: 50, auth_required: true, active_only: true};
-  return (await call(gatewayApi.getPersonFromVorm, fields, {quiet: true}))?.items;
+const none: Found = {people: [], hasMore: false};
+const AT_FIRST = 50;
+
+/** The back end knows no pages: who wants more asks for a longer list. */
+async function findPeople(key_word: string, limit: number): Promise<Found> {
+  const fields = {key_word, limit, auth_required: true, active_only: true};
+  const answer = await call(gatewayApi.getPersonFromVorm, fields, {quiet: true});
+  const people = listOf<FoundEmployee>(answer?.items);
+  return {people, hasMore: people.length >= limit && (answer?.count ?? 0) > people.length};
 }
 
 /** Whose data is wanted, of those that the user may see. */
@@ -28,34 +34,43 @@ export function PersonRange() {
   const {navigatePrev} = usePageNavigation<'ka'>();
   const [keyword, setKeyword] = useState('');
   const [chosen, setChosen] = useState(() => listOf<FoundEmployee>(employeeSelectedList));
-  const found = useRequest<People>({
-    request: () => findPeople(keyword),
+  const [limit, setLimit] = useState(AT_FIRST);
+  const {data, state} = useRequest<Found>({
+    request: () => findPeople(keyword, limit),
     defaultData: none,
     trigger: [keyword],
+    refresh: limit,
   });
-  const choose = ({people, refusal}: ReturnType<typeof togglePerson>) => {
+  const {people, hasMore} = data;
+  const search = (text: string) => {
+    setKeyword(text);
+    setLimit(AT_FIRST);
+  };
+  const choose = ({people: wanted, refusal}: ReturnType<typeof togglePerson>) => {
     if (refusal) Toast.info(refusal);
-    setChosen(people);
+    setChosen(wanted);
   };
   return (
     <Container title="人员范围" style={looks.page}>
       <View style={looks.search}>
-        <SearchField placeholder="请输入姓名" delay={300} onSearch={setKeyword} />
+        <SearchField placeholder="请输入姓名" delay={300} onSearch={search} />
       </View>
       <View style={looks.list}>
-        <LoadState {...found.state} isEmpty={found.data.length === 0}>
+        <LoadState {...state} isEmpty={people.length === 0}>
           <OptionRow
             isCheckBox
             hasCircle
             label="全选"
-            isChosen={hasAll(chosen, found.data)}
+            isChosen={hasAll(chosen, people)}
             style={looks.all}
-            onPress={() => choose(toggleAll(chosen, found.data))}
+            onPress={() => choose(toggleAll(chosen, people))}
           />
           <FlatList
-            data={found.data}
+            data={people}
             extraData={chosen}
             keyExtractor={({employee_id}) => String(employee_id)}
+            onEndReached={() => hasMore && setLimit(people.length * 2)}
+            ListFooterComponent={hasMore ? <Loading size={18} style={looks.more} /> : null}
             keyboardShouldPersistTaps="handled"
             keyboardDismissMode="on-drag"
             renderItem={({item}) => (
@@ -88,5 +103,6 @@ const rangeLooks = (theme: Theme) =>
     page: {backgroundColor: theme.color_bg_white},
     search: {paddingHorizontal: 16, paddingVertical: 8},
     list: {flex: 1},
+    more: {height: 44},
     all: {borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: theme.color_divider_line},
   });
