@@ -1,5 +1,6 @@
 import type {Id} from '@library/core/id';
 import {EmployeeAvatar} from '@library/shared/people';
+import {listOf} from '@library/shared/http';
 import {MarkedText} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
@@ -31,9 +32,9 @@ export function ReportCommentList({commentList, ...actions}: ReportCommentListPr
                 <Text style={looks.name}>{comment.creator_name}</Text>
                 <Words text={comment.comment_content} />
               </Said>
-              {comment.children && comment.children.length > 0 && (
+              {listOf(comment.children).length > 0 && (
                 <View style={looks.replies}>
-                  {comment.children?.map(reply => (
+                  {listOf(comment.children).map(reply => (
                     <Said key={reply.comment_id} {...actions} by={reply}>
                       <Text style={looks.text}>
                         <Text style={looks.name}>{reply.creator_name}</Text>
@@ -87,7 +88,7 @@ function Said({
   );
 }
 
-const Words = ({text}: {text: string}) => {
+const Words = ({text}: {text: DailyReportReply['comment_content']}) => {
   const looks = useTheme(listLooks);
   return <MarkedText pieces={mentionPieces(text)} style={looks.text} keywordStyle={looks.mention} />;
 };

@@ -1,3 +1,4 @@
+import {listOf} from '@library/shared/http';
 import {EmployeeAvatar, openChat} from '@library/shared/people';
 import {Loading} from '@library/shared/ui';
 import {useMemo, useState} from 'react';
@@ -87,7 +88,7 @@ function Writer({report: {creator, receiverList}, isCase}: {report: DailyReportR
   const looks = useTheme(viewLooks);
   const [isOpen, setOpen] = useState(false);
   if (!creator) return null;
-  const receivers = receiverList ?? [];
+  const receivers = listOf(receiverList);
   const chat = async () => {
     const isOpened = await openChat(creator.employeeId);
     reportDetailEvents.collection2TirrelCK(isOpened, isCase);

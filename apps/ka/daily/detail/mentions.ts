@@ -17,7 +17,8 @@ export const generateMentionText = ({employee_name, employee_id}: MentionCandida
   `@${employee_name.replace(/[()]/g, bracket => fullWidth[bracket] ?? bracket)}(${employee_id})`;
 
 /** The text cut where it mentions somebody. */
-export function mentionPieces(text: string): readonly TextPiece[] {
+export function mentionPieces(text: string | null | undefined): readonly TextPiece[] {
+  if (!text) return [];
   const pieces: TextPiece[] = [];
   let end = 0;
   for (const {0: mention, index} of text.matchAll(MENTION_HIGHLIGHT_REG)) {

@@ -7,7 +7,7 @@ export type DailyReportReply = {
   readonly creator_id: Id;
   readonly creator_name: string;
   /** With those who are mentioned in it: see `mentions`. */
-  readonly comment_content: string;
+  readonly comment_content?: string | null;
   readonly create_time: string;
   /** Whom it answers, where that isn't the writer of the first comment. */
   readonly reply_to_employee_name?: string;
