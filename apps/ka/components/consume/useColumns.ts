@@ -1,5 +1,6 @@
 import {appStorage} from '@library/common/session';
-import {useContext, useEffect, useMemo, useState} from 'react';
+import {changeCount} from '@library/shared/data';
+import {useContext, useEffect, useEffectEvent, useMemo, useState} from 'react';
 import type {ConsumeType} from './api';
 import {
   cacheKeyOf,
@@ -13,6 +14,9 @@ import {
 import {getColumn, isOffered, type NameActions} from './columns';
 import {DimensionAnalysisContext} from './scope';
 
+/** The same choice holds for the lists of other pages, which are still there when the user is back. */
+const {changed: choiceChanged, useChanges: useChoiceChanges} = changeCount();
+
 const none: ColumnLists = {showList: [], hideList: []};
 
 /** The columns of a list in the scope around it: none until the user's choice has been read. */
@@ -21,13 +25,15 @@ export function useColumns(type: ConsumeType, actions: NameActions) {
   const cacheKey = cacheKeyOf(type);
   const all = useMemo(() => getColumn(type, actions), [type, actions]);
   const [config, setConfig] = useState<ConsumeColumnConfig>();
+  const changes = useChoiceChanges();
+  const read = useEffectEvent((_changes: number) => readConfig(cacheKey));
   useEffect(() => {
     let isHere = true;
-    void readConfig(cacheKey).then(stored => isHere && setConfig(stored ?? defaultConfig(all)));
+    void read(changes).then(stored => isHere && setConfig(stored ?? defaultConfig(all)));
     return () => {
       isHere = false;
     };
-  }, [cacheKey, all]);
+  }, [all, changes]);
 
   const lists = useMemo(
     () =>
@@ -47,8 +53,11 @@ export function useColumns(type: ConsumeType, actions: NameActions) {
       const next = configOf(chosen, config, key => isOffered(key, type, business_line));
       setConfig(next);
       // What can't be kept holds for the open list.
-      appStorage.setItem(cacheKey, JSON.stringify(next)).catch(() => {});
+      appStorage.setItem(cacheKey, JSON.stringify(next)).then(choiceChanged, () => {});
     },
-    reset: () => setConfig(defaultConfig(all)),
+    reset() {
+      setConfig(defaultConfig(all));
+      choiceChanged();
+    },
   };
 }
