@@ -88,6 +88,11 @@ it('greets with pictures after the sign-in, with the daily ones once', async () 
   await phone.drag({x: 300, y: 400}, {x: -250});
   const swiped = () => phone.events().filter(({params}) => params['func_type_id'] === 'FO0001033');
   await expect.poll(() => swiped().map(({params}) => params['ext_info'])).toEqual([{id: 2, name: '每日'}]);
+  // They stay until they are closed.
+  await phone.tab('客户').click();
+  await note.waitFor({state: 'detached'});
+  await phone.tab('首页').click();
+  expect(await names()).toEqual(['常设', '每日']);
 
   await page.reload();
   expect(await names()).toEqual(['常设']);

@@ -55,13 +55,15 @@ export function useAreaConfig({
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const key = ConfigurableViewCache.getKey(moduleId, scope);
 
+  const isForArea = (record: ConfigurableViewConfig | undefined) =>
+    String(record?.id) === String(moduleId) && Array.isArray(record?.components);
+
   /** `isCurrent` turns false as soon as something newer is there: another scope, or a fresher record. */
   const accept = useEffectEvent(async (record: ConfigurableViewConfig, isCurrent: () => boolean) => {
     const text = JSON.stringify([key, record]);
-    const isForArea = String(record?.id) === String(moduleId) && Array.isArray(record.components);
     // A card whose app could not be loaded gets another chance.
     const isComplete = config?.components.every(({code}) => Object.hasOwn(componentMap, code));
-    if (!isForArea || (isComplete && text === accepted.current)) return;
+    if (!isForArea(record) || (isComplete && text === accepted.current)) return;
     const apps = appsOf(record);
     const lent = await loadFor(apps);
     if (!isCurrent()) return;
@@ -79,7 +81,7 @@ export function useAreaConfig({
         params: {moduleId, ...scope},
       });
       if (!isLatest()) return;
-      ConfigurableViewCache.save(key, record).catch(() => {});
+      if (isForArea(record)) ConfigurableViewCache.save(key, record).catch(() => {});
       await accept(record, isLatest);
     } catch (error) {
       console.log('ConfigurableView fetchConfig', error);

@@ -78,7 +78,10 @@ function useBanners(positionId: string): readonly Banner[] {
       const front = await withColor(first);
       if (isHere && !known?.[0]) announceColor(front.rgb);
       const all = [front, ...(await Promise.all(others.map(withColor)))];
-      if (isHere) show(all);
+      if (!isHere) return;
+      show(all);
+      // Other banners than before begin with their first one, and so does the page's colour.
+      if (known?.[0] && lastShown.get(positionId) !== known) announceColor(front.rgb);
     };
     load().catch(error => console.log('请求资源位失败', error));
     return () => {
@@ -107,6 +110,7 @@ export function ObrelCarousel({
   return (
     <OstrelCarousel
       {...carousel}
+      key={banners.map(({id, image}) => `${id} ${image}`).join()}
       data={banners}
       containerStyle={[style, containerStyle]}
       onItemPress={(banner, at) => {

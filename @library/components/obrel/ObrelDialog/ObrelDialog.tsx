@@ -26,13 +26,16 @@ const HEIGHT_UNTIL_SEEN = 350;
 const MAX_HEIGHT = 420;
 const DIM = 'rgba(52, 51, 59, 0.4)';
 
-/** Whether a sign-in has ended since the last greeting: the home page may be loaded only then. */
-let isDue = false;
+/**
+ * Due since a sign-in, or the pictures that greet until they are closed. The home page doesn't hold it: it may be
+ * loaded only after the sign-in, and is built anew whenever its tab is opened.
+ */
+let greeting: 'due' | readonly ObrelAsset[] | undefined;
 appEventBus.addEventListener(LOGIN_END_EVENT, () => {
-  isDue = true;
+  greeting ??= 'due';
 });
 onUserReset(() => {
-  isDue = false;
+  greeting = undefined;
 });
 
 type DialogProps = {assetId: string};
@@ -42,24 +45,32 @@ export function ObrelDialog({assetId}: DialogProps) {
   const [isOpen, setOpen] = useState(false);
   useEffect(() => {
     const greet = () => {
-      if (isDue) setOpen(true);
-      isDue = false;
+      if (greeting) setOpen(true);
     };
     greet();
     const signedIn = appEventBus.addEventListener(LOGIN_END_EVENT, greet);
     return () => signedIn.remove();
   }, []);
-  return isOpen && <DialogBody assetId={assetId} onClose={() => setOpen(false)} />;
+  const close = () => {
+    greeting = undefined;
+    setOpen(false);
+  };
+  return isOpen && <DialogBody assetId={assetId} onClose={close} />;
 }
 
 /** What the position holds now, or as soon as the service has answered. */
 function useAssetsToShow(positionId: string) {
-  const [assets, setAssets] = useState<readonly ObrelAsset[]>([]);
+  const [assets, setAssets] = useState<readonly ObrelAsset[]>(() =>
+    greeting && greeting !== 'due' ? greeting : [],
+  );
   useEffect(() => {
+    if (Array.isArray(greeting)) return;
     let isHere = true;
     const choose = async (delivered?: readonly ObrelAsset[]) => {
       const due = await withPictures(await filterAssetsByShowType(positionId, await filterAssets(delivered)));
-      if (!isHere || due.length === 0) return;
+      if (!isHere) return;
+      greeting = due.length > 0 ? due : undefined;
+      if (!greeting) return;
       setAssets(due);
       collectObrelDialogShow(due);
       void setObrelDialogShowInfo(
