@@ -13,6 +13,9 @@ import {DateRangePicker} from '../../components/DateRangePicker';
 import {saleCoreCollector} from '../../events';
 import {CUSTOM, customPeriod, type Period, usualPeriods} from './periods';
 
+/** Beside it there is room for both days of a period, also on narrow phones. */
+const LABEL_WIDTH = 80;
+
 type Sheet = 'type' | 'period' | 'calendar';
 
 const none: readonly never[] = [];
@@ -77,6 +80,7 @@ export function ReportExport() {
       <View style={styles.rows}>
         <FormRow
           label={<Required name="导出类型" />}
+          labelWidth={LABEL_WIDTH}
           content={type?.value}
           disabled={!!given}
           right={type ? null : undefined}
@@ -85,6 +89,7 @@ export function ReportExport() {
         />
         <FormRow
           label={<Required name="时间范围" />}
+          labelWidth={LABEL_WIDTH}
           content={period?.label}
           right={period ? null : undefined}
           style={styles.row}
@@ -92,6 +97,7 @@ export function ReportExport() {
         />
         <FormRow
           label={<Required name="人员范围" />}
+          labelWidth={LABEL_WIDTH}
           content={people.length > 0 ? `已选 ${people.length} 人` : ''}
           right={people.length > 0 ? null : undefined}
           style={styles.row}
