@@ -74,6 +74,35 @@ it('signs staff in with password and code, and says what was wrong', async () =>
   expect(cookies.map(({name}) => name)).not.toContain('sso_session');
 });
 
+it('leaves alone who has gone back from a sign-in, and shows who is in but sees nothing yet the way on', async () => {
+  const {page} = phone;
+  await phone.start();
+  await choose('渠道一站式登录');
+  await page.getByRole('tab', {name: '手机登录'}).click();
+  await page.getByRole('checkbox').filter(visible).last().click();
+  await type('请输入手机号码', '13800000001');
+  phone.sandbox.fail({path: '/sms/send', delay: 1000, times: 1});
+  const isAsked = page.waitForRequest(/sms\/send/);
+  await press('下一步');
+  await isAsked;
+  await phone.pressBack();
+  await phone.see('SSO登录');
+  await page.waitForTimeout(1500);
+  await press('渠道一站式登录');
+  await page.getByRole('tab', {name: '手机登录'}).click();
+  await page.getByRole('checkbox').filter(visible).last().click();
+  await type('请输入手机号码', '13800000001');
+  await page.getByRole('button', {name: '下一步'}).dblclick();
+  await phone.see('验证码发送成功');
+  expect(phone.asked('/sms/send').length).toBe(2);
+
+  phone.sandbox.fail({path: '/user/info', status: 502, times: 2});
+  await page.getByLabel('第1位').fill('1234');
+  await phone.see('您的登录仍然有效，恢复后将自动进入');
+  await press('重试');
+  await phone.seeTab('我的');
+});
+
 it('asks for consent again after a sign-out, and leaves the next session alone', async () => {
   const {page} = phone;
   await phone.start(1000011);

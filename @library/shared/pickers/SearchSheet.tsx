@@ -2,7 +2,7 @@ import {useRequest} from '@library/shared/data';
 import type {ReactNode} from 'react';
 import {FlatList, Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
-import {LoadState, type Matching} from '../ui';
+import {LoadState, type LoadStateProps, type Matching} from '../ui';
 import {OptionRow} from './OptionRow';
 import {isSameValue, type OptionValue} from './options';
 import {SearchFrame, type SearchFrameProps} from './SearchFrame';
@@ -15,8 +15,8 @@ export type SearchSheetProps<Item> = Omit<SearchFrameProps, 'children' | 'onConf
   search?: (keyword: string) => Promise<readonly Item[] | null | undefined>;
   /** All there is to choose from, when no back end has to be asked. */
   options?: readonly Item[];
-  /** The options are on their way. */
-  isLoading?: boolean;
+  /** How far the options are. */
+  optionsState?: LoadStateProps;
   value?: readonly Item[];
   /** Several are ticked, and count when they are confirmed. One is chosen by a tap. */
   multiple?: boolean;
@@ -46,7 +46,7 @@ const none: readonly never[] = [];
 export function SearchSheet<Item>({
   search,
   options = none,
-  isLoading = false,
+  optionsState,
   value = none,
   multiple = false,
   draft,
@@ -129,7 +129,7 @@ export function SearchSheet<Item>({
               {found => rows(found, keyword)}
             </Found>
           ) : (
-            <LoadState isLoading={isLoading}>
+            <LoadState {...optionsState}>
               {rows(
                 options.filter(item => labelOf(item).toLowerCase().includes(keyword.toLowerCase())),
                 keyword,

@@ -1,4 +1,5 @@
 import {OptionRow, SearchSheet} from '@library/shared/pickers';
+import type {LoadStateProps} from '@library/shared/ui';
 import type {AuthRoleOption} from './authApi';
 
 type Roles = readonly AuthRoleOption[];
@@ -6,7 +7,8 @@ type Roles = readonly AuthRoleOption[];
 export type RolePickerProps = {
   visible: boolean;
   options: Roles;
-  loading: boolean;
+  /** How far they are. */
+  state: LoadStateProps;
   defaultValue: Roles;
   onCancelPress: () => void;
   onConfirmPress: (chosen: Roles) => void;
@@ -16,7 +18,7 @@ export type RolePickerProps = {
 export const RolePickerDrawer = ({
   visible,
   options,
-  loading,
+  state,
   defaultValue,
   onCancelPress,
   onConfirmPress,
@@ -29,7 +31,7 @@ export const RolePickerDrawer = ({
     delay={0}
     visible={visible}
     options={options}
-    isLoading={loading}
+    optionsState={state}
     value={defaultValue}
     idOf={({key}) => key}
     labelOf={({value}) => value}

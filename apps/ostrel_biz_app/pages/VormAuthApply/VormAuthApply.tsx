@@ -96,7 +96,7 @@ function ApplyPage({form}: {form: FormInstance}) {
       <RolePickerDrawer
         visible={isPicking}
         options={roleList.data}
-        loading={roleList.loading}
+        state={roleList.state}
         defaultValue={roles || []}
         onCancelPress={() => setPicking(false)}
         onConfirmPress={chosen => {
