@@ -63,7 +63,7 @@ export function ConsumptionDetailCard({
     <View style={looks.card}>
       <View style={[looks.line, looks.head]}>
         <Text numberOfLines={1} style={looks.name}>
-          {row.name}
+          {row.name || '--'}
         </Text>
         <Pressable
           accessibilityRole="link"

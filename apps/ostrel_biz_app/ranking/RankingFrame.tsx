@@ -1,5 +1,6 @@
 import {type ReactNode, useRef} from 'react';
 import {
+  type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   ScrollView,
@@ -14,15 +15,27 @@ const SIDE = 12;
 /** How much of the visible part may be left below when the next page is asked for. */
 const NEAR = 0.1;
 
-/** Reaching the end counts, not standing there: a page that fails isn't asked for again at each touch. */
+/**
+ * Reaching the end counts, not standing there: a page that fails isn't asked for again at each touch. Rows that don't
+ * fill the screen have reached it without a touch.
+ */
 function useReachingEnd(rowCount: number, onReached: () => void) {
   const reached = useRef<number>(undefined);
-  return ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const {contentOffset, contentSize, layoutMeasurement} = nativeEvent;
-    const left = contentSize.height - contentOffset.y - layoutMeasurement.height;
-    const isNear = left < NEAR * layoutMeasurement.height;
+  const room = useRef({offset: 0, visible: 0, content: 0});
+  const look = (change: Partial<typeof room.current>) => {
+    const {offset, visible, content} = Object.assign(room.current, change);
+    if (visible === 0 || content === 0) return;
+    const isNear = content - offset - visible < NEAR * visible;
     if (isNear && reached.current !== rowCount) onReached();
     reached.current = isNear ? rowCount : undefined;
+  };
+  return {
+    onLayout: ({nativeEvent}: LayoutChangeEvent) => look({visible: nativeEvent.layout.height}),
+    onContentSizeChange: (_width: number, content: number) => look({content}),
+    onScroll: ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
+      const {contentOffset, contentSize, layoutMeasurement} = nativeEvent;
+      look({offset: contentOffset.y, content: contentSize.height, visible: layoutMeasurement.height});
+    },
   };
 }
 
@@ -49,7 +62,7 @@ export type RankingFrameProps = {
 export function RankingFrame({ranking, head, isWide, children}: RankingFrameProps) {
   const looks = useTheme(frameLooks);
   const {rows, status, hasFailed, more, retry} = ranking;
-  const onScroll = useReachingEnd(rows.length, more);
+  const end = useReachingEnd(rows.length, more);
   const inPlace = [looks.inPlace, {width: useWindowDimensions().width - 2 * SIDE}];
   const isFirstPage = rows.length === 0 && status !== LoadingStatus.AllLoaded;
   return (
@@ -57,7 +70,7 @@ export function RankingFrame({ranking, head, isWide, children}: RankingFrameProp
       style={looks.scroller}
       contentContainerStyle={isWide && looks.wide}
       scrollEventThrottle={16}
-      onScroll={onScroll}
+      {...end}
     >
       <View style={inPlace}>{head}</View>
       {hasFailed ? <FailedRows onRetry={retry} /> : children}

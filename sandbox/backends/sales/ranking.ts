@@ -1,4 +1,4 @@
-import type {Answer, Call} from '../../backend';
+import {type Answer, type Call, strict} from '../../backend';
 import {cutPage} from '../../cut';
 import {
   type Account,
@@ -105,6 +105,20 @@ const costList: Answer = readingScope((scope, call) => {
 
 /** Who spends most today, and what kind of scope that is. */
 export const ranking: Readonly<Record<string, Answer>> = {
-  '/analysis/cost/list/': costList,
-  '/analysis/cost/auth/': readingScope(scope => ({consumer_goods_dept: isConsumerGoods(scope)})),
+  '/analysis/cost/list/': strict(
+    {
+      dept_id: 'any',
+      sales_id: 'any',
+      type: Object.keys(kinds),
+      order_by: 'any',
+      page: 'any',
+      page_size: 'any',
+      keyword: 'any',
+    },
+    costList,
+  ),
+  '/analysis/cost/auth/': strict(
+    {dept_id: 'any', sales_id: 'any'},
+    readingScope(scope => ({consumer_goods_dept: isConsumerGoods(scope)})),
+  ),
 };
