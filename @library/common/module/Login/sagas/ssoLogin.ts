@@ -6,7 +6,7 @@ import {getCurrentRouteName, navActions, type NavState} from '@library/core/navi
 import {type Action, call, put, sagaMirror, select} from '@library/core/store';
 import {CookieManager} from '@platform/cookies';
 import {Toast} from 'vantel';
-import {describeAnswer, textOf} from '../services/sessionToken';
+import {askTwice, describeAnswer, textOf} from '../services/sessionToken';
 import {actionTypes} from '../store/loginSso';
 
 export type Credentials = {username: string; password: string};
@@ -44,8 +44,9 @@ export default sagaMirror({
 
   *[actionTypes.verify]() {
     try {
-      const path = textOf(yield* call(fetchCaller.get<unknown>, KQ_GET_LOGIN_URI_PATH));
-      const answer = yield* call(nativeFetch, makeFullPath(path, SSO_HOST));
+      const askForPath = () => fetchCaller.get<unknown>(KQ_GET_LOGIN_URI_PATH);
+      const path = textOf(yield* call(() => askTwice(askForPath)));
+      const answer = yield* call(() => askTwice(() => nativeFetch(makeFullPath(path, SSO_HOST))));
       const token = textOf(answer.data);
       if (answer.code !== 0 || !token) return fail(describeAnswer(answer));
       yield* call(CookieManager.clearAll);

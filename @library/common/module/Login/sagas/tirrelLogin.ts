@@ -7,7 +7,7 @@ import {call, put, sagaMirror} from '@library/core/store';
 import {CookieManager} from '@platform/cookies';
 import {Linking, Platform} from 'react-native';
 import {Toast} from 'vantel';
-import {describeAnswer, textOf} from '../services/sessionToken';
+import {askTwice, describeAnswer, textOf} from '../services/sessionToken';
 import {actions, actionTypes} from '../store/loginHome';
 import {pollLoginStatus} from './messengerPoll';
 
@@ -49,7 +49,7 @@ function failSignOn(reason: string): never {
 }
 
 async function finishSignOn(loginPath: string) {
-  const answer = await nativeFetch(makeFullPath(loginPath, SSO_HOST)).catch(error => {
+  const answer = await askTwice(() => nativeFetch(makeFullPath(loginPath, SSO_HOST))).catch(error => {
     errorReport(error, {position: 'LoginHome_Sagas_handleRedirectVerify'});
     return failSignOn('登录出错，建议尝试其他方式登录');
   });
