@@ -113,7 +113,7 @@ const toolsOf: Answer = ({person, world}) => ({
 });
 
 const saveTools: Answer = ({world, person, body}) => {
-  const list: {id: number}[] = body?.customCommonTool?.list ?? body?.list ?? body;
+  const list: {id: number}[] = body?.customCommonTool?.list;
   if (!Array.isArray(list)) throw new Refusal(400, '缺少工具列表');
   chosenTools(world).set(
     person.id,

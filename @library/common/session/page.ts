@@ -37,6 +37,15 @@ const toolsFrom = ({allCommonTool, customCommonTool}: Partial<CommonToolsConfig>
 });
 const noTools = toolsFrom({});
 
+/** Cards have values for what they aren't told, which an empty one would hide. */
+const withoutEmpty = <Fields extends object>(fields: Fields): Fields =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== null)) as Fields;
+
+const layoutFrom = (layout: HomePageLayout): HomePageLayout => ({
+  ...withoutEmpty(layout),
+  componentList: layout.componentList.map(item => ({...item, props: withoutEmpty(item.props ?? {})})),
+});
+
 /** What the host's frame and home page are made of for the signed-in user. */
 class PageConfiguration {
   private layout = defaultHomePageLayout;
@@ -135,7 +144,7 @@ class PageConfiguration {
     try {
       const layout = await (this.takeAhead(scope) ?? this.requestLayout(scope));
       if (!Array.isArray(layout.componentList)) throw new Error('The home page has no layout');
-      if (isLatest()) this.layout = {...layout, reqParams: scope};
+      if (isLatest()) this.layout = {...layoutFrom(layout), reqParams: scope};
       return this.layout;
     } catch (error) {
       if (isLatest()) this.layout = {...this.layout, reqParams: scope};

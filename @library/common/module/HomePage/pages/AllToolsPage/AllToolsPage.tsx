@@ -34,7 +34,7 @@ type State = {
   isSaving: boolean;
 };
 
-const mostOf = ({max = DEFAULT_MOST}: ToolGroup) => max;
+const mostOf = ({max}: ToolGroup) => max ?? DEFAULT_MOST;
 
 function read({customCommonTool, allCommonTool}: CommonToolsConfig): Pick<State, 'own' | 'groups'> {
   const list = customCommonTool.list.slice(0, mostOf(customCommonTool));
@@ -57,10 +57,13 @@ export class AllToolsPage extends Component<object, State> {
     isSaving: false,
   };
   private isOpen = true;
+  private loading: Promise<void> | undefined;
 
   override componentDidMount() {
     this.isOpen = true;
-    void getCommonToolsConfigV2().then(config => this.isOpen && this.setState(read(config)));
+    this.loading = getCommonToolsConfigV2().then(config => {
+      if (this.isOpen) this.setState(read(config));
+    });
   }
 
   override componentWillUnmount() {
@@ -87,17 +90,23 @@ export class AllToolsPage extends Component<object, State> {
     if (!draft || isSaving) return;
     collectSave();
     this.setState({isSaving: true});
+    const toast = Toast.loading({content: '保存中...', duration: 0});
     try {
       const customCommonTool = {...own, list: draft};
       await fetchCaller.post(GET_COMMON_TOOL_LIST, {customCommonTool});
+      // Its answer is older than the choice, and would undo it.
+      await this.loading;
       // The reading may fail: what was accepted is shown all the same.
       pageInstance.setCommonToolConfigsV2({...pageInstance.getCommonToolConfigsV2(), customCommonTool});
       const config = await getCommonToolsConfigV2();
       appEventBus.emit(UPDATE_COMMON_TOOL);
-      if (this.isOpen) this.setState({...read(config), draft: null});
+      if (!this.isOpen) return;
+      // What was changed while it was saved is still to be saved.
+      this.setState(now => ({...read(config), draft: now.draft === draft ? null : now.draft}));
     } catch {
       Toast.error('保存失败，请重试');
     } finally {
+      Toast.remove(toast);
       if (this.isOpen) this.setState({isSaving: false});
     }
   };
