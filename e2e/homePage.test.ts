@@ -52,6 +52,21 @@ it('lets a leader of the channel business look at the page of the industry, howe
   expect(await phone.tab('商机').count()).toBe(0);
 });
 
+it('has the tabs of its new page also when that came while the user was elsewhere', async () => {
+  const {page} = phone;
+  await phone.start(1000002);
+  await phone.button('我知道了').click();
+  phone.sandbox.fail({path: '/home/layout', delay: 800, times: 1});
+  const arrived = page.waitForResponse(/home\/layout/);
+  await page.getByText('切换至行业').click();
+  await phone.tab('客户').click();
+  await phone.see('公司列表');
+  await (await arrived).finished();
+  await phone.tab('首页').click();
+  await phone.see('客户搜索惊喜升级');
+  await phone.tab('商机').waitFor({state: 'detached'});
+});
+
 it('opens the customers on the list of the last time', async () => {
   const {page} = phone;
   await phone.start(1000001);
