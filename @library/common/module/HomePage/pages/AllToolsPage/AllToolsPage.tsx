@@ -61,14 +61,17 @@ export class AllToolsPage extends Component<object, State> {
 
   override componentDidMount() {
     this.isOpen = true;
-    this.loading = getCommonToolsConfigV2().then(config => {
-      if (this.isOpen) this.setState(read(config));
-    });
+    this.loading = this.load();
   }
 
   override componentWillUnmount() {
     this.isOpen = false;
   }
+
+  private load = async () => {
+    const config = await getCommonToolsConfigV2();
+    if (this.isOpen) this.setState(read(config));
+  };
 
   private edit = () => {
     collectClickManageBtn();
