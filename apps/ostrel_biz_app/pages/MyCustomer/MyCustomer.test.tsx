@@ -1,5 +1,6 @@
 import {fetchCaller} from '@library/common/http';
 import appEventBus from '@library/core/eventBus';
+import {InHost} from '@library/core/navigation/host.sample';
 import {fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {MyCustomer} from './MyCustomer';
@@ -8,7 +9,7 @@ it('loads again when a customer is followed no longer, and tells a failure from 
   const customer = (id: number) => ({id, name: `客户${id}`});
   const get = vi.spyOn(fetchCaller, 'get').mockResolvedValueOnce([customer(1), customer(2)]);
   const navigate = vi.spyOn(appEventBus, 'appNavigate').mockReturnValue(undefined);
-  render(<MyCustomer />);
+  render(<MyCustomer />, {wrapper: InHost});
   await screen.findByText('关注客户(2)');
   fireEvent.click(screen.getByText('客户2'));
   const [{params}] = navigate.mock.lastCall as unknown as [{params: {onCancelFocus: () => void}}];

@@ -1,6 +1,8 @@
 import {Container} from '@library/components';
 import appEventBus from '@library/core/eventBus';
+import {usePageInFront} from '@library/core/navigation';
 import {usePagedRows} from '@library/shared/data';
+import {useEffect, useEffectEvent, useRef} from 'react';
 import {LoadingStatus, Placeholder, RefreshList, View} from 'vantel';
 import {FollowedCustomerCard} from './FollowedCustomerCard';
 import {fetchFollowedCustomers, type FollowedCustomer} from './followedApi';
@@ -20,6 +22,21 @@ const nobody = (status: LoadingStatus) =>
 /** The customers whom the user follows. */
 export function MyCustomer() {
   const {total, refresh, paging} = usePagedRows<FollowedCustomer>({request: fetchAll, trigger: []});
+  const {isInFront} = usePageInFront();
+  const hasCancelled = useRef(false);
+  const cancelled = () => {
+    hasCancelled.current = true;
+    refresh();
+  };
+  /** Who has left the list by a wrong tap may be followed again by now. */
+  const comeBack = useEffectEvent(() => {
+    if (!hasCancelled.current) return;
+    hasCancelled.current = false;
+    refresh();
+  });
+  useEffect(() => {
+    if (isInFront) comeBack();
+  }, [isInFront]);
 
   const open = ({id, name}: FollowedCustomer) => {
     if (!id) return;
@@ -27,7 +44,7 @@ export function MyCustomer() {
     appEventBus.appNavigate({
       appKey: 'crm',
       routeName: 'CustomerDetail',
-      params: {customer_id: id, onCancelFocus: refresh},
+      params: {customer_id: id, onCancelFocus: cancelled},
     });
   };
 
