@@ -18,7 +18,6 @@ export type DiagnoseNode = {
 
 /** The groups whose consumption has fallen, the largest fall first. */
 export type DiagnoseConclusion = {
-  readonly overview: {readonly group_count?: number; readonly account_count?: number; readonly diff?: number};
   readonly group_list: readonly DiagnoseNode[];
 };
 

@@ -74,7 +74,7 @@ export type CostIndexAnswer = {
   business_tag?: string;
   cost_items?: readonly CostItem[];
 };
-type TrendPoint = {dt: string; data: number};
+export type TrendPoint = {dt: string; data: number};
 export type RealtimeTrendAnswer = {
   legend_list?: readonly {key: 'today' | 'yesterday'; name: string}[];
   /** A point for each hour, from 0 o'clock. */

@@ -49,7 +49,7 @@ const startState = () => ({
   diagnoseLoading: true,
   /** The last load has failed: that no group stands here says nothing. */
   diagnoseFailed: false,
-  diagnoseConclusion: {overview: {}, group_list: []} as DiagnoseConclusion,
+  diagnoseConclusion: {group_list: []} as DiagnoseConclusion,
   diagnoseOfAccounts: [] as readonly DiagnoseCacheEntry<AccountDiagnoseResult>[],
   diagnoseOfPlans: [] as readonly DiagnoseCacheEntry<PlanDiagnoseResult>[],
 });

@@ -13,7 +13,7 @@ export const keepDiagnosis = keepCosts({
   show(answer) {
     const {DataBoard} = store.getState();
     const conclusion = answer
-      ? {overview: answer.overview ?? {}, group_list: listOf<DiagnoseNode>(answer.group_list)}
+      ? {group_list: listOf<DiagnoseNode>(answer.group_list)}
       : initialState.diagnoseConclusion;
     if (!sameContent(DataBoard.diagnoseConclusion, conclusion)) {
       store.dispatch(actions.updateDiagnoseConclusion(conclusion));

@@ -1,4 +1,4 @@
-import {type Answer, type Backend, type Call, Refusal} from '../../backend';
+import {type Answer, type Backend, type Call, Refusal, strict} from '../../backend';
 import {type Account, accountsBy, accountsIn} from '../../world/accounts';
 import {type AdPlan, adPlans, plansOf} from '../../world/adPlans';
 import {costsAt} from '../../world/costs';
@@ -32,14 +32,7 @@ const groups = readingScope((scope, {world}) => {
     }))
     .filter(({diff}) => diff < 0)
     .toSorted((one, other) => one.diff - other.diff);
-  return {
-    overview: {
-      group_count: fallen.length,
-      account_count: fallen.flatMap(({child}) => child).filter(({diff}) => diff < 0).length,
-      diff: fallen.reduce((sum, {diff}) => sum + diff, 0),
-    },
-    group_list: fallen,
-  };
+  return {overview: {}, group_list: fallen};
 });
 
 const ownersOf = ({company, ownerId}: Account) => ({
@@ -105,7 +98,10 @@ const plan: Answer = call => {
 };
 
 export const diagnosis: Backend['routes'] = {
-  'POST /diagnose/groups': groups,
-  'POST /diagnose/account': account,
-  'POST /diagnose/plan': plan,
+  'POST /diagnose/groups': strict(
+    {dept_id: 'any', sales_id: 'any', company_id: 'any', group_name: 'any'},
+    groups,
+  ),
+  'POST /diagnose/account': strict({adv_id: 'any'}, account),
+  'POST /diagnose/plan': strict({ad_id: 'any'}, plan),
 };

@@ -1,4 +1,4 @@
-import type {Backend} from '../../backend';
+import {type Backend, strict} from '../../backend';
 import type {World} from '../../world';
 import {costsAt, percent} from '../../world/costs';
 import {addDays, daysOf} from '../../world/dates';
@@ -19,10 +19,13 @@ export function festivalOf(scope: ScopeFields, world: World) {
 }
 
 export const festival: Backend['routes'] = {
-  'POST /festival/realtime': readingScope((scope, {world}) => {
-    const found = festivalOf(scope, world);
-    if (!found) return null;
-    const {name, cost, progress, timeProgress} = found;
-    return {festival_name: name, total_cost: cost, progress, progress_lower: progress < timeProgress};
-  }),
+  'POST /festival/realtime': strict(
+    {dept_id: 'any', sales_id: 'any'},
+    readingScope((scope, {world}) => {
+      const found = festivalOf(scope, world);
+      if (!found) return null;
+      const {name, cost, progress, timeProgress} = found;
+      return {festival_name: name, total_cost: cost, progress, progress_lower: progress < timeProgress};
+    }),
+  ),
 };

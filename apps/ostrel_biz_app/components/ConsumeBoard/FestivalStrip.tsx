@@ -1,4 +1,5 @@
 import appEventBus from '@library/core/eventBus';
+import {isNumeric} from '@library/shared/format';
 import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
 import {useSelector} from 'react-redux';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
@@ -51,7 +52,8 @@ export function FestivalStrip(context: ContextProps) {
     skipRequest: () => isNarrowed,
     refresh: tick,
   });
-  if (isNarrowed || loading || !festival) return null;
+  // Between the festivals an answer may also be an empty record.
+  if (isNarrowed || loading || !festival?.festival_name) return null;
 
   const isSpring = festival.festival_name === '春节';
   const linkColor = isSpring ? colors.primary_6 : colors.info_6;
@@ -74,9 +76,11 @@ export function FestivalStrip(context: ContextProps) {
           formatter={value => formatPercentWithSign(value)}
           textStyle={looks.figure}
         />
-        <Text style={looks.text}>
-          <Text style={{color: paceColor}}>{pace}</Text>时间
-        </Text>
+        {isNumeric(festival.progress) && (
+          <Text style={looks.text}>
+            <Text style={{color: paceColor}}>{pace}</Text>时间
+          </Text>
+        )}
       </View>
       <Pressable accessibilityRole="link" style={looks.link} onPress={() => openFestival(context.contextVal)}>
         <Text style={[looks.text, {color: linkColor}]}>查看</Text>

@@ -1,7 +1,8 @@
+import {isNumeric} from '@library/shared/format';
 import {useMemo} from 'react';
 import {useSelector} from 'react-redux';
 import {Toast} from 'vantel';
-import type {RealtimeTrendAnswer} from '../../api/operations';
+import type {RealtimeTrendAnswer, TrendPoint} from '../../api/operations';
 import {useBasicRequest} from '../../home/useBasicRequest';
 import {useRetryOnTick} from '../../home/useRetryOnTick';
 import type {BizState} from '../../store';
@@ -11,6 +12,10 @@ import {costFieldsOf} from '../../store/keepCosts';
 import {REAL_COST_DATA_TYPE} from './trendTypes';
 
 const none: RealtimeTrendAnswer = {};
+
+/** The hours to come may be there without a figure: the line ends before them. */
+const known = (points: readonly TrendPoint[] | undefined | null) =>
+  points?.slice(0, points.findLastIndex(({data}) => isNumeric(data)) + 1) ?? [];
 
 /** Today's consumption and yesterday's, by the hour. Loaded again in each new hour, silently. */
 export function useRealtimeTrend(context: ContextProps, costTrendType: CostTrendType) {
@@ -31,7 +36,7 @@ export function useRealtimeTrend(context: ContextProps, costTrendType: CostTrend
     () => ({
       legend_list: (data.legend_list ?? []).map(({key, name}) => ({key, name: name + legendSuffix})),
       // The whole day first: it has all the hours.
-      trend: {yesterday: data.trend?.yesterday ?? [], today: data.trend?.today ?? []},
+      trend: {yesterday: known(data.trend?.yesterday), today: known(data.trend?.today)},
     }),
     [data, legendSuffix],
   );

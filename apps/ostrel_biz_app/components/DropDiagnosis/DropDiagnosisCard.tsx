@@ -94,7 +94,6 @@ export function DropDiagnosisCard() {
       </LoadState>
       <DiagnosisTableDrawer
         visible={isTableOpen}
-        overview={conclusion.overview}
         rows={groups}
         onDiagnose={diagnose}
         onClose={() => setTableOpen(false)}

@@ -18,9 +18,13 @@ const levels = [EDiagnoseTypeEnum.group, EDiagnoseTypeEnum.account, EDiagnoseTyp
 const rowsAt = (nodes: unknown, level: number, above: string): readonly DiagnosisRow[] => {
   const type = levels[level];
   if (!type) return [];
-  return listOf<DiagnoseNode>(nodes).map(({id, name, diff, ratio, child}) => {
-    const key = `${above}/${id ?? name}`;
-    return {key, type, id, name, diff, ratio, children: rowsAt(child, level + 1, key)};
+  const taken = new Set<string>();
+  return listOf<DiagnoseNode>(nodes).map(({id, name, diff, ratio, child}, at) => {
+    const path = `${above}/${id ?? name}`;
+    // Groups without a name, say.
+    const key = taken.has(path) ? `${path} ${at}` : path;
+    taken.add(key);
+    return {key, type, id, name: name || '--', diff, ratio, children: rowsAt(child, level + 1, key)};
   });
 };
 

@@ -29,6 +29,7 @@ it('copies an account with its figures in columns', () => {
     adv_data: [
       {key: 'cost', type_key: 1, text: '消耗', data: 100_000, format_type: 3, ratio: -12.5},
       {type_key: 1, text: '没有名字', data: 1, format_type: 2},
+      {key: 'balance', type_key: 1, text: '余额', data: null, format_type: 3},
       {key: 'cvr', type_key: 3, text: '转化率', data: 0.1234, format_type: 14},
     ],
   };
@@ -47,6 +48,7 @@ it('copies an account with its figures in columns', () => {
     '指标名称\t数据\t对比周期环比',
     '📌 核心指标',
     '消耗\t10万\t-12.50%',
+    '余额\t--\t0.00%',
     '📌 素材指标',
     '转化率\t12.34%\t0.00%',
     '2024-05-15与其前一天的数据对比，素材指标为近7日数据',
@@ -98,6 +100,11 @@ it('lists open branches below their parents, whatever order they come in', () =>
   const open = toggled([], rows[0]?.key ?? '');
   expect(seen(open, diagnosisRows([near, far]))).toEqual(['0 味来 0', '0 远山 1', '1 A 1.0']);
   expect(toggled(['a', 'b', 'a'], 'a')).toEqual(['b', 'a']);
+  const nameless = diagnosisRows([
+    {...far, name: ''},
+    {...near, name: ''},
+  ]);
+  expect(seen([nameless[1]?.key ?? ''], nameless)).toEqual(['0 -- 0', '0 -- 1', '1 B 1.0']);
 });
 
 it('asks again after two minutes, and keeps nothing for the next user', async () => {

@@ -59,13 +59,21 @@ async function lookUp<Fields extends object, Result>(
   return data;
 }
 
+/** Texts may be missing among others. */
+const told = (texts: readonly (string | null)[] | undefined | null) =>
+  texts?.filter((text): text is string => text !== null);
+
 /** What the back end finds out about an account or a plan; for two minutes it isn't asked again. */
 export async function diagnose(target: DiagnoseTarget): Promise<Diagnosis> {
   const {id, type} = target;
   if (type === EDiagnoseTypeEnum.account) {
     const operation = bizAnalysisApi.getDiagnoseConclusionOfAccount;
-    return {kind: 'account', result: await lookUp(target, accounts, operation, {adv_id: id})};
+    const result = await lookUp(target, accounts, operation, {adv_id: id});
+    const [conclusions, need_focus_tag] = [told(result.conclusions), told(result.need_focus_tag)];
+    return {kind: 'account', result: {...result, conclusions, need_focus_tag}};
   }
   const operation = bizAnalysisApi.getDiagnoseConclusionOfPlan;
-  return {kind: 'plan', result: await lookUp(target, plans, operation, {ad_id: id})};
+  const result = await lookUp(target, plans, operation, {ad_id: id});
+  const conclusions = result.conclusions?.map(one => ({...one, details: told(one.details)}));
+  return {kind: 'plan', result: {...result, ad_status: told(result.ad_status), conclusions}};
 }

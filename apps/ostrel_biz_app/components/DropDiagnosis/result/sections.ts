@@ -78,10 +78,11 @@ export function formatFixed2Percent(formatType: number, value: Figure): string {
 }
 
 /** The figure as a text with its unit. */
-export const writeFigure = ({data, format_type}: Pick<AdvDataRow, 'data' | 'format_type'>): string =>
-  (Object.hasOwn(FORMAT_TYPE_MAP, format_type) &&
-    FORMAT_TYPE_MAP[format_type as FORMAT_TYPE_ENUM].formatter(data)) ||
-  String(data ?? MISSING);
+export function writeFigure({data, format_type}: Pick<AdvDataRow, 'data' | 'format_type'>): string {
+  if (data === undefined || data === null) return MISSING;
+  const isKnown = Object.hasOwn(FORMAT_TYPE_MAP, format_type);
+  return (isKnown && FORMAT_TYPE_MAP[format_type as FORMAT_TYPE_ENUM].formatter(data)) || String(data);
+}
 
 const units: Readonly<Record<string, string>> = {basisPoint: '‱', duration: 'h'};
 

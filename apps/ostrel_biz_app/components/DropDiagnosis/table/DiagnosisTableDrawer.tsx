@@ -1,8 +1,8 @@
+import {addExactly} from '@library/shared/format';
 import {BottomSheet} from '@library/shared/ui';
 import {useCallback, useMemo, useState} from 'react';
 import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
 import {fonts, Text, type Theme, useTheme, View} from 'vantel';
-import type {DiagnoseConclusion} from '../../../api/diagnosis';
 import {formatMoneyForOverall, splitNumUnit} from '../../../kit';
 import type {DiagnosisRow} from '../conclusion';
 import {CollapseAllIcon, ExpandAllIcon} from '../icons';
@@ -10,23 +10,24 @@ import {getColumns, indentStyle} from './columns';
 import {ExpandableTable} from './ExpandableTable';
 import {getAllExpandKeys, toggled} from './tree';
 
-type Overview = DiagnoseConclusion['overview'];
+type Groups = {rows: readonly DiagnosisRow[]};
 
-function overviewItems({group_count, account_count, diff}: Overview) {
-  const [amount, unit] =
-    diff === undefined ? ['--', ''] : splitNumUnit(Math.abs(diff), formatMoneyForOverall);
+function overviewItems({rows}: Groups) {
+  const accounts = rows.flatMap(({children}) => children).filter(({diff}) => diff < 0);
+  const fall = addExactly(...rows.map(({diff}) => Number(diff) || 0));
+  const [amount, unit] = splitNumUnit(Math.abs(fall), formatMoneyForOverall);
   return [
-    {label: '掉量集团', value: group_count ?? '--', unit: '个'},
-    {label: '掉量账户', value: account_count ?? '--', unit: '个'},
+    {label: '掉量集团', value: rows.length, unit: '个'},
+    {label: '掉量账户', value: accounts.length, unit: '个'},
     {label: '掉量金额', value: amount, unit},
   ];
 }
 
-function OverviewFigures({overview}: {overview: Overview}) {
+function OverviewFigures(groups: Groups) {
   const looks = useTheme(tableLooks);
   return (
     <View style={looks.overview}>
-      {overviewItems(overview).map(({label, value, unit}) => (
+      {overviewItems(groups).map(({label, value, unit}) => (
         <View key={label} style={looks.item}>
           <Text style={looks.label}>{label}</Text>
           <Text style={looks.value}>
@@ -42,7 +43,6 @@ function OverviewFigures({overview}: {overview: Overview}) {
 export type DiagnosisTableDrawerProps = {
   visible: boolean;
   onClose: () => void;
-  overview: Overview;
   rows: readonly DiagnosisRow[];
   onDiagnose: (row: DiagnosisRow) => void;
 };
@@ -60,11 +60,7 @@ export const DiagnosisTableDrawer = ({visible, onClose, ...content}: DiagnosisTa
   </BottomSheet>
 );
 
-function DiagnosisTable({
-  overview,
-  rows,
-  onDiagnose,
-}: Pick<DiagnosisTableDrawerProps, 'overview' | 'rows' | 'onDiagnose'>) {
+function DiagnosisTable({rows, onDiagnose}: Pick<DiagnosisTableDrawerProps, 'rows' | 'onDiagnose'>) {
   const looks = useTheme(tableLooks);
   const {width: windowWidth} = useWindowDimensions();
   const [openKeys, setOpenKeys] = useState<readonly string[]>([]);
@@ -79,7 +75,7 @@ function DiagnosisTable({
   ];
   return (
     <>
-      <OverviewFigures overview={overview} />
+      <OverviewFigures rows={rows} />
       <View style={looks.actions}>
         {actions.map(({label, icon, press}) => (
           <Pressable
