@@ -3,7 +3,7 @@ import {latest} from '@library/core/latest';
 import {sharedWork} from '@library/core/sharedWork';
 import {watch} from '@library/core/store';
 import {onUserReset} from '@library/core/userReset';
-import {call, listOf} from '@library/shared/http';
+import {call, listOf, withoutAbsent} from '@library/shared/http';
 import {AppraisalFrequencyType, incentiveToolApi, type ManagementAnswer} from '../api/management';
 import {store} from '.';
 import {dataBoardActions} from './dataBoard';
@@ -39,7 +39,10 @@ function dataOf(answer: ManagementAnswer): ManagementData {
     forewarning_metrics: listOf(answer.forewarning_metrics),
     department_trace_metrics: listOf(answer.department_trace_metrics),
     behave_process_metrics: listOf(answer.behave_process_metrics),
-    forewarning_feedback_record: {...forewarning_feedback_record, ...answer.forewarning_feedback_record},
+    forewarning_feedback_record: {
+      ...forewarning_feedback_record,
+      ...withoutAbsent(answer.forewarning_feedback_record ?? {}),
+    },
   };
 }
 

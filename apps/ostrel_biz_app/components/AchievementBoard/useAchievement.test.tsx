@@ -13,7 +13,9 @@ it('tells of a failure once, asks again at each tick until it has the figures, a
     .spyOn(bizAnalysisApi.getPerfCostProgress.backend, 'send')
     .mockRejectedValueOnce(new Error('offline'))
     .mockRejectedValueOnce(new Error('offline'))
-    .mockResolvedValue({data: {self: {}, industry: {progress_info: {perf_cost: 5}}}} as never);
+    .mockResolvedValue({
+      data: {self: {}, industry: {progress_info: {perf_cost: 5, progress: null}}},
+    } as never);
   const tell = vi.spyOn(Toast, 'error').mockImplementation(() => undefined as never);
   const tick = (minutes: number) => {
     vi.setSystemTime(new Date(2024, 4, 15, 15, minutes));

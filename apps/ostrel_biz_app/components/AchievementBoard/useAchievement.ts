@@ -9,6 +9,7 @@ import {
 } from '../../api/performance';
 import {type BasicRequest, useBasicRequest} from '../../home/useBasicRequest';
 import {useRetryOnTick} from '../../home/useRetryOnTick';
+import {withoutNulls} from '../../home/withoutNulls';
 import type {BizState} from '../../store';
 import {configFor} from '../../store/businessLines';
 import {type ContextProps, isWithoutScope} from '../../store/context';
@@ -59,11 +60,10 @@ export function useAchievement(context: ContextProps, isDouble: boolean) {
     {
       api: bizAnalysisApi.getPerfCostProgress,
       defaultData: null,
-      handleResponse: ({oppo_strategy_type = 1, bid_strategy_type = 1, ...records}) => ({
-        ...records[record],
-        oppo_strategy_type,
-        bid_strategy_type,
-      }),
+      handleResponse(answer) {
+        const {oppo_strategy_type = 1, bid_strategy_type = 1, ...records} = withoutNulls(answer);
+        return {...records[record], oppo_strategy_type, bid_strategy_type};
+      },
       onError: error => tellFailure(error, '获取业绩进度失败'),
     },
   );

@@ -3,6 +3,7 @@ import {useSelector} from 'react-redux';
 import {bizAnalysisApi} from '../../api/operations';
 import {CostDimension, type CostDimensionRow} from '../../api/performance';
 import {useBasicRequest} from '../../home/useBasicRequest';
+import {withoutNulls} from '../../home/withoutNulls';
 import type {BizState} from '../../store';
 import {type ContextProps, isWithoutScope} from '../../store/context';
 import {costFieldsOf} from '../../store/keepCosts';
@@ -24,6 +25,7 @@ export function CostTable({isByDepartment, ...context}: ContextProps & {isByDepa
       },
     },
     defaultData: none,
+    handleResponse: withoutNulls,
     contextVal: {loading: context.contextLoading},
     isWithoutScope: isWithoutScope(context),
     refresh: tick,

@@ -5,6 +5,7 @@ import {useSelector} from 'react-redux';
 import {ActionSheet, Text, type Theme, useTheme, View} from 'vantel';
 import {bizAnalysisApi} from '../../api/operations';
 import type {DeptPerformanceAnswer} from '../../api/performance';
+import {withoutNulls} from '../../home/withoutNulls';
 import {type Dimension, DimensionSwitch, formatDeptName} from '../../kit';
 import type {BizState} from '../../store';
 import {isEcology} from '../../store/businessLines';
@@ -51,6 +52,7 @@ function PerformanceTable(performance: PerformanceOf) {
   const {loading, data, state} = usePerformance<DeptPerformanceAnswer>(performance, {
     api: bizAnalysisApi.getDeptPerformance,
     defaultData: nothing,
+    handleResponse: withoutNulls,
   });
   const {items = [], progress} = data;
   if (loading) return <Skeleton height={152} blocks={tableBlocks} />;

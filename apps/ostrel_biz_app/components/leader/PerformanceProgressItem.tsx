@@ -21,12 +21,12 @@ export function PerformanceProgressItem({name, data, tip}: PerformanceProgressIt
   const {
     perf_cost: cost,
     target_cost: target,
-    cost_progress: progress = 0,
+    cost_progress: progress,
     time_progress: time = 0,
     time_progress_diff: ahead,
   } = data;
   const hasTarget = Boolean(target);
-  const pace = progress >= time ? barColors.ahead : barColors.behind;
+  const pace = (progress ?? 0) >= time ? barColors.ahead : barColors.behind;
   return (
     <View style={looks.item}>
       <View style={looks.line}>
@@ -44,7 +44,7 @@ export function PerformanceProgressItem({name, data, tip}: PerformanceProgressIt
           progressWidth={BAR_WIDTH}
           config={[
             hasTarget
-              ? {progress: Math.min(progress / 100, 1), color: pace}
+              ? {progress: Math.min((progress ?? 0) / 100, 1), color: pace}
               : {progress: 1, color: barColors.none},
           ]}
           showTimeIcon={hasTarget}
@@ -53,7 +53,9 @@ export function PerformanceProgressItem({name, data, tip}: PerformanceProgressIt
         <View style={looks.figures}>
           <Text style={looks.label}>
             {'业绩进度 '}
-            <Text style={looks.figure}>{hasTarget ? formatPercentWithSign(progress) : '--'}</Text>
+            <Text style={looks.figure}>
+              {hasTarget && progress !== undefined ? formatPercentWithSign(progress) : '--'}
+            </Text>
           </Text>
           <View style={looks.line}>
             <Text style={looks.label}>较时间</Text>
