@@ -71,3 +71,12 @@ it('ranks companies of the chosen department, with the columns that the user wan
   await button('晨光').click();
   await seeNames('晨光美妆', '晨光日化');
 });
+
+it('fills a high screen with rows, which nobody could scroll for more', async () => {
+  await phone.page.setViewportSize({width: 800, height: 2400});
+  await phone.start(1000023);
+  await phone.seeTab('首页');
+  await openRanking();
+  await phone.see('街角便利46');
+  await phone.see('百味餐饮45');
+});

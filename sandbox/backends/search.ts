@@ -1,5 +1,5 @@
 import {readFile} from 'node:fs/promises';
-import {type Answer, type Backend, type Call, portalEnvelope, Refusal} from '../backend';
+import {type Answer, type Backend, type Call, portalEnvelope, Refusal, strict} from '../backend';
 import {cutPage} from '../cut';
 import {companies, type Company, findCompany} from '../world/companies';
 import {type Customer, customersOfCompany, customersSeenBy, ownerOf} from '../world/customers';
@@ -125,7 +125,7 @@ export const search: Backend = {
   needs: 'session',
   ...portalEnvelope,
   routes: {
-    'GET /search': call => {
+    'GET /search': strict({channel: 'any', page: 'any', size: 'any', keywords: 'any'}, call => {
       const {channel, keywords = '', page, size} = call.query;
       if (Number(page) === 0) remember(call, keywords);
       if (channel !== 'CANTLE') return {};
@@ -133,7 +133,7 @@ export const search: Backend = {
       const end = (Number(page) + 1) * Number(size);
       const data = found.slice(end - Number(size), end);
       return {cantleData: {code: 0, data, hasMore: end < found.length, total: found.length}};
-    },
+    }),
     'GET /search/suggest': ({query: {query = ''}}) =>
       suggestions
         .filter(text => query !== '' && text.includes(query))
