@@ -18,10 +18,12 @@ export type RankingHeadProps = {
 /** Whose rows there are, what their columns mean, and the way to other columns. */
 export function RankingHead({mode, isConsumerGoodsDept, saleName, onPickDepartment}: RankingHeadProps) {
   const {navigateNext} = usePageNavigation<'ostrel_biz_app'>();
-  const {departmentCanPicker, departmentText, saleInfo} = useSelector(
+  const {departmentCanPicker, departmentText, saleInfo, isProvisional} = useSelector(
     ({DepartmentPicker}: BizState) => DepartmentPicker,
   );
   const canPick = saleName === undefined && departmentCanPicker;
+  // A leader whose departments couldn't be loaded sees his own rows: they aren't his department's.
+  const ownName = (!isProvisional && saleInfo.auth_employee?.department) || departmentText;
   return (
     <View style={styles.head}>
       <View style={styles.scope}>
@@ -40,7 +42,7 @@ export function RankingHead({mode, isConsumerGoodsDept, saleName, onPickDepartme
             ellipsizeMode={saleName === undefined ? 'head' : 'tail'}
             style={styles.name}
           >
-            {saleName ?? saleInfo.auth_employee?.department}
+            {saleName ?? ownName}
           </Text>
         )}
       </View>
