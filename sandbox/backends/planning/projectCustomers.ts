@@ -1,4 +1,4 @@
-import type {Answer, Backend, Call} from '../../backend';
+import {type Answer, type Backend, type Call, type KnownFields, strict} from '../../backend';
 import {cutPage} from '../../cut';
 import type {Account, AccountSet} from '../../world/accounts';
 import {type Day, dayOf} from '../../world/dates';
@@ -11,6 +11,8 @@ import {cents, columnsOf, formatOf, valueOf} from './projectIndexes';
 import {
   accountsFor,
   type CustomerFilter,
+  customerFields,
+  incentiveFields,
   levelOf,
   periodsOf,
   projectOf,
@@ -125,11 +127,27 @@ const suggest: Answer = call => {
   return cutPage(found, pageNumber, pageSize).map(({id, name}) => ({customerId: id, customerName: name}));
 };
 
+const page = {pageNumber: 'any', pageSize: 'any'} as const;
+
+/** Refuses a filter that the real service wouldn't know, too. */
+const filtered =
+  (fields: KnownFields, answer: Answer): Answer =>
+  call => {
+    const checkFilter = strict(fields, () => undefined);
+    void checkFilter({...call, query: {}, body: call.body?.filter ?? {}});
+    return strict({...page, filter: 'any', orderBy: 'any'}, answer)(call);
+  };
+
 /** The rows of a project's table. */
 export const projectCustomers: Backend['routes'] = {
-  'POST /customer/list/v2': list,
-  'POST /activity/incentive/customer/list/v2': list,
+  'POST /customer/list/v2': filtered(customerFields, list),
+  'POST /activity/incentive/customer/list/v2': filtered(incentiveFields, list),
   // A page says nothing here: all that the filter finds are wanted.
-  'POST /customer/all_account_id': call => rowsFor(call).map(({id}) => id),
-  'POST /customer/suggest_name/v2': suggest,
+  'POST /customer/all_account_id': filtered({...customerFields, ...incentiveFields}, call =>
+    rowsFor(call).map(({id}) => id),
+  ),
+  'POST /customer/suggest_name/v2': strict(
+    {...page, customerName: 'any', customerItemType: Object.values(GRANULARITY)},
+    suggest,
+  ),
 };

@@ -1,9 +1,9 @@
-import type {Answer, Backend} from '../../backend';
+import {type Answer, type Backend, type KnownFields, strict} from '../../backend';
 import {percent} from '../../world/costs';
 import {dayOf, daysOf} from '../../world/dates';
 import {CATEGORY, FORMAT, GRANULARITY} from '../../world/enums/projects';
 import type {Project} from '../../world/projects';
-import {accountsFor, projectOf, type Sums, sumsFor} from './projectSums';
+import {accountsFor, customerFields, incentiveFields, projectOf, type Sums, sumsFor} from './projectSums';
 
 const THIS = 1;
 const RATIO = 2;
@@ -168,6 +168,14 @@ const overview: Answer = call => {
     });
 };
 
+/** What the filter of the customers has, and whom a salon is for. */
+const figureFields: KnownFields = {
+  ...customerFields,
+  ...incentiveFields,
+  customerType: 'any',
+  industryTagList: 'any',
+};
+
 /** The figures that projects show. */
 export const projectIndexes: Backend['routes'] = {
   'GET /index/config/v2': () => config,
@@ -179,10 +187,10 @@ export const projectIndexes: Backend['routes'] = {
       ...(part ? {singleSubIndexType: part} : {cardSubIndexType: [THIS, RATIO]}),
       ...(note && {questionMark: note}),
     })),
-  'POST /index/data/v2': data,
+  'POST /index/data/v2': strict({...figureFields, indexId: 'any'}, data),
   'GET /index/target/list': ({query}) =>
     targets
       .filter(({project}) => String(project) === query['projectId'])
       .map(({from, to}) => ({startTime: from, endTime: to})),
-  'POST /index/target/overview': overview,
+  'POST /index/target/overview': strict(figureFields, overview),
 };

@@ -1,4 +1,4 @@
-import {type Call, Refusal} from '../../backend';
+import {type Call, type KnownFields, Refusal} from '../../backend';
 import {isAmong} from '../../cut';
 import {type Account, accountsBy, accountsIn, type AccountSet, type Dimension} from '../../world/accounts';
 import {costsAt} from '../../world/costs';
@@ -18,6 +18,32 @@ import {checkView} from '../scope';
 
 /** What the app's requests for a project's customers and figures have in common. */
 export type CustomerFilter = {readonly [field: string]: any};
+
+const anyFields = {
+  projectId: 'any',
+  customerItemType: Object.values(GRANULARITY),
+  departmentId: 'any',
+  todayRewardProbability: [1, 2, 3],
+  displayCustomerType: Object.values(ENROLMENT),
+} as const;
+export const incentiveFields: KnownFields = {
+  ...anyFields,
+  customerNameOrId: 'any',
+  companyNameOrId: 'any',
+  relationGroupNameOrId: 'any',
+};
+export const customerFields: KnownFields = {
+  ...anyFields,
+  thisPeriodStartDate: 'any',
+  thisPeriodEndDate: 'any',
+  lastPeriodStartDate: 'any',
+  lastPeriodEndDate: 'any',
+  customerNameList: 'any',
+  groupNameList: 'any',
+  companyIdList: 'any',
+  relationGroupIdList: 'any',
+  customerLevel: [1, 2, 3],
+};
 
 const dimensions: Readonly<Record<number, Dimension>> = {
   [GRANULARITY.group]: 'group',

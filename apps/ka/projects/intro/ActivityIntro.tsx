@@ -16,6 +16,8 @@ export type ActivityIntroProps = {
   /** After the link has been opened. */
   onHyperLinkCk?: (link: string) => void;
   onWebviewHeightChange?: () => void;
+  /** On the phone's back key, too. */
+  onRequestClose?: () => void;
 };
 
 const LEAST_HEIGHT = 24;
@@ -65,7 +67,7 @@ export function ActivityIntro({inDrawer = false, ...props}: ActivityIntroProps) 
         onError={() => setFailed(true)}
         onHttpError={() => setFailed(true)}
         onOstAppBridgeInit={register}
-        onRequestClose={goBack}
+        onRequestClose={props.onRequestClose ?? goBack}
       />
     </View>
   );

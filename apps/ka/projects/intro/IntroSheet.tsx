@@ -16,6 +16,7 @@ export const IntroSheet = ({visible, title, onClose, onHyperLinkCk, ...texts}: I
       <ActivityIntro
         {...texts}
         inDrawer
+        onRequestClose={onClose}
         onHyperLinkCk={link => {
           onHyperLinkCk?.(link);
           if (isZornLink(link)) onClose();
