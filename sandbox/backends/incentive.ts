@@ -1,4 +1,4 @@
-import {type Answer, type Backend, businessEnvelope, Refusal} from '../backend';
+import {type Answer, type Backend, businessEnvelope, Refusal, strict} from '../backend';
 import type {World} from '../world';
 import {type Account, accountsBy, accountsByDepartment, accountsIn, isActive} from '../world/accounts';
 import {costsAt} from '../world/costs';
@@ -6,6 +6,8 @@ import {addDays, type Day, monthStart, type Period, spanStart} from '../world/da
 import {childrenOf} from '../world/departments';
 import {checkView} from './scope';
 
+/** The type of frequencies that boards have. */
+const MUST_SEE = 7;
 const frequencies = [
   {id: 1, name: '月度', months: 1},
   {id: 2, name: '季度', months: 3},
@@ -115,8 +117,12 @@ export const incentive: Backend = {
   logsBodies: true,
   ...businessEnvelope(0, 'message'),
   routes: {
-    'POST /appraisal/frequency': () =>
+    'POST /appraisal/frequency': strict({type: [MUST_SEE]}, () =>
       frequencies.map(({id, name}) => ({id, name, default_select: id === 1})),
-    'POST /appraisal/home_page': board,
+    ),
+    'POST /appraisal/home_page': strict(
+      {frequency: frequencies.map(({id}) => id), department_id: 'any'},
+      board,
+    ),
   },
 };

@@ -1,4 +1,4 @@
-import type {Backend, Call} from '../../backend';
+import {type Backend, type Call, strict} from '../../backend';
 import {
   type Account,
   accountsByDepartment,
@@ -177,9 +177,12 @@ const realtime = readingScope((scope, {body, world}) => {
   };
 });
 
+/** This month, or these two. */
+const spanFields = {date_type: [1, 4], dept_id: 'any', sales_id: 'any'} as const;
+
 export const performance: Backend['routes'] = {
-  'POST /perf/progress': progress,
-  'POST /perf/departments': byDepartment,
-  'POST /perf/trend': trend,
+  'POST /perf/progress': strict(spanFields, progress),
+  'POST /perf/departments': strict(spanFields, byDepartment),
+  'POST /perf/trend': strict(spanFields, trend),
   'POST /cost/realtime/dimension': realtime,
 };

@@ -1,4 +1,4 @@
-import type {Backend} from '../../backend';
+import {type Backend, strict} from '../../backend';
 import {type Account, accountsIn, isActive} from '../../world/accounts';
 import {balanceOf} from '../../world/businessLines';
 import {costsAt} from '../../world/costs';
@@ -50,15 +50,18 @@ function warningsOf(person: Person, now: number) {
 type Ignored = Map<string, number>;
 
 export const warnings: Backend['routes'] = {
-  'POST /warning/list': ({person, world}) => {
+  'POST /warning/list': strict({}, ({person, world}) => {
     const ignored = world.keep<Ignored>('ignoredWarnings', () => new Map());
     return warningsOf(person, world.now()).filter(
       ({businessCode}) => (ignored.get(`${person.id} ${businessCode}`) ?? 0) < world.now(),
     );
-  },
-  'POST /warning/ignore': ({person, world, body}) => {
-    const ignored = world.keep<Ignored>('ignoredWarnings', () => new Map());
-    for (const code of body.businessCode) ignored.set(`${person.id} ${code}`, body.blockEndTime);
-    return null;
-  },
+  }),
+  'POST /warning/ignore': strict(
+    {blockEndTime: 'any', businessCode: Object.keys(types)},
+    ({person, world, body}) => {
+      const ignored = world.keep<Ignored>('ignoredWarnings', () => new Map());
+      for (const code of body.businessCode) ignored.set(`${person.id} ${code}`, body.blockEndTime);
+      return null;
+    },
+  ),
 };
