@@ -1,6 +1,9 @@
-import {type Backend, type Call, portalEnvelope, Refusal} from '../backend';
+import {type Backend, type Call, portalEnvelope, Refusal, strict} from '../backend';
 import {chatsOf, isWaiting} from '../world/messages';
 import {tellPhones} from './push';
+
+const LINE = {businessLineId: [7010392, 7226967]};
+const count = strict({id: 'any', msgId: 'any'}, () => undefined);
 
 const chatOf = ({world, person, body}: Pick<Call, 'world' | 'person' | 'body'>) => {
   const chat = chatsOf(world, person).find(({clientId}) => clientId === body?.clientId);
@@ -26,25 +29,42 @@ export const messages: Backend = {
     },
   },
   routes: {
-    'GET /im/message/unread': ({world, person}) => ({hasUnRead: chatsOf(world, person).some(isWaiting)}),
-    'GET /im/message/top': ({world, person}) => chatsOf(world, person).filter(({isTop}) => isTop),
-    'GET /im/message/list': ({world, person, query}) => {
+    'GET /im/message/unread': strict(LINE, ({world, person}) => ({
+      hasUnRead: chatsOf(world, person).some(isWaiting),
+    })),
+    'GET /im/message/top': strict(LINE, ({world, person}) =>
+      chatsOf(world, person).filter(({isTop}) => isTop),
+    ),
+    'GET /im/message/list': strict({...LINE, index: 'any', size: 'any'}, ({world, person, query}) => {
       const chats = chatsOf(world, person).filter(({isTop}) => !isTop);
       const [index, end] = [Number(query['index']), Number(query['index']) + Number(query['size'])];
       return {chatVoList: chats.slice(index, end), finalData: end >= chats.length};
-    },
+    }),
     // Who opens a conversation reads it. One that a push message names may be new.
-    'POST /im/message/chat_link': ({world, person, body}) => {
-      const chat = chatsOf(world, person).find(({clientId}) => clientId === body?.clientId);
-      if (chat) chat.existUnreadMessage = false;
-      const query = new URLSearchParams({client: String(body?.clientId), name: chat?.name ?? '新客户'});
-      return `{pages}/chat?${query}`;
-    },
-    'POST /im/message/setting': call => {
-      const {isTop, isNoDisturb} = call.body;
-      Object.assign(chatOf(call), isTop === undefined ? {isNoDisturb} : {isTop});
-    },
-    'GET /im/message/shown': () => undefined,
-    'GET /im/message/clicked': () => undefined,
+    'POST /im/message/chat_link': strict(
+      {...LINE, clientId: 'any', saleAvatarUri: 'any', clientAvatarUri: 'any', clientType: [0]},
+      ({world, person, body}) => {
+        const chat = chatsOf(world, person).find(({clientId}) => clientId === body?.clientId);
+        if (chat) chat.existUnreadMessage = false;
+        const query = new URLSearchParams({client: String(body?.clientId), name: chat?.name ?? '新客户'});
+        return `{pages}/chat?${query}`;
+      },
+    ),
+    'POST /im/message/setting': strict(
+      {
+        businessId: LINE.businessLineId,
+        chatId: 'any',
+        clientId: 'any',
+        employeeId: 'any',
+        isTop: [0, 1],
+        isNoDisturb: [0, 1],
+      },
+      call => {
+        const {isTop, isNoDisturb} = call.body;
+        Object.assign(chatOf(call), isTop === undefined ? {isNoDisturb} : {isTop});
+      },
+    ),
+    'GET /im/message/shown': count,
+    'GET /im/message/clicked': count,
   },
 };

@@ -69,8 +69,10 @@ function Conversations({onOpen}: {onOpen: (conversation: PrivateConversation) =>
     store.dispatch(actions.getMessageList(true));
   };
   const loadMore = () => {
-    if (loading || isWaitForRequest || index === -1) return;
-    store.dispatch(actions.updateConfig({...config, isWaitForRequest: true}));
+    // A load may have begun since this was drawn.
+    const now = messagePageOf(store.getState()).config;
+    if (now.loading || now.isWaitForRequest || now.index === -1) return;
+    store.dispatch(actions.updateConfig({...now, isWaitForRequest: true}));
     store.dispatch(actions.getMessageList(false));
   };
   const change = (conversation: PrivateConversation, setType: SettingChange['setType']) => {
@@ -120,7 +122,7 @@ function Conversations({onOpen}: {onOpen: (conversation: PrivateConversation) =>
       footer={
         index === -1 ? null : (
           <View style={looks.footer}>
-            {!loading && isWaitForRequest && (
+            {!loading && isWaitForRequest && index > 0 && (
               <>
                 <ActivityIndicator size="small" color={looks.pin.color} />
                 <Text style={looks.more}>上拉加载更多</Text>

@@ -1,4 +1,4 @@
-import {fetchCaller} from '@library/common/http';
+import {fetchCaller, listOf} from '@library/common/http';
 import {
   IM_GET_MESSAGE_CHAT_LINK,
   IM_GET_MESSAGE_NORMAL_LIST,
@@ -19,6 +19,19 @@ export type ChatLinkRequest = Pick<
   'businessLineId' | 'clientId' | 'saleAvatarUri' | 'avatarUri'
 >;
 
+type Place = Pick<MessageListConfig, 'businessLineId' | 'index' | 'size'>;
+type Customers = {normal: readonly PrivateConversation[]; isLast: boolean; end: number};
+
+/** A page that holds service accounts alone shows nothing that could be scrolled to its end: the next one follows. */
+async function nextCustomers(params: Place): Promise<Customers> {
+  const {chatVoList, finalData} = await fetchCaller.get<Page>(IM_GET_MESSAGE_NORMAL_LIST, {params});
+  const normal = customersOf(chatVoList);
+  const isLast = finalData !== false;
+  const end = params.index + params.size;
+  const isHidden = normal.length === 0 && listOf(chatVoList).length > 0;
+  return isHidden && !isLast ? nextCustomers({...params, index: end}) : {normal, isLast, end};
+}
+
 /** The back end of the customers' messages. */
 export const messageApi = {
   async hasUnread(): Promise<boolean> {
@@ -27,13 +40,13 @@ export const messageApi = {
     return answer?.hasUnRead === true;
   },
 
-  /** The next unpinned conversations, and all that are pinned. */
+  /** The next unpinned conversations, and all that are pinned. `length`: how far they reach in the back end's list. */
   async listPage({businessLineId, index, size}: MessageListConfig) {
-    const [page, top] = await Promise.all([
-      fetchCaller.get<Page>(IM_GET_MESSAGE_NORMAL_LIST, {params: {businessLineId, index, size}}),
+    const [{normal, isLast, end}, top] = await Promise.all([
+      nextCustomers({businessLineId, index, size}),
       fetchCaller.get<unknown>(IM_GET_MESSAGE_TOP_LIST, {params: {businessLineId}}),
     ]);
-    return {normal: customersOf(page.chatVoList), isLast: page.finalData !== false, top: customersOf(top)};
+    return {normal, isLast, length: end - index, top: customersOf(top)};
   },
 
   async chatLink({businessLineId, clientId, saleAvatarUri = '', avatarUri = ''}: ChatLinkRequest) {

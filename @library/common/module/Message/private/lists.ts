@@ -16,8 +16,10 @@ const CARD = 40008;
 /** What stands for a last message that is no text. */
 const messageTexts: Readonly<Record<number, string>> = {10003: '[图片]', [CARD]: '[卡片消息]'};
 
-export const previewOf = ({messageType = TEXT, lastMessage = ''}: PrivateConversation): string =>
-  Number(messageType) === TEXT ? lastMessage : (messageTexts[Number(messageType)] ?? '');
+export function previewOf({messageType, lastMessage}: PrivateConversation): string {
+  const type = Number(messageType ?? TEXT);
+  return (type === TEXT ? lastMessage : messageTexts[type]) ?? '';
+}
 
 /** What is not a list is an empty one; service accounts have a list of their own. */
 export const customersOf = (answer: unknown): List =>

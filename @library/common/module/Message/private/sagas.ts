@@ -33,8 +33,11 @@ function* merge(pushed: unknown): Task {
 }
 
 function* loadList(isAnew: boolean): Task {
-  const asked = isAnew ? refreshConfig : (yield* select(messagePageOf)).config;
+  const stored = (yield* select(messagePageOf)).config;
+  const asked = isAnew ? refreshConfig : stored;
   if (asked.index === -1) return;
+  // A next page of the old list would take the place of this load.
+  if (isAnew) yield* put(actions.updateConfig({...stored, index: 0, isWaitForRequest: true}));
   const pushes: Channel<Action> = yield actionChannel(actionTypes.updateWebsocketData);
   const idle = {loading: false, isFirstTimeInit: false, isWaitForRequest: false};
   try {
@@ -45,7 +48,7 @@ function* loadList(isAnew: boolean): Task {
       messageTopList: page.top,
       messageNormalList: [...before, ...without(page.normal, before)],
     };
-    const next = (isAnew ? 0 : config.index) + asked.size;
+    const next = (isAnew ? 0 : config.index) + page.length;
     yield* show(lists, {...asked, ...idle, hasFailed: false, index: page.isLast ? -1 : next});
     const missed: Action[] = yield flush(pushes);
     for (const {payload} of missed) yield* merge(newsFor(lists, payload));

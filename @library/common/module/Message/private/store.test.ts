@@ -1,3 +1,5 @@
+import {fetchCaller} from '@library/common/http';
+import {IM_GET_MESSAGE_NORMAL_LIST} from '@library/common/http/paths';
 import {userInstance} from '@library/common/session';
 import {storeFactory} from '@library/core/store';
 import {beforeEach, expect, it, vi} from 'vitest';
@@ -18,6 +20,7 @@ const customer = (clientId: string, more: Partial<PrivateConversation> = {}): Pr
 const page = (normal: PrivateConversation[], more: {isLast?: boolean; top?: PrivateConversation[]} = {}) => ({
   normal,
   isLast: false,
+  length: 20,
   top: [],
   ...more,
 });
@@ -82,6 +85,29 @@ it('shows only the rows of the refresh that came while a further page was on its
   answerNext(page([customer('late')]));
   await settled();
   expect(shown().normal).toBe('new');
+});
+
+it('asks for no further page while it loads anew, which that page would end', async () => {
+  const listPage = await load(page([customer('old')]));
+  const answer = later(listPage);
+  store.dispatch(actions.getMessageList(true));
+  expect(state().config).toMatchObject({isWaitForRequest: true, loading: false, index: 0});
+  answer(page([customer('new')]));
+  await settled();
+  expect(state().config).toMatchObject({isWaitForRequest: false, index: 20});
+});
+
+it('passes over pages that hold service accounts alone', async () => {
+  const service = {chatVoList: [customer('s', {isService: 1})], finalData: false};
+  const customers = {chatVoList: [customer('a')], finalData: false};
+  const get = vi.spyOn(fetchCaller, 'get').mockImplementation(async (path, {params} = {}) => {
+    if (path !== IM_GET_MESSAGE_NORMAL_LIST) return [];
+    return (params as {index: number}).index < 40 ? service : customers;
+  });
+  store.dispatch(actions.getMessageList(true));
+  await settled();
+  expect(shown()).toEqual({top: '', normal: 'a', index: 60});
+  get.mockRestore();
 });
 
 it('takes up what is pushed, also while the list is on its way', async () => {
