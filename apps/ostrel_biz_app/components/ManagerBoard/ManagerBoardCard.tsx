@@ -5,7 +5,7 @@ import appEventBus from '@library/core/eventBus';
 import {usePageInFront} from '@library/core/navigation';
 import {Collapse, LoadState} from '@library/shared/ui';
 import {useEffect} from 'react';
-import {Pressable, StyleSheet} from 'react-native';
+import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {useDispatch, useSelector} from 'react-redux';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {CardIcon, DimensionSwitch} from '../../kit';
@@ -46,15 +46,17 @@ function Head({departmentId}: {departmentId: number | string | undefined}) {
     <View style={looks.head}>
       <Text style={looks.title}>管理看板</Text>
       {dimensionList.length > 0 && (
-        <DimensionSwitch
-          value={activeDimension}
-          dimensions={dimensionList.map(({id, name}) => ({value: id, label: name}))}
-          itemStyle={looks.dimension}
-          onValueChange={(id, {label}) => {
-            dispatch(managementActions.updateActiveDimension(id));
-            void collectDateDimensionPress({dimension: label});
-          }}
-        />
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} style={looks.dimensions}>
+          <DimensionSwitch
+            value={activeDimension}
+            dimensions={dimensionList.map(({id, name}) => ({value: id, label: name}))}
+            itemStyle={looks.dimension}
+            onValueChange={(id, {label}) => {
+              dispatch(managementActions.updateActiveDimension(id));
+              void collectDateDimensionPress({dimension: label});
+            }}
+          />
+        </ScrollView>
       )}
       {canUpdateSetting && (
         <Pressable
@@ -160,6 +162,7 @@ const boardLooks = (theme: Theme) =>
       fontWeight: theme.font_weight_semibold,
       color: theme.color_text_title,
     },
+    dimensions: {flexGrow: 0, flexShrink: 1},
     dimension: {flexGrow: 0, flexBasis: 'auto', paddingHorizontal: 10},
     settings: {marginLeft: 'auto'},
     toggle: {height: 30, alignItems: 'center', justifyContent: 'center'},

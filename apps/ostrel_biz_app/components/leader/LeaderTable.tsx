@@ -49,7 +49,7 @@ function Ratio({value}: {value: number | undefined}) {
       {value === undefined ? (
         <Text style={looks.figure}>--</Text>
       ) : (
-        <RatioText value={value} style={looks.figure} />
+        <RatioText value={value} style={[looks.figure, looks.ratio]} />
       )}
     </View>
   );
@@ -108,4 +108,5 @@ const tableLooks = (theme: Theme) =>
     title: {fontSize: 12, color: theme.color_text_placeholder},
     text: {flexShrink: 1, fontSize: 13, color: theme.grey_11},
     figure: {fontSize: 13},
+    ratio: {flexShrink: 1},
   });

@@ -42,6 +42,7 @@ export function PerformanceProgressItem({name, data, tip}: PerformanceProgressIt
       <View style={looks.line}>
         <TimeProgressBar
           progressWidth={BAR_WIDTH}
+          progressBarStyle={looks.bar}
           config={[
             hasTarget
               ? {progress: Math.min((progress ?? 0) / 100, 1), color: pace}
@@ -80,7 +81,9 @@ const itemLooks = (theme: Theme) =>
     name: {fontSize: 13, color: theme.grey_11},
     amount: {fontSize: 16, fontWeight: theme.font_weight_semibold, color: theme.grey_11},
     target: {marginLeft: 'auto', fontSize: 12, color: theme.color_text_placeholder},
-    figures: {flex: 1, alignItems: 'flex-end', gap: 2},
+    // Gives way to the figures on narrow phones.
+    bar: {flexShrink: 1},
+    figures: {flexGrow: 1, alignItems: 'flex-end', gap: 2},
     label: {fontSize: 12, color: theme.color_text_placeholder},
     figure: {color: theme.grey_11},
     difference: {fontSize: 12},
