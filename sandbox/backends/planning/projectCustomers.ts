@@ -4,7 +4,7 @@ import type {Account, AccountSet} from '../../world/accounts';
 import {type Day, dayOf} from '../../world/dates';
 import {fullNameOf} from '../../world/departments';
 import {enumsNamed} from '../../world/enums';
-import {FORMAT, GRANULARITY, ORDER} from '../../world/enums/projects';
+import {CATEGORY, FORMAT, GRANULARITY, ORDER} from '../../world/enums/projects';
 import {findPerson} from '../../world/people';
 import {relationGroupOf} from '../../world/projects';
 import {cents, columnsOf, formatOf, valueOf} from './projectIndexes';
@@ -46,25 +46,32 @@ function rowsFor(call: Call): Row[] {
     .toSorted((one, other) => up * (worth(other) - worth(one)));
 }
 
-function detailsOf(account: Account, granularity: number) {
+/** Each kind of row says only what its own table shows. */
+function detailsOf(account: Account, granularity: number, isIncentive: boolean) {
   const {company, customer, ownerId} = account;
-  const group = relationGroupOf(account);
+  const isOf = (...kinds: readonly number[]) => kinds.includes(granularity);
+  const {relationGroup, group, company: ofCompany, customer: ofCustomer, account: ofAccount} = GRANULARITY;
+  const relation = relationGroupOf(account);
   const owner = findPerson(ownerId);
   const second = company?.industry.children.find(({code}) => code === company.secondIndustry);
   return {
-    ...(granularity === GRANULARITY.account && {accountId: account.id, accountName: account.name}),
-    ...(granularity >= GRANULARITY.customer && {customerId: customer.id, customerName: customer.name}),
-    ...(granularity >= GRANULARITY.company && {companyId: company?.id, companyName: company?.name}),
-    groupName: company?.group,
-    relationGroupId: group?.id,
-    relationGroupName: group?.name,
-    industryTagDesc: company?.industry.name,
-    secondIndustryTagDesc: second?.name,
-    customerSale: {
-      employeeId: ownerId,
-      employeeName: owner?.name,
-      departmentName: fullNameOf(owner?.department),
-    },
+    ...(isOf(ofAccount) && {accountId: account.id, accountName: account.name}),
+    ...(isOf(ofAccount, ofCustomer) && {
+      customerId: customer.id,
+      customerName: customer.name,
+      customerSale: {
+        employeeId: ownerId,
+        employeeName: owner?.name,
+        departmentName: fullNameOf(owner?.department),
+      },
+    }),
+    ...(isOf(ofAccount, ofCustomer, ofCompany) && {companyId: company?.id, companyName: company?.name}),
+    ...(isOf(ofCustomer) && {industryTagDesc: company?.industry.name, secondIndustryTagDesc: second?.name}),
+    ...((isOf(group) || (isOf(ofCustomer, ofCompany) && !isIncentive)) && {groupName: company?.group}),
+    ...((isOf(relationGroup) || (isIncentive && !isOf(group))) && {
+      relationGroupId: relation?.id,
+      relationGroupName: relation?.name,
+    }),
   };
 }
 
@@ -72,12 +79,13 @@ const chances = enumsNamed(['TODAY_REWARD_PROBABILITY'])['TODAY_REWARD_PROBABILI
 
 function rowOf({accounts, sums}: Row, filter: CustomerFilter, today: Day) {
   const project = projectOf(filter['projectId']);
+  const isIncentive = project.category === CATEGORY.incentive;
   const [first] = accounts;
   const chance = chances.find(({code}) => code === rewardChance(accounts))?.desc;
   const {period, before} = periodsOf(filter, today);
   const days = ({from, to}: typeof period) => ({startDate: from, endDate: to});
   return {
-    ...(first && detailsOf(first, Number(filter['customerItemType']))),
+    ...(first && detailsOf(first, Number(filter['customerItemType']), isIncentive)),
     customerType: first?.product === '品牌' ? 1 : 2,
     customerLevel: levelOf(accounts),
     customerCultivateStatus: sums.cost > 0 ? 3 : 1,
@@ -94,17 +102,19 @@ function rowOf({accounts, sums}: Row, filter: CustomerFilter, today: Day) {
       {key: 'merchantList', value: sums.brandCost > 0 ? ['夏日焕新招商包'] : []},
       {key: 'quintarActivityAccountReachRewardAmount', value: Math.round(sums.cost * REWARD)},
     ],
-    metricDataList: metrics.map(metric => ({
-      metricKey: metric.key,
-      metricName: metric.name,
-      unitType: metric.unit,
-      sortable: true,
-      value: cents(sums[metric.read]),
-      metricUnit: {
-        ...(metric.during && {incentivePeriod: days(period)}),
-        ...(metric.before && {contrastPeriod: days(before)}),
-      },
-    })),
+    ...(isIncentive && {
+      metricDataList: metrics.map(metric => ({
+        metricKey: metric.key,
+        metricName: metric.name,
+        unitType: metric.unit,
+        sortable: true,
+        value: cents(sums[metric.read]),
+        metricUnit: {
+          ...(metric.during && {incentivePeriod: days(period)}),
+          ...(metric.before && {contrastPeriod: days(before)}),
+        },
+      })),
+    }),
   };
 }
 

@@ -1,4 +1,4 @@
-import {type Answer, type Backend, type Call, Refusal} from '../../backend';
+import {type Answer, type Backend, type Call, Refusal, strict} from '../../backend';
 import {accounts, accountsIn} from '../../world/accounts';
 import {dayOf, daysOf} from '../../world/dates';
 import {PROGRESS} from '../../world/enums/projects';
@@ -97,16 +97,27 @@ const calculate: Answer = ({body}) => {
   return {reward: Math.round(dailyCost * daysOf(projectOf(body.projectId)).length * REWARD * 100) / 100};
 };
 
+const enrolRequest = {
+  assignedTaskIds: 'any',
+  customerItemType: 'any',
+  customerIds: 'any',
+  companyIds: 'any',
+  accountIds: 'any',
+} as const;
+
 export const projectTasks: Backend['routes'] = {
-  'GET /assigned_task/list': call => tasksOf(call, call.query['projectId']).map(taskRow),
-  'GET /assigned_task/relate/enroll_task/list': call =>
+  'GET /assigned_task/list': strict({projectId: 'any'}, call =>
+    tasksOf(call, call.query['projectId']).map(taskRow),
+  ),
+  'GET /assigned_task/relate/enroll_task/list': strict({assignedTaskId: 'any'}, call =>
     tasksIn(call)
       .filter(({relatedTo}) => relatedTo && String(relatedTo) === call.query['assignedTaskId'])
       .map(taskRow),
+  ),
   'POST /assigned_task/customer/taskDetail': ofEntity,
-  'POST /assigned_task/enroll': changing(true),
-  'POST /assigned_task/cancel_enroll': changing(false),
-  'POST /activity/incentive/share': share,
+  'POST /assigned_task/enroll': strict(enrolRequest, changing(true)),
+  'POST /assigned_task/cancel_enroll': strict(enrolRequest, changing(false)),
+  'POST /activity/incentive/share': strict({projectId: 'any', relationGroupId: 'any'}, share),
   'POST /activity/incentive/sprint_process': sprint,
   'POST /project/activity/calculate': calculate,
   'POST /project/activity/notice': ({body}) => void projectOf(body?.projectId),

@@ -1,4 +1,4 @@
-import {type Answer, type Backend, type Call, Refusal} from '../../backend';
+import {type Answer, type Backend, type Call, Refusal, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
 import type {Account} from '../../world/accounts';
 import {addDays, dayOf, type Period} from '../../world/dates';
@@ -180,7 +180,7 @@ export const projectLists: Backend['routes'] = {
   'POST /project/note_list': noteList,
   'POST /project/list': list,
   'GET /project/detail': detail,
-  'POST /project/mark': mark,
+  'POST /project/mark': strict({projectId: 'any', markFlag: 'any'}, mark),
   'POST /project/customer_analyze/list': ofCompany,
   'GET /project/result/list': ({query}) => (projectOf(query['projectId']).id === 9001 ? documents : []),
   'GET /project/venue/list': () =>

@@ -55,7 +55,7 @@ type Tab = keyof typeof tabs;
 
 function Enrolment({initialFilterVal, projectDetail, selectIndexList, assignedTaskId, refreshTable}: Params) {
   const looks = useTheme(pageLooks);
-  const [tab, setTab] = useState<Tab>(UNENROLL);
+  const [tab, setTab] = useState<Tab>(initialFilterVal.displayCustomerType === ENROLL ? ENROLL : UNENROLL);
   const depts = useSpecialProjectDept();
   const [filterValue, setFilterValue] = useState(initialFilterVal);
   const searchFilter = useDeepCompareMemo(
