@@ -159,7 +159,7 @@ export const API = {
   updateClue: postJson<ClueUpdate, ToolkitClue>('/backend/clue/update/'),
   checkClueConflict: get<Clue>('/backend/clue/conflict/'),
   /** With `merge` into the user's own opportunity of that company; with `request` one that nobody has is claimed. */
-  coverClueToOpportunity: postJson<Clue & {merge: boolean; request: boolean}, Partial<Opportunity>>(
+  coverClueToOpportunity: postJson<Clue & {merge: boolean; request: boolean}, object>(
     '/backend/clue/convert/',
   ),
   getClueTrackList: get<Page & Clue, readonly VisitorTrack[]>('/backend/clue/track/'),

@@ -49,7 +49,7 @@ export const TrackItem = memo(function TrackItem({
           </Text>
           {!isExternal() && (
             <View style={looks.hint}>
-              {Hint && <Hint size={12} />}
+              <View>{Hint && <Hint size={12} />}</View>
               <Text style={looks.hintText}>{radarInfo.clueBelongingStatusContentV2}</Text>
             </View>
           )}
@@ -80,8 +80,9 @@ const itemLooks = (theme: Theme) =>
       fontWeight: theme.font_weight_medium,
       color: theme.color_text_title,
     },
-    hint: {flexDirection: 'row', alignItems: 'center', gap: 4},
-    hintText: {fontSize: 13, color: theme.color_text_content},
+    // A long one leaves room for the name.
+    hint: {maxWidth: '60%', flexDirection: 'row', alignItems: 'center', gap: 4},
+    hintText: {flexShrink: 1, fontSize: 13, color: theme.color_text_content},
     time: {flexDirection: 'row', gap: 8, marginTop: 12},
     timeText: {...fonts.h5, color: theme.color_text_title},
     action: {flex: 1},

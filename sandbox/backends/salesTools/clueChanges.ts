@@ -116,6 +116,6 @@ export const coverClueToOpportunity: Answer = call => {
   if (clue.companyName === PUBLIC_COMPANY && !request) {
     throw new Refusal(-4213, '该公司在公海中，是否认领？');
   }
-  const opportunityId = convertClue(call.world, clue, call.person);
-  return {data: {opportunityId}, message: '商机已创建，请及时跟进'};
+  convertClue(call.world, clue, call.person);
+  return {message: '商机已创建，请及时跟进'};
 };

@@ -1,4 +1,4 @@
-import {type Answer, type Call, Refusal} from '../../backend';
+import {type Answer, type Call, Refusal, strict} from '../../backend';
 import {cutPage} from '../../cut';
 import {areas, type Clue, cluesIn, cluesOf, cluesSeenBy, followUpsIn, placeNamesOf} from '../../world/clues';
 import {industries} from '../../world/industries';
@@ -124,8 +124,11 @@ export const clueRoutes: Readonly<Record<string, Answer>> = {
   'GET /backend/provinceCityTree/': () => ({data: areas}),
 
   ...forConverters({
-    'GET /backend/clue/conflict/': checkClueConflict,
-    'POST /backend/clue/convert/': coverClueToOpportunity,
+    'GET /backend/clue/conflict/': strict({clueId: 'any', version: 'any'}, checkClueConflict),
+    'POST /backend/clue/convert/': strict(
+      {clueId: 'any', version: 'any', merge: [true, false], request: [true, false]},
+      coverClueToOpportunity,
+    ),
     'POST /backend/clue/default/': setDefaultClue,
     'GET /backend/opportunity/list/': listOpportunities,
     'GET /backend/opportunity/detail/': call => ({

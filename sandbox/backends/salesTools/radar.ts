@@ -1,4 +1,4 @@
-import {type Answer, Refusal} from '../../backend';
+import {type Answer, Refusal, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
 import {cluesIn} from '../../world/clues';
 import {visitorTracksIn} from '../../world/clues/tracks';
@@ -37,7 +37,18 @@ export const radarRoutes: Readonly<Record<string, Answer>> = {
     if (!Object.hasOwn(shareContents, type)) throw new Refusal(400, '没有这种分享内容');
     return {data: shareContents[type]};
   },
-  'POST /backend/behaviorTrack/list/': listTracks,
+  'POST /backend/behaviorTrack/list/': strict(
+    {
+      employeeId: 'any',
+      version: 'any',
+      page: 'any',
+      limit: 'any',
+      channelTypes: [-1, 1, 2, 3],
+      objectLabels: [-1, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 15],
+      actionTypes: [-1, 1, 2, 3],
+    },
+    listTracks,
+  ),
   'POST /backend/behaviorTrack/read/': call => {
     const {id} = own(call, call.body?.employeeId);
     const read = listed(call.body?.actionIds);

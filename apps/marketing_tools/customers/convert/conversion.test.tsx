@@ -55,7 +55,7 @@ function open(clue: Convertible, answers: readonly object[]) {
 }
 const press = async (text: string) => fireEvent.click(await screen.findByText(text));
 
-const done = {code: 1, message: '商机已创建，请及时跟进', data: {opportunityId: 8501}};
+const done = {code: 1, message: '商机已创建，请及时跟进'};
 
 it.each<[string, readonly object[], readonly string[], readonly object[]]>([
   ['at once', [{code: 1}, done], ['我知道了'], [{merge: false, request: false}]],
@@ -73,7 +73,7 @@ it.each<[string, readonly object[], readonly string[], readonly object[]]>([
   const {sent, page, changes} = open(complete, answers);
   await press('置为商机');
   for (const text of presses) await press(text);
-  await waitFor(() => expect(page.openOpportunity).toHaveBeenCalledWith(8501));
+  await waitFor(() => expect(page.openOpportunity).toHaveBeenCalledWith(8001));
   expect(sent).toEqual([{clueId: 8001}, ...conversions.map(fields => ({clueId: 8001, ...fields}))]);
   expect(changes.at(-1)).toEqual(changes[0]?.map(count => count + 1));
 });

@@ -84,7 +84,8 @@ export function useConversion(page: ConversionPage) {
       if (Number(answer.code) !== COVER_SUCCESS) return;
       page.onConverted?.();
       markStale('opportunities', 'clues', 'radar');
-      const open = () => isInFront() && page.openOpportunity(answer.data?.opportunityId ?? clueId);
+      // It is found by any of its clues.
+      const open = () => isInFront() && page.openOpportunity(clueId);
       if (claim) {
         Toast.success({content: '认领成功', duration: 1500});
         open();
