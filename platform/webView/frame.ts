@@ -365,9 +365,10 @@ export class Frame implements WebViewHandle {
     return this.isOwn || !!this.props.isTrusted?.(this.origin);
   }
 
+  isShown = () => !!this.element?.checkVisibility({visibilityProperty: true});
+
   /** A page that another one covers must not act as if the user had touched it; it may keep the focus. */
-  private hasFocus = () =>
-    document.activeElement === this.element && !!this.element?.checkVisibility({visibilityProperty: true});
+  private hasFocus = () => document.activeElement === this.element && this.isShown();
 
   private isTouched = () => this.hasFocus() && !!navigator.userActivation?.isActive;
 

@@ -30,6 +30,8 @@ export type WebViewHandle = {
   readonly url: string;
   /** Whether it is the maker's or the app's own, by its origin: its address is only what it says of itself. */
   readonly isTrusted: boolean;
+  /** Not while what holds the web view is hidden, as it is under a prompt to connect. */
+  isShown(): boolean;
   /** Whether it may open another page now. A stranger's may once for each touch of the user's. */
   mayOpen(): boolean;
   reload(): void;

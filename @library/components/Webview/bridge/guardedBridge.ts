@@ -46,8 +46,12 @@ export class GuardedBridge extends OstAppBridgeManager {
     return super.jsbInvoke({...request, params: harmless(params)});
   }
 
-  /** Nor can they keep the user: the key leads back or out, whatever they listen to. */
+  /**
+   * Nor can they keep the user: the key leads back or out, whatever they listen to. A page that nobody sees doesn't
+   * get the key at all.
+   */
   override handleBackPress() {
+    if (!this.webView.current?.isShown()) return false;
     if (this.isStranger()) this.removeAppEventListener({event: 'hardwareBackPress'});
     return super.handleBackPress();
   }

@@ -116,6 +116,17 @@ it('leaves the back key to the page in front, and to others when nobody can clos
   expect(page.injectJavaScript.mock.lastCall?.[0]).toContain('_handleEventFromApp("hardwareBackPress", {})');
 });
 
+it('keeps the back key from a page that nobody sees, whatever it listens to', () => {
+  const isShown = vi.fn(() => false);
+  const webView = {isTrusted: true, isShown, injectJavaScript: vi.fn()} as Partial<WebViewHandle>;
+  const bridge = new GuardedBridge({current: webView as WebViewHandle}, 'report');
+  bridge.webViewHandlers = {getCurrentRoute: () => 'report'};
+  bridge.addAppEventListener({event: 'hardwareBackPress'});
+  expect(bridge.handleBackPress()).toBe(false);
+  isShown.mockReturnValue(true);
+  expect(bridge.handleBackPress()).toBe(true);
+});
+
 it('stops the recording that a page has left running, once', async () => {
   const {bridge, ask} = createBridge();
   const stop = vi.fn(() => Promise.reject(new Error('broken')));
