@@ -58,10 +58,11 @@ export function TrackUpdateToast({total = 0}: {total?: number}) {
   const [shown] = useState(() => new Animated.Value(0.5));
   const [gone] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    void moveTo(shown, 1, {duration: TOAST.appear}).then(
-      isThere => isThere && moveTo(gone, 1, {duration: TOAST.leave, delay: TOAST.stay}),
-    );
+    void moveTo(shown, 1, {duration: TOAST.appear});
+    // Not by the end of the motion: it must be readable also where nothing moves.
+    const timer = setTimeout(() => void moveTo(gone, 1, {duration: TOAST.leave}), TOAST.appear + TOAST.stay);
     return () => {
+      clearTimeout(timer);
       shown.stopAnimation();
       gone.stopAnimation();
     };
