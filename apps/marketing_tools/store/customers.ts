@@ -3,7 +3,7 @@ import {userInstance} from '@library/common/session';
 import type {Id} from '@library/core/id';
 import {keepLatest} from '@library/core/store';
 import {rememberUser} from '@library/core/userReset';
-import {call, callForBody, listOf, type Operation, withoutAbsent} from '@library/shared/http';
+import {call, callForBody, isFullPage, listOf, type Operation, withoutAbsent} from '@library/shared/http';
 import {useSelector} from 'react-redux';
 import {API, type ShareContentType, type TrackQuery} from '../api';
 import {type ToolkitState, store} from '.';
@@ -83,13 +83,17 @@ export async function updateTrackRead(actionId: Id) {
   await getUnreadCount();
 }
 
-/** A page of rows, for `usePagedRows`. What a row doesn't have is null to the back end. */
-export async function pageOf<Fields extends object, Row>(
+/**
+ * A page of rows, for `usePagedRows`. What a row doesn't have is null to the back end. Where it tells no total, a full
+ * page is followed by another one.
+ */
+export async function pageOf<Fields extends {limit: number}, Row>(
   operation: Operation<Fields, readonly Row[]>,
   query: Fields,
-): Promise<{items: readonly Row[]; total: number}> {
+): Promise<{items: readonly Row[]; total: number; hasMore: boolean}> {
   const {data, total} = await callForBody<any, readonly Row[]>(operation, query);
-  return {items: listOf<Row & object>(data).map(row => withoutAbsent(row) as Row), total: Number(total) || 0};
+  const items = listOf<Row & object>(data).map(row => withoutAbsent(row) as Row);
+  return {items, total: Number(total) || 0, hasMore: !total && isFullPage(listOf(data), query.limit)};
 }
 
 export const getTrackList = (query: Omit<TrackQuery, 'employeeId'>) =>
