@@ -90,10 +90,11 @@ export async function updateTrackRead(actionId: Id) {
 export async function pageOf<Fields extends {limit: number}, Row>(
   operation: Operation<Fields, readonly Row[]>,
   query: Fields,
-): Promise<{items: readonly Row[]; total: number; hasMore: boolean}> {
+): Promise<{items: readonly Row[]; total: number; hasMore?: boolean}> {
   const {data, total} = await callForBody<any, readonly Row[]>(operation, query);
   const items = listOf<Row & object>(data).map(row => withoutAbsent(row) as Row);
-  return {items, total: Number(total) || 0, hasMore: !total && isFullPage(listOf(data), query.limit)};
+  if (!total && isFullPage(listOf(data), query.limit)) return {items, total: 0, hasMore: true};
+  return {items, total: Number(total) || 0};
 }
 
 export const getTrackList = (query: Omit<TrackQuery, 'employeeId'>) =>
