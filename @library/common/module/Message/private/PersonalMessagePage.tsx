@@ -2,7 +2,7 @@ import {userInstance} from '@library/common/session';
 import {Container} from '@library/components';
 import {usePageInFront, useNav, useRouteParams} from '@library/core/navigation';
 import {useHostSelector, useHostStore} from '@library/core/store';
-import {useEffect, useEffectEvent} from 'react';
+import {useEffect, useEffectEvent, useRef} from 'react';
 import {ActivityIndicator, StyleSheet} from 'react-native';
 import {Icon, LoadingStatus, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
 import {EndNotice} from 'vantel/inner';
@@ -68,13 +68,23 @@ function Conversations({onOpen}: {onOpen: (conversation: PrivateConversation) =>
     store.dispatch(actions.updateConfig({...config, index: 0, loading: true, isWaitForRequest: true}));
     store.dispatch(actions.getMessageList(true));
   };
+  // The list tells its end only once: where a load is under way, the next page comes after it.
+  const wantsMore = useRef(false);
   const loadMore = () => {
     // A load may have begun since this was drawn.
     const now = messagePageOf(store.getState()).config;
-    if (now.loading || now.isWaitForRequest || now.index === -1) return;
+    wantsMore.current = now.loading || now.isWaitForRequest;
+    if (wantsMore.current || now.index === -1) return;
     store.dispatch(actions.updateConfig({...now, isWaitForRequest: true}));
     store.dispatch(actions.getMessageList(false));
   };
+  const goOn = useEffectEvent(() => {
+    if (wantsMore.current && !hasFailed) loadMore();
+    wantsMore.current = false;
+  });
+  useEffect(() => {
+    if (!isWaitForRequest) goOn();
+  }, [isWaitForRequest]);
   const change = (conversation: PrivateConversation, setType: SettingChange['setType']) => {
     if (toggle(store, conversation, setType)) collectToggle(conversation, setType);
   };
