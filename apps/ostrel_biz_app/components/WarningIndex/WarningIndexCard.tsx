@@ -52,6 +52,7 @@ function useWarnings() {
 export function WarningIndexCard({style}: HomeCardProps) {
   const looks = useTheme(cardLooks);
   const {warnings, loading, ignore} = useWarnings();
+  const {isInnerNet, isChinaNode} = useInnerNet();
   const [isExpanded, setExpanded] = useState(false);
   if (warnings.length === 0) return null;
 
@@ -62,7 +63,8 @@ export function WarningIndexCard({style}: HomeCardProps) {
   };
   return (
     <View testID="预警指标" style={[looks.card, style]}>
-      <InnerNetWrapper type="card" vpnNode="cn">
+      {/* Nobody could read the prompt on the card's red. */}
+      <InnerNetWrapper type="card" vpnNode="cn" style={!(isInnerNet && isChinaNode) && looks.body}>
         <View style={looks.head}>
           <CardIcon name="bell" />
           <Text style={looks.title}>预警指标</Text>
