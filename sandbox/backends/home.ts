@@ -1,4 +1,4 @@
-import {type Answer, type Backend, type Call, portalEnvelope, Refusal} from '../backend';
+import {type Answer, type Backend, type Call, portalEnvelope, Refusal, strict} from '../backend';
 import type {World} from '../world';
 import {devicesOf, isPhoneTrusted, saveDevice, trustAllPhones} from '../world/devices';
 import {fixedCardsOf, homeCardsOf} from '../world/homeCards';
@@ -164,7 +164,10 @@ export const home: Backend = {
         defaultConfig: cardsFor(call).map(card => ({...card, show: true})),
       };
     },
-    'POST /app_portal/backend/user/card_settings/save': saveCards,
+    'POST /app_portal/backend/user/card_settings/save': strict(
+      {moduleId: 'any', componentList: 'any'},
+      saveCards,
+    ),
     'GET /device/is_trusted': call => ({isTrusted: isPhoneTrusted(call)}),
     'POST /device/upsert': saveDevice,
     'GET /device/list': call => [...devicesOf(call).values()],

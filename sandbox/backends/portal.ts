@@ -1,5 +1,5 @@
 import {signPages} from './fieldSigns';
-import {type Answer, type Backend, portalEnvelope, Refusal} from '../backend';
+import {type Answer, type Backend, portalEnvelope, Refusal, strict} from '../backend';
 import {cutPage} from '../cut';
 import type {World} from '../world';
 import {applicableRoles, checkApplication} from '../world/applications';
@@ -65,7 +65,7 @@ export const portal: Backend = {
         .map(({id, name}) => ({employeeId: id, employeeName: name})),
     }),
     'GET /contracts': ({query}) => cutPage(contractsOf(query['customerId']), query['page'], query['size']),
-    'GET /app_portal/backend/channel/data_boards': () => dataBoards,
+    'GET /app_portal/backend/channel/data_boards': strict({}, () => dataBoards),
     'GET /user/info': ({person}) => {
       // A review account begins anew at every start, with its reduced rights.
       if (person.kind === 'auditor') throw new Refusal(-101, '请先登录');
@@ -75,8 +75,11 @@ export const portal: Backend = {
     'GET /auth/menu/tree/v2': ({person}) => menuOf(person),
     'GET /auth/function/tree/v2': ({person}) => functionsOf(person),
     'GET /auth/roles': ({person}) => person.roles,
-    'GET /app_portal/backend/auth/application/roles': () => applicableRoles,
-    'POST /app_portal/backend/auth/application': ({body}) => checkApplication(body),
+    'GET /app_portal/backend/auth/application/roles': strict({configId: [148]}, () => applicableRoles),
+    'POST /app_portal/backend/auth/application': strict(
+      {configId: [148], roleIds: 'any', effectiveType: [1, 3, 4, 5], applyDesc: 'any'},
+      ({body}) => checkApplication(body),
+    ),
     'POST /device/report': call => {
       setOnline(call);
       tellWaiting(call.world, call.body.deviceId);

@@ -134,20 +134,24 @@ export const search: Backend = {
       const data = found.slice(end - Number(size), end);
       return {cantleData: {code: 0, data, hasMore: end < found.length, total: found.length}};
     }),
-    'GET /search/suggest': ({query: {query = ''}}) =>
+    'GET /search/suggest': strict({query: 'any'}, ({query: {query = ''}}) =>
       suggestions
         .filter(text => query !== '' && text.includes(query))
         .map(text => text.replace(query, () => `<em>${query}</em>`)),
-    'GET /search/history': call => searchesOf(call).own,
-    'GET /search/history/delete': call => {
+    ),
+    'GET /search/history': strict({}, call => searchesOf(call).own),
+    'GET /search/history/delete': strict({id: 'any', isAllDelete: [0, 1]}, call => {
       const {isAllDelete, id} = call.query;
       const {own, write} = searchesOf(call);
       write(isAllDelete === '1' ? [] : own.filter(one => one.id !== Number(id)));
-    },
-    'GET /search/history/customers': latestCustomers,
-    'GET /search/history/companies': latestCompanies,
-    'GET /search/company/latest': noteOpened,
-    'GET /search/company/customers': customersByKind,
+    }),
+    'GET /search/history/customers': strict({}, latestCustomers),
+    'GET /search/history/companies': strict({}, latestCompanies),
+    'GET /search/company/latest': strict({companyId: 'any', companyName: 'any'}, noteOpened),
+    'GET /search/company/customers': strict(
+      {companyName: 'any', category: [1, 4, 2, -1], page: 'any', size: [10]},
+      customersByKind,
+    ),
   },
 };
 

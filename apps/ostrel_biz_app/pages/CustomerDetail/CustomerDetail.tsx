@@ -7,6 +7,7 @@ import {LoadState} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Button, colors, Tabs, View} from 'vantel';
+import {withoutNulls} from '../../home/withoutNulls';
 import {companyApi, CustomerKind, type SearchCompanyRecord} from './companyApi';
 import {CompanyCustomerList, FOOTER_HEIGHT} from './CompanyCustomerList';
 import {CompanyHead} from './CompanyHead';
@@ -28,7 +29,10 @@ function report(customerName: string) {
 
 /** A company, with its customers by kind. */
 export function CustomerDetail() {
-  const [company] = useState<unknown>(useRouteParams<'ostrel_biz_app', 'CustomerDetail'>()?.customer);
+  // Of a company that is hardly known a search gives many a field as null.
+  const [company] = useState<unknown>(
+    withoutNulls(useRouteParams<'ostrel_biz_app', 'CustomerDetail'>()?.customer),
+  );
   return (
     <Container title="客户明细" headerProps={{hasBorderBottom: true}} style={styles.page}>
       {isRecord(company) ? <Company company={company} /> : <LoadState isEmpty />}

@@ -28,12 +28,12 @@ export type AdCase = {
   /** Where the ad was shown. */
   appName?: readonly string[];
   imageMode: number;
-  imageInfos?: readonly {webUri?: string}[];
+  imageInfos?: readonly {webUri?: string}[] | null;
   mainUrl?: string;
   backupUrl?: string;
   posterUri?: string;
 };
-export type CasePart = {code: number; data?: readonly AdCase[]; hasMore?: boolean; total?: number};
+export type CasePart = {code: number; data?: readonly AdCase[] | null; hasMore?: boolean; total?: number};
 
 type CaseQuery = {keyword: string; page: number; limit: number};
 

@@ -1,4 +1,4 @@
-import {BackendFailure, failureText} from '@library/common/http';
+import {BackendFailure, failureText, listOf} from '@library/common/http';
 import {curVideoRef} from '@library/components/VideoPlayer';
 import {usePagedRows} from '@library/shared/data';
 import {StyleSheet, type ViewToken} from 'react-native';
@@ -27,7 +27,7 @@ export function CaseResultList({keyword, collectSearchResultInfo, onAnswered}: L
   const {paging} = usePagedRows<AdCase>({
     request: async ({page, limit}) => {
       const found = (await findCases({keyword, page, limit}).finally(onAnswered))?.cantleData;
-      const data = found?.data;
+      const data = listOf<AdCase>(found?.data);
       collectSearchResultInfo({data, total: found?.total}, page);
       if (found?.code !== 0) throw new BackendFailure('refused', NOTHING_FOUND);
       return {data, hasMore: found.hasMore};

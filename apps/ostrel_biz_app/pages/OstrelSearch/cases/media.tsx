@@ -27,9 +27,9 @@ export function FirstPicture({data: {imageInfos}}: MediaProps) {
   return <Picture uri={uri} style={uri ? styles.beside : styles.small} />;
 }
 
-export const CasePictures = ({data: {imageInfos = []}}: MediaProps) => (
+export const CasePictures = ({data: {imageInfos}}: MediaProps) => (
   <View style={styles.group}>
-    {imageInfos.map((picture, at) => (
+    {imageInfos?.map((picture, at) => (
       <Picture key={at} uri={addressOf(picture)} style={styles.inGroup} />
     ))}
   </View>
