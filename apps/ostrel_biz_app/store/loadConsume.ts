@@ -28,7 +28,14 @@ export const keepConsume = keepCosts({
     const consume = answer ? recordOf(answer) : initialState.consume;
     // The same figures again are no reason to draw anything.
     if (!sameContent(DataBoard.consume, consume)) store.dispatch(actions.updateConsume(consume));
+    if (DataBoard.consumeFailed !== !answer) store.dispatch(actions.updateConsumeFailed(!answer));
     if (DataBoard.consumeLoading) store.dispatch(actions.updateConsumeLoading(false));
   },
   onFailed: () => Toast.error('获取消耗失败, 请退出APP后重试'),
 });
+
+/** Also whose figures these are may have failed to load: the tick asks for both. */
+export function retryConsume() {
+  store.dispatch(actions.updateConsumeLoading(true));
+  store.dispatch(actions.updateRefreshTag());
+}

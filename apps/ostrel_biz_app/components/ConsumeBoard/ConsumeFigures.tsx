@@ -1,9 +1,11 @@
+import {LoadState} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import type {CostItem} from '../../api/operations';
 import {formatConsumeData, RatioText, withUnit} from '../../kit';
 import type {BizState} from '../../store';
+import {retryConsume} from '../../store/loadConsume';
 
 const ITEMS_IN_A_LINE = 3;
 function Item({name, cost, ratio}: CostItem) {
@@ -12,7 +14,7 @@ function Item({name, cost, ratio}: CostItem) {
     <View style={looks.item}>
       <Text style={looks.label}>{name}</Text>
       <Text style={looks.itemFigure}>{withUnit(formatConsumeData(cost))}</Text>
-      {ratio !== 0 && <RatioText value={ratio} style={looks.ratio} />}
+      {Boolean(ratio) && <RatioText value={ratio} style={looks.ratio} />}
     </View>
   );
 }
@@ -22,6 +24,7 @@ export function ConsumeFigures({customerNumLabel}: {customerNumLabel: string}) {
   const looks = useTheme(figureLooks);
   const consume = useSelector(({DataBoard}: BizState) => DataBoard.consume);
   const isLoading = useSelector(({DataBoard}: BizState) => DataBoard.consumeLoading);
+  const hasFailed = useSelector(({DataBoard}: BizState) => DataBoard.consumeFailed);
   if (isLoading) {
     return (
       <View style={looks.loading}>
@@ -30,7 +33,7 @@ export function ConsumeFigures({customerNumLabel}: {customerNumLabel: string}) {
     );
   }
 
-  const {todayConsume, customerNum = 0, hasRatio, consumeRatio, cost_items: items = []} = consume;
+  const {todayConsume, customerNum, hasRatio, consumeRatio, cost_items: items = []} = consume;
   const {value, unit} = formatConsumeData(todayConsume);
   return (
     <>
@@ -45,9 +48,10 @@ export function ConsumeFigures({customerNumLabel}: {customerNumLabel: string}) {
         )}
         <View style={looks.customers}>
           <Text style={looks.label}>{customerNumLabel}</Text>
-          <Text style={looks.customerNum}>{customerNum || (value === '--' ? value : 0)}</Text>
+          <Text style={looks.customerNum}>{hasFailed ? '--' : (customerNum ?? '--')}</Text>
         </View>
       </View>
+      {hasFailed && <LoadState isSmall hasFailed onRetry={retryConsume} style={looks.failed} />}
       {items.length > 0 && (
         <View style={looks.items}>
           {items.map(item => (
@@ -62,6 +66,7 @@ export function ConsumeFigures({customerNumLabel}: {customerNumLabel: string}) {
 const figureLooks = (theme: Theme) =>
   StyleSheet.create({
     loading: {minHeight: 92, alignItems: 'center', justifyContent: 'center'},
+    failed: {minHeight: 36},
     main: {flexDirection: 'row', alignItems: 'baseline'},
     figure: {fontSize: 28, lineHeight: 36, fontWeight: theme.font_weight_semibold, color: theme.grey_11},
     unit: {marginLeft: 2, fontSize: 14, color: theme.grey_11},

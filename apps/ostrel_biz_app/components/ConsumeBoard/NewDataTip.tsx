@@ -17,7 +17,7 @@ export function NewDataTip({scope, ...props}: NewDataTipProps) {
     },
     defaultData: {},
     contextVal: {loading: false},
-    skipRequest: () => !isWithin(announced),
+    skipRequest: () => !isWithin(announced) || !(scope.departmentId || scope.employeeId),
   });
   const added = Object.entries(names).flatMap(([key, name]) => (data.items?.includes(key) ? [name] : []));
   if (added.length === 0) return null;
