@@ -6,8 +6,9 @@ import {store} from '../../store';
 
 /** A department's page; else the salesperson's own, which begins with his customers. */
 function scopeQuery() {
-  const {departmentCanPicker, departmentText} = store.getState().DepartmentPicker;
-  const {departmentId, employeeId} = store.getState().CommonContext.contextVal;
+  // The newest choice: what is known of it may still be on its way.
+  const {departmentCanPicker, departmentText, departmentParams} = store.getState().DepartmentPicker;
+  const {departmentId, employeeId} = departmentParams;
   if (departmentCanPicker && !employeeId) return {dept_id: departmentId};
   return {
     sales_id: employeeId,
