@@ -21,3 +21,11 @@ export function dropEmptyEntries(value: unknown) {
 /** Whether the back end sent as many rows as were asked for, so that more may follow. */
 export const isFullPage = (rows: readonly unknown[], limit: number) =>
   (sentCounts.get(rows) ?? rows.length) >= limit;
+
+/** Each row made anew, of a page that stays as full as it was sent. */
+export function mapRows<Row, Made>(rows: readonly Row[], make: (row: Row) => Made): readonly Made[] {
+  const made = rows.map(row => make(row));
+  const sent = sentCounts.get(rows);
+  if (sent !== undefined) sentCounts.set(made, sent);
+  return made;
+}

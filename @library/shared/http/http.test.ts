@@ -16,6 +16,7 @@ import {
   cleanFields,
   failureText,
   isFullPage,
+  mapRows,
   parseQuery,
   queryString,
   tellFailure,
@@ -174,7 +175,12 @@ it('leaves out the empty entries among records, whose pages are as full as they 
   const {backend} = answerWith({data: {code: 0, data: {rows, costs: [1, null, 3]}}});
   const data = await call(backend.operation<object, {rows: unknown[]}>('/x'));
   expect(data).toEqual({rows: [{id: 1, children: [{id: 2}]}, {id: 3}], costs: [1, null, 3]});
-  expect([3, 4].map(limit => isFullPage(data?.rows ?? [], limit))).toEqual([true, false]);
+  const sent = data?.rows ?? [];
+  const made = mapRows(sent, row => [row]);
+  expect([3, 4].map(limit => [sent, made].map(page => isFullPage(page, limit)))).toEqual([
+    [true, true],
+    [false, false],
+  ]);
 });
 
 it('words failures for people', () => {

@@ -3,7 +3,15 @@ import {userInstance} from '@library/common/session';
 import type {Id} from '@library/core/id';
 import {keepLatest} from '@library/core/store';
 import {rememberUser} from '@library/core/userReset';
-import {call, callForBody, isFullPage, listOf, type Operation, withoutAbsent} from '@library/shared/http';
+import {
+  call,
+  callForBody,
+  isFullPage,
+  listOf,
+  mapRows,
+  type Operation,
+  withoutAbsent,
+} from '@library/shared/http';
 import {useSelector} from 'react-redux';
 import {API, type ShareContentType, type TrackQuery} from '../api';
 import {type ToolkitState, store} from '.';
@@ -92,8 +100,8 @@ export async function pageOf<Fields extends {limit: number}, Row>(
   query: Fields,
 ): Promise<{items: readonly Row[]; total: number; hasMore?: boolean}> {
   const {data, total} = await callForBody<any, readonly Row[]>(operation, query);
-  const items = listOf<Row & object>(data).map(row => withoutAbsent(row) as Row);
-  if (!total && isFullPage(listOf(data), query.limit)) return {items, total: 0, hasMore: true};
+  const items = mapRows(listOf<Row & object>(data), row => withoutAbsent(row) as Row);
+  if (!total && isFullPage(items, query.limit)) return {items, total: 0, hasMore: true};
   return {items, total: Number(total) || 0};
 }
 

@@ -1,5 +1,5 @@
 import type {Id} from '@library/core/id';
-import type {PagedRows} from '@library/shared/data';
+import type {PageAnswer, PagedRows} from '@library/shared/data';
 import {type DateInput, dayName, toDate, writeDate} from '@library/shared/dates';
 import {Loading, MoreButton} from '@library/shared/ui';
 import type {ReactNode} from 'react';
@@ -8,7 +8,10 @@ import {fonts, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
 import {withoutRepeats} from '../store/customers';
 
 export type GrowingTimelineProps<Row> = {
-  list: Pick<PagedRows<Row, object>, 'rows' | 'phase' | 'failure' | 'hasMore' | 'more' | 'retry'>;
+  list: Pick<
+    PagedRows<Row, PageAnswer<Row>>,
+    'rows' | 'answer' | 'phase' | 'failure' | 'hasMore' | 'more' | 'retry'
+  >;
   idOf: (row: Row) => Id;
   renderEntry: (row: Row, place: {isFirst: boolean; isLast: boolean}) => ReactNode;
 };
@@ -16,7 +19,9 @@ export type GrowingTimelineProps<Row> = {
 /** What happened, one below the other. It ends on the page, and grows by a press. */
 export function GrowingTimeline<Row>({list, idOf, renderEntry}: GrowingTimelineProps<Row>) {
   const looks = useTheme(timelineLooks);
-  const {phase, failure, hasMore, more, retry} = list;
+  const {answer, phase, failure, more, retry} = list;
+  // After an empty page nothing follows, whatever the total says.
+  const hasMore = phase === 'failed' || (list.hasMore && answer?.items?.length !== 0);
   const rows = withoutRepeats(list.rows, idOf);
   const isLoading = phase === 'loading' || phase === 'waiting';
   if (rows.length === 0 && isLoading) return <Loading text="加载中..." style={looks.first} />;

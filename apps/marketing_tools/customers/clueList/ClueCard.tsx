@@ -29,6 +29,11 @@ export const ClueCard = memo(function ClueCard({clue, onPress, renderActions}: C
   const Tip = tipIcon[clueBelongingStatus];
   const {color, backgroundColor} = belonging[clueBelongingStatus] ?? tracking;
   const industry = [clue.firstIndustryName, clue.secondIndustryName].filter(Boolean).join(' / ');
+  // A number that isn't known is not none.
+  const visits = [
+    clue.visitCount !== undefined && `访问${clue.visitCount}次`,
+    latestTime && `最近访问 ${timeLabel(latestTime)}`,
+  ].filter(Boolean);
   return (
     <View style={looks.card}>
       <Pressable accessibilityRole="button" style={looks.content} onPress={() => onPress(clue)}>
@@ -64,9 +69,7 @@ export const ClueCard = memo(function ClueCard({clue, onPress, renderActions}: C
             <Text style={looks.text}>{clue.clueRegion}</Text>
           </View>
         )}
-        <Text style={looks.text}>
-          {`访问${clue.visitCount ?? 0}次${latestTime ? `，最近访问 ${timeLabel(latestTime)}` : ''}`}
-        </Text>
+        {visits.length > 0 && <Text style={looks.text}>{visits.join('，')}</Text>}
         {!isExternal() && !!clue.clueBelongingStatusContentV2 && (
           <View style={[looks.tip, {backgroundColor}]}>
             {Tip && <Tip size={14} />}
