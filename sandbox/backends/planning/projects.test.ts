@@ -70,10 +70,10 @@ it('sums up what the customers of a project spend', async () => {
   const next = {indexId: 102, projectId: 9007, customerItemType: GRANULARITY.customer};
   expect((await leader('POST /index/data/v2', next)).indexData).toBeNull();
   // The card is the sum of the table.
-  const byGroup = {projectId: 9004, customerItemType: GRANULARITY.relationGroup, indexId: 101};
+  const byGroup = {projectId: 9004, customerItemType: GRANULARITY.relationGroup};
   const {rows} = await listed(byGroup);
   expect(rows.reduce((sum: number, [, cost]: any) => sum + cost, 0)).toBe(
-    (await leader('POST /index/data/v2', byGroup)).indexData,
+    (await leader('POST /index/data/v2', {indexId: 101, ...byGroup})).indexData,
   );
   const group = {...twoDays, departmentId: 120311, customerItemType: GRANULARITY.group};
   expect(await listed(group)).toMatchObject({total: 1, rows: [['晨光集团', 4_023_500, expect.anything()]]});
