@@ -1,11 +1,15 @@
-import type {Backend} from '../../backend';
+import {type Backend, strict} from '../../backend';
 import {type Account, accountsBy, accountsIn, isActive, market} from '../../world/accounts';
 import {costsAt} from '../../world/costs';
 import type {Day} from '../../world/dates';
 import {COMPANY, findDepartment} from '../../world/departments';
 import {findPerson} from '../../world/people';
-import {accountsOf, readingScope, type ScopeFields} from '../scope';
+import {accountsOf, readingScope as readingAny, type ScopeFields} from '../scope';
 import {tagsOf} from './scopes';
+
+const scopeFields = {dept_id: 'any', sales_id: 'any'} as const;
+const readingScope = (...[answer]: Parameters<typeof readingAny>) =>
+  strict({...scopeFields, company_id: 'any', group_name: 'any'}, readingAny(answer));
 
 const index = readingScope((scope, {world}) => {
   const active = accountsOf(scope).filter(isActive);
@@ -68,5 +72,8 @@ export const costs: Backend['routes'] = {
       return whole === 0 ? 0 : (ofHour(accounts, day, hour) / whole) * 100;
     };
   }),
-  'POST /auth/realtime_component': readingScope(() => ({items: ['app_real_time_cost_tab']})),
+  'POST /auth/realtime_component': strict(
+    {...scopeFields, in_view_scope: [true]},
+    readingAny(() => ({items: ['app_real_time_cost_tab']})),
+  ),
 };
