@@ -7,6 +7,7 @@ import {Circle, Path, Svg} from 'vantel/inner';
 import type {GoldCoins} from '../api/activities';
 import {selfServiceBizApi} from '../api/operations';
 import {useBasicRequest} from '../home/useBasicRequest';
+import {withoutNulls} from '../home/withoutNulls';
 import type {BizState} from '../store';
 import {isCSMOrSelfVirtualDept} from '../store/businessLines';
 import {isWithoutScope} from '../store/context';
@@ -34,6 +35,7 @@ export function GoldCoinCard({contextLoading, contextVal, style}: BizCardProps) 
   const {data, loading} = useBasicRequest<GoldCoins>({
     reqConfig: {api: selfServiceBizApi.getGoldCoin, params: scopeOf(contextVal)},
     defaultData: nothing,
+    handleResponse: withoutNulls,
     contextVal: {loading: contextLoading},
     skipRequest: () => !isTheirs || !isInnerNet || !isChinaNode,
     isWithoutScope: isWithoutScope({contextLoading, contextVal}),
@@ -63,9 +65,12 @@ export function GoldCoinCard({contextLoading, contextVal, style}: BizCardProps) 
             <GoldCoinIcon />
             <Text style={looks.text}>{`待领取: ${shown(data.claimableGoldCnt)}`}</Text>
             <Text style={[looks.text, looks.apart]}>{`今日金币: ${shown(data.todayFinishTaskGoldCnt)}`}</Text>
-            <Text style={[looks.text, looks.rate]} numberOfLines={1}>
-              {`任务完成率: ${shown(data.taskCompletionRate)}%`}
-            </Text>
+            <View style={looks.rate}>
+              <Text style={[looks.text, looks.rateName]} numberOfLines={1}>
+                任务完成率:
+              </Text>
+              <Text style={looks.text}>{` ${shown(data.taskCompletionRate)}%`}</Text>
+            </View>
           </View>
         </>
       )}
@@ -86,5 +91,7 @@ const cardLooks = (theme: Theme) =>
     },
     text: {fontSize: 12, lineHeight: 20, color: theme.color_text_content},
     apart: {marginLeft: 20},
-    rate: {flex: 1, textAlign: 'right'},
+    // What is too long loses some of its name, never of its figure.
+    rate: {flex: 1, flexDirection: 'row', justifyContent: 'flex-end'},
+    rateName: {flexShrink: 1},
   });

@@ -184,5 +184,8 @@ export const performance: Backend['routes'] = {
   'POST /perf/progress': strict(spanFields, progress),
   'POST /perf/departments': strict(spanFields, byDepartment),
   'POST /perf/trend': strict(spanFields, trend),
-  'POST /cost/realtime/dimension': realtime,
+  'POST /cost/realtime/dimension': strict(
+    {dept_id: 'any', sales_id: 'any', company_id: 'any', group_name: 'any', dimension: [1, 2]},
+    realtime,
+  ),
 };

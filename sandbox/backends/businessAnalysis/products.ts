@@ -1,4 +1,4 @@
-import {type Backend, Refusal} from '../../backend';
+import {type Backend, Refusal, strict} from '../../backend';
 import {accountsBy, isActive} from '../../world/accounts';
 import {costsAt, percent, ratioOf} from '../../world/costs';
 import {addDays, type Day, daysOf, monthStart, type Period} from '../../world/dates';
@@ -65,4 +65,20 @@ const index = readingScope((scope, {body, world}) => {
   };
 });
 
-export const products: Backend['routes'] = {'POST /product/index': index};
+export const products: Backend['routes'] = {
+  'POST /product/index': strict(
+    {
+      dept_id: 'any',
+      sales_id: 'any',
+      module: 'any',
+      this_period_start_date: 'any',
+      this_period_end_date: 'any',
+      last_period_start_date: 'any',
+      last_period_end_date: 'any',
+      trend_start_date: 'any',
+      trend_end_date: 'any',
+      period_type: [0, 2, 11, 12, 13, 14, 15, 16, 17],
+    },
+    index,
+  ),
+};

@@ -1,4 +1,4 @@
-import type {Backend} from '../../backend';
+import {type Backend, strict} from '../../backend';
 import {isActive} from '../../world/accounts';
 import {accountsOf, readingScope, type ScopeFields} from '../scope';
 
@@ -7,6 +7,23 @@ export const reportedAccounts = (scope: ScopeFields) => accountsOf(scope).filter
 
 /** Reports that salespeople send to their customers. */
 export const reports: Backend['routes'] = {
-  'POST /auth/component': readingScope(() => ({items: ['in_group_in_push']})),
-  'POST /customer/in_group_in_push': readingScope(scope => ({total_count: reportedAccounts(scope).length})),
+  'POST /auth/component': strict(
+    {dept_id: 'any', sales_id: 'any', in_view_scope: [true]},
+    readingScope(() => ({items: ['in_group_in_push']})),
+  ),
+  'POST /customer/in_group_in_push': strict(
+    {
+      dept_id: 'any',
+      sales_id: 'any',
+      this_period_start_date: 'any',
+      this_period_end_date: 'any',
+      last_period_start_date: 'any',
+      last_period_end_date: 'any',
+      order_by: 'any',
+      order: ['asc', 'desc'],
+      page_size: 'any',
+      page_number: 'any',
+    },
+    readingScope(scope => ({total_count: reportedAccounts(scope).length})),
+  ),
 };

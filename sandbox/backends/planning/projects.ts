@@ -177,7 +177,7 @@ const documents = [
 ];
 
 export const projectLists: Backend['routes'] = {
-  'POST /project/note_list': noteList,
+  'POST /project/note_list': strict({count: 'any'}, noteList),
   'POST /project/list': list,
   'GET /project/detail': detail,
   'POST /project/mark': strict({projectId: 'any', markFlag: 'any'}, mark),

@@ -1,5 +1,4 @@
 import appEventBus from '@library/core/eventBus';
-import {withoutAbsent} from '@library/shared/http';
 import {Sparkline} from '@library/shared/charts';
 import {colors as chartColors} from '@library/shared/charts/TrendChart';
 import {Skeleton} from '@library/shared/ui';
@@ -12,6 +11,7 @@ import comingSoon from '../../assets/comingSoon.svg';
 import {TRIGGER_PV} from '../../events';
 import {useBasicRequest} from '../../home/useBasicRequest';
 import {useRetryOnTick} from '../../home/useRetryOnTick';
+import {withoutNulls} from '../../home/withoutNulls';
 import {formatMoneyForAllFixed2, PopTip, splitNumUnit} from '../../kit';
 import {type ContextProps, isWithoutScope} from '../../store/context';
 import {scopeOf} from '../../store/departments';
@@ -28,7 +28,7 @@ const chartFill = ['rgb(100, 135, 252)', 0.5] as const;
 
 /** For `roi2` the answer has a figure of its own for what a customer brings. */
 function detailOf(product: string, answer: SendProductIndexDetail): SendProductIndexDetail {
-  const items = withoutAbsent(answer.items ?? {});
+  const items = withoutNulls(answer.items ?? {});
   return {...answer, items: product === 'roi2' ? {...items, arpu: items['roi2_arpu']} : items};
 }
 
