@@ -63,7 +63,17 @@ export function TaskRecordCard() {
   });
   const reload = () => {
     void countAgain({isSilent: true});
-    visits.refresh();
+    return visits.paging.refresh();
+  };
+
+  // Who asks for it sees that it is under way.
+  const [refreshing, setRefreshing] = useState<string>();
+  const isRefreshing = refreshing === day;
+  const refresh = async () => {
+    if (visits.phase === 'loading' || isRefreshing) return;
+    setRefreshing(day);
+    await reload();
+    setRefreshing(now => (now === day ? undefined : now));
   };
 
   // Whoever comes back from a visit's page brings the time at which he left it: another time, another return.
@@ -71,7 +81,7 @@ export function TaskRecordCard() {
   const left = currentName === 'HomePage' ? params?.['refreshTimestamp'] : undefined;
   const changes = useMerchantChanges();
   const loaded = useRef({left, changes});
-  const reloadOnReturn = useEffectEvent(reload);
+  const reloadOnReturn = useEffectEvent(() => void reload());
   useEffect(() => {
     const before = loaded.current;
     const newest = {left: left ?? before.left, changes};
@@ -96,7 +106,7 @@ export function TaskRecordCard() {
       },
     });
 
-  const isFirst = visits.rows.length === 0 && visits.phase === 'loading';
+  const isLoading = isRefreshing || (visits.rows.length === 0 && visits.phase === 'loading');
   return (
     <View style={styles.card}>
       <Text style={styles.title}>数据看板</Text>
@@ -111,7 +121,7 @@ export function TaskRecordCard() {
           accessibilityRole="button"
           accessibilityLabel="刷新"
           hitSlop={10}
-          onPress={() => visits.phase !== 'loading' && reload()}
+          onPress={() => void refresh()}
         >
           <Icon name="refresh" size={16} color={colors.grey_9} />
         </Pressable>
@@ -127,11 +137,11 @@ export function TaskRecordCard() {
         </Pressable>
       </View>
       <LoadState
-        isLoading={isFirst}
+        isLoading={isLoading}
         loadingText="正在加载..."
         hasFailed={visits.rows.length === 0 && visits.phase === 'failed'}
-        onRetry={reload}
-        style={isFirst ? styles.loading : styles.empty}
+        onRetry={() => void refresh()}
+        style={isLoading ? styles.loading : styles.empty}
       >
         {visits.rows.length === 0 ? (
           <Placeholder title="暂无数据" style={styles.empty} />

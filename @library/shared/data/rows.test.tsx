@@ -147,3 +147,17 @@ it('keeps all of several changes, also before the first read, and no values of a
   expect(result.current.values).toEqual(values);
   expect(JSON.parse((await appStorage.getItem('prm_app_CARD')) ?? '')).toEqual(values);
 });
+
+it('tells of each refresh that fails, also of one after another', async () => {
+  const failed = vi.fn();
+  const {result} = renderHook(() =>
+    usePagedRows<{id: number}>({
+      request: async () => Promise.reject(new Error('offline')),
+      trigger: [],
+      onError: failed,
+    }),
+  );
+  await vi.waitFor(() => expect(failed).toHaveBeenCalledTimes(1));
+  act(() => result.current.refresh());
+  await vi.waitFor(() => expect(failed).toHaveBeenCalledTimes(2));
+});

@@ -165,9 +165,10 @@ export function usePagedRows<Row, Answer extends PageAnswer<Row> = PageAnswer<Ro
 
   const hasFailed = status === LoadingStatus.LoadedFailure;
   const tell = useEffectEvent(() => onError?.(list.error));
+  // A refresh that fails after a failure is told, too.
   useEffect(() => {
     if (hasFailed) tell();
-  }, [hasFailed]);
+  }, [hasFailed, list.error]);
 
   const hasMore = status !== LoadingStatus.AllLoaded;
   const more = () => {
