@@ -36,7 +36,7 @@ export function CustomerCard({merchant, side, onProgress}: Props) {
     ),
     followed && <Text style={styles.fact}>{followed}</Text>,
     deadline && <Text style={[styles.fact, deadline.isNear && styles.near]}>{deadline.text}</Text>,
-    !!visits && <Text style={styles.fact}>{`跟进${visits}次`}</Text>,
+    !!visits && <Text style={looks.visits}>{`跟进${visits}次`}</Text>,
     !!id && (
       <Pressable accessibilityRole="button" hitSlop={8} onPress={onProgress}>
         <Text style={looks.link}>配合成单</Text>
@@ -84,13 +84,14 @@ export function CustomerCard({merchant, side, onProgress}: Props) {
 }
 
 function IdLabel({id}: {id: Id | undefined}) {
+  const looks = useTheme(headLooks);
   const [isShort, setShort] = useState(true);
   const copy = () => {
     if (id) void copyText(String(id), `id: ${id}已复制到粘贴板`);
   };
   return (
     <Pressable accessibilityRole="button" hitSlop={8} onPress={() => setShort(!isShort)} onLongPress={copy}>
-      <Text style={styles.id}>{isShort ? 'ID' : (id ?? '--')}</Text>
+      <Text style={looks.id}>{isShort ? 'ID' : (id ?? '--')}</Text>
     </Pressable>
   );
 }
@@ -118,15 +119,23 @@ function CompanyLabels({labels}: {labels: readonly string[]}) {
 const headLooks = (theme: Theme) => ({
   ...StyleSheet.create({
     link: {...fonts.h7, color: theme.color_brand_primary},
+    visits: {...fonts.h7, color: theme.color_brand_primary},
+    id: {
+      paddingHorizontal: 4,
+      borderRadius: 2,
+      ...fonts.h7,
+      fontWeight: 'bold',
+      color: theme.color_brand_primary,
+      backgroundColor: '#F1F4F8',
+    },
   }),
-  filled: {color: colors.white, backgroundColor: theme.color_brand_primary},
+  filled: {color: colors.white, backgroundColor: theme.primary_4},
 });
 
 const styles = StyleSheet.create({
   card: {gap: 8, padding: 16, backgroundColor: colors.white},
   row: {flexDirection: 'row', alignItems: 'center', gap: 4},
   name: {flexShrink: 1, fontSize: 18, lineHeight: 26, fontWeight: '500', color: colors.grey_11},
-  id: {fontSize: 12, color: colors.grey_9},
   industry: {fontSize: 12, color: colors.grey_10},
   tags: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6},
   tag: {fontSize: 11, lineHeight: 18},

@@ -76,7 +76,9 @@ function Letters({form, isRequired}: {form: SameCustomerForm; isRequired: boolea
         <Pressable
           accessibilityRole="button"
           hitSlop={10}
-          onPress={() => Dialog.alert({title: '上传说明', content: uploadExplain.join('\n')})}
+          onPress={() =>
+            Dialog.alert({title: '上传说明', content: uploadExplain.join('\n'), closesOnMaskPress: true})
+          }
         >
           <Text style={looks.link}>查看上传要求</Text>
         </Pressable>
