@@ -125,7 +125,7 @@ export function usePagedRows<Row, Answer extends PageAnswer<Row> = PageAnswer<Ro
     undefined,
     skip || held?.rows.length ? LoadingStatus.Loaded : LoadingStatus.Loading,
   );
-  const {paging, status, failure} = list;
+  const {paging, status, failure, error} = list;
   const answer = list.answer as Answer | undefined;
   const rows: readonly Row[] = held?.rows ?? list.rows;
 
@@ -164,11 +164,11 @@ export function usePagedRows<Row, Answer extends PageAnswer<Row> = PageAnswer<Ro
   }, [answer]);
 
   const hasFailed = status === LoadingStatus.LoadedFailure;
-  const tell = useEffectEvent(() => onError?.(list.error));
+  const tell = useEffectEvent((why: unknown) => onError?.(why));
   // A refresh that fails after a failure is told, too.
   useEffect(() => {
-    if (hasFailed) tell();
-  }, [hasFailed, list.error]);
+    if (hasFailed) tell(error);
+  }, [hasFailed, error]);
 
   const hasMore = status !== LoadingStatus.AllLoaded;
   const more = () => {
