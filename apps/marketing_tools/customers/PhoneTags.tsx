@@ -21,7 +21,7 @@ export const tagLooksOf = (tag: string): TagColors => sources.find(([fits]) => f
 
 export const PhoneTags = ({tags}: {tags?: readonly string[] | null | undefined}) => (
   <View style={styles.tags}>
-    {tags?.map(tag => (
+    {tags?.filter(Boolean).map(tag => (
       <StatusTag key={tag} text={tag} fallback={tagLooksOf(tag)} style={styles.tag} textStyle={styles.text} />
     ))}
   </View>

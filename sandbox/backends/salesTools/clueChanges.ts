@@ -1,4 +1,4 @@
-import {type Answer, Refusal} from '../../backend';
+import {type Answer, Refusal, strict} from '../../backend';
 import type {World} from '../../world';
 import {
   areas,
@@ -8,9 +8,10 @@ import {
   convertClue,
   keepDefault,
   opportunityOfCompany,
+  placeNamesOf,
 } from '../../world/clues';
 import type {Person} from '../../world/people';
-import {showClue, visibleClue} from './clueViews';
+import {visibleClue} from './clueViews';
 
 /** 1 an ordinary change, 2 for the clue alone, 3 for all clues of its opportunity. */
 const strategy = {ordinary: 1, single: 2, all: 3};
@@ -63,6 +64,20 @@ function moveClues(world: World, clue: Clue, name: string, isForAll: boolean) {
 const texts = ['companyAddress', 'position', 'customerName', 'email', 'remark', 'wechatNumber'] as const;
 const codes = ['firstIndustryId', 'secondIndustryId', 'provinceId', 'cityId', 'customerGender'] as const;
 
+export const updateFields: Parameters<typeof strict>[0] = {
+  ...Object.fromEntries([...texts, ...codes].map(field => [field, 'any'] as const)),
+  version: 'any',
+  clueId: 'any',
+  companyName: 'any',
+  phone: 'any',
+  contactId: 'any',
+  clueContactInfos: 'any',
+  customerGender: [0, 1, 2],
+  customerIdentity: identities.map(({key}) => key),
+  checkName: [true, false],
+  updateStrategy: Object.values(strategy),
+};
+
 /** Replaces all that an employee writes of a customer. Only his identity stays when it isn't sent. */
 export const updateClue: Answer = call => {
   const {world, person, body = {}} = call;
@@ -90,7 +105,9 @@ export const updateClue: Answer = call => {
   const identity = identities.find(({key}) => String(key) === String(body.customerIdentity));
   if (identity) clue.customerIdentityName = identity.value;
   for (const follower of followers) Object.assign(follower, companyFieldsOf(clue));
-  return {data: showClue(call, clue)};
+  // As much as a row of the opportunity list shows of it.
+  const {clueId, phone, companyName} = clue;
+  return {data: {clueId, phone, companyName, ...placeNamesOf(clue)}};
 };
 
 /** Whether a clue's company is free. */

@@ -87,7 +87,8 @@ it('refuses new names of companies, and merges when it is told how', async () =>
 
   expect(
     await change(8001, '晨光美妆', {updateStrategy: 2, clueContactInfos: [{phone: '13911112222'}]}),
-  ).toMatchObject({
+  ).toMatchObject({companyName: '晨光美妆'});
+  expect((await ask('GET /backend/clue/detail/', {clueId: 8001})).data).toMatchObject({
     clueBelongingStatus: 3,
     clueContactInfos: [{phone: '13911112222'}, {phone: '13900018001'}],
   });

@@ -3,7 +3,7 @@ import {cutPage} from '../../cut';
 import {areas, type Clue, cluesIn, cluesOf, cluesSeenBy, followUpsIn, placeNamesOf} from '../../world/clues';
 import {industries} from '../../world/industries';
 import {mayConvert} from '../../world/rights';
-import {checkClueConflict, coverClueToOpportunity, identities, updateClue} from './clueChanges';
+import {checkClueConflict, coverClueToOpportunity, identities, updateClue, updateFields} from './clueChanges';
 import {noRight, showClue, showTracks, visibleClue, visitsOf} from './clueViews';
 
 /** The caller's own opportunity, by its id or by that of any of its clues. */
@@ -112,16 +112,16 @@ export const clueRoutes: Readonly<Record<string, Answer>> = {
     return {data: data.map(clue => showClue(call, clue)), total};
   },
   'GET /backend/clue/detail/': call => ({data: showClue(call, visibleClue(call, call.query['clueId']))}),
-  'GET /backend/clue/identity/': () => ({data: identities}),
-  'POST /backend/clue/update/': updateClue,
+  'GET /backend/clue/identity/': strict({version: 'any'}, () => ({data: identities})),
+  'POST /backend/clue/update/': strict(updateFields, updateClue),
   'GET /backend/clue/track/': call => {
     const {clueId} = visibleClue(call, call.query['clueId']);
     return page(showTracks(call, visitsOf(call.world, [clueId])), call);
   },
   'GET /backend/clue/log/': call => showFollowUps(call, [visibleClue(call, call.query['clueId']).clueId]),
   'POST /backend/clue/log/add/': addFollowUp,
-  'GET /backend/industryTree/': () => ({data: customerIndustries}),
-  'GET /backend/provinceCityTree/': () => ({data: areas}),
+  'GET /backend/industryTree/': strict({version: 'any'}, () => ({data: customerIndustries})),
+  'GET /backend/provinceCityTree/': strict({version: 'any'}, () => ({data: areas})),
 
   ...forConverters({
     'GET /backend/clue/conflict/': strict({clueId: 'any', version: 'any'}, checkClueConflict),
@@ -129,7 +129,7 @@ export const clueRoutes: Readonly<Record<string, Answer>> = {
       {clueId: 'any', version: 'any', merge: [true, false], request: [true, false]},
       coverClueToOpportunity,
     ),
-    'POST /backend/clue/default/': setDefaultClue,
+    'POST /backend/clue/default/': strict({clueId: 'any', version: 'any'}, setDefaultClue),
     'GET /backend/opportunity/list/': listOpportunities,
     'GET /backend/opportunity/detail/': call => ({
       data: showOpportunity(call, ownOpportunity(call, call.query['opportunityId']).opportunityId),

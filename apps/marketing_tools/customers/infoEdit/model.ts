@@ -1,5 +1,6 @@
 import type {Id} from '@library/core/id';
 import type {LevelOption} from '@library/shared/pickers';
+import {isExternal} from '../../card/model';
 import type {ClueUpdate, CustomerIdentity, ToolkitClue} from '../types';
 import type {UpdateStrategy} from './customerInfoConstants';
 
@@ -62,7 +63,7 @@ export const infoOf = (clue: ToolkitClue): CustomerInfo => ({
   customerIdentityName: clue.customerIdentityName ?? '',
   phones: (clue.clueContactInfos ?? [])
     .filter(({phoneTags}) => phoneTags?.includes(SELF_BUILT))
-    .map(({phone}) => phone),
+    .map(({phone}) => phone ?? ''),
 });
 
 /** "美妆 - 护肤", or "其他" where there is no second level. */
@@ -84,7 +85,8 @@ const lengthLimits: readonly (readonly [TextField, string])[] = [
 export function faultsIn(info: CustomerInfo, isOpportunity: boolean): readonly string[] {
   const {phones, email, companyName, area, industry} = info;
   const faults: readonly (readonly [boolean, string])[] = [
-    [phones.some(phone => phone !== '' && !PHONE.test(phone)), '请输入正确的手机号'],
+    // Partners don't see the numbers, and couldn't correct them.
+    [!isExternal() && phones.some(phone => phone !== '' && !PHONE.test(phone)), '请输入正确的手机号'],
     [email !== '' && !EMAIL.test(email), '请输入正确的邮箱'],
     [isOpportunity && companyName === '', '公司名称不能为空'],
     [isOpportunity && !idOf(area[0]), '所在地不能为空'],

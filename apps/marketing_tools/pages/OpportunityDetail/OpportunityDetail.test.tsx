@@ -10,11 +10,14 @@ import {useChangesOf} from '../../store/changes';
 import {OpportunityDetail} from './OpportunityDetail';
 
 const ordinary = {clueId: 8006, updateStrategy: 1, errorCode: 0};
+const named = {companyName: '晨光美妆', firstIndustryName: '美妆', provinceName: '上海市'};
+const whole = {...named, wechatNumber: '', clueContactInfos: []};
 
 it.each<[what: string, saved: SavedClue, isRowChanged: boolean]>([
-  ['changes the row alone', {...ordinary, companyName: '晨光美妆'}, true],
+  ['changes the row alone', {...ordinary, ...whole}, true],
+  ['loads the list anew after an answer without phones', {...ordinary, ...named}, false],
   ['loads the list anew after an empty answer', ordinary, false],
-  ['loads the list anew after a merge', {...ordinary, companyName: '晨光美妆', updateStrategy: 2}, false],
+  ['loads the list anew after a merge', {...ordinary, ...whole, updateStrategy: 2}, false],
 ])('%s when the customer of an opportunity was edited', async (_what, saved, isRowChanged) => {
   vi.spyOn(toolkit, 'send').mockImplementation(async ({path}): Promise<any> => {
     if (path.includes('/opportunity/clues/')) return {data: [{clueId: 8006, isDefault: true}]};

@@ -17,6 +17,15 @@ import {OpportunityCustomerInfoTab} from './OpportunityCustomerInfoTab';
 import {OpportunitySummary} from './OpportunitySummary';
 import {useOpportunityClues} from './useOpportunityClues';
 
+/** By these a row shows the company, and its customer is contacted. */
+const ROW_FIELDS = [
+  'companyName',
+  'firstIndustryName',
+  'provinceName',
+  'wechatNumber',
+  'clueContactInfos',
+] as const;
+
 /** A company on which the user works, with all visitors who belong to it. */
 export function OpportunityDetail() {
   const [params] = useState(useRouteParams<'marketing_tools', 'OpportunityDetail'>());
@@ -45,9 +54,11 @@ export function OpportunityDetail() {
         type: 'opportunity',
         refresh({updateStrategy, errorCode, ...clue}) {
           loadAnew();
-          // Any other save has moved clues between opportunities, and an empty answer says nothing of the row.
+          // Any other save has moved clues between opportunities, and an answer may leave out what the row needs.
           const isRowKnown =
-            updateStrategy === UPDATE_STRATEGY.DEFAULT && errorCode === 0 && !!clue.companyName;
+            updateStrategy === UPDATE_STRATEGY.DEFAULT &&
+            errorCode === 0 &&
+            ROW_FIELDS.every(field => (clue[field] ?? null) !== null);
           if (isRowKnown && params.updateOpportunity) callGiven(params.updateOpportunity, clue);
           else markStale('opportunities');
           markStale('radar', 'clues');
