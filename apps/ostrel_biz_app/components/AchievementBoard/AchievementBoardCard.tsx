@@ -12,8 +12,9 @@ import {
   TimeProgressBar,
   withUnit,
 } from '../../kit';
+import {store} from '../../store';
 import {configFor} from '../../store/businessLines';
-import {type DepartmentParams, scopeOf} from '../../store/departments';
+import {scopeOf} from '../../store/departments';
 import {CardFrame} from '../CardFrame';
 import type {BizCardProps} from '../withContext';
 import {achievementConfigs, achievementCost} from './cost';
@@ -22,10 +23,12 @@ import {Prediction} from './Prediction';
 import {openPrediction} from './predictionPages';
 import {type Achievement, useAchievement} from './useAchievement';
 
-function openDetails(scope: DepartmentParams) {
+function openDetails() {
+  // The newest choice: what is known of it may still be on its way.
+  const {departmentParams} = store.getState().DepartmentPicker;
   appEventBus.emit(TRIGGER_PV);
   void collectNavigateAchievementDetail();
-  appEventBus.appNavigate({appKey: 'ka', routeName: 'DailyAnalysis', params: scopeOf(scope)});
+  appEventBus.appNavigate({appKey: 'ka', routeName: 'DailyAnalysis', params: scopeOf(departmentParams)});
 }
 
 const loadingBlocks = [
@@ -101,7 +104,7 @@ export function AchievementBoardCard({contextLoading, contextVal, style}: BizCar
           onValueChange={setDateType}
         />
       }
-      right={<PillButton text="详情" icon="right" onPress={() => openDetails(contextVal)} />}
+      right={<PillButton text="详情" icon="right" onPress={openDetails} />}
       style={style}
     >
       {loading ? (
