@@ -16,7 +16,6 @@ export type ToolkitClue = {
   clueStatus?: number;
   /** Whose it is: `SELF_TRACKING_CLUE` and the others. */
   clueBelongingStatus?: number;
-  clueBelongingStatusContentV2?: string;
   /** Within an opportunity: the one that speaks for it. */
   isDefault?: boolean;
   companyName?: string;

@@ -22,7 +22,7 @@ export function showClue({world, person}: Call, clue: Clue) {
   return {
     ...fields,
     ...placeNamesOf(clue),
-    ...belongingFor(clue, person),
+    clueBelongingStatus: belongingFor(clue, person).clueBelongingStatus,
     clueStatus: opportunityId === undefined ? 1 : 2,
     latestTime: visits[0]?.time ?? clue.createTime,
     visitCount: visits.length,

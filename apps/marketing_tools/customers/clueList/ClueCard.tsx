@@ -5,14 +5,26 @@ import {colors, fonts, Text, type Theme, useTheme, View} from 'vantel';
 import {isExternal} from '../../card/model';
 import {tipIcon} from '../../tracks/icons';
 import {VisitorAvatar} from '../../tracks/VisitorAvatar';
-import {OTHER_OWNED_OPPORTUNITY, SELF_OWNED_OPPORTUNITY} from '../../tracks/vocabulary';
+import {
+  OTHER_OWNED_OPPORTUNITY,
+  OTHERS_TRACKING_CLUE,
+  SELF_OWNED_OPPORTUNITY,
+  SELF_TRACKING_CLUE,
+} from '../../tracks/vocabulary';
 import {GenderIcon} from '../GenderIcon';
 import type {ToolkitClue} from '../types';
 
 const tracking = {color: colors.warning_6, backgroundColor: colors.warning_1};
-const belonging: Readonly<Record<number, typeof tracking>> = {
-  [SELF_OWNED_OPPORTUNITY]: {color: colors.success_6, backgroundColor: colors.success_1},
-  [OTHER_OWNED_OPPORTUNITY]: {color: colors.grey_10, backgroundColor: '#F7F6FF'},
+/** Whose a visitor is. Only his tracks come with words for it. */
+const belongings: Readonly<Record<number, typeof tracking & {text: string}>> = {
+  [SELF_TRACKING_CLUE]: {...tracking, text: '跟进中的线索'},
+  [OTHERS_TRACKING_CLUE]: {...tracking, text: '他人跟进中的线索'},
+  [SELF_OWNED_OPPORTUNITY]: {
+    color: colors.success_6,
+    backgroundColor: colors.success_1,
+    text: '已置为我的商机',
+  },
+  [OTHER_OWNED_OPPORTUNITY]: {color: colors.grey_10, backgroundColor: '#F7F6FF', text: '已被他人置为商机'},
 };
 
 export type ClueCardProps = {
@@ -27,7 +39,7 @@ export const ClueCard = memo(function ClueCard({clue, onPress, renderActions}: C
   const looks = useTheme(cardLooks);
   const {clueBelongingStatus = 0, createTime, latestTime, tags} = clue;
   const Tip = tipIcon[clueBelongingStatus];
-  const {color, backgroundColor} = belonging[clueBelongingStatus] ?? tracking;
+  const belonging = belongings[clueBelongingStatus];
   const industry = [clue.firstIndustryName, clue.secondIndustryName].filter(Boolean).join(' / ');
   // A number that isn't known is not none.
   const visits = [
@@ -70,10 +82,10 @@ export const ClueCard = memo(function ClueCard({clue, onPress, renderActions}: C
           </View>
         )}
         {visits.length > 0 && <Text style={looks.text}>{visits.join('，')}</Text>}
-        {!isExternal() && !!clue.clueBelongingStatusContentV2 && (
-          <View style={[looks.tip, {backgroundColor}]}>
+        {!isExternal() && belonging && (
+          <View style={[looks.tip, {backgroundColor: belonging.backgroundColor}]}>
             {Tip && <Tip size={14} />}
-            <Text style={[looks.tipText, {color}]}>{clue.clueBelongingStatusContentV2}</Text>
+            <Text style={[looks.tipText, {color: belonging.color}]}>{belonging.text}</Text>
           </View>
         )}
       </Pressable>
