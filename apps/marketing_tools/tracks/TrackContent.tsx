@@ -7,15 +7,17 @@ import {CONTENT_TYPE} from './vocabulary';
 /** Below a track's title: how much was read, and what else the back end tells of it. */
 export function TrackContent({track, hasRing = false}: {track: VisitorTrack; hasRing?: boolean}) {
   const looks = useTheme(contentLooks);
-  const {contentStyle} = track;
-  const progress = track.progress ?? 0;
+  const {contentStyle, progress} = track;
   const duration = durationText(track.duration);
+  // Not known is not 0%.
+  const percent = progress === undefined ? '--' : `${progress}%`;
+  const isRead = contentStyle !== CONTENT_TYPE.BASE && (progress !== undefined || duration !== '');
   return (
     <>
-      {contentStyle !== CONTENT_TYPE.BASE && (
+      {isRead && (
         <View style={looks.line}>
           <Text style={looks.text}>{hasRing ? '阅读进度: ' : '阅读进度'}</Text>
-          {hasRing && (
+          {hasRing && progress !== undefined && (
             <Progress
               type="circle"
               value={progress}
@@ -26,7 +28,7 @@ export function TrackContent({track, hasRing = false}: {track: VisitorTrack; has
               duration={0}
             />
           )}
-          <Text style={looks.text}>{` ${progress}% ${duration && `| 用时 ${duration}`}`}</Text>
+          <Text style={looks.text}>{` ${percent} ${duration && `| 用时 ${duration}`}`}</Text>
         </View>
       )}
       {contentLinesOf(track).map(({label, value}, at) => (
