@@ -228,10 +228,14 @@ it('keeps of an opportunity’s company what is known, and lets the rest be fill
   expect(updates()).toMatchObject([{provinceId: 33, cityId: 3301}]);
 });
 
-it('empties an industry when nothing is chosen, and takes any other text than that of a success for a refusal', async () => {
-  await open({industryTree: [{code: 1, message: '行业暂不可用', data: []}]});
+it('empties an industry when nothing is chosen, but not when the list is refused, by whatever text but that of a success', async () => {
+  const refused = {code: 1, message: '行业暂不可用', data: []};
+  await open({industryTree: [refused, {code: 1, message: '成功', data: []}]});
   await press('美妆 - 护肤');
   await screen.findByText('行业暂不可用');
+  await press('确定');
+  await press('美妆 - 护肤');
+  await screen.findByText('暂无数据');
   await press('确定');
   await screen.findByText('请选择行业');
 });

@@ -3,7 +3,7 @@ import {callGiven, usePageInFront, usePageNavigation, useRouteParams} from '@lib
 import {tellFailure} from '@library/shared/http';
 import type {LevelOption} from '@library/shared/pickers';
 import {TwoLevelPage} from '@library/shared/pickers/TwoLevelPage';
-import {useState} from 'react';
+import {useRef, useState} from 'react';
 import {itemSelectTypes} from './itemSelectTypes';
 
 const nothing: LevelOption<Id> = {id: '', name: ''};
@@ -16,10 +16,15 @@ export function ItemSelectClue() {
   // A link brings a text, which may name nothing.
   const kind = itemSelectTypes.get(Number(type));
 
+  const hasFailed = useRef(false);
+
   const loadTree = async () => {
     try {
-      return await kind?.load();
+      const tree = await kind?.load();
+      hasFailed.current = false;
+      return tree;
     } catch (error) {
+      hasFailed.current = true;
       tellFailure(error);
       throw error;
     }
@@ -31,7 +36,8 @@ export function ItemSelectClue() {
       groups={loadTree}
       onConfirm={([first, second] = [nothing, nothing]) => {
         if (!isInFront()) return;
-        callGiven(onChange, first, second, type);
+        // Who could choose nothing keeps what he had.
+        if (!hasFailed.current) callGiven(onChange, first, second, type);
         navigatePrev(-1);
       }}
     />
