@@ -8,7 +8,7 @@ import {CLUE_LIST} from '../../analytics/radarEvents';
 import {API} from '../../api';
 import {store, type ToolkitState} from '../../store';
 import {useChangesOf} from '../../store/changes';
-import {getAuthDetail, pageOf, withoutRepeats} from '../../store/customers';
+import {pageOf, prepareContact, withoutRepeats} from '../../store/customers';
 import {PrivateLibraryActions} from '../../store/privateLibrary';
 import type {ToolkitClue} from '../types';
 import {useCustomerActions} from '../useCustomerActions';
@@ -23,8 +23,8 @@ export function ClueList() {
   const openPage = useOpenPage('marketing_tools');
   const rows = useSelector(({privateLibrary}: ToolkitState) => privateLibrary.clueList);
   const {renderActions, sheets} = useCustomerActions(CLUE_LIST);
-  // The right counts as given until it is known.
-  useEffect(() => void getAuthDetail().catch(() => {}), []);
+  // The list opens by itself, too: an empty text would be sent.
+  useEffect(() => void prepareContact(), []);
 
   const list = usePagedRows<ToolkitClue>({
     request: ({page, limit}) => pageOf(API.getClueList, {page, limit}),
