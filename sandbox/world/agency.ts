@@ -64,7 +64,7 @@ const share = ({today, yesterday, dayBefore}: Spender, part: number): Spender =>
 });
 
 const FROZEN = 119;
-const WITHOUT_MONEY = 118;
+const REFUSED = 118;
 
 function plansOf(account: AgencyAccount): Plan[] {
   const {n, spender, company} = account;
@@ -94,7 +94,7 @@ function plansOf(account: AgencyAccount): Plan[] {
       budget: 60_000,
       bid: 50,
       age: 20,
-      ...(n === WITHOUT_MONEY && {obstacle: '账户余额不足'}),
+      ...(n === REFUSED && {obstacle: '计划审核不通过'}),
     },
   ];
 }

@@ -1,11 +1,11 @@
-import type {Answer} from '../../backend';
+import {type Answer, strict} from '../../backend';
 import {isAmong} from '../../cut';
 import {type AgencyAccount, followedIn} from '../../world/agency';
 import {isActive} from '../../world/accounts';
 import {costsAt} from '../../world/costs';
 import {daysOf} from '../../world/dates';
 import {type Figures, figuresFor, standingOf} from './figures';
-import {accountsOf, listPage, withId} from './lists';
+import {accountsOf, followKinds, listFields, listPage, periodFields as days, withId} from './lists';
 
 const todayFields = (figures: Figures) => ({
   todayCost: figures.cost,
@@ -90,16 +90,25 @@ const dayTrend: Answer = call => {
 
 const path = '/optimize/adv-manage/adv-list';
 
+const own = {companyId: 'any', advId: 'any', accountSource: [0, 12], ...followKinds} as const;
+const trendFields = {advId: 'any', metric: ['cost', 'convertCnt', 'convertCost'], ...days} as const;
+
 export const accounts = {
-  [`GET ${path}/realtime/`]: accountList(todayFields),
-  [`GET ${path}/history/`]: accountList(periodFields),
+  [`GET ${path}/realtime/`]: strict(
+    {...own, ...listFields(['todayCost', 'salesConvertCnt', 'todayXHourCpa'])},
+    accountList(todayFields),
+  ),
+  [`GET ${path}/history/`]: strict(
+    {...own, ...days, ...listFields(['salesCost', 'salesConvertCnt', 'salesConvertCost'])},
+    accountList(periodFields),
+  ),
   // One list of followed accounts under two addresses.
   ...Object.fromEntries(
     ['realtime', 'history'].flatMap(list => [
-      [`POST ${path}/${list}/top/add/`, follow(true)],
-      [`POST ${path}/${list}/top/delete/`, follow(false)],
+      [`POST ${path}/${list}/top/add/`, strict({advId: 'any'}, follow(true))],
+      [`POST ${path}/${list}/top/delete/`, strict({advId: 'any'}, follow(false))],
     ]),
   ),
-  'GET /optimize/adv-account/metric-hour-trend/': hourTrend,
-  'GET /optimize/adv-account/metric-trend/': dayTrend,
+  'GET /optimize/adv-account/metric-hour-trend/': strict(trendFields, hourTrend),
+  'GET /optimize/adv-account/metric-trend/': strict(trendFields, dayTrend),
 };

@@ -94,7 +94,7 @@ it('lets an optimizer change plans, one by one, and nobody without the right', a
   const refused = data.find(({adName}: {adName?: string}) => adName === '渠道客户118-曝光');
   const change = {adId: [plan.adId, refused.adId], optStatus: 'enable'};
   expect(await ask(status, change)).toEqual([
-    {code: 1, data: refused.adId, msg: '账户余额不足'},
+    {code: 1, data: refused.adId, msg: '计划审核不通过'},
     {code: 0, data: plan.adId, msg: 'success'},
   ]);
   await ask('POST /optimize/ad-manage/ad-update-budget', {adId: plan.adId, budget: '120000'});

@@ -1,10 +1,10 @@
-import type {Answer, Call} from '../../backend';
+import {type Answer, type Call, strict} from '../../backend';
 import type {AgencyAccount} from '../../world/agency';
 import {followedIn} from '../../world/agency';
 import {isActive} from '../../world/accounts';
 import type {Company} from '../../world/companies';
 import {type Figures, figuresFor, standingOf} from './figures';
-import {accountsOf, listPage, withId} from './lists';
+import {accountsOf, followKinds, listFields, listPage, periodFields as days, withId} from './lists';
 
 type Customer = {company: Company; accounts: readonly AgencyAccount[]};
 
@@ -86,9 +86,25 @@ const follow =
 
 const path = 'POST /optimize/adv-company-manage/company-list';
 
+const own = {companyId: 'any', ...followKinds} as const;
+
 export const customers = {
-  [`${path}/realtime/`]: customerList(todayFields),
-  [`${path}/history/`]: customerList(periodFields),
-  [`${path}/top/add/`]: follow(true),
-  [`${path}/top/delete/`]: follow(false),
+  [`${path}/realtime/`]: strict(
+    {...own, ...listFields(['advertiserCompanyTodayCost'])},
+    customerList(todayFields),
+  ),
+  [`${path}/history/`]: strict(
+    {
+      ...own,
+      ...days,
+      ...listFields([
+        'advertiserCompanyCost',
+        'advertiserCompanyConvertCnt',
+        'advertiserCompanyAvgConvertCnt',
+      ]),
+    },
+    customerList(periodFields),
+  ),
+  [`${path}/top/add/`]: strict({companyId: 'any'}, follow(true)),
+  [`${path}/top/delete/`]: strict({companyId: 'any'}, follow(false)),
 };

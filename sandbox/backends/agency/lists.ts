@@ -33,6 +33,16 @@ const figureOf = (field: string): keyof Figures => {
   return 'cost';
 };
 
+/** What every list takes that sorts by these fields. */
+export const listFields = (sortField: readonly string[]) => ({
+  page: 'any' as const,
+  size: 'any' as const,
+  sortField,
+  sortDir: ['ascend', 'descend'],
+});
+export const periodFields = {beginDate: 'any', endDate: 'any'} as const;
+export const followKinds = {optimizerAccountType: ['ACTIVE', 'ATTENTION']};
+
 type Listed<Item> = {item: Item; figures: Figures};
 
 /** A page of rows in the order that the request names, behind the row that sums up all of them. */

@@ -1,8 +1,8 @@
-import {type Answer, type Call, Refusal} from '../../backend';
+import {type Answer, type Call, Refusal, strict} from '../../backend';
 import {isAmong} from '../../cut';
 import {agencyPlans, type Plan} from '../../world/agency';
 import {type Figures, figuresFor} from './figures';
-import {accountsOf, listPage, withId} from './lists';
+import {accountsOf, listFields, listPage, periodFields, withId} from './lists';
 import {mayChange} from './user';
 
 const DEFAULT_ADVERTISERS = 25;
@@ -57,7 +57,7 @@ const planList: Answer = call => {
   const plans = withId(plansOf(call), query['adId'], ({id}) => id).filter(
     ({account, optStatus, landingType, pricing}) =>
       wanted.has(account.id) &&
-      isAmong(query['status'], statuses[optStatus][0]) &&
+      (query['status'] === 'NO_DELETE' || isAmong(query['status'], statuses[optStatus][0])) &&
       isAmong(every('landingType'), landingType) &&
       isAmong(every('pricing'), pricing),
   );
@@ -95,10 +95,24 @@ const setAmount = (field: 'budget' | 'bid') => (plan: Plan, fields: Record<strin
 
 const path = '/optimize/ad-manage';
 
+const planFields = {
+  ...listFields(['cost', 'convertCnt', 'conversionCost', 'showCnt']),
+  ...periodFields,
+  companyId: 'any',
+  advertiserId: 'any',
+  adId: 'any',
+  status: 'any',
+  landingType: 'any',
+  pricing: ['CPM', 'CPC', 'oCPC', 'CPA', 'OCPM', 'CPV'],
+} as const;
+
 export const plans = {
-  [`GET ${path}/top-adv-list`]: topAdvertisers,
-  [`GET ${path}/ad-list`]: planList,
-  [`POST ${path}/ad-update-status`]: changing(setStatus),
-  [`POST ${path}/ad-update-budget`]: changing(setAmount('budget')),
-  [`POST ${path}/ad-update-bid`]: changing(setAmount('bid')),
+  [`GET ${path}/top-adv-list`]: strict({}, topAdvertisers),
+  [`GET ${path}/ad-list`]: strict(planFields, planList),
+  [`POST ${path}/ad-update-status`]: strict(
+    {adId: 'any', optStatus: ['enable', 'disable']},
+    changing(setStatus),
+  ),
+  [`POST ${path}/ad-update-budget`]: strict({adId: 'any', budget: 'any'}, changing(setAmount('budget'))),
+  [`POST ${path}/ad-update-bid`]: strict({adId: 'any', bid: 'any'}, changing(setAmount('bid'))),
 };

@@ -1,4 +1,4 @@
-import type {Answer} from '../../backend';
+import {type Answer, strict} from '../../backend';
 import {agencyPlans} from '../../world/agency';
 import {accountsOf} from './lists';
 
@@ -24,4 +24,4 @@ const search: Answer = call => {
   };
 };
 
-export const found = {'GET /optimize/adv-manage/adv-list/app-search': search};
+export const found = {'GET /optimize/adv-manage/adv-list/app-search': strict({keyword: 'any'}, search)};
