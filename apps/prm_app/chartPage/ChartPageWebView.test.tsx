@@ -24,3 +24,25 @@ it('offers a retry when the chart page does not come in time, and draws once it 
   expect(screen.queryByText('加载中...')).toBeNull();
   expect(page.told()).toMatchObject({autoHeight: true, dataSource: {cost: [{dt: '05-14', data: 1}]}});
 });
+
+it('draws on a new page once there is something to draw, and on the same one as long as there is', async () => {
+  const chartOf = (...costs: number[]) => (
+    <WebViewChart
+      legendList={[{key: 'cost', name: '消耗', lineType: 'line'}]}
+      dataSource={{cost: costs.map(data => ({dt: '05-14', data}))}}
+    />
+  );
+  const {rerender} = render(chartOf(), {wrapper: InChartHost});
+  await openChartPage();
+  const empty = screen.getByTitle('网页');
+
+  rerender(chartOf(1));
+  const page = await openChartPage();
+  const filled = screen.getByTitle('网页');
+  expect(filled).not.toBe(empty);
+  expect(page.told()).toMatchObject({dataSource: {cost: [{data: 1}]}});
+
+  rerender(chartOf(2));
+  expect(screen.getByTitle('网页')).toBe(filled);
+  expect(page.told()).toMatchObject({dataSource: {cost: [{data: 2}]}});
+});

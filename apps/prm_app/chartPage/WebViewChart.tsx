@@ -1,4 +1,4 @@
-import {useLayoutEffect, useRef} from 'react';
+import {useLayoutEffect, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {type ChartPageProps, ChartPageWebView} from './ChartPageWebView';
 import {convertFunction} from './convertFunction';
@@ -57,12 +57,19 @@ export function WebViewChart({
       chartOption: convertFunction(chartOption),
     },
   );
+  const showEmpty = dataSource !== undefined && isEmpty(dataSource);
+  // A page that was told of no points isn't asked to draw some: a new one is.
+  const [drawing, setDrawing] = useState({wasEmpty: showEmpty, page: 0});
+  if (drawing.wasEmpty !== showEmpty) {
+    setDrawing({wasEmpty: showEmpty, page: drawing.page + (showEmpty ? 0 : 1)});
+  }
   return (
     <ChartPageWebView
+      key={drawing.page}
       style={style}
       source={source}
       loading={loading}
-      showEmpty={dataSource !== undefined && isEmpty(dataSource)}
+      showEmpty={showEmpty}
       onChartReady={onChartReady}
       onOstAppBridgeInit={bridge => {
         keep(bridge);
