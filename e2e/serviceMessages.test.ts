@@ -101,6 +101,19 @@ it('comes back when the IM page falls silent, also while a call waits for it', a
   expect(signIns()).toBe(before + 1);
 });
 
+it('signs the user in again when he asks for messages after a start that has failed', async () => {
+  await startOnTab();
+  const context = phone.page.context();
+  await context.route('**/im/token', route => route.fulfill({status: 500}));
+  await phone.page.reload();
+  await phone.tab('消息').click();
+  await text('运营通知').click();
+  await phone.see('获取消息失败');
+  await context.unroute('**/im/token');
+  await button('重试').click();
+  await phone.see('热点榜单');
+});
+
 it('loads the IM page again after a failure of its server', async () => {
   const down = {status: 502, contentType: 'text/html', body: 'Bad Gateway'};
   await phone.page.context().route('**/im', route => route.fulfill(down), {times: 1});

@@ -57,7 +57,7 @@ function Conversation({params}: {params: Params}) {
       useBackHeader
       headerProps={{
         title: service.getServiceAccountByConversation(conversation ?? params)?.name ?? '',
-        rightNode: [{iconType: 'more', text: '服务号消息设置', handler: openSettings}],
+        rightNode: conversation && [{iconType: 'more', text: '服务号消息设置', handler: openSettings}],
       }}
     >
       {messages.length > 0 ? (
@@ -74,6 +74,9 @@ function Conversation({params}: {params: Params}) {
               upsertMessageExt={upsertMessageExt}
             />
           )}
+          ListHeaderComponent={
+            phase === 'failed' ? <LoadState isSmall hasFailed failedText={FAILED} onRetry={retry} /> : null
+          }
           contentContainerStyle={looks.messages}
           onScrollToIndexFailed={({index, averageItemLength}) =>
             list.current?.scrollToOffset({offset: index * averageItemLength})
@@ -86,7 +89,7 @@ function Conversation({params}: {params: Params}) {
           isLoading={phase === 'loading'}
           hasFailed={phase === 'failed'}
           isEmpty
-          failedText="获取消息失败"
+          failedText={FAILED}
           emptyText="暂无消息"
           onRetry={retry}
           style={looks.middle}
@@ -106,6 +109,7 @@ function Conversation({params}: {params: Params}) {
   );
 }
 
+const FAILED = '获取消息失败';
 const viewability = {itemVisiblePercentThreshold: 30};
 
 function FloatingButton({text, style, onPress}: {text: string; style: object; onPress: () => void}) {

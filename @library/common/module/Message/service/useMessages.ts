@@ -12,16 +12,23 @@ export type PushedConversation = {fromPush: true; id: string; shortId: string};
 /** How long the IM cloud may take to know the user, when the app has just started. */
 const TIME_TO_SIGN_IN = 15_000;
 
-const becomesTrue = (emitter: StoreEmitter<boolean>) =>
+/** Until the IM cloud knows the user, or can't be reached. A start that has failed is tried again. */
+const signIn = (service: ImService) =>
   new Promise<void>(resolve => {
-    if (emitter.value) return resolve();
+    const {signedIn$, loading$, chatSdkBridge} = service;
+    if (signedIn$.value) return resolve();
     const end = () => {
       clearTimeout(timer);
-      stop();
+      stops.forEach(stop => stop());
       resolve();
     };
     const timer = setTimeout(end, TIME_TO_SIGN_IN);
-    const stop = emitter.subscribe(value => void (value && end()));
+    const stops = [
+      signedIn$.subscribe(isSignedIn => void (isSignedIn && end())),
+      // A start without its page is followed by another one.
+      loading$.subscribe(isLoading => void (!isLoading && chatSdkBridge.bridgeReady && end())),
+    ];
+    if (chatSdkBridge.bridgeReady) void service.initChatSdk();
   });
 
 type Phase = 'loading' | 'ready' | 'failed';
@@ -76,6 +83,8 @@ class Messages {
   }
 
   retry = () => {
+    const {chatSdkBridge} = this.service;
+    if (!chatSdkBridge.bridgeReady) chatSdkBridge.loadAgain();
     this.change({phase: 'loading'});
     void this.load();
   };
@@ -109,7 +118,7 @@ class Messages {
       const cached = await loadCache(params.id);
       if (!isLatest()) return;
       if (shown$.value.messages.length === 0) this.change({messages: cached});
-      await becomesTrue(service.signedIn$);
+      await signIn(service);
       const conversation =
         this.inList() ??
         ('fromPush' in params ? await service.getConversationById(params.id, params.shortId) : params);
