@@ -106,7 +106,7 @@ it('hands a customer to the page that asked, and closes no page more for a secon
 
   fireEvent.click(screen.getByText('客户：美妆客户05'));
   fireEvent.click((await screen.findAllByRole('button', {name: '搜索'})).at(-1) as HTMLElement);
-  await search('搜索我的客户', '60005');
+  await search('搜索我的客户', '60005 ');
   expect(ask.mock.lastCall?.[1]).toMatchObject({keyword: '60005', page: 1});
   await pickTwice();
   expect(pageInFront()).toBe('AllTopics');
@@ -115,9 +115,10 @@ it('hands a customer to the page that asked, and closes no page more for a secon
 it('lists a category without its tags when those fail, and tells an empty list from a failed one', async () => {
   let isOffline = true;
   answers.mockImplementation(({path, fields}) => {
-    if (path.includes('category')) throw new Error('offline');
-    if (fields['firstCategoryType'] !== 1) return {data: []};
+    const isOfTags = path.includes('category');
+    if (!isOfTags && fields['firstCategoryType'] !== 1) return {data: []};
     if (isOffline) throw new Error('offline');
+    if (isOfTags) return {data: [{id: 1, secondaryCategoryName: '投放技巧'}]};
     return {data: [learningMaterial()]};
   });
   await open('MaterialsSearch');
@@ -127,5 +128,6 @@ it('lists a category without its tags when those fail, and tells an empty list f
   isOffline = false;
   fireEvent.click(screen.getByText('刷新'));
   await screen.findByText('晨光美妆投放复盘');
+  await screen.findByText('投放技巧');
   expect(screen.getAllByText('全部')).toHaveLength(6);
 });

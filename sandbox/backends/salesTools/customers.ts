@@ -1,4 +1,4 @@
-import {type Backend, portalEnvelope} from '../../backend';
+import {type Backend, portalEnvelope, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
 import {customersOf, ownerOf} from '../../world/customers';
 import {departmentNameOf} from '../../world/people';
@@ -6,6 +6,8 @@ import {mayUse} from '../../world/rights';
 
 /** By the number that callers narrow with. */
 const statuses = ['已作废', '未提交审批', '审批中', '审批通过', '已冻结'];
+
+const searchFields = {keyword: 'any', status: [1, 2, 3], page: 'any', limit: 'any'} as const;
 
 /** What the portal answers here, in its own way: whom a share may be meant for. */
 export const shareCustomers: Backend = {
@@ -17,7 +19,7 @@ export const shareCustomers: Backend = {
     'GET /auth/has/code': ({query, person}) => ({
       hasAuth: query['authCode'] === 'app_portal.customer.query' && mayUse.customerData(person),
     }),
-    'POST /search/common/crm/customer/query': ({body, world, person}) => {
+    'POST /search/common/crm/customer/query': strict(searchFields, ({body, world, person}) => {
       const {keyword = '', status = [], page, limit} = body ?? {};
       const wanted: string[] = status.map((at: number) => statuses[at]);
       const found = customersOf(world, person.id).filter(
@@ -32,6 +34,6 @@ export const shareCustomers: Backend = {
         subName: departmentNameOf(ownerOf(customer)),
       }));
       return {items, total: found.length};
-    },
+    }),
   },
 };

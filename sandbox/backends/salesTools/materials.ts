@@ -1,4 +1,4 @@
-import {type Answer, type Backend, type Call, Refusal} from '../../backend';
+import {type Answer, type Backend, type Call, Refusal, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
 import type {World} from '../../world';
 import {
@@ -56,9 +56,22 @@ function findMaterials(body: Call['body'], all: readonly Material[]) {
   return order ? found.toSorted(order) : found;
 }
 
-const listMaterials =
-  (all: readonly Material[]): Answer =>
-  ({body, world}) => {
+const page = {page: 'any', size: 'any', menuCode: ['', ...Object.values(MENUS)]} as const;
+const materialFields = {
+  ...page,
+  keyword: 'any',
+  orderClause: ['_score', 'create_time', 'share_num', 'view_num'],
+  canShares: [0, 1],
+  contextTypes: [0, 1, 2, 3],
+  firstCategoryIds: 'any',
+  secondaryCategoryIds: 'any',
+  firstCategoryType: [1, 2, 3, 4, 5, 6],
+  secondaryCategoryId: categories.map(({id}) => id),
+  topicId: 'any',
+} as const;
+
+const listMaterials = (all: readonly Material[]): Answer =>
+  strict(materialFields, ({body, world}) => {
     const found = findMaterials(body, all);
     const word = String(body.keyword ?? '');
     const data = cutPage(found, body.page, body.size).map(material => ({
@@ -66,11 +79,10 @@ const listMaterials =
       ...(word && {highLightTitle: cut(material.title, word)}),
     }));
     return {data, total: found.length};
-  };
+  });
 
-const listTopics =
-  (all: readonly Topic[]): Answer =>
-  ({body, world}) => {
+const listTopics = (all: readonly Topic[]): Answer =>
+  strict({...page, materialSize: 'any'}, ({body, world}) => {
     const found = all.filter(({menuCode}) => isAsked(body.menuCode, menuCode));
     const data = cutPage(found, body.page, body.size).map(topic => {
       const own = topic.materials.flatMap(id => findMaterial(id) ?? []);
@@ -83,7 +95,7 @@ const listTopics =
       };
     });
     return {data, total: found.length};
-  };
+  });
 
 export const materialRoutes: Backend['routes'] = {
   'POST /container/backend/app/material/v2/list': listMaterials(materials),
@@ -92,10 +104,10 @@ export const materialRoutes: Backend['routes'] = {
     return material ? {data: toldOf(world, material)} : {data: null, message: '素材已下架'};
   },
   'POST /container/backend/app/topic/v2/list': listTopics(topics),
-  'POST /container/backend/app/category/secondary_category/list': () => ({
-    data: categories,
-    total: categories.length,
-  }),
+  'POST /container/backend/app/category/secondary_category/list': strict(
+    {page: 'any', size: 'any', firstCategoryType: [1, 2, 3, 4, 5, 6], topicId: 'any'},
+    () => ({data: categories}),
+  ),
   'GET /container/backend/category/tree': () => ({data: categories}),
   'GET /backend/app/material/getStudyStatic': ({world, person}) => ({data: studyOf(world, person)}),
   'POST /container/backend/app/material/action_record': ({body, world}) => {

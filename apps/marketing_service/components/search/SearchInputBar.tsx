@@ -1,7 +1,7 @@
 import {Pressable, StyleSheet} from 'react-native';
 import {fonts, Icon, Text, TextInput, type TextInputProps, type Theme, useTheme, View} from 'vantel';
 
-export type SearchInputBarProps = Pick<TextInputProps, 'autoFocus' | 'onFocus' | 'placeholder'> & {
+export type SearchInputBarProps = Pick<TextInputProps, 'autoFocus' | 'getRef' | 'onFocus' | 'placeholder'> & {
   value: string;
   /** Each keystroke, and the empty text after the cross. */
   onChange: (text: string) => void;

@@ -17,7 +17,9 @@ export function CustomerSearch() {
     setText(typed);
     if (typed === '') setKeyword('');
   };
-  const search = (sought: string) => {
+  // A number that was pasted often has a blank at its end.
+  const search = (typed: string) => {
+    const sought = typed.trim();
     setText(sought);
     setKeyword(sought);
     if (sought !== '') void history.add(sought);

@@ -1,8 +1,8 @@
 import {isAndroid} from '@library/common/platformUtils';
 import type {Id} from '@library/core/id';
 import {useRouteParams} from '@library/core/navigation';
-import {useState} from 'react';
-import {Keyboard} from 'react-native';
+import {useRef, useState} from 'react';
+import {Keyboard, type TextInput} from 'react-native';
 import {learningEvents} from '../../analytics/events';
 import {SearchHistoryList} from '../../components/search/SearchHistoryList';
 import {createSearchHistory} from '../../components/search/searchHistory';
@@ -17,6 +17,7 @@ const noTags: readonly string[] = [];
 export function MaterialsSearch() {
   const {topicId, title, activeTab = 0} = useRouteParams<'marketing_service', 'MaterialsSearch'>() ?? {};
   const [history] = useState(() => createSearchHistory('MarketingBookSearchHistoryKeys', historyOptions));
+  const field = useRef<TextInput>(null);
   const [text, setText] = useState('');
   /** None while the user is in the field: the last keywords are there then. Each search builds the lists anew. */
   const [keyword, setKeyword] = useState<string>();
@@ -39,11 +40,14 @@ export function MaterialsSearch() {
     if (typed !== '') void history.add(typed);
     find(typed);
   };
-  /** On Android it only fills the field: the search key searches. */
+  /** On Android it only fills the field: the search key searches, so the keyboard has to stay. */
   const take = (word: string) => {
     learningEvents.collectSearch(word);
     learningEvents.collectHistorySearchItemPressed(word);
-    if (isAndroid) return setText(word);
+    if (isAndroid) {
+      field.current?.focus();
+      return setText(word);
+    }
     Keyboard.dismiss();
     return find(word);
   };
@@ -51,6 +55,9 @@ export function MaterialsSearch() {
     <SearchFrame
       routeName="MaterialsSearch"
       autoFocus
+      getRef={made => {
+        field.current = made;
+      }}
       hasCross={false}
       value={text}
       onChange={typed => setText(typed.trim() === '' ? '' : typed)}

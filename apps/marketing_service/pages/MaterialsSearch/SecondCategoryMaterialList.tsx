@@ -38,7 +38,7 @@ export function SecondCategoryMaterialList({
   const {navigateNext} = usePageNavigation<'marketing_service'>();
   const [tagId, setTagId] = useState(ALL.id);
   // Without them there is still all of the category.
-  const {data: categories} = useRequest({
+  const categories = useRequest({
     request: () => fetchSecondCategories(firstCategory.id, topicId),
     defaultData: noCategories,
     trigger: [firstCategory.id, topicId],
@@ -47,6 +47,8 @@ export function SecondCategoryMaterialList({
     limit: PAGE_SIZE,
     trigger: [firstCategory.id, tagId, keyword, topicId],
     async request({page, limit}) {
+      // What had failed with the list is there with it again.
+      if (page === 1 && categories.error) void categories.reload({isSilent: true});
       if (page > 1) learningEvents.collectSearchResultPageTurning(page);
       const {data: items} = await listMaterials({
         page,
@@ -74,7 +76,7 @@ export function SecondCategoryMaterialList({
         style={styles.tags}
         contentContainerStyle={styles.tagsContent}
       >
-        {[ALL, ...categories].map(category => (
+        {[ALL, ...categories.data].map(category => (
           <Pressable
             key={category.id}
             accessibilityRole="button"

@@ -10,7 +10,8 @@ export function SearchViewMore() {
   const {searchType, searchText = '', code} = useRouteParams<'marketing_service', 'SearchViewMore'>();
   const history = useSearchHistory();
   const [text, setText] = useState(searchText);
-  const [keyword, setKeyword] = useState(searchText);
+  // Keyboards end a suggested word with a blank: the search before looked without it.
+  const [keyword, setKeyword] = useState(searchText.trim());
 
   const search = (typed: string) => {
     const sought = typed.trim();
