@@ -1,4 +1,4 @@
-import {type Answer, type Backend, type Call, Refusal} from '../../backend';
+import {type Answer, type Backend, type Call, type KnownFields, Refusal, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
 import {sharedPage} from '../../pages/shared';
 import {
@@ -58,23 +58,38 @@ function findCases(all: readonly AdCase[], call: Call): readonly AdCase[] {
   return by ? found.toSorted((one, other) => by(other, call) - by(one, call)) : found;
 }
 
+/** What lists of cases can be asked for. -1 and "all" are the app's own words for what it leaves open. */
+const searchFields: KnownFields = {
+  version: 'any',
+  page: 'any',
+  limit: 'any',
+  keyword: 'any',
+  city: 'any',
+  industry: 'any',
+  order: [0, 1, 2, 3, 4, 5],
+  precision: 'any',
+  systemOrigin: 'any',
+  systemOriginList: [0, 12, 15, 24],
+  imageMode: 'any',
+  landingType: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, -10],
+  externalAction: [1, 2, 3, 4, 5, 6, 7, 8, 9],
+};
+
 const pageOf = (found: readonly AdCase[], {world, person}: Call, {page, limit}: Record<string, unknown>) => ({
   data: cutPage(found, page, limit).map(one => caseFor(world, person, one)),
   total: found.length,
 });
 
-const listCases =
-  (all: readonly AdCase[]): Answer =>
-  call =>
-    pageOf(findCases(all, call), call, call.body ?? {});
+const listCases = (all: readonly AdCase[]): Answer =>
+  strict(searchFields, call => pageOf(findCases(all, call), call, call.body ?? {}));
 
 /** Of native cases alone the back end doesn't say what they are. */
 const withoutKind = (told: ReturnType<typeof caseFor>) => ({...told, caseCategory: undefined});
 
-const listNativeCases: Answer = call => {
+const listNativeCases = strict(searchFields, call => {
   const {data, total} = pageOf(findCases(nativeCases, call), call, call.body ?? {});
   return {data: data.map(withoutKind), total};
-};
+});
 
 function caseOf(id: unknown): AdCase {
   const found = findCase(id);
@@ -158,8 +173,11 @@ const caseRoutes = forToolkit({
   'GET /backend/case/detail/': showCase,
   'GET /backend/case/native/detail/': showNativeCase,
   'GET /backend/case/mine/': listFavourites,
-  'POST /backend/case/mark/': mark,
-  'POST /backend/case/unmark/': unmark,
+  'POST /backend/case/mark/': strict(
+    {version: 'any', caseId: 'any', caseCategory: [3, 4, 6], itemId: 'any'},
+    mark,
+  ),
+  'POST /backend/case/unmark/': strict({version: 'any', caseIds: 'any', allUnmark: [false]}, unmark),
   'GET /backend/case/tag/list/': ({world, person}) => {
     const {cases, tags} = favouritesOf(world, person);
     return {data: [{id: 0, name: '全部', cases}, ...tags].map(tagRecord)};
@@ -177,8 +195,14 @@ const caseRoutes = forToolkit({
     const order = listed(ids);
     return tags.toSorted((one, other) => order.indexOf(String(one.id)) - order.indexOf(String(other.id)));
   }),
-  'POST /backend/case/picture/': ({body}) => void caseOf(body?.cantleCaseId),
-  'POST /backend/case/play/': ({body}) => void caseOf(body?.caseId),
+  'POST /backend/case/picture/': strict(
+    {version: 'any', cantleCaseId: 'any'},
+    ({body}) => void caseOf(body?.cantleCaseId),
+  ),
+  'POST /backend/case/play/': strict(
+    {version: 'any', caseId: 'any', caseCategory: [3, 4, 6]},
+    ({body}) => void caseOf(body?.caseId),
+  ),
   'POST /backend/case/code/': ({body, person}) => ({
     data: {fileId: `case-${caseOf(body?.cantleCaseId).id}-${person.id}`},
   }),

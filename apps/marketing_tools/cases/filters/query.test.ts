@@ -20,6 +20,11 @@ it.each<[string, Partial<CaseFilterConfig>, object]>([
     {...all, city: ['广州', '深圳'], imageMode: '5,15'},
   ],
   [
+    'for a province that has no cities',
+    {city: {name: '全部', value: ['澳门全部'], source: []}},
+    {...all, city: ['澳门'], imageMode: '5,15'},
+  ],
+  [
     'for what was chosen',
     filter({caseType: [12, 15], caseStyle: [-1], adLandingType: [1], externalAction: [2], precision: 95}),
     {...all, systemOriginList: [12, 15], landingType: [1], externalAction: [2], precision: 95},

@@ -9,9 +9,12 @@ const isChosen = (codes: readonly number[]) => codes.length > 0 && !isAll(codes)
 
 const everyType = filterOptions.caseTypeSource.flatMap(({value}) => (value === ALL ? [] : value));
 
-/** A province as a whole stands before its cities, but has no value for the back end. */
-const cityValues = ({name, value}: CaseFilterConfig['city']) =>
-  name.includes('全部') ? value.slice(1) : value;
+/** A province as a whole stands before its cities, but has no value for the back end. Without cities it has its own. */
+function cityValues({name, value}: CaseFilterConfig['city']): readonly string[] {
+  if (!name.includes('全部')) return value;
+  const [whole = '', ...cities] = value;
+  return cities.length > 0 ? cities : [whole.replace(/全部$/, '')];
+}
 
 /** What the filters of the library's page ask for. */
 export function searchOf({city, biz, sort, filter}: CaseFilterConfig, keyword: string): CaseSearch {

@@ -88,7 +88,8 @@ function ItemContent(props: CaseItemProps) {
 export const CaseItem = memo(function CaseItem(props: CaseItemProps) {
   const looks = useTheme(itemLooks);
   const {one, onStar, onShare, isSeen} = props;
-  if (!known.includes(one.imageMode ?? IMAGE_MODE_VIDEO_LARGE)) return null;
+  // Without an id there is nothing to open, keep or share.
+  if (!one.id || !known.includes(one.imageMode ?? IMAGE_MODE_VIDEO_LARGE)) return null;
   return (
     <View style={looks.item}>
       <ItemContent {...props} />
