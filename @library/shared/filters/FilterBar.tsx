@@ -1,5 +1,6 @@
 import {footerMask} from '@library/components/FooterBar/mask';
 import {useOpenSheet} from '@library/core/navigation';
+import {webStyle} from '@platform/webStyle';
 import {type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
 import {DropDown, type DropDownHandle, Icon, Text, type Theme, useTheme, View} from 'vantel';
@@ -30,6 +31,8 @@ export type FilterBarProps = {
   /** Of a title whose panel is closed and sets nothing. */
   idleStyle?: StyleProp<TextStyle>;
   hasDivider?: boolean;
+  /** All titles are as wide as each other: a long one leaves the others whole. */
+  isEven?: boolean;
   /** After the titles, such as the way to a search. */
   extra?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -49,6 +52,7 @@ export function FilterBar({
   countStyle,
   idleStyle,
   hasDivider = false,
+  isEven = false,
   extra,
   style,
 }: FilterBarProps) {
@@ -91,7 +95,7 @@ export function FilterBar({
       <DropDown
         ref={bar}
         hasDivider={hasDivider}
-        style={looks.titles}
+        style={[looks.titles, isEven && looks.even]}
         portalRootName={portalRootName}
         onVisibleChange={(_at, isShown) => setOpen(isShown)}
       >
@@ -156,6 +160,12 @@ const barLooks = (theme: Theme) => {
   return {
     ...StyleSheet.create({
       titles: {flex: 1, width: undefined, height: 44},
+      even: webStyle({
+        display: 'grid',
+        gridTemplateRows: '100%',
+        gridAutoFlow: 'column',
+        gridAutoColumns: 'minmax(0, 1fr)',
+      }),
       hidden: {display: 'none'},
       bar: {
         flexDirection: 'row',

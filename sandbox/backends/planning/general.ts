@@ -1,4 +1,4 @@
-import type {Answer, Backend} from '../../backend';
+import {type Answer, type Backend, strict} from '../../backend';
 import {CHINA_SALES, childrenOf, findDepartment, fullNameOf} from '../../world/departments';
 import {enumsNamed} from '../../world/enums';
 import {stages} from '../../world/enums/opportunities';
@@ -44,7 +44,10 @@ const dictionary: Answer = () => {
 
 /** What all pages of the planning system ask for. */
 export const general: Backend['routes'] = {
-  'GET /general/default/departmentTree': tree(id => findDepartment(id)?.name ?? ''),
+  'GET /general/default/departmentTree': strict(
+    {},
+    tree(id => findDepartment(id)?.name ?? ''),
+  ),
   // Those that take part in projects, with all levels in their names.
   'POST /general/special/departmentTree': tree(fullNameOf),
   'GET /general/special/is_sale': ({person}) => person.part === 'sells',
@@ -60,7 +63,7 @@ export const general: Backend['routes'] = {
   'GET /general/businessLine': () => ({[CHINA_SALES]: true}),
   'GET /general/getOpenId': ({query}) => openIdOf(query['employeeId']),
   'GET /general/vandry/dict': dictionary,
-  'POST /general/enums/v2': ({body}) => ({enumMap: enumsNamed(body?.enumType)}),
+  'POST /general/enums/v2': strict({enumType: 'any'}, ({body}) => ({enumMap: enumsNamed(body?.enumType)})),
   'GET /general/industryTree': () =>
     industries.map(({code, name, children}) => ({
       industryCode: code,

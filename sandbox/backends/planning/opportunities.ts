@@ -222,9 +222,25 @@ const setStage = ofOpportunity(({base}, {body}) => {
   base.stage = String(body.stage);
 });
 
+/** What a list can be narrowed by. */
+const filterFields: KnownFields = {
+  nameLike: any,
+  sourceList: codesOf('enum_oppo_source'),
+  opportunityTypeList: codesOf('enum_oppo_type'),
+  stageTypeList: codesOf('enum_oppo_stage_type'),
+  stageList: codesOf('enum_oppo_stage'),
+  ownerDeptId: any,
+  createTimeGte: any,
+  createTimeLte: any,
+  budgetStartTime: any,
+  budgetEndTime: any,
+};
+
 export const opportunities: Backend['routes'] = {
-  'GET /general/vandry/opportunity/recordTypeList': ({person}) => recordTypesOf(person),
-  'POST /opportunity/list': strict({filter: any, pageNumber: any, pageSize: any}, list),
+  'GET /general/vandry/opportunity/recordTypeList': strict({}, ({person}) => recordTypesOf(person)),
+  'POST /opportunity/list': strict({filter: any, pageNumber: any, pageSize: any, orderBy: any}, call =>
+    strict(filterFields, () => list(call))({...call, query: {}, body: call.body?.filter}),
+  ),
   'POST /opportunity/create': saving({createPort: [2, 3]}, create),
   'POST /opportunity/update': saving(
     {opportunityPk: any, updateOppoBaseInfo: any, updateOppoBudgetInfo: any, updateOppoMarketingInfo: any},

@@ -13,6 +13,7 @@ it('asks again for the departments together with the opportunities', async () =>
   const departments = ['行业一部', '行业二部'].map((departmentName, departmentId) => ({
     departmentId,
     departmentName,
+    isVisible: true,
   }));
   vi.spyOn(commonApis, 'getDepartment').mockRejectedValueOnce(failure).mockResolvedValue(departments);
   vi.spyOn(opportunityApis, 'getOpportunityList')

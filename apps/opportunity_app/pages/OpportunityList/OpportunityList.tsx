@@ -40,7 +40,7 @@ type Handler = (selection: OpportunitySelection) => void;
 /** Links bring texts, and nothing that could be called. */
 const handlerOf = (value: unknown) => (typeof value === 'function' ? (value as Handler) : undefined);
 
-const visibleDept = {...camelDept, isVisible: ({isVisible}: DepartmentNode) => isVisible !== false};
+const visibleDept = {...camelDept, isVisible: ({isVisible}: DepartmentNode) => !!isVisible};
 const noTree: readonly DeptNode[] = [];
 
 /** All opportunities that the user may see, or those from which another app lets him choose one. */
@@ -177,6 +177,7 @@ export function OpportunityList({showType = 'management'}: {showType?: 'manageme
       <View onLayout={({nativeEvent: {layout}}) => setBar({y: layout.y, height: layout.height})}>
         <FilterBar
           hasDivider
+          isEven
           collections={collections}
           extra={
             <Pressable
@@ -228,7 +229,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 4,
     alignSelf: 'stretch',
-    width: 84,
+    width: 72,
     borderLeftWidth: StyleSheet.hairlineWidth,
     borderLeftColor: colors.grey_4,
   },
