@@ -41,7 +41,8 @@ const pageSeen =
       current_page,
       func_type,
       ext_info: {materialId, materialTitle, uploadType, topicId, topicName, materialType, menuCode},
-      ...pageId(current_page),
+      // The host may learn only after it that this page is in front.
+      current_page_id: pageIds[current_page],
     };
   };
 

@@ -99,10 +99,10 @@ const listTopics = (all: readonly Topic[]): Answer =>
 
 export const materialRoutes: Backend['routes'] = {
   'POST /container/backend/app/material/v2/list': listMaterials(materials),
-  'GET /container/backend/app/material/v2/details': ({query, world}) => {
+  'GET /container/backend/app/material/v2/details': strict({materialId: 'any'}, ({query, world}) => {
     const material = findMaterial(query['materialId']);
     return material ? {data: toldOf(world, material)} : {data: null, message: '素材已下架'};
-  },
+  }),
   'POST /container/backend/app/topic/v2/list': listTopics(topics),
   'POST /container/backend/app/category/secondary_category/list': strict(
     {page: 'any', size: 'any', firstCategoryType: [1, 2, 3, 4, 5, 6], topicId: 'any'},
@@ -110,14 +110,17 @@ export const materialRoutes: Backend['routes'] = {
   ),
   'GET /container/backend/category/tree': () => ({data: categories}),
   'GET /backend/app/material/getStudyStatic': ({world, person}) => ({data: studyOf(world, person)}),
-  'POST /container/backend/app/material/action_record': ({body, world}) => {
-    const {materialId, action} = body ?? {};
-    const material = findMaterial(materialId);
-    if (!material) throw new Refusal(404, '素材不存在');
-    const counts = shareCounts(world);
-    if (action === 'SHARE') counts.set(material.id, (counts.get(material.id) ?? 0) + 1);
-    return {};
-  },
+  'POST /container/backend/app/material/action_record': strict(
+    {action: ['SHARE'], materialId: 'any', materialType: ['VIDEO']},
+    ({body, world}) => {
+      const {materialId, action} = body ?? {};
+      const material = findMaterial(materialId);
+      if (!material) throw new Refusal(404, '素材不存在');
+      const counts = shareCounts(world);
+      if (action === 'SHARE') counts.set(material.id, (counts.get(material.id) ?? 0) + 1);
+      return {};
+    },
+  ),
 };
 
 const ofLessons = ({menuCode}: {menuCode: string}) => menuCode === MENUS.lessons;

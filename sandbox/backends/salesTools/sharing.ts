@@ -1,4 +1,4 @@
-import {type Answer, type Backend, Refusal} from '../../backend';
+import {type Answer, type Backend, Refusal, strict} from '../../backend';
 import {sharedPage} from '../../pages/shared';
 import {addTrack, visitorTracksIn} from '../../world/clues/tracks';
 import {findMaterial, IMAGES, keepShare, sharesIn, shareTokenOf, trackKindOf} from '../../world/learning';
@@ -74,17 +74,20 @@ const keepReading: Answer = ({query, world}) => {
 
 /** What employees share with customers. */
 export const sharingRoutes: Backend['routes'] = {
-  'POST /backend/common/create/kv/object': ({body, world}) => {
+  'POST /backend/common/create/kv/object': strict({params: 'any', type: [1]}, ({body, world}) => {
     if (!body?.params) throw new Refusal(400, '缺少分享参数');
     return {data: {key: keepShare(world, body.params)}};
-  },
+  }),
   'GET /backend/share/url/': call => {
     const token = shareTokenOf(own(call, call.query['targetId']));
     return {data: {shareUrl: `{pages}/card?g=${token}`}};
   },
-  'POST /container/backend/app/common/small_program_code/v2': ({body, world, person}) => ({
-    data: {fileId: `code-${keepShare(world, {...body?.params, m: person.id})}`},
-  }),
+  'POST /container/backend/app/common/small_program_code/v2': strict(
+    {params: 'any', type: ['MATERIAL_VIDEO']},
+    ({body, world, person}) => ({
+      data: {fileId: `code-${keepShare(world, {...body?.params, m: person.id})}`},
+    }),
+  ),
   // The template of a business card has a name; any other one gives the picture that it is filled with.
   'POST /backend/share/img/getImgUrl/': ({body}) => {
     const {d01837: name, d63108: position, d99838: company} = body?.dynamicParams ?? {};
