@@ -50,7 +50,7 @@ function conversationsOf(value: unknown): ImConversation[] {
 }
 
 const byId = (accounts: readonly ServiceAccount[]) =>
-  accounts.map(account => [String(account.senderid), account] as const);
+  accounts.filter(isRecord).map(account => [String(account.senderid), account] as const);
 
 /** The conversations with service accounts, from the one page that talks to the IM cloud. */
 export class ImService {

@@ -1,4 +1,5 @@
 import {latest} from '@library/core/latest';
+import {isRecord} from '@library/core/isRecord';
 import {useEffect, useState} from 'react';
 import {type ImService, useImService} from '../im/ImService';
 import {loadCache, mergeCache, saveCache} from '../im/imMessageUtils';
@@ -41,14 +42,23 @@ type Shown = {
   unseen: readonly ImMessage['serverId'][];
 };
 
-/** The unseen ones that are left when these have come into view: who sees one has passed all above it. */
+/**
+ * The unseen ones that are left when these have come into view: who sees one has passed all above it, but for those
+ * that came after he had begun to read, at `start`.
+ */
 export function withoutSeen(
   unseen: Shown['unseen'],
   messages: readonly ImMessage[],
   visible: Shown['unseen'],
+  start?: ImMessage['serverId'],
 ): Shown['unseen'] {
-  const first = messages.findIndex(({serverId}) => serverId === visible[0]);
-  const seen = new Set([...visible, ...messages.slice(0, Math.max(first, 0)).map(({serverId}) => serverId)]);
+  const placeOf = (id: ImMessage['serverId'] | undefined) =>
+    Math.max(
+      messages.findIndex(({serverId}) => serverId === id),
+      0,
+    );
+  const passed = messages.slice(placeOf(start), placeOf(visible[0]));
+  const seen = new Set([...visible, ...passed.map(({serverId}) => serverId)]);
   return unseen.some(id => seen.has(id)) ? unseen.filter(id => !seen.has(id)) : unseen;
 }
 
@@ -59,6 +69,8 @@ class Messages {
   readonly shown$: StoreEmitter<Shown>;
   private readonly loads = latest();
   private visible: Shown['unseen'] = [];
+  /** The newest message when the page had opened. */
+  private start: ImMessage['serverId'] | undefined;
 
   constructor(
     private readonly service: ImService,
@@ -92,7 +104,7 @@ class Messages {
   see = (ids: Shown['unseen']) => {
     this.visible = ids;
     const {unseen, messages} = this.shown$.value;
-    const left = withoutSeen(unseen, messages, ids);
+    const left = withoutSeen(unseen, messages, ids, this.start);
     if (left !== unseen) this.change({unseen: left});
   };
 
@@ -124,8 +136,9 @@ class Messages {
         ('fromPush' in params ? await service.getConversationById(params.id, params.shortId) : params);
       const answer = await service.chatSdk.getMessagesByConversationId(params.id);
       if (!isLatest()) return;
-      const fresh = Array.isArray(answer) ? (answer as ImMessage[]).toReversed() : undefined;
+      const fresh = Array.isArray(answer) ? (answer as ImMessage[]).filter(isRecord).toReversed() : undefined;
       const messages = fresh ? mergeCache(cached, fresh) : shown$.value.messages;
+      this.start ??= messages[0]?.serverId;
       const unread = conversation.unreadMessageList?.map(({serverId}) => serverId) ?? [];
       const unseen = [...new Set([...shown$.value.unseen, ...unread])];
       const left = unseen.filter(id => !this.visible.includes(id));
