@@ -1,3 +1,4 @@
+import {listOf} from '@library/common/http';
 /** A node of the planning back end's enumerations. */
 export type SystemEnumItem = {
   code: string | number;
@@ -17,8 +18,8 @@ export type EnumOption = Omit<SystemEnumItem, 'code' | 'desc' | 'children' | 'op
   children?: readonly EnumOption[];
 };
 
-export const formatEnum = (items: readonly SystemEnumItem[] = []): EnumOption[] =>
-  items.map(({code, desc, children, optional, ...rest}) => ({
+export const formatEnum = (items?: readonly SystemEnumItem[] | null): EnumOption[] =>
+  listOf<SystemEnumItem>(items).map(({code, desc, children, optional, ...rest}) => ({
     ...rest,
     value: code,
     label: desc,

@@ -1,3 +1,4 @@
+import type {EnumLists} from '@library/shared/enums';
 import {expect, it} from 'vitest';
 import {
   filterEnumByExtMap,
@@ -40,6 +41,12 @@ it('finds names by the codes that records hold', () => {
   expect(getEnumLabel(advertisingProduct, ['102', '102', '9'])).toEqual(['动态']);
   expect(getEnumLabel(enumMap.brand, '1')).toBe('');
   expect(formatEnumOther()).toEqual([]);
+});
+
+it('does without a list that the back end sends as null', () => {
+  const answer = {enum_oppo_brand: null, enum_oppo_stage: [{code: 1, desc: '初步沟通'}]};
+  const {brand, stage} = formatEnumMap(answer as unknown as EnumLists);
+  expect([brand, getEnumLabel(stage, '1')]).toEqual([[], '初步沟通']);
 });
 
 it('knows where a code stands', () => {
