@@ -48,7 +48,7 @@ it('begins with the department of the last time, unless that is really gone', as
   const children = vi.spyOn(channelMetricsApi, 'getChildDept').mockResolvedValue([department(11, 2)]);
   await remember(pathOf(department(1, 1), department(11, 2)));
   const {groups} = await loadScope();
-  expect(groups).toEqual([{groupName: '服务商', cardLabels: [{code: 'corrib_gmv'}]}]);
+  expect(groups).toMatchObject([{groupName: '服务商', cardLabels: [{code: 'corrib_gmv'}]}]);
   expect([names(), state().validFlag]).toEqual([['部门1', '部门11'], true]);
 
   appEventBus.emit(RESET_STORE_EVENT);

@@ -24,7 +24,9 @@ import {
 const MODULE_ID = 100;
 
 type Tree = readonly DeptNode[];
-export type ChannelScope = {readonly roots: DeptPath; readonly groups: readonly CardGroup[]};
+/** `allLabels` has also the cards that the user may yet put on his home page. */
+type HomeGroup = CardGroup & {readonly allLabels: CardGroup['cardLabels']};
+export type ChannelScope = {readonly roots: DeptPath; readonly groups: readonly HomeGroup[]};
 
 const loadedChildren = new Map<string, Promise<DeptPath>>();
 onUserReset(() => loadedChildren.clear());
@@ -93,7 +95,7 @@ async function restorePath(roots: DeptPath, isSameUser: () => boolean): Promise<
 }
 
 /** The groups with those of their cards that this user's home page has. */
-async function loadGroups(): Promise<readonly CardGroup[]> {
+async function loadGroups(): Promise<readonly HomeGroup[]> {
   const [groups, area] = await Promise.all([
     channelMetricsApi.getCardGroupList({}),
     fetchCaller.get<{components?: readonly {code: string}[] | null}>(GET_COMPONENT_LIST, {
@@ -102,10 +104,10 @@ async function loadGroups(): Promise<readonly CardGroup[]> {
   ]);
   const codes = new Set(listOf<{code: string}>(area?.components).map(({code}) => code));
   return listOf<CardGroup>(groups)
-    .map(group => ({
-      ...group,
-      cardLabels: listOf<{code: string}>(group.cardLabels).filter(({code}) => codes.has(code)),
-    }))
+    .map(group => {
+      const allLabels = listOf<{code: string}>(group.cardLabels);
+      return {...group, allLabels, cardLabels: allLabels.filter(({code}) => codes.has(code))};
+    })
     .filter(({cardLabels}) => cardLabels.length > 0);
 }
 
