@@ -28,8 +28,9 @@ export type ContractCardProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-function Serial({serial = ''}: Pick<ContractRecord, 'serial'>) {
+function Serial({serial}: Pick<ContractRecord, 'serial'>) {
   const looks = useTheme(contractLooks);
+  if (!serial) return null;
   const copy = () => void copyText(serial);
   return (
     <View style={looks.line}>

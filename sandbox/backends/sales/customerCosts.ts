@@ -1,4 +1,4 @@
-import type {Answer, Call} from '../../backend';
+import {type Answer, type Call, strict} from '../../backend';
 import {cutPage} from '../../cut';
 import {type Account, isActive} from '../../world/accounts';
 import {accountsOfLine, balanceOf, businessLines, lineOf} from '../../world/businessLines';
@@ -88,11 +88,22 @@ const uploaded = ({world}: Call) => {
 };
 
 export const customerCosts: Readonly<Record<string, Answer>> = {
-  '/customer/cost/summary/': summary,
-  '/customer/account/cost/details/': details,
-  '/customer/active_account/count/': call => ({
+  '/customer/cost/summary/': strict({customer_id: 'any'}, summary),
+  '/customer/account/cost/details/': strict(
+    {
+      customer_id: 'any',
+      biz_line: 'any',
+      account_id: 'any',
+      with_summary: [true, false],
+      is_active: [true, false],
+      page: 'any',
+      page_size: 'any',
+    },
+    details,
+  ),
+  '/customer/active_account/count/': strict({customer_id: 'any', biz_line: 'any'}, call => ({
     active_account_type: accountsOfLine(customerOf(call), call.body.biz_line).filter(isActive).length,
-  }),
+  })),
   '/common/file/upload/': uploaded,
   '/common/biz_license/upload/': call => ({
     ...uploaded(call),
