@@ -13,7 +13,7 @@ export const useDefaultScope = (): AdvertiserScope | undefined =>
     async request() {
       const all = listOf<{advId: Id; advName?: string}>(await call(planApis.adListDefaultAdvList));
       const first = all.slice(0, MAX_ADV_AMOUNT);
-      const names = first.map(({advName}) => advName).join('、');
+      const names = first.map(({advId, advName}) => advName || advId).join('、');
       return {
         advertiserId: first.map(({advId}) => String(advId)),
         advertiserName: `${names}(${first.length}个)`,
