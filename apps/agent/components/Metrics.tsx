@@ -40,6 +40,7 @@ export function Metrics<Row extends object>({
   const [width, setWidth] = useState(0);
   const isBoxed = look === 'boxes';
   const share = `${100 / columns}%` as const;
+  const isOneRow = !isInLine && metrics.length === columns;
   return (
     <View style={looks.grid} onLayout={({nativeEvent}) => isBoxed && setWidth(nativeEvent.layout.width)}>
       {metrics.map(metric => {
@@ -62,7 +63,10 @@ export function Metrics<Row extends object>({
         const box = isBoxed && looks.box;
         return (
           // A figure that is too long for its column takes the room that it needs; in a box it gets smaller.
-          <View key={key} style={[isBoxed ? {width: share} : {minWidth: share}, looks.cell]}>
+          <View
+            key={key}
+            style={[isBoxed ? {width: share} : isOneRow ? looks.column : {minWidth: share}, looks.cell]}
+          >
             {onChoose ? (
               <Pressable
                 role="radio"
@@ -91,6 +95,8 @@ const metricLooks = (theme: Theme) =>
       // The last column has no room on its right.
       marginRight: -theme.padding_sm,
     },
+    // Equal ones, unless a figure needs more: the others then leave it their spare room, and stay beside it.
+    column: {flexGrow: 1, flexBasis: 0, minWidth: 'auto'},
     cell: {paddingRight: theme.padding_sm},
     box: {padding: theme.padding_sm, borderRadius: theme.border_radius_xs, backgroundColor: theme.grey_1},
     choice: {borderBottomWidth: 2, borderColor: 'transparent'},
