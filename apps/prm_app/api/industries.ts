@@ -1,6 +1,6 @@
 import type {DateRangeValue} from './dateRange';
 import {endpoint} from './client';
-import type {Comparison, Figures, Levels, MarketRow, Performance, PeriodQuery} from './consumption';
+import type {Comparison, Levels, MarketRow, Performance, PeriodQuery} from './consumption';
 import type {Scope} from './endpoints';
 
 /** Of one level: all that are wanted. */
@@ -15,9 +15,7 @@ export type IndustryNames = {
   secondIndustryId?: number | null;
   secondIndustryName?: string | null;
 };
-export type IndustryPerformance = IndustryNames &
-  Performance &
-  Figures<'performanceCost' | 'performanceRatio'>;
+export type IndustryPerformance = IndustryNames & Performance;
 export type IndustryRow = IndustryNames & MarketRow;
 
 export type SortedIndustryQuery = Scope & DateRangeValue & {firstIndustryId?: number};
@@ -32,7 +30,7 @@ export const industryApi = {
     PeriodQuery & IndustryIds,
     {performanceList?: readonly IndustryPerformance[] | null}
   >('/appMetrics/industry/performance', 'INDUSTRY_PERFORMANCE'),
-  getIndustryPerformanceComparison: endpoint<PeriodQuery & Levels & {industryId: number}, Comparison>(
+  getIndustryPerformanceComparison: endpoint<PeriodQuery & Levels & IndustryIds, Comparison>(
     '/appMetrics/industry/performance/comparison',
     'INDUSTRY_PERFORMANCE_COMPARISON',
   ),

@@ -1,8 +1,9 @@
-import {type Answer, type Call, Refusal} from '../../backend';
+import {type Answer, type Call, Refusal, strict} from '../../backend';
 import {isAmong} from '../../cut';
 import {type Account, accountsBy, type AccountSet, type Dimension, isActive} from '../../world/accounts';
 import {daysOf} from '../../world/dates';
 import {rootsOf} from '../../world/people';
+import {figuresOf, levels} from './known';
 import {periodFor} from './period';
 import {accountsFor, amongAsked} from './scope';
 import {besideMarket, comparedDays, performanceDays, performanceOf, spentBy, teamsOf} from './spending';
@@ -38,17 +39,20 @@ const ownDays: Answer = call => ({performanceList: performanceDays(call, account
 const othersDays: Answer = call => ({performanceList: comparedDays(call)});
 
 export const consumptionRoutes: Readonly<Record<string, Answer>> = {
-  'GET /appMetrics/product/performance': call => {
-    const accounts = accountsFor(call);
-    const {cost, yesterday, yesterdayRatio} = spentBy(call, accounts);
-    return {
-      totalPerformanceCost: cost,
-      yesterdayPerformanceCost: yesterday,
-      yesterdayPerformanceCostQoq: yesterdayRatio,
-      performanceList: performanceDays(call, accounts),
-    };
-  },
-  'GET /appMetrics/product/category/performance': call => {
+  'GET /appMetrics/product/performance': strict(
+    figuresOf('PRODUCT_PERFORMANCE', {productCategory: ['TOTAL']}),
+    call => {
+      const accounts = accountsFor(call);
+      const {cost, yesterday, yesterdayRatio} = spentBy(call, accounts);
+      return {
+        totalPerformanceCost: cost,
+        yesterdayPerformanceCost: yesterday,
+        yesterdayPerformanceCostQoq: yesterdayRatio,
+        performanceList: performanceDays(call, accounts),
+      };
+    },
+  ),
+  'GET /appMetrics/product/category/performance': strict(figuresOf('PRODUCT_CATEGORY_PERFORMANCE'), call => {
     const all = performanceOf(call, accountsFor(call));
     return {
       performanceList: categories.map(({type, typeName, share}) => ({
@@ -60,9 +64,12 @@ export const consumptionRoutes: Readonly<Record<string, Answer>> = {
         yesPerformanceRatio: all.yesPerformanceRatio,
       })),
     };
-  },
-  'GET /appMetrics/product/performance/comparison': othersDays,
-  'GET /appMetrics/product/performance/table': call => {
+  }),
+  'GET /appMetrics/product/performance/comparison': strict(
+    figuresOf('PRODUCT_PERFORMANCE_COMPARISON', levels),
+    othersDays,
+  ),
+  'GET /appMetrics/product/performance/table': strict(figuresOf('PRODUCT_PERFORMANCE_TABLE'), call => {
     const own = performanceOf(call, accountsFor(call));
     return {
       ...own,
@@ -71,24 +78,32 @@ export const consumptionRoutes: Readonly<Record<string, Answer>> = {
         'largeCapPerformanceAvgDiff',
       ]),
     };
-  },
-  'GET /appMetrics/product/performance/detail': call => {
-    const accounts = amongAsked(call, accountsFor(call)).filter(
-      account => isActive(account) && isAmong(call.query['groupCode'], account.agent?.group),
-    );
-    const list = splitByType(call, accounts).map(({id, name, accounts: among}) => {
-      const {cost, ratio, yesterdayDiff, yesterdayRatio} = spentBy(call, among);
-      return {
-        dimensionId: id,
-        dimensionName: name,
-        performanceCost: cost,
-        performanceRatio: ratio,
-        yesPerformanceDiffCost: yesterdayDiff,
-        yesPerformanceRatio: yesterdayRatio,
-      };
-    });
-    return {list: list.toSorted((one, other) => other.performanceCost - one.performanceCost)};
-  },
+  }),
+  'GET /appMetrics/product/performance/detail': strict(
+    figuresOf('PRODUCT_PERFORMANCE_DETAIL', {
+      type: [1, 2, 3, 4, 5],
+      groupCode: 'any',
+      advCompanyId: 'any',
+      agentCompanyId: 'any',
+    }),
+    call => {
+      const accounts = amongAsked(call, accountsFor(call)).filter(
+        account => isActive(account) && isAmong(call.query['groupCode'], account.agent?.group),
+      );
+      const list = splitByType(call, accounts).map(({id, name, accounts: among}) => {
+        const {cost, ratio, yesterdayDiff, yesterdayRatio} = spentBy(call, among);
+        return {
+          dimensionId: id,
+          dimensionName: name,
+          performanceCost: cost,
+          performanceRatio: ratio,
+          yesPerformanceDiffCost: yesterdayDiff,
+          yesPerformanceRatio: yesterdayRatio,
+        };
+      });
+      return {list: list.toSorted((one, other) => other.performanceCost - one.performanceCost)};
+    },
+  ),
 
   'GET /appMetrics/directDept/performance': call => {
     const {cost} = spentBy(call, accountsFor(call));

@@ -1,17 +1,21 @@
-import type {Answer, Call} from '../../backend';
+import {type Answer, type Call, strict} from '../../backend';
 import {isAmong} from '../../cut';
 import {type Account, accountsBy, type AccountSet, isActive} from '../../world/accounts';
 import {accountsFor} from './scope';
+import {figuresOf, levels} from './known';
 import {besideMarket, comparedDays, performanceDays, performanceOf, spentBy} from './spending';
+
+const industryIds = {firstIndustryIds: 'any', secondIndustryIds: 'any'} as const;
 
 const idsIn = (text: string | undefined): unknown => JSON.parse(text || '[]');
 
-/** The accounts of each industry that the caller names, of the first level or of the second one. */
+/** The accounts of each industry that the caller names, of the first level or of the second one. Most costs first. */
 function industriesFor(call: Call) {
   const {firstIndustryIds, secondIndustryIds} = call.query;
   const accounts = accountsFor(call).filter(isActive);
+  const costOf = (set: AccountSet) => spentBy(call, set.accounts).cost;
   const wanted = (sets: readonly AccountSet[], ids: string | undefined) =>
-    sets.filter(({id}) => isAmong(idsIn(ids), id));
+    sets.filter(({id}) => isAmong(idsIn(ids), id)).toSorted((one, other) => costOf(other) - costOf(one));
   if (!secondIndustryIds)
     return wanted(accountsBy('industry', accounts), firstIndustryIds).map(first => ({
       ids: {firstIndustryId: first.id},
@@ -29,38 +33,35 @@ function industriesFor(call: Call) {
 }
 
 const isIn =
-  (industry: string | undefined) =>
+  ({query}: Call) =>
   ({company}: Account) =>
-    isAmong(industry, company?.industry.code, company?.secondIndustry);
+    isAmong(idsIn(query['firstIndustryIds']), company?.industry.code) &&
+    isAmong(idsIn(query['secondIndustryIds']), company?.secondIndustry);
 
 const byCost = (one: {performanceCost: number}, other: {performanceCost: number}) =>
   other.performanceCost - one.performanceCost;
 
 export const industryRoutes: Readonly<Record<string, Answer>> = {
-  'GET /appMetrics/industry/performance': call => ({
-    performanceList: industriesFor(call)
-      .map(({ids, accounts}) => {
-        const {cost, ratio} = spentBy(call, accounts);
-        return {
-          ...ids,
-          performanceCost: cost,
-          performanceRatio: ratio,
-          performanceList: performanceDays(call, accounts),
-        };
-      })
-      .toSorted(byCost),
-  }),
-  'GET /appMetrics/industry/performance/comparison': call => ({
-    performanceList: comparedDays(call, accounts => accounts.filter(isIn(call.query['industryId']))).map(
-      ({name, ...series}) => ({...series, departmentName: name}),
-    ),
-  }),
-  'GET /appMetrics/industry/performance/table': call => ({
-    performanceList: industriesFor(call)
-      .map(({ids, names, accounts}) => {
+  'GET /appMetrics/industry/performance': strict(figuresOf('INDUSTRY_PERFORMANCE', industryIds), call => ({
+    performanceList: industriesFor(call).map(({ids, accounts}) => ({
+      ...ids,
+      performanceList: performanceDays(call, accounts),
+    })),
+  })),
+  'GET /appMetrics/industry/performance/comparison': strict(
+    figuresOf('INDUSTRY_PERFORMANCE_COMPARISON', {...industryIds, ...levels}),
+    call => ({
+      performanceList: comparedDays(call, accounts => accounts.filter(isIn(call))).map(
+        ({name, ...series}) => ({...series, departmentName: name}),
+      ),
+    }),
+  ),
+  'GET /appMetrics/industry/performance/table': strict(
+    figuresOf('INDUSTRY_PERFORMANCE_TABLE', industryIds),
+    call => ({
+      performanceList: industriesFor(call).map(({names, accounts}) => {
         const figures = performanceOf(call, accounts);
         return {
-          ...ids,
           ...names,
           ...figures,
           ...besideMarket(call, figures.performanceAvgRatio, [
@@ -68,12 +69,14 @@ export const industryRoutes: Readonly<Record<string, Answer>> = {
             'largeCapPerformanceDiffCost',
           ]),
         };
-      })
-      .toSorted(byCost),
-  }),
+      }),
+    }),
+  ),
   'GET /appMetrics/sorted/industry': call => {
     const {firstIndustryId} = call.query;
-    const accounts = accountsFor(call).filter(account => isActive(account) && isIn(firstIndustryId)(account));
+    const accounts = accountsFor(call).filter(
+      account => isActive(account) && isAmong(firstIndustryId, account.company?.industry.code),
+    );
     return {
       dataList: accountsBy(firstIndustryId ? 'secondIndustry' : 'industry', accounts)
         .map(({id, name, accounts: among}) => ({id, name, performanceCost: spentBy(call, among).cost}))

@@ -1,22 +1,25 @@
 import {Pressable, StyleSheet} from 'react-native';
 import {fonts, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
-import type {IndustryNames, IndustryPerformance} from '../../api';
+import type {IndustryNames, IndustryPerformance, IndustryRow} from '../../api';
 import {formatMoney} from '../../components/card/figures';
 import {MoneyText} from '../../components/card/MoneyText';
 import {RatioText} from '../../components/card/RatioText';
 import {colorAt} from '../../components/charts/colors';
 
 export const idOf = ({firstIndustryId, secondIndustryId}: IndustryNames): number =>
-  secondIndustryId ?? firstIndustryId ?? 0;
+  secondIndustryId || firstIndustryId || 0;
 
 export const nameOf = ({firstIndustryName, secondIndustryName}: IndustryNames): string =>
   secondIndustryName || firstIndustryName || '-';
 
+/** The sums come with the rows of the table. */
+export type ListedIndustry = IndustryPerformance & Pick<IndustryRow, 'performanceCost' | 'performanceRatio'>;
+
 export type IndustryListProps = {
-  industries: readonly IndustryPerformance[];
+  industries: readonly ListedIndustry[];
   /** The one that is compared. Without it there is nothing to choose. */
-  chosen: IndustryPerformance | undefined;
-  onChosen: (industry: IndustryPerformance) => void;
+  chosen: ListedIndustry | undefined;
+  onChosen: (industry: ListedIndustry) => void;
 };
 
 /** What was spent in each industry, in the colours of the chart. */
@@ -60,7 +63,7 @@ export function IndustryList({industries, chosen, onChosen}: IndustryListProps) 
 }
 
 /** The industry whose costs are compared. */
-export function IndustrySum({industry}: {industry: IndustryPerformance}) {
+export function IndustrySum({industry}: {industry: ListedIndustry}) {
   const looks = useTheme(listLooks);
   const {value, unit} = formatMoney(industry.performanceCost);
   return (

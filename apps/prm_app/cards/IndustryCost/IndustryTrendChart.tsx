@@ -2,36 +2,42 @@ import {FoldButton} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {View} from '@norrvik-tesk/vantel';
-import {channelMetricsApi, type IndustryIds, type IndustryPerformance, type PeriodQuery} from '../../api';
+import {
+  channelMetricsApi,
+  type IndustryIds,
+  type IndustryPerformance,
+  type IndustryRow,
+  type PeriodQuery,
+} from '../../api';
 import {ComparedCurves} from '../../components/benchmark/BenchmarkChart';
 import {BenchmarkSwitches, type BenchmarkSwitchesProps} from '../../components/benchmark/BenchmarkSwitches';
 import {useBenchmark} from '../../components/benchmark/useBenchmark';
-import {CardState} from '../../components/card/CardState';
+import {CardState, RetryLine} from '../../components/card/CardState';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {colorAt} from '../../components/charts/colors';
 import {DayChart} from '../../components/charts/DayChart';
 import {costsOf} from '../../components/benchmark/benchmark';
 import type {IndustrySelection} from '../../components/industries/selection';
-import {idOf, IndustryList, IndustrySum, nameOf} from './IndustryList';
+import {idOf, IndustryList, IndustrySum, type ListedIndustry, nameOf} from './IndustryList';
 
 const HEIGHT = 300;
 
 type BenchmarkProps = BenchmarkSwitchesProps & {query: PeriodQuery; industry: IndustryPerformance};
+
+const idsOf = (industry: IndustryPerformance): IndustryIds => {
+  const ids = [idOf(industry)];
+  return industry.secondIndustryId ? {secondIndustryIds: ids} : {firstIndustryIds: ids};
+};
 
 /** The costs in one industry beside those of other departments. */
 function IndustryBenchmark({query, industry, ...compared}: BenchmarkProps) {
   const benchmark = useBenchmark({
     ...compared,
     api: channelMetricsApi.getIndustryPerformanceComparison,
-    fields: {...query, industryId: idOf(industry)},
+    fields: {...query, ...idsOf(industry)},
     own: industry.performanceList ?? [],
   });
-  return (
-    <>
-      <IndustrySum industry={industry} />
-      <ComparedCurves benchmark={benchmark} height={HEIGHT} />
-    </>
-  );
+  return <ComparedCurves benchmark={benchmark} height={HEIGHT} />;
 }
 
 export type IndustryTrendChartProps = BenchmarkSwitchesProps & {
@@ -48,15 +54,24 @@ function withName(industry: IndustryPerformance, selection: IndustrySelection): 
   return {...industry, firstIndustryName: chosen?.label ?? null};
 }
 
+/** The rows of the table have names only. */
+function withSum(industry: IndustryPerformance, rows: readonly IndustryRow[]): ListedIndustry {
+  const row = rows.find(one => nameOf(one) === nameOf(industry));
+  return {...industry, performanceCost: row?.performanceCost, performanceRatio: row?.performanceRatio};
+}
+
 /** A line for each industry; or one industry, which the user chooses from the list, beside other departments. */
 export function IndustryTrendChart({query, ids, selection, ...compared}: IndustryTrendChartProps) {
   const [isOpen, setOpen] = useState(true);
   const [chosen, setChosen] = useState<number>();
-  const {data, ...state} = useCardRequest(
-    channelMetricsApi.getIndustryPerformance,
-    ids && {...query, ...ids},
-  );
-  const industries = data && (data.performanceList ?? []).map(industry => withName(industry, selection));
+  const fields = ids && {...query, ...ids};
+  const {data, ...state} = useCardRequest(channelMetricsApi.getIndustryPerformance, fields);
+  const {data: table, ...sums} = useCardRequest(channelMetricsApi.getIndustryPerformanceTable, fields);
+  const industries =
+    data &&
+    (data.performanceList ?? []).map(industry =>
+      withSum(withName(industry, selection), table?.performanceList ?? []),
+    );
   const {highLevel, sameLevel = false} = compared.levels;
   const comparedIndustry =
     highLevel || sameLevel
@@ -74,12 +89,20 @@ export function IndustryTrendChart({query, ids, selection, ...compared}: Industr
         />
       </View>
       <CardState {...state}>
-        {isOpen && industries && industries.length > 0 && (
-          <IndustryList
-            industries={industries}
-            chosen={comparedIndustry}
-            onChosen={industry => setChosen(idOf(industry))}
-          />
+        {industries && industries.length > 0 && (isOpen || comparedIndustry) && (
+          <>
+            <RetryLine {...sums} />
+            <CardState {...sums} hasFailed={false}>
+              {isOpen && (
+                <IndustryList
+                  industries={industries}
+                  chosen={comparedIndustry}
+                  onChosen={industry => setChosen(idOf(industry))}
+                />
+              )}
+              {comparedIndustry && <IndustrySum industry={comparedIndustry} />}
+            </CardState>
+          </>
         )}
         {comparedIndustry ? (
           <IndustryBenchmark {...compared} query={query} industry={comparedIndustry} />

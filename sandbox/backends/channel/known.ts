@@ -1,0 +1,15 @@
+import type {KnownFields} from '../../backend';
+
+const periods = ['THIS_MONTH', 'THIS_QUARTER', 'LAST_7_DAYS', 'LAST_30_DAYS', 'LAST_90_DAYS'];
+
+/** With whom costs can be compared. */
+export const levels = {highLevel: [true, false], sameLevel: [true, false]};
+
+/** What a request for the figures of a category may carry: whose and when, and its own fields. */
+export const figuresOf = (category: string, more: KnownFields = {}): KnownFields => ({
+  deptId: 'any',
+  chooseSalesId: 'any',
+  dateDimension: periods,
+  cardCategory: [category],
+  ...more,
+});
