@@ -4,6 +4,10 @@ import {cutUnder, drawCut, pixelsOf} from './frames';
 const PAUSE = 80;
 const pause = () => new Promise(resolve => setTimeout(resolve, PAUSE));
 
+/** A paused picture still shows what has been read: it doesn't count again when the camera goes on. */
+const newPicture = (video: HTMLVideoElement) =>
+  new Promise(resolve => void video.requestVideoFrameCallback(resolve));
+
 type Scanning = {
   video: HTMLVideoElement;
   area: () => ScanArea;
@@ -16,6 +20,7 @@ export async function scanCodes({video, area, isOn, onRead}: Scanning) {
   const {readCode} = await import('./decode');
   let last: string | undefined;
   while (isOn()) {
+    await newPicture(video);
     const picture = {width: video.videoWidth, height: video.videoHeight};
     const view = {width: video.clientWidth, height: video.clientHeight};
     if (picture.width > 0 && view.width > 0) {

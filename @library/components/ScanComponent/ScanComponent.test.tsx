@@ -2,6 +2,7 @@ import * as native from '@library/common/nativeServices';
 import * as permissions from '@library/common/permissions';
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {beforeEach, expect, it, vi} from 'vitest';
+import {Dialog} from 'vantel';
 import {ScanComponent} from '.';
 
 const camera = permissions.PERMISSIONS.camera;
@@ -46,4 +47,17 @@ it('has no lamp without a camera, and asks nobody who has left', async () => {
   render(<ScanComponent />).unmount();
   await openPage();
   expect(ask).toHaveBeenCalledOnce();
+});
+
+it('says that the camera cannot be opened', async () => {
+  answerWith(true);
+  vi.stubGlobal('navigator', {
+    mediaDevices: {getUserMedia: () => Promise.reject(new DOMException('', 'NotFoundError'))},
+    permissions: {query: async () => ({state: 'granted'})},
+  });
+  const notice = vi.spyOn(Dialog, 'alert').mockReturnValue(undefined as never);
+  render(<ScanComponent tips="对准" />);
+  await openPage();
+  expect(notice).toHaveBeenCalledExactlyOnceWith('相机无法打开，您可以从相册中选择图片');
+  expect(screen.queryByText('对准')).toBeNull();
 });

@@ -125,6 +125,13 @@ export function ScanComponent(given: ScanComponentProps) {
     }
   }
 
+  /** The user may use it, but there is none, or another app holds it. */
+  function giveUpCamera() {
+    setCameraOn(false);
+    setLit(false);
+    Dialog.alert(withPhotoLibraryScan ? '相机无法打开，您可以从相册中选择图片' : '相机无法打开，请稍后重试');
+  }
+
   function switchFlash() {
     if (!isCameraOn) return noCamera();
     if (isLit) camera.current?.closeFlashLight();
@@ -138,7 +145,7 @@ export function ScanComponent(given: ScanComponentProps) {
       {isCameraOn && (
         <ScanCode
           ref={camera}
-          onCameraMountedError={() => setCameraOn(false)}
+          onCameraMountedError={giveUpCamera}
           onScanCodeRead={result => {
             stopScan();
             onScanCodeRead?.(result);
