@@ -1,4 +1,4 @@
-import {type Answer, type Backend, type Call, NoSession, Refusal} from '../backend';
+import {type Answer, type Backend, type Call, NoSession, Refusal, strict} from '../backend';
 import type {World} from '../world';
 import {findMerchant, givenBackIn, merchantsIn, reportMerchant} from '../world/merchants';
 
@@ -78,6 +78,26 @@ const sameCustomerOf = (body: Record<string, string>) => ({
   registered_trademarks: listIn(body['registered_trademarks']),
 });
 
+const knownOfMerchant = {
+  name: 'any',
+  small_industry_3_id: 'any',
+  province: 'any',
+  city: 'any',
+  promotion_type: [1, 2],
+  promotion_name: 'any',
+  substitute_entrustments: 'any',
+  protect_promotion_link: [0, 1],
+  promotion_link_domains: 'any',
+  protect_registration: [0, 1],
+  registered_trademarks: 'any',
+  address: 'any',
+  product_name: 'any',
+  register_code: 'any',
+  remark: 'any',
+  contacts_list: ['[]'],
+  creation_entry: [2],
+} as const;
+
 const create: Answer = ({body, person, world}) => {
   const {name, small_industry_3_id, province, city} = body ?? {};
   if (!name || !small_industry_3_id || !province || !city) throw new Refusal(-1, '商机信息不完整');
@@ -97,7 +117,7 @@ const picturesIn = (world: World) => world.keep('merchant pictures', () => new M
 export const creationRoutes: Backend['routes'] = {
   'GET /opportunity/os/industry/': () => industries,
   'GET /region/show_regions/': () => regions,
-  'GET /opportunity/industry/calculate/': ({query}) => {
+  'GET /opportunity/industry/calculate/': strict({main_product: 'any'}, ({query}) => {
     const main_product = query['main_product'] ?? '';
     if (!main_product.includes('面')) return {main_product};
     return {
@@ -107,21 +127,25 @@ export const creationRoutes: Backend['routes'] = {
       small_industry_3_id: 1101,
       small_industry_3_name: '面馆',
     };
-  },
-  'GET /opportunity/company_name/check/': ownership,
-  'GET /opportunity/company_name/force_check/': call =>
+  }),
+  'GET /opportunity/company_name/check/': strict({name: 'any'}, ownership),
+  'GET /opportunity/company_name/force_check/': strict({name: 'any'}, call =>
     ownership(call).status === HELD
       ? {company_status: USED_BEFORE, msg: TAKEN}
       : {company_status: NORMAL, province: '上海', city: '上海市', msg: '公司信息正常'},
-  'POST /opportunity/request/': claim,
-  'GET /opportunity/check/region/': ({query}) => ({
+  ),
+  'POST /opportunity/request/': strict({opportunity_id: 'any'}, claim),
+  'GET /opportunity/check/region/': strict({province: 'any', city: 'any'}, ({query}) => ({
     is_proxy: query['province'] === '广东' && query['city'] === '深圳市',
-  }),
-  'GET /is/opportunity/address/check/': ({query}) => {
+  })),
+  'GET /is/opportunity/address/check/': strict({name: 'any', city: 'any'}, ({query}) => {
     if (query['name']?.includes('分店')) throw new Refusal(-1, '公司地址与所选城市不一致');
-  },
-  'POST /opportunity/repetition/check/': repetition,
-  'GET /opportunity/link_to_domain/': domainOf,
+  }),
+  'POST /opportunity/repetition/check/': strict(
+    {promotion_name: 'any', promotion_link: 'any', registered_trademark: 'any'},
+    repetition,
+  ),
+  'GET /opportunity/link_to_domain/': strict({promotion_link: 'any'}, domainOf),
   'GET /file/preview/from_crm/': {
     needs: 'nothing',
     answer({cookies, query, world}) {
@@ -132,12 +156,12 @@ export const creationRoutes: Backend['routes'] = {
         : new Response('', {status: 404});
     },
   },
-  'POST /file/upload/to_crm/': ({body, world}) => {
+  'POST /file/upload/to_crm/': strict({file: 'any', file_type: [1, 2]}, ({body, world}) => {
     if (!(body?.file instanceof File)) throw new Refusal(-1, '图片上传失败');
     const pictures = picturesIn(world);
     const brume_id = `merchant-picture-${pictures.size + 1}`;
     pictures.set(brume_id, body.file);
     return {brume_id};
-  },
-  'POST /opportunity/create/': create,
+  }),
+  'POST /opportunity/create/': strict(knownOfMerchant, create),
 };

@@ -89,6 +89,7 @@ function Letters({form, isRequired}: {form: SameCustomerForm; isRequired: boolea
             {({value, onChange, fault}) => (
               <>
                 <Upload
+                  style={styles.grid}
                   fileType={FILE_TYPE.ENTRUSTMENT}
                   value={value}
                   onChange={onChange}
@@ -114,6 +115,8 @@ const letterLooks = (theme: Theme) =>
 const styles = StyleSheet.create({
   child: {marginHorizontal: -16, paddingLeft: 32, paddingRight: 16, backgroundColor: '#F8F9FC'},
   letters: {paddingVertical: 12, gap: 12},
+  // Four in a row need the width of the page.
+  grid: {marginLeft: -16},
   head: {flexDirection: 'row', justifyContent: 'space-between'},
   title: {...fonts.h5, color: colors.grey_11},
 });

@@ -4,7 +4,7 @@ import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, fonts, Icon, Text, TextInput, type Theme, useTheme, View} from 'vantel';
 import {type LinkRow, newRow, type SameCustomerForm} from '../sameCustomer/model';
-import {linkRules} from '../sameCustomer/rules';
+import {checkRepeated, linkRules, REPEATED_LINK} from '../sameCustomer/rules';
 import {childRow} from './CustomerSubject';
 import {RadioCircle, yesNo} from './RadioCircle';
 import {RemoveButton} from './RemoveButton';
@@ -43,11 +43,11 @@ function Links({form}: {form: SameCustomerForm}) {
               key={row.id}
               all={form}
               row={row}
+              onLeft={() => checkRepeated('promotion_link', REPEATED_LINK, rows)}
               onRemove={() => {
                 const others = rows.filter(other => other !== row);
                 onChange(others);
-                // One of them may have been refused for being there twice.
-                for (const {form: other} of others) if (other.faultOf('promotion_link')) void other.check();
+                checkRepeated('promotion_link', REPEATED_LINK, others);
               }}
             />
           ))}
@@ -66,9 +66,9 @@ function Links({form}: {form: SameCustomerForm}) {
   );
 }
 
-type LinkProps = {all: SameCustomerForm; row: LinkRow; onRemove: () => void};
+type LinkProps = {all: SameCustomerForm; row: LinkRow; onLeft: () => void; onRemove: () => void};
 
-function LinkField({all, row, onRemove}: LinkProps) {
+function LinkField({all, row, onLeft, onRemove}: LinkProps) {
   const [rules] = useState(() => linkRules(all, row));
   return (
     <Field form={row.form} name="promotion_link" rules={rules}>
@@ -86,7 +86,10 @@ function LinkField({all, row, onRemove}: LinkProps) {
               value={value}
               // The domain is that of the former link.
               onChange={promotion_link => row.form.set({promotion_link, domain_url: ''})}
-              onBlur={onBlur}
+              onBlur={() => {
+                onBlur();
+                onLeft();
+              }}
             />
             {!fault && (
               <Field form={row.form} name="domain_url">

@@ -3,7 +3,7 @@ import {StyleSheet} from 'react-native';
 import {colors, fonts, Text, View} from 'vantel';
 import {checkRepetition, FILE_TYPE} from '../sameCustomer/api';
 import {newRow, noUploads, type Picture, type Trademark, type Uploads} from '../sameCustomer/model';
-import {isRepeated, uploadRules} from '../sameCustomer/rules';
+import {checkRepeated, isRepeated, uploadRules} from '../sameCustomer/rules';
 import {InputForm} from './InputForm';
 import {RemoveButton} from './RemoveButton';
 import {Upload, uploadExplain} from './Upload';
@@ -17,6 +17,8 @@ export const trademarkRow = ({registration_name, picture}: Trademark): Trademark
   newRow({registration_name, picture, uploads: noUploads});
 export const emptyTrademark = () => trademarkRow({registration_name: ''});
 
+const REPEATED_NAME = '存在重复的R标名称';
+
 type Props = {title: string; row: TrademarkRow; all: readonly TrademarkRow[]; onDrop: () => void};
 
 /** A registered trademark: its picture and its name. */
@@ -28,7 +30,7 @@ export function RMark({title, row: {form}, all, onDrop}: Props) {
         name,
         all.map(row => row.form.get('registration_name')),
       )
-        ? '存在重复的R标名称'
+        ? REPEATED_NAME
         : undefined,
     registered_trademark => checkRepetition({registered_trademark}),
   ];
@@ -62,7 +64,14 @@ export function RMark({title, row: {form}, all, onDrop}: Props) {
           ))}
         </View>
       </View>
-      <InputForm form={form} name="registration_name" label="R标名称" maxLength={128} rules={rules} />
+      <InputForm
+        form={form}
+        name="registration_name"
+        label="R标名称"
+        maxLength={128}
+        rules={rules}
+        onLeft={() => checkRepeated('registration_name', REPEATED_NAME, all)}
+      />
     </View>
   );
 }

@@ -2,6 +2,10 @@ import {BackendFailure, type Operation, tellFailure, writtenText} from '@library
 import {merchantChanged} from '@library/shared/localLife';
 import {Toast} from 'vantel';
 
+/** The answer is lost: it may have been done all the same, and how things stand must be asked for. */
+export const isUnanswered = (failure: unknown): boolean =>
+  failure instanceof BackendFailure && failure.kind !== 'refused';
+
 /** Changes something about a merchant, and passes on what the back end says of it. Tells whether it is done. */
 export async function changeMerchant<Change extends object>(
   operation: Operation<Change, unknown>,
@@ -14,8 +18,7 @@ export async function changeMerchant<Change extends object>(
     return true;
   } catch (failure) {
     tellFailure(failure);
-    // It may have been done all the same: how things stand must be asked for.
-    if (failure instanceof BackendFailure && failure.kind !== 'refused') merchantChanged();
+    if (isUnanswered(failure)) merchantChanged();
     return false;
   }
 }

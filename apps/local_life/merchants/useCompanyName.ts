@@ -23,9 +23,9 @@ const NAME_TAKEN = '该公司名称已被使用';
 function companyNameRules(
   ownName: string | undefined,
   onChecked: (name: string, answer: CompanyCheck) => void,
-): Rule<string>[] {
+): {rules: readonly Rule<string>[]; forget: () => void} {
   let last: {name: string; answer: CompanyCheck} | undefined;
-  return [
+  const rules: Rule<string>[] = [
     required('请输入公司名称'),
     async name => {
       if (name === ownName) return undefined;
@@ -38,6 +38,7 @@ function companyNameRules(
       return status === OWNERSHIP.HELD ? msg || NAME_TAKEN : undefined;
     },
   ];
+  return {rules, forget: () => (last = undefined)};
 }
 
 type Uses = {
@@ -52,7 +53,7 @@ export function useCompanyName(form: FormModel<{name: string}>, {ownName, onIndu
   const name = useFormValue(form, values => values.name);
   const [unowned, setUnowned] = useState<Unowned>();
   const [known, setKnown] = useState<ForcedCheck>({});
-  const [rules] = useState(() =>
+  const [{rules, forget}] = useState(() =>
     companyNameRules(ownName, (checked, answer) => {
       if (form.get('name') !== checked) return;
       const {status, opportunity_id: id} = answer;
@@ -100,6 +101,8 @@ export function useCompanyName(form: FormModel<{name: string}>, {ownName, onIndu
   const claimable = unowned?.name === name ? unowned : undefined;
   return {
     rules,
+    /** The company may have been reported by now: its name is asked for again. */
+    forget,
     /** Why the company can't be reported, whatever it is called by now: only another check of it can say otherwise. */
     usedBefore: known.company_status === COMPANY_STATUS.USED_BEFORE ? known.msg || NAME_TAKEN : undefined,
     actions: [

@@ -1,4 +1,4 @@
-import {createForm, type FormModel} from '@library/shared/forms';
+import {createForm, type FormModel, type FormOptions} from '@library/shared/forms';
 import type {StoredImage} from '@library/shared/upload';
 
 export type Picture = StoredImage<{brume_id: string}>;
@@ -41,12 +41,15 @@ export const newSameCustomer: SameCustomerInfo = {
   registered_trademarks: [],
 };
 
+/** Some of the back end's checks take minutes. */
+export const slowChecks: FormOptions = {patience: 150_000};
+
 let lastId = 0;
 
 /** Something of which the user adds as many as he likes. */
 export const newRow = <Values extends object>(values: Values) => ({
   id: (lastId += 1),
-  form: createForm<Values>(values),
+  form: createForm<Values>(values, slowChecks),
 });
 
 /** All that is checked together. */

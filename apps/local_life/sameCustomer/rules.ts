@@ -1,4 +1,4 @@
-import {matches, required, type Rule} from '@library/shared/forms';
+import {type FormModel, matches, required, type Rule} from '@library/shared/forms';
 import {uploadFailedText} from '@library/shared/upload';
 import {checkRepetition, getDomainByLink, tellRefusal} from './api';
 import type {LinkRow, SameCustomerForm, Uploads} from './model';
@@ -18,11 +18,22 @@ export const subjectRules: readonly Rule<string>[] = [
 export const isRepeated = (text: string, all: readonly string[]) =>
   all.filter(one => one.trim() === text.trim()).length > 1;
 
+/** Of several that were alike, the others are good once one of them is changed. */
+export function checkRepeated<Values extends object>(
+  name: keyof Values,
+  fault: string,
+  rows: readonly {readonly form: FormModel<Values>}[],
+) {
+  for (const {form} of rows) if (form.faultOf(name) === fault) void form.check(name);
+}
+
+export const REPEATED_LINK = '存在重复的推广链接';
+
 export const linkRules = (all: SameCustomerForm, {form}: LinkRow): readonly Rule<string>[] => [
   required('请添加推广链接'),
   link => {
     const links = all.get('promotion_link_domains').map(row => row.form.get('promotion_link'));
-    return isRepeated(link, links) ? '存在重复的推广链接' : undefined;
+    return isRepeated(link, links) ? REPEATED_LINK : undefined;
   },
   promotion_link => checkRepetition({promotion_link}),
   async link => {

@@ -14,7 +14,7 @@ import {elementOf} from 'vantel/inner';
 import {HeaderButton, LoadingWrap} from '../../LocalLifeKit';
 import {merchantApi} from '../../merchants/detail';
 import {isMerchantPage} from '../../merchants/views';
-import {formsOf} from '../../sameCustomer/model';
+import {formsOf, slowChecks} from '../../sameCustomer/model';
 import {storedSameCustomer} from '../../sameCustomer/stored';
 import {
   type AccountBody,
@@ -32,9 +32,6 @@ import {CustomerSections} from './CustomerSections';
 import {ReuseDialog} from './ReuseDialog';
 
 const TITLE = '独立开户';
-
-/** Some of the checks take minutes. */
-const PATIENCE = 150_000;
 
 /** Opens an advertiser account for a merchant. */
 export function OpenAccount() {
@@ -91,10 +88,8 @@ function AccountSteps({id, merchant, contacts: known}: Props) {
   const leave = useLeave(merchantName);
   const {keyboardHeight} = useKeyboard();
   const looks = useTheme(stepLooks);
-  const [form] = useState(() => createForm(startValues(merchant), {patience: PATIENCE}));
-  const [sameCustomer] = useState(() =>
-    createForm(storedSameCustomer(merchant, merchantName), {patience: PATIENCE}),
-  );
+  const [form] = useState(() => createForm(startValues(merchant), slowChecks));
+  const [sameCustomer] = useState(() => createForm(storedSameCustomer(merchant, merchantName), slowChecks));
   const [rules] = useState(() => accountRules(form, merchantName));
   const [step, setStep] = useState<Step>('customer');
   const [place, setPlace] = useState<{element: Node | null}>();
@@ -192,7 +187,7 @@ function AccountSteps({id, merchant, contacts: known}: Props) {
   const editContact = (at?: number) =>
     setEditing({
       at,
-      form: createForm((at === undefined ? undefined : contacts[at]) ?? newContact, {patience: PATIENCE}),
+      form: createForm((at === undefined ? undefined : contacts[at]) ?? newContact, slowChecks),
     });
   const buttons: Partial<Record<Step, string>> = {customer: '下一步', contacts: editing ? '确定' : '提交'};
   const contactTitle = editing?.at === undefined ? '新建联系人' : '编辑联系人';

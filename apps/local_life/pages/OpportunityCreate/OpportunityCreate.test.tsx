@@ -1,4 +1,5 @@
 import {startHost} from '@library/core/navigation/host.sample';
+import {BackendFailure} from '@library/shared/http';
 import {localSales} from '@library/shared/localLife';
 import {startMicroApp} from '@library/shared/microApp';
 import {act, fireEvent, screen} from '@testing-library/react';
@@ -16,15 +17,11 @@ const answers: Readonly<Record<string, unknown>> = {
   '/opportunity/company_name/force_check/': {company_status: 1, province: '广东', city: '深圳市'},
 };
 
-it('sends nothing when the user leaves while the city is still being checked', async () => {
-  let judgeCity: ((body: object) => void) | undefined;
-  const send = vi.spyOn(localSales, 'send').mockImplementation(async ({path}) => {
-    if (path !== '/opportunity/check/region/') return {code: 1, data: answers[path]} as never;
-    return new Promise(resolve => (judgeCity = resolve as typeof judgeCity));
-  });
+const press = (element: HTMLElement) => act(async () => fireEvent.click(element));
+
+async function openFilledForm() {
   startMicroApp({appKey: 'local_life', routes: {OpportunityCreate}});
   const {openApp, back} = startHost({MyPage: Nothing});
-  const press = (element: HTMLElement) => act(async () => fireEvent.click(element));
   const type = (placeholder: string, value: string) =>
     fireEvent.change(screen.getByPlaceholderText(placeholder), {target: {value}});
 
@@ -37,6 +34,16 @@ it('sends nothing when the user leaves while the city is still being checked', a
   for (const no of screen.getAllByText('否')) await press(no);
   await press(screen.getByText('校验'));
   await screen.findByText('广东-深圳市');
+  return back;
+}
+
+it('sends nothing when the user leaves while the city is still being checked', async () => {
+  let judgeCity: ((body: object) => void) | undefined;
+  const send = vi.spyOn(localSales, 'send').mockImplementation(async ({path}) => {
+    if (path !== '/opportunity/check/region/') return {code: 1, data: answers[path]} as never;
+    return new Promise(resolve => (judgeCity = resolve as typeof judgeCity));
+  });
+  const back = await openFilledForm();
   await press(screen.getByText('提交'));
 
   await back();
@@ -44,4 +51,22 @@ it('sends nothing when the user leaves while the city is still being checked', a
   await act(async () => judgeCity?.({code: 1, data: {is_proxy: true}}));
   expect(judgeCity).toBeDefined();
   expect(send.mock.calls.map(([{path}]) => path)).not.toContain('/opportunity/create/');
+});
+
+it('reports no merchant twice whose first report was done, but never answered', async () => {
+  let created = 0;
+  vi.spyOn(localSales, 'send').mockImplementation(async ({path}) => {
+    if (path === '/opportunity/create/') {
+      created += 1;
+      throw new BackendFailure('timeout', '网络异常，请求超时。');
+    }
+    const isTaken = path === '/opportunity/company_name/check/' && created > 0;
+    return {code: 1, data: isTaken ? {status: 2, msg: '该公司名称已被使用'} : answers[path]} as never;
+  });
+  await openFilledForm();
+  await press(screen.getByText('提交'));
+  await vi.waitFor(() => expect(created).toBe(1));
+  await press(screen.getByText('提交'));
+  await screen.findAllByText('该公司名称已被使用');
+  expect(created).toBe(1);
 });

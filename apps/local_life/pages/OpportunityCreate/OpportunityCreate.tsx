@@ -17,10 +17,11 @@ import {
   PopularizeLink,
   RegisterTrademarkProtected,
 } from '../../LocalLifeKit';
+import {isUnanswered} from '../../merchants/changeMerchant';
 import {creationApi} from '../../merchants/creation';
 import {useCompanyName} from '../../merchants/useCompanyName';
 import {tellRefusal} from '../../sameCustomer/api';
-import {formsOf, newSameCustomer, type SameCustomerInfo} from '../../sameCustomer/model';
+import {formsOf, newSameCustomer, type SameCustomerInfo, slowChecks} from '../../sameCustomer/model';
 import {SELECT_TYPE_CITY, SELECT_TYPE_INDUSTRY} from '../ItemSelect/ItemSelect';
 import {
   cityRules,
@@ -39,8 +40,8 @@ export function OpportunityCreate() {
   const {navigateNext, navigatePrev, navigateReplace} = usePageNavigation<'local_life'>();
   const {isInFront, check: isStillInFront} = usePageInFront();
   const {keyboardHeight} = useKeyboard();
-  const form = useForm<Creation>(newCreation);
-  const sameCustomer = useForm<SameCustomerInfo>(newSameCustomer);
+  const form = useForm<Creation>(newCreation, slowChecks);
+  const sameCustomer = useForm<SameCustomerInfo>(newSameCustomer, slowChecks);
   const name = useFormValue(form, values => values.name);
   const company = useCompanyName(form, {
     onIndustry: answer => initIndustry(form, answer),
@@ -62,6 +63,9 @@ export function OpportunityCreate() {
       setCreated({id, name: creation.name});
     } catch (error) {
       tellRefusal(error);
+      if (!isUnanswered(error)) return;
+      company.forget();
+      merchantChanged();
     }
   });
   const press = () => {
