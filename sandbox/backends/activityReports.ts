@@ -1,4 +1,4 @@
-import {type Answer, type Backend, Refusal} from '../backend';
+import {type Answer, type Backend, Refusal, strict} from '../backend';
 import {cutPage} from '../cut';
 import {cooperatingCustomers, storesOf} from '../world/localCustomers';
 import {reportableActivities} from '../world/shopMaterials';
@@ -8,10 +8,13 @@ const storesBy = (uid: unknown) => {
   return customer ? storesOf(customer.row.localCustomerId) : [];
 };
 
-export const storesOfMerchant: Answer = ({query}) =>
-  storesBy(query['enterpriseAccountId'])
-    .filter(({poiName}) => poiName.includes(query['keyword'] ?? ''))
-    .map(({poiId, poiName}) => ({poiId, poiName}));
+export const storesOfMerchant = strict(
+  {enterpriseAccountId: 'any', customerType: 'any', keyword: 'any'},
+  ({query}) =>
+    storesBy(query['enterpriseAccountId'])
+      .filter(({poiName}) => poiName.includes(query['keyword'] ?? ''))
+      .map(({poiId, poiName}) => ({poiId, poiName})),
+);
 
 const dishes = ['双人套餐', '四人聚餐', '招牌小吃拼盘', '工作日午餐', '代金券'];
 
@@ -51,6 +54,12 @@ const report: Answer = ({body, world}) => {
 
 /** Merchants' stores and products that take part in marketing activities. */
 export const activityReportRoutes: Backend['routes'] = {
-  'POST /app/localCustomer/queryProduct': queryProduct,
-  'POST /activity/bdSubmit': report,
+  'POST /app/localCustomer/queryProduct': strict(
+    {pageSize: 'any', pageNumber: 'any', uid: 'any', queryAll: [0, 1], poiIdList: 'any'},
+    queryProduct,
+  ),
+  'POST /activity/bdSubmit': strict(
+    {enterprisePoiList: 'any', activityId: 'any', productList: 'any'},
+    report,
+  ),
 };

@@ -97,6 +97,8 @@ export const localCustomers: Backend = {
   }),
 };
 
+/** Which app asks, and for whom. */
+const caller = {js_sdk_version: 'any', login_user_id: 'any'} as const;
 const WITH_LOGIN = '73002';
 
 /** Reads any picture as the certificate that it should be. */
@@ -145,9 +147,18 @@ export const merchantServices: Backend = {
         possessed_login_h5_link: `${page}/login?ticket=${id}`,
       };
     },
-    'GET /brand/account/detail/': call => own(call, call.query['local_customer_id']).draft ?? {},
-    'POST /brand/account/upload-and-ocr/': readCertificate,
-    'POST /brand/account/submit/': submitCertificates,
+    'GET /brand/account/detail/': strict(
+      {local_customer_id: 'any', ...caller},
+      call => own(call, call.query['local_customer_id']).draft ?? {},
+    ),
+    'POST /brand/account/upload-and-ocr/': strict(
+      {local_customer_id: 'any', file: 'any', image_name: 'any', type: [1, 2]},
+      readCertificate,
+    ),
+    'POST /brand/account/submit/': strict(
+      {local_customer_id: 'any', account_cert: 'any', ...caller},
+      submitCertificates,
+    ),
     ...subjectChecks,
   }),
 };

@@ -104,10 +104,11 @@ export const materialCheckIn: Backend = {
       },
       recordList,
     ),
-    'GET /materials/activity/fuzzySearch': ({query, world}) =>
+    'GET /materials/activity/fuzzySearch': strict({isBDSubmit: [1], keyword: 'any'}, ({query, world}) =>
       (query['isBDSubmit'] ? reportableActivities(world) : materialActivities).filter(({activityName}) =>
         holds(activityName, query['keyword']),
       ),
+    ),
     'GET /materials/enterpriseAccount/fuzzySearch': findShops(({uid, companyName}) => ({
       id: uid,
       name: companyName,

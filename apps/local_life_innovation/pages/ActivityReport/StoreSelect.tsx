@@ -45,6 +45,7 @@ export function StoreSelect({value, search, onChange}: StoreSelectProps) {
         renderItem={store => (
           <OptionRow
             isCheckBox
+            hasCircle
             label={store.poiName}
             isChosen={isChosen(store, chosen)}
             onPress={() => setChosen(press(store, chosen, known.current))}
