@@ -145,7 +145,9 @@ export class Frame implements WebViewHandle {
       return;
     }
 
-    const {uri, headers} = source;
+    const {headers} = source;
+    // Ads leave it open by which protocol their page comes.
+    const uri = source.uri.replace(/^\/\//, `${location.protocol}//`);
     this.url = uri;
     this.next = uri;
     this.nextBy = 'user';

@@ -58,8 +58,9 @@ async function fetchCode(one: AdCase) {
   const code = await (isNativeCase(one)
     ? call(API.getNativeCaseSmallProgramCode, {caseId: id, caseCategory})
     : call(API.getSmallProgramCode, {cantleCaseId: id, caseCategory}));
-  if (!code?.fileId) throw new Error('The case has no code');
-  return toolImage(code.fileId);
+  const picture = code?.fileId && toolImage(code.fileId);
+  if (!picture || !(await isPictureThere(picture))) throw new Error('The case has no code');
+  return picture;
 }
 
 async function findPosterCover(one: AdCase) {

@@ -3,7 +3,7 @@ import {userInstance} from '@library/common/session';
 import {startHost} from '@library/core/navigation/host.sample';
 import {playCapture} from '@library/shared/share/capture.sample';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react';
-import {Linking} from 'react-native';
+import {Image, Linking} from 'react-native';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
 import {store} from '../../store';
@@ -27,8 +27,11 @@ beforeEach(() => {
     '/getImgUrl/': () => ({imgUri: 'card'}),
     '/detail/': () => ({employeeName: '王芳', weixinQrCode: 'own'}),
     '/case/code/': ({cantleCaseId}: {cantleCaseId: number}) => ({fileId: `code-${cantleCaseId}`}),
-    '/native/code/': () => ({}),
+    '/native/code/': () => ({fileId: 'lost'}),
   });
+  vi.spyOn(Image, 'getSize').mockImplementation(async (uri, there: any, missing: any) =>
+    uri.includes('lost') ? missing() : there(640, 360),
+  );
   vi.spyOn(toolkit, 'send').mockImplementation(async ({path}, fields): Promise<{data: any}> => {
     const name = Object.keys(answers).find(end => path.endsWith(end)) ?? '';
     return {data: (await answers[name]?.(fields)) ?? null};
@@ -69,7 +72,7 @@ it('draws each poster with the code of its own case, however late that of anothe
   expect(drawn[0]).toContain('code-800005');
   expect(drawn[0]).not.toContain('code-800003');
 
-  // A case without a code has that of the employee.
+  // A case whose code is lost has that of the employee.
   fireEvent.click(await screen.findByLabelText('关闭'));
   const share = vi.spyOn(Share, 'share').mockReturnValue();
   await press('805001');
