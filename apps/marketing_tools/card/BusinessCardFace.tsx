@@ -69,7 +69,7 @@ export function BusinessCardFace({
   );
   const words = (
     <View style={looks.words}>
-      <Text style={[looks.name, look.name]} numberOfLines={1}>
+      <Text style={[looks.name, look.name, logo && !isAvatarLarge && looks.besideLogo]} numberOfLines={1}>
         {name}
       </Text>
       <Text style={[looks.position, look.text]} numberOfLines={1}>
@@ -173,6 +173,7 @@ const faceLooks = (theme: Theme) => {
       headWithLargeAvatar: {justifyContent: 'space-between', marginBottom: 4},
       words: {flexShrink: 1, gap: 4},
       name: {maxWidth: 160, fontSize: 20, lineHeight: 28, fontWeight: '600'},
+      besideLogo: {marginRight: 78},
       position: {fontSize: 13, lineHeight: 18},
       avatar: {
         overflow: 'hidden',

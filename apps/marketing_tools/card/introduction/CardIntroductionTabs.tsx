@@ -1,6 +1,6 @@
 import {type ComponentType, useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {Tabs, type Theme, useTheme, View} from 'vantel';
+import {Tabs, Text, type Theme, useTheme, View} from 'vantel';
 import {BusinessIntroTab} from './BusinessIntroTab';
 import {MyCompanyTab} from './MyCompanyTab';
 import {SelfIntroTab} from './SelfIntroTab';
@@ -44,7 +44,7 @@ export function CardIntroductionTabs({
   const data = tags.map(tag => {
     const {title, Body} = bodies[tag];
     return {
-      title,
+      title: isPreview ? <PreviewTitle text={title} isActive={tag === current} /> : title,
       tabKey: tag,
       screen: (
         <View
@@ -63,8 +63,7 @@ export function CardIntroductionTabs({
       data={data}
       activePage={current}
       tabBarShowLimit={tags.length}
-      tabBarStyle={isPreview && looks.previewBar}
-      tabBarTextStyle={isPreview && looks.previewTitle}
+      underLine={!isPreview}
       activeTextStyle={looks.activeTitle}
       style={looks.tabs}
       tabContentStyle={[looks.pages, {height}]}
@@ -73,11 +72,27 @@ export function CardIntroductionTabs({
   );
 }
 
+function PreviewTitle({text, isActive}: {text: string; isActive: boolean}) {
+  const looks = useTheme(tabsLooks);
+  return (
+    <>
+      <Text style={[looks.previewTitle, isActive && looks.activePreviewTitle]}>{text}</Text>
+      <View style={[looks.previewLine, isActive && looks.activePreviewLine]} />
+    </>
+  );
+}
+
 const tabsLooks = (theme: Theme) =>
   StyleSheet.create({
     tabs: {flexGrow: 0, flexShrink: 0, flexBasis: 'auto', backgroundColor: theme.color_bg_white},
     pages: {flexGrow: 0, flexShrink: 0, flexBasis: 'auto', overflow: 'hidden'},
     activeTitle: {fontWeight: '600'},
-    previewBar: {height: 36},
-    previewTitle: {fontSize: theme.font_size_tip},
+    previewTitle: {
+      fontSize: theme.font_size_tip,
+      lineHeight: theme.line_height_tip,
+      color: theme.color_text_content,
+    },
+    activePreviewTitle: {fontWeight: '600', color: theme.color_text_title},
+    previewLine: {width: 30, height: 2, marginTop: 3, borderRadius: 2},
+    activePreviewLine: {backgroundColor: theme.color_brand_primary},
   });
