@@ -13,6 +13,7 @@ export type TwoLevelPageProps<Id extends OptionValue> = Pick<
 > & {
   title: string;
   confirmText?: string;
+  loadingText?: string;
   /** Ready, or asked for once. */
   groups: readonly LevelGroup<Id>[] | (() => Promise<readonly LevelGroup<Id>[] | null | undefined>);
   value?: TwoLevelChoice<Id>;
@@ -28,6 +29,7 @@ const none: readonly never[] = [];
 export function TwoLevelPage<Id extends OptionValue>({
   title,
   confirmText = '确定',
+  loadingText,
   groups,
   value,
   allowsEmpty = false,
@@ -43,6 +45,7 @@ export function TwoLevelPage<Id extends OptionValue>({
     trigger: [],
     skip: isReady,
   });
+  const isLoading = !isReady && state.isLoading;
   const confirm = () => {
     if (choice || allowsEmpty) onConfirm(choice);
   };
@@ -53,7 +56,7 @@ export function TwoLevelPage<Id extends OptionValue>({
       style={looks.page}
       headerProps={{rightNode: [{text: confirmText, textStyle: looks.confirm, handler: confirm}]}}
     >
-      <LoadState {...state} isLoading={!isReady && state.isLoading}>
+      <LoadState {...state} {...{isLoading, loadingText}} style={isLoading && looks.loading}>
         <TwoLevelList
           {...list}
           groups={isReady ? groups : data}
@@ -68,5 +71,6 @@ export function TwoLevelPage<Id extends OptionValue>({
 const pageLooks = (theme: Theme) =>
   StyleSheet.create({
     page: {backgroundColor: theme.color_bg_white},
+    loading: {flex: 1},
     confirm: {color: theme.color_brand_primary, fontSize: theme.font_size_subTitle},
   });

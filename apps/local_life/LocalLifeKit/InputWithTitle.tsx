@@ -6,19 +6,20 @@ type Props = {
   placeholder: string;
   value: string;
   maxLength?: number;
+  minHeight?: number;
   onChange: (text: string) => void;
 };
 
 /** A longer text under its title. */
-export const InputWithTitle = ({title, ...input}: Props) => (
+export const InputWithTitle = ({title, minHeight = 60, ...input}: Props) => (
   <View style={styles.box}>
     <Text style={styles.title}>{title}</Text>
-    <TextInput multiline style={styles.input} {...input} />
+    <TextInput multiline style={[styles.input, {minHeight}]} {...input} />
   </View>
 );
 
 const styles = StyleSheet.create({
   box: {paddingVertical: 16, backgroundColor: colors.white},
   title: {...fonts.h5, color: colors.grey_11},
-  input: {minHeight: 60, marginTop: 4},
+  input: {marginTop: 4},
 });

@@ -5,6 +5,7 @@ import {merchantChanged} from '@library/shared/localLife';
 import {useState} from 'react';
 import {Toast} from 'vantel';
 import {tellRefusal} from '../sameCustomer/api';
+import {isUnanswered} from './changeMerchant';
 import {
   type City,
   COMPANY_STATUS,
@@ -27,7 +28,9 @@ function companyNameRules(
   let last: {name: string; answer: CompanyCheck} | undefined;
   const rules: Rule<string>[] = [
     required('请输入公司名称'),
-    async name => {
+    async text => {
+      // It is stored without blanks around it.
+      const name = text.trim();
       if (name === ownName) return undefined;
       if (last?.name !== name) {
         const answer = (await creationApi.checkCompanyName(name)) ?? {};
@@ -50,12 +53,12 @@ type Uses = {
 
 /** What the back end knows of a company by its name, and what the user can do about it. */
 export function useCompanyName(form: FormModel<{name: string}>, {ownName, onIndustry, onCity}: Uses) {
-  const name = useFormValue(form, values => values.name);
+  const name = useFormValue(form, values => values.name.trim());
   const [unowned, setUnowned] = useState<Unowned>();
   const [known, setKnown] = useState<ForcedCheck>({});
   const [{rules, forget}] = useState(() =>
     companyNameRules(ownName, (checked, answer) => {
-      if (form.get('name') !== checked) return;
+      if (form.get('name').trim() !== checked) return;
       const {status, opportunity_id: id} = answer;
       if (status === OWNERSHIP.FREE && answer.small_industry_3_id) onIndustry(answer);
       setUnowned(status === OWNERSHIP.UNOWNED && id ? {name: checked, id} : undefined);
@@ -66,7 +69,7 @@ export function useCompanyName(form: FormModel<{name: string}>, {ownName, onIndu
     if (!name) return;
     try {
       const {data, msg} = await creationApi.forceCheckCompanyName(name);
-      if (form.get('name') !== name) return;
+      if (form.get('name').trim() !== name) return;
       if (!data || Object.keys(data).length === 0) {
         return void Toast.show(`接口返回数据为空，${String(msg ?? '')}`);
       }
@@ -92,10 +95,12 @@ export function useCompanyName(form: FormModel<{name: string}>, {ownName, onIndu
       const {msg} = await creationApi.claimOpportunity(id);
       Toast.show(String(msg ?? '认领成功'));
       setUnowned(undefined);
-      merchantChanged();
     } catch (error) {
       tellRefusal(error);
+      if (!isUnanswered(error)) return;
     }
+    forget();
+    merchantChanged();
   });
 
   const claimable = unowned?.name === name ? unowned : undefined;

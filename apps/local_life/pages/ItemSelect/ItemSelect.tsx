@@ -26,6 +26,7 @@ export function ItemSelect() {
       allowsEmpty
       title={isCity ? '选择城市' : '选择行业'}
       confirmText="确认"
+      loadingText="正在加载..."
       emptyText="暂无数据"
       groups={load}
       onConfirm={choice => {

@@ -60,7 +60,7 @@ export function OpportunityCreate() {
         (await creationApi.createOpportunity(parseParams(creation, sameCustomer.values()))) ?? {};
       merchantChanged();
       Toast.show('新建商机成功');
-      setCreated({id, name: creation.name});
+      setCreated({id, name: creation.name.trim()});
     } catch (error) {
       tellRefusal(error);
       if (!isUnanswered(error)) return;
@@ -141,6 +141,7 @@ export function OpportunityCreate() {
                 title="添加备注"
                 placeholder="在此填写备注，不得超过300字"
                 maxLength={300}
+                minHeight={88}
                 value={value}
                 onChange={onChange}
               />

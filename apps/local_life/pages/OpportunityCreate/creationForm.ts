@@ -78,7 +78,8 @@ export const cityRules = (warn: (text: string) => void): Rule<City | undefined, 
     } catch (error) {
       return refuse(failureText(error));
     }
-    if (name) await creationApi.checkAddress(name, city).catch(error => warn(failureText(error)));
+    const company = name.trim();
+    if (company) await creationApi.checkAddress(company, city).catch(error => warn(failureText(error)));
     return undefined;
   },
 ];
