@@ -144,11 +144,16 @@ const changingTags =
   };
 
 const filing = (fileIn: (cases: readonly number[], ids: readonly number[]) => readonly number[]) =>
-  changingTags((tags, {caseIdList, tagIdList}) => {
-    const ids = listed(caseIdList).map(Number);
-    const chosen = listed(tagIdList);
-    return tags.map(tag => (chosen.includes(String(tag.id)) ? {...tag, cases: fileIn(tag.cases, ids)} : tag));
-  });
+  strict(
+    {version: 'any', caseIdList: 'any', tagIdList: 'any'},
+    changingTags((tags, {caseIdList, tagIdList}) => {
+      const ids = listed(caseIdList).map(Number);
+      const chosen = listed(tagIdList);
+      return tags.map(tag =>
+        chosen.includes(String(tag.id)) ? {...tag, cases: fileIn(tag.cases, ids)} : tag,
+      );
+    }),
+  );
 
 function checkName(tags: readonly Tag[], name: unknown): string {
   const text = String(name ?? '').trim();
@@ -170,8 +175,11 @@ const caseRoutes = forToolkit({
   'POST /backend/case/search/': listCases(databaseCases),
   'POST /backend/case/search/auditor/': listCases(databaseCases.slice(3, 8)),
   'POST /backend/case/search/native/': listNativeCases,
-  'GET /backend/case/detail/': showCase,
-  'GET /backend/case/native/detail/': showNativeCase,
+  'GET /backend/case/detail/': strict(
+    {version: 'any', cantleCaseId: 'any', itemId: 'any', caseCategory: [4]},
+    showCase,
+  ),
+  'GET /backend/case/native/detail/': strict({version: 'any', ugcCaseId: 'any'}, showNativeCase),
   'GET /backend/case/mine/': listFavourites,
   'POST /backend/case/mark/': strict(
     {version: 'any', caseId: 'any', caseCategory: [3, 4, 6], itemId: 'any'},
@@ -203,12 +211,14 @@ const caseRoutes = forToolkit({
     {version: 'any', caseId: 'any', caseCategory: [3, 4, 6]},
     ({body}) => void caseOf(body?.caseId),
   ),
-  'POST /backend/case/code/': ({body, person}) => ({
-    data: {fileId: `case-${caseOf(body?.cantleCaseId).id}-${person.id}`},
-  }),
-  'POST /backend/case/native/code/': ({body, person}) => ({
-    data: {fileId: `case-${caseOf(body?.caseId).id}-${person.id}`},
-  }),
+  'POST /backend/case/code/': strict(
+    {version: 'any', cantleCaseId: 'any', caseCategory: [3, 4]},
+    ({body, person}) => ({data: {fileId: `case-${caseOf(body?.cantleCaseId).id}-${person.id}`}}),
+  ),
+  'POST /backend/case/native/code/': strict(
+    {version: 'any', caseId: 'any', caseCategory: [6]},
+    ({body, person}) => ({data: {fileId: `case-${caseOf(body?.caseId).id}-${person.id}`}}),
+  ),
 });
 
 /** What a customer sees. It counts for the employee who shared it. */

@@ -19,12 +19,13 @@ type CountProps = {
   count: number;
   isOn?: boolean;
   isWide: boolean;
+  size?: number;
   /** Over the icon. */
   hint?: ReactNode;
   onPress: () => void;
 };
 
-function Count({icon, label, count, isOn = false, isWide, hint, onPress}: CountProps) {
+function Count({icon, label, count, isOn = false, isWide, size = 16, hint, onPress}: CountProps) {
   const looks = useTheme(footerLooks);
   return (
     <Pressable
@@ -34,7 +35,7 @@ function Count({icon, label, count, isOn = false, isWide, hint, onPress}: CountP
       style={[looks.count, isWide && looks.half]}
       onPress={onPress}
     >
-      <Icon name={icon} size={isWide ? 20 : 16} color={isOn ? looks.on.color : looks.text.color} />
+      <Icon name={icon} size={size} color={isOn ? looks.on.color : looks.text.color} />
       {hint}
       <Text style={looks.text}>{count}</Text>
     </Pressable>
@@ -54,13 +55,14 @@ export function CaseItemFooter({one, onStar, onShare, isWide = false, isSeen}: C
   const looks = useTheme(footerLooks);
   const {remark, remarkCount, shareCount} = useMark(one);
   return (
-    <View style={looks.footer}>
+    <View style={[looks.footer, isWide && looks.wide]}>
       <Count
         icon={remark ? 'collect-filled' : 'collect'}
         label={remark ? '取消收藏' : '收藏'}
         count={remarkCount}
         isOn={remark}
         isWide={isWide}
+        size={isWide ? 20 : undefined}
         onPress={() => onStar(one)}
       />
       {onShare && (
@@ -89,6 +91,7 @@ const footerLooks = (theme: Theme) => ({
       borderTopWidth: StyleSheet.hairlineWidth,
       borderColor: theme.color_divider_line,
     },
+    wide: {height: 52},
     count: {flexDirection: 'row', alignItems: 'center', gap: 4},
     half: {flex: 1, justifyContent: 'center'},
     text: {fontSize: 14, lineHeight: 20, fontWeight: '600', color: theme.color_text_content},
