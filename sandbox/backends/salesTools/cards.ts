@@ -1,4 +1,4 @@
-import {type Answer, type Backend, type Call, Refusal} from '../../backend';
+import {type Backend, type Call, Refusal, strict} from '../../backend';
 import type {World} from '../../world';
 import {agents} from '../../world/agents';
 import {IMAGES, shareTokenOf} from '../../world/learning';
@@ -55,7 +55,9 @@ type Written = ReturnType<typeof writtenBy>;
 
 const written = (world: World) => world.keep('business cards', () => new Map<number, Written>());
 
-const showCard: Answer = call => {
+const employee = {version: 'any', employeeId: 'any'} as const;
+
+const showCard = strict(employee, call => {
   const person = own(call, call.query['employeeId']);
   return {
     data: {
@@ -70,30 +72,40 @@ const showCard: Answer = call => {
       ...(written(call.world).get(person.id) ?? writtenBy(person)),
     },
   };
-};
+});
+
+const cardFields = {
+  ...employee,
+  mobilePhone: 'any',
+  weixinNo: 'any',
+  weixinQrCode: 'any',
+  profilePicture: 'any',
+  businessCardType: ['STYLE_ONE', 'STYLE_TWO', 'STYLE_THREE', 'STYLE_FOUR', 'STYLE_FIVE'],
+  workingYears: [...Array.from({length: 10}, (_, at) => `${at + 1}年`), '10年+'],
+} as const;
 
 /** What isn't sent has been emptied. */
-const updateCard: Answer = call => {
+const updateCard = strict(cardFields, call => {
   const {employeeId, ...fields} = call.body ?? {};
   const person = own(call, employeeId);
   const names = Object.keys(writtenBy(person));
   const card = Object.fromEntries(names.map(name => [name, String(fields[name] ?? '')])) as Written;
   written(call.world).set(person.id, card);
   return {};
-};
+});
 
-const introduceEmployee: Answer = call => {
+const introduceEmployee = strict(employee, call => {
   const {name} = own(call, call.query['employeeId']);
   return {data: {introDesc: `我是${name}，<br/>为您的生意找到更多客户。`}};
-};
+});
 
-const introduceCompany: Answer = () => ({
+const introduceCompany = strict(employee, () => ({
   data: {introPictures: [`${IMAGES}0-750x320`], introDesc: `${COMPANY}帮助商家<br/>找到客户。`},
-});
+}));
 
-const introduceBusiness: Answer = () => ({
+const introduceBusiness = strict(employee, () => ({
   data: {introPictures: ['2-750x900', '1-750x420', '3-750x750'].map(picture => IMAGES + picture)},
-});
+}));
 
 /** Cards of employees, and the companies behind them. */
 export const cardRoutes: Backend['routes'] = {

@@ -78,10 +78,13 @@ export const sharingRoutes: Backend['routes'] = {
     if (!body?.params) throw new Refusal(400, '缺少分享参数');
     return {data: {key: keepShare(world, body.params)}};
   }),
-  'GET /backend/share/url/': call => {
-    const token = shareTokenOf(own(call, call.query['targetId']));
-    return {data: {shareUrl: `{pages}/card?g=${token}`}};
-  },
+  'GET /backend/share/url/': strict(
+    {version: 'any', targetId: 'any', shareType: ['BIZ_CARD_SHARE', 'GASTREL_PROPOSAL', 15378, 27909]},
+    call => {
+      const token = shareTokenOf(own(call, call.query['targetId']));
+      return {data: {shareUrl: `{pages}/card?g=${token}`}};
+    },
+  ),
   'POST /container/backend/app/common/small_program_code/v2': strict(
     {params: 'any', type: ['MATERIAL_VIDEO']},
     ({body, world, person}) => ({
