@@ -1,5 +1,6 @@
 import type {IndustryIds, PeriodQuery} from '../../api';
 import {ComparedCostFrame, type CostView} from '../../components/benchmark/ComparedCostFrame';
+import {CardLoadState} from '../../components/card/CardLoadState';
 import {costTerms} from '../../components/card/costTerms';
 import type {DeptPath} from '../../components/home/departments';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
@@ -48,7 +49,9 @@ function Costs({departmentList, query, view: {isTable, head, compared}}: CostsPr
     dateDimension: query.dateDimension,
     onSetDefault: topIndustries,
   });
-  const {industryLoading, selectedIndustryList, onSelectedIndustryListChange} = industries;
+  const {industryLoading, industryFailed, selectedIndustryList, onSelectedIndustryListChange} = industries;
+  // Curves of industries that nobody has chosen have no names.
+  const lacksIndustries = industryFailed && selectedIndustryList.length === 0;
   const ids = industryLoading ? undefined : idsOf(selectedIndustryList);
   return (
     <>
@@ -59,7 +62,9 @@ function Costs({departmentList, query, view: {isTable, head, compared}}: CostsPr
         place={card}
       />
       {head}
-      {isTable ? (
+      {lacksIndustries ? (
+        <CardLoadState hasFailed onRetry={() => void industries.updateIndustryOptions()} />
+      ) : isTable ? (
         <IndustryCostTable query={ids && {...query, ...ids}} />
       ) : (
         <IndustryTrendChart {...compared} query={query} ids={ids} selection={selectedIndustryList} />

@@ -87,6 +87,7 @@ export function useIndustryOptions({
   return {
     /** The selection may change yet: whoever asks for its figures waits. */
     industryLoading: loading,
+    industryFailed: error !== undefined,
     industryOptions,
     selectedIndustryList: selection,
     onSelectedIndustryListChange: (chosen: IndustrySelection) => {

@@ -1,0 +1,24 @@
+import {fireEvent, render, screen} from '@testing-library/react';
+import {expect, it, vi} from 'vitest';
+import {channelMetricsApi} from '../../api';
+import {InChartHost} from '../../chartPage/chartPage.sample';
+import {IndustryCostCard} from './IndustryCostCard';
+
+it('draws no industries without names when they could not be loaded, and lets load them again', async () => {
+  vi.spyOn(channelMetricsApi, 'getSortedIndustry')
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValue({dataList: [{industryId: 7, industryName: '美妆'}]});
+  const curves = vi
+    .spyOn(channelMetricsApi, 'getIndustryPerformance')
+    .mockResolvedValue({performanceList: [{firstIndustryId: 7, secondIndustryId: 0, performanceList: []}]});
+  vi.spyOn(channelMetricsApi, 'getIndustryPerformanceTable').mockResolvedValue({
+    performanceList: [{firstIndustryName: '美妆', performanceCost: 12_345}],
+  });
+  render(<IndustryCostCard departmentList={[]} />, {wrapper: InChartHost});
+
+  fireEvent.click(await screen.findByText('点击重新加载'));
+
+  await screen.findByText('美妆');
+  await screen.findByText('1.23万');
+  expect(curves.mock.calls.map(([fields]) => fields)).toMatchObject([{firstIndustryIds: [7]}]);
+});
