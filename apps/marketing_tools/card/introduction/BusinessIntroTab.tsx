@@ -14,7 +14,7 @@ const placeholder = {height: 224, blocks: [{height: 100}, {height: 100, top: 112
 export function BusinessIntroTab({companyBizIntro, isPreview}: IntroductionTabProps) {
   const {width: window} = useWindowDimensions();
   const width = isPreview ? (window - 32) / 2 : window;
-  const pictures = listOf<string>(companyBizIntro.data.introPictures);
+  const pictures = listOf<string>(companyBizIntro.data.introPictures).filter(Boolean);
   const heights = usePictureHeights(pictures, width);
   const openGallery = useGallery({isPlain: true});
   return (
