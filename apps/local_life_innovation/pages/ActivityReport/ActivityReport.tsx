@@ -33,7 +33,8 @@ export function ActivityReport() {
     if (!uid || !activity) return;
     const poiList = realStores(stores).map(({poiId, poiName}) => ({poiId, poiName}));
     if (poiList.length === 0) {
-      Toast.error({content: '不允许门店为空，请在创新CRM系统上认领门店', duration: 200});
+      // Long enough to read where stores are claimed.
+      Toast.error({content: '不允许门店为空，请在创新CRM系统上认领门店', duration: 2000});
       return;
     }
     const toast = Toast.loading({content: '活动提报中...', duration: 0});
