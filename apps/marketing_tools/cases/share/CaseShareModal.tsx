@@ -119,7 +119,11 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
 
   async function makePoster(isSystem: boolean) {
     caseEvents.collectShareCasePoster(one.id, page);
-    const drawn = await draw(parts => <CasePoster title={one.title} {...parts} />);
+    const drawn = await draw(parts => {
+      // It has no page to show: without a code it leads nowhere.
+      if (!parts.userInfo.qrcode) throw new Error('The poster has no code');
+      return <CasePoster title={one.title} {...parts} />;
+    });
     if (!drawn) return;
     setPoster({file: drawn, one, isSystem});
     setPreviewOpen(true);
