@@ -20,8 +20,8 @@ const nothing = () => null;
 /** The phone's viewer: pictures over the whole screen, which fingers turn, enlarge and swipe away. */
 export function ImageViewer({imageUrls, index, onCancel, renderHeader, onTap}: ImageViewerProps) {
   const [shown, setShown] = useState(index);
-  // With other slides it would begin anew.
-  const slides = useMemo(() => imageUrls.map(url => ({src: plainPath(url)})), [imageUrls]);
+  // With other slides it would begin anew. A back end's list may have empty entries: each keeps its place.
+  const slides = useMemo(() => imageUrls.map(url => ({src: plainPath(url || '')})), [imageUrls]);
   return (
     <Lightbox
       open
