@@ -53,8 +53,6 @@ export type ProjectListFilter = {
   participationFlag?: boolean;
   startDateLte?: string;
   endDateGte?: string;
-  /** All that stand in it. */
-  venue?: Code;
 };
 
 /** What a project's own page knows besides. */

@@ -39,15 +39,45 @@ const rowOf = (project: Project, {world, person}: Call) => ({
   ...project.more,
 });
 
-const stageOf = (venue: (typeof venues)[number] | undefined, {from}: Project) =>
-  venue?.stages.find(stage => stage.from <= from && stage.to >= from);
+/** Only what belongs to a special project has a place of its own in a venue. */
+const stageOf = ({from, specialId}: Project) =>
+  specialId
+    ? venues.flatMap(({stages}) => stages).find(stage => stage.from <= from && stage.to >= from)
+    : undefined;
 
 const byStart = (one: Period, other: Period) => one.from.localeCompare(other.from);
 
+const projectFilter = {
+  category: 'any',
+  name: 'any',
+  specialId: 'any',
+  startDateSort: 'any',
+  specialTag: 'any',
+  activityType: 'any',
+  customerCultivateLevelType: 'any',
+  customerType: 'any',
+  promotionStageList: 'any',
+  priorityList: 'any',
+  showStatusList: 'any',
+  markFlag: 'any',
+  participationFlag: 'any',
+  startDateLte: 'any',
+  endDateGte: 'any',
+} as const;
+const specialFilter = {type: [1], status: [1, 2, 3], online: [1], startDateSort: 'any'} as const;
+
+/** A page of what a filter finds, which has these fields only. */
+const filtered =
+  (fields: Parameters<typeof strict>[0], answer: Answer): Answer =>
+  call => {
+    strict({pageNumber: 'any', pageSize: 'any', filter: 'any'}, () => undefined)(call);
+    strict(fields, () => undefined)({...call, body: call.body?.filter, query: {}});
+    return answer(call);
+  };
+
 const list: Answer = call => {
   const {filter = {}, pageNumber, pageSize} = call.body ?? {};
-  const {name = '', markFlag, participationFlag, startDateLte, endDateGte, venue} = filter;
-  const held = venues.find(({code}) => code === venue);
+  const {name = '', markFlag, participationFlag, startDateLte, endDateGte} = filter;
   const followed = followedProjects(call.world, call.person.id);
   const standing = projects.map(project => projectOn(todayIn(call), project));
   const found = standing.filter(project => {
@@ -66,8 +96,7 @@ const list: Answer = call => {
       (!markFlag || followed.has(id)) &&
       (!participationFlag || staff.includes(call.person.id)) &&
       (!startDateLte || from <= startDateLte) &&
-      (!endDateGte || to >= endDateGte) &&
-      (!venue || (!!specialId && !!stageOf(held, project)))
+      (!endDateGte || to >= endDateGte)
     );
   });
   const sorted = filter.startDateSort ? found.toSorted(byStart) : found;
@@ -75,7 +104,7 @@ const list: Answer = call => {
     total: found.length,
     items: cutPage(sorted, pageNumber, pageSize).map(project => ({
       ...rowOf(project, call),
-      ...(held && {venueStage: stageOf(held, project)?.code}),
+      venueStage: stageOf(project)?.code,
     })),
   };
 };
@@ -178,7 +207,7 @@ const documents = [
 
 export const projectLists: Backend['routes'] = {
   'POST /project/note_list': strict({count: 'any'}, noteList),
-  'POST /project/list': list,
+  'POST /project/list': filtered(projectFilter, list),
   'GET /project/detail': detail,
   'POST /project/mark': strict({projectId: 'any', markFlag: 'any'}, mark),
   'POST /project/customer_analyze/list': ofCompany,
@@ -190,7 +219,7 @@ export const projectLists: Backend['routes'] = {
       valid: isValid,
       enums: stages.map(stage => ({code: stage.code, ...datesOf(stage)})),
     })),
-  'POST /special/list': specialList,
+  'POST /special/list': filtered(specialFilter, specialList),
   'GET /special/detail': specialDetail,
   'POST /assigned_task/related/list': ({body}) =>
     tasks

@@ -1,4 +1,5 @@
 import {useRequest} from '@library/shared/data';
+import {writeDate} from '@library/shared/dates';
 import {listOf, tellFailure} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {useMemo, useState} from 'react';
@@ -8,7 +9,7 @@ import {projectApi} from '../../../projects/api';
 import {QuickFilterBar} from '../../../projects/QuickFilterBar';
 import type {ProjectRecord, Stage, VenueStage} from '../../../projects/record';
 import {StageCard} from './StageCard';
-import {DOING_PROJECT_STATUS, groupByActivityList, QUICK_FILTER, QUICK_FILTER_KEY} from './venue';
+import {DOING_PROJECT_STATUS, groupByActivityList, isActivity, QUICK_FILTER, QUICK_FILTER_KEY} from './venue';
 
 type VenueProjectListProps = {
   venue: VenueStage['code'];
@@ -16,24 +17,38 @@ type VenueProjectListProps = {
   venueStage: readonly Stage[];
 };
 
-/** More than any venue has. */
-const ALL = 500;
+const PAGE = 500;
 
 const isChosen = {
   [QUICK_FILTER_KEY.FOCUS]: ({markFlag}: ProjectRecord) => !!markFlag,
   [QUICK_FILTER_KEY.DOING]: ({showStatus}: ProjectRecord) => showStatus === DOING_PROJECT_STATUS,
 };
 
+/** All that stand in one of the stages, or could by their days: the back end can't be asked for a venue. */
+async function loadActivities(stages: readonly Stage[]): Promise<readonly ProjectRecord[]> {
+  const startDateLte = stages
+    .map(({endDate}) => writeDate(endDate))
+    .toSorted()
+    .at(-1);
+  const endDateGte = stages.map(({startDate}) => writeDate(startDate)).toSorted()[0];
+  if (!startDateLte || !endDateGte) return [];
+  const found: ProjectRecord[] = [];
+  for (let pageNumber = 1; ; pageNumber++) {
+    const filter = {startDateLte, endDateGte};
+    const {data} = await projectApi.getProjectList({pageNumber, pageSize: PAGE, filter});
+    const items = listOf<ProjectRecord>(data?.items);
+    found.push(...items);
+    if (items.length === 0 || found.length >= (data?.total ?? 0)) return found.filter(isActivity);
+  }
+}
+
 /** A venue's activities, stage by stage. */
 export function VenueProjectList({venue, venueName, venueStage}: VenueProjectListProps) {
   const [chosen, setChosen] = useState<keyof typeof isChosen>();
   const {data, state} = useRequest<readonly ProjectRecord[]>({
-    async request() {
-      const found = await projectApi.getProjectList({pageNumber: 1, pageSize: ALL, filter: {venue}});
-      return listOf<ProjectRecord>(found.data?.items);
-    },
+    request: () => loadActivities(venueStage),
     defaultData: [],
-    trigger: [venue],
+    trigger: [venueStage],
     // The user may have followed one since.
     refresh: chosen,
     onError: tellFailure,

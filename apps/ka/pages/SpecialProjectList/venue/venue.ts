@@ -10,6 +10,12 @@ export const QUICK_FILTER = [
 ] as const;
 export const DOING_PROJECT_STATUS = 1;
 
+const {STIMULATE, INCENTIVE} = PROJECT_CATEGORY;
+
+/** Other projects stand in a venue only where they name its stage. */
+export const isActivity = ({category, venueStage}: ProjectRecord): boolean =>
+  !!venueStage || category === STIMULATE || category === INCENTIVE;
+
 const dayOf = (date: string | undefined) => (date ? writeDate(date) : undefined);
 
 /** By the stage that it names, else by its days. */
@@ -28,7 +34,7 @@ const priorityOf = ({quintarActivityPriority: priority}: ProjectRecord) =>
 export const groupByActivityList = (activities: readonly ProjectRecord[], stages: readonly Stage[]) =>
   stages.map(stage => {
     const own = activities.filter(activity => isIn(activity, stage));
-    const isForCustomers = ({category}: ProjectRecord) => category === PROJECT_CATEGORY.INCENTIVE;
+    const isForCustomers = ({category}: ProjectRecord) => category === INCENTIVE;
     const ordered = [
       ...own.filter(isForCustomers).toSorted(byStart),
       ...own
