@@ -38,7 +38,8 @@ const accounts = businessBackend({
   host: settings.salesHost,
   testHost: settings.businessTestHost,
   prefix: '/apps/dornick/backend',
-  lanes: {test: settings.testLane, preRelease: settings.preReleaseLane},
+  // It has no lanes of its own.
+  lanes: {test: {'x-use-quenby': '1'}, preRelease: {'x-use-ppe': '1'}},
   ...usual,
 });
 

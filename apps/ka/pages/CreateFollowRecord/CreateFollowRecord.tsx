@@ -33,17 +33,28 @@ function useWayBack() {
   const opener = useAppPages().findLast(({routeName}) => pagesWithRecords.includes(routeName));
   const onceInFront = useOnceInFront();
   const isOpen = useRef(false);
+  const mayBeSaved = useRef(false);
   useEffect(() => {
     isOpen.current = true;
     return () => {
       isOpen.current = false;
+      if (mayBeSaved.current) tellOfLateRecord();
     };
   }, []);
   const goBack = () =>
     opener
       ? navigatePrev({routeName: opener.routeName as 'CompanyDetails', params: {followRecordReload: true}})
       : navigatePrev();
-  return () => (isOpen.current ? onceInFront(goBack) : tellOfLateRecord());
+  function leave() {
+    mayBeSaved.current = false;
+    if (isOpen.current) onceInFront(goBack);
+    else tellOfLateRecord();
+  }
+  /** Only the answer may have been lost: whoever gives up sees whether the record is there. */
+  function stay() {
+    mayBeSaved.current = true;
+  }
+  return {leave, stay};
 }
 
 /** What was talked about with a company's people. */
@@ -59,7 +70,7 @@ export function CreateFollowRecord() {
   const [uploading, setUploading] = useState(0);
   const [failed, setFailed] = useState(0);
   const {options, tryAgain} = useContacts(companyId, setContactId);
-  const leave = useWayBack();
+  const {leave, stay} = useWayBack();
   const during = useWorkToast();
 
   const [submit, isSaving] = useOneAtATime(async () => {
@@ -70,6 +81,7 @@ export function CreateFollowRecord() {
     try {
       await during('提交中', accountApi.createFollowRecord(record));
     } catch (error) {
+      stay();
       tellFailure(error);
       return;
     }

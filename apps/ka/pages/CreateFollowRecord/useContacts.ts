@@ -1,12 +1,15 @@
 import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
 import {type NavState, useNav} from '@library/core/navigation';
-import {useRequest} from '@library/shared/data';
+import {changeCount, useRequest} from '@library/shared/data';
 import type {Option} from '@library/shared/pickers';
 import {useState} from 'react';
 import {accountApi, type Contact, GroupApprovalStatus} from './api';
 
 const none: readonly Contact[] = [];
+
+/** A contact whose page was left before it was saved, or whose answer was lost, leads nobody here. */
+export const {changed: contactsChanged, useChanges: useContactChanges} = changeCount();
 
 export const optionOf = ({contactId = '', name, position, phone, groupApprovalStatus}: Contact): Option => ({
   value: contactId,
@@ -28,6 +31,7 @@ export function useContacts(companyId: Id, onCreated: (contactId: Id) => void) {
     request: async () => (await accountApi.getContactList({companyId})).data,
     defaultData: none,
     trigger: [companyId],
+    refresh: useContactChanges(),
     skip: companyId === '',
     keepData: true,
     onError: reason => console.log('CreateFollowRecord: contacts', reason),
