@@ -1,8 +1,9 @@
-import type {Answer, Call} from '../../backend';
+import {type Answer, type Call, type KnownFields, strict} from '../../backend';
 import {isAmong} from '../../cut';
 import {type Account, isActive} from '../../world/accounts';
 import {partOf} from '../../world/channel';
 import {found} from './found';
+import {figuresOf, sortedBy} from './known';
 import {costInPeriod, costsByDay} from './period';
 import {accountsFor, costAccountsFor, runBy} from './scope';
 import {comparedDays, performanceDays, spentBy, teamsOf} from './spending';
@@ -29,7 +30,7 @@ const levelNames = {1: 'highLevel', 2: 'sameLevel'} as const;
 function rowsFor(
   call: Call,
   accounts: readonly Account[],
-  figuresOf: (cost: number) => Record<string, number>,
+  costsOf: (cost: number) => Record<string, number>,
 ) {
   const {agentCustomerName, customerName} = call.query;
   const among = accounts.filter(
@@ -42,33 +43,49 @@ function rowsFor(
   const rows = splitByDimension(call, among)
     .map(({name, accounts: own}) => ({name, cost: costInPeriod(call, own)}))
     .toSorted((one, other) => other.cost - one.cost)
-    .map(({name, cost}) => ({name, ...figuresOf(cost)}));
+    .map(({name, cost}) => ({name, ...costsOf(cost)}));
   return {detailVOList: found(call, rows, 'name')};
 }
 
+const detailFields: KnownFields = {
+  dimension: [3, 6],
+  agentCustomerName: 'any',
+  customerName: 'any',
+};
+
 export const adCostRoutes: Readonly<Record<string, Answer>> = {
-  'GET /appMetrics/advertising2/performance': call => ({
+  'GET /appMetrics/advertising2/performance': strict(figuresOf('ADVERTISING_PERFORMANCE'), call => ({
     performanceList: costsByDay(call, accountsFor(call)).map(({date, cost}) => ({
       date,
       selfOpCost: cost * SECOND_GENERATION,
       selfOpCostRate: cost > 0 ? SECOND_GENERATION : 0,
     })),
-  }),
-  'GET /appMetrics/advertising2/performance/detail': call =>
-    rowsFor(call, accountsFor(call), cost => ({
-      selfOpCost: cost * SECOND_GENERATION,
-      selfOpCostRate: SECOND_GENERATION,
-    })),
-  'GET /appMetrics/performance/origin/detail': call => {
-    const native = nativeShare(call);
-    const soft = native * SOFT;
-    return rowsFor(call, costAccountsFor(call), cost => ({
-      nativeCost: cost * native,
-      nativeCostRate: native,
-      nativeSoftCost: cost * soft,
-      nativeSoftCostRate: soft,
-    }));
-  },
+  })),
+  'GET /appMetrics/advertising2/performance/detail': strict(
+    figuresOf('ADVERTISING_PERFORMANCE_DETAIL', {
+      ...detailFields,
+      searchName: 'any',
+      ...sortedBy('selfOpCost', 'selfOpCostRate'),
+    }),
+    call =>
+      rowsFor(call, accountsFor(call), cost => ({
+        selfOpCost: cost * SECOND_GENERATION,
+        selfOpCostRate: SECOND_GENERATION,
+      })),
+  ),
+  'GET /appMetrics/performance/origin/detail': strict(
+    figuresOf('ORIGIN_PERFORMANCE_DETAIL', {...detailFields, selfOp: [0, 1, 2], taskType: [0, 1, 2, 3]}),
+    call => {
+      const native = nativeShare(call);
+      const soft = native * SOFT;
+      return rowsFor(call, costAccountsFor(call), cost => ({
+        nativeCost: cost * native,
+        nativeCostRate: native,
+        nativeSoftCost: cost * soft,
+        nativeSoftCostRate: soft,
+      }));
+    },
+  ),
   'GET /appMetrics/performance/origin/ad': call => {
     const spenders = nativeOf(call)(accountsFor(call));
     const {cost, yesterday, yesterdayRatio} = spentBy(call, spenders);

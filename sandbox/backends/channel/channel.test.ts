@@ -164,10 +164,11 @@ it("divides today's costs by line of business, hour and agent, and counts the cu
 
 it('divides what is spent for a task among the departments, and what is spent on ads among agents and customers', () => {
   const leader = 1000002;
-  const period = {dateDimension: 'THIS_QUARTER', performanceTaskTab: 'DEFAULT_TAB', taskCategory: '消耗'};
+  const period = {dateDimension: 'THIS_QUARTER'};
+  const tasks = {...period, performanceTaskTab: 'DEFAULT_TAB', taskCategory: '消耗'};
   const sumOf = (rows: readonly any[], name: string) => rows.reduce((sum, row) => sum + row[name], 0);
-  const task = ask('/appMetrics/performance/task', leader, period);
-  const {detailList} = ask('/appMetrics/performance/task/detail', leader, period);
+  const task = ask('/appMetrics/performance/task', leader, tasks);
+  const {detailList} = ask('/appMetrics/performance/task/detail', leader, tasks);
   expect(sumOf(detailList, 'performanceCost')).toBeCloseTo(task.performanceCost);
   expect(task.targetPerformanceCostRate).toBe(0.42698);
 

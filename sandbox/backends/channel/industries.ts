@@ -2,7 +2,7 @@ import {type Answer, type Call, strict} from '../../backend';
 import {isAmong} from '../../cut';
 import {type Account, accountsBy, type AccountSet, isActive} from '../../world/accounts';
 import {accountsFor} from './scope';
-import {figuresOf, levels} from './known';
+import {figuresOf, levels, ownDays} from './known';
 import {besideMarket, comparedDays, performanceDays, performanceOf, spentBy} from './spending';
 
 const industryIds = {firstIndustryIds: 'any', secondIndustryIds: 'any'} as const;
@@ -72,16 +72,19 @@ export const industryRoutes: Readonly<Record<string, Answer>> = {
       }),
     }),
   ),
-  'GET /appMetrics/sorted/industry': call => {
-    const {firstIndustryId} = call.query;
-    const accounts = accountsFor(call).filter(
-      account => isActive(account) && isAmong(firstIndustryId, account.company?.industry.code),
-    );
-    return {
-      dataList: accountsBy(firstIndustryId ? 'secondIndustry' : 'industry', accounts)
-        .map(({id, name, accounts: among}) => ({id, name, performanceCost: spentBy(call, among).cost}))
-        .toSorted(byCost)
-        .map(({id, name}) => ({industryId: id, industryName: name})),
-    };
-  },
+  'GET /appMetrics/sorted/industry': strict(
+    figuresOf('PERFORMANCE_SORTED_INDUSTRY', {...ownDays, firstIndustryId: 'any'}),
+    call => {
+      const {firstIndustryId} = call.query;
+      const accounts = accountsFor(call).filter(
+        account => isActive(account) && isAmong(firstIndustryId, account.company?.industry.code),
+      );
+      return {
+        dataList: accountsBy(firstIndustryId ? 'secondIndustry' : 'industry', accounts)
+          .map(({id, name, accounts: among}) => ({id, name, performanceCost: spentBy(call, among).cost}))
+          .toSorted(byCost)
+          .map(({id, name}) => ({industryId: id, industryName: name})),
+      };
+    },
+  ),
 };

@@ -13,3 +13,15 @@ export const figuresOf = (category: string, more: KnownFields = {}): KnownFields
   cardCategory: [category],
   ...more,
 });
+
+/** Where the user can choose days of his own. */
+export const ownDays: KnownFields = {
+  dateDimension: [...periods, 'YESTERDAY', 'CUSTOM_TIME_RANGE'],
+  startDate: 'any',
+  endDate: 'any',
+};
+
+export const sortedBy = (...columns: readonly string[]): KnownFields => ({
+  sortBy: columns,
+  sortType: ['ASCEND', 'DESCEND'],
+});

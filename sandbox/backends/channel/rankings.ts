@@ -1,10 +1,11 @@
-import type {Answer, Call} from '../../backend';
+import {type Answer, type Call, type KnownFields, strict} from '../../backend';
 import {isAmong} from '../../cut';
 import {type Account, accountsBy, type AccountSet, isActive} from '../../world/accounts';
 import {channelShare} from '../../world/channel';
 import {costsAt, type Spender} from '../../world/costs';
 import {addDays} from '../../world/dates';
 import {found} from './found';
+import {figuresOf, ownDays, sortedBy} from './known';
 import {accountsFor} from './scope';
 import {spentBy} from './spending';
 
@@ -40,7 +41,7 @@ const namesOf = (side: Side, {id, name}: AccountSet) =>
 
 const EARLIER_DAYS = [2, 3, 4, 5, 6, 7];
 
-function figuresOf(call: Call, spenders: readonly Spender[], whole: number) {
+function rowFigures(call: Call, spenders: readonly Spender[], whole: number) {
   const {cost, ratio, yesterday, yesterdayRatio} = spentBy(call, spenders);
   const costs = costsAt(call.world.now());
   return {
@@ -77,11 +78,11 @@ function rank(
 }
 
 const ads = (call: Call, side: Side) =>
-  rank(call, side, (accounts, all) => figuresOf(call, accounts, spentBy(call, all).cost));
+  rank(call, side, (accounts, all) => rowFigures(call, accounts, spentBy(call, all).cost));
 
 const corrib = (call: Call, side: Side) =>
   rank(call, side, (accounts, all) => ({
-    ...figuresOf(
+    ...rowFigures(
       call,
       channelShare(accounts, 'corribDouble'),
       spentBy(call, channelShare(all, 'corribDouble')).cost,
@@ -89,9 +90,37 @@ const corrib = (call: Call, side: Side) =>
     yesSinglePerformanceCost: spentBy(call, channelShare(accounts, 'corribSingle')).yesterday,
   }));
 
+const industry: KnownFields = {firstIndustryId: 'any', secondIndustryId: 'any'};
+const columns = ['YES_PERFORMANCE_COST', 'YES_PERFORMANCE_COST_RATE'];
+const adFields: KnownFields = {...industry, ...sortedBy(...columns)};
+const corribFields: KnownFields = {
+  ...ownDays,
+  ...industry,
+  ...sortedBy(...columns, 'YES_SINGLE_PERFORMANCE_COST'),
+  searchName: 'any',
+};
+
 export const rankingRoutes: Readonly<Record<string, Answer>> = {
-  'GET /appMetrics/performance/agent': call => ({companyPerformanceList: ads(call, 'agent')}),
-  'GET /appMetrics/performance/customer': call => ({performanceList: ads(call, 'customer')}),
-  'GET /appMetrics/performance/agent/corrib': call => ({companyPerformanceList: corrib(call, 'agent')}),
-  'GET /appMetrics/performance/customer/corrib': call => ({performanceList: corrib(call, 'customer')}),
+  'GET /appMetrics/performance/agent': strict(
+    figuresOf('PERFORMANCE_AGENT', {...adFields, customerId: 'any'}),
+    call => ({
+      companyPerformanceList: ads(call, 'agent'),
+    }),
+  ),
+  'GET /appMetrics/performance/customer': strict(
+    figuresOf('PERFORMANCE_CUSTOMER', {...adFields, firstAgentCompanyId: 'any'}),
+    call => ({
+      performanceList: ads(call, 'customer'),
+    }),
+  ),
+  'GET /appMetrics/performance/agent/corrib': strict(
+    figuresOf('CORRIB_PERFORMANCE_AGENT', {...corribFields, customerName: 'any'}),
+    call => ({
+      companyPerformanceList: corrib(call, 'agent'),
+    }),
+  ),
+  'GET /appMetrics/performance/customer/corrib': strict(
+    figuresOf('CORRIB_PERFORMANCE_CUSTOMER', {...corribFields, agentCustomerName: 'any'}),
+    call => ({performanceList: corrib(call, 'customer')}),
+  ),
 };
