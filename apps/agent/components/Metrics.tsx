@@ -1,6 +1,7 @@
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Statistic, type Theme, useTheme, View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 import {type Metric, writeMetric} from '../figures';
 
 /** Of several that can be chosen, one is: as what a chart draws. */
@@ -40,7 +41,7 @@ export function Metrics<Row extends object>({
   const [width, setWidth] = useState(0);
   const isBoxed = look === 'boxes';
   const share = `${100 / columns}%` as const;
-  const isOneRow = !isInLine && metrics.length === columns;
+  const isOneRow = metrics.length === columns;
   return (
     <View style={looks.grid} onLayout={({nativeEvent}) => isBoxed && setWidth(nativeEvent.layout.width)}>
       {metrics.map(metric => {
@@ -57,7 +58,7 @@ export function Metrics<Row extends object>({
               isBoxed && {fontSize: sizeFor(value, room)},
               isChosen && looks.chosenValue,
             ]}
-            titleStyle={look === 'small' ? looks.smallTitle : looks.title}
+            titleStyle={[look === 'small' ? looks.smallTitle : looks.title, isInLine && looks.titleInLine]}
           />
         );
         const box = isBoxed && looks.box;
@@ -106,4 +107,6 @@ const metricLooks = (theme: Theme) =>
     title: {fontSize: 12, lineHeight: 16},
     smallValue: {fontSize: 12, lineHeight: 16, fontWeight: theme.font_weight_regular},
     smallTitle: {fontSize: 10, lineHeight: 14},
+    // Whole, and near its value: three then fit beside each other on the narrowest phone.
+    titleInLine: webStyle({marginRight: -theme.padding_xxs, whiteSpace: 'nowrap'}),
   });
