@@ -9,6 +9,8 @@ type Page<Filter> = {pageNumber: number; pageSize: number; filter: Filter};
 type CardListProps<Row, Filter> = {
   request: (page: Page<Filter>) => Promise<{data?: PageAnswer<Row> | null}>;
   filter: Filter;
+  /** Another value loads the same once more. */
+  refresh?: unknown;
   keyOf: (row: Row) => string;
   renderCard: (row: Row) => ReactElement;
   emptyText?: string;
@@ -23,6 +25,7 @@ const Gap = () => <View style={styles.gap} />;
 export function CardList<Row, Filter>({
   request,
   filter,
+  refresh,
   keyOf,
   renderCard,
   emptyText = '暂无数据',
@@ -31,6 +34,7 @@ export function CardList<Row, Filter>({
 }: CardListProps<Row, Filter>) {
   const {paging} = usePagedRows<Row>({
     trigger: [filter],
+    refresh,
     request: async ({page, limit}) => (await request({pageNumber: page, pageSize: limit, filter})).data,
     onError: tellFailure,
   });

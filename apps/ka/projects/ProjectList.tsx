@@ -2,6 +2,7 @@ import type {ReactNode} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 import {projectApi} from './api';
 import {CardList} from './CardList';
+import {useFollowChanges} from './changes';
 import {ProjectCard} from './ProjectCard';
 import type {ProjectListFilter} from './record';
 
@@ -32,6 +33,7 @@ export const ProjectList = ({
     {...list}
     request={projectApi.getProjectList}
     filter={filter}
+    refresh={useFollowChanges()}
     keyOf={({id}) => String(id)}
     renderCard={project => (
       <ProjectCard data={project} showCategoryLabel={showCategoryLabel} showSpecialName={showSpecialName} />

@@ -2,6 +2,7 @@ import {useOneAtATime} from '@library/shared/data';
 import {tellFailure} from '@library/shared/http';
 import {useState} from 'react';
 import {projectApi} from '../../../projects/api';
+import {followChanged} from '../../../projects/changes';
 import {projectDetailEvents} from '../../../projects/events';
 import type {ProjectRecord} from '../../../projects/record';
 
@@ -11,6 +12,7 @@ export function useProjectLike({id, markFlag = false}: Pick<ProjectRecord, 'id' 
   const [onLike] = useOneAtATime(async () => {
     try {
       await projectApi.likeProject({projectId: id, markFlag: !isLike});
+      followChanged();
       setLike(!isLike);
       projectDetailEvents.collectFocusCk(!isLike);
     } catch (error) {

@@ -6,6 +6,7 @@ import {useMemo, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {View} from 'vantel';
 import {projectApi} from '../../../projects/api';
+import {useFollowChanges} from '../../../projects/changes';
 import {QuickFilterBar} from '../../../projects/QuickFilterBar';
 import type {ProjectRecord, Stage, VenueStage} from '../../../projects/record';
 import {StageCard} from './StageCard';
@@ -45,12 +46,12 @@ async function loadActivities(stages: readonly Stage[]): Promise<readonly Projec
 /** A venue's activities, stage by stage. */
 export function VenueProjectList({venue, venueName, venueStage}: VenueProjectListProps) {
   const [chosen, setChosen] = useState<keyof typeof isChosen>();
+  const follows = useFollowChanges();
   const {data, state} = useRequest<readonly ProjectRecord[]>({
     request: () => loadActivities(venueStage),
     defaultData: [],
     trigger: [venueStage],
-    // The user may have followed one since.
-    refresh: chosen,
+    refresh: [chosen, follows],
     onError: tellFailure,
   });
   const stages = useMemo(
