@@ -1,4 +1,5 @@
 import {useNav} from '@library/core/navigation';
+import {onUserReset} from '@library/core/userReset';
 import {appEvents} from '@library/shared/analytics';
 import {writeDate} from '@library/shared/dates';
 import {useEffect, useEffectEvent, useState} from 'react';
@@ -13,6 +14,19 @@ const {collect, configure} = appEvents({
   // Names are told scrambled only: the host's own field has this one in clear.
   header: () => ({user_name: undefined}),
 });
+
+/** The first page is seen before it is known for which agency the user works: its events wait for that. */
+let waiting: (() => void)[] | undefined = [];
+onUserReset(() => {
+  waiting = [];
+});
+
+/** The user is described, or can't be. */
+export function tellWaiting() {
+  const events = waiting;
+  waiting = undefined;
+  events?.forEach(tell => tell());
+}
 
 const textOf = (id: unknown) => (id ? String(id) : '');
 
@@ -43,8 +57,11 @@ export type PageEvents = Readonly<Record<string, string>> & {readonly page: stri
 export function usePageEvents<const Events extends PageEvents>(events: Events) {
   const {currentName} = useNav();
   const [reporters] = useState(() => {
-    const tell = (event_type: 'page' | 'operate') => (event_content: string) =>
-      collect('agent_app', {event_type, event_content, router: currentName});
+    const tell = (event_type: 'page' | 'operate') => (event_content: string) => {
+      const send = () => collect('agent_app', {event_type, event_content, router: currentName});
+      if (waiting) waiting.push(send);
+      else send();
+    };
     const operate = tell('operate');
     const own = Object.entries(events).map(([name, content]) => [name, () => operate(content)]);
     return {

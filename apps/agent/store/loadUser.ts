@@ -1,7 +1,7 @@
 import {keepLatest} from '@library/core/store';
 import {call, listOf} from '@library/shared/http';
 import {type AgencyUser, userApis} from '../api/user';
-import {describeUser} from '../events';
+import {describeUser, tellWaiting} from '../events';
 import {store} from '.';
 import {userActions} from './user';
 
@@ -17,5 +17,9 @@ const loadLeaderSale = keepLatest(
 
 /** What the user may change, and then for analytics who looks after his agency. */
 export async function loadUser() {
-  await loadLeaderSale(await loadRights());
+  try {
+    await loadLeaderSale(await loadRights());
+  } finally {
+    tellWaiting();
+  }
 }
