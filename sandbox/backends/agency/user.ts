@@ -1,4 +1,4 @@
-import {type Answer, Refusal} from '../../backend';
+import {type Answer, Refusal, strict} from '../../backend';
 import {agents} from '../../world/agents';
 import {findDepartment} from '../../world/departments';
 import {findPerson, type Person} from '../../world/people';
@@ -54,8 +54,8 @@ const leaderSale: Answer = ({person}) => {
 };
 
 export const user = {
-  'GET /user/user-info/': userInfo,
-  'GET /user/leader-sale': leaderSale,
+  'GET /user/user-info/': strict({}, userInfo),
+  'GET /user/leader-sale': strict({}, leaderSale),
   /** Whoever has gone on to the ad platform's app with a plan. */
-  'POST /app/log/redirect': (() => undefined) satisfies Answer,
+  'POST /app/log/redirect': strict({userId: 'any', advid: 'any', planid: 'any'}, () => undefined),
 };
