@@ -3,7 +3,7 @@ import {isAmong} from '../../cut';
 import {type Account, isActive} from '../../world/accounts';
 import {partOf} from '../../world/channel';
 import {found} from './found';
-import {figuresOf, sortedBy} from './known';
+import {figuresOf, levels, sortedBy} from './known';
 import {costInPeriod, costsByDay} from './period';
 import {accountsFor, costAccountsFor, runBy} from './scope';
 import {comparedDays, performanceDays, spentBy, teamsOf} from './spending';
@@ -53,6 +53,9 @@ const detailFields: KnownFields = {
   customerName: 'any',
 };
 
+/** Whose native ads, and of which kind. */
+const nativeFields: KnownFields = {selfOp: [0, 1, 2], taskType: [0, 1, 2, 3]};
+
 export const adCostRoutes: Readonly<Record<string, Answer>> = {
   'GET /appMetrics/advertising2/performance': strict(figuresOf('ADVERTISING_PERFORMANCE'), call => ({
     performanceList: costsByDay(call, accountsFor(call)).map(({date, cost}) => ({
@@ -74,7 +77,7 @@ export const adCostRoutes: Readonly<Record<string, Answer>> = {
       })),
   ),
   'GET /appMetrics/performance/origin/detail': strict(
-    figuresOf('ORIGIN_PERFORMANCE_DETAIL', {...detailFields, selfOp: [0, 1, 2], taskType: [0, 1, 2, 3]}),
+    figuresOf('ORIGIN_PERFORMANCE_DETAIL', {...detailFields, ...nativeFields}),
     call => {
       const native = nativeShare(call);
       const soft = native * SOFT;
@@ -86,7 +89,7 @@ export const adCostRoutes: Readonly<Record<string, Answer>> = {
       }));
     },
   ),
-  'GET /appMetrics/performance/origin/ad': call => {
+  'GET /appMetrics/performance/origin/ad': strict(figuresOf('ORIGIN_AD', nativeFields), call => {
     const spenders = nativeOf(call)(accountsFor(call));
     const {cost, yesterday, yesterdayRatio} = spentBy(call, spenders);
     return {
@@ -99,16 +102,21 @@ export const adCostRoutes: Readonly<Record<string, Answer>> = {
         nativeCostRate: day.cost > 0 ? nativeShare(call) : 0,
       })),
     };
-  },
-  'GET /appMetrics/performance/origin/ad/comparison': call => ({
-    performanceList: [
-      {type: 'self', performanceList: performanceDays(call, nativeOf(call)(accountsFor(call)))},
-      ...comparedDays(call, nativeOf(call)).map(({type, name, performanceList}) => ({
-        type: levelNames[type],
-        departmentName: name,
-        performanceList,
-      })),
-    ],
   }),
-  'GET /appMetrics/performance/origin/ad/table': call => ({list: teamsOf(call, nativeOf(call))}),
+  'GET /appMetrics/performance/origin/ad/comparison': strict(
+    figuresOf('ORIGIN_AD_COMPARISON', {...nativeFields, ...levels}),
+    call => ({
+      performanceList: [
+        {type: 'self', performanceList: performanceDays(call, nativeOf(call)(accountsFor(call)))},
+        ...comparedDays(call, nativeOf(call)).map(({type, name, performanceList}) => ({
+          type: levelNames[type],
+          departmentName: name,
+          performanceList,
+        })),
+      ],
+    }),
+  ),
+  'GET /appMetrics/performance/origin/ad/table': strict(figuresOf('ORIGIN_AD_TABLE', nativeFields), call => ({
+    list: teamsOf(call, nativeOf(call)),
+  })),
 };

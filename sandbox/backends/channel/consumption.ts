@@ -105,7 +105,7 @@ export const consumptionRoutes: Readonly<Record<string, Answer>> = {
     },
   ),
 
-  'GET /appMetrics/directDept/performance': call => {
+  'GET /appMetrics/directDept/performance': strict(figuresOf('DIRECT_DEPT_PERFORMANCE'), call => {
     const {cost} = spentBy(call, accountsFor(call));
     const maySeeSums = rootsOf(call.person).length > 0;
     return {
@@ -117,9 +117,14 @@ export const consumptionRoutes: Readonly<Record<string, Answer>> = {
         permeabilityList: daysOf(periodFor(call)).map(date => ({date, costPermeability: share})),
       })),
     };
-  },
+  }),
 
-  'GET /appMetrics/department/performance': ownDays,
-  'GET /appMetrics/department/performance/comparison': othersDays,
-  'GET /appMetrics/department/performance/table': call => ({list: teamsOf(call, accounts => accounts)}),
+  'GET /appMetrics/department/performance': strict(figuresOf('DEPARTMENT_PERFORMANCE'), ownDays),
+  'GET /appMetrics/department/performance/comparison': strict(
+    figuresOf('DEPARTMENT_PERFORMANCE_COMPARISON', levels),
+    othersDays,
+  ),
+  'GET /appMetrics/department/performance/table': strict(figuresOf('DEPARTMENT_PERFORMANCE_TABLE'), call => ({
+    list: teamsOf(call, accounts => accounts),
+  })),
 };

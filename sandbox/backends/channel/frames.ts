@@ -1,8 +1,9 @@
-import {type Answer, type Call, Refusal} from '../../backend';
+import {type Answer, type Call, type KnownFields, Refusal, strict} from '../../backend';
 import {type Account, accountsBy} from '../../world/accounts';
 import {costsAt} from '../../world/costs';
 import {daysOf} from '../../world/dates';
 import {found} from './found';
+import {sortedBy} from './known';
 import {accountsFor} from './scope';
 
 /** Agents promise for a year or half of it. */
@@ -77,35 +78,51 @@ function frameOf(policyName: string, claims: ReturnType<typeof claimsOf>) {
   };
 }
 
+const fieldsOf = (category: string): KnownFields => ({
+  deptId: 'any',
+  chooseSalesId: 'any',
+  category: Object.keys(shares),
+  cardCategory: [category],
+});
+
 export const frameRoutes: Readonly<Record<string, Answer>> = {
-  'GET /appMetrics/frame/amount': call => {
-    const {sortBy = '', sortType} = call.query;
-    const ofPolicies = policies.map(policy => ({policy, claims: claimsOf(call, policy)}));
-    const rows = ofPolicies.map(({policy, claims}) => {
-      const frame = frameOf(policy.policyName, claims);
+  'GET /appMetrics/frame/amount': strict(
+    {
+      ...fieldsOf('FRAME_PERFORMANCE'),
+      ...sortedBy('signFrameAmount', 'signFrameFinishRate', 'isFinish', 'isOverProgress'),
+    },
+    call => {
+      const {sortBy = '', sortType} = call.query;
+      const ofPolicies = policies.map(policy => ({policy, claims: claimsOf(call, policy)}));
+      const rows = ofPolicies.map(({policy, claims}) => {
+        const frame = frameOf(policy.policyName, claims);
+        return {
+          ...frame,
+          isOverProgress: Number.parseFloat(frame.grandProgressTag) / 100 > timeProgress(call, policy),
+        };
+      });
+      const valueOf = (row: (typeof rows)[number]) => Number(row[sortBy as keyof typeof row]);
+      const way = {ASCEND: 1, DESCEND: -1}[sortType ?? ''] ?? 0;
       return {
-        ...frame,
-        isOverProgress: Number.parseFloat(frame.grandProgressTag) / 100 > timeProgress(call, policy),
+        list: [
+          frameOf(
+            '合计',
+            ofPolicies.flatMap(({claims}) => claims),
+          ),
+          ...rows.toSorted((one, other) => way * (valueOf(one) - valueOf(other)) || 0),
+        ],
       };
-    });
-    const valueOf = (row: (typeof rows)[number]) => Number(row[sortBy as keyof typeof row]);
-    const way = {ASCEND: 1, DESCEND: -1}[sortType ?? ''] ?? 0;
-    return {
-      list: [
-        frameOf(
-          '合计',
-          ofPolicies.flatMap(({claims}) => claims),
-        ),
-        ...rows.toSorted((one, other) => way * (valueOf(one) - valueOf(other)) || 0),
-      ],
-    };
-  },
-  'GET /appMetrics/frame/amount/claim': call => {
-    const policy = policies.find(one => one.policyName === call.query['policyName']);
-    if (!policy) throw new Refusal(400, '政策不存在');
-    const claims = claimsOf(call, policy);
-    const whole = frameOf(policy.policyName, claims).signFrameAmount;
-    const rows = claims.map(claim => ({...claim, claimRate: claim.signFrameAmount / whole}));
-    return {claimVOList: found(call, rows, 'name')};
-  },
+    },
+  ),
+  'GET /appMetrics/frame/amount/claim': strict(
+    {...fieldsOf('FRAME_CLAIM_PERFORMANCE'), policyName: 'any', searchName: 'any'},
+    call => {
+      const policy = policies.find(one => one.policyName === call.query['policyName']);
+      if (!policy) throw new Refusal(400, '政策不存在');
+      const claims = claimsOf(call, policy);
+      const whole = frameOf(policy.policyName, claims).signFrameAmount;
+      const rows = claims.map(claim => ({...claim, claimRate: claim.signFrameAmount / whole}));
+      return {claimVOList: found(call, rows, 'name')};
+    },
+  ),
 };

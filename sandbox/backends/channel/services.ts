@@ -1,5 +1,6 @@
-import {type Answer, type Call, Refusal} from '../../backend';
+import {type Answer, type Call, Refusal, strict} from '../../backend';
 import {isActive} from '../../world/accounts';
+import {figuresOf} from './known';
 import {costsByDay} from './period';
 import {accountsFor, runBy} from './scope';
 
@@ -41,11 +42,13 @@ export const serviceRoutes: Readonly<Record<string, Answer>> = {
       }),
     };
   },
-  'GET /appMetrics/complaint-ticket': call => ({list: ticketsByDay(call)}),
-  'GET /appMetrics/ticket-finish-rate': call => ({
+  'GET /appMetrics/complaint-ticket': strict(figuresOf('COMPLAINT_TICKET'), call => ({
+    list: ticketsByDay(call),
+  })),
+  'GET /appMetrics/ticket-finish-rate': strict(figuresOf('COMPLAINT_TICKET_FINISH_RATIO'), call => ({
     list: ticketsByDay(call)
       .toReversed()
       .map(({date}, at) => ({date, finishRate: settledOf[at] ?? 1}))
       .toReversed(),
-  }),
+  })),
 };

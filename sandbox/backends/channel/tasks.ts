@@ -1,7 +1,8 @@
-import {type Answer, type Call, Refusal} from '../../backend';
+import {type Answer, type Call, Refusal, strict} from '../../backend';
 import type {Account} from '../../world/accounts';
 import {rootsOf} from '../../world/people';
 import {targetOf} from '../../world/targets';
+import {figuresOf} from './known';
 import {departmentsFor} from './split';
 import {comparedCosts} from './period';
 import {accountsFor} from './scope';
@@ -52,9 +53,15 @@ function lineOf({query}: Call): number {
 const TAVRIN = 0.1;
 const SIGNED = 0.12;
 
+/** Tasks are set for these. */
+const inSpan = {dateDimension: Object.keys(spans)};
+
 export const taskRoutes: Readonly<Record<string, Answer>> = {
-  'GET /appMetrics/performance-single/task-progress': call => progressOf(ownTask(call)),
-  'GET /appMetrics/performance-single/trend': call => {
+  'GET /appMetrics/performance-single/task-progress': strict(
+    figuresOf('PERFORMANCE_SINGLE_TASK', inSpan),
+    call => progressOf(ownTask(call)),
+  ),
+  'GET /appMetrics/performance-single/trend': strict(figuresOf('PERFORMANCE_SINGLE_TREND', inSpan), call => {
     const {byDay, yearRatioOf} = comparedCosts(call);
     const accounts = accountsFor(call);
     return {
@@ -64,7 +71,7 @@ export const taskRoutes: Readonly<Record<string, Answer>> = {
         performanceCostMolm: round(yearRatioOf(accounts, date)),
       })),
     };
-  },
+  }),
   'GET /appMetrics/performance/task': call => progressOf(ownTask(call, lineOf(call))),
   'GET /appMetrics/performance/task/detail': call => ({
     detailList: departmentsFor(call, accountsFor(call)).map(({id, name, accounts}) => {
@@ -77,7 +84,7 @@ export const taskRoutes: Readonly<Record<string, Answer>> = {
       };
     }),
   }),
-  'GET /appMetrics/tavrin/performance': call => {
+  'GET /appMetrics/tavrin/performance': strict(figuresOf('TAVRIN_PERFORMANCE', inSpan), call => {
     const {cost, target, done, ratio} = ownTask(call, TAVRIN);
     return {
       performanceVOList: [
@@ -97,7 +104,7 @@ export const taskRoutes: Readonly<Record<string, Answer>> = {
         },
       ],
     };
-  },
+  }),
   'GET /appMetrics/tavrin/performance/detail': call => {
     const isSigned = call.query['taskCategory'] === '签单';
     return {
