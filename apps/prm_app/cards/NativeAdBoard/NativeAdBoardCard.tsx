@@ -1,8 +1,10 @@
 import {userInstance} from '@library/common/session';
 import {WebView} from '@library/components/Webview';
 import {pageUrl} from '@library/shared/web';
+import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {View} from '@norrvik-tesk/vantel';
+import {CardLoadState} from '../../components/card/CardLoadState';
 import {HomeCardFrame} from '../../components/card/HomeCardFrame';
 import {settings} from '../../settings';
 
@@ -17,12 +19,21 @@ export const boardAddress = () =>
   });
 
 /** The figures of native advertising, as the company's BI service draws them. */
-export const NativeAdBoardCard = () => (
-  <HomeCardFrame name="原生广告" code="car_advertising_cost">
-    <View style={styles.board}>
-      <WebView source={{uri: boardAddress()}} />
-    </View>
-  </HomeCardFrame>
-);
+export function NativeAdBoardCard() {
+  const [hasFailed, setFailed] = useState(false);
+  return (
+    <HomeCardFrame name="原生广告" code="car_advertising_cost">
+      <View style={styles.board}>
+        <CardLoadState hasFailed={hasFailed} onRetry={() => setFailed(false)}>
+          <WebView
+            source={{uri: boardAddress()}}
+            // What the service says to those who may not see the board stays.
+            onHttpError={({nativeEvent}) => nativeEvent.statusCode >= 500 && setFailed(true)}
+          />
+        </CardLoadState>
+      </View>
+    </HomeCardFrame>
+  );
+}
 
 const styles = StyleSheet.create({board: {height: 380}});
