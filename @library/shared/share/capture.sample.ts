@@ -2,14 +2,18 @@ import {ViewShot} from '@library/common/nativeServices';
 import type {View} from 'react-native';
 import {beforeEach, vi} from 'vitest';
 
-/** Lets pictures load, which none does in a test by itself. Gives what each captured one has shown. */
+/** Lets pictures load, which none does in a test by itself, except `/lost.png`. Gives what each captured one has shown. */
 export function playCapture(): readonly string[] {
   const drawn: string[] = [];
   beforeEach(() => {
     drawn.length = 0;
-    vi.spyOn(HTMLImageElement.prototype, 'src', 'set').mockImplementation(function (this: HTMLImageElement) {
+    vi.spyOn(HTMLImageElement.prototype, 'src', 'set').mockImplementation(function (
+      this: HTMLImageElement,
+      src,
+    ) {
       this.decode = async () => {};
-      setTimeout(() => this.onload?.(new Event('load')));
+      const isLost = src.endsWith('/lost.png');
+      setTimeout(() => (isLost ? this.onerror?.('lost') : this.onload?.(new Event('load'))));
     });
     vi.spyOn(ViewShot, 'captureRef').mockImplementation(async view => {
       const {current} = view as {current: View | null};

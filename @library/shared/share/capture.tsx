@@ -122,18 +122,25 @@ export function useCaptureHold(isWaiting = true): Hold {
 const addressOf = (source: ImageProps['source']) =>
   typeof source === 'object' && source && 'uri' in source ? source.uri : source;
 
+export type PosterImageProps = ImageProps & {
+  /** One of several: when it is lost, the poster does without it. */
+  isOptional?: boolean;
+};
+
 /** A picture in a poster, which isn't captured before it is there, and fails with it. */
-export const PosterImage = (props: ImageProps) => (
+export const PosterImage = (props: PosterImageProps) => (
   <HeldImage key={String(addressOf(props.source))} {...props} />
 );
 
-function HeldImage({onLoad, onError, ...image}: ImageProps) {
+function HeldImage({isOptional = false, onLoad, onError, ...image}: PosterImageProps) {
   const {done, fail} = useCaptureHold(!!addressOf(image.source));
   // It has been loaded a moment before it is drawn.
   const [isLoaded, setLoaded] = useState(false);
+  const [isLost, setLost] = useState(false);
   useLayoutEffect(() => {
-    if (isLoaded) done();
-  }, [isLoaded, done]);
+    if (isLoaded || isLost) done();
+  }, [isLoaded, isLost, done]);
+  if (isLost) return null;
   return (
     <Image
       {...image}
@@ -142,7 +149,8 @@ function HeldImage({onLoad, onError, ...image}: ImageProps) {
         onLoad?.(event);
       }}
       onError={event => {
-        fail(new Error('A picture of the poster is missing'));
+        if (isOptional) setLost(true);
+        else fail(new Error('A picture of the poster is missing'));
         onError?.(event);
       }}
     />

@@ -43,7 +43,7 @@ export function HistoryProposalItem({
   return (
     <View style={[looks.item, !isOpen && looks.closed]}>
       <Pressable accessibilityRole="button" onPress={open}>
-        <Text style={looks.title}>{record.title}</Text>
+        <Text style={looks.title}>{record.title || '--'}</Text>
       </Pressable>
       <Text style={looks.reading}>
         {`累计被${clueCount ?? 0}人阅读了${readTimes ?? 0}次，总时长${readingTime(duration)}`}

@@ -1,4 +1,4 @@
-import {type Answer, Refusal} from '../../backend';
+import {type Answer, Refusal, strict} from '../../backend';
 import {cutPage} from '../../cut';
 import type {World} from '../../world';
 import {cluesIn} from '../../world/clues';
@@ -64,15 +64,20 @@ const listHistory: Answer = ({query, world, person}) => {
   return {data: {pages: cut.map(one => recordOf(world, one)), total: mine.length}};
 };
 
+const industry = {version: 'any', industry1: 'any', industry2: 'any'} as const;
+const choice = {...industry, purpose: 'any'} as const;
+
 /** Proposals that the sales tools write for a company. */
 export const proposalRoutes = forToolkit({
-  'GET /backend/gastrel/industry/': () => ({data: industryTree}),
-  'GET /backend/gastrel/purpose/': () => ({data: purposes}),
-  'GET /backend/gastrel/image/': () => ({
+  'GET /backend/gastrel/industry/': strict({version: 'any'}, () => ({data: industryTree})),
+  'GET /backend/gastrel/purpose/': strict(industry, () => ({data: purposes})),
+  'GET /backend/gastrel/image/': strict(choice, () => ({
     data: proposalPictures.map(fileId => ({img: IMAGES + fileId})),
-  }),
-  'GET /backend/gastrel/question/': () => ({data: questions.map(name => ({name}))}),
-  'POST /backend/gastrel/proposal/': giveId,
-  'POST /backend/gastrel/banner/': keepBanner,
-  'GET /backend/gastrel/history/': listHistory,
+  })),
+  'GET /backend/gastrel/question/': strict({version: 'any', industryId: 'any'}, () => ({
+    data: questions.map(name => ({name})),
+  })),
+  'POST /backend/gastrel/proposal/': strict({...choice, companyName: 'any', employeeId: 'any'}, giveId),
+  'POST /backend/gastrel/banner/': strict({version: 'any', file: 'any', proposalId: 'any'}, keepBanner),
+  'GET /backend/gastrel/history/': strict({version: 'any', page: 'any', pageSize: 'any'}, listHistory),
 });

@@ -58,7 +58,7 @@ export function GastrelProposal() {
             alignRight
             label="客户行业"
             placeholder="请选择客户行业"
-            content={industryValue?.map(({name}) => name).join('/')}
+            content={industryValue?.flatMap(({name}) => name || []).join('/')}
             onPress={chooseIndustry}
           />
           <FormRow

@@ -71,7 +71,7 @@ const pageLooks = (theme: Theme) =>
     hint: {
       justifyContent: 'center',
       height: 36,
-      paddingHorizontal: theme.padding_lg,
+      paddingLeft: theme.padding_lg,
       backgroundColor: theme.primary_1,
     },
     hintText: {fontSize: theme.font_size_tip, color: theme.color_brand_primary},

@@ -107,3 +107,13 @@ it('makes each picture once, with a code that leads to the proposal, and all ane
   expect(drawn[4]).toContain('/page-5.png');
   expect(drawn[4]).not.toContain('/page-6.png');
 });
+
+it('makes the long picture without a page that is lost', async () => {
+  answers['/gastrel/image/'] = () => [{img: '/page-1.png'}, {img: '/lost.png'}, {img: '/page-3.png'}];
+  await openProposal();
+  await press('分享');
+  await press('生成长图');
+  await screen.findByText('长图页');
+  expect(drawn[1]).toContain('/page-3.png');
+  expect(drawn[1]).not.toContain('/lost.png');
+});

@@ -31,8 +31,8 @@ export function useProposal(codes: ProposalCodes) {
       ]);
       return {
         adviser: adviserOf(card),
-        pictures: listOf<{img: string}>(pictures).map(({img}) => img),
-        questions: listOf<{name: string}>(questions).map(({name}) => name),
+        pictures: listOf<{img?: string}>(pictures).flatMap(({img}) => img || []),
+        questions: listOf<{name?: string}>(questions).flatMap(({name}) => name || []),
       };
     },
     defaultData: blank,

@@ -20,7 +20,13 @@ export function ProposalLongPicture({companyName, pictures, userInfo}: ProposalL
       <FadingOut>
         <ProposalBanner companyName={companyName} employeeName={userInfo.name} />
         {pictures.slice(0, SHOWN_PAGES).map((uri, at) => (
-          <PosterImage key={`${at} ${uri}`} source={{uri}} style={styles.page} resizeMode="cover" />
+          <PosterImage
+            key={`${at} ${uri}`}
+            isOptional
+            source={{uri}}
+            style={styles.page}
+            resizeMode="cover"
+          />
         ))}
       </FadingOut>
     </LongPicture>
