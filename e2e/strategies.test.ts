@@ -47,12 +47,21 @@ it('brings the next topic with a swipe to the left, and none while the page scro
   await expect.poll(async () => [await left('618大促'), await left('达人直播')]).toEqual([first, second]);
 });
 
-it('opens a topic with the strategies of its own industry', async () => {
+it('keeps order and filters in another industry, and opens a topic with the strategies of its own', async () => {
   await phone.start(1000011);
   await phone.seeTab('首页');
   await phone.open({appKey: 'strategy_app', routeName: 'StrategyHomePage'});
+  await press('综合排序');
+  await press('按更新时间排序');
+  await press('行业赛道');
+  await press('护肤');
+  await press('确认');
   await phone.button('切换行业：美妆').click();
   await press('食品');
+  await expect
+    .poll(() => phone.asked('/strategy/list').at(-1)?.body)
+    .toMatchObject({filter: {firstIndustry: [1902]}, orderBy: {orderByField: 'updateTime'}});
+  expect(phone.asked('/strategy/list').at(-1)?.body).not.toHaveProperty('filter.secondIndustry');
   await press('年货节');
   await phone.seePage('策略专题');
   await expect

@@ -1,4 +1,4 @@
-import {type Answer, type Backend, type Call, Refusal} from '../../backend';
+import {type Answer, type Backend, type Call, Refusal, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
 import {customersIn} from '../../world/customers';
 import {industries} from '../../world/industries';
@@ -43,7 +43,32 @@ const topKinds: Readonly<Record<number, 'likes' | 'shares' | 'views'>> = {
 
 const holds = ({name, tags}: Strategy, word: string) => name.includes(word) || tags.includes(word);
 
+const FILTERS = {
+  keywords: 'any',
+  topType: [1, 2, 3],
+  collectFlag: [true],
+  topicId: 'any',
+  firstIndustry: 'any',
+  secondIndustry: 'any',
+  categoryList: 'any',
+  operationTag: [1, 2, 3, 4],
+  strategyType: [1, 2, 3, 19],
+  customerType: 'any',
+  marketingScenario: 'any',
+  productType: 'any',
+  customerLevel: 'any',
+  merchantType: 'any',
+  openType: 'any',
+} as const;
+const PAGE = {pageNumber: 'any', pageSize: 'any'} as const;
+
 const list: Answer = call => {
+  strict(FILTERS, () => {})({...call, query: {}, body: call.body?.filter});
+  strict({order: [2], orderByField: ['comprehensive', 'updateTime']}, () => {})({
+    ...call,
+    query: {},
+    body: call.body?.orderBy,
+  });
   const {filter = {}, orderBy, pageNumber, pageSize} = call.body ?? {};
   const {keywords = [], topType, collectFlag, topicId} = filter;
   const {collections} = strategyMarks(call.world, call.person.id);
@@ -128,8 +153,8 @@ const customersFor: Answer = ({world, body}) => {
 
 /** The library of strategies. 吴迪 has no industry in it. */
 export const strategyRoutes: Backend['routes'] = {
-  'POST /strategy/list': list,
-  'POST /strategy/related/list': related,
+  'POST /strategy/list': strict({...PAGE, filter: 'any', orderBy: 'any'}, list),
+  'POST /strategy/related/list': strict({...PAGE, strategyId: 'any'}, related),
   'GET /strategy/detail': call => {
     const strategy = asked(call.query['strategyId']);
     return {
@@ -138,7 +163,7 @@ export const strategyRoutes: Backend['routes'] = {
       docUrl: `{pages}/strategy?id=${strategy.id}`,
     };
   },
-  'POST /strategy/topic/list': ({body, world}) =>
+  'POST /strategy/topic/list': strict({firstIndustry: 'any'}, ({body, world}) =>
     topics
       .filter(({industry}) =>
         industries.some(({code, name}) => name === industry && isAmong(body?.firstIndustry, code)),
@@ -154,6 +179,7 @@ export const strategyRoutes: Backend['routes'] = {
           updateTime: updatedAt(world, one),
         })),
       })),
+  ),
   'GET /strategy/industry/tree': ({person}) =>
     person.id === WU_DI
       ? []
@@ -162,12 +188,19 @@ export const strategyRoutes: Backend['routes'] = {
           desc: name,
           children: children.map(child => ({code: child.code, desc: child.name})),
         })),
-  'GET /strategy/search_top': () => ['大促', '晨光', '达人直播', '冷启动', '放量', '远山'],
+  'GET /strategy/search_top': strict({pageSize: [20]}, () => [
+    '大促',
+    '晨光',
+    '达人直播',
+    '冷启动',
+    '放量',
+    '远山',
+  ]),
   'POST /strategy/user_action': call => {
     const {strategyId, actionType} = call.body ?? {};
     mark(call, asked(strategyId).id, Number(actionType));
   },
   'POST /strategy/sendMsg': ({body}) => void asked(body?.strategyId),
   'POST /strategy/customer/list': customersFor,
-  'POST /strategy/cancel/collect': forgetCollected,
+  'POST /strategy/cancel/collect': strict({allFlag: [true, false], strategyIds: 'any'}, forgetCollected),
 };

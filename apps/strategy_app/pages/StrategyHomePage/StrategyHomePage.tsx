@@ -41,7 +41,7 @@ export function StrategyHomePage() {
         )
       }
     >
-      <Library key={industry?.code} firstIndustry={industry?.code} />
+      <Library firstIndustry={industry?.code} />
       <OptionSheet
         visible={isChoosing}
         title="选择行业"
@@ -60,6 +60,12 @@ export function StrategyHomePage() {
 function Library({firstIndustry}: {firstIndustry: Code | undefined}) {
   const {navigateNext} = usePageNavigation<'strategy_app'>();
   const [filter, setFilter] = useStrategyFilter(useRouteParams<'strategy_app', 'StrategyHomePage'>() ?? {});
+  const [filteredIn, setFilteredIn] = useState(firstIndustry);
+  if (filteredIn !== firstIndustry) {
+    setFilteredIn(firstIndustry);
+    // These belong to the industry before, and the filter no longer offers them.
+    setFilter({...filter, secondIndustry: []});
+  }
   const list = useStrategyList({query: convertFetchParams({...filter, firstIndustry})});
   const [barTop, setBarTop] = useState(0);
   const [isPast, setPast] = useState(false);
