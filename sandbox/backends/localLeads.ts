@@ -1,7 +1,7 @@
 import {localStaffOnly} from './localRights';
 import {customerTagOptions} from '../world/localCustomers';
 import {distanceBetween} from '../../platform/geo/distance';
-import {type Answer, type Backend, type Call, portalEnvelope, Refusal} from '../backend';
+import {type Answer, type Backend, type Call, portalEnvelope, Refusal, strict} from '../backend';
 import {cutPage, isAmong} from '../cut';
 import {
   claimLead,
@@ -76,6 +76,22 @@ const list =
     return {total: found.length, items};
   };
 
+const listFields = {
+  pageNumber: 'any',
+  pageSize: [30],
+  aggTagIds: leadTags.map(({tagId}) => tagId),
+  orderBy: 'any',
+  source: Object.keys(leadSources),
+  status: Object.keys(leadStatuses),
+  poiCategory: leadCategories.flatMap(({finer}) => finer.map(({code}) => code)),
+  geoSearchReq: 'any',
+  createTypeTag: [2],
+  keyword: 'any',
+  poiName: 'any',
+  brandName: 'any',
+  businessDistrictName: 'any',
+} as const;
+
 /** The names that hold the word, with how many leads have them. */
 function countBy(leads: readonly Lead[], field: Named, keyword: string) {
   const names = leads.map(lead => lead[field]).filter(name => name.includes(keyword) && name !== '');
@@ -104,8 +120,8 @@ export const localLeads: Backend = {
   logsBodies: true,
   ...portalEnvelope,
   routes: localStaffOnly({
-    'POST /app/lead/publicSea': list('publicSea'),
-    'POST /app/lead/privateSea': list('privateSea'),
+    'POST /app/lead/publicSea': strict(listFields, list('publicSea')),
+    'POST /app/lead/privateSea': strict({...listFields, portalSignFlag: ['true']}, list('privateSea')),
     'POST /app/lead/publicSea/fuzzySearchBusinessDistrict': findDistricts('publicSea'),
     'POST /app/lead/privateSea/fuzzySearchBusinessDistrict': findDistricts('privateSea'),
     'POST /app/lead/fuzzySearchBrand': call => {
@@ -116,17 +132,17 @@ export const localLeads: Backend = {
         String(keyword ?? ''),
       );
     },
-    'POST /app/lead/bulkClaim': ({body, world, person}) => {
+    'POST /app/lead/bulkClaim': strict({leadIds: 'any'}, ({body, world, person}) => {
       const isClaimed = (body?.leadIds ?? []).map((id: unknown) => claimLead(world, id, person.id));
       if (!isClaimed.includes(true)) throw new Refusal(4001, '该线索已被认领');
-    },
-    'GET /general/tags': () => leadTags.map(({tagId, tagName}) => ({tagId, tagName})),
-    'GET /general/getPoiCategory': ({query}) => {
+    }),
+    'GET /general/tags': strict({}, () => leadTags.map(({tagId, tagName}) => ({tagId, tagName}))),
+    'GET /general/getPoiCategory': strict({code: 'any'}, ({query}) => {
       const kinds = query['code']
         ? (leadCategories.find(({code}) => code === query['code'])?.finer ?? [])
         : leadCategories;
       return kinds.map(({name, code}) => ({name, code}));
-    },
+    }),
     'GET /general/enums': ({query}) => {
       const type = query['enumType'] ?? '';
       return {enumMap: {[type]: enums[type] ?? []}};

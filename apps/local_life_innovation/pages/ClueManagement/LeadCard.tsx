@@ -63,9 +63,9 @@ export function LeadCard({sea, lead, searchValue = '', onClaimed}: LeadCardProps
       </View>
       {shownLevels.length > 0 && (
         <View style={[looks.chips, looks.levels]}>
-          {shownLevels.map(({text, shades: [right, left]}) => (
+          {shownLevels.map(({text, shades: [right, left]}, at) => (
             <View
-              key={text}
+              key={at}
               style={[looks.chip, webStyle({backgroundImage: `linear-gradient(to left, ${right}, ${left})`})]}
             >
               <Text style={looks.level}>{text}</Text>
@@ -117,7 +117,7 @@ export function LeadCard({sea, lead, searchValue = '', onClaimed}: LeadCardProps
       {isMapOpen !== undefined && (
         <MapSheet
           visible={isMapOpen}
-          destination={{name: poiAddress, lat: poiLatitude, lon: poiLongitude}}
+          destination={{name: poiAddress ?? '', lat: poiLatitude, lon: poiLongitude}}
           onClose={() => openMap(false)}
         />
       )}

@@ -8,7 +8,7 @@ import {fetchEnum} from '../../api/enums';
 export type Lead = {
   readonly leadId: Id;
   readonly poiName?: string;
-  readonly poiAddress?: string;
+  readonly poiAddress?: string | null;
   readonly poiLongitude?: Id;
   readonly poiLatitude?: Id;
   readonly distance?: string;
