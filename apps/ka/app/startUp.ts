@@ -43,17 +43,34 @@ onUserReset(() => {
   startUp.emit(nothing);
 });
 
+/** What the user may use; nothing where that can't be told. */
+async function fetchRights(): Promise<Pick<StartUp, 'authCodes'> | undefined> {
+  const body = {data: {auth_type_list: AUTH_TYPE_LIST}};
+  const features = await fetch(gatewayApi.getAuthCodes, body, {customMessage: true});
+  return features && {authCodes: listOf<AuthCodeItem>(features.data.auth_code_list)};
+}
+
+/** How long to wait each time, in milliseconds, before rights that didn't come are asked for again. */
+const WAITS = [5000, 15_000, 60_000];
+
+/** No answer is no "no": buttons that need a right would be missing until the app is opened again. */
+async function askForRightsAgain(isLatest: () => boolean) {
+  for (const wait of WAITS) {
+    await new Promise(resolve => setTimeout(resolve, wait));
+    const rights = isLatest() ? await fetchRights() : undefined;
+    if (!isLatest()) return;
+    if (rights) return change(rights);
+  }
+}
+
 /** Who the user is, and what he may use: without what failed. Of a missing user the gateway's own toast tells. */
 export async function fetchUser(): Promise<Partial<Pick<StartUp, 'userInfo' | 'authCodes'>>> {
-  const [user, features] = await Promise.all([
-    fetch(gatewayApi.getUserInfo),
-    fetch(gatewayApi.getAuthCodes, {data: {auth_type_list: AUTH_TYPE_LIST}}, {customMessage: true}),
-  ]);
+  const [user, rights] = await Promise.all([fetch(gatewayApi.getUserInfo), fetchRights()]);
   return {
     ...(user?.data.auth_employee && {
       userInfo: {...user.data, opt_employee: user.data.opt_employee ?? {}},
     }),
-    ...(features && {authCodes: listOf<AuthCodeItem>(features.data.auth_code_list)}),
+    ...rights,
   };
 }
 
@@ -65,6 +82,7 @@ export async function loadUser(): Promise<void> {
   const {userInfo = startUp.value.userInfo} = user;
   if (user.userInfo) store.dispatch(actions.receiveUserInfo({data: user.userInfo}));
   change({...user, userPhase: userInfo ? 'ready' : 'failed'});
+  if (!user.authCodes) void askForRightsAgain(isLatest);
   if (!user.userInfo) return;
   try {
     describeUser(user.userInfo);
