@@ -123,6 +123,14 @@ it('asks for news while the page is seen, and lights no dot again that was just 
     true,
     1,
   ]);
+
+  // No news, told without a list, puts the dot out and doesn't end the questions.
+  answer = () => ({});
+  await wait(30_000);
+  expect(news!.hasNewComment).toBe(false);
+  answer = () => ({items: [{type: 2, light: true}]});
+  await wait(30_000);
+  expect(news!.hasNewCopyDaily).toBe(true);
 });
 
 it('slides the header away down the list and back up it, on iPhones', () => {

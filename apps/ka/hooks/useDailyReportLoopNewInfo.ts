@@ -1,9 +1,10 @@
 import {latest} from '@library/core/latest';
 import {usePageInFront} from '@library/core/navigation';
+import {listOf} from '@library/shared/http';
 import {useCallback, useEffect, useState} from 'react';
 import {fetch} from '../api/gateway';
 import {useCommonContext} from '../app/CommonContext';
-import {dailyGateway} from '../daily/api';
+import {dailyGateway, type NewDataLight} from '../daily/api';
 
 export const NEW_DATA_DOT_TYPE = {
   /** Comments on the user's reports, and where he is mentioned. */
@@ -30,8 +31,10 @@ export function useDailyReportLoopNewInfo({reportDate}: {reportDate: string}) {
     const poll = async () => {
       const isLatest = polls.start();
       const data = {...(!isFrontLine && {report_date: reportDate}), has_new_mention: true};
-      const items = (await fetch(dailyGateway.getNewDataDot, {data}))?.data.items;
-      if (isOver || !items) return;
+      const answer = await fetch(dailyGateway.getNewDataDot, {data});
+      if (isOver || !answer) return;
+      // Without any news there may be no list.
+      const items = listOf<NewDataLight>(answer.data.items);
       const isLit = (type: number) => items.find(item => item.type === type)?.light ?? false;
       if (isLatest()) {
         setDots({
