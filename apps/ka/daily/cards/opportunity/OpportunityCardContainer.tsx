@@ -1,5 +1,6 @@
 import {OptionSheet} from '@library/shared/pickers';
 import {useCommonContext} from '../../../app/CommonContext';
+import {loadDictionaries, startUp} from '../../../app/startUp';
 import {DAILY_REPORT_CARD_TYPE} from '../../model/cardTypes';
 import type {CardClickPayload, CardContainerProps} from '../DailyReportCard';
 import {cardEvents} from '../events';
@@ -14,6 +15,11 @@ import {OpportunityPicker} from './OpportunityPicker';
 const {OPPORTUNITY} = DAILY_REPORT_CARD_TYPE;
 type Tapped = CardClickPayload<OpportunityCardData>;
 
+/** They may have failed when the app was opened: without them there is no stage to choose or to name. */
+function needStages() {
+  if (!startUp.value.enumMap['stage']) void loadDictionaries('商机阶段加载失败，请重试');
+}
+
 export function OpportunityCardContainer(props: CardContainerProps) {
   const {enumMap, getEnumLabel} = useCommonContext();
   const {toOpportunityDetail} = useEntityPages(cardEvents.collectCardNavigateDetail);
@@ -23,17 +29,20 @@ export function OpportunityCardContainer(props: CardContainerProps) {
   useCardEvents(OPPORTUNITY, {
     onToolBarClick({blurAllEditor}) {
       blurAllEditor();
+      needStages();
       void picker.open({initialSearchText: ''});
     },
     clicks: {
       [CLICK_EVENT.switchOpportunity]({blurAllEditor, parsedCardData}: Tapped) {
         cardEvents.collectOpportunitySwitch();
         blurAllEditor();
+        needStages();
         void picker.open({initialSearchText: parsedCardData.opportunity_name ?? ''});
       },
       [CLICK_EVENT.changeOpportunityStage]({blurAllEditor, parsedCardData}: Tapped) {
         cardEvents.collectOpportunityCardChangeStage();
         blurAllEditor();
+        needStages();
         void stages.open(parsedCardData);
       },
       [CLICK_EVENT.toOpportunityDetail]({blurAllEditor, parsedCardData}: Tapped) {
