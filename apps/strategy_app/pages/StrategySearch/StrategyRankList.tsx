@@ -73,12 +73,14 @@ type RankingProps = {tab: Tab; isShown: boolean; onSearch: (keyword: string) => 
 function Ranking({tab, isShown, onSearch}: RankingProps) {
   const open = useOpenStrategy();
   const {formType} = tab;
+  const [isFilled, setFilled] = useState(false);
   const {data, state} = useRequest({
     request: tab.load,
     defaultData: none,
     trigger: [],
-    skip: !isShown,
+    skip: !isShown || isFilled,
   });
+  if (data.length > 0 && !isFilled) setFilled(true);
   if (!isShown) return null;
   return (
     <ScrollView style={styles.rows} keyboardShouldPersistTaps="handled">
