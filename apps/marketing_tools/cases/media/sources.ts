@@ -2,8 +2,8 @@ import {caseCover, nativeCaseVideo, toolImage} from '../../constants/addresses';
 import {type AdCase, isNativeCase} from '../model';
 
 /** The addresses of the pictures that a case has, in their order; nothing where one is missing. */
-export const picturesOf = ({imageInfos = []}: AdCase): readonly (string | undefined)[] =>
-  imageInfos.map(({webUri}) => (webUri ? caseCover(webUri) : undefined));
+export const picturesOf = ({imageInfos}: AdCase): readonly (string | undefined)[] =>
+  (imageInfos ?? []).map(({webUri}) => (webUri ? caseCover(webUri) : undefined));
 
 /** What stands before a case's video, or for the whole case. */
 export function coverOf(one: AdCase): string | undefined {
