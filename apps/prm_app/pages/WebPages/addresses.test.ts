@@ -16,6 +16,7 @@ it.each([
     {ppeEnv: 'ppe&1', ticketApp: 'prm', ticketTabType: 2},
     'ticketList?prmAppToken=T%261&ticketTabType=2&ticketApp=prm&ppeEnv=ppe%261',
   ],
+  [{ticketTabType: '0'}, 'ticketList?prmAppToken=T%261&ticketTabType=0'],
   [undefined, 'ticketList?prmAppToken=T%261'],
 ])('opens the tickets that %o names', (params, page) => {
   void userInstance.setToken('T&1');
