@@ -165,7 +165,7 @@ it("divides today's costs by line of business, hour and agent, and counts the cu
 it('divides what is spent for a task among the departments, and what is spent on ads among agents and customers', () => {
   const leader = 1000002;
   const period = {dateDimension: 'THIS_QUARTER'};
-  const tasks = {...period, performanceTaskTab: 'DEFAULT_TAB', taskCategory: '消耗'};
+  const tasks = {...period, performanceTaskTab: 'DEFAULT_TAB'};
   const sumOf = (rows: readonly any[], name: string) => rows.reduce((sum, row) => sum + row[name], 0);
   const task = ask('/appMetrics/performance/task', leader, tasks);
   const {detailList} = ask('/appMetrics/performance/task/detail', leader, tasks);

@@ -25,3 +25,6 @@ export const sortedBy = (...columns: readonly string[]): KnownFields => ({
   sortBy: columns,
   sortType: ['ASCEND', 'DESCEND'],
 });
+
+/** Figures of today, or of all days until now: nobody chooses a period. */
+export const ofToday: KnownFields = {dateDimension: []};

@@ -1,9 +1,10 @@
-import type {Answer, Call} from '../../backend';
+import {type Answer, type Call, strict} from '../../backend';
 import {accountsBy} from '../../world/accounts';
 import {agents} from '../../world/agents';
 import {daysOf} from '../../world/dates';
 import {periodFor} from './period';
 import {accountsFor} from './scope';
+import {figuresOf} from './known';
 
 /** So many of an agent's closed accounts break no rule of the worst five kinds. */
 const HARMLESS = 6;
@@ -18,7 +19,7 @@ const closuresFor = (call: Call) =>
 const passRates: Readonly<Record<string, number>> = {ALL: 0.9425, AD: 0.905, NON_AD: 0.96};
 
 export const riskRoutes: Readonly<Record<string, Answer>> = {
-  'GET /appMetrics/performance/account/closure/trend': call => {
+  'GET /appMetrics/performance/account/closure/trend': strict(figuresOf('ACCOUNT_CLOSURE_TREND'), call => {
     const days = daysOf(periodFor(call));
     // Those of an agent are spread over the period.
     const closed = closuresFor(call).flatMap(({count}) =>
@@ -30,27 +31,33 @@ export const riskRoutes: Readonly<Record<string, Answer>> = {
         closureCnt: closed.filter(day => day === at).length,
       })),
     };
-  },
-  'GET /appMetrics/performance/broken/agent': call => {
-    const harmless = call.query['blackClosureCnt'] === 'true' ? HARMLESS : 0;
-    return {
-      companyVOList: closuresFor(call)
-        .map(({name, count}) => ({firstAgentCompanyName: name, closureCnt: count - harmless}))
-        .filter(({closureCnt}) => closureCnt > 0)
-        .toSorted((one, other) => other.closureCnt - one.closureCnt),
-    };
-  },
-  'GET /appMetrics/performance/approval/rate': call => {
-    accountsFor(call);
-    const rate = passRates[call.query['gameIndustry'] ?? ''] ?? 0;
-    // At the end of a week less passes.
-    const days = daysOf(periodFor(call)).map(date => ({
-      date,
-      less: new Date(date).getUTCDay() % 6 === 0 ? 0.03 : 0,
-    }));
-    return {
-      adVOList: days.map(({date, less}) => ({date, adAuditPassRate: rate - less})),
-      taskVOList: days.map(({date, less}) => ({date, taskAuditPassRate: rate + 0.02 - less / 2})),
-    };
-  },
+  }),
+  'GET /appMetrics/performance/broken/agent': strict(
+    figuresOf('BROKEN_AGENT', {blackClosureCnt: [true, false]}),
+    call => {
+      const harmless = call.query['blackClosureCnt'] === 'true' ? HARMLESS : 0;
+      return {
+        companyVOList: closuresFor(call)
+          .map(({name, count}) => ({firstAgentCompanyName: name, closureCnt: count - harmless}))
+          .filter(({closureCnt}) => closureCnt > 0)
+          .toSorted((one, other) => other.closureCnt - one.closureCnt),
+      };
+    },
+  ),
+  'GET /appMetrics/performance/approval/rate': strict(
+    figuresOf('APPROVAL_RATE', {gameIndustry: Object.keys(passRates)}),
+    call => {
+      accountsFor(call);
+      const rate = passRates[call.query['gameIndustry'] ?? ''] ?? 0;
+      // At the end of a week less passes.
+      const days = daysOf(periodFor(call)).map(date => ({
+        date,
+        less: new Date(date).getUTCDay() % 6 === 0 ? 0.03 : 0,
+      }));
+      return {
+        adVOList: days.map(({date, less}) => ({date, adAuditPassRate: rate - less})),
+        taskVOList: days.map(({date, less}) => ({date, taskAuditPassRate: rate + 0.02 - less / 2})),
+      };
+    },
+  ),
 };

@@ -1,8 +1,9 @@
-import type {Answer, Call} from '../../backend';
+import {type Answer, type Call, strict} from '../../backend';
 import {childrenOf, departmentChain} from '../../world/departments';
 import {people, type Person} from '../../world/people';
 import {checkView} from '../scope';
 import {found} from './found';
+import {figuresOf, ofToday, sortedBy} from './known';
 
 /** Those who take part in this quarter's courses. */
 const learners = people.filter(({part, isLeader}) => part === 'channel' && !isLeader).slice(0, 12);
@@ -66,19 +67,28 @@ function membersFor(call: Call): readonly Member[] {
 }
 
 export const scoreRoutes: Readonly<Record<string, Answer>> = {
-  'GET /appMetrics/score/team/total': call => {
+  'GET /appMetrics/score/team/total': strict(figuresOf('TEAM_TOTAL_SCORE', ofToday), call => {
     const among = learnersFor(call);
     return among.length > 0 ? scoresOf(among) : {};
-  },
-  'GET /appMetrics/score/team/detail': call => ({
-    teamTotalScoreVOS: found(call, membersFor(call), 'totalScore'),
   }),
-  'GET /appMetrics/score/study/personal': ({person}) => {
+  'GET /appMetrics/score/team/detail': strict(
+    figuresOf('TEAM_TOTAL_SCORE_DETAIL', {
+      ...ofToday,
+      ...sortedBy('totalScore', 'demandPerRemain', 'demandCntRemain'),
+    }),
+    call => ({
+      teamTotalScoreVOS: found(call, membersFor(call), 'totalScore'),
+    }),
+  ),
+  'GET /appMetrics/score/study/personal': strict({cardCategory: ['PERSONAL_SCORE']}, ({person}) => {
     const own = scoresOf([person]);
     const better = learners.filter(other => scoresOf([other]).totalScore > own.totalScore);
     return {...own, rank: better.length + 1};
-  },
-  'GET /appMetrics/score/study/not_complete_course': ({person}) => ({
-    list: courses.slice(0, REQUIRED - coursesOf(person)),
   }),
+  'GET /appMetrics/score/study/not_complete_course': strict(
+    {cardCategory: ['NOT_COMPLETE_REQUIRED_COURSE']},
+    ({person}) => ({
+      list: courses.slice(0, REQUIRED - coursesOf(person)),
+    }),
+  ),
 };

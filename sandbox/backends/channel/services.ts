@@ -22,26 +22,29 @@ const ticketsByDay = (call: Call) =>
   }));
 
 export const serviceRoutes: Readonly<Record<string, Answer>> = {
-  'GET /appMetrics/performance/own': call => {
-    const share = businessLines[call.query['bizLine'] ?? ''];
-    if (!share) throw new Refusal(400, '业务线不存在');
-    const accounts = accountsFor(call).filter(isActive);
-    const own = costsByDay(call, runBy({...call, query: {selfOp: '1'}}, accounts));
-    return {
-      performanceList: costsByDay(call, accounts).map(({date, cost}, at) => {
-        const [total, self] = [cost * share, (own[at]?.cost ?? 0) * share];
-        const incoming = (total - self) * INCOMING;
-        return {
-          date,
-          selfPerformanceCost: self,
-          inPerformanceCost: incoming,
-          outPerformanceCost: total - self - incoming,
-          selfPerformanceCostRate: total > 0 ? self / total : 0,
-          inPerformanceCostRate: total > 0 ? incoming / total : 0,
-        };
-      }),
-    };
-  },
+  'GET /appMetrics/performance/own': strict(
+    figuresOf('PERFORMANCE_OWN', {bizLine: Object.keys(businessLines)}),
+    call => {
+      const share = businessLines[call.query['bizLine'] ?? ''];
+      if (!share) throw new Refusal(400, '业务线不存在');
+      const accounts = accountsFor(call).filter(isActive);
+      const own = costsByDay(call, runBy({...call, query: {selfOp: '1'}}, accounts));
+      return {
+        performanceList: costsByDay(call, accounts).map(({date, cost}, at) => {
+          const [total, self] = [cost * share, (own[at]?.cost ?? 0) * share];
+          const incoming = (total - self) * INCOMING;
+          return {
+            date,
+            selfPerformanceCost: self,
+            inPerformanceCost: incoming,
+            outPerformanceCost: total - self - incoming,
+            selfPerformanceCostRate: total > 0 ? self / total : 0,
+            inPerformanceCostRate: total > 0 ? incoming / total : 0,
+          };
+        }),
+      };
+    },
+  ),
   'GET /appMetrics/complaint-ticket': strict(figuresOf('COMPLAINT_TICKET'), call => ({
     list: ticketsByDay(call),
   })),

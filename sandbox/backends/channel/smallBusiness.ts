@@ -1,4 +1,4 @@
-import {type Answer, type Call, Refusal} from '../../backend';
+import {type Answer, type Call, Refusal, strict} from '../../backend';
 import {isAmong} from '../../cut';
 import {type Account, accountsBy, isActive} from '../../world/accounts';
 import {agents} from '../../world/agents';
@@ -9,6 +9,7 @@ import {departmentsFor} from './split';
 import {costsByDay, periodFor} from './period';
 import {accountsFor} from './scope';
 import {spentBy} from './spending';
+import {figuresOf, ofToday} from './known';
 
 /** What each agent has reached with the customers who advertise by themselves. */
 const reached = {callCnt: 100, callSuccessCnt: 80, sendMessageCnt: 50, authCnt: 20};
@@ -42,26 +43,33 @@ const byTeam =
 const merrinCosts = (accounts: readonly Account[]) => channelShare(accounts, 'merrin');
 
 export const smallBusinessRoutes: Readonly<Record<string, Answer>> = {
-  'GET /appMetrics/smb/self-customer-connection/funnel': call => {
-    const chosen: unknown = JSON.parse(call.query['agentCompanyIds'] || '[]');
-    return connectionsOf(accountsFor(call).filter(({agent}) => agent && isAmong(chosen, agent.id)));
-  },
-  'GET /appMetrics/smb/self-customer-connection/detail': call => {
-    const dimension = showTypes[call.query['showType'] ?? ''];
-    if (!dimension) throw new Refusal(400, '维度不存在');
-    const accounts = accountsFor(call).filter(({agent}) => agent);
-    return {
-      list: accountsBy(dimension, accounts).map(({name, accounts: among}) => ({
-        name,
-        ...connectionsOf(among),
-      })),
-    };
-  },
-  'GET /appMetrics/company/list': ({query}) =>
+  'GET /appMetrics/smb/self-customer-connection/funnel': strict(
+    figuresOf('SELF_CUSTOMER_CONNECTION_FUNNEL', {...ofToday, agentCompanyIds: 'any'}),
+    call => {
+      const chosen: unknown = JSON.parse(call.query['agentCompanyIds'] || '[]');
+      return connectionsOf(accountsFor(call).filter(({agent}) => agent && isAmong(chosen, agent.id)));
+    },
+  ),
+  'GET /appMetrics/smb/self-customer-connection/detail': strict(
+    figuresOf('SELF_CUSTOMER_CONNECTION_DETAIL', {...ofToday, showType: Object.keys(showTypes)}),
+    call => {
+      const dimension = showTypes[call.query['showType'] ?? ''];
+      if (!dimension) throw new Refusal(400, '维度不存在');
+      const accounts = accountsFor(call).filter(({agent}) => agent);
+      return {
+        list: accountsBy(dimension, accounts).map(({name, accounts: among}) => ({
+          name,
+          ...connectionsOf(among),
+        })),
+      };
+    },
+  ),
+  'GET /appMetrics/company/list': strict({agentCompanyName: 'any'}, ({query}) =>
     agents
       .filter(({name}) => name.includes((query['agentCompanyName'] ?? '').trim()))
       .slice(0, FOUND)
       .map(({id, name}) => ({agentCompanyId: id, agentCompanyName: name})),
+  ),
 
   'GET /appMetrics/smb/active-customer': call => {
     const accounts = accountsFor(call).filter(isActive);

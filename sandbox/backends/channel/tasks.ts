@@ -72,18 +72,24 @@ export const taskRoutes: Readonly<Record<string, Answer>> = {
       })),
     };
   }),
-  'GET /appMetrics/performance/task': call => progressOf(ownTask(call, lineOf(call))),
-  'GET /appMetrics/performance/task/detail': call => ({
-    detailList: departmentsFor(call, accountsFor(call)).map(({id, name, accounts}) => {
-      const {cost, done, ratio} = taskOf(call, id, accounts, lineOf(call));
-      return {
-        departmentName: name,
-        targetPerformanceCostRate: done,
-        performanceCost: cost,
-        performanceCostMom: ratio,
-      };
+  'GET /appMetrics/performance/task': strict(
+    figuresOf('PERFORMANCE_TASK', {...inSpan, performanceTaskTab: Object.keys(lines)}),
+    call => progressOf(ownTask(call, lineOf(call))),
+  ),
+  'GET /appMetrics/performance/task/detail': strict(
+    figuresOf('PERFORMANCE_TASK_DETAIL', {...inSpan, performanceTaskTab: Object.keys(lines)}),
+    call => ({
+      detailList: departmentsFor(call, accountsFor(call)).map(({id, name, accounts}) => {
+        const {cost, done, ratio} = taskOf(call, id, accounts, lineOf(call));
+        return {
+          departmentName: name,
+          targetPerformanceCostRate: done,
+          performanceCost: cost,
+          performanceCostMom: ratio,
+        };
+      }),
     }),
-  }),
+  ),
   'GET /appMetrics/tavrin/performance': strict(figuresOf('TAVRIN_PERFORMANCE', inSpan), call => {
     const {cost, target, done, ratio} = ownTask(call, TAVRIN);
     return {
@@ -105,13 +111,16 @@ export const taskRoutes: Readonly<Record<string, Answer>> = {
       ],
     };
   }),
-  'GET /appMetrics/tavrin/performance/detail': call => {
-    const isSigned = call.query['taskCategory'] === '签单';
-    return {
-      detailVOList: departmentsFor(call, accountsFor(call)).map(({id, name, accounts}) => {
-        const {cost, done} = taskOf(call, id, accounts, isSigned ? SIGNED : TAVRIN);
-        return {name, costProgressRate: isSigned ? null : done, performanceCost: cost};
-      }),
-    };
-  },
+  'GET /appMetrics/tavrin/performance/detail': strict(
+    figuresOf('TAVRIN_PERFORMANCE_DETAIL', {...inSpan, taskCategory: ['签单', '消耗']}),
+    call => {
+      const isSigned = call.query['taskCategory'] === '签单';
+      return {
+        detailVOList: departmentsFor(call, accountsFor(call)).map(({id, name, accounts}) => {
+          const {cost, done} = taskOf(call, id, accounts, isSigned ? SIGNED : TAVRIN);
+          return {name, costProgressRate: isSigned ? null : done, performanceCost: cost};
+        }),
+      };
+    },
+  ),
 };

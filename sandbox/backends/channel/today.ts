@@ -1,8 +1,9 @@
-import type {Answer, Call} from '../../backend';
+import {type Answer, type Call, strict} from '../../backend';
 import {type Account, isActive} from '../../world/accounts';
 import {costsAt} from '../../world/costs';
 import {splitByDimension} from './split';
 import {accountsFor, amongAsked} from './scope';
+import {figuresOf, ofToday} from './known';
 
 const businessLines = [
   {bizLineId: 1, bizLineName: 'AD', share: 0.6},
@@ -17,7 +18,7 @@ function costSoFar({world}: Call, accounts: readonly Account[]) {
 }
 
 export const todayRoutes: Readonly<Record<string, Answer>> = {
-  'GET /appMetrics/today/performance': call => {
+  'GET /appMetrics/today/performance': strict(figuresOf('TODAY_PERFORMANCE', ofToday), call => {
     const all = costSoFar(call, accountsFor(call));
     return {
       ...all,
@@ -27,8 +28,8 @@ export const todayRoutes: Readonly<Record<string, Answer>> = {
         yesterdayQoq: all.yesterdayQoq,
       })),
     };
-  },
-  'GET /appMetrics/today/performance/trend': call => {
+  }),
+  'GET /appMetrics/today/performance/trend': strict(figuresOf('TODAY_PERFORMANCE_TREND', ofToday), call => {
     const accounts = accountsFor(call);
     const costs = costsAt(call.world.now());
     return {
@@ -41,14 +42,23 @@ export const todayRoutes: Readonly<Record<string, Answer>> = {
         })),
       })),
     };
-  },
-  'GET /appMetrics/today/performance/detail': call => {
-    const accounts = amongAsked(call, accountsFor(call)).filter(isActive);
-    const rows = splitByDimension(call, accounts).map(({id, name, accounts: among}) => ({
-      id,
-      name,
-      ...costSoFar(call, among),
-    }));
-    return {detailVOList: rows.toSorted((one, other) => other.realtimeCost - one.realtimeCost)};
-  },
+  }),
+  'GET /appMetrics/today/performance/detail': strict(
+    figuresOf('TODAY_PERFORMANCE_DETAIL', {
+      ...ofToday,
+      dimension: [2, 3, 4, 5, 6],
+      advCompanyId: 'any',
+      agentCompanyId: 'any',
+      agentGroupCode: 'any',
+    }),
+    call => {
+      const accounts = amongAsked(call, accountsFor(call)).filter(isActive);
+      const rows = splitByDimension(call, accounts).map(({id, name, accounts: among}) => ({
+        id,
+        name,
+        ...costSoFar(call, among),
+      }));
+      return {detailVOList: rows.toSorted((one, other) => other.realtimeCost - one.realtimeCost)};
+    },
+  ),
 };
