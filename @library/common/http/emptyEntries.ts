@@ -29,3 +29,9 @@ export function mapRows<Row, Made>(rows: readonly Row[], make: (row: Row) => Mad
   if (sent !== undefined) sentCounts.set(made, sent);
   return made;
 }
+
+/** Without the fields that have no value. */
+export const withoutAbsent = <Fields extends object>(fields: Fields): Partial<Fields> =>
+  Object.fromEntries(
+    Object.entries(fields).filter(([, value]) => value !== undefined && value !== null),
+  ) as Partial<Fields>;

@@ -13,7 +13,7 @@ export {
   writtenText,
 } from './failure';
 export {failedAnswer, isWebPage, lostRequest} from './answers';
-export {dropEmptyEntries, isFullPage, mapRows} from './emptyEntries';
+export {dropEmptyEntries, isFullPage, mapRows, withoutAbsent} from './emptyEntries';
 export {getQueryString, parseQuery, parseQueryString, type QueryOptions, queryString} from './query';
 export {type Telling, tellOf} from './tell';
 export {HttpRecorder, type HttpRecord} from './recorder';

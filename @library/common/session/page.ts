@@ -1,7 +1,7 @@
 import {latest} from '@library/core/latest';
 import {StoreEmitter} from '@library/core/store';
 import {onUserReset} from '@library/core/userReset';
-import {fetchCaller, listOf} from '../http';
+import {fetchCaller, listOf, withoutAbsent} from '../http';
 import {GET_HOME_PAGE_LAYOUT, SIGNIN_PAGE_CONFIG} from '../http/paths';
 import {defaultHomePageLayout} from './defaults';
 import {getAppFooterConfig} from './footer';
@@ -38,12 +38,9 @@ const toolsFrom = ({allCommonTool, customCommonTool}: Partial<CommonToolsConfig>
 const noTools = toolsFrom({});
 
 /** Cards have values for what they aren't told, which an empty one would hide. */
-const withoutEmpty = <Fields extends object>(fields: Fields): Fields =>
-  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== null)) as Fields;
-
-const layoutFrom = (layout: HomePageLayout): HomePageLayout => ({
-  ...withoutEmpty(layout),
-  componentList: layout.componentList.map(item => ({...item, props: withoutEmpty(item.props ?? {})})),
+const layoutFrom = ({componentList, ...layout}: HomePageLayout): HomePageLayout => ({
+  ...(withoutAbsent(layout) as typeof layout),
+  componentList: componentList.map(item => ({...item, props: withoutAbsent(item.props ?? {})})),
 });
 
 /** What the host's frame and home page are made of for the signed-in user. */

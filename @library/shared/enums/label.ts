@@ -1,4 +1,5 @@
 import {listOf} from '@library/common/http';
+
 /** A node of the planning back end's enumerations. */
 export type SystemEnumItem = {
   code: string | number;

@@ -20,9 +20,3 @@ export const cleanFields = (fields: object): object =>
       .filter(([, value]) => isGiven(value))
       .map(([name, value]) => [name, clean(value)]),
   );
-
-/** Without the fields that have no value. */
-export const withoutAbsent = <Fields extends object>(fields: Fields): Partial<Fields> =>
-  Object.fromEntries(
-    Object.entries(fields).filter(([, value]) => value !== undefined && value !== null),
-  ) as Partial<Fields>;

@@ -11,6 +11,7 @@ export {
   parseQuery,
   type QueryOptions,
   queryString,
+  withoutAbsent,
   writtenText,
 } from '@library/common/http';
 export * from '@library/common/http/business';
@@ -23,6 +24,6 @@ export {
   type FetchRequest,
   type ParamsType,
 } from './callbackClient';
-export {cleanFields, withoutAbsent} from './cleanFields';
+export {cleanFields} from './cleanFields';
 export {getHttpError} from './httpError';
 export {tellFailure} from './tellFailure';

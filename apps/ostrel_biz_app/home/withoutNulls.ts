@@ -1,7 +1,9 @@
+import {withoutAbsent} from '@library/shared/http';
+
 /** For cards to which a field that is null is a missing one. Lists keep their length. */
 export function withoutNulls<Answer>(answer: Answer): Answer {
   if (Array.isArray(answer)) return answer.map(withoutNulls) as Answer;
   if (typeof answer !== 'object' || answer === null) return answer;
-  const given = Object.entries(answer).filter(([, value]) => value !== null);
+  const given = Object.entries(withoutAbsent(answer));
   return Object.fromEntries(given.map(([name, value]) => [name, withoutNulls(value)])) as Answer;
 }
