@@ -14,8 +14,8 @@ export type CasePage = {
   total: number;
   /** Where the total doesn't tell. */
   hasMore?: boolean;
-  /** How many native cases the same query finds, where they are counted. */
-  nativeTotal?: number;
+  /** How many native cases the same query finds, where they are counted: none where that can't be learned. */
+  nativeTotal?: Promise<number>;
 };
 
 /** What a case doesn't have is null to the back end: pictures, categories. */
@@ -58,20 +58,15 @@ export async function requestNativeCantleCaseList(query: CaseQuery): Promise<Cas
   return {...found, data: found.data.map(one => ({...one, ...native}))};
 }
 
-/** How long found cases wait for the number of native ones, in milliseconds. */
-const COUNT_WAIT = 1000;
-
-/** The first page also says how many native cases the same query finds: none where that can't be learned soon. */
+/** The first page also counts the native cases that the same query finds. */
 export async function requestCantleCaseList(query: CaseQuery): Promise<CasePage> {
   if (query.page !== 1) return searchCantleCaseList(cleanFields(query) as CaseQuery);
   const cases = searchCantleCaseList(query);
-  const natives = requestNativeCantleCaseList(query).then(
+  const nativeTotal = requestNativeCantleCaseList(query).then(
     ({total}) => total,
     () => 0,
   );
-  const found = await cases;
-  const late = new Promise<number>(resolve => setTimeout(resolve, COUNT_WAIT, 0));
-  return {...found, nativeTotal: await Promise.race([natives, late])};
+  return {...(await cases), nativeTotal};
 }
 
 export const requestMyCaseList = (query: {page: number; limit: number; tagId?: number}) =>

@@ -70,7 +70,8 @@ it('says with the first page how many native cases there are, and lets a lost co
     path.includes('native') ? {data: [], total: 3} : {data: null},
   );
   const query = {...page, keyword: '  ', order: 0, precision: 80};
-  expect(await requestCantleCaseList(query)).toEqual({data: [], total: 0, nativeTotal: 3});
+  const {nativeTotal, ...found} = await requestCantleCaseList(query);
+  expect([found, await nativeTotal]).toEqual([{data: [], total: 0}, 3]);
   expect(send.mock.calls.map(([, fields]) => fields)).toEqual([
     {...query, keyword: ''},
     {...page, precision: 80},
@@ -79,15 +80,8 @@ it('says with the first page how many native cases there are, and lets a lost co
     if (path.includes('native')) throw new BackendFailure('timeout', '超时');
     return {data: [adCase()], total: 1};
   });
-  expect(await requestCantleCaseList(query)).toMatchObject({total: 1, nativeTotal: 0});
-
-  vi.useFakeTimers();
-  send.mockImplementation(async ({path}) =>
-    path.includes('native') ? later().promise : {data: [adCase()], total: 1},
-  );
-  const found = requestCantleCaseList(query);
-  await vi.advanceTimersByTimeAsync(1000);
-  expect(await found).toMatchObject({total: 1, nativeTotal: 0});
+  const uncounted = await requestCantleCaseList(query);
+  expect([uncounted.total, await uncounted.nativeTotal]).toEqual([1, 0]);
 });
 
 it('keeps the categories that it has when new ones are lost, and completes the regions', async () => {

@@ -81,6 +81,7 @@ export function StrategyFilterBar({
                 <OptionRow
                   key={code}
                   isCheckBox
+                  hasCircle
                   label={label}
                   isChosen={isChosen}
                   onPress={() => pick(isChosen ? codes.filter(one => one !== code) : [...codes, code])}

@@ -37,6 +37,7 @@ export function CategoryPanel({value, onConfirm}: CategoryPanelProps) {
             <OptionRow
               key={code}
               isCheckBox
+              hasCircle
               label={name}
               isChosen={isChosen}
               onPress={() => pick(isChosen ? picked.filter(one => one !== code) : [...picked, code])}

@@ -45,6 +45,7 @@ export const multipleChoice = (
       <OptionRow
         key={key}
         isCheckBox
+        hasCircle
         label={value}
         isChosen={chosen.some(one => isSameValue(one, key))}
         onPress={() => {

@@ -39,7 +39,7 @@ it('tells of native cases that the search finds, and nothing of the former searc
   };
   search('晨光');
   await screen.findByText('晨光美妆');
-  screen.getByText('找到3条原生案例，点击查看 >>');
+  await screen.findByText('找到3条原生案例，点击查看 >>');
   expect(asked.at(-1)).toMatchObject({page: 1, keyword: '晨光', imageMode: '5,15'});
 
   search('远山');

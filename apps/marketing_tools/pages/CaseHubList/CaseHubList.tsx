@@ -1,7 +1,7 @@
 import {isAndroid} from '@library/common/platformUtils';
 import {Container} from '@library/components';
 import {usePageNavigation} from '@library/core/navigation';
-import {useRef, useState} from 'react';
+import {Suspense, use, useRef, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Text, View} from 'vantel';
 import {CANTLE_CASE, caseEvents} from '../../analytics/caseEvents';
@@ -27,10 +27,16 @@ async function loadCases(query: CaseQuery, before?: CasePage): Promise<CasePage>
   const {page, keyword = ''} = query;
   caseEvents.collectChangeCaseHubListKeyword(keyword);
   if (page > 1) caseEvents.collectChangeCaseHubListPage(page);
-  const {nativeTotal = before?.nativeTotal ?? 0, ...found} = await requestCantleCaseList(query);
-  if (page === 1) caseEvents.collectSearchKeyHasUgcCase(keyword, nativeTotal > 0);
+  const {nativeTotal = before?.nativeTotal, ...found} = await requestCantleCaseList(query);
+  if (page === 1) void nativeTotal?.then(total => caseEvents.collectSearchKeyHasUgcCase(keyword, total > 0));
   // Only an empty page is the last one.
   return {...found, nativeTotal, hasMore: found.data.length > 0};
+}
+
+/** Comes as soon as the native cases are counted. */
+function NativeHint({total, onPress}: {total: Promise<number>; onPress: () => void}) {
+  const count = use(total);
+  return count > 0 && <TopBanner text={`找到${count}条原生案例，点击查看 >>`} onPress={onPress} />;
 }
 
 /** The ad cases in a single list. */
@@ -87,18 +93,20 @@ export function CaseHubList() {
             search={filterData}
             load={loadCases}
             limit={LIMIT}
-            renderNotice={({nativeTotal = 0}) =>
-              nativeTotal > 0 && (
-                <TopBanner
-                  text={`找到${nativeTotal}条原生案例，点击查看 >>`}
-                  onPress={() =>
-                    navigateNext({
-                      routeName: 'NativeCaseHubList',
-                      key: 'NativeCaseHubList',
-                      params: {filterData},
-                    })
-                  }
-                />
+            renderNotice={({nativeTotal}) =>
+              nativeTotal && (
+                <Suspense fallback={null}>
+                  <NativeHint
+                    total={nativeTotal}
+                    onPress={() =>
+                      navigateNext({
+                        routeName: 'NativeCaseHubList',
+                        key: 'NativeCaseHubList',
+                        params: {filterData},
+                      })
+                    }
+                  />
+                </Suspense>
               )
             }
             onStar={onStar}

@@ -19,6 +19,7 @@ const Choices = ({options, value, onChange}: ChoicesProps) =>
     <OptionRow
       key={option.value}
       isCheckBox
+      hasCircle
       label={option.label}
       isChosen={value.includes(option.value)}
       onPress={() => onChange(tapped(value, option.value))}
