@@ -7,7 +7,7 @@ import {MessageUnreadCenter} from '@library/common/module/Message/unread/Message
 import {SplashScreen} from '@library/common/nativeServices/splash';
 import {captureException, errorReport, init as startMonitoring} from '@library/common/monitoring';
 import {ObrelAssetClient} from '@library/common/services/resourcePositions';
-import {autoLogin, watchSession} from '@library/common/session';
+import {autoLogin, pageInstance, watchSession} from '@library/common/session';
 import appEventBus, {LOGIN_END_EVENT} from '@library/core/eventBus';
 import {provideHostServices, reportBroken} from '@library/core/hostServices';
 import {whenQuiet} from '@library/core/quiet';
@@ -38,6 +38,7 @@ provideHostServices({
   reportError: errorReport,
   pageMoved: reportPageMove,
   bundleRan: reportBundleRun,
+  firstPage: () => pageInstance.getAppLayoutPage()[0] ?? null,
   restart: restartWith,
 });
 startAnalytics();

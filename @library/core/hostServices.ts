@@ -10,6 +10,9 @@ export type PageMove = {
   left: {page_name: string; routeParams: Readonly<Record<string, unknown>>};
 };
 
+/** Where a user begins, and comes when there is nothing to go back to. */
+export type FirstPage = {appKey: string; routeName: string};
+
 /** What the runtime must tell or ask of rooms that stand on it. The host's start-up fills it in. */
 export type HostServices = {
   toast(text: string): void;
@@ -17,6 +20,8 @@ export type HostServices = {
   pageMoved(move: PageMove): void;
   /** A bundle was run, or had run before. */
   bundleRan(bundle: BundleInfo): void;
+  /** None before the sign-in. */
+  firstPage(): FirstPage | null;
   /** Starts the app anew, with newer code, and opens the page in front again. */
   restart(): Promise<void>;
 };
@@ -26,6 +31,7 @@ export const hostServices: HostServices = {
   reportError: error => console.error(error),
   pageMoved: () => {},
   bundleRan: () => {},
+  firstPage: () => null,
   restart: async () => {},
 };
 

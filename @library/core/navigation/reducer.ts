@@ -1,4 +1,5 @@
 import {OstrelAppManager} from '../appManager/appManager';
+import {hostServices} from '../hostServices';
 import {type Action, reducerMirror} from '../store/mirrors';
 import {reportMove, reportRefusal} from './reports';
 import {createInitialRouteState, getCurrentApp} from './routeState';
@@ -20,6 +21,12 @@ const apps = {
   routeNames: (appKey: string) => OstrelAppManager.getAppRouteKeys(appKey),
 };
 
+/** Its app may not have been loaded in this run. */
+function firstPage() {
+  const first = hostServices.firstPage();
+  return first && apps.has(first.appKey) ? first : null;
+}
+
 /** The app in front is the manager's current one. */
 function settle(old: NavState, {nav, move, refusal}: Outcome): NavState {
   if (refusal) reportRefusal(old, refusal);
@@ -35,10 +42,10 @@ export const {actions: navActions, reducer} = reducerMirror(
     [types.appNavigate]: (nav, {payload}: Action<LooseRouteRequest>) =>
       settle(nav, appNavigate(nav, payload, apps)),
     [types.appNavigateBack]: (nav, {payload}: Action<LooseBackRequest | undefined>) =>
-      settle(nav, appNavigateBack(nav, payload)),
+      settle(nav, appNavigateBack(nav, payload, firstPage())),
     [types.navigate]: (nav, {payload}: Action<NextPage>) => settle(nav, navigate(nav, payload, apps)),
     [types.navigateBack]: (nav, {payload}: Action<LoosePageBackRequest | undefined>) =>
-      settle(nav, navigateBack(nav, payload)),
+      settle(nav, navigateBack(nav, payload, firstPage())),
     [types.navigateReset]: (nav, {payload}: Action<NextPage>) => settle(nav, navigateReset(nav, payload)),
     [types.navigateReplace]: (nav, {payload}: Action<NextPage>) => settle(nav, navigateReplace(nav, payload)),
   }),

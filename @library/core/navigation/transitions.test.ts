@@ -55,6 +55,11 @@ it.each<[string, Outcome, string]>([
     'ostrel_app: HomePage | crm: CustomerList',
   ],
   [
+    'the scan page goes with the host that was opened for it',
+    {nav: open(open(list, 'ostrel_app', {routeName: 'OstrelScan'}), 'crm')},
+    'ostrel_app: HomePage | crm: CustomerList | crm: CustomerList',
+  ],
+  [
     'the scan page is replaced by a page of the host',
     {nav: next(scan, 'MyPage')},
     'ostrel_app: HomePage, MyPage',
@@ -141,6 +146,17 @@ it.each<[string, Outcome, NavState | 'home', string | undefined, string]>([
   expect([refusal?.toast, refusal?.additionalInfo]).toEqual([toast, info]);
   if (left === 'home') expect(draw(nav)).toBe('ostrel_app: HomePage');
   else expect(nav).toBe(left);
+});
+
+it('comes home to the first page of the user, which stays as it is where it lies at the ground', () => {
+  for (const nav of [home, scan, twoDetails]) {
+    expect(navigateBack(nav, -5).nav.routes).toEqual(home.routes);
+  }
+  expect(draw(navigateBack(scan, -5, {appKey: 'crm', routeName: 'CustomerList'}).nav)).toBe(
+    'crm: CustomerList',
+  );
+  const signIn = createInitialRouteState('ostrel_app', 'LoginHome');
+  expect(navigateBack(signIn, -1, null).nav.routes).toEqual(signIn.routes);
 });
 
 it('keeps the keys of open apps apart, also after a double tap', () => {

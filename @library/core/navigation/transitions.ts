@@ -1,4 +1,4 @@
-import type {PageMove} from '../hostServices';
+import type {FirstPage, PageMove} from '../hostServices';
 import {createPage, createRouteState, getCurrentApp, getCurrentRouteName} from './routeState';
 import type {AppEntry, LooseBackRequest, LooseRouteRequest, NavState, LoosePageBackRequest} from './types';
 
@@ -27,6 +27,7 @@ type EnterType = PageMove['enter_type'];
 export type NextPage = {routeName: string; key?: string; params?: object};
 
 const SCAN_PAGE = 'OstrelScan';
+const HOME: FirstPage = {appKey: 'ostrel_app', routeName: 'HomePage'};
 
 /** The scan page goes when it has led to a page. A link says "false" as a text. */
 function leavesScanPage(nav: NavState, params: object = {}) {
@@ -52,7 +53,24 @@ const inFront = (nav: NavState, pages: AppEntry['routes']) => [
   withPages(getCurrentApp(nav), pages),
 ];
 
-const home = (nav: NavState) => moved('reset', nav, createRouteState('ostrel_app', 'HomePage')).nav;
+/**
+ * Back to the user's first page. Where it lies at the ground it stays as it is; who has none, as before the sign-in,
+ * comes to whatever lies there.
+ */
+function home(nav: NavState, first: FirstPage | null): NavState {
+  const ground = nav.routes.slice(0, 1).map(app => withPages(app, app.routes.slice(0, 1)));
+  const isThere =
+    ground[0]?.routeName === first?.appKey && ground[0]?.routes[0]?.routeName === first?.routeName;
+  return moved('reset', nav, first && !isThere ? createRouteState(first.appKey, first.routeName) : ground)
+    .nav;
+}
+
+/** The scan page is closed, and with it the host where that shows nothing else. */
+function withoutScanPage(nav: NavState): readonly AppEntry[] {
+  const {routes: pages} = getCurrentApp(nav);
+  if (pages.length > 1) return inFront(nav, pages.slice(0, -1));
+  return nav.routes.length > 1 ? nav.routes.slice(0, -1) : nav.routes;
+}
 
 export function appNavigate(nav: NavState, request: LooseRouteRequest, apps: RegisteredApps): Outcome {
   const {appKey, params, isReset = false, animationed = true} = request;
@@ -78,8 +96,8 @@ export function appNavigate(nav: NavState, request: LooseRouteRequest, apps: Reg
   const source = getCurrentApp(nav);
   const below = isReset
     ? []
-    : source.routeName === 'ostrel_app' && source.routes.length > 1 && leavesScanPage(nav, params)
-      ? inFront(nav, source.routes.slice(0, -1))
+    : source.routeName === 'ostrel_app' && leavesScanPage(nav, params)
+      ? withoutScanPage(nav)
       : nav.routes;
   // Two taps in one moment ask for the same key.
   const asked = request.key ?? appKey;
@@ -93,12 +111,16 @@ export function appNavigate(nav: NavState, request: LooseRouteRequest, apps: Reg
   );
 }
 
-export function appNavigateBack(nav: NavState, to: LooseBackRequest | undefined): Outcome {
-  if (nav.routes.length <= 1) return {nav: home(nav)};
+export function appNavigateBack(
+  nav: NavState,
+  to: LooseBackRequest | undefined,
+  first: FirstPage | null = HOME,
+): Outcome {
+  if (nav.routes.length <= 1) return {nav: home(nav, first)};
 
   const target = typeof to === 'object' ? to : undefined;
   const fail = (error: string, additionalInfo: string): Outcome => ({
-    nav: home(nav),
+    nav: home(nav, first),
     refusal: {
       error,
       navigateType: 'AppNavigateBack',
@@ -149,12 +171,16 @@ export function navigate(nav: NavState, {routeName, key, params}: NextPage, apps
   return moved('next', nav, inFront(nav, [...below, createPage(routeName, params, key)]), params);
 }
 
-export function navigateBack(nav: NavState, to: LoosePageBackRequest | undefined): Outcome {
+export function navigateBack(
+  nav: NavState,
+  to: LoosePageBackRequest | undefined,
+  first: FirstPage | null = HOME,
+): Outcome {
   const {routeName: appKey, routes: pages} = getCurrentApp(nav);
-  if (pages.length <= 1) return appNavigateBack(nav, -1);
+  if (pages.length <= 1) return appNavigateBack(nav, -1, first);
 
   const fail = (error: string): Outcome => ({
-    nav: home(nav),
+    nav: home(nav, first),
     refusal: {error, navigateType: 'NavigateBack', nextRouteName: '', additionalInfo: 'app内路由回退'},
   });
 
