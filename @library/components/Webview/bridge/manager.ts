@@ -33,7 +33,8 @@ export class OstAppBridgeManager {
   isJsbRecording = false;
   webViewHandlers: Partial<WebViewHandlers> = {};
   private subscriptions: {remove(): void}[] = [];
-  private resets = 0;
+  /** Ends with the document that the page shows. */
+  private document = new AbortController();
 
   constructor(
     readonly webViewRef: WebViewRef,
@@ -123,13 +124,13 @@ export class OstAppBridgeManager {
   }
 
   async apiInvoke({method, params}: BridgeRequest): Promise<BridgeResult> {
-    const {resets} = this;
+    const document = this.document.signal;
     const stop = this.apis.get('stopAudioRecord');
     const result = await this.callApi(this.apis.get(method), params);
     // It may have taken long: only now is there a recording, or none.
     if (method === 'startAudioRecord' && result.code === ApiCode.SUCCESS) {
       // The user may have answered for a page that has gone: nobody else would close the microphone.
-      if (resets === this.resets) this.isJsbRecording = true;
+      if (!document.aborted) this.isJsbRecording = true;
       else void this.callApi(stop, {});
     }
     if (method === 'stopAudioRecord') this.isJsbRecording = false;
@@ -139,7 +140,7 @@ export class OstAppBridgeManager {
   private async callApi(api: BridgeApi | undefined, params: unknown): Promise<BridgeResult> {
     if (!api) return refuse(ApiCode.INVALID_METHOD, 'errMsg:invalid method');
     try {
-      return {code: ApiCode.SUCCESS, message: 'success', data: await api(params)};
+      return {code: ApiCode.SUCCESS, message: 'success', data: await api(params, this.document.signal)};
     } catch (error) {
       const {code, message} = isRecord(error) ? (error as {code?: number; message?: string}) : {};
       return {code, message, data: null};
@@ -237,7 +238,8 @@ export class OstAppBridgeManager {
 
   resetJsbState() {
     this.events.clear();
-    this.resets += 1;
+    this.document.abort();
+    this.document = new AbortController();
     if (this.isJsbRecording) void this.callApi(this.apis.get('stopAudioRecord'), {});
     this.isJsbRecording = false;
   }

@@ -74,11 +74,12 @@ export async function fetchImage(config: UploadConfig, image: PickedImage, maxSi
   return postMultipart(config, {path, name, type: mime}, ApiCode.IMAGE_UPLOAD_FILED);
 }
 
-/** Uploads all at once and gives them in the order in which they arrived. */
+/** Uploads all at once and gives them in the order in which they arrived. Then the toast `notice` goes, or the one that shows. */
 async function uploadAll(
   images: readonly PickedImage[],
   targetOf: (image: PickedImage) => UploadConfig,
   maxSize?: number,
+  notice?: number,
 ): Promise<UploadEntry[]> {
   const arrived: UploadEntry[] = [];
   await Promise.all(
@@ -87,7 +88,7 @@ async function uploadAll(
       arrived.push({...formImage(image), uploadResponse});
     }),
   );
-  Toast.remove();
+  Toast.remove(notice);
   return arrived;
 }
 
@@ -95,8 +96,9 @@ export async function uploadImage(
   config: UploadConfig,
   picked: PickedImage | readonly PickedImage[],
   maxSize?: number,
+  notice?: number,
 ): Promise<UploadEntry | UploadEntry[] | undefined> {
-  const entries = await uploadAll([picked].flat(), () => config, maxSize);
+  const entries = await uploadAll([picked].flat(), () => config, maxSize, notice);
   return Array.isArray(picked) ? entries : entries[0];
 }
 

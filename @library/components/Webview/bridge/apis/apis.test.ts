@@ -13,7 +13,8 @@ import {bridgeApis} from '.';
 import {isSafePath} from '../safePath';
 import {uploadImage} from '../uploads';
 
-const call = async (method: string, params?: unknown) => bridgeApis[method]?.(params);
+const call = async (method: string, params?: unknown, document = new AbortController().signal) =>
+  bridgeApis[method]?.(params, document);
 const failure = (method: string, params?: unknown) =>
   call(method, params).then(
     () => undefined,
@@ -87,6 +88,23 @@ it('uploads what the user picks, with the fields and headers of the page after t
   const [url, {body, headers}] = sent.mock.calls[0] as Parameters<typeof sent>;
   expect([url, headers, [...body.keys()]]).toEqual([config.url, {'x-page': '1'}, ['file', 'from', 'count']]);
   expect(body.get('file')).toMatchObject({name: 'a.png', type: 'image/png', size: 3});
+});
+
+it("takes the notice of an upload away with the page that wanted it, and nobody else's", async () => {
+  vi.spyOn(picker, 'openPicker').mockResolvedValue(image('a.png') as never);
+  let answer = (_answer: Response) => {};
+  sent.mockImplementationOnce(() => new Promise(resolve => (answer = resolve)));
+  const [loading, remove] = [vi.spyOn(Toast, 'loading').mockReturnValue(7), vi.spyOn(Toast, 'remove')];
+  const page = new AbortController();
+  const upload = call('openAlbum', {uploadConfig: config}, page.signal);
+  await vi.waitFor(() => expect(sent).toHaveBeenCalled());
+  expect([loading.mock.calls.length, remove.mock.calls]).toEqual([1, []]);
+
+  page.abort();
+  expect(remove.mock.calls).toEqual([[7]]);
+  answer(Response.json({}));
+  await upload;
+  expect(remove.mock.calls).toEqual([[7], [7]]);
 });
 
 it('tells the page of each picture what became of it, in the order of their arrival', async () => {

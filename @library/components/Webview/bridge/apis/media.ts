@@ -44,25 +44,30 @@ function checkTarget(config: UploadConfig | undefined) {
 
 type Picked = PickedImage | PickedImage[];
 
-async function answerWith(picked: Picked, config: UploadConfig | undefined, maxSize?: number) {
+type Target = {config: UploadConfig | undefined; maxSize?: number; document: AbortSignal};
+
+async function answerWith(picked: Picked, {config, maxSize, document}: Target) {
   if (!config) return Array.isArray(picked) ? picked.map(formImage) : formImage(picked);
-  Toast.loading({content: '上传中...', duration: 0});
-  return uploadImage(config, picked, maxSize);
+  document.throwIfAborted();
+  const notice = Toast.loading({content: '上传中...', duration: 0});
+  // An upload may take long: its notice stays with the page that wanted it.
+  document.addEventListener('abort', () => Toast.remove(notice));
+  return uploadImage(config, picked, maxSize, notice);
 }
 
 const photo = {mediaType: 'photo', includeBase64: false} as const;
 
 /** Pictures, recordings and their way to the addresses that the page names. */
 export const mediaApis: BridgeApiTable = {
-  async openCamera(params) {
+  async openCamera(params, document) {
     if (params?.uploadConfig) checkTarget(params.uploadConfig);
     const picked = await explain(ImagePicker.openCamera({...photo, ...params}), cameraReasons);
-    return answerWith(picked, params?.uploadConfig);
+    return answerWith(picked, {config: params?.uploadConfig, document});
   },
-  async openAlbum(params) {
+  async openAlbum(params, document) {
     if (params?.uploadConfig) checkTarget(params.uploadConfig);
     const picked: Picked = await explain(ImagePicker.openPicker({...photo, ...params}), albumReasons);
-    return answerWith(picked, params?.uploadConfig, params?.maxSize);
+    return answerWith(picked, {config: params?.uploadConfig, maxSize: params?.maxSize, document});
   },
 
   startAudioRecord: async options => ({
