@@ -1,5 +1,6 @@
 import {type PermissionTip, withPermissionBanner} from '@library/common/permissions';
 import {checkMultiple, type PermissionName, PERMISSIONS, request} from '@platform/permissions';
+import {Platform} from 'react-native';
 
 /** What a page may ask for, by its own names. */
 export const appPermissions = new Map<unknown, readonly PermissionName[]>([
@@ -25,5 +26,7 @@ export async function jsbRequestPermission(
   if (names.some(name => statuses[name] === 'blocked')) return false;
   const missing = names.filter(name => statuses[name] !== 'granted');
   if (missing.length === 0) return true;
-  return withPermissionBanner(tip, () => requestAll(missing)).catch(() => false);
+  // An iPhone says itself why the app asks.
+  const banner = Platform.OS === 'android' && (tip?.title || tip?.description) ? tip : undefined;
+  return withPermissionBanner(banner, () => requestAll(missing)).catch(() => false);
 }
