@@ -32,9 +32,10 @@ let records: readonly HttpRecord[] = [];
 
 const pad = (value: number, digits: number) => String(value).padStart(digits, '0');
 
+/** With the fraction of the second in four digits. */
 function clockOf(time: Date) {
   const parts = [time.getHours(), time.getMinutes(), time.getSeconds()].map(part => pad(part, 2));
-  return [...parts, pad(time.getMilliseconds(), 4)].join(':');
+  return [...parts, `${pad(time.getMilliseconds(), 3)}0`].join(':');
 }
 
 const pathOf = (url: string) => url.replace(/^https?:\/\/[^/]+/i, '') || url;

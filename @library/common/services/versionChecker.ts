@@ -1,6 +1,7 @@
 import {isRecord} from '@library/core/isRecord';
 import {DeviceUtils} from '@platform/device';
 import {compareVersions} from '@platform/versions';
+import {Platform} from 'react-native';
 import hosts from '../config/hosts';
 import fetchCaller from '../http/clients';
 
@@ -28,7 +29,7 @@ const noUpdate: LatestPackage = {canUpdate: false, newVersion: ''};
 
 async function getLastestPkg(): Promise<LatestPackage> {
   const answer: unknown = await fetchCaller.get(`${hosts.bffHost}/bff/version/latest`, {
-    params: {version: DeviceUtils.getAppVersion(), platform: 'android'},
+    params: {version: DeviceUtils.getAppVersion(), platform: Platform.OS},
   });
   const info = isRecord(answer) ? (answer as UpgradeInfo) : {};
   const {platform_uniq_version: newVersion, download_url: address} = info;

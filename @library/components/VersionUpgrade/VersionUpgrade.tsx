@@ -1,12 +1,12 @@
 import {DebugSettings} from '@library/common/config';
 import {errorReport} from '@library/common/monitoring';
+import {DeviceUtils} from '@library/common/nativeServices';
 import {type UpgradeInfo, versionChecker} from '@library/common/services/versionChecker';
 import {useTurn} from '@library/core/turns';
-import {DeviceUtils} from '@platform/device';
 import {BackgroundUpdateModule} from '@platform/installer';
 import {isOnWifi} from '@platform/network';
 import {useEffect, useState} from 'react';
-import {AppState, DeviceEventEmitter, Pressable, ScrollView, StyleSheet} from 'react-native';
+import {AppState, DeviceEventEmitter, Platform, Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Modal, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {webStyle} from 'vantel/inner';
 import {readNotes, sizeText} from './notes';
@@ -43,9 +43,10 @@ function useDownload() {
   }, []);
 
   async function start({download_url: link, platform_uniq_version: version = ''}: UpgradeInfo) {
-    if (!link) return;
-    setProgress(0);
     try {
+      if (Platform.OS === 'ios') return await DeviceUtils.openAppStorePage();
+      if (!link) throw new Error('The newer version has no installer');
+      setProgress(0);
       await BackgroundUpdateModule.versionUpdate(link, version);
     } catch (error) {
       setProgress(null);
@@ -92,7 +93,7 @@ export function VersionUpgrade({isInitCheckVersion = true}: VersionUpgradeProps)
     setOpen(false);
   };
   return (
-    <Modal visible={isSeen} animationType="fade" zIndex={1500}>
+    <Modal visible={isSeen} animationType="fade" animationDuration={250} maskOpacity={0.6} zIndex={1500}>
       <View style={looks.card} accessibilityRole="alert">
         <Rocket style={looks.rocket} />
         {canPutOff && (
