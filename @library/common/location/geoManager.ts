@@ -15,7 +15,7 @@ export type LocationOptions = PhoneLocationOptions & {
   /** Why the app needs the position: shown while the system asks. */
   description?: string;
   requestByUser?: boolean;
-  /** Tells the user of a failure. */
+  /** Tells the user of a failure. Looked at only then. */
   showAlert?: boolean;
 };
 /** The error is also the reason of a refused permission. */
@@ -41,13 +41,13 @@ const describeFailure = ({code, message}: LocationError = {}) =>
     .join('');
 
 async function getLocation(options: LocationOptions = {}, callback: LocationCallback) {
-  const {description, requestByUser, showAlert} = options;
+  const {description, requestByUser} = options;
   try {
     await requestLocationPermission(description, requestByUser);
   } catch (reason) {
     console.log('request permission error', reason);
     callback({}, reason as LocationError);
-    if (showAlert) alertFailure('未授权定位权限，无法获取当前位置');
+    if (options.showAlert) alertFailure('未授权定位权限，无法获取当前位置');
     return;
   }
 
@@ -59,7 +59,7 @@ async function getLocation(options: LocationOptions = {}, callback: LocationCall
       code: error.code === NO_PERMISSION_CODE ? 'authorized_deny' : error.code,
     };
     if (!data || failure) {
-      if (showAlert) alertFailure(describeFailure(failure));
+      if (options.showAlert) alertFailure(describeFailure(failure));
       errorReport(new Error(failure?.message || FAILURE), {position: 'AMap_fetch_location'});
     }
     callback({...event, ...(failure && {error: failure})}, failure);

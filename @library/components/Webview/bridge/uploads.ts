@@ -36,8 +36,8 @@ export async function postMultipart(
     body.append('file', await openFile(path, file));
     for (const [name, value] of Object.entries(formData)) body.append(name, fieldText(value));
     const signal = AbortSignal.timeout(LONGEST_UPLOAD);
-    // The address is the page's own: it gets nothing of the app's session.
-    const answer = await plainFetch(url, {
+    // The address is the page's own, never one of the app's: it gets nothing of the session.
+    const answer = await plainFetch(new URL(url).href, {
       method: 'POST',
       headers: withoutType(header),
       body,

@@ -25,9 +25,16 @@ function bothPoints({coordType, longitude, latitude}: LocationData) {
 }
 
 export const locationApis: BridgeApiTable = {
-  getLocation: (options?: LocationOptions) =>
+  getLocation: (options: LocationOptions | undefined, document) =>
     new Promise((resolve, reject) => {
-      void GeoManager.getLocation(options ?? {}, ({data}, error) => {
+      const asked = {
+        ...options,
+        // Who has left the page meanwhile needs no position any more.
+        get showAlert() {
+          return !!options?.showAlert && !document.aborted;
+        },
+      };
+      void GeoManager.getLocation(asked, ({data}, error) => {
         if (data?.longitude !== undefined) return resolve(bothPoints(data));
         const {code = ApiCode.NO_PERMISSION, message} = error ?? {};
         const isRefused = code === 12;

@@ -37,7 +37,7 @@ async function explain<Result>(work: Promise<Result>, reasons: Reasons, otherwis
   }
 }
 
-/** Without a host of its own the address would be the app's. */
+/** Before the user chooses anything in vain. */
 function checkTarget(config: UploadConfig | undefined) {
   if (!URL.canParse(config?.url ?? '')) throw invalidParams();
 }
@@ -76,7 +76,6 @@ export const mediaApis: BridgeApiTable = {
   async stopAudioRecord(params) {
     const recording = await explain(AudioRecorder.stop(), new Map(), 'stop record audio failed');
     if (!params?.uploadConfig) return recording;
-    checkTarget(params.uploadConfig);
     return {...recording, uploadResponse: await fetchAudio(params.uploadConfig, recording)};
   },
 
