@@ -1,12 +1,13 @@
-import {getCurrentPageId, operation, VeskCollector} from '@library/common/analytics';
+import {getPageId, operation, VeskCollector} from '@library/common/analytics';
 import type {SaleUserInfo} from '@library/shared/services/sales';
 
 /** On the event bus: what the user does counts as another look at the home page. */
 export const TRIGGER_PV = 'TRIGGER_PV';
 
+/** Some are told when the user is already on another page. */
 const exposure = (func_type: string, ext_info: object = {}) =>
   VeskCollector.collectEvent('content_exposure', {
-    params: {source: '首页', func_type, current_page_id: getCurrentPageId(), ext_info},
+    params: {source: '首页', func_type, current_page_id: getPageId('ostrel_app', 'HomePage'), ext_info},
   });
 
 export const collectHomePagePvByTime = () => exposure('首页浏览');

@@ -1,6 +1,6 @@
 import {AppManager} from '@platform/bundleLoader';
 import {DeviceUtils} from '@platform/device';
-import {Dimensions} from 'react-native';
+import {Dimensions, Platform} from 'react-native';
 import {API_FERRIX_REPORT_SWITCH} from '../config/hosts';
 import {redact} from '../security/redact';
 import type {UserInfo} from '../session/types';
@@ -90,7 +90,7 @@ export class MonitorReporter {
 
   async initCommonConfig() {
     const {width, height} = Dimensions.get('window');
-    this.device = {screen_resolution: `${Math.round(width)}x${Math.round(height)}`, system_name: 'android'};
+    this.device = {screen_resolution: `${Math.round(width)}x${Math.round(height)}`, system_name: Platform.OS};
     const {brand, device_type, device_name, os_version} = await DeviceUtils.getDeviceInfo();
     this.device = {
       ...this.device,

@@ -4,6 +4,7 @@ import {onUserReset} from '@library/core/userReset';
 import {plainFetch} from '@platform/plainFetch';
 import {VeskToastHelper} from '../analytics';
 import {settings} from '../config/settings';
+import {listOf} from '../http';
 
 export type SurveyTask = {
   id: string;
@@ -68,7 +69,12 @@ export const PembleSdk = {
 
   async triggerEvent(eventName: string, extraParams?: unknown): Promise<SurveyData> {
     if (!surveyEvents.has(eventName)) return NOTHING_DUE;
-    return post<SurveyData>('trigger', {userId: user?.userId, eventName, extraParams});
+    const due = await post<Partial<SurveyData> | null>('trigger', {
+      userId: user?.userId,
+      eventName,
+      extraParams,
+    });
+    return {taskList: listOf(due?.taskList), delayTaskList: listOf(due?.delayTaskList)};
   },
 
   openSurvey({taskList, delayTaskList}: SurveyData, _model?: OpenModel) {

@@ -1,4 +1,4 @@
-import {getCurrentPageId, operation, VeskCollector} from '@library/common/analytics';
+import {getCurrentPageId, getPageId, operation, VeskCollector} from '@library/common/analytics';
 import {EDiagnoseTypeEnum} from '../../api/diagnosis';
 import type {DiagnoseTarget} from './result/cache';
 
@@ -6,14 +6,20 @@ const SOURCE = '首页-实时消耗-掉量诊断';
 
 const exposure = (params: object) =>
   VeskCollector.collectEvent('content_exposure', {
-    params: {...params, current_page_id: getCurrentPageId()},
+    params: {current_page_id: getCurrentPageId(), ...params},
   });
 
 /** Seconds that somebody has looked; without them, that he has begun to. */
 type Stay = {duration?: number};
 
+/** A stay is told when the user is already on another page. */
 export const collectDiagnoseCardExposure = ({duration}: Stay) =>
-  exposure({source: SOURCE, ce_type: '掉量诊断曝光', content_duration: duration});
+  exposure({
+    source: SOURCE,
+    ce_type: '掉量诊断曝光',
+    content_duration: duration,
+    current_page_id: getPageId('ostrel_app', 'HomePage'),
+  });
 export const collectDiagnoseLastOneExposure = () => exposure({source: SOURCE, ce_type: '最后一个集团曝光'});
 
 export const targetInfo = ({type, id, name}: DiagnoseTarget) => ({
