@@ -113,11 +113,16 @@ it('leaves nothing of a user behind when he signs out', async () => {
   await phone.see('已看 5');
 });
 
-it('keeps the user signed in when signing out fails', async () => {
+it.each([
+  {path: '/user/logout', status: 500},
+  {path: '/cas/logout', drop: true},
+])('keeps the user signed in, with his messages, when signing out fails at $path', async fault => {
   await phone.start(1000001);
-  phone.sandbox.fail({path: '/user/logout', status: 500});
+  phone.sandbox.fail(fault);
   await phone.signOut();
   await phone.see('appLogout Error!');
+  const lastOfDevice = () => phone.sandbox.log().findLast(({path}) => /device.re/.test(path))?.path;
+  await expect.poll(lastOfDevice).toContain('/device/report');
   await phone.page.reload();
   await phone.seeTab('首页');
 });

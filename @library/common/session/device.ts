@@ -37,6 +37,7 @@ export function deviceReported(): Promise<unknown> {
 
 export async function releaseDevice() {
   const deviceId = await nameDevice();
+  report = undefined;
   void tell(RELEASE_DEVICE_ID, {deviceId});
   void tell(UPDATE_DEVICE_LOGIN_TIME);
 }

@@ -6,7 +6,7 @@ import {fetchCaller, nativeFetch} from '../http';
 import {KQ_LOGOUT, SSO_LOGOUT_PATH} from '../http/paths';
 import {errorReport} from '../monitoring';
 import {hideWaterMark} from '../services/waterMark';
-import {releaseDevice} from './device';
+import {deviceReported, releaseDevice} from './device';
 import {leavePhone} from './phoneOwner';
 import {abandonSignIn, SESSION_ENDED} from './signIn';
 import {userInstance} from './user';
@@ -29,6 +29,19 @@ export async function ssoLogout() {
   }
 }
 
+async function endSessions() {
+  await releaseDevice();
+  try {
+    // The portal's comes last: without it he could do nothing in the app that he hasn't left.
+    await ssoLogout();
+    await endPortalSession();
+  } catch (error) {
+    // He stays, and his messages have to reach him.
+    void deviceReported();
+    throw error;
+  }
+}
+
 /** Nothing of the user is left in memory or on the screen. */
 async function showSignInPage() {
   userInstance.resetUser();
@@ -43,9 +56,7 @@ async function showSignInPage() {
 async function signOut() {
   Toast.loading({content: '正在退出', duration: 0});
   try {
-    await releaseDevice();
-    await endPortalSession();
-    await ssoLogout();
+    await endSessions();
     abandonSignIn();
     await leavePhone().catch(() => {});
     await showSignInPage();
