@@ -1,3 +1,6 @@
+import type {View} from 'react-native';
+import {elementOf} from './webStyle';
+
 /** The bars of a browser take less than any keyboard. */
 const LOWEST = 120;
 
@@ -14,4 +17,11 @@ export function watchKeyboard(tell: (height: number) => void): () => void {
   };
   view.addEventListener('resize', measure);
   return () => view.removeEventListener('resize', measure);
+}
+
+/** Browsers take the keyboard from a field that is no longer seen, but not from a web page in a frame. */
+export function leaveKeyboard(view: View | null) {
+  const {activeElement} = document;
+  const isInside = elementOf<Element | null>(view)?.contains(activeElement);
+  if (isInside && activeElement instanceof HTMLIFrameElement) activeElement.blur();
 }

@@ -1,5 +1,6 @@
 import {dragCardAside} from '@platform/cardDrag';
 import {slideCard} from '@platform/cardMotion';
+import {leaveKeyboard} from '@platform/keyboard';
 import {
   memo,
   type ReactNode,
@@ -133,6 +134,10 @@ const StackCard = memo(function StackCard({
       isStillMoving = false;
     };
   }, [motion, onSettled]);
+
+  useEffect(() => {
+    if (isCovered) leaveKeyboard(view.current);
+  }, [isCovered]);
 
   useEffect(() => {
     if (isDraggable)
