@@ -1,3 +1,4 @@
+import {onUserReset} from '@library/core/userReset';
 import {type NotificationDetails, phoneNotifications} from '@platform/push';
 import {DeviceEventEmitter} from 'react-native';
 import {errorReport} from '../monitoring';
@@ -109,3 +110,9 @@ export const PushNotification = {
 /** Whether the user lets the app notify him. */
 export const checkNotificationPermission = phoneNotifications.checkPermissions;
 export const watchNotificationPermission = phoneNotifications.watchPermissions;
+
+// They name customers, and would lead the next user to the pages of the one before.
+onUserReset(() => {
+  phoneNotifications.clearAllNotifications();
+  phoneNotifications.cancelAllLocalNotifications();
+});
