@@ -86,13 +86,16 @@ export async function saveToGallery(path: string) {
 
 export type Download = {path: string; statusCode: number; bytesWritten: number};
 
+/** Who waits for a picture is told when it doesn't come. */
+const LONGEST_DOWNLOAD = 60_000;
+
 /** Copies a file of the web to the phone. */
 export async function download(
   url: string,
   path = newFilePath(),
   headers: Readonly<Record<string, string>> = {},
 ): Promise<Download> {
-  const answer = await fetch(url, {headers});
+  const answer = await fetch(url, {headers, signal: AbortSignal.timeout(LONGEST_DOWNLOAD)});
   if (!answer.ok) throw new Error(`The download failed: ${answer.status}`);
   const content = await answer.blob();
   return {path: await writeFile(path, content), statusCode: answer.status, bytesWritten: content.size};
