@@ -137,7 +137,7 @@ export const home: Backend = {
   ...portalEnvelope,
   routes: {
     'GET /home/layout': layout,
-    'GET /home/tools': toolsOf,
+    'GET /home/tools': strict({}, toolsOf),
     'POST /home/tools': saveTools,
     'GET /auditor/home/tools': ({person}) => {
       const [, learning, ...others] = toolGroupsFor(person);
@@ -168,10 +168,13 @@ export const home: Backend = {
       {moduleId: 'any', componentList: 'any'},
       saveCards,
     ),
-    'GET /device/is_trusted': call => ({isTrusted: isPhoneTrusted(call)}),
+    'GET /device/is_trusted': strict({}, call => ({isTrusted: isPhoneTrusted(call)})),
     'POST /device/upsert': saveDevice,
     'GET /device/list': call => [...devicesOf(call).values()],
-    'GET /bff/version/latest': ({world}) => newestVersion(world).info,
+    'GET /bff/version/latest': strict(
+      {version: 'any', platform: ['android', 'ios']},
+      ({world}) => newestVersion(world).info,
+    ),
     'GET /watermark/image': markOf,
     'GET /watermark/font': () => 'Noto Sans SC',
     'GET /installer.apk': {needs: 'nothing', answer: () => new Response(new Uint8Array(200_000))},

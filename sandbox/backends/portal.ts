@@ -20,12 +20,11 @@ function evaluationOf(moduleKey: string, {id}: Person, likes: ReadonlySet<string
   return {moduleKey, likeStatus: Number(likes.has(`${moduleKey}/${id}`)), likeCount: 12 + ours.length};
 }
 
-const withDevice =
-  (change: (devices: Map<string, number>, device: string, person: Person) => void): Answer =>
-  ({body, world, person}) => {
+const withDevice = (change: (devices: Map<string, number>, device: string, person: Person) => void): Answer =>
+  strict({deviceId: 'any'}, ({body, world, person}) => {
     if (typeof body?.deviceId !== 'string') throw new Refusal(400, '缺少 deviceId');
     change(world.onlineDevices, body.deviceId, person);
-  };
+  });
 
 const setOnline = withDevice((devices, device, {id}) => devices.set(device, id));
 
@@ -53,7 +52,7 @@ export const portal: Backend = {
   },
   ...portalEnvelope,
   routes: {
-    'GET /signin/page_config': () => signPages,
+    'GET /signin/page_config': strict({}, () => signPages),
     'POST /app_portal/backend/location/report': {needs: 'nothing', answer: () => undefined},
     'GET /app_portal/backend/department/employees': ({world, query}) => ({
       status: 1,
@@ -66,15 +65,15 @@ export const portal: Backend = {
     }),
     'GET /contracts': ({query}) => cutPage(contractsOf(query['customerId']), query['page'], query['size']),
     'GET /app_portal/backend/channel/data_boards': strict({}, () => dataBoards),
-    'GET /user/info': ({person}) => {
+    'GET /user/info': strict({}, ({person}) => {
       // A review account begins anew at every start, with its reduced rights.
       if (person.kind === 'auditor') throw new Refusal(-101, '请先登录');
       return userInfoOf(person);
-    },
-    'GET /auditor/user/info': ({person}) => userInfoOf(person),
-    'GET /auth/menu/tree/v2': ({person}) => menuOf(person),
-    'GET /auth/function/tree/v2': ({person}) => functionsOf(person),
-    'GET /auth/roles': ({person}) => person.roles,
+    }),
+    'GET /auditor/user/info': strict({}, ({person}) => userInfoOf(person)),
+    'GET /auth/menu/tree/v2': strict({}, ({person}) => menuOf(person)),
+    'GET /auth/function/tree/v2': strict({}, ({person}) => functionsOf(person)),
+    'GET /auth/roles': strict({flag: [1]}, ({person}) => person.roles),
     'GET /app_portal/backend/auth/application/roles': strict({configId: [148]}, () => applicableRoles),
     'POST /app_portal/backend/auth/application': strict(
       {configId: [148], roleIds: 'any', effectiveType: [1, 3, 4, 5], applyDesc: 'any'},
@@ -87,14 +86,15 @@ export const portal: Backend = {
     'POST /device/online': setOnline,
     'POST /device/offline': withDevice((devices, device) => devices.delete(device)),
     'POST /device/release': withDevice((devices, device) => devices.delete(device)),
-    'POST /device/login_time': () => undefined,
+    'POST /device/login_time': strict({}, () => undefined),
     // It counts whole blocks, so some lie a little outside the circle.
     'POST /places': ({body: {limit, radius, ...query}}) => {
       const found = searchPlaces({...query, radius: Number(radius) * 1.25, size: limit});
       return {total: found.total, data: found.places};
     },
-    'GET /bff/module/evaluation': ({query, world, person}) =>
+    'GET /bff/module/evaluation': strict({moduleKey: 'any'}, ({query, world, person}) =>
       evaluationOf(query['moduleKey'] ?? '', person, likesOf(world)),
+    ),
     'POST /bff/module/like': ({body, world, person}) => {
       const {moduleKey, likeStatus} = body ?? {};
       if (!moduleKey || moduleKey === 'broken') throw new Refusal(500, '模块不存在');
@@ -104,7 +104,10 @@ export const portal: Backend = {
       else likes.delete(like);
       return evaluationOf(moduleKey, person, likes);
     },
-    'GET /login/page_config': {needs: 'signature', answer: () => [{version: '3.9.0', tirrelLogin: true}]},
+    'GET /login/page_config': {
+      needs: 'signature',
+      answer: strict({}, () => [{version: '3.9.0', tirrelLogin: true}]),
+    },
     'GET /app_bff/api/external/baseService/isIntranet': {
       needs: 'nothing',
       answer: ({world}) => network(world),

@@ -1,5 +1,5 @@
 import {createHmac} from 'node:crypto';
-import {type Answer, type Backend, type Call, portalEnvelope, Refusal} from '../backend';
+import {type Answer, type Backend, type Call, portalEnvelope, Refusal, strict} from '../backend';
 
 const ACCESS_KEY = '00000000-0000-4000-8000-000000000001';
 const SECRET_KEY = '00000000-0000-4000-8000-000000000002';
@@ -69,7 +69,10 @@ export const resources: Backend = {
   },
   needs: 'signature',
   ...portalEnvelope,
-  routes: {'POST /api/v1/resource/asset': find, ...pictures},
+  routes: {
+    'POST /api/v1/resource/asset': strict({did: 'any', uid: 'any', id_list: 'any'}, find),
+    ...pictures,
+  },
   orders: {
     // {"id": "701", "list": [{"image": …, "keep_time": 3}]}
     'POST /assets': ({body, world}) =>

@@ -1,6 +1,6 @@
 import {readFile} from 'node:fs/promises';
 import {join} from 'node:path';
-import {type Backend, portalEnvelope, Refusal} from '../backend';
+import {type Backend, portalEnvelope, Refusal, strict} from '../backend';
 import {fileIn} from '../serve/files';
 
 const pages = join(process.cwd(), 'sandbox/pages/html');
@@ -45,7 +45,7 @@ export const web: Backend = {
   needs: 'session',
   ...portalEnvelope,
   routes: {
-    'GET /auth/web_token': ({person}) => ({token: `web-${person.id}`}),
-    'POST /website/info': async ({body}) => ({title: await titleOf(body?.url)}),
+    'GET /auth/web_token': strict({}, ({person}) => ({token: `web-${person.id}`})),
+    'POST /website/info': strict({url: 'any'}, async ({body}) => ({title: await titleOf(body?.url)})),
   },
 };
