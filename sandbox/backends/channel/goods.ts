@@ -1,9 +1,12 @@
-import {type Answer, type Call, Refusal} from '../../backend';
+import {type Answer, type Call, Refusal, strict} from '../../backend';
 import {type Account, accountsBy, isActive} from '../../world/accounts';
 import {channelShare} from '../../world/channel';
+import {figuresOf, ofCustomers} from './known';
 import {costInPeriod, costsByDay} from './period';
 import {amongAsked, costAccountsFor} from './scope';
 import {rowDimensions} from './split';
+
+const campaigns = {campaignType: ['ADVERTISING', 'SEARCH']};
 
 /** Every customer advertises its goods in one way: each fourth by search. */
 const usesGoodsCards = ({query}: Call, {customer}: Account) =>
@@ -12,31 +15,43 @@ const usesGoodsCards = ({query}: Call, {customer}: Account) =>
 const customersOf = (accounts: readonly Account[]) => accountsBy('customer', accounts).length;
 
 export const goodsRoutes: Readonly<Record<string, Answer>> = {
-  'GET /appMetrics/goods/performance-v2': call => {
-    const all = costAccountsFor(call).filter(isActive);
-    const accounts = all.filter(account => usesGoodsCards(call, account));
-    const customers = customersOf(accounts);
-    return {
-      performanceList: costsByDay(call, channelShare(accounts, 'productCard')).map(({date, cost}) => ({
-        date,
-        productCardCost: cost,
-        productCardCustomerCnt: customers,
-        productCardCustomerRate: all.length === 0 ? 0 : customers / customersOf(all),
-      })),
-    };
-  },
-  'GET /appMetrics/goods/performance/detail': call => {
-    const split = rowDimensions[call.query['dimension'] ?? ''];
-    if (!split) throw new Refusal(400, '维度不存在');
-    const accounts = amongAsked(call, costAccountsFor(call)).filter(
-      account => isActive(account) && usesGoodsCards(call, account),
-    );
-    const rows = accountsBy(split, accounts).map(row => ({
-      dimensionId: row.id,
-      dimensionName: row.name,
-      productCardCost: costInPeriod(call, channelShare(row.accounts, 'productCard')),
-      productCardCustomerCnt: customersOf(row.accounts),
-    }));
-    return {performanceList: rows.toSorted((one, other) => other.productCardCost - one.productCardCost)};
-  },
+  'GET /appMetrics/goods/performance-v2': strict(
+    figuresOf('GOODS_PERFORMANCE_METRIC', {...ofCustomers, ...campaigns}),
+    call => {
+      const all = costAccountsFor(call).filter(isActive);
+      const accounts = all.filter(account => usesGoodsCards(call, account));
+      const customers = customersOf(accounts);
+      return {
+        performanceList: costsByDay(call, channelShare(accounts, 'productCard')).map(({date, cost}) => ({
+          date,
+          productCardCost: cost,
+          productCardCustomerCnt: customers,
+          productCardCustomerRate: all.length === 0 ? 0 : customers / customersOf(all),
+        })),
+      };
+    },
+  ),
+  'GET /appMetrics/goods/performance/detail': strict(
+    figuresOf('GOODS_PERFORMANCE_DETAIL', {
+      ...ofCustomers,
+      ...campaigns,
+      dimension: Object.keys(rowDimensions),
+      advCompanyId: 'any',
+      agentCompanyId: 'any',
+    }),
+    call => {
+      const split = rowDimensions[call.query['dimension'] ?? ''];
+      if (!split) throw new Refusal(400, '维度不存在');
+      const accounts = amongAsked(call, costAccountsFor(call)).filter(
+        account => isActive(account) && usesGoodsCards(call, account),
+      );
+      const rows = accountsBy(split, accounts).map(row => ({
+        dimensionId: row.id,
+        dimensionName: row.name,
+        productCardCost: costInPeriod(call, channelShare(row.accounts, 'productCard')),
+        productCardCustomerCnt: customersOf(row.accounts),
+      }));
+      return {performanceList: rows.toSorted((one, other) => other.productCardCost - one.productCardCost)};
+    },
+  ),
 };

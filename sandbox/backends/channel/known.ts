@@ -28,3 +28,8 @@ export const sortedBy = (...columns: readonly string[]): KnownFields => ({
 
 /** Figures of today, or of all days until now: nobody chooses a period. */
 export const ofToday: KnownFields = {dateDimension: []};
+
+/** Costs of all customers, or only of those whom an agent runs himself, or of the others. */
+export const ofCustomers: KnownFields = {selfOp: [0, 1, 2]};
+
+export const untilYesterday: KnownFields = {dateDimension: [...periods, 'YESTERDAY']};

@@ -1,8 +1,9 @@
-import type {Answer, Call} from '../../backend';
+import {type Answer, type Call, strict} from '../../backend';
 import {type Account, accountsIn, isActive} from '../../world/accounts';
 import {channelShare} from '../../world/channel';
 import {costsAt} from '../../world/costs';
 import {daysOf} from '../../world/dates';
+import {figuresOf, levels, ofCustomers} from './known';
 import {splitByDimension} from './split';
 import {periodFor} from './period';
 import {amongAsked, costAccountsFor, runBy} from './scope';
@@ -22,17 +23,25 @@ const filtered = (call: Call, accounts: readonly Account[]) =>
 const searchersFor = (call: Call) => filtered(call, costAccountsFor(call));
 
 const detail =
-  (figuresOf: (call: Call, accounts: readonly Account[]) => object): Answer =>
+  (write: (call: Call, accounts: readonly Account[]) => object): Answer =>
   call => ({
     detailVOList: splitByDimension(call, searchersFor(call).filter(isActive))
       .filter(({accounts}) => accounts.length > 0)
       .map(set => ({...set, total: spentBy(call, allSearch(set.accounts)).cost}))
       .toSorted((one, other) => other.total - one.total)
-      .map(({id, name, accounts}) => ({id, name, ...figuresOf(call, accounts)})),
+      .map(({id, name, accounts}) => ({id, name, ...write(call, accounts)})),
   });
 
+const rowFields = {
+  ...ofCustomers,
+  dimension: [2, 3, 4, 5, 6],
+  advCompanyId: 'any',
+  agentCompanyId: 'any',
+  agentGroupCode: 'any',
+} as const;
+
 export const searchRoutes: Readonly<Record<string, Answer>> = {
-  'GET /appMetrics/search-ads': call => {
+  'GET /appMetrics/search-ads': strict(figuresOf('SEARCH_ADS', ofCustomers), call => {
     const costs = costsAt(call.world.now());
     const accounts = searchersFor(call);
     return {
@@ -43,51 +52,63 @@ export const searchRoutes: Readonly<Record<string, Answer>> = {
         ad2SearchCostRate: accounts.length > 0 ? SECOND_GENERATION : null,
       })),
     };
-  },
-  'GET /appMetrics/search/performance': call => ({
+  }),
+  'GET /appMetrics/search/performance': strict(figuresOf('SEARCH_PERFORMANCE', ofCustomers), call => ({
     performanceList: performanceDays(call, allSearch(searchersFor(call))),
-  }),
-  'GET /appMetrics/search/performance/comparison': call => ({
-    performanceList: comparedDays(call, accounts => allSearch(filtered(call, runBy(call, accounts)))),
-  }),
-  'GET /appMetrics/search/performance/table': call => {
-    const own = spentBy(call, allSearch(searchersFor(call)));
-    const market = spentBy(call, allSearch(filtered(call, runBy(call, accountsIn({})))));
-    return {
-      performanceCost: own.cost,
-      performanceRatio: own.ratio,
-      yesPerformanceCost: own.yesterday,
-      yesPerformanceCostRate: own.yesterdayRatio,
-      performanceAvgCost: own.average,
-      performanceAvgRatio: own.ratio,
-      largeCapPerformanceAvgRatio: market.ratio,
-      largeCapPerformanceAvgRatioName: '大盘日均环比',
-      largeCapPerformanceDiffAvgRatio: own.ratio - market.ratio,
-      largeCapPerformanceDiffAvgRatioName: '与大盘差值',
-    };
-  },
-  'GET /appMetrics/search/performance/detail': detail((call, accounts) => {
-    const all = spentBy(call, allSearch(accounts));
-    return {
-      performanceCost: all.cost,
-      performanceCostQoq: all.ratio,
-      yesPerformanceCost: all.yesterday,
-      yesPerformanceCostQoq: all.yesterdayRatio,
-    };
-  }),
-  'GET /appMetrics/search/analyse/detail': detail((call, accounts) => {
-    const ad = spentBy(call, adSearch(accounts));
-    const merrin = spentBy(call, merrinSearch(accounts));
-    return {
-      adSearchCost: ad.cost,
-      adSearchCostQoq: ad.ratio,
-      adYesSearchCost: ad.yesterday,
-      adYesSearchCostQoq: ad.yesterdayRatio,
-      eshopSearchCost: merrin.cost,
-      eshopSearchCostQoq: merrin.ratio,
-      eshopYesSearchCost: merrin.yesterday,
-      eshopYesSearchCostQoq: merrin.yesterdayRatio,
-      ad2SearchCostRate: SECOND_GENERATION,
-    };
-  }),
+  })),
+  'GET /appMetrics/search/performance/comparison': strict(
+    figuresOf('SEARCH_PERFORMANCE_COMPARISON', {...ofCustomers, ...levels}),
+    call => ({
+      performanceList: comparedDays(call, accounts => allSearch(filtered(call, runBy(call, accounts)))),
+    }),
+  ),
+  'GET /appMetrics/search/performance/table': strict(
+    figuresOf('SEARCH_PERFORMANCE_TABLE', ofCustomers),
+    call => {
+      const own = spentBy(call, allSearch(searchersFor(call)));
+      const market = spentBy(call, allSearch(filtered(call, runBy(call, accountsIn({})))));
+      return {
+        performanceCost: own.cost,
+        performanceRatio: own.ratio,
+        yesPerformanceCost: own.yesterday,
+        yesPerformanceCostRate: own.yesterdayRatio,
+        performanceAvgCost: own.average,
+        performanceAvgRatio: own.ratio,
+        largeCapPerformanceAvgRatio: market.ratio,
+        largeCapPerformanceAvgRatioName: '大盘日均环比',
+        largeCapPerformanceDiffAvgRatio: own.ratio - market.ratio,
+        largeCapPerformanceDiffAvgRatioName: '与大盘差值',
+      };
+    },
+  ),
+  'GET /appMetrics/search/performance/detail': strict(
+    figuresOf('SEARCH_PERFORMANCE_DETAIL', rowFields),
+    detail((call, accounts) => {
+      const all = spentBy(call, allSearch(accounts));
+      return {
+        performanceCost: all.cost,
+        performanceCostQoq: all.ratio,
+        yesPerformanceCost: all.yesterday,
+        yesPerformanceCostQoq: all.yesterdayRatio,
+      };
+    }),
+  ),
+  'GET /appMetrics/search/analyse/detail': strict(
+    figuresOf('SEARCH_ANALYSE_DETAIL', rowFields),
+    detail((call, accounts) => {
+      const ad = spentBy(call, adSearch(accounts));
+      const merrin = spentBy(call, merrinSearch(accounts));
+      return {
+        adSearchCost: ad.cost,
+        adSearchCostQoq: ad.ratio,
+        adYesSearchCost: ad.yesterday,
+        adYesSearchCostQoq: ad.yesterdayRatio,
+        eshopSearchCost: merrin.cost,
+        eshopSearchCostQoq: merrin.ratio,
+        eshopYesSearchCost: merrin.yesterday,
+        eshopYesSearchCostQoq: merrin.yesterdayRatio,
+        ad2SearchCostRate: SECOND_GENERATION,
+      };
+    }),
+  ),
 };
