@@ -88,8 +88,9 @@ const shareLooks = (theme: Theme) =>
       backgroundColor: theme.background,
     },
     row: {flexDirection: 'row', alignItems: 'center'},
-    name: {width: '60%', flexDirection: 'row', alignItems: 'center', gap: 6},
-    figure: {width: '20%', textAlign: 'right'},
+    name: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6},
+    // A narrow phone's fifth would break 1,406.1万 before its unit.
+    figure: {width: '20%', minWidth: 62, textAlign: 'right'},
     mark: {width: 8, height: 3, borderRadius: 2},
     text: {...fonts.h7, color: theme.grey_11},
   });

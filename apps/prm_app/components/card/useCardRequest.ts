@@ -1,9 +1,10 @@
+import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
 import {createContext, useContext, useEffect} from 'react';
 import {sameContent} from 'vantel/inner';
 import type {Endpoint} from '../../api';
 
-type Answer<Fields, Data> = {fields: Fields; data: Data; time: Date};
+type Answer<Fields, Data> = {asked: readonly [fields: Fields, today: Date]; data: Data; time: Date};
 
 /** Whoever confirms the same department once more wants its newest figures: a new number asks for them. */
 export const ChoiceContext = createContext(0);
@@ -12,27 +13,29 @@ export const ChoiceContext = createContext(0);
 export const FailedLoadsContext = createContext<Set<() => Promise<void>> | undefined>(undefined);
 
 /**
- * Loads what a card shows. Its figures belong to what was asked for: while something else is loading, and when that
- * fails, there are none. When only a repeat fails, those that are there stay, with their time. Without fields it waits:
- * what to ask for isn't settled yet. An answer without any data is one whose fields are all missing: the card is empty.
+ * Loads what a card shows. Its figures belong to what was asked for, and to the day from which its period counts: while
+ * others are loading, and when that fails, there are none. When only a repeat fails, those that are there stay, with
+ * their time. Without fields it waits: what to ask for isn't settled yet. An answer without any data is one whose fields
+ * are all missing: the card is empty.
  */
 export function useCardRequest<Fields extends object, Data>(
   api: Endpoint<Fields, Data>,
   fields: Fields | undefined,
 ) {
+  const today = useToday();
   const {data, loading, error, reload} = useRequest<Answer<Fields, Data> | undefined>({
     request: async signal => {
       if (!fields) return undefined;
       const answer = await api(fields, {signal});
-      return {fields, data: answer ?? ({} as Data), time: new Date()};
+      return {asked: [fields, today], data: answer ?? ({} as Data), time: new Date()};
     },
     defaultData: undefined,
-    trigger: [fields],
+    trigger: [fields, today],
     skip: !fields,
     refresh: useContext(ChoiceContext),
     keepData: true,
   });
-  const answer = data && fields && sameContent(data.fields, fields) ? data : undefined;
+  const answer = data && fields && sameContent(data.asked, [fields, today]) ? data : undefined;
   const hasFailed = error !== undefined && !answer;
   const failedLoads = useContext(FailedLoadsContext);
   useEffect(() => {
