@@ -1,3 +1,4 @@
+import {isRecord} from '@library/core/isRecord';
 import {whenQuiet} from '@library/core/quiet';
 import axios from 'axios';
 import {DeviceEventEmitter} from 'react-native';
@@ -24,11 +25,11 @@ export const isAdminUser = () => administrators.includes(employeeId);
 
 /** The list widens by what the remote configuration names; it always comes from the production service. */
 async function refresh() {
-  const {data} = await axios.get<{data?: {id: unknown}[]}>(`${PROD_CONFIG.kestryHost}zorn_admin_users`, {
+  const {data} = await axios.get<{data?: unknown}>(`${PROD_CONFIG.kestryHost}zorn_admin_users`, {
     headers: {[RequestUtils.getAuthSessionKey()]: RequestUtils.getToken()},
     timeout: BASE_CONFIG.timeout,
   });
-  const named = Array.isArray(data?.data) ? data.data.map(({id}) => id) : [];
+  const named = Array.isArray(data?.data) ? data.data.filter(isRecord).map(({id}) => id) : [];
   administrators = [...new Set([...named, ...administrators])];
   tell();
 }
