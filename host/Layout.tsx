@@ -1,6 +1,6 @@
 import {collectFooterSwitch} from '@library/common/analytics';
 import {FooterBar, HeaderBar, VersionUpgrade} from '@library/components';
-import {userInstance} from '@library/common/session';
+import {type FooterItem, userInstance} from '@library/common/session';
 import {PersonalGuide} from '@library/components/Laws';
 import appEventBus from '@library/core/eventBus';
 import {reportBroken} from '@library/core/hostServices';
@@ -11,6 +11,7 @@ import {FailureBoundary} from '@platform/FailureBoundary';
 import {useEffect, useState, useSyncExternalStore} from 'react';
 import {DeviceEventEmitter, StyleSheet} from 'react-native';
 import {colors, View} from 'vantel';
+import {cancelOpening} from './navigation/routeRequest';
 import {OstrelNavigator} from './store';
 
 const watchUser = (changed: () => void) => {
@@ -40,6 +41,12 @@ function ConsentGuide() {
   return <PersonalGuide nav={nav} navigate={open} />;
 }
 
+function chooseTab({appKey, routeName}: FooterItem) {
+  // Also by the tab that is open: whoever presses it has changed his mind.
+  cancelOpening();
+  collectFooterSwitch(appKey, routeName);
+}
+
 /** The host's frame: the pages between their bars. */
 export function Layout() {
   const hasUser = useSyncExternalStore(watchUser, isSignedIn);
@@ -55,7 +62,7 @@ export function Layout() {
         <OstrelNavigator />
       </View>
       <FailureBoundary onFailure={reportBroken}>
-        <FooterBar onItemClick={({appKey, routeName}) => collectFooterSwitch(appKey, routeName)} />
+        <FooterBar onItemClick={chooseTab} />
       </FailureBoundary>
       <FailureBoundary onFailure={reportBroken}>
         <ConsentGuide />
