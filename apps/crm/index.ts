@@ -11,7 +11,7 @@ startMicroApp({
   pages: {
     CustomerAdd: {id: 'PF0025', title: '客户报备'},
     CustomerList: {id: 'PF0057'},
-    CustomerDetail: {id: 'PF0058'},
+    CustomerDetail: {id: 'PF0058', title: '客户明细页'},
   },
   store,
   Root: Gate,

@@ -1,3 +1,4 @@
+import {withoutAbsent} from '../http';
 import {defaultFooterConfig, subTabs} from './defaults';
 import {getCodeSuffix, getMenuSuffix} from './rules';
 import type {AuthorityNode, FooterItem} from './types';
@@ -14,7 +15,7 @@ function tabTable(): TabTable {
   if (typeof changes !== 'object' || changes === null) return defaultFooterConfig;
   const merged = Object.entries(changes).map(([key, tab]) => [
     key,
-    {...own(defaultFooterConfig, key), ...tab},
+    {...own(defaultFooterConfig, key), ...withoutAbsent(tab ?? {})},
   ]);
   return {...defaultFooterConfig, ...Object.fromEntries(merged)};
 }
