@@ -1,6 +1,7 @@
 import {rememberUser} from '@library/core/userReset';
 import {oncePerUser, useRequest} from '@library/shared/data';
 import {buildDeptTree, snakeDept} from '@library/shared/org';
+import {useState} from 'react';
 import {Toast} from 'vantel';
 import {fetchUser} from '../../app/startUp';
 import {describeUser} from '../../events';
@@ -52,15 +53,16 @@ const loadBaseInfo = oncePerUser(async () => {
 /** Kept in the host's store; the next list that opens after a failure tries again. */
 export function useConsumeBaseInfo({store, updateStore}: SharedStore) {
   const {loaded = false, baseInfo = initialBaseInfo} = store;
+  // The store empties at sign-out, a moment before the list goes: nothing is to be loaded for nobody.
+  const [isSameUser] = useState(rememberUser);
   const {state} = useRequest({
     async request() {
-      const isSameUser = rememberUser();
       const known = await loadBaseInfo();
       if (isSameUser()) updateStore({loaded: true, baseInfo: known});
     },
     defaultData: undefined,
     trigger: [],
-    skip: loaded,
+    skip: loaded || !isSameUser(),
   });
   const hasFailed = !loaded && state.hasFailed;
   return {...baseInfo, loaded, state: {...state, hasFailed, isLoading: !loaded && !hasFailed}};

@@ -81,7 +81,8 @@ it('loads once for lists side by side, tells of a failure once, and gives the ne
   await act(async () => answer(departments));
   expect(store).toEqual({});
 
-  await reload();
+  open();
+  await act(async () => {});
   await act(async () => answer(departments));
   expect(store).toMatchObject({
     loaded: true,
