@@ -1,10 +1,14 @@
-import {useRef} from 'react';
+import {useLayoutEffect, useRef} from 'react';
 import {Animated, Pressable, type StyleProp, StyleSheet, type View, type ViewStyle} from 'react-native';
+import {prefersStillness} from '@platform/stillness';
 import {webStyle} from '@platform/webStyle';
 import {valueOf} from './motion';
 import {useBackKey} from './useBackKey';
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
+
+/** Where nothing moves, an overlay is there at once: as long as it would come elsewhere, in milliseconds. */
+const COMING = 300;
 
 export type MaskProps = {
   /** A mask that leaves takes no press any more. */
@@ -22,6 +26,12 @@ export type MaskProps = {
 export function Mask({isOpen, progress, opacity, color = '#000000', style, testID, onPress}: MaskProps) {
   const own = useRef<View>(null);
   useBackKey(isOpen, own, onPress);
+  const openedAt = useRef(0);
+  useLayoutEffect(() => {
+    if (isOpen) openedAt.current = Date.now();
+  }, [isOpen]);
+  const isComing = () =>
+    valueOf(progress) < 1 || (prefersStillness() && Date.now() - openedAt.current < COMING);
   return (
     <AnimatedPressable
       ref={own}
@@ -37,7 +47,7 @@ export function Mask({isOpen, progress, opacity, color = '#000000', style, testI
         style,
       ]}
       // The second tap on the button that opened the overlay lands here, while that is still coming.
-      onPress={isOpen ? () => valueOf(progress) === 1 && onPress?.() : undefined}
+      onPress={isOpen ? () => !isComing() && onPress?.() : undefined}
     />
   );
 }

@@ -36,7 +36,9 @@ export function LegalNotice() {
   };
   return (
     <Modal visible={isShown} style={looks.box}>
-      <Icon name="eyes" size={64} color={looks.icon.color} />
+      <View style={looks.picture}>
+        <Icon name="eyes" size={102} color={looks.icon.color} />
+      </View>
       <Text style={looks.title}>安全提醒</Text>
       <View style={looks.lines}>
         <Text style={looks.text}>案例内容仅供参考，请勿外泄或抄袭！</Text>
@@ -58,6 +60,7 @@ const noticeLooks = (theme: Theme) => ({
       borderRadius: 8,
       backgroundColor: theme.color_bg_white,
     },
+    picture: {justifyContent: 'center', width: 102, height: 78},
     title: {fontSize: 16, fontWeight: '600', color: theme.color_text_title},
     lines: {alignItems: 'center', gap: 4},
     text: {fontSize: 12, color: theme.color_text_content},
