@@ -2,7 +2,16 @@ import {userInstance} from '@library/common/session';
 import type {Id} from '@library/core/id';
 import {keepLatest} from '@library/core/store';
 import {rememberUser} from '@library/core/userReset';
-import {call, callForBody, cleanFields, listOf, type Operation, withoutAbsent} from '@library/shared/http';
+import {
+  call,
+  callForBody,
+  cleanFields,
+  isFullPage,
+  listOf,
+  mapRows,
+  type Operation,
+  withoutAbsent,
+} from '@library/shared/http';
 import {useSelector} from 'react-redux';
 import {API, type CaseCategory, type CaseQuery} from '../api';
 import {type AdCase, CASE_CATEGORY} from '../cases/model';
@@ -33,11 +42,16 @@ async function withMarks<Answer>(
   return answer;
 }
 
-const listCases = <Fields extends object>(operation: Operation<Fields, readonly AdCase[]>, query: Fields) =>
+const listCases = <Fields extends {limit: number}>(
+  operation: Operation<Fields, readonly AdCase[]>,
+  query: Fields,
+) =>
   withMarks(
     async (): Promise<CasePage> => {
-      const {data, total = 0} = await callForBody<any, readonly AdCase[]>(operation, query);
-      return {data: listOf<AdCase>(data).map(caseOf), total};
+      const {data, total} = await callForBody<any, readonly AdCase[]>(operation, query);
+      const cases = mapRows(listOf<AdCase>(data), caseOf);
+      if (!total && isFullPage(cases, query.limit)) return {data: cases, total: 0, hasMore: true};
+      return {data: cases, total: Number(total) || 0};
     },
     ({data}) => data,
   );
