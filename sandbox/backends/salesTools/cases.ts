@@ -180,16 +180,19 @@ const caseRoutes = forToolkit({
     showCase,
   ),
   'GET /backend/case/native/detail/': strict({version: 'any', ugcCaseId: 'any'}, showNativeCase),
-  'GET /backend/case/mine/': listFavourites,
+  'GET /backend/case/mine/': strict(
+    {version: 'any', page: 'any', limit: 'any', tagId: 'any'},
+    listFavourites,
+  ),
   'POST /backend/case/mark/': strict(
     {version: 'any', caseId: 'any', caseCategory: [3, 4, 6], itemId: 'any'},
     mark,
   ),
   'POST /backend/case/unmark/': strict({version: 'any', caseIds: 'any', allUnmark: [false]}, unmark),
-  'GET /backend/case/tag/list/': ({world, person}) => {
+  'GET /backend/case/tag/list/': strict({version: 'any'}, ({world, person}) => {
     const {cases, tags} = favouritesOf(world, person);
     return {data: [{id: 0, name: '全部', cases}, ...tags].map(tagRecord)};
-  },
+  }),
   'POST /backend/case/tag/add/': filing((cases, ids) => [...new Set([...ids, ...cases])]),
   'POST /backend/case/tag/remove/': filing(without),
   'POST /backend/case/tag/create/': createTag,

@@ -1,4 +1,4 @@
-import {type Answer, type Call, Refusal} from '../../backend';
+import {type Answer, type Call, type KnownFields, Refusal, strict} from '../../backend';
 import {isAmong} from '../../cut';
 import {regions} from '../../world/cases';
 import {industries} from '../../world/industries';
@@ -71,6 +71,15 @@ const interactions: Answer = ({query, world, person}) => {
   };
 };
 
+const reportFields: KnownFields = {
+  version: 'any',
+  employeeId: 'any',
+  sourceType: [1, 2, 3, 4],
+  sourceForm: [1, 2, 3, 4],
+  sourceId: 'any',
+  target: [1, 2, 3, 4],
+};
+
 const reportShare: Answer = ({body, world, person}) => {
   const {sourceType, sourceForm, sourceId, target} = body ?? {};
   if (!sourceType) throw new Refusal(400, '缺少分享类型');
@@ -89,14 +98,14 @@ const SALESPERSON = 1000011;
 
 /** What the toolkit's pages share. */
 export const toolkitRoutes = forToolkit({
-  'POST /backend/device/bind/': ({body}) => {
+  'POST /backend/device/bind/': strict({version: 'any', deviceId: 'any'}, ({body}) => {
     if (!body?.deviceId) throw new Refusal(400, '缺少设备号');
     return {};
-  },
-  'GET /backend/common/region/': () => ({data: regionTree}),
+  }),
+  'GET /backend/common/region/': strict({version: 'any'}, () => ({data: regionTree})),
   'GET /backend/common/adIndustry/': () => ({data: industryTree}),
-  'POST /backend/share/report/': reportShare,
-  'POST /backend/share/remain/': () => ({data: {canShare: true}}),
+  'POST /backend/share/report/': strict(reportFields, reportShare),
+  'POST /backend/share/remain/': strict({version: 'any', type: ['add']}, () => ({data: {canShare: true}})),
   'GET /backend/dashboard/clue/': ({person}) => ({
     data: person.id === SALESPERSON ? {addClueCount: 2, totalClueCount: 31} : {},
   }),
