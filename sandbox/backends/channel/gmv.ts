@@ -1,7 +1,8 @@
-import type {Answer, Call} from '../../backend';
+import {type Answer, type Call, strict} from '../../backend';
 import {type Account, isActive} from '../../world/accounts';
 import {channelShare} from '../../world/channel';
 import {costsAt} from '../../world/costs';
+import {figuresOf, ofToday} from './known';
 import {accountsFor, amongAsked} from './scope';
 import {splitByDimension} from './split';
 
@@ -12,7 +13,7 @@ function realtimeOf({world}: Call, accounts: readonly Account[]) {
 }
 
 export const gmvRoutes: Readonly<Record<string, Answer>> = {
-  'GET /appMetrics/corrib/gmv': call => {
+  'GET /appMetrics/corrib/gmv': strict(figuresOf('CORRIB_GMV_PERFORMANCE', ofToday), call => {
     const accounts = accountsFor(call);
     const costs = costsAt(call.world.now());
     const spenders = channelShare(accounts, 'gmv');
@@ -23,7 +24,7 @@ export const gmvRoutes: Readonly<Record<string, Answer>> = {
         performanceCost: costs.ofHour(spenders, costs.today, hour),
       })),
     };
-  },
+  }),
   'GET /appMetrics/corrib/gmv/detail': call => {
     const all = amongAsked(call, accountsFor(call)).filter(isActive);
     const rows = splitByDimension(call, all).map(({id, name, accounts}) => ({

@@ -1,5 +1,6 @@
-import type {Answer} from '../../backend';
+import {type Answer, strict} from '../../backend';
 import {found} from './found';
+import {figuresOf, ownDays, sortedBy} from './known';
 import {accountsFor} from './scope';
 
 const CREATORS = 10;
@@ -26,12 +27,27 @@ const creatorsOf = (mcnName: string | undefined) => {
 
 /** Institutions work with all departments alike. */
 export const institutionRoutes: Readonly<Record<string, Answer>> = {
-  'GET /appMetrics/mcn/manage': call => {
-    accountsFor(call);
-    return {managePerformanceVOList: found(call, institutions, 'mcnName')};
-  },
-  'GET /appMetrics/mcn/manage/detail': call => {
-    accountsFor(call);
-    return {manageDetailVOList: found(call, creatorsOf(call.query['mcnName']), 'corribAuthorName')};
-  },
+  'GET /appMetrics/mcn/manage': strict(
+    figuresOf('MCN_MANAGE_METRIC', {
+      ...ownDays,
+      searchName: 'any',
+      ...sortedBy('corribAuthorCount', 'monetizationCorribAuthorCount', 'jintraFansCount'),
+    }),
+    call => {
+      accountsFor(call);
+      return {managePerformanceVOList: found(call, institutions, 'mcnName')};
+    },
+  ),
+  'GET /appMetrics/mcn/manage/detail': strict(
+    figuresOf('MCN_MANAGE_DETAIL_METRIC', {
+      ...ownDays,
+      searchName: 'any',
+      mcnName: 'any',
+      ...sortedBy('jintraFansCount'),
+    }),
+    call => {
+      accountsFor(call);
+      return {manageDetailVOList: found(call, creatorsOf(call.query['mcnName']), 'corribAuthorName')};
+    },
+  ),
 };

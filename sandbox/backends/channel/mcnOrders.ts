@@ -1,4 +1,4 @@
-import type {Answer, Call} from '../../backend';
+import {type Answer, type Call, type KnownFields, strict} from '../../backend';
 import {isAmong} from '../../cut';
 import {type Account, accountsBy, isActive} from '../../world/accounts';
 import {channelShare, partOf} from '../../world/channel';
@@ -7,6 +7,7 @@ import {addDays, daysOf} from '../../world/dates';
 import {splitByDimension} from './split';
 import {found} from './found';
 import {comparedCosts, periodFor} from './period';
+import {figuresOf, ofToday, ownDays, sortedBy} from './known';
 import {accountsFor} from './scope';
 
 type Part = {id: number | string; name: string; spenders: readonly Spender[]; customers: number};
@@ -79,8 +80,8 @@ const exact = <Figures extends object>(figures: Figures) =>
   ) as Figures;
 
 /** The highest amounts first, unless the caller wants another order. */
-function incomeRows(call: Call, figuresOf: (spenders: readonly Spender[]) => {orderRealAmount: number}) {
-  const rows = incomeParts(call).map(({id, name, spenders}) => ({id, name, ...exact(figuresOf(spenders))}));
+function incomeRows(call: Call, amountsOf: (spenders: readonly Spender[]) => {orderRealAmount: number}) {
+  const rows = incomeParts(call).map(({id, name, spenders}) => ({id, name, ...exact(amountsOf(spenders))}));
   return found(
     call,
     rows.toSorted((one, other) => other.orderRealAmount - one.orderRealAmount),
@@ -102,6 +103,15 @@ function receivedOf(call: Call) {
   };
 }
 
+/** By what income is broken down, and what lies below a row. */
+const ofIncome: KnownFields = {
+  dimension: [2, 3, 4, 7, 8],
+  searchName: 'any',
+  mcnPgcName: 'any',
+  customerDetail: 'any',
+  channelSalesId: 'any',
+};
+
 const DUE_DAYS = 7;
 
 const TASK = '1';
@@ -118,7 +128,7 @@ const highestFirst = <Row extends object>(rows: readonly Row[], amountOf: (row: 
 /** What customers order from MCN institutions, and what of it is settled. */
 export const mcnOrderRoutes: Readonly<Record<string, Answer>> = {
   // On each of the next days falls due what was settled yesterday.
-  'GET /appMetrics/mcn/order/future': call => {
+  'GET /appMetrics/mcn/order/future': strict(figuresOf('MCN_ORDER_FUTURE_AMOUNT', ofToday), call => {
     const {today, yesterday, ofDay} = costsAt(call.world.now());
     const accounts = activeFor(call);
     const amount = ofDay(channelShare(accounts, 'settled'), yesterday);
@@ -128,17 +138,20 @@ export const mcnOrderRoutes: Readonly<Record<string, Answer>> = {
       amountVO: {totalCost: amount * DUE_DAYS, realIncomeVOList: days.map(date => ({date, amount}))},
       customerVO: {totalCount: customerNum, customerDateVOList: days.map(date => ({date, customerNum}))},
     };
-  },
-  'GET /appMetrics/mcn/order/future/detail': call => {
-    const {yesterday, ofDay} = costsAt(call.world.now());
-    const rows = orderParts(call, 'settled').map(({name, spenders, customers}) => ({
-      name,
-      next7DayAmount: ofDay(spenders, yesterday) * DUE_DAYS,
-      customerNum: customers,
-    }));
-    return {amountVOList: highestFirst(rows, row => row.next7DayAmount)};
-  },
-  'GET /appMetrics/mcn/order/income': call => {
+  }),
+  'GET /appMetrics/mcn/order/future/detail': strict(
+    figuresOf('MCN_ORDER_FUTURE_AMOUNT_DETAIL', {...ofToday, dimension: [1, 2, 3]}),
+    call => {
+      const {yesterday, ofDay} = costsAt(call.world.now());
+      const rows = orderParts(call, 'settled').map(({name, spenders, customers}) => ({
+        name,
+        next7DayAmount: ofDay(spenders, yesterday) * DUE_DAYS,
+        customerNum: customers,
+      }));
+      return {amountVOList: highestFirst(rows, row => row.next7DayAmount)};
+    },
+  ),
+  'GET /appMetrics/mcn/order/income': strict(figuresOf('MCN_ORDER_INCOME_AMOUNT'), call => {
     const {ofPeriod, byDay} = comparedCosts(call);
     return {
       orderIncomeVOList: partsBy(orderClasses, activeFor(call), 'orders').map(({name, spenders}) => ({
@@ -147,18 +160,21 @@ export const mcnOrderRoutes: Readonly<Record<string, Answer>> = {
         dateIncomeVOList: byDay(spenders),
       })),
     };
-  },
-  'GET /appMetrics/mcn/order/income/detail': call => {
-    const {ofPeriod} = comparedCosts(call);
-    const settled = orderParts(call, 'settled');
-    const rows = orderParts(call, 'orders').map(({name, spenders}, at) => {
-      const orderIncomeAmount = ofPeriod(spenders).cost;
-      const settledAmount = ofPeriod(settled[at]?.spenders ?? []).cost;
-      return {name, orderIncomeAmount, notSettlementAmount: orderIncomeAmount - settledAmount};
-    });
-    return {amountVOList: highestFirst(rows, row => row.orderIncomeAmount)};
-  },
-  'GET /appMetrics/mcn/order/realtime': call => {
+  }),
+  'GET /appMetrics/mcn/order/income/detail': strict(
+    figuresOf('MCN_ORDER_INCOME_AMOUNT_DETAIL', {dimension: [1, 2, 3]}),
+    call => {
+      const {ofPeriod} = comparedCosts(call);
+      const settled = orderParts(call, 'settled');
+      const rows = orderParts(call, 'orders').map(({name, spenders}, at) => {
+        const orderIncomeAmount = ofPeriod(spenders).cost;
+        const settledAmount = ofPeriod(settled[at]?.spenders ?? []).cost;
+        return {name, orderIncomeAmount, notSettlementAmount: orderIncomeAmount - settledAmount};
+      });
+      return {amountVOList: highestFirst(rows, row => row.orderIncomeAmount)};
+    },
+  ),
+  'GET /appMetrics/mcn/order/realtime': strict(figuresOf('MCN_ORDER_AMOUNT_REALTIME', ofToday), call => {
     const costs = costsAt(call.world.now());
     const spenders = channelShare(activeFor(call), 'settled');
     const {cost, ratio} = costs.soFar(spenders);
@@ -170,28 +186,47 @@ export const mcnOrderRoutes: Readonly<Record<string, Answer>> = {
         performanceCost: costs.ofHour(spenders, costs.today, hour),
       })),
     };
-  },
-  'GET /appMetrics/mcn/order/realtime/detail': call => {
-    const {soFar} = costsAt(call.world.now());
-    const detailVOList = incomeRows(call, spenders => {
-      const {cost, ratio, diff} = soFar(spenders);
-      return {orderRealAmount: cost, yesterdayAmountQoq: ratio / 100, yesterdayAmountDiff: diff};
-    });
-    return {detailVOList};
-  },
-  'GET /appMetrics/mcn/order/receive': call => {
+  }),
+  'GET /appMetrics/mcn/order/realtime/detail': strict(
+    figuresOf('MCN_ORDER_AMOUNT_DETAIL_REALTIME', {
+      ...ofToday,
+      ...ofIncome,
+      ...sortedBy('yesterdayAmountQoq', 'yesterdayAmountDiff'),
+    }),
+    call => {
+      const {soFar} = costsAt(call.world.now());
+      const detailVOList = incomeRows(call, spenders => {
+        const {cost, ratio, diff} = soFar(spenders);
+        return {orderRealAmount: cost, yesterdayAmountQoq: ratio / 100, yesterdayAmountDiff: diff};
+      });
+      return {detailVOList};
+    },
+  ),
+  'GET /appMetrics/mcn/order/receive': strict(figuresOf('MCN_RECEIVE_ORDER_AMOUNT', ownDays), call => {
     const spenders = channelShare(activeFor(call), 'settled');
     const {orderRealAmount, ...compared} = receivedOf(call)(spenders);
     return {
       receiveOrderVO: {totalCost: orderRealAmount, realIncomeVOList: comparedCosts(call).byDay(spenders)},
       ...compared,
     };
-  },
-  'GET /appMetrics/mcn/order/receive/detail': call => ({
-    detailAmountList: incomeRows(call, receivedOf(call)),
   }),
+  'GET /appMetrics/mcn/order/receive/detail': strict(
+    figuresOf('MCN_RECEIVE_ORDER_AMOUNT_DETAIL', {
+      ...ownDays,
+      ...ofIncome,
+      ...sortedBy(
+        'orderRealAmountQoq',
+        'orderRealAmountDiff',
+        'orderRealAmountYoy',
+        'orderRealAmountYearDiff',
+      ),
+    }),
+    call => ({
+      detailAmountList: incomeRows(call, receivedOf(call)),
+    }),
+  ),
 
-  'GET /appMetrics/mcn/performance/metric': call => {
+  'GET /appMetrics/mcn/performance/metric': strict(figuresOf('MCN_PERFORMANCE', ownDays), call => {
     const {ofPeriod, ofYesterday} = comparedCosts(call);
     const accounts = activeFor(call);
     const spenders = channelShare(accounts, 'mcnAds');
@@ -207,8 +242,8 @@ export const mcnOrderRoutes: Readonly<Record<string, Answer>> = {
       activeCustomerNum,
       customerArpu: activeCustomerNum === 0 ? 0 : period.cost / activeCustomerNum,
     };
-  },
-  'GET /appMetrics/mcn/performance/trend': call => {
+  }),
+  'GET /appMetrics/mcn/performance/trend': strict(figuresOf('MCN_PERFORMANCE_TREND', ownDays), call => {
     const accounts = activeFor(call);
     const days = comparedCosts(call).byDay(channelShare(accounts, 'mcnAds'));
     const activeCustomerNum = customersOf(accounts);
@@ -216,5 +251,5 @@ export const mcnOrderRoutes: Readonly<Record<string, Answer>> = {
       performanceList: days.map(({date, amount}) => ({date, performanceCost: amount})),
       customerList: days.map(({date}) => ({date, activeCustomerNum})),
     };
-  },
+  }),
 };

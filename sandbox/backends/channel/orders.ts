@@ -1,8 +1,9 @@
-import type {Answer, Call} from '../../backend';
+import {type Answer, type Call, strict} from '../../backend';
 import {type Account, accountsBy, isActive} from '../../world/accounts';
 import {channelShare} from '../../world/channel';
 import {departmentsFor} from './split';
 import {comparedCosts} from './period';
+import {figuresOf, ownDays} from './known';
 import {accountsFor} from './scope';
 
 const kinds = [
@@ -10,8 +11,8 @@ const kinds = [
   {label: '下单', line: 'orders', Name: 'Order', name: 'order'},
 ] as const;
 
-/** Both kinds of orders of some accounts. Who is active doesn't change. */
-function ordersOf(call: Call, accounts: readonly Account[]): Record<string, number> {
+/** Both kinds of orders of some accounts; of departments less is told. Who is active doesn't change. */
+function ordersOf(call: Call, accounts: readonly Account[], isWhole: boolean): Record<string, number> {
   const costs = comparedCosts(call);
   const active = accounts.filter(isActive);
   const counts = {
@@ -27,11 +28,14 @@ function ordersOf(call: Call, accounts: readonly Account[]): Record<string, numb
       [`total${Name}AmountQoq`, total.ratio],
       [`total${Name}AmountDiff`, total.diff],
       [`total${Name}AmountYoy`, lastYear.ratio],
-      [`total${Name}AmountYearDiff`, lastYear.diff],
-      [name === 'real' ? 'totalRealAmountLastYearDiff' : 'orderAmountLastYearDiff', lastYear.diff],
-      [`yesterday${Name}Amount`, yesterday.cost],
-      [`yesterday${Name}AmountQoq`, yesterday.ratio],
-      [`yesterday${Name}AmountDiff`, yesterday.diff],
+      ...(isWhole
+        ? [
+            [name === 'real' ? 'totalRealAmountLastYearDiff' : 'orderAmountLastYearDiff', lastYear.diff],
+            [`yesterday${Name}Amount`, yesterday.cost],
+            [`yesterday${Name}AmountQoq`, yesterday.ratio],
+            [`yesterday${Name}AmountDiff`, yesterday.diff],
+          ]
+        : [[`total${Name}AmountYearDiff`, lastYear.diff]]),
       ...Object.entries(counts).flatMap(([count, value]) => [
         [name + count, value],
         [`${name}${count}Qoq`, 0],
@@ -45,8 +49,10 @@ function ordersOf(call: Call, accounts: readonly Account[]): Record<string, numb
 const departments = (call: Call) => departmentsFor(call, accountsFor(call));
 
 export const orderRoutes: Readonly<Record<string, Answer>> = {
-  'GET /appMetrics/corrib/performance': call => ordersOf(call, accountsFor(call)),
-  'GET /appMetrics/corrib/performance/trend': call => {
+  'GET /appMetrics/corrib/performance': strict(figuresOf('CORRIB_PERFORMANCE', ownDays), call =>
+    ordersOf(call, accountsFor(call), true),
+  ),
+  'GET /appMetrics/corrib/performance/trend': strict(figuresOf('CORRIB_PERFORMANCE_TREND', ownDays), call => {
     const accounts = accountsFor(call);
     const {byDay} = comparedCosts(call);
     return {
@@ -55,22 +61,31 @@ export const orderRoutes: Readonly<Record<string, Answer>> = {
         incomeList: byDay(channelShare(accounts, line)),
       })),
     };
-  },
-  'GET /appMetrics/corrib/performance/department': call => ({
-    list: departments(call).map(({name, accounts}) => ({departmentName: name, ...ordersOf(call, accounts)})),
   }),
-  'GET /appMetrics/corrib/performance/department/trend': call => {
-    const {byDay} = comparedCosts(call);
-    return {
-      list: departments(call).map(({id, name, accounts}) => ({
-        departmentId: id,
-        name,
-        realIncomeVOList: byDay(channelShare(accounts, 'settled')),
-        orderIncomeVOList: byDay(channelShare(accounts, 'orders')),
+  'GET /appMetrics/corrib/performance/department': strict(
+    figuresOf('CORRIB_DEP_PERFORMANCE', ownDays),
+    call => ({
+      list: departments(call).map(({name, accounts}) => ({
+        departmentName: name,
+        ...ordersOf(call, accounts, false),
       })),
-    };
-  },
-  'GET /appMetrics/mcn/performance/department': call => {
+    }),
+  ),
+  'GET /appMetrics/corrib/performance/department/trend': strict(
+    figuresOf('CORRIB_DEP_PERFORMANCE_TREND', ownDays),
+    call => {
+      const {byDay} = comparedCosts(call);
+      return {
+        list: departments(call).map(({id, name, accounts}) => ({
+          departmentId: id,
+          name,
+          realIncomeVOList: byDay(channelShare(accounts, 'settled')),
+          orderIncomeVOList: byDay(channelShare(accounts, 'orders')),
+        })),
+      };
+    },
+  ),
+  'GET /appMetrics/mcn/performance/department': strict(figuresOf('MCN_DEP_PERFORMANCE', ownDays), call => {
     const {ofPeriod, ofYesterday} = comparedCosts(call);
     return {
       list: departments(call).map(({name, accounts}) => {
@@ -85,18 +100,21 @@ export const orderRoutes: Readonly<Record<string, Answer>> = {
         };
       }),
     };
-  },
-  'GET /appMetrics/mcn/performance/department/trend': call => {
-    const {byDay} = comparedCosts(call);
-    return {
-      list: departments(call).map(({id, name, accounts}) => ({
-        departmentId: id,
-        name,
-        datePerformanceVOList: byDay(channelShare(accounts, 'mcnAds')).map(({date, amount}) => ({
-          date,
-          performanceCost: amount,
+  }),
+  'GET /appMetrics/mcn/performance/department/trend': strict(
+    figuresOf('MCN_DEP_PERFORMANCE_TREND', ownDays),
+    call => {
+      const {byDay} = comparedCosts(call);
+      return {
+        list: departments(call).map(({id, name, accounts}) => ({
+          departmentId: id,
+          name,
+          datePerformanceVOList: byDay(channelShare(accounts, 'mcnAds')).map(({date, amount}) => ({
+            date,
+            performanceCost: amount,
+          })),
         })),
-      })),
-    };
-  },
+      };
+    },
+  ),
 };

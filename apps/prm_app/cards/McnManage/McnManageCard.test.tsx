@@ -5,7 +5,10 @@ import {channelMetricsApi} from '../../api';
 import {McnManageCard} from './McnManageCard';
 
 it('lets the back end find and sort institutions, and asks for the creators of the chosen one only', async () => {
-  const institutions = Array.from({length: 11}, (_, at) => ({mcnName: `机构${at}`, jintraFansCount: 12_345}));
+  const institutions = Array.from({length: 11}, (_, at) => ({
+    mcnName: at === 5 ? (null as never) : `机构${at}`,
+    jintraFansCount: 12_345,
+  }));
   const ask = vi
     .spyOn(channelMetricsApi, 'getMcnManage')
     .mockResolvedValue({managePerformanceVOList: institutions});
@@ -36,6 +39,8 @@ it('lets the back end find and sort institutions, and asks for the creators of t
   await seeAsked({searchName: '机构'});
   await screen.findByText('机构9');
   expect(askCreators).not.toHaveBeenCalled();
+  // One without a name leads nowhere: the back end would list everybody's creators.
+  expect(screen.getAllByLabelText(/的达人$/)).toHaveLength(9);
 
   fireEvent.click(await screen.findByLabelText('机构3的达人'));
   const retry = await screen.findByText('点击重新加载');

@@ -37,8 +37,14 @@ export const institutionColumns = (
       Math.min(room - figures.reduce((sum, {width}) => sum + width, 0), NAME_WIDTH),
       LEAST_NAME_WIDTH,
     ),
-    render: (name: string) => (
-      <NameCell name={name} title="机构名称" below="的达人" onOpen={() => open(name)} />
+    // Without a name the back end would list everybody's creators.
+    render: (name: string | null | undefined) => (
+      <NameCell
+        name={name ?? ''}
+        title="机构名称"
+        below="的达人"
+        onOpen={name ? () => open(name) : undefined}
+      />
     ),
   },
   ...figures,
