@@ -23,3 +23,11 @@ const MORE_COLOR_LIST = [
 
 /** For charts with many parts. What has no colour of its own takes the first. */
 export const colorAt = (at: number): string => MORE_COLOR_LIST[at] ?? MORE_COLOR_LIST[0];
+
+const PALE_YELLOW = '#F9EBBF'; // like one of the few
+const lineColors: readonly string[] = [...new Set([...LESS_COLOR_LIST, ...MORE_COLOR_LIST])].filter(
+  color => color !== PALE_YELLOW,
+);
+
+/** For lines that are few as a rule. More of them can still be told apart. */
+export const lineColorAt = (at: number): string | undefined => lineColors[at];
