@@ -90,6 +90,25 @@ it('says when an app can not be loaded, and stays where it is', async () => {
   expect(openApps()).toEqual(['ostrel_app']);
 });
 
+it('says that an app is loading once that takes a while, until it is there or the user goes back', async () => {
+  vi.useFakeTimers();
+  const shown = vi.spyOn(Toast, 'loading').mockReturnValue(7);
+  const removed = vi.spyOn(Toast, 'remove').mockReturnValue();
+  handleRouteRequest({appKey: 'ka'});
+  await vi.advanceTimersByTimeAsync(499);
+  expect(shown).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1);
+  expect(shown).toHaveBeenCalledTimes(1);
+  loading.get('ka')?.({code: 0});
+  await vi.advanceTimersByTimeAsync(0);
+  expect(removed.mock.calls).toEqual([[7]]);
+
+  handleRouteRequest({appKey: 'crm'});
+  await vi.advanceTimersByTimeAsync(600);
+  pressBack();
+  expect(removed).toHaveBeenCalledTimes(2);
+});
+
 it('takes a line of business for its app, and a null for no parameters', async () => {
   handleRouteRequest({appKey: 'car', params: null as never});
   await finishLoading('ka');

@@ -15,9 +15,28 @@ const openings = latest();
 /** While the app loads that the whole stack is to begin with: what is asked for meanwhile comes on top of it. */
 let ground: Promise<void> | null = null;
 
+/** How long an app may take to load before the user is told that his press was taken, in milliseconds. */
+const UNNOTICED = 500;
+
+let endNotice = () => {};
+
+function noticeLoading() {
+  let toast: number | undefined;
+  const timer = setTimeout(() => {
+    toast = Toast.loading({content: '加载中...', duration: 0});
+  }, UNNOTICED);
+  endNotice = () => {
+    clearTimeout(timer);
+    if (toast !== undefined) Toast.remove(toast);
+    endNotice = () => {};
+  };
+}
+
 /** An app that is still loading doesn't come up any more, unless there is nothing else to be on. */
 export function cancelOpening() {
-  if (!ground) openings.cancel();
+  if (ground) return;
+  openings.cancel();
+  endNotice();
 }
 
 /** What one user has asked for isn't opened for the next. */
@@ -45,6 +64,7 @@ export function handleRouteRequest(request: LooseRouteRequest, opened?: Opened) 
   }
   // What is still loading doesn't come up over the page that is chosen now.
   const isLatest = openings.start();
+  endNotice();
   if (isLogout) showSignInPage();
   else if (routeName && appKey === OstrelAppManager.getCurrentMicroAppKey())
     moveWithin({...target, routeName}, opened);
@@ -88,8 +108,11 @@ const runBundle = (appKey: string) =>
 
 async function openApp({isFooterPage, ...request}: Target, isLatest: () => boolean, opened?: Opened) {
   const isSameSession = markSession();
+  noticeLoading();
   const [result, , update] = await runBundle(request.appKey);
-  if (!isLatest() || !isSameSession()) return;
+  if (!isLatest()) return;
+  endNotice();
+  if (!isSameSession()) return;
   if (result.code !== RunCode.ran) {
     const tell = () => void Toast.info('页面加载失败，请重试');
     if (result.code === RunCode.newerRelease) restartWith(request).catch(tell);
