@@ -5,6 +5,8 @@ import appEventBus from '@library/core/eventBus';
 import {useEffect, useState} from 'react';
 
 const ENOUGH = 10_000;
+/** How long to wait each time, in milliseconds, before tools that didn't come are asked for again. */
+const WAITS = [5000, 15_000, 60_000];
 
 /** Of all such cards, so that one that is drawn anew doesn't ask again at once. */
 let askedAt = Date.now();
@@ -22,5 +24,18 @@ export function useTools() {
     }
     return () => subscription.remove();
   }, []);
+
+  // An answer that was lost doesn't mean that the user has no tools.
+  const [tries, setTries] = useState(0);
+  const isWithout = tools.allCommonTool.length === 0;
+  useEffect(() => {
+    const wait = WAITS[tries];
+    if (!isWithout || wait === undefined) return;
+    const timer = setTimeout(async () => {
+      setTools(await getCommonToolsConfigV2());
+      setTries(tries + 1);
+    }, wait);
+    return () => clearTimeout(timer);
+  }, [isWithout, tries]);
   return tools;
 }
