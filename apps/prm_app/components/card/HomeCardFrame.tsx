@@ -34,7 +34,23 @@ export function HomeCardFrame({name, code, tips, extra, children}: HomeCardFrame
 const frameLooks = (theme: Theme) =>
   StyleSheet.create({
     card: {padding: 12, borderRadius: theme.border_radius_md, backgroundColor: theme.white},
-    head: {flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 24, marginBottom: 12},
+    // On narrow phones what doesn't fit beside the name stands below it.
+    head: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      columnGap: 4,
+      rowGap: 8,
+      minHeight: 24,
+      marginBottom: 12,
+    },
     name: {fontSize: 15, fontWeight: theme.font_weight_medium, color: theme.color_text_title},
-    extra: {flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 8},
+    extra: {
+      flexGrow: 1,
+      flexShrink: 1,
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'flex-end',
+      gap: 8,
+    },
   });
