@@ -48,6 +48,23 @@ it('keeps the days just tapped when the page draws itself again, and takes new o
   expect([6, 8, 20].map(isChosen)).toEqual([true, true, false]);
 });
 
+it('shows the days that count when it opens again after it was left, not the quick range of earlier ones', async () => {
+  const quickSelect = ['week', 'month'] as const;
+  const redraw = open({quickSelect, value: []});
+  press('本月', '确认');
+  const value = [new Date(2024, 4, 6), new Date(2024, 4, 8)];
+  redraw({quickSelect, value});
+  press('取消');
+  redraw({quickSelect, value, visible: false});
+  await act(() => vi.advanceTimersByTimeAsync(1000));
+  redraw({quickSelect, value});
+  expect([1, 6, 8, 31].map(isChosen)).toEqual([false, true, true, false]);
+
+  redraw({quickSelect});
+  press(20, '取消');
+  expect([1, 20, 31].map(isChosen)).toEqual([false, false, false]);
+});
+
 it('chooses a single date, also by its quick button', () => {
   const onChange = vi.fn();
   open({isRange: false, onChange, quickSelect: ['today', 'week']});

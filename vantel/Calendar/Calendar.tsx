@@ -73,14 +73,18 @@ export const makeCalendar = (
     const hasNewValue = useIsNew<DateSelection>(value, isSameSelection);
     const hasNewQuick = useIsNew(quickValue);
     if (hasNewValue) {
+      const mark = markFor(value, marked);
       setSelection(value);
-      setMarked(markFor(value, marked));
+      setMarked(mark);
+      setConfirmed({selection: value, marked: mark});
     }
     if (hasNewQuick) setMarked(quickValue);
 
     const restore = () => {
-      setSelection(value ?? defaultValue ?? confirmed.selection);
-      setMarked(quickValue || confirmed.marked);
+      const kept = value ?? defaultValue ?? confirmed.selection;
+      setSelection(kept);
+      // What was confirmed last may not be what its owner took.
+      setMarked(quickValue || markFor(kept, confirmed.marked));
     };
 
     return (

@@ -39,7 +39,7 @@ export function makeCalendarPanel({useTheme, classOf}: Kit, {columns, isBand = f
           looks[state],
           isBand && mode === 'day' && state === 'range' && looks.between,
           isBand && mode === 'day' && edge && looks[edge],
-          isBand && mode === 'day' && state === 'range' && column === 6 && looks.lastColumn,
+          isBand && mode === 'day' && state !== 'inactive' && column === 6 && looks.lastColumn,
         ]}
         onPress={() => onPress(date)}
       >
