@@ -2,7 +2,7 @@ import {fetchCaller} from '@library/common/http';
 import {errorReport} from '@library/common/monitoring';
 import {appStorage, getObjectItem, userInstance} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
-import {call} from '@library/shared/http';
+import {call, listOf, tellFailure} from '@library/shared/http';
 import {isRecord} from '@library/core/isRecord';
 import {latest} from '@library/core/latest';
 import {onUserReset, rememberUser} from '@library/core/userReset';
@@ -32,6 +32,7 @@ type Choice = {
   departmentIsLast: boolean;
 };
 type Tree = readonly DeptNode[];
+type Employee = {employeeId: number; employeeName: string};
 
 const sees = () => userInstance.getUsingInfo() ?? userInstance.getInfo();
 const storageKey = () => `${sees().employeeId}-OSTREL-DATA-DEPARTMENT-V3.1.0`;
@@ -61,8 +62,8 @@ async function fetchItems(): Promise<readonly DepartmentItem[] | undefined> {
 
 async function fetchEmployeeList(departmentId: number | string): Promise<Tree> {
   const answer = await fetchCaller.get(DEPARTMENT_LIST, {params: {departmentId}});
-  if (answer?.status !== 1 || !Array.isArray(answer.data)) return [];
-  return answer.data.map(({employeeId, employeeName}: {employeeId: number; employeeName: string}) => ({
+  if (answer?.status !== 1) return [];
+  return listOf<Employee>(answer.data).map(({employeeId, employeeName}) => ({
     label: employeeName,
     value: employeeId,
     type: DepartmentNodeType.employee,
@@ -191,8 +192,11 @@ export async function loadEmployees(path: Tree) {
   const department = path.at(-1);
   if (department?.type !== DepartmentNodeType.lastDepartment) return;
   const isSameUser = rememberUser();
-  const people = await fetchEmployeeList(department.value).catch((): Tree => []);
-  if (!isSameUser()) return;
+  const people = await fetchEmployeeList(department.value).catch((error: unknown) => {
+    if (isSameUser()) tellFailure(error, '获取人员列表失败，请重新选择部门');
+  });
+  // Who was there before stays.
+  if (!people || !isSameUser()) return;
   const {departmentList} = store.getState().DepartmentPicker;
   store.dispatch(actions.updateDepartmentList(withChildren(departmentList, path, people)));
 }

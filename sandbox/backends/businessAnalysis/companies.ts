@@ -1,9 +1,11 @@
-import type {Backend} from '../../backend';
+import {type Backend, strict} from '../../backend';
 import {accountsBy, isActive} from '../../world/accounts';
 import {costsAt} from '../../world/costs';
 import {accountsOf, readingScope, type ScopeFields} from '../scope';
 
 const GROUPS = 2;
+const COMPANIES = 3;
+const scopeFields = {dept_id: 'any', sales_id: 'any', type: [GROUPS, COMPANIES]} as const;
 
 /** Companies, or business groups, by today's cost. */
 function rank(scope: ScopeFields, type: number, now: number) {
@@ -18,10 +20,16 @@ function rank(scope: ScopeFields, type: number, now: number) {
 }
 
 export const companies: Backend['routes'] = {
-  'POST /company/rank': readingScope((scope, {body, world}) => ({
-    items: rank(scope, body.type, world.now()),
-  })),
-  'POST /company/search': readingScope((scope, {body, world}) => ({
-    items: rank(scope, body.type, world.now()).filter(({name}) => name.includes(body.keyword)),
-  })),
+  'POST /company/rank': strict(
+    scopeFields,
+    readingScope((scope, {body, world}) => ({
+      items: rank(scope, body.type, world.now()),
+    })),
+  ),
+  'POST /company/search': strict(
+    {...scopeFields, keyword: 'any'},
+    readingScope((scope, {body, world}) => ({
+      items: rank(scope, body.type, world.now()).filter(({name}) => name.includes(body.keyword)),
+    })),
+  ),
 };

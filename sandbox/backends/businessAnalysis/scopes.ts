@@ -1,7 +1,9 @@
-import type {Backend} from '../../backend';
+import {type Backend, strict} from '../../backend';
 import {CHINA_SALES, departmentChain, ECOLOGY, SELF_SERVICE} from '../../world/departments';
 import {findPerson} from '../../world/people';
 import {readingScope, type ScopeFields} from '../scope';
+
+const scopeFields = {dept_id: 'any', sales_id: 'any'} as const;
 
 const chainOf = ({dept_id, sales_id}: ScopeFields) =>
   departmentChain(dept_id ? Number(dept_id) : findPerson(sales_id)?.department);
@@ -17,9 +19,15 @@ export function tagsOf(scope: ScopeFields): string[] {
 }
 
 export const scopes: Backend['routes'] = {
-  'POST /scope/info': readingScope(scope => {
-    const tag = tagsOf(scope);
-    return scope.dept_id ? {dept_info: {tag, level: chainOf(scope).length - 1}} : {sales_info: {tag}};
-  }),
-  'POST /scope/week_start': readingScope(scope => (chainOf(scope).includes(ECOLOGY) ? 11 : 15)),
+  'POST /scope/info': strict(
+    scopeFields,
+    readingScope(scope => {
+      const tag = tagsOf(scope);
+      return scope.dept_id ? {dept_info: {tag, level: chainOf(scope).length - 1}} : {sales_info: {tag}};
+    }),
+  ),
+  'POST /scope/week_start': strict(
+    scopeFields,
+    readingScope(scope => (chainOf(scope).includes(ECOLOGY) ? 11 : 15)),
+  ),
 };

@@ -1,6 +1,9 @@
-import type {Answer} from '../../backend';
+import {type Answer, strict} from '../../backend';
 import {readingScope} from '../scope';
 
 export const costs: Readonly<Record<string, Answer>> = {
-  '/analysis/module_output/': readingScope(() => ({cost: {delay: false}})),
+  '/analysis/module_output/': strict(
+    {dept_id: 'any', sales_id: 'any'},
+    readingScope(() => ({cost: {delay: false}})),
+  ),
 };

@@ -23,7 +23,10 @@ function Item({name, cost, ratio}: CostItem) {
 export function ConsumeFigures({customerNumLabel}: {customerNumLabel: string}) {
   const looks = useTheme(figureLooks);
   const consume = useSelector(({DataBoard}: BizState) => DataBoard.consume);
-  const isLoading = useSelector(({DataBoard}: BizState) => DataBoard.consumeLoading);
+  // Another department may stand above the figures before anything is known of it.
+  const isLoading = useSelector(
+    ({DataBoard, CommonContext}: BizState) => DataBoard.consumeLoading || !CommonContext.isSettled,
+  );
   const hasFailed = useSelector(({DataBoard}: BizState) => DataBoard.consumeFailed);
   if (isLoading) {
     return (

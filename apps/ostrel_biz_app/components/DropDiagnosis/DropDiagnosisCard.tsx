@@ -49,7 +49,7 @@ export function DropDiagnosisCard() {
   const current = useSelector(
     ({DataBoard, CommonContext}: BizState) => ({
       // Another department is chosen, and nothing is known of it yet.
-      isLoading: DataBoard.diagnoseLoading || !CommonContext.isSettled,
+      isLoading: DataBoard.diagnoseLoading || !CommonContext.isSettled || CommonContext.contextLoading,
       hasFailed: DataBoard.diagnoseFailed,
       conclusion: DataBoard.diagnoseConclusion,
     }),
