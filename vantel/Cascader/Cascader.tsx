@@ -106,23 +106,32 @@ export const makeCascader = (
 
     return (
       <View style={[classOf('cascader', className), looks.field]}>
-        {label !== undefined && <Text style={looks.label}>{label}</Text>}
+        {label !== undefined && (
+          <Text style={[classOf('cascader-field-label-text'), looks.label]}>{label}</Text>
+        )}
         <Pressable
           accessibilityRole="button"
           disabled={disabled}
-          style={looks.value}
+          style={[classOf('cascader-field-value'), looks.value]}
           onPress={() => setOpen(!isOpen)}
         >
           <Text
             numberOfLines={1}
-            style={[looks.text, disabled && looks.disabledText, summary === '' && {color: theme[faint]}]}
+            style={[
+              classOf('cascader-field-value-text'),
+              looks.text,
+              disabled && looks.disabledText,
+              summary === '' && {color: theme[faint]},
+            ]}
           >
             {summary || placeholder}
           </Text>
           {isMultiple && shown.length > 0 && (
-            <Text style={[looks.count, disabled && looks.disabledText]}>{`等${shown.length}项`}</Text>
+            <Text
+              style={[classOf('cascader-multiple-number'), looks.count, disabled && looks.disabledText]}
+            >{`等${shown.length}项`}</Text>
           )}
-          <Icon name="right" size={18} color={theme[disabled ? off : faint]} />
+          <Icon name="right" size={16} color={theme[disabled ? off : faint]} />
         </Pressable>
         <Drawer
           visible={isOpen}

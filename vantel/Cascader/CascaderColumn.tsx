@@ -28,7 +28,7 @@ const ROW_HEIGHT = 50;
 const ALL = '全选';
 
 /** One level of the options. */
-export const makeCascaderColumn = ({useTheme, Icon}: Kit) =>
+export const makeCascaderColumn = ({useTheme, Icon, classOf}: Kit) =>
   function CascaderColumn({
     mode,
     tree,
@@ -57,14 +57,23 @@ export const makeCascaderColumn = ({useTheme, Icon}: Kit) =>
       return (
         <Pressable
           accessibilityRole="button"
-          style={looks.row}
+          style={[classOf('cascader-all-select'), looks.row]}
           onPress={() => onToggle(isAll ? chosen : nodes, isAll)}
         >
-          <Text style={[looks.label, mode === 'multi-number' && isAll && looks.chosenLabel]}>
+          <Text
+            style={[
+              classOf('cascader-all-select-text'),
+              looks.label,
+              mode === 'multi-number' && isAll && looks.chosenLabel,
+            ]}
+          >
             {mode === 'multi-number' ? `${ALL}（${nodes.length}）` : ALL}
           </Text>
           {mode === 'multi-circle' && (
-            <View testID={isLast ? 'cascader-multi-circle-all-leaf' : undefined} style={looks.icon}>
+            <View
+              testID={isLast ? 'cascader-multi-circle-all-leaf' : undefined}
+              style={[classOf('cascader-all-select-icon'), looks.icon]}
+            >
               <Icon name={icon} size={22} color={chosen.length > 0 ? looks.brand.color : looks.empty.color} />
             </View>
           )}
@@ -77,17 +86,29 @@ export const makeCascaderColumn = ({useTheme, Icon}: Kit) =>
       const isMarked = isChosen(value);
       const hasChosenLabel = isMarked && mode !== 'multi-circle';
       const label = (
-        <Text numberOfLines={2} style={[looks.label, hasChosenLabel && looks.chosenLabel]}>
+        <Text
+          numberOfLines={2}
+          style={[
+            classOf('cascader-picker-item-field-text'),
+            hasChosenLabel && classOf('cascader-picker-item-field-text-checked'),
+            looks.label,
+            hasChosenLabel && looks.chosenLabel,
+          ]}
+        >
           {tree.labelOf(node)}
         </Text>
       );
       const isOpen = !isLast && (mode === 'single' ? isMarked : value === expanded);
-      const rowLook = [looks.row, isOpen && looks.openRow];
+      const rowLook = [classOf('cascader-picker-item'), looks.row, isOpen && looks.openRow];
 
       if (mode === 'multi-circle') {
         return (
           <View key={String(value)} style={rowLook}>
-            <Pressable accessibilityRole="button" style={looks.press} onPress={() => onExpand(node)}>
+            <Pressable
+              accessibilityRole="button"
+              style={[classOf('cascader-picker-item-field'), looks.press]}
+              onPress={() => onExpand(node)}
+            >
               {label}
             </Pressable>
             <Pressable
@@ -95,7 +116,7 @@ export const makeCascaderColumn = ({useTheme, Icon}: Kit) =>
               accessibilityLabel={tree.labelOf(node)}
               accessibilityState={{checked: isMarked}}
               testID={`cascader-circle-icon-${String(value)}`}
-              style={looks.icon}
+              style={[classOf('cascader-picker-item-icon'), looks.icon]}
               onPress={() => toggle(node)}
             >
               <Icon
@@ -120,12 +141,14 @@ export const makeCascaderColumn = ({useTheme, Icon}: Kit) =>
           onPress={() => (canBeTicked ? toggle(node) : onExpand(node))}
         >
           {label}
-          {count > 0 && <Text style={looks.count}>{count}</Text>}
+          {count > 0 && (
+            <Text style={[classOf('cascader-picker-item-number-text'), looks.count]}>{count}</Text>
+          )}
           {isMarked && (isLast || canBeTicked) && (
-            <View style={looks.icon}>
+            <View style={[classOf('cascader-picker-item-checked-icon'), looks.icon]}>
               <Icon
                 name={mode === 'single' ? 'check' : 'check-filled'}
-                size={mode === 'single' ? 22 : 18}
+                size={mode === 'single' ? 20 : 18}
                 color={looks.brand.color}
               />
             </View>

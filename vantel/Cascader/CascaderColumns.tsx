@@ -21,7 +21,7 @@ const columnWidths = {few: '50%', many: '33.34%'} as const;
 
 /** The levels of a tree side by side, as far as the path leads. */
 export function makeCascaderColumns(kit: Kit) {
-  const {useTheme} = kit;
+  const {useTheme, classOf} = kit;
   const CascaderColumn = makeCascaderColumn(kit);
 
   return function CascaderColumns({
@@ -40,7 +40,12 @@ export function makeCascaderColumns(kit: Kit) {
           // The children of another node begin at their top.
           <View
             key={`${level} ${String(path[level - 1])}`}
-            style={[looks.column, {width: widthConfig?.[level] ?? width}, level > 0 && looks.apart]}
+            style={[
+              classOf('cascader-column'),
+              looks.column,
+              {width: widthConfig?.[level] ?? width},
+              level > 0 && looks.apart,
+            ]}
           >
             <CascaderColumn
               {...columnProps}

@@ -33,7 +33,7 @@ const ROW_HEIGHT = 48;
 
 /** Chooses a path in a tree, level by level. Its owner alone opens and closes it. */
 export function makeCascaderSliding(kit: Kit<'Drawer' | 'Radio' | 'SheetHeader'>) {
-  const {useTheme, Drawer, Radio, SheetHeader} = kit;
+  const {useTheme, classOf, Drawer, Radio, SheetHeader} = kit;
   const ChosenPath = makeChosenPath(kit);
 
   return function CascaderSliding<Node extends SlidingNode = SlidingNode>({
@@ -109,9 +109,12 @@ export function makeCascaderSliding(kit: Kit<'Drawer' | 'Radio' | 'SheetHeader'>
             onSelectedListChange?.(entry.value, entry, [...entries]);
           }}
         />
-        <View style={looks.columns}>
+        <View style={[classOf('cascader-sliding-pickers'), looks.columns]}>
           {columnsOf(options, path).map(({level, nodes, chosen}) => (
-            <View key={`${level} ${String(entries[level - 1]?.value)}`} style={looks.column}>
+            <View
+              key={`${level} ${String(entries[level - 1]?.value)}`}
+              style={[classOf('cascader-sliding-picker'), looks.column]}
+            >
               <FixedRows
                 count={nodes.length}
                 rowHeight={ROW_HEIGHT}

@@ -17,7 +17,7 @@ export type ChosenPathProps = {
 };
 
 /** The chosen nodes in a row; a press leads back to the level of one. */
-export const makeChosenPath = ({useTheme, Icon}: Kit) =>
+export const makeChosenPath = ({useTheme, Icon, classOf}: Kit) =>
   function ChosenPath({ref, entries, level, onPress}: ChosenPathProps) {
     const looks = useTheme(pathLooks);
     const scroller = useRef<ScrollView>(null);
@@ -37,7 +37,7 @@ export const makeChosenPath = ({useTheme, Icon}: Kit) =>
     };
 
     return (
-      <View style={looks.frame}>
+      <View style={[classOf('cascader-sliding-selected-list'), looks.frame]}>
         <ScrollView
           ref={scroller}
           horizontal
@@ -67,19 +67,31 @@ export const makeChosenPath = ({useTheme, Icon}: Kit) =>
                 accessibilityRole="button"
                 accessibilityState={{selected: at === level}}
                 disabled={entry === placeholder}
-                style={[looks.chip, at === level && looks.current]}
+                style={[classOf('cascader-sliding-selected-item'), looks.chip, at === level && looks.current]}
                 onPress={() => {
                   centre(at);
                   onPress(at);
                 }}
               >
-                <Text style={[looks.text, at === level && looks.currentText]}>{entry.label}</Text>
+                <Text
+                  style={[
+                    classOf('cascader-sliding-selected-item-text'),
+                    looks.text,
+                    at === level && looks.currentText,
+                  ]}
+                >
+                  {entry.label}
+                </Text>
               </Pressable>
             </View>
           ))}
         </ScrollView>
-        {hidden.left && <View style={[looks.fade, looks.left]} />}
-        {hidden.right && <View style={[looks.fade, looks.right]} />}
+        {hidden.left && (
+          <View style={[classOf('cascader-sliding-linear-gradient-left'), looks.fade, looks.left]} />
+        )}
+        {hidden.right && (
+          <View style={[classOf('cascader-sliding-linear-gradient-right'), looks.fade, looks.right]} />
+        )}
       </View>
     );
   };

@@ -89,7 +89,7 @@ export const makeDropDownItem = ({useTheme, Icon, Radio, classOf}: Kit<'Radio'>)
           name={isOpen ? 'up-filled' : 'down-filled'}
           size={12}
           color={(isActive ? activeLook : looks.off).color}
-          style={looks.arrow}
+          style={[classOf('drop-down-item-icon'), looks.arrow]}
         />
       </>
     );
@@ -135,7 +135,13 @@ export const makeDropDownItem = ({useTheme, Icon, Radio, classOf}: Kit<'Radio'>)
               />
               <Animated.View
                 testID="DropDownItem-Content"
-                style={[looks.panel, containerStyle, slideFrom('top', progress), !isOpen && looks.leaving]}
+                style={[
+                  classOf('drop-down-wrapper-content-container'),
+                  looks.panel,
+                  containerStyle,
+                  slideFrom('top', progress),
+                  !isOpen && looks.leaving,
+                ]}
               >
                 {children ?? choices}
               </Animated.View>

@@ -83,7 +83,10 @@ export function makeFieldLayout(kit: Kit<'Divider'>, {hasLastLine, labelLines}: 
           >
             {hasLabel && (
               <View style={[classOf('form-field-label'), looks.label, disabled && looks.faded, labelStyle]}>
-                <TextNode numberOfLines={labelLines} style={[looks.labelText, labelTextStyle]}>
+                <TextNode
+                  numberOfLines={labelLines}
+                  style={[classOf('form-field-label-text'), looks.labelText, labelTextStyle]}
+                >
                   {label}
                 </TextNode>
                 {required && <RequiredMark />}
@@ -104,7 +107,7 @@ export function makeFieldLayout(kit: Kit<'Divider'>, {hasLastLine, labelLines}: 
           )}
         </View>
         <FieldStatusMessage msg={help ?? fault} validateStatus={status} hasFeedback={hasFeedback} />
-        {extra !== '' && <TextNode style={looks.extra}>{extra}</TextNode>}
+        {extra !== '' && <TextNode style={[classOf('form-field-extra'), looks.extra]}>{extra}</TextNode>}
         {underLine && hasLastLine && <Divider style={looks.rule} />}
       </View>
     );

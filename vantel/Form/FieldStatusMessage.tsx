@@ -29,11 +29,13 @@ export const makeFieldStatusMessage = ({useTheme, Icon, classOf}: Kit) =>
           <Icon
             size="sm"
             name={icon}
+            style={classOf('from-field-help-icon')}
             color={(validateStatus === 'warning' ? looks.warning : looks.validating).color}
           />
         )}
         <TextNode
           style={[
+            classOf('from-field-help-text'),
             looks.text,
             validateStatus === 'error' && looks.error,
             validateStatus === 'warning' && looks.warning,

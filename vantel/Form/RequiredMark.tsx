@@ -3,8 +3,8 @@ import {Text} from '../basics/Text';
 import type {Theme} from '../theme/tokens';
 import type {Kit} from '../core/kit';
 
-export function makeRequiredMark({useTheme}: Kit) {
-  return () => <Text style={useTheme(markLooks).mark}>*</Text>;
+export function makeRequiredMark({useTheme, classOf}: Kit) {
+  return () => <Text style={[classOf('form-field-required'), useTheme(markLooks).mark]}>*</Text>;
 }
 
 const markLooks = (theme: Theme) =>
