@@ -147,7 +147,8 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
     /** Rows that leave room below them can't be scrolled to their end. */
     const hasRoom = room.rows > 0 && room.rows < room.window - 1;
     const fill = useEffectEvent(() => {
-      if (canEndReached && onEndReached && loadStatus === '' && data.length > 0) reachEnd();
+      const isComplete = total !== undefined && total <= data.length;
+      if (canEndReached && onEndReached && loadStatus === '' && data.length > 0 && !isComplete) reachEnd();
     });
     useEffect(() => {
       if (hasRoom) fill();
@@ -167,6 +168,7 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
       />
     );
     const idOf = (row: Row) => (row as Record<string, unknown>)[rowKey];
+    const shadow = fixed > 0 && isAside && <TableFixedDiv offset={fixedWidth} />;
     const notice = renderFooter ? (
       renderFooter(loadStatus)
     ) : (
@@ -265,11 +267,16 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
                   looks.grid,
                 ]}
               />
+              {shadow}
             </>
           )}
         </Animated.View>
-        {fixed > 0 && isAside && data.length > 0 && <TableFixedDiv offset={fixedWidth} />}
-        {hasFooter && data.length > 0 && <FooterRow ref={footer} columns={columns} fixed={fixed} />}
+        {hasFooter && data.length > 0 && (
+          <View>
+            <FooterRow ref={footer} columns={columns} fixed={fixed} />
+            {shadow}
+          </View>
+        )}
       </View>
     );
   };

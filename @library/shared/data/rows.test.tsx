@@ -67,6 +67,8 @@ it('shows rows of one query and one order, and keeps them when a further page fa
   act(() => void result.current.more());
   act(() => result.current.sortBy({key: 'cost', order: 'descend'}));
   act(() => void result.current.more());
+  // Of rows that are on their way nobody has reached the end.
+  expect(await result.current.reachEnd()).toBe(true);
   await act(async () => open[1]?.give(rowsFrom(3, 1)));
   expect(result.current.rows).toEqual([]);
   await passed();

@@ -181,7 +181,7 @@ export function usePagedRows<Row, Answer extends PageAnswer<Row> = PageAnswer<Ro
     const now = paging.getState();
     if (ending === 'failed') throw now.error;
     // Of another query's rows, nobody has reached the end yet.
-    if (ending === 'superseded') return true;
+    if (ending === 'superseded' || now.status === LoadingStatus.Loading) return true;
     return now.status !== LoadingStatus.AllLoaded && !!now.answer?.data?.length;
   };
   return {
