@@ -108,7 +108,7 @@ export function makeHeader({useTheme, Icon, classOf}: Kit) {
       >
         {drawSide('left', leftNode)}
         {typeof title === 'string' ? (
-          <View style={[classOf('header-title'), {maxWidth: Math.max(width - widest, 0)}]}>
+          <View style={[classOf('header-title'), looks.titleBox, {maxWidth: Math.max(width - widest, 0)}]}>
             <Text
               accessibilityRole="header"
               numberOfLines={1}
@@ -147,6 +147,8 @@ const headerLooks = (theme: Theme) =>
       fontSize: theme.font_size_title,
       lineHeight: theme.line_height_title,
     },
+    // Without actions beside it, it may be wider than the room within the header's edges.
+    titleBox: {flexShrink: 1},
     title: {
       color: theme.color_text_title,
       fontSize: theme.font_size_title,

@@ -1,3 +1,4 @@
+import {usePageInFront} from '@library/core/navigation';
 import type {Requested} from '@library/shared/data';
 import {PickerField, type PickerFieldProps} from '@library/shared/ui';
 import type {ReactNode} from 'react';
@@ -9,11 +10,20 @@ export const placeholderFor = (value: unknown, placeholder?: string) =>
   [value ?? ''].flat().some(one => one !== '') ? '已选择' : placeholder;
 
 /** A choice from a tree, in a row of the form. */
-export const TreeChoice = <Node extends object, Value>(props: CascaderProps<Node, Value>) => (
-  <View style={styles.tree}>
-    <Cascader drawerHeight={520} {...props} placeholder={placeholderFor(props.value, props.placeholder)} />
-  </View>
-);
+export function TreeChoice<Node extends object, Value>(props: CascaderProps<Node, Value>) {
+  // The open tree would cover another page that comes.
+  const {isInFront} = usePageInFront();
+  return (
+    <View style={styles.tree}>
+      <Cascader
+        drawerHeight={520}
+        drawerProps={isInFront ? undefined : {visible: false}}
+        {...props}
+        placeholder={placeholderFor(props.value, props.placeholder)}
+      />
+    </View>
+  );
+}
 
 /** A choice that is made elsewhere, in a row of the form. */
 export const RowPicker = (props: PickerFieldProps) => (
