@@ -95,7 +95,7 @@ const quickLooks = (theme: Theme) =>
     },
     item: {
       flex: 1,
-      minWidth: 54,
+      minWidth: 48,
       height: 30,
       alignItems: 'center',
       justifyContent: 'center',
