@@ -69,6 +69,13 @@ it('leaves a word alone while it is composed, whatever the page makes of it', ()
   expect(field().value).toBe('张');
 });
 
+it('empties a search also while a word is being composed', () => {
+  render(<Search />);
+  fireEvent.input(field(), {target: {value: 'hello'}, isComposing: true});
+  fireEvent.click(screen.getByLabelText('清除'));
+  expect(field().value).toBe('');
+});
+
 it('keeps the cursor behind the digit that was typed in the middle of a phone number', () => {
   function Page() {
     const [phone, setPhone] = useState('1381234');

@@ -37,6 +37,12 @@ function cursorAfter(letters: number, text: string): number {
 export function InputField({value, onChangeText, getRef, ...props}: InputFieldProps) {
   const input = useRef<TextInput>(null);
   const [typed, setTyped] = useState<Typed>();
+  const [last, setLast] = useState({value, typed});
+  if (last.value !== value || last.typed !== typed) {
+    setLast({value, typed});
+    // Emptied without a keystroke, as by the button that clears a search: that ends the word, too.
+    if (value === '' && last.typed === typed) setTyped(undefined);
+  }
 
   const tellRef = useEffectEvent(() => input.current && getRef?.(input.current));
   useLayoutEffect(() => void tellRef(), []);
