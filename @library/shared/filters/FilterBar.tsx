@@ -30,6 +30,8 @@ export type FilterBarProps = {
   countStyle?: StyleProp<TextStyle>;
   /** Of a title whose panel is closed and sets nothing. */
   idleStyle?: StyleProp<TextStyle>;
+  /** Of a panel that isn't a form or a choice. */
+  panelStyle?: StyleProp<ViewStyle>;
   hasDivider?: boolean;
   /** All titles are as wide as each other: a long one leaves the others whole. */
   isEven?: boolean;
@@ -51,6 +53,7 @@ export function FilterBar({
   hasCount = false,
   countStyle,
   idleStyle,
+  panelStyle,
   hasDivider = false,
   isEven = false,
   extra,
@@ -109,7 +112,7 @@ export function FilterBar({
                 title={title}
                 selected={count > 0}
                 renderTitle={isPanelOpen => drawCount(title, count, isPanelOpen, hasBadge)}
-                containerStyle={isHidden && looks.hidden}
+                containerStyle={[panelStyle, isHidden && looks.hidden]}
               >
                 <OwnPanel render={render} close={close} />
               </DropDown.Item>

@@ -2,16 +2,22 @@ import {StyleSheet} from 'react-native';
 import {Button, type Theme, useTheme, View} from 'vantel';
 import {webStyle} from 'vantel/inner';
 
-export type FilterButtonsProps = {onReset: () => void; onConfirm: () => void};
+export type FilterButtonsProps = {
+  onReset: () => void;
+  onConfirm: () => void;
+  /** The reset stands on a light brand colour, not on grey. */
+  isTinted?: boolean;
+};
 
 /** At the foot of a filter's panel. */
-export function FilterButtons({onReset, onConfirm}: FilterButtonsProps) {
+export function FilterButtons({onReset, onConfirm, isTinted = false}: FilterButtonsProps) {
   const looks = useTheme(buttonLooks);
   return (
     <View style={looks.buttons}>
       <Button
         title="重置"
-        style={[looks.button, looks.reset]}
+        type={isTinted ? 'tint' : 'normal'}
+        style={[looks.button, !isTinted && looks.reset]}
         textStyle={looks.resetText}
         onPress={onReset}
       />

@@ -25,7 +25,7 @@ export const shortDuration = (duration: string): string => duration.replace(/^00
 function Count({icon, count = 0}: {icon: IconName; count?: number}) {
   if (count <= 0) return null;
   return (
-    <View style={styles.count}>
+    <View style={styles.fact}>
       <Icon name={icon} size={12} color={colors.white} />
       <Text style={styles.small}>{formatCount(count)}</Text>
     </View>
@@ -54,9 +54,13 @@ export function MaterialCover({
       )}
       {isPinned && <Text style={styles.pinned}>置顶</Text>}
       <LinearGradient colors={['rgba(0, 0, 0, 0)', 'rgba(0, 0, 0, 0.5)']} style={styles.strip}>
-        <ContentIcon kind={kind} />
-        <Count icon="eyes" count={views} />
-        <Count icon="share" count={shares} />
+        <View style={styles.facts}>
+          <View style={styles.fact}>
+            <ContentIcon kind={kind} />
+          </View>
+          <Count icon="eyes" count={views} />
+          <Count icon="share" count={shares} />
+        </View>
         {duration && <Text style={[styles.small, styles.duration]}>{shortDuration(duration)}</Text>}
       </LinearGradient>
     </View>
@@ -100,11 +104,20 @@ const styles = StyleSheet.create({
     bottom: 0,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
     height: 24,
     paddingHorizontal: 6,
   },
-  count: {flexDirection: 'row', alignItems: 'center', gap: 4},
+  // A count for which there is no room goes to a line that nobody sees: half a number would be another one.
+  facts: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'flex-start',
+    columnGap: 12,
+    height: 24,
+    overflow: 'hidden',
+  },
+  fact: {flexDirection: 'row', alignItems: 'center', gap: 4, height: 24},
   small: {color: colors.white, fontSize: 10},
-  duration: {marginLeft: 'auto'},
+  duration: {marginLeft: 2},
 });

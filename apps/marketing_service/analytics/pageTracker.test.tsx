@@ -8,7 +8,7 @@ import {Provider} from 'react-redux';
 import {expect, it, vi} from 'vitest';
 import {menuInfoHolder} from '../content/menus';
 import {LearningLibraryApp} from '../LearningLibraryApp';
-import {useUpdateExtInfo} from './pageTracker';
+import {enterMenu, useUpdateExtInfo} from './pageTracker';
 
 const updates: ReturnType<typeof useUpdateExtInfo>[] = [];
 
@@ -62,6 +62,11 @@ it('tells of each page once, for how long and with what it said of itself, until
   menuInfoHolder.update({menuCode: 'menu.discover1.yxbd'});
   await go(navActions.appNavigateBack(undefined), 5);
   await go({type: 'unread'}, 1);
+  // A stay belongs to the menu in which it ends.
+  await go(navActions.appNavigate({appKey: 'marketing_service'}));
+  enterMenu({menuCode: 'menu.discover1.pkt'});
+  enterMenu({menuCode: 'menu.discover1.xqz'});
+  await go(navActions.appNavigateBack(undefined), 2);
   vi.useRealTimers();
 
   const lessons = {menuCode: 'menu.discover1.pkt'};
@@ -72,5 +77,7 @@ it('tells of each page once, for how long and with what it said of itself, until
     ['view', 'MarketingBooks', 'PF0048', lessons],
     ['MarketingBooks', 0, 'MaterialDetail', lessons],
     ['MaterialDetail', 5000, 'MarketingBooks', {menuCode: 'menu.discover1.yxbd', maxVideoPlayTime: 0}],
+    ['view', 'MarketingBooks', 'PF0048', lessons],
+    ['MarketingBooks', 2000, 'MyPage', {menuCode: 'menu.discover1.xqz'}],
   ]);
 });

@@ -18,7 +18,7 @@ type Stay = Seen & {
   readonly entry: string;
   readonly since: number;
   readonly source: Seen;
-  /** Since the view was told: the stay names the same menu. */
+  /** Since the view was told: the stay names it, whatever menu other pages are in by then. */
   readonly menuCode?: string;
 };
 
@@ -83,7 +83,10 @@ function enter(nav: NavState, source: Seen) {
 /** The user is in this menu now; without one, in the menu where he was. */
 export function enterMenu(menu: Partial<MenuInfo> | undefined) {
   menuInfoHolder.update(menu);
-  if (current?.name === PAGE_OF_MENUS) reportView();
+  if (current?.name !== PAGE_OF_MENUS) return;
+  reportView();
+  // He stays where he has gone since.
+  current = {...current, menuCode: menuInfoHolder.get().menuCode};
 }
 
 const isOpen = ({routes}: NavState) => routes.some(({routeName}) => routeName === APP);

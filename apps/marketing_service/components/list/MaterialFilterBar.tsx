@@ -25,7 +25,7 @@ function OrderPanel({value, resetValue, onApply}: PanelProps<string>) {
   return (
     <>
       <Radio data={DEFAULT_SORTER_OPTION} value={order} onChange={setOrder} />
-      <FilterButtons onReset={() => onApply(resetValue)} onConfirm={() => onApply(order)} />
+      <FilterButtons isTinted onReset={() => onApply(resetValue)} onConfirm={() => onApply(order)} />
     </>
   );
 }
@@ -46,7 +46,7 @@ function MorePanel({value, resetValue, onApply}: PanelProps<Selection>) {
           />
         </View>
       ))}
-      <FilterButtons onReset={() => onApply(resetValue)} onConfirm={() => onApply(selection)} />
+      <FilterButtons isTinted onReset={() => onApply(resetValue)} onConfirm={() => onApply(selection)} />
     </>
   );
 }
@@ -59,6 +59,7 @@ export function MaterialFilterBar({value, onChange}: MaterialFilterBarProps) {
   return (
     <FilterBar
       countStyle={styles.count}
+      panelStyle={styles.panel}
       style={styles.bar}
       collections={{
         order: {
@@ -99,6 +100,7 @@ export function MaterialFilterBar({value, onChange}: MaterialFilterBarProps) {
 
 const styles = StyleSheet.create({
   bar: {paddingHorizontal: 12, borderBottomWidth: 0},
+  panel: {borderBottomLeftRadius: 16, borderBottomRightRadius: 16},
   count: {color: colors.primary_6, backgroundColor: colors.primary_1},
   group: {paddingHorizontal: 12, paddingTop: 12},
   title: {marginBottom: 8, fontSize: 13, fontWeight: '500', color: colors.grey_11},

@@ -49,7 +49,8 @@ export function MaterialRefreshList({
     onRefresh: () => setPulls(pulls + 1),
     async request({page, limit}) {
       // What had failed with the list is there with it again.
-      if (page === 1 && topics.error) void topics.reload({isSilent: true});
+      if (page === 1 && phase === 'failed') setPulls(pulls + 1);
+      else if (page === 1 && topics.error) void topics.reload({isSilent: true});
       const {data, total} = await fetchMaterialList({
         page,
         size: limit,
