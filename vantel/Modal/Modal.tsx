@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react';
-import {Animated, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
 import {webStyle} from '@platform/webStyle';
 import {Text} from '../basics/Text';
 import {Mask} from '../core/Mask';
@@ -37,10 +37,16 @@ export type ModalProps = {
   children?: ReactNode;
 };
 
+/** Of the content's box, and of the small card. */
+export type ModalLooks = {box?: ViewStyle; card: ViewStyle; title: TextStyle; description: TextStyle};
+
 /** Content above the whole app. Its owner alone shows and hides it: the mask only reports the press. */
-export function makeModal({useTheme, classOf}: Kit) {
+export function makeModal(
+  {useTheme, classOf}: Kit,
+  useLooks: () => ModalLooks = () => useTheme(contentLooks),
+) {
   function ModalContent({title, description}: Pick<ModalProps, 'title' | 'description'>) {
-    const looks = useTheme(contentLooks);
+    const looks = useLooks();
     return (
       <View style={[classOf('modal-content-container'), looks.card]}>
         <Text style={[classOf('modal-title'), looks.title]}>{title}</Text>
@@ -69,6 +75,7 @@ export function makeModal({useTheme, classOf}: Kit) {
     children,
     className,
   }: ModalProps) {
+    const {box} = useLooks();
     const {progress, isPresent} = usePresence(visible, animationDuration, onAnimationEnd);
     if (!isPresent) return null;
 
@@ -88,7 +95,9 @@ export function makeModal({useTheme, classOf}: Kit) {
           />
           {/* As large as the screen, so that content of any size slides in from beyond its edge. */}
           <Animated.View style={[styles.stage, edge && slideFrom(edge, progress)]}>
-            <Animated.View style={[classOf('modal-content'), style, entrance, !visible && styles.leaving]}>
+            <Animated.View
+              style={[classOf('modal-content'), box, style, entrance, !visible && styles.leaving]}
+            >
               {children ?? <ModalContent title={title} description={description} />}
             </Animated.View>
           </Animated.View>

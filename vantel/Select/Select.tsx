@@ -100,6 +100,7 @@ export function makeSelect(kit: Kit, getMargin?: MarginOf) {
         {showUnlimit && (
           <SelectCell
             {...cell}
+            isUnlimit
             look={look}
             label={unlimitText}
             margin={getMargin?.(cols, 0, count)}

@@ -31,6 +31,8 @@ export type SelectCellProps = {
   isChosen: boolean;
   disabled: boolean;
   width: DimensionValue;
+  /** The cell that stands for nothing chosen. */
+  isUnlimit?: boolean;
   /** Around the cell; without it, the kit's own. */
   margin?: ViewStyle;
   onPress: () => void;
@@ -38,7 +40,8 @@ export type SelectCellProps = {
 
 /** In the second version the type alone says how a chosen cell looks, also where several can be chosen. */
 export const makeSelectCell = ({useTheme, classOf}: Kit, isByType = false) =>
-  function SelectCell({look, label, multiple, isChosen, disabled, width, margin, onPress}: SelectCellProps) {
+  function SelectCell({look, label, isUnlimit = false, margin, width, onPress, ...state}: SelectCellProps) {
+    const {multiple, isChosen, disabled} = state;
     const theme = useTheme(all => all);
     const looks = useTheme(cellLooks);
     const {type = 'normal'} = look;
@@ -46,7 +49,13 @@ export const makeSelectCell = ({useTheme, classOf}: Kit, isByType = false) =>
     const isFilled = hasType && type === 'normal';
     const hasTick = isByType ? type === 'with-icon' : multiple;
     return (
-      <View style={[classOf('select-option-item'), margin ? undefined : looks.place, {width}]}>
+      <View
+        style={[
+          classOf(isUnlimit ? 'select-unlimit' : 'select-option-item'),
+          margin ? undefined : looks.place,
+          {width},
+        ]}
+      >
         <Pressable
           accessibilityRole={multiple ? 'checkbox' : 'radio'}
           aria-checked={isChosen}
@@ -66,6 +75,8 @@ export const makeSelectCell = ({useTheme, classOf}: Kit, isByType = false) =>
           <Text
             numberOfLines={1}
             style={[
+              classOf('option-text'),
+              isChosen && classOf('option-text-selected'),
               looks.label,
               look.optionTextStyle,
               isChosen && [looks.chosenLabel, isFilled && looks.whiteLabel, look.optionTextSelectedStyle],
