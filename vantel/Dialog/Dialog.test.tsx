@@ -32,6 +32,24 @@ it('runs the action of the first tap at once, and tells when the dialog has gone
   expect(screen.queryByText('删除？')).toBeNull();
 });
 
+it('is not answered by the second tap on what opened it', async () => {
+  vi.useFakeTimers();
+  render(<Provider />);
+  const onOk = vi.fn();
+  act(() => void Dialog.confirm({content: '删除？', onOk}));
+  const tap = () =>
+    fireEvent(
+      screen.getByText('确定'),
+      Object.assign(new MouseEvent('click', {bubbles: true}), {pointerType: 'touch'}),
+    );
+  await pass(150);
+  tap();
+  expect(onOk).not.toHaveBeenCalled();
+  await pass(200);
+  tap();
+  expect(onOk).toHaveBeenCalledOnce();
+});
+
 it('takes a dialog away by its key and leaves the others', () => {
   render(<Provider />);
   let first = 0;

@@ -1,6 +1,7 @@
 import {type ReactNode, useEffect, useRef, useState} from 'react';
 import {
   Animated,
+  type GestureResponderEvent,
   Pressable,
   ScrollView,
   type StyleProp,
@@ -10,6 +11,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import {isTap} from '@platform/touch';
 import {Text} from '../basics/Text';
 import {moveTo} from '../core/motion';
 import {useBackKey} from '../core/useBackKey';
@@ -44,6 +46,8 @@ export type DialogViewProps = {
 };
 
 const FADE = 200;
+/** So long after a tap comes the second one of a double tap, in milliseconds. */
+const SECOND_TAP = 300;
 const widths: Record<string, number> = {md: 255, lg: 300};
 const isText = (node: ReactNode) => node === undefined || node === null || typeof node !== 'object';
 
@@ -69,10 +73,12 @@ export const makeDialogView = (
     const [opacity] = useState(() => new Animated.Value(0));
     const [scale] = useState(() => new Animated.Value(1.2));
     const isLeaving = useRef(false);
+    const openedAt = useRef(0);
     const screen = useRef<View>(null);
     const {height} = useWindowDimensions();
 
     useEffect(() => {
+      openedAt.current = Date.now();
       void moveTo(opacity, 1, {duration: FADE});
       void moveTo(scale, 1, {duration: FADE});
       return () => {
@@ -91,8 +97,10 @@ export const makeDialogView = (
       }
     };
 
-    const press = (node: DialogOperationNode) => {
+    const press = (node: DialogOperationNode, event: GestureResponderEvent) => {
       if (isLeaving.current) return;
+      // The second tap on what opened the dialog may land on a button: nobody has read the question yet.
+      if (isTap(event) && Date.now() - openedAt.current < SECOND_TAP) return;
       if (node.staysOpen) return node.onPress?.();
       isLeaving.current = true;
       // An action that fails must not leave the page below a dialog that no longer answers.
@@ -142,7 +150,7 @@ export const makeDialogView = (
                   isRow && at > 0 && looks.laterInRow,
                   node.buttonStyle,
                 ]}
-                onPress={() => press(node)}
+                onPress={event => press(node, event)}
               >
                 <Text style={[looks.label, labelLook(looks, node.style ?? plainStyle), node.textStyle]}>
                   {node.text}

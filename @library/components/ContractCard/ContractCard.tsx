@@ -79,7 +79,7 @@ function ContractDetails({data, onClose}: DetailsProps) {
         </Text>
         <Text style={looks.title}>合同信息</Text>
       </View>
-      <Text style={looks.title}>{data.contName}</Text>
+      <Text style={[looks.title, looks.bold]}>{data.contName}</Text>
       <Field label="合同编号">
         <Serial serial={data.serial} />
       </Field>
@@ -170,6 +170,7 @@ const contractLooks = (theme: Theme) =>
       fontSize: theme.font_size_title,
       fontWeight: theme.font_weight_medium,
     },
+    bold: {fontWeight: 'bold'},
     field: {flexDirection: 'row'},
     label: {width: 80, color: theme.color_text_placeholder, fontSize: theme.font_size_subContent},
     value: {flex: 1, gap: theme.padding_xs},
