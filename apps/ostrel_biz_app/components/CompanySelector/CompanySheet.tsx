@@ -2,11 +2,11 @@ import {userInstance} from '@library/common/session';
 import {listOf} from '@library/shared/http';
 import {SearchFrame} from '@library/shared/pickers';
 import {createHistory, useHistory} from '@library/shared/search';
-import {Highlight} from '@library/shared/ui';
+import {Highlight, LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {shallowEqual, useSelector} from 'react-redux';
-import {colors, Icon, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {bizAnalysisApi, type CompanyItem} from '../../api/operations';
 import {useBasicRequest} from '../../home/useBasicRequest';
 import {DimensionSwitch, RankBadge, RatioText, SignedNumberText} from '../../kit';
@@ -49,10 +49,7 @@ function Companies({keyword, onChoose}: Pick<CompanySheetProps, 'onChoose'> & {k
 
   const {contextLoading, contextVal}: ContextProps = useSelector(mapContextStateToProps, shallowEqual);
   const scope = {dept_id: contextVal.departmentId, sales_id: contextVal.employeeId, type};
-  const {loading, data, error, reload} = useBasicRequest<
-    readonly CompanyItem[],
-    {items?: readonly CompanyItem[]}
-  >({
+  const {data, state} = useBasicRequest<readonly CompanyItem[], {items?: readonly CompanyItem[]}>({
     reqConfig: keyword
       ? {api: bizAnalysisApi.searchCompany, params: {...scope, keyword}}
       : {api: bizAnalysisApi.getCompanyRank, params: scope},
@@ -79,29 +76,24 @@ function Companies({keyword, onChoose}: Pick<CompanySheetProps, 'onChoose'> & {k
       )}
       <DimensionSwitch value={type} dimensions={COMPANY_SEARCH_DATA_TYPE} onValueChange={setType} />
       <ScrollView style={looks.list} keyboardShouldPersistTaps="handled">
-        {data.map((item, at) => (
-          <Pressable
-            key={`${item.id} ${item.name}`}
-            accessibilityRole="button"
-            style={looks.row}
-            onPress={() => choose(item)}
-          >
-            {keyword === '' && <RankBadge num={at + 1} />}
-            <Highlight text={item.name} word={keyword} numberOfLines={1} style={looks.name} />
-            <Icon name="right" size={12} color={colors.grey_8} />
-            <View style={looks.figures}>
-              <SignedNumberText type="money" value={item.cost} />
-              <RatioText value={item.cost_ratio} style={styles.small} />
-            </View>
-          </Pressable>
-        ))}
-        {data.length === 0 && !loading && (
-          <Placeholder
-            type={error ? 'offline' : 'empty'}
-            buttonText={error ? '重试' : undefined}
-            onPress={() => void reload()}
-          />
-        )}
+        <LoadState {...state} isEmpty={data.length === 0}>
+          {data.map((item, at) => (
+            <Pressable
+              key={`${item.id} ${item.name}`}
+              accessibilityRole="button"
+              style={looks.row}
+              onPress={() => choose(item)}
+            >
+              {keyword === '' && <RankBadge num={at + 1} />}
+              <Highlight text={item.name} word={keyword} numberOfLines={1} style={looks.name} />
+              <Icon name="right" size={12} color={colors.grey_8} />
+              <View style={looks.figures}>
+                <SignedNumberText type="money" value={item.cost} />
+                <RatioText value={item.cost_ratio} style={styles.small} />
+              </View>
+            </Pressable>
+          ))}
+        </LoadState>
       </ScrollView>
     </View>
   );
@@ -123,5 +115,6 @@ const sheetLooks = (theme: Theme) =>
     list: {flex: 1},
     row: {flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: theme.padding_md},
     name: {flexShrink: 1, fontSize: 14, color: theme.color_text_title},
-    figures: {flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 8},
+    // A long name gives way to them.
+    figures: {flexDirection: 'row', alignItems: 'center', marginLeft: 'auto', gap: 8},
   });
