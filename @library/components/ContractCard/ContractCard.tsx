@@ -34,7 +34,7 @@ function Serial({serial}: Pick<ContractRecord, 'serial'>) {
   const copy = () => void copyText(serial);
   return (
     <View style={looks.line}>
-      <Pressable onLongPress={copy}>
+      <Pressable style={looks.serial} onLongPress={copy}>
         <Text style={looks.detail}>{serial}</Text>
       </Pressable>
       <Text accessibilityRole="button" style={looks.action} onPress={copy}>
@@ -158,6 +158,7 @@ const contractLooks = (theme: Theme) =>
       fontWeight: theme.font_weight_medium,
     },
     line: {flexDirection: 'row', alignItems: 'center', gap: theme.padding_xs},
+    serial: {flexShrink: 1},
     detail: {color: theme.color_text_content, fontSize: theme.font_size_subContent},
     action: {color: theme.color_brand_primary, fontSize: theme.font_size_subContent},
     dot: {width: 6, height: 6, borderRadius: 3},
