@@ -25,7 +25,7 @@ import {type FetchPage, LoadingStatus, type Pagination, type Paging} from '../co
 import {useHandle} from '../core/useHandle';
 import {useAfterCommit, usePaging} from '../core/usePaging';
 import type {Theme} from '../theme/tokens';
-import {makeNotices} from './notices';
+import {type EmptyLooks, makeNotices} from './notices';
 import {makePullHeader, type RefreshStatus, usePullRefresh} from './pullHeader';
 import type {Kit} from '../core/kit';
 
@@ -102,15 +102,16 @@ type ListRules = {
   separator?: 'color_bg_base' | 'color_bg_white';
   /** Where nothing was loaded yet, the user asks for the first page by scrolling on. */
   startsAtEnd?: boolean;
+  emptyLooks?: EmptyLooks;
 };
 
 /** A list that is loaded page by page while the user scrolls, and anew when he pulls it down. */
 export function makeRefreshList(
   kit: Kit<'Placeholder'>,
-  {separator = 'color_bg_base', startsAtEnd = false}: ListRules = {},
+  {separator = 'color_bg_base', startsAtEnd = false, emptyLooks}: ListRules = {},
 ) {
   const {useTheme, classOf} = kit;
-  const {EmptyNotice, EndNotice} = makeNotices(kit);
+  const {EmptyNotice, EndNotice} = makeNotices(kit, emptyLooks);
   const PullHeader = makePullHeader(kit);
   const separatorLooks = (theme: Theme) => ({height: 10, backgroundColor: theme[separator]});
   const KitSeparator = () => <View style={[classOf('refresh-list-separator'), useTheme(separatorLooks)]} />;

@@ -1,6 +1,7 @@
 import {Pressable, StyleSheet, View} from 'react-native';
 import {Text} from '../basics/Text';
 import {LoadingStatus} from '../core/paging';
+import type {PlaceholderProps} from '../Placeholder/Placeholder';
 import type {Theme} from '../theme/tokens';
 import type {Kit} from '../core/kit';
 
@@ -15,10 +16,19 @@ const texts = {
 
 type NoticeProps = {status: LoadingStatus; onRetry: () => void};
 
-export function makeNotices({useTheme, Icon, Placeholder, classOf}: Kit<'Placeholder'>) {
+/** Of the notice that there are no rows. */
+export type EmptyLooks = (theme: Theme) => NonNullable<PlaceholderProps['customerStyle']>;
+
+const asItIs: EmptyLooks = () => ({});
+
+export function makeNotices(
+  {useTheme, Icon, Placeholder, classOf}: Kit<'Placeholder'>,
+  emptyLooks: EmptyLooks = asItIs,
+) {
   /** In the place of rows, while there are none. */
   function EmptyNotice({status, failure, onRetry}: NoticeProps & {failure: string}) {
     const looks = useTheme(noticeLooks);
+    const empty = useTheme(emptyLooks);
     if (status === LoadingStatus.Loading) {
       return (
         <View style={looks.line}>
@@ -37,7 +47,7 @@ export function makeNotices({useTheme, Icon, Placeholder, classOf}: Kit<'Placeho
         />
       );
     }
-    return <Placeholder />;
+    return <Placeholder customerStyle={empty} />;
   }
 
   const footerIcon = classOf('refresh-list-footer-icon');

@@ -31,13 +31,22 @@ export const makeStatistic = ({useTheme, classOf}: Kit) =>
   function Statistic(props: StatisticProps) {
     const {arrange = 'vertical', title, prefix, suffix, valueStyle, titleStyle, className} = props;
     const looks = useTheme(statisticLooks);
+    const besideOf = (side: string) => [
+      classOf(`statistic-value-${side}`),
+      classOf(`statistic-value-${side}-text`),
+      looks.beside,
+    ];
     return (
       <View style={[classOf('statistic', className), looks[arrange]]}>
-        <TextNode style={[classOf('statistic-title-text'), looks.title, titleStyle]}>{title}</TextNode>
+        <TextNode
+          style={[classOf('statistic-title'), classOf('statistic-title-text'), looks.title, titleStyle]}
+        >
+          {title}
+        </TextNode>
         <View style={[classOf('statistic-value'), looks.row]}>
-          <TextNode style={looks.beside}>{prefix}</TextNode>
+          <TextNode style={besideOf('prefix')}>{prefix}</TextNode>
           <Text style={[looks.figure, valueStyle]}>{figureOf(props)}</Text>
-          <TextNode style={looks.beside}>{suffix}</TextNode>
+          <TextNode style={besideOf('suffix')}>{suffix}</TextNode>
         </View>
       </View>
     );

@@ -17,7 +17,11 @@ export type StepProps = {
 };
 
 /** What happened one after another, up to the current step in colour. */
-export function makeSteps({useTheme, classOf}: Kit, makeLooks: StepLooks = stepLooks) {
+export function makeSteps(
+  {useTheme, classOf}: Kit,
+  makeLooks: StepLooks = stepLooks,
+  {hasLastLine = false} = {},
+) {
   function Step({
     title,
     content,
@@ -44,8 +48,8 @@ export function makeSteps({useTheme, classOf}: Kit, makeLooks: StepLooks = stepL
           )}
         </View>
         <View style={[classOf('step-content'), looks.texts]}>
-          <TextNode style={looks.title}>{title}</TextNode>
-          <TextNode style={looks.content}>{content}</TextNode>
+          <TextNode style={[classOf('step-content-title'), looks.title]}>{title}</TextNode>
+          <TextNode style={[classOf('step-content-text'), looks.content]}>{content}</TextNode>
         </View>
       </View>
     );
@@ -56,7 +60,7 @@ export function makeSteps({useTheme, classOf}: Kit, makeLooks: StepLooks = stepL
     const steps = withProps<StepProps>(given, (_, at) => ({
       highlight: stepHighlight && at <= current,
       active: stepHighlight && at === current,
-      isLast: at === given.length - 1,
+      isLast: !hasLastLine && at === given.length - 1,
     }));
     const names = classOf('steps', className);
     return names ? <View style={names}>{steps}</View> : steps;

@@ -50,6 +50,7 @@ export const makeSwitch = ({useTheme, classOf}: Kit) =>
         disabled={disabled}
         style={[
           classOf('switch', className),
+          classOf('switch-background'),
           isOn && classOf('switch-checked'),
           disabled && classOf('switch-disabled'),
           track,

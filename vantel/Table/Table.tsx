@@ -64,7 +64,10 @@ const texts = {loading: '加载中...', more: '查看更多'};
 const FIRST_ROWS = 30;
 
 /** Records as a grid. It is as high as its rows, or scrolls where it has less room. */
-export function makeTable(kit: Kit<'Placeholder'>, {empty = '无数据', showsRawValue = false} = {}) {
+export function makeTable(
+  kit: Kit<'Placeholder'>,
+  {empty = '无数据', showsRawValue = false, corner = 0} = {},
+) {
   const {useTheme, Icon, Placeholder, classOf} = kit;
   const HeaderRow = makeHeaderRow(kit);
   const DataRow = makeDataRow(kit, showsRawValue);
@@ -122,7 +125,7 @@ export function makeTable(kit: Kit<'Placeholder'>, {empty = '无数据', showsRa
     ) : null;
 
     return (
-      <View style={[classOf('table', className), looks.table, style]}>
+      <View style={[classOf('table', className), looks.table, {borderRadius: corner}, style]}>
         {title !== '' && <TextNode style={[classOf('table-title'), looks.title]}>{title}</TextNode>}
         {rows.length === 0 ? (
           <View style={classOf('table-placeholder')}>

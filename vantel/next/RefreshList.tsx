@@ -10,7 +10,17 @@ export type RefreshListProps<Row> = PlainProps<Row> & {
   onRefresh?: () => void;
 };
 
-const PlainList = makeRefreshList({...kit, Placeholder}, {separator: 'color_bg_white', startsAtEnd: true});
+const PlainList = makeRefreshList(
+  {...kit, Placeholder},
+  {
+    separator: 'color_bg_white',
+    startsAtEnd: true,
+    emptyLooks: theme => ({
+      imageStyle: {marginBottom: theme.padding_sm},
+      titleStyle: {color: theme.color_text_placeholder, fontSize: 14, lineHeight: 22, fontWeight: '400'},
+    }),
+  },
+);
 
 export function RefreshList<Row>({
   onFetch,

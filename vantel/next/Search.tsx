@@ -89,7 +89,12 @@ export function Search({
         ) : (
           showSearchIcon && (
             <View style={[classOf('search-search'), searchIconStyle]}>
-              <Icon name="search" size={16} color={(disabled ? looks.disabled : looks.faint).color} />
+              <Icon
+                name="search"
+                size={16}
+                color={(disabled ? looks.disabled : looks.faint).color}
+                style={classOf('search-search-icon')}
+              />
             </View>
           )
         )}
@@ -120,7 +125,12 @@ export function Search({
             }}
             {...keepFocus}
           >
-            <Icon name="close-filled" size={16} color={looks.faint.color} />
+            <Icon
+              name="close-filled"
+              size={16}
+              color={looks.faint.color}
+              style={classOf('search-clear-icon')}
+            />
           </Pressable>
         )}
         <TextNode style={looks.prefix}>{suffix}</TextNode>
@@ -133,7 +143,9 @@ export function Search({
           onPress={() => onCancel?.(text)}
           {...keepFocus}
         >
-          <TextNode style={[looks.cancel, disabled && looks.disabled, cancelTextStyle]}>
+          <TextNode
+            style={[classOf('search-cancel-text'), looks.cancel, disabled && looks.disabled, cancelTextStyle]}
+          >
             {cancelText}
           </TextNode>
         </Pressable>

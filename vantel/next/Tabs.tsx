@@ -1,4 +1,4 @@
-import {useRef, useState} from 'react';
+import {useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {pagerLooks, usePager} from '../core/usePager';
 import {makeTabBar} from '../Tabs/TabBar';
@@ -51,6 +51,11 @@ export function Tabs({
   if (!shown.has(current)) setShown(new Set([...shown, current]));
 
   const bar = useRef<ScrollView>(null);
+  const centre = (index: number, isSmooth: boolean) =>
+    bar.current?.scrollTo({
+      x: barOffset(bar.current, index, barOptions.tabBarShowLimit),
+      animated: isSmooth,
+    });
   const pager = usePager({
     index: Math.max(0, keys.indexOf(current)),
     pages,
@@ -61,12 +66,11 @@ export function Tabs({
       setCurrent(key);
       onTabChange?.(data[index] as TabItem, key, current);
     },
-    onSent: (index, isSmooth) =>
-      bar.current?.scrollTo({
-        x: barOffset(bar.current, index, barOptions.tabBarShowLimit),
-        animated: isSmooth,
-      }),
+    onSent: (index, isSmooth) => centre(index, isSmooth),
   });
+  // A swipe, too, may lead to a tab whose title isn't in sight.
+  const follow = useEffectEvent((key: TabKey) => centre(keys.indexOf(key), false));
+  useLayoutEffect(() => follow(current), [current]);
   const goToTab = (key: TabKey) => {
     if (key !== current) pager.go(Math.max(0, keys.indexOf(key)));
   };
