@@ -50,6 +50,8 @@ export function Tabs({
   const [shown, setShown] = useState<ReadonlySet<TabKey>>(new Set());
   if (!shown.has(current)) setShown(new Set([...shown, current]));
 
+  /** The tab that the pages are on their way to: who has pressed another title may still go back. */
+  const heading = useRef(current);
   const bar = useRef<ScrollView>(null);
   const centre = (index: number, isSmooth: boolean) =>
     bar.current?.scrollTo({
@@ -63,16 +65,22 @@ export function Tabs({
     onSettled(index) {
       const key = keys[index];
       if (key === undefined) return;
+      heading.current = key;
       setCurrent(key);
       onTabChange?.(data[index] as TabItem, key, current);
     },
     onSent: (index, isSmooth) => centre(index, isSmooth),
   });
   // A swipe, too, may lead to a tab whose title isn't in sight.
-  const follow = useEffectEvent((key: TabKey) => centre(keys.indexOf(key), false));
+  const follow = useEffectEvent((key: TabKey) => {
+    heading.current = key;
+    centre(keys.indexOf(key), false);
+  });
   useLayoutEffect(() => follow(current), [current]);
   const goToTab = (key: TabKey) => {
-    if (key !== current) pager.go(Math.max(0, keys.indexOf(key)));
+    if (key === heading.current) return;
+    heading.current = key;
+    pager.go(Math.max(0, keys.indexOf(key)));
   };
 
   const header = renderTabHeader ? (
