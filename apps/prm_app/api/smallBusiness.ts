@@ -1,3 +1,4 @@
+import {listOf} from '@library/shared/http';
 import type {Option, OptionValue} from '@library/shared/pickers';
 import {type Endpoint, endpoint} from './client';
 import type {Figures, PeriodQuery} from './consumption';
@@ -30,15 +31,13 @@ const getSmbSelfCustomerConnectionDetail: Endpoint<Scope & {dimension: ShowType}
   options,
 ) => getDetail({...scope, showType: dimension}, options);
 
-const findCompanies = endpoint<
-  {agentCompanyName: string},
-  readonly {agentCompanyId: OptionValue; agentCompanyName: string}[]
->('/appMetrics/company/list');
+type Company = {agentCompanyId: OptionValue; agentCompanyName: string};
+const findCompanies = endpoint<{agentCompanyName: string}, readonly Company[]>('/appMetrics/company/list');
 
 /** A line for each name, or none. */
 function trends(path: string, cardCategory: string): Endpoint<PeriodQuery, readonly NamedTrend[]> {
   const ask = endpoint<PeriodQuery, readonly NamedTrend[]>(path, cardCategory);
-  return async (query, options) => (await ask(query, options)) ?? [];
+  return async (query, options) => listOf<NamedTrend>(await ask(query, options));
 }
 
 export const smallBusinessApi = {
@@ -49,7 +48,7 @@ export const smallBusinessApi = {
   getSmbSelfCustomerConnectionDetail,
   searchCompany: async (agentCompanyName: string): Promise<readonly Option[]> => {
     const companies = await findCompanies({agentCompanyName});
-    return (companies ?? []).map(company => ({
+    return listOf<Company>(companies).map(company => ({
       value: company.agentCompanyId,
       label: company.agentCompanyName,
     }));

@@ -42,6 +42,8 @@ export type BackendOptions = EnvironmentOptions & {
   movedTo?: () => Promise<{root: string; timeout?: number | undefined} | undefined>;
   /** The last thing done to the fields of every request: fixed fields are added here, empty ones left out. */
   prepare?: (fields: object) => object;
+  /** An answer without a code is the data itself; one without data has it beside the code. */
+  answersPlainly?: boolean;
   /** Where answers keep their text, in this order. */
   textFields?: readonly string[];
   /** Numbers with more digits than a number keeps come as texts. */
@@ -105,6 +107,9 @@ function readerOf(exactNumbers: boolean | undefined): AxiosRequestConfig {
   };
   return {transformResponse: [read]};
 }
+
+const isUncoded = (body: unknown) =>
+  typeof body === 'object' && body !== null && !Object.hasOwn(body, 'code');
 
 const calledOff = () => new BackendFailure('cancelled', '');
 
@@ -174,9 +179,12 @@ export function businessBackend(options: BackendOptions) {
   function read<Data>(answer: AxiosResponse, accepts?: (body: AnswerBody) => boolean): AnswerBody<Data> {
     if (isWebPage(answer.data)) throw failedAnswer('offline', texts.lost, answer);
     const body: AnswerBody<Data> = isRecord(answer.data) ? answer.data : {};
-    dropEmptyEntries(body);
+    dropEmptyEntries(answer.data);
     const code = body.code ?? body['status_code'];
-    if (accepts?.(body) === true || successes.includes(code)) return body;
+    if (accepts?.(body) === true || successes.includes(code))
+      return options.answersPlainly && !body.data ? {...body, data: body as Data} : body;
+    if (options.answersPlainly && code === undefined && isUncoded(answer.data))
+      return {data: answer.data as Data};
     const number = Number(code);
     const text = texts.codes[number] ?? writtenText(body, textFields) ?? texts.silentCodes[number];
     const reason = text ?? (code === undefined ? texts.withoutCode : texts.refused);
