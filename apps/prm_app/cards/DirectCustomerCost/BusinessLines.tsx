@@ -40,11 +40,12 @@ const linesLooks = (theme: Theme) => {
       borderRadius: theme.border_radius_sm,
       backgroundColor: theme.background,
     },
-    cell: {width: '50%', paddingHorizontal: 12, gap: 2},
+    cell: {width: '50%', paddingHorizontal: 6, gap: 2},
     name: {...fonts.h6, fontWeight: theme.font_weight_medium, color: theme.grey_11},
-    figure: {flexDirection: 'row', justifyContent: 'space-between'},
+    // An amount that has no room beside its label stands below it.
+    figure: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 4},
     label: {...small, color: theme.grey_10},
-    value: {...small, color: theme.grey_11},
+    value: {...small, marginLeft: 'auto', color: theme.grey_11},
     divider: {
       position: 'absolute',
       right: 0,

@@ -42,7 +42,9 @@ export const isRatio = (value: unknown): value is number =>
   typeof value === 'number' && Number.isFinite(value) && Math.abs(value) !== NOTHING;
 
 const writeRatio = (sign: 'both' | 'none') => (value: number | null | undefined) =>
-  isRatio(value) ? writePercent(keepDecimals(value, 4, 'floor'), {isFraction: true, sign}) : '-';
+  isRatio(value)
+    ? writePercent(keepDecimals(value, 4, 'floor'), {isFraction: true, sign, commas: false})
+    : '-';
 
 /** 0.12345 is +12.34%: cut, not rounded, as everywhere in the channel's figures. */
 export const formatRatio = writeRatio('both');

@@ -70,7 +70,7 @@ export function DetailTable<Question extends object, Answer, Row extends object>
   const {nameOf, nameTitle, wholeNameTitle, nameWidth, columns, rows, drillsOn = false} = definition;
   const drill = isDrilled && !drillsOn ? undefined : definition.drill;
   // The row stays while the drawer goes down.
-  const [opened, setOpened] = useState<{name: string; title: string; question: Question; isOpen: boolean}>();
+  const [opened, setOpened] = useState<{name: string; question: Question; isOpen: boolean}>();
   const shown = {question, isDrilled, width};
   const title = nameTitle?.(question) ?? NAME;
 
@@ -83,7 +83,7 @@ export function DetailTable<Question extends object, Answer, Row extends object>
       const below = drill?.(question, row);
       const isKnown = below !== undefined && tellsWhom(below);
       const open = (opens: Partial<Question>) =>
-        setOpened({name: text, title, question: {...question, ...opens}, isOpen: true});
+        setOpened({name: text, question: {...question, ...opens}, isOpen: true});
       const whole = wholeNameTitle ?? (below ? NAME : title);
       return (
         <NameCell name={text} title={whole} word={word} onOpen={isKnown ? () => open(below) : undefined} />
@@ -102,7 +102,7 @@ export function DetailTable<Question extends object, Answer, Row extends object>
       {drill && (
         <TableSheet
           visible={opened?.isOpen === true}
-          title={opened && <NameText name={opened.name} title={wholeNameTitle ?? opened.title} />}
+          title={opened && <NameText name={opened.name} title={NAME} />}
           onClose={() => setOpened(old => old && {...old, isOpen: false})}
         >
           {opened && <DrilledTable definition={definition} question={opened.question} />}

@@ -67,7 +67,7 @@ function CompaniesBelow({
 /** Agents or customers by what they spent yesterday. Each leads to those of the other side that he works with. */
 export function RankedCompanies({line, side, date, query, place}: RankingProps) {
   const {isSearched, [side]: ranking} = lines[line];
-  const {nameKey, title, placeholder, below} = sides[side];
+  const {nameKey, placeholder, below} = sides[side];
   const sortedSearch = useSortedSearch();
   const searchBelow = useSortedSearch();
   // The row stays while the drawer goes down.
@@ -98,7 +98,7 @@ export function RankedCompanies({line, side, date, query, place}: RankingProps) 
       <TableSheet
         visible={opened?.isOpen === true}
         onClose={() => setOpened(old => old && {...old, isOpen: false})}
-        title={opened && <NameText name={opened.row[nameKey] ?? ''} title={title} />}
+        title={opened && <NameText name={opened.row[nameKey] ?? ''} title="名称" />}
       >
         {opened && (
           <CompaniesBelow

@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react';
-import {fonts, type TableColumn, Text, View} from '@norrvik-tesk/vantel';
+import {colors, fonts, type TableColumn, Text, View} from '@norrvik-tesk/vantel';
 import {MoneyText} from '../card/MoneyText';
 import {RatioText} from '../card/RatioText';
 
@@ -11,7 +11,7 @@ type Title = readonly [title: string, width: number];
 export const LEAST_NAME_WIDTH = 96;
 
 const cell = {paddingHorizontal: 2, paddingVertical: 8};
-const count = fonts.h7;
+const count = {...fonts.h7, color: colors.grey_11};
 const nameCell = {...cell, paddingLeft: 8};
 
 const Right = ({children}: {children: ReactNode}) => <View style={{alignItems: 'flex-end'}}>{children}</View>;
