@@ -89,7 +89,7 @@ export const requestMyCaseList = (query: {page: number; limit: number; tagId?: n
 /** How many favourites there are in all. */
 export const countMyCases = keepLatest(
   () => requestMyCaseList({page: 1, limit: 1}),
-  ({total}) => store.dispatch(CantleCaseActions.updateMyCaseListTotal(total)),
+  ({total, hasMore}) => store.dispatch(CantleCaseActions.updateMyCaseListTotal(hasMore ? null : total)),
 );
 
 const detailOf = (load: () => Promise<AdCase | undefined>, kind?: Pick<AdCase, 'caseCategory'>) =>

@@ -7,8 +7,9 @@ export const picturesOf = ({imageInfos}: AdCase): readonly (string | undefined)[
 
 /** What stands before a case's video, or for the whole case. */
 export function coverOf(one: AdCase): string | undefined {
+  if (one.posterUri) return one.posterUri;
   if (isNativeCase(one)) return one.previewFileId ? toolImage(one.previewFileId) : undefined;
-  return one.posterUri || picturesOf(one)[0];
+  return picturesOf(one)[0];
 }
 
 /** Where a case's video lies, and where else. */

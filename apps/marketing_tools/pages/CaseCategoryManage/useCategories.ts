@@ -35,14 +35,16 @@ async function change(changed: readonly CaseTag[], save: () => Promise<unknown>)
 
 const categories = {
   async create(name: string) {
+    let isCreated = true;
     try {
       await call(API.createTag, {name});
     } catch (failure) {
       tellFailure(failure);
-      return false;
+      isCreated = false;
     }
+    // It may be there although the answer was lost.
     void getTagList().catch(() => {});
-    return true;
+    return isCreated;
   },
   rename: (id: number, name: string) =>
     change(

@@ -6,7 +6,7 @@ import {titleIn} from './pageTitle';
 
 /** Any web page, under the title that its opener gives or under its own. */
 export function GeneralWebview() {
-  const [{url, title}] = useState(useRouteParams<'marketing_tools', 'GeneralWebview'>());
+  const [{url = '', title}] = useState(useRouteParams<'marketing_tools', 'GeneralWebview'>());
   const [pageTitle, setPageTitle] = useState('');
   const keepTitle = (told: string) => told && setPageTitle(told);
   return (

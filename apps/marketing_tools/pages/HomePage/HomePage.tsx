@@ -20,7 +20,7 @@ export function HomePage() {
     return 'superseded';
   }, false);
 
-  const {addClueCount = clues.missing, totalClueCount = clues.missing} = clues.figures ?? {};
+  const {addClueCount, totalClueCount} = clues.figures ?? {};
   return (
     <Container useHeader headerProps={{title: '首页'}}>
       <View ref={pull.frame} style={looks.frame}>
@@ -29,8 +29,8 @@ export function HomePage() {
           <ScrollView style={looks.scroll} contentContainerStyle={looks.content}>
             <RefreshHint refreshes={refreshes} hasFailed={hasFailed} />
             <View style={looks.clues}>
-              <Figure label="今日新增线索" value={addClueCount} tone="onBrand" />
-              <Figure label="累计线索" value={totalClueCount} tone="onBrand" />
+              <Figure label="今日新增线索" value={addClueCount ?? clues.missing} tone="onBrand" />
+              <Figure label="累计线索" value={totalClueCount ?? clues.missing} tone="onBrand" />
             </View>
             <DashboardDataCard title="名片数据" {...card} />
             <DashboardDataCard title="案例数据" {...cases} />

@@ -29,7 +29,7 @@ const pageLooks = (theme: Theme) =>
   StyleSheet.create({
     page: {backgroundColor: theme.color_bg_white},
     content: {paddingTop: 40, paddingBottom: 50},
-    picture: {width: '100%', height: 1320},
+    picture: {width: '100%', aspectRatio: 375 / 1320},
     foot: {paddingVertical: 8, paddingHorizontal: 16, backgroundColor: theme.color_bg_white},
     button: {width: '100%', backgroundColor: colors.primary_6},
   });

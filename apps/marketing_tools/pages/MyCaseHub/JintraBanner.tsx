@@ -63,8 +63,8 @@ const bannerLooks = (theme: Theme) => {
       height: 40,
       flexDirection: 'row',
       alignItems: 'center',
-      gap: 8,
-      paddingHorizontal: 10,
+      gap: 6,
+      paddingHorizontal: 8,
       borderRadius: 6,
       backgroundColor: colors.primary_5,
     },
@@ -78,6 +78,6 @@ const bannerLooks = (theme: Theme) => {
     },
     black: {...word, color: colors.black},
     purple: {...word, color: colors.primary_6},
-    text: {flex: 1, fontSize: 13, color: theme.color_text_white},
+    text: {flex: 1, fontSize: 12, color: theme.color_text_white},
   });
 };

@@ -96,7 +96,7 @@ export function MyCaseHub() {
     <Container
       title={total === null ? '我的案例库' : `我的案例库(${total > 99 ? '99+' : total})`}
       right={
-        list.total > 0 && (
+        list.rows.length > 0 && (
           <Pressable
             accessibilityRole="button"
             hitSlop={8}

@@ -18,7 +18,7 @@ export function MyCaseTagTabs({current, hasFailed, onRetry, onChosen, onManage}:
   const tags = useSelector((state: ToolkitState) => state.cantleCaseManage.tagList);
   const shown = tags.findIndex(({tagVo}) => tagVo.id === current);
   return (
-    <ScrollView style={looks.column}>
+    <ScrollView style={looks.column} contentContainerStyle={looks.entries}>
       {tags.map(({tagVo: {id, name}}, at) => (
         <Pressable
           key={id}
@@ -42,7 +42,11 @@ export function MyCaseTagTabs({current, hasFailed, onRetry, onChosen, onManage}:
           <Text style={looks.text}>{'加载失败\n点击重试'}</Text>
         </Pressable>
       )}
-      <Pressable accessibilityRole="button" style={looks.entry} onPress={onManage}>
+      <Pressable
+        accessibilityRole="button"
+        style={[looks.entry, tags.length > 0 && shown === tags.length - 1 && looks.below]}
+        onPress={onManage}
+      >
         <Text style={looks.text}>管理</Text>
       </Pressable>
     </ScrollView>
@@ -52,7 +56,15 @@ export function MyCaseTagTabs({current, hasFailed, onRetry, onChosen, onManage}:
 const tabLooks = (theme: Theme) =>
   StyleSheet.create({
     column: {flexGrow: 0, width: 81, backgroundColor: theme.color_bg_base},
-    entry: {alignItems: 'center', justifyContent: 'center', height: 60, padding: 8},
+    // Seen past the round corners beside the category that is shown.
+    entries: {backgroundColor: theme.color_bg_white},
+    entry: {
+      alignItems: 'center',
+      justifyContent: 'center',
+      height: 60,
+      padding: 8,
+      backgroundColor: theme.color_bg_base,
+    },
     shown: {backgroundColor: theme.color_bg_white},
     above: {borderBottomRightRadius: 12},
     below: {borderTopRightRadius: 12},
