@@ -34,3 +34,43 @@ export function watchPresses() {
   // Before the app changes what was pressed.
   document.addEventListener('click', tell, {capture: true});
 }
+
+/** A double tap is over after so many milliseconds, and within so many pixels. */
+const DOUBLE_TAP = {time: 300, distance: 24};
+
+type Tap = {at: number; x: number; y: number; pressed: Element; parent: Element | null; text: string | null};
+
+/** The same thing may have been drawn anew. */
+const isSame = (one: Tap, other: Tap) =>
+  one.pressed === other.pressed || (one.parent === other.parent && one.text === other.text);
+
+/**
+ * The second tap of a double tap is meant for what the first one has pressed. Where that has opened or closed something,
+ * it would press what the user hasn't even seen under his finger.
+ */
+export function ignoreMisledTaps() {
+  let last: Tap | undefined;
+  const check = (event: MouseEvent) => {
+    const {target, timeStamp, clientX, clientY} = event;
+    if ((event as PointerEvent).pointerType !== 'touch' || !(target instanceof Element)) return;
+    const pressed = target.closest(PRESSABLE) ?? target;
+    const tap: Tap = {
+      at: timeStamp,
+      x: clientX,
+      y: clientY,
+      pressed,
+      parent: pressed.parentElement,
+      text: pressed.textContent,
+    };
+    const isMisled =
+      last &&
+      tap.at - last.at < DOUBLE_TAP.time &&
+      Math.hypot(tap.x - last.x, tap.y - last.y) < DOUBLE_TAP.distance &&
+      !isSame(tap, last);
+    if (isMisled) {
+      event.stopImmediatePropagation();
+      event.preventDefault();
+    } else last = tap;
+  };
+  window.addEventListener('click', check, {capture: true});
+}
