@@ -135,9 +135,11 @@ export const merchantServices: Backend = {
   succeed: data => ({status_code: 0, data: data ?? null, status_msg: 'success'}),
   refuse: ({code, message}) => ({status_code: code, data: null, status_msg: message}),
   routes: localStaffOnly({
-    'GET /general/grayConfig/': () => ({grayMap: {feedback_v1: true, nextSignin: false}}),
-    'GET /customer/agency-operation/send/': call => takeOneSend(call, call.query['customer_id']),
-    'GET /customer/possessed-login-link/apply/': call => {
+    'GET /general/grayConfig/': strict({}, () => ({grayMap: {feedback_v1: true, nextSignin: false}})),
+    'GET /customer/agency-operation/send/': strict({customer_id: 'any', ...caller}, call =>
+      takeOneSend(call, call.query['customer_id']),
+    ),
+    'GET /customer/possessed-login-link/apply/': strict({customer_id: 'any', ...caller}, call => {
       const id = call.query['customer_id'];
       own(call, id);
       const page = '{pages}/mobile/merchant';
@@ -146,7 +148,7 @@ export const merchantServices: Backend = {
         possessed_login_link: `merchant-helper://login?ticket=${id}`,
         possessed_login_h5_link: `${page}/login?ticket=${id}`,
       };
-    },
+    }),
     'GET /brand/account/detail/': strict(
       {local_customer_id: 'any', ...caller},
       call => own(call, call.query['local_customer_id']).draft ?? {},
@@ -196,5 +198,10 @@ export const localConfiguration: Backend = {
   roots: ['/prod/life/node', '/test/life/node'],
   needs: 'session',
   ...portalEnvelope,
-  routes: {'GET /api/config/query': ({query: {key = ''}}) => configuration[key]},
+  routes: {
+    'GET /api/config/query': strict(
+      {key: Object.keys(configuration)},
+      ({query: {key = ''}}) => configuration[key],
+    ),
+  },
 };

@@ -143,9 +143,9 @@ export const localLeads: Backend = {
         : leadCategories;
       return kinds.map(({name, code}) => ({name, code}));
     }),
-    'GET /general/enums': ({query}) => {
+    'GET /general/enums': strict({enumType: Object.keys(enums)}, ({query}) => {
       const type = query['enumType'] ?? '';
       return {enumMap: {[type]: enums[type] ?? []}};
-    },
+    }),
   }),
 };

@@ -1,5 +1,5 @@
 export {localSales, salesGet, salesPost} from './client';
-export {localServices} from './localServices';
+export {localServices, localServicesBackend} from './localServices';
 export {localPortal, useLocalLifeStart} from './useLocalLifeStart';
 export {merchantChanged, useMerchantChanges} from './merchantChanges';
 export {type Salespeople, type SaleVisit, TASK_STATUS, visitApi, type VisitCounts} from './visits';

@@ -1,12 +1,9 @@
 import {settings} from '@library/common/config';
-import {businessBackend} from '@library/shared/http';
+import {type BackendOptions, businessBackend} from '@library/shared/http';
 
-/** The merchants of the local services, and the material in their shops. */
-export const localServices = businessBackend({
-  title: '物料接口请求',
+const common = {
   host: settings.localServicesHost,
   testHost: settings.localServicesTestHost,
-  prefix: '/apps/locallife/backend',
   noRightsCodes: [-101],
   tellsNoRights: true,
   lanes: {test: settings.testLane, preRelease: settings.preReleaseLane},
@@ -18,4 +15,14 @@ export const localServices = businessBackend({
     offline: '网络异常, 请确保网络连接未断开',
     timeout: '网络异常，请求超时',
   },
+} satisfies Partial<BackendOptions>;
+
+/** One of the back ends of the local services, which all word failures alike. */
+export const localServicesBackend = (own: {title: string; prefix: string}) =>
+  businessBackend({...common, ...own});
+
+/** The merchants, and the material in their shops. */
+export const localServices = localServicesBackend({
+  title: '物料接口请求',
+  prefix: '/apps/locallife/backend',
 });

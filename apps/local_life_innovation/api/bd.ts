@@ -1,23 +1,9 @@
-import {settings} from '@library/common/config';
 import type {Id} from '@library/core/id';
-import {businessBackend, type OperationOptions, type PickedFile} from '@library/shared/http';
+import type {OperationOptions, PickedFile} from '@library/shared/http';
+import {localServicesBackend} from '@library/shared/localLife';
 
 /** What the sales staff of the local services may do for merchants. */
-const bd = businessBackend({
-  title: '本地生活BD接口请求',
-  host: settings.localServicesHost,
-  testHost: settings.localServicesTestHost,
-  prefix: '/life/v1/bd/crm',
-  noRightsCodes: [-101],
-  tellsNoRights: true,
-  lanes: {test: settings.testLane, preRelease: settings.preReleaseLane},
-  exactNumbers: true,
-  texts: {
-    silentCodes: {[-101]: '权限校验失败，请重新登录'},
-    offline: '网络异常, 请确保网络连接未断开',
-    timeout: '网络异常，请求超时',
-  },
-});
+const bd = localServicesBackend({title: '本地生活BD接口请求', prefix: '/life/v1/bd/crm'});
 
 const GET: OperationOptions = {method: 'GET'};
 

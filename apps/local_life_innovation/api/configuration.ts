@@ -1,13 +1,7 @@
-import {settings} from '@library/common/config';
-import {businessBackend, call} from '@library/shared/http';
+import {call} from '@library/shared/http';
+import {localServicesBackend} from '@library/shared/localLife';
 
-const node = businessBackend({
-  title: '本地生活配置请求',
-  host: settings.localServicesHost,
-  testHost: settings.localServicesTestHost,
-  prefix: '/node',
-  lanes: {test: settings.testLane, preRelease: settings.preReleaseLane},
-});
+const node = localServicesBackend({title: '本地生活配置请求', prefix: '/node'});
 const query = node.operation<{key: string}>('/api/config/query', {method: 'GET'});
 
 /** A value of the local services' remote configuration. */

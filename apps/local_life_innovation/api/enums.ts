@@ -1,15 +1,20 @@
 import type {Id} from '@library/core/id';
-import {call} from '@library/shared/http';
+import {call, listOf} from '@library/shared/http';
 import {localServices} from '@library/shared/localLife';
+import {reportMissing} from './reportMissing';
 
 type EnumItem = {readonly code: Id; readonly desc: string};
 const enums = localServices.operation<
   {enumType: string},
-  {enumMap?: Readonly<Record<string, readonly EnumItem[]>>}
+  {enumMap?: Readonly<Record<string, readonly EnumItem[] | null>> | null}
 >('/general/enums', {method: 'GET'});
 
 /** The values of a field, with their names. */
 export async function fetchEnum(enumType: string): Promise<readonly EnumItem[]> {
-  const {enumMap} = (await call(enums, {enumType}, {quiet: true})) ?? {};
-  return enumMap?.[enumType] ?? [];
+  try {
+    return listOf((await call(enums, {enumType}))?.enumMap?.[enumType]);
+  } catch (error) {
+    reportMissing(error);
+    throw error;
+  }
 }

@@ -1,13 +1,13 @@
 import {useRequest} from '@library/shared/data';
 import {call} from '@library/shared/http';
-import {collectOperation} from '@library/shared/localLife';
 import {bdApi, type GrayMap} from './bd';
+import {reportMissing} from './reportMissing';
 
 async function load(): Promise<GrayMap | undefined> {
   try {
     return (await call(bdApi.GetGrayConfig))?.grayMap ?? {};
-  } catch {
-    collectOperation({fromPage: '灰度配置获取失败', type: '获取灰度配置'});
+  } catch (error) {
+    reportMissing(error, {fromPage: '灰度配置获取失败', type: '获取灰度配置'});
     return undefined;
   }
 }

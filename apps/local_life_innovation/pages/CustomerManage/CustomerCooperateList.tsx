@@ -3,7 +3,7 @@ import {collectFilterOperation} from '@library/shared/localLife';
 import {useState} from 'react';
 import {getCustomerCooperateList} from '../../api/customers';
 import {CustomerList} from '../../customers/CustomerList';
-import {type CustomerChoice, multipleChoice, singleChoice} from './choices';
+import {type LoadedChoices, multipleChoice, singleChoice} from './choices';
 import {CustomerCooperateItem} from './CustomerCooperateItem';
 
 const everybody = {key: 0, value: '全部客户', onlyMyCooperationCustomer: false};
@@ -12,7 +12,7 @@ const customerOwnerConfig = [everybody, {key: 2, value: '我的客户', onlyMyCo
 const report = (type: string) => collectFilterOperation({fromPage: '合作客户', type});
 
 /** The customers who work with us already. */
-export function CustomerCooperateList({customerTags}: {customerTags: readonly CustomerChoice[]}) {
+export function CustomerCooperateList({customerTags}: {customerTags: LoadedChoices}) {
   const [owner, setOwner] = useState(everybody);
   const [customerTagCodes, setTags] = useState<readonly Id[]>([]);
   return (

@@ -2,22 +2,25 @@ import {PageLayout} from '@library/components/PageLayout';
 import {isRecord} from '@library/core/isRecord';
 import {usePageNavigation} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
-import {collectOperation, FeedbackCenter} from '@library/shared/localLife';
+import {FeedbackCenter} from '@library/shared/localLife';
 import {useState} from 'react';
 import {Pressable} from 'react-native';
 import {Icon} from 'vantel';
 import {queryConfig} from '../../api/configuration';
 import {fetchEnum} from '../../api/enums';
+import {reportMissing} from '../../api/reportMissing';
 import {useGrayConfig} from '../../api/useGrayConfig';
 import {HeaderTabs} from '../../components/HeaderTabs';
 import {CustomerManageContext} from '../../customers/context';
 import {cooperatingCustomers, privateCustomers} from '../../customers/searches';
+import type {CustomerChoice} from './choices';
 import {CustomerCooperateList} from './CustomerCooperateList';
 import {CustomerPrivateList} from './CustomerPrivateList';
 
 const tabs = [privateCustomers, cooperatingCustomers];
 const FEATURES = 'local_life_innovation_app_features';
 
+const noTags: readonly CustomerChoice[] = [];
 const loadTags = async () =>
   (await fetchEnum('customer_tag')).map(({code, desc}) => ({key: code, value: desc}));
 
@@ -26,8 +29,8 @@ async function loadChainSwitch(): Promise<boolean> {
   try {
     const features = await queryConfig(FEATURES);
     return isRecord(features) && !!features['brandChainStoreDisabled'];
-  } catch {
-    collectOperation({fromPage: '动态配置获取失败', type: FEATURES, uuid: 'brandChainStoreDisabledFlag'});
+  } catch (error) {
+    reportMissing(error, {fromPage: '动态配置获取失败', type: FEATURES, uuid: 'brandChainStoreDisabledFlag'});
     return true;
   }
 }
@@ -36,7 +39,7 @@ async function loadChainSwitch(): Promise<boolean> {
 export function CustomerManage() {
   const {navigateNext} = usePageNavigation<'local_life_innovation'>();
   const [tab, setTab] = useState(privateCustomers);
-  const {data: customerTags} = useRequest({request: loadTags, defaultData: [], trigger: []});
+  const customerTags = useRequest({request: loadTags, defaultData: noTags, trigger: []});
   const {data: brandChainStoreDisabledFlag} = useRequest({
     request: loadChainSwitch,
     defaultData: true,

@@ -3,7 +3,7 @@ import {useState} from 'react';
 import {getCustomerPrivateList} from '../../api/customers';
 import {CustomerList} from '../../customers/CustomerList';
 import {CustomerPrivateItem} from '../../customers/CustomerPrivateItem';
-import {type CustomerChoice, multipleChoice, singleChoice} from './choices';
+import {type LoadedChoices, multipleChoice, singleChoice} from './choices';
 
 const ALL = {key: 0, value: '全部'};
 const customerStatusConfig = [ALL];
@@ -15,7 +15,7 @@ const customerSortConfig = [
 ];
 
 /** The customers whom the user has claimed and may keep for a time. */
-export function CustomerPrivateList({customerTags}: {customerTags: readonly CustomerChoice[]}) {
+export function CustomerPrivateList({customerTags}: {customerTags: LoadedChoices}) {
   const [status, setStatus] = useState(ALL);
   const [sort, setSort] = useState(latestClaim);
   const [type, setType] = useState(ALL);

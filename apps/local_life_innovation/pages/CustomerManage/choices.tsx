@@ -1,9 +1,12 @@
 import type {Id} from '@library/core/id';
+import type {Requested} from '@library/shared/data';
 import type {OwnCollection} from '@library/shared/filters';
 import {isSameValue, OptionRow, toggled} from '@library/shared/pickers';
+import {LoadState} from '@library/shared/ui';
 import {askOpinion} from '../../askOpinion';
 
 export type CustomerChoice = {readonly key: Id; readonly value: string};
+export type LoadedChoices = Pick<Requested<readonly CustomerChoice[]>, 'data' | 'state'>;
 
 /** A filter by one of some; the first is what a list begins with. It closes with each press. */
 export const singleChoice = <Choice extends CustomerChoice>(
@@ -33,26 +36,29 @@ export const singleChoice = <Choice extends CustomerChoice>(
 /** Any number of them; it stays open for the next. */
 export const multipleChoice = (
   title: string,
-  choices: readonly CustomerChoice[],
+  {data: choices, state}: LoadedChoices,
   chosen: readonly Id[],
   onChoose: (keys: readonly Id[]) => void,
 ): OwnCollection => ({
   type: 'own',
   title,
   count: chosen.length,
-  render: () =>
-    choices.map(({key, value}) => (
-      <OptionRow
-        key={key}
-        isCheckBox
-        hasCircle
-        label={value}
-        isChosen={chosen.some(one => isSameValue(one, key))}
-        onPress={() => {
-          const next = toggled(chosen, key);
-          onChoose(next);
-          if (next.length > 0) askOpinion('operate_CustomerList');
-        }}
-      />
-    )),
+  render: () => (
+    <LoadState isSmall {...state} isEmpty={choices.length === 0}>
+      {choices.map(({key, value}) => (
+        <OptionRow
+          key={key}
+          isCheckBox
+          hasCircle
+          label={value}
+          isChosen={chosen.some(one => isSameValue(one, key))}
+          onPress={() => {
+            const next = toggled(chosen, key);
+            onChoose(next);
+            if (next.length > 0) askOpinion('operate_CustomerList');
+          }}
+        />
+      ))}
+    </LoadState>
+  ),
 });

@@ -1,7 +1,8 @@
 import type {Id} from '@library/core/id';
 import {call, listOf, type OperationOptions} from '@library/shared/http';
-import {collectOperation, localServices} from '@library/shared/localLife';
+import {localServices} from '@library/shared/localLife';
 import {queryConfig} from '../../api/configuration';
+import {reportMissing} from '../../api/reportMissing';
 import type {TreeNode} from '../../components/tree';
 import type {CustomerRecord} from './model';
 
@@ -48,8 +49,8 @@ const COUNTRY_CODES = 'bd_mobile_country_codes';
 export async function fetchMobilePrefixData(): Promise<readonly CountryCode[]> {
   try {
     return listOf(await queryConfig(COUNTRY_CODES));
-  } catch {
-    collectOperation({fromPage: '动态配置获取失败', type: COUNTRY_CODES});
+  } catch (error) {
+    reportMissing(error, {fromPage: '动态配置获取失败', type: COUNTRY_CODES});
     return [];
   }
 }
