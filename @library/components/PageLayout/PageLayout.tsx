@@ -1,3 +1,4 @@
+import {useInnerNet as useNetState} from '@library/common/innerNet';
 import {Container, type ContainerProps} from '../Container';
 import {InnerNetWrapper} from '../InnerNetWrapper';
 
@@ -6,9 +7,21 @@ export type PageLayoutProps = Omit<ContainerProps, 'useHeader' | 'useBackHeader'
   useInnerNet?: boolean;
 };
 
-/** The frame of a business app's page: a header with the way back, and below it what only the company may see. */
-export const PageLayout = ({useInnerNet = true, children, ...frame}: PageLayoutProps) => (
-  <Container useBackHeader {...frame}>
-    {useInnerNet ? <InnerNetWrapper keepContent>{children}</InnerNetWrapper> : children}
-  </Container>
-);
+/**
+ * The frame of a business app's page: a header with the way back, and below it what only the company may see. The
+ * header's actions would lead around the prompt, so they go with the content.
+ */
+export function PageLayout({useInnerNet = true, right, headerProps, children, ...frame}: PageLayoutProps) {
+  const {isInnerNet} = useNetState();
+  const isShown = isInnerNet || !useInnerNet;
+  return (
+    <Container
+      useBackHeader
+      {...frame}
+      right={isShown ? right : undefined}
+      headerProps={isShown ? headerProps : {...headerProps, rightNode: []}}
+    >
+      {useInnerNet ? <InnerNetWrapper keepContent>{children}</InnerNetWrapper> : children}
+    </Container>
+  );
+}
