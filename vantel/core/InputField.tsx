@@ -34,7 +34,7 @@ function cursorAfter(letters: number, text: string): number {
  * since a text set from outside breaks the word off; and where the owner shows something else than was typed, the
  * cursor stays behind the same letter instead of jumping to the end.
  */
-export function InputField({value, onChangeText, getRef, ...props}: InputFieldProps) {
+export function InputField({value, onChangeText, getRef, blurOnSubmit, ...props}: InputFieldProps) {
   const input = useRef<TextInput>(null);
   const [typed, setTyped] = useState<Typed>();
   const [last, setLast] = useState({value, typed});
@@ -65,6 +65,8 @@ export function InputField({value, onChangeText, getRef, ...props}: InputFieldPr
   return (
     <TextInput
       {...props}
+      // The platform's newer word for it, which its types don't know yet.
+      {...(blurOnSubmit === false && {submitBehavior: 'submit'})}
       ref={input}
       value={typed?.isComposing ? typed.text : value}
       onChange={({nativeEvent}) => {
