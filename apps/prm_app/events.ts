@@ -12,7 +12,10 @@ const {reporters} = appEvents({
   appName: 'prm_app',
   isDev: false,
   common: () => ({source: '渠道管理平台'}),
-  header: () => ({operator_id: userInstance.getInfo().employeeId}),
+  header: () => {
+    const {employeeId, subSequence} = userInstance.getInfo();
+    return {operator_id: employeeId, user_sub_sequence: subSequence || null};
+  },
 });
 
 const filterNames = {

@@ -276,6 +276,11 @@ it("takes an administrator's requests to the other environment, by whole address
   await call(backend.operation('/x'));
   expect(received[0]?.headers).toMatchObject({'x-use-quenby': '1'});
   expect(received[0]?.headers.has('x-qz-env')).toBe(false);
+
+  proxy?.setHeaders({'x-qz-env': 'own'});
+  await call(backend.operation('/x'));
+  expect(received[1]?.headers).toMatchObject({'x-qz-env': 'own'});
+  expect(received[1]?.headers.has('x-use-quenby')).toBe(false);
 });
 
 it('writes and reads query strings', () => {

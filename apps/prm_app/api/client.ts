@@ -6,6 +6,7 @@ const channel = businessBackend({
   host: settings.in('production').channelHost,
   testHost: settings.in('test').channelHost,
   lanes: {test: settings.channelTestLane, preRelease: settings.channelPreReleaseLane},
+  lanesNeedTools: true,
   prefix: '/apps/prm/backend',
   method: 'GET',
   timeout: 120_000, // reports over long periods take their time, a dead connection has to end

@@ -16,6 +16,8 @@ export type EnvironmentOptions = {
   testPrefix?: string;
   /** Read at each request: whoever changes such a record moves the requests that follow. */
   lanes?: {test?: Lane; preRelease?: Lane};
+  /** Only requests of administrators with the debug tools go by a lane. */
+  lanesNeedTools?: boolean;
   /** Sent in every environment. */
   headers?: Headers;
   /** What the debug tools call the two environments. */
@@ -49,16 +51,23 @@ export function environmentOf(options: EnvironmentOptions) {
     if (!isProduction) return 'Quenby';
     return API_HOST_PPE_SWITCH ? 'PPE' : '线上';
   };
+  let untouched: Headers = {};
   const proxy = new RequestProxy({
     title,
     envSwitch: API_HOST_PROD_SWITCH,
     envDescForShow: isProduction => `当前使用 ${nameOf(isProduction)} 环境`,
     canModifyHeaders: true,
-    getDefaultHeaders: isProduction => ({...headersOf(isProduction)}),
+    getDefaultHeaders: isProduction => (untouched = {...headersOf(isProduction)}),
     // Each request is made for the environment of the moment.
     proxyHandler: () => {},
   });
   const isProduction = () => (DebugSettings.getDebugSwitch() ? proxy.getApiSwitch() : API_HOST_PROD_SWITCH);
+  const laneOfMoment = (): Headers => {
+    const hasTools = DebugSettings.getDebugSwitch();
+    // What an administrator has edited is added by the proxy, without the headers that he took out.
+    if (hasTools && proxy.getHeaders() !== untouched) return {};
+    return hasTools || !options.lanesNeedTools ? headersOf(isProduction()) : {};
+  };
 
   return {
     proxy,
@@ -77,6 +86,6 @@ export function environmentOf(options: EnvironmentOptions) {
     },
     /** What tells the servers whose request it is stays within the company. */
     isOwn: (address: string) => !isWhole(address) || ownOrigins.has(originOf(address)),
-    headers: (): Headers => ({...headers, ...headersOf(isProduction())}),
+    headers: (): Headers => ({...headers, ...laneOfMoment()}),
   };
 }
