@@ -20,6 +20,7 @@ export function NameText({name, title, word, numberOfLines = 1, onPress}: NameTe
   return (
     <Pressable
       accessibilityRole="button"
+      hitSlop={{top: 8, bottom: 8}}
       onPress={() => {
         LandSpaceDialog.alert({title, content: name, okText: '我知道了'}, isFullScreen);
         onPress?.();

@@ -30,5 +30,5 @@ export const NameCell = ({below = '明细', onOpen, ...text}: NameCellProps) => 
 
 const styles = StyleSheet.create({
   cell: {flexDirection: 'row', alignItems: 'center', gap: 4},
-  name: {flexShrink: 1},
+  name: {flex: 1},
 });
