@@ -21,6 +21,17 @@ it('shows one toast at a time, each for its own time', async () => {
   expect(screen.queryByText('第二')).toBeNull();
 });
 
+it('tells of the end of a toast whose place another one takes at once', async () => {
+  render(<Provider />);
+  const closed = vi.fn();
+  await act(async () => {
+    Toast.success({content: '已删除', afterClose: closed});
+    Toast.show('网络异常');
+  });
+  Toast.remove();
+  expect(closed).toHaveBeenCalledOnce();
+});
+
 it('keeps a toast without an end until it is removed', async () => {
   vi.useFakeTimers();
   render(<Provider />);

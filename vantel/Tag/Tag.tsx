@@ -81,7 +81,7 @@ export const makeTag = ({useTheme, Icon, classOf}: Kit, texts: TagTexts = {}) =>
             accessibilityRole="imagebutton"
             accessibilityLabel="关闭"
             hitSlop={15}
-            style={looks.cross}
+            style={[classOf('tag-close'), looks.cross]}
             onPress={onClose}
           >
             <Icon name="close" size={16} color="#BCBBC3" />

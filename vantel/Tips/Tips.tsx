@@ -1,5 +1,5 @@
 import {type ReactNode, useState} from 'react';
-import {Pressable, StyleSheet, View} from 'react-native';
+import {Pressable, StyleSheet, type TextStyle, View} from 'react-native';
 import {TextNode} from '../core/children';
 import type {Theme} from '../theme/tokens';
 import type {Kit} from '../core/kit';
@@ -36,7 +36,10 @@ export type TipsProps = {
 };
 
 /** A notice over the full width. Once closed it stays closed. */
-export const makeTips = ({useTheme, Icon, classOf}: Kit) =>
+export const makeTips = (
+  {useTheme, Icon, classOf}: Kit,
+  useFont: () => TextStyle | undefined = () => undefined,
+) =>
   function Tips({
     color = 'primary',
     type = color,
@@ -51,6 +54,7 @@ export const makeTips = ({useTheme, Icon, classOf}: Kit) =>
   }: TipsProps) {
     const [isOpen, setOpen] = useState(true);
     const looks = useTheme(tipsLooks);
+    const font = useFont();
     const named = useTheme(colorsOf)[type] as {text: string; background: string} | undefined;
     if (!isOpen) return null;
 
@@ -65,26 +69,40 @@ export const makeTips = ({useTheme, Icon, classOf}: Kit) =>
           {backgroundColor: colors.backgroundColor ?? named?.background},
         ]}
       >
-        <Icon name="attention-filled" size="sm" color={textColor} style={looks.icon} />
-        <Pressable disabled={!onDetailsPress} style={looks.textArea} onPress={onDetailsPress}>
-          <TextNode numberOfLines={2} style={[looks.text, {color: textColor}]}>
+        <Icon
+          name="attention-filled"
+          size="sm"
+          color={textColor}
+          style={[classOf('tips-left-icon'), looks.icon]}
+        />
+        <Pressable
+          disabled={!onDetailsPress}
+          style={[classOf('tips-content'), looks.textArea]}
+          onPress={onDetailsPress}
+        >
+          <TextNode
+            numberOfLines={2}
+            style={[classOf('tips-content-text'), looks.text, font, {color: textColor}]}
+          >
             {text}
           </TextNode>
         </Pressable>
         {!!detailsText && (
           <Pressable
             accessibilityRole="link"
-            style={!showsArrow && !closable && looks.last}
+            style={[classOf('tips-right'), !showsArrow && !closable && looks.last]}
             onPress={onDetailsPress}
           >
-            <TextNode style={[looks.text, {color: detailsColor}]}>{detailsText}</TextNode>
+            <TextNode style={[classOf('tips-right-text'), looks.text, font, {color: detailsColor}]}>
+              {detailsText}
+            </TextNode>
           </Pressable>
         )}
         {showsArrow && (
           <Pressable
             accessibilityRole="imagebutton"
             accessibilityLabel="详情"
-            style={looks.last}
+            style={[classOf('tips-right-icon'), looks.last]}
             onPress={onDetailsPress}
           >
             <Icon name="right" size="sm" color={detailsColor} />
@@ -95,7 +113,7 @@ export const makeTips = ({useTheme, Icon, classOf}: Kit) =>
             accessibilityRole="imagebutton"
             accessibilityLabel="关闭"
             hitSlop={10}
-            style={looks.last}
+            style={[classOf('tips-close'), looks.last]}
             onPress={() => {
               onClose?.();
               setOpen(false);

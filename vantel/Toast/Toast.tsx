@@ -21,7 +21,7 @@ export type ToastOptions = {
 const ABOVE_ALL = 2 ** 31 - 1;
 
 /** Whichever version of the kit shows it. */
-let current: PortalHandle | undefined;
+let current: (PortalHandle & {end?: () => void}) | undefined;
 
 /** The short notice in the middle of the screen. One shows at a time: a new one takes the old one's place. */
 export function makeToast(ToastView: (props: ToastViewProps) => ReactNode) {
@@ -40,6 +40,14 @@ export function makeToast(ToastView: (props: ToastViewProps) => ReactNode) {
     } = {...given, ...forced};
 
     Toast.remove();
+    let isOver = false;
+    const end = () => {
+      if (isOver) return;
+      isOver = true;
+      Portal.remove(shown.key, shown.portalName);
+      afterClose?.();
+      onClose?.();
+    };
     const shown = Portal.add(
       <ToastView
         type={type}
@@ -47,15 +55,11 @@ export function makeToast(ToastView: (props: ToastViewProps) => ReactNode) {
         duration={duration ?? 0}
         useIcon={useIcon}
         className={className}
-        onAnimationEnd={() => {
-          Portal.remove(shown.key, shown.portalName);
-          afterClose?.();
-          onClose?.();
-        }}
+        onAnimationEnd={end}
       />,
       {zIndex, pointerEvents: mask ? 'auto' : 'none'},
     );
-    current = shown;
+    current = {...shown, ...((duration ?? 0) > 0 && {end})};
     return shown.key;
   }
 
@@ -67,7 +71,10 @@ export function makeToast(ToastView: (props: ToastViewProps) => ReactNode) {
     loading: (argument: string | ToastOptions = 'loading...') => show('loading', argument),
     /** With the number that showing it gave: only that one, not what has taken its place. */
     remove(key = current?.key) {
-      if (current && current.key === key) Portal.remove(current.key, current.portalName);
+      if (!current || current.key !== key) return;
+      Portal.remove(current.key, current.portalName);
+      // One that was never drawn doesn't tell by itself that it is over.
+      if (current.end) queueMicrotask(current.end);
     },
   };
 

@@ -57,7 +57,7 @@ export const makeToastView = ({useTheme, Icon, classOf}: Kit) =>
     return (
       <View style={[classOf('toast', className), looks.screen, containerStyle]} accessibilityRole="alert">
         <Animated.View style={[classOf('toast-content'), looks.box, size, {opacity}]}>
-          {useIcon && <Icon name={icons[type]} size={28} color="#FFFFFF" />}
+          {useIcon && <Icon name={icons[type]} size={28} color="#FFFFFF" style={classOf('toast-icon')} />}
           {!!content && (
             <Text style={[classOf('toast-text'), looks.text, useIcon && looks.belowIcon, contentStyle]}>
               {content}

@@ -1,4 +1,8 @@
 import {makeTips} from '../Tips/Tips';
 import {kit} from './kit';
+import {useTheme} from './theme';
+import type {NextTheme} from './tokens';
 
-export const Tips = makeTips(kit);
+const fontOf = (theme: NextTheme) => theme.font_desc;
+
+export const Tips = makeTips(kit, () => useTheme(fontOf));

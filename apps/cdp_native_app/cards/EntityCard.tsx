@@ -118,12 +118,13 @@ const styles = StyleSheet.create({
   title: {flexShrink: 1, fontSize: 15, lineHeight: 22, fontWeight: '500'},
   tags: {gap: 6},
   tagText: {fontSize: 11, lineHeight: 16},
-  details: {gap: 10},
-  narrow: {flexShrink: 1},
+  // What a narrow phone has no room for goes on the next line: half a figure would be read as another one.
+  details: {flexWrap: 'wrap', columnGap: 10, rowGap: 6},
+  narrow: {flexShrink: 1, maxWidth: '100%'},
   wide: {flex: 1},
   label: {fontSize: 12, color: colors.grey_9},
   value: {flexShrink: 1, fontSize: 12, color: colors.grey_10},
-  counts: {gap: 16},
+  counts: {flexWrap: 'wrap', columnGap: 16, rowGap: 6},
   count: {gap: 4},
   dot: {width: 5, height: 5, borderRadius: 3},
 });
