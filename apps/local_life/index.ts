@@ -2,4 +2,4 @@ import {startMicroApp} from '@library/shared/microApp';
 import {LocalLifeApp} from './LocalLifeApp';
 import {routes} from './routes';
 
-startMicroApp({appKey: 'local_life', routes, Root: LocalLifeApp});
+startMicroApp({appKey: 'local_life', routes, defaultRouteName: 'TaskDetail', Root: LocalLifeApp});

@@ -34,10 +34,11 @@ const quiet = {quiet: true};
 /** What the back end knows of the user. */
 export const loadSalesperson = oncePerUser(async () => {
   const isSameUser = rememberUser();
-  const user = salesperson.value.user ?? (await call(userInfo, {}, quiet));
+  const told = salesperson.value.user ?? (await call(userInfo, {}, quiet));
   if (!isSameUser()) return;
-  if (!user) throw new Error('The back end has not said who the user is');
-  describeSalesperson(user);
+  if (told) describeSalesperson(told);
+  // Of some the back end knows nothing more: they work all the same.
+  const user = told ?? {};
   salesperson.emit({...salesperson.value, user});
   const rights = await call(authCodes, {}, quiet);
   if (isSameUser()) salesperson.emit({user, rights: rights ?? {}});

@@ -12,6 +12,7 @@ const BUSINESS_TYPE = 'SMB';
 /** The app portal, which must be told of each call whose business it is. */
 export const localPortal = portalBackend({
   title: '本地门户接口请求',
+  noRightsCodes: [-101],
   prepare: fields => ({businessType: BUSINESS_TYPE, ...fields}),
 });
 const reportLocation = localPortal.operation<{

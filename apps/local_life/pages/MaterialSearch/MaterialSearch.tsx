@@ -1,6 +1,7 @@
 import {Container} from '@library/components';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
+import {hasNoRights} from '@library/shared/http';
 import {SearchHead} from '@library/shared/search';
 import {useRef, useState} from 'react';
 import {FlatList, Pressable, StyleSheet} from 'react-native';
@@ -26,8 +27,8 @@ export function MaterialSearch() {
     async request(signal) {
       try {
         return {rows: await find({...fields, ...(keyword && {keyword})})};
-      } catch {
-        if (!signal.aborted) Toast.error('搜索失败，请重试');
+      } catch (error) {
+        if (!signal.aborted && !hasNoRights(error)) Toast.error('搜索失败，请重试');
         return {rows: [], hasFailed: true};
       }
     },

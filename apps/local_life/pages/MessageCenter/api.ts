@@ -32,6 +32,7 @@ const service = businessBackend({
   testHost: settings.in('test').localMessagesHost,
   prefix: '/api/v1',
   successCode: 1,
+  noRightsCodes: [-101],
   body: 'form',
   textFields: ['msg'],
 });

@@ -9,6 +9,7 @@ import {FormRow, useOwnWayBack} from '@library/shared/ui';
 import {useState} from 'react';
 import {Button, Dialog, Toast} from 'vantel';
 import {rangeText, SlideDateModal, TaskCardItem, wholeRange} from '../../LocalLifeKit';
+import {isUnanswered} from '../../merchants/changeMerchant';
 import {isMerchantPage} from '../../merchants/views';
 import {type Contact, planApi} from '../../visits/api';
 import {ContactRow} from '../../visits/ContactRow';
@@ -89,6 +90,7 @@ export function TaskCreate() {
         operator_id,
       });
     } catch (error) {
+      if (isUnanswered(error)) merchantChanged();
       const open = openPlanOf(error, data.opportunity_id);
       if (!open) return tellFailure(error);
       return Dialog.confirm({

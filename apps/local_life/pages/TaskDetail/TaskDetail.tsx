@@ -11,6 +11,7 @@ import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Button, colors, Dialog, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
 import {LoadingWrap, rangeText} from '../../LocalLifeKit';
+import {isUnanswered} from '../../merchants/changeMerchant';
 import {useSignActivity} from '../../merchants/useSignActivity';
 import {views} from '../../merchants/views';
 import {salesperson} from '../../salesperson';
@@ -58,6 +59,7 @@ export function TaskDetail() {
       merchantChanged();
     } catch (failure) {
       tellFailure(failure);
+      if (isUnanswered(failure)) merchantChanged();
     }
   });
   const isOpen = !!plan && plan.status !== TASK_STATUS.FINISHED;

@@ -8,6 +8,7 @@ import {FormRow} from '@library/shared/ui';
 import {useState} from 'react';
 import {Button, Toast} from 'vantel';
 import {InputWithTitle, LoadingWrap, rangeText, SlideDateModal} from '../../LocalLifeKit';
+import {isUnanswered} from '../../merchants/changeMerchant';
 import {useSignActivity} from '../../merchants/useSignActivity';
 import {planApi} from '../../visits/api';
 import {ContactRow} from '../../visits/ContactRow';
@@ -78,6 +79,7 @@ function EditForm({plan, id, merchant, isAlreadySignin}: Props) {
     try {
       await call(planApi.modify, {id, content: content.trim(), ...planFields(merchant, form)});
     } catch (error) {
+      if (isUnanswered(error)) merchantChanged();
       return tellFailure(error);
     }
     merchantChanged();
