@@ -226,9 +226,10 @@ const wayBack: KnownFields = {...merchant, reasons: 'any', content: 'any'};
 
 /** What is known of one merchant, and what may be done with him. */
 export const merchantRoutes: Backend['routes'] = {
-  'POST /opportunity/permission/function/': call =>
+  'POST /opportunity/permission/function/': strict({opp_id: 'any', sale_type: ['OS', 'IS']}, call =>
     Object.fromEntries(rightsOf(call).map(code => [code, {visible: true}])),
-  'GET /opportunity/header/info/': header,
+  ),
+  'GET /opportunity/header/info/': strict({...merchant, sale_type: ['OS', 'IS']}, header),
   'POST /protection/delay/': change((merchants, id) => void merchants.add(id), '延保成功'),
   'POST /protection/cancel/': change((merchants, id) => void merchants.delete(id), '已取消延保'),
   'GET /sale_remark/reject/reasons/': strict({}, () => ({

@@ -168,7 +168,7 @@ export const localSales: Backend = {
   logsBodies: true,
   ...businessEnvelope(1),
   routes: joinTables(poolRoutes, merchantRoutes, creationRoutes, accountRoutes, handoverRoutes, {
-    'GET /auth/sale/info/': ({person}) => ({
+    'GET /auth/sale/info/': strict({}, ({person}) => ({
       employee_id: person.id,
       employee_name: person.name,
       employee_city: REGION,
@@ -177,14 +177,14 @@ export const localSales: Backend = {
       employee_sequence: person.sequence,
       employee_sub_sequence: '',
       protection_days: 7,
-    }),
-    'POST /sale_device/renew/': () => undefined,
-    'GET /sale_visit/list/count/': counts,
+    })),
+    'POST /sale_device/renew/': strict({device_id: 'any'}, () => undefined),
+    'GET /sale_visit/list/count/': strict({visit_date_begin: 'any', visit_date_end: 'any'}, counts),
     'GET /sale_visit/list/': strict(visitList, call =>
       cutPage(plansAsked(call), call.query['page'], call.query['limit'] ?? 15).map(plan => rowOf(plan, call)),
     ),
-    'GET /sale_visit/detail/': call => rowOf(planOf(call, call.query['id']), call),
-    'GET /sale_visit/generate/': call => {
+    'GET /sale_visit/detail/': strict({id: 'any'}, call => rowOf(planOf(call, call.query['id']), call)),
+    'GET /sale_visit/generate/': strict({opportunity_id: 'any'}, call => {
       const {id, name, address, inside, outside} = merchantOf(call.world, call.query['opportunity_id']);
       return {
         opportunity_id: id,
@@ -197,18 +197,21 @@ export const localSales: Backend = {
         os_sale_id: outside,
         os_sale_name: findPerson(outside)?.name,
       };
-    },
+    }),
     'POST /sale_visit/create/': strict({...PLAN_FIELDS, visits: 'any', operator_id: 'any'}, create),
     'POST /sale_visit/modify/': strict({...PLAN_FIELDS, id: 'any', content: 'any'}, call => {
       const {body} = call;
       Object.assign(planOf(call, body?.id), changesOf(body), {content: body.content ?? ''});
     }),
-    'POST /sale_visit/complete/': call => void (planOf(call, call.body?.id).status = DONE),
-    'POST /sale_visit/delete/': call => {
+    'POST /sale_visit/complete/': strict(
+      {id: 'any', opportunity_id: 'any'},
+      call => void (planOf(call, call.body?.id).status = DONE),
+    ),
+    'POST /sale_visit/delete/': strict({sale_visit_id: 'any'}, call => {
       const {list} = plansIn(call.world);
       list.splice(list.indexOf(planOf(call, call.body?.sale_visit_id)), 1);
       return Response.json({code: 1, data: {}, msg: '删除成功'});
-    },
+    }),
     'GET /opportunity/contact/list/': strict(
       {opportunity_id: 'any', page: 'any', limit: 'any'},
       ({query, world}) =>
