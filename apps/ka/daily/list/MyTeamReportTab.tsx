@@ -1,10 +1,12 @@
 import type {Id} from '@library/core/id';
 import {useStoredValues} from '@library/shared/data';
+import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {type Theme, useTheme, View} from 'vantel';
 import {ALL_LEVEL_VALUE} from '../../hooks/deptTree';
 import {useDailyReportListScroll} from '../../hooks/useDailyReportListScroll';
 import {useUserType} from '../../hooks/useUserType';
+import {useReportChanges} from '../changes';
 import {useDailyReportContext} from './DailyReportContext';
 import {cursorAfter, DAILY_LIST_TABS_ENUM, DAILY_REPORT_LIST_TYPE, getFilterCacheKey} from './model';
 import {ReportList} from './ReportList';
@@ -23,11 +25,16 @@ export type TeamTabProps = {
   onScroll: (offset: number) => void;
 };
 
-/** For leaders with the choice of a department and how far that has come. */
-export const MyTeamReportTab = (tab: TeamTabProps) =>
-  useUserType().isFrontLine ? <TeamReports {...tab} /> : <LeaderTab {...tab} />;
+type MyTeamReportTabProps = TeamTabProps & {
+  /** Another tab covers it, and what it has open. */
+  isHidden?: boolean;
+};
 
-function LeaderTab(tab: TeamTabProps) {
+/** For leaders with the choice of a department and how far that has come. */
+export const MyTeamReportTab = ({isHidden = false, ...tab}: MyTeamReportTabProps) =>
+  useUserType().isFrontLine ? <TeamReports {...tab} /> : <LeaderTab {...tab} isHidden={isHidden} />;
+
+function LeaderTab({isHidden, ...tab}: TeamTabProps & {isHidden: boolean}) {
   const {employeeId = ''} = useUserType();
   const {defaultDeptId, defaultDeptLoading, reloadDefaultDept} = useDailyReportContext();
   const depts = useReportDepts(true);
@@ -49,6 +56,7 @@ function LeaderTab(tab: TeamTabProps) {
       <DeptLevelFilter
         depts={depts}
         value={scope}
+        isHidden={isHidden}
         onValueChange={({deptId = null, level}) => void change({deptId, level})}
       />
       {isReady ? (
@@ -68,7 +76,17 @@ type TeamReportsProps = TeamTabProps & {scope?: DeptLevel; onRetryDept?: (() => 
 
 function TeamReports({reportDate, readStatus, onScroll, scope, onRetryDept}: TeamReportsProps) {
   const asked = {type: DAILY_REPORT_LIST_TYPE.MY_TEAM, readStatus, reportDate, ...scope};
-  const reports = useReportRows(DAILY_LIST_TABS_ENUM.MY_TEAM, {...asked, needDirectSubordinate: true});
+  const [pulls, setPulls] = useState(0);
+  const reports = useReportRows(
+    DAILY_LIST_TABS_ENUM.MY_TEAM,
+    {...asked, needDirectSubordinate: true},
+    {
+      // The first time the counts are asked for anyway.
+      onRefresh: () => reports.answer && setPulls(pulls + 1),
+    },
+  );
+  // The user's own report counts, too.
+  const refresh = [pulls, useDailyReportContext().mySendListRefreshFlag, useReportChanges()];
   return (
     <ReportList
       reports={reports}
@@ -76,8 +94,8 @@ function TeamReports({reportDate, readStatus, onScroll, scope, onRetryDept}: Tea
       renderHeader={() =>
         scope && (
           <View style={styles.summary}>
-            <CompletionDial {...scope} reportDate={reportDate} onRetryDept={onRetryDept} />
-            <FollowedProjectEntry deptId={scope.deptId} reportDate={reportDate} />
+            <CompletionDial {...scope} reportDate={reportDate} refresh={refresh} onRetryDept={onRetryDept} />
+            <FollowedProjectEntry deptId={scope.deptId} reportDate={reportDate} refresh={refresh} />
           </View>
         )
       }

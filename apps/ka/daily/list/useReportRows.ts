@@ -11,6 +11,8 @@ type ReportRowsOptions = {
   changes?: unknown;
   /** Now there is nothing to ask for. */
   skip?: boolean;
+  /** The rows are asked for once more: time for what stands beside them. */
+  onRefresh?: () => void;
 };
 
 const noRows: readonly DailyReportListItem[] = [];
@@ -19,7 +21,7 @@ const noRows: readonly DailyReportListItem[] = [];
 export function useReportRows(
   listKey: string,
   query: ReportListQuery,
-  {refresh, changes, skip}: ReportRowsOptions = {},
+  {refresh, changes, skip, onRefresh}: ReportRowsOptions = {},
 ) {
   const {reportFactory, updateReportFactory} = useDailyReportContext();
   const held = reportFactory[listKey];
@@ -27,6 +29,7 @@ export function useReportRows(
     trigger: [query, refresh],
     refresh: changes,
     skip,
+    onRefresh,
     held: {
       rows: held && sameContent(held.query, query) ? held.rows : noRows,
       keep: rows => updateReportFactory(listKey, {query, rows}),

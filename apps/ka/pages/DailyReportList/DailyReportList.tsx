@@ -72,7 +72,7 @@ export function DailyReportList() {
   const showUnreadOnly = (isOn: boolean) => setReadStatus(isOn ? UNREAD : NO_NEED);
   const team = {reportDate, readStatus, onScroll: slide};
   const lists = {
-    [MY_TEAM]: <MyTeamReportTab {...team} />,
+    [MY_TEAM]: <MyTeamReportTab {...team} isHidden={tab !== MY_TEAM} />,
     [COOPERATE_TEAM]: <CooperateTeamReportList {...team} />,
     [MY_SEND]: <MySendReportList reportDate={reportDate} refreshTag={mySendListRefreshFlag} />,
   };

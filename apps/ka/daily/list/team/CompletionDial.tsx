@@ -14,6 +14,8 @@ import type {DeptLevel} from './DeptLevelFilter';
 
 type CompletionDialProps = DeptLevel & {
   reportDate: string;
+  /** Another value counts once more. */
+  refresh?: unknown;
   /** Given when the department couldn't be loaded whose people are counted. */
   onRetryDept?: (() => void) | undefined;
 };
@@ -27,7 +29,7 @@ const ARC = 'M 23.12 76.87 A 38 38 0 1 1 76.87 76.87';
 const DEGREES_PER_PERCENT = 2.7;
 
 /** Who of a team has written for a day. */
-export function CompletionDial({deptId, level, reportDate, onRetryDept}: CompletionDialProps) {
+export function CompletionDial({deptId, level, reportDate, refresh, onRetryDept}: CompletionDialProps) {
   const looks = useTheme(dialLooks);
   const [isListOpen, setListOpen] = useState(false);
   const {data, state} = useRequest<Completion>({
@@ -39,6 +41,7 @@ export function CompletionDial({deptId, level, reportDate, onRetryDept}: Complet
     },
     defaultData: nobody,
     trigger: [deptId, reportDate, level],
+    refresh,
     skip: deptId === undefined,
   });
   const {write_count: written, unwrite_count: missing, can_view_unwrite: mayView} = data;

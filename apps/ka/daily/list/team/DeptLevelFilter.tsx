@@ -2,9 +2,17 @@ import type {Id} from '@library/core/id';
 import {useOpenSheet} from '@library/core/navigation';
 import {DeptLabel} from '@library/shared/org';
 import {BottomSheet} from '@library/shared/ui';
-import {useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {CascaderSliding, DropDown, Placeholder, type Theme, useTheme, View} from 'vantel';
+import {
+  CascaderSliding,
+  DropDown,
+  type DropDownHandle,
+  Placeholder,
+  type Theme,
+  useTheme,
+  View,
+} from 'vantel';
 import {ALL_LEVEL_OPTIONS, ALL_LEVEL_VALUE, SHOW_LEVEL_FILTER_THRESHOLD} from '../../../hooks/deptTree';
 import {reportListEvents} from '../events';
 import type {ReportDepts} from './useReportDepts';
@@ -19,6 +27,8 @@ type DeptLevelFilterProps = {
   depts: ReportDepts;
   value: DeptLevel;
   onValueChange: (value: DeptLevel) => void;
+  /** The levels lie over the whole page: they close as soon as something else is shown there. */
+  isHidden?: boolean;
 };
 
 /** The page's layer for the choice of levels. */
@@ -30,12 +40,16 @@ const levelsOf = (depth: number) => [
 ];
 
 /** Of which department, and how far down, a leader wants to see the reports. */
-export function DeptLevelFilter({depts, value, onValueChange}: DeptLevelFilterProps) {
+export function DeptLevelFilter({depts, value, onValueChange, isHidden = false}: DeptLevelFilterProps) {
   const looks = useTheme(filterLooks);
   const [isOpen, setOpen] = useState(false);
   const [hasChosen, setChosen] = useState(false);
   const close = () => setOpen(false);
   useOpenSheet(isOpen, close);
+  const levels = useRef<DropDownHandle>(null);
+  useEffect(() => {
+    if (isHidden) levels.current?.closeDropDown();
+  }, [isHidden]);
 
   const {deptTree, deptDict, isLoading, hasFailed, reload} = depts;
   if (!isLoading && !hasFailed && deptTree.length === 0) return null;
@@ -60,7 +74,7 @@ export function DeptLevelFilter({depts, value, onValueChange}: DeptLevelFilterPr
       {hasLevels && (
         <>
           <View style={looks.divider} />
-          <DropDown portalRootName={LEVEL_FILTER_PORTAL} style={looks.levels}>
+          <DropDown ref={levels} portalRootName={LEVEL_FILTER_PORTAL} style={looks.levels}>
             <DropDown.Item
               options={levelsOf(depth)}
               value={value.level}

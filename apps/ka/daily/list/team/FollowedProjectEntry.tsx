@@ -25,10 +25,15 @@ async function storedProject(): Promise<FollowedProject | undefined> {
   }
 }
 
-type FollowedProjectEntryProps = {deptId?: Id; reportDate: string};
+type FollowedProjectEntryProps = {
+  deptId?: Id;
+  reportDate: string;
+  /** Another value counts once more. */
+  refresh?: unknown;
+};
 
 /** The project that a leader follows, and how often the day's reports speak of it. */
-export function FollowedProjectEntry({deptId, reportDate}: FollowedProjectEntryProps) {
+export function FollowedProjectEntry({deptId, reportDate, refresh}: FollowedProjectEntryProps) {
   const looks = useTheme(entryLooks);
   const {navigateNext} = usePageNavigation<'ka'>();
   const {check: isInFront} = usePageInFront();
@@ -50,6 +55,7 @@ export function FollowedProjectEntry({deptId, reportDate}: FollowedProjectEntryP
     },
     defaultData: undefined,
     trigger: [projectId, deptId, reportDate],
+    refresh,
     skip: !projectId || !deptId,
     onError: tellFailure,
   });
