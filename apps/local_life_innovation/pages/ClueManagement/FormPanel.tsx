@@ -1,12 +1,15 @@
 import type {Id} from '@library/core/id';
+import type {Requested} from '@library/shared/data';
 import {FilterButtons} from '@library/shared/filters';
+import {LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Select, Text, type Theme, useTheme, View} from 'vantel';
 import type {LeadFilter} from './loadLeads';
 
 type Form = LeadFilter['form'];
-type Field = {key: keyof Form; label: string; options: readonly {value: Id; label: string}[]};
+type Options = readonly {value: Id; label: string}[];
+type Field = {key: keyof Form; label: string} & Pick<Requested<Options>, 'data' | 'state'>;
 type FormPanelProps = {fields: readonly Field[]; value: Form; onConfirm: (value: Form) => void};
 
 /** Choices that hold once they are confirmed, also after a reset. */
@@ -15,16 +18,18 @@ export function FormPanel({fields, value, onConfirm}: FormPanelProps) {
   const [picked, pick] = useState(value);
   return (
     <View style={looks.panel}>
-      {fields.map(({key, label, options}) => (
+      {fields.map(({key, label, data, state}) => (
         <View key={key} style={looks.field}>
           <Text style={looks.label}>{label}</Text>
-          <Select
-            cols={4}
-            unlimitText="全部"
-            options={options}
-            value={picked[key]}
-            onChange={code => pick({...picked, [key]: code})}
-          />
+          <LoadState isSmall {...state}>
+            <Select
+              cols={4}
+              unlimitText="全部"
+              options={data}
+              value={picked[key]}
+              onChange={code => pick({...picked, [key]: code})}
+            />
+          </LoadState>
         </View>
       ))}
       <FilterButtons onReset={() => pick({})} onConfirm={() => onConfirm(picked)} />

@@ -19,8 +19,8 @@ export type LeadFilterBarProps = {sea: Sea; value: LeadFilter; onChange: (value:
 /** How leads are sorted, and by what they are narrowed. */
 export function LeadFilterBar({sea, value, onChange}: LeadFilterBarProps) {
   const looks = useTheme(barLooks);
-  const {data: sources} = useRequest({request: choices.sources, defaultData: noOptions, trigger: []});
-  const {data: statuses} = useRequest({request: choices.statuses, defaultData: noOptions, trigger: []});
+  const sources = useRequest({request: choices.sources, defaultData: noOptions, trigger: []});
+  const statuses = useRequest({request: choices.statuses, defaultData: noOptions, trigger: []});
   const {data: tags} = useRequest({request: choices.tags, defaultData: noTags, trigger: []});
   const change = (part: Partial<LeadFilter>) => {
     const next = {...value, ...part};
@@ -54,8 +54,8 @@ export function LeadFilterBar({sea, value, onChange}: LeadFilterBarProps) {
       render: close => (
         <FormPanel
           fields={[
-            {key: 'source', label: '标签', options: sources},
-            {key: 'status', label: '状态', options: statuses},
+            {key: 'source', label: '标签', ...sources},
+            {key: 'status', label: '状态', ...statuses},
           ]}
           value={form}
           onConfirm={next => {
