@@ -3,6 +3,12 @@ import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text} from 'vantel';
 import {collectFeedback} from './events';
 
+const BOTTOM = 120;
+const HEIGHT = 28;
+
+/** Below the last row of a list, so that it can be scrolled clear of the tab. */
+export const clearOfFeedback = {paddingBottom: BOTTOM + HEIGHT};
+
 /** A small tab at the edge of the screen, which leads to where users tell what they miss. */
 export const FeedbackCenter = ({pageName}: {pageName?: string}) => (
   <Pressable
@@ -26,9 +32,9 @@ const styles = StyleSheet.create({
   tab: {
     position: 'absolute',
     right: 0,
-    bottom: 120,
+    bottom: BOTTOM,
     width: 82,
-    height: 28,
+    height: HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

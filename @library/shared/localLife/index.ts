@@ -10,4 +10,4 @@ export {
   collectOperation,
   collectTabChange,
 } from './events';
-export {FeedbackCenter} from './FeedbackCenter';
+export {clearOfFeedback, FeedbackCenter} from './FeedbackCenter';

@@ -1,5 +1,6 @@
 import {usePagedRows} from '@library/shared/data';
 import {FilterBar, type FilterCollections} from '@library/shared/filters';
+import {clearOfFeedback} from '@library/shared/localLife';
 import {type ReactElement, type RefObject, useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {RefreshList, type RefreshListHandle} from 'vantel';
@@ -19,7 +20,7 @@ export type CustomerListProps = {
 
 export function CustomerList({filters, query, fetch, renderRow}: CustomerListProps) {
   const list = useRef<RefreshListHandle>(null);
-  const {paging} = usePagedRows<LocalCustomerItem>({
+  const {paging, rows} = usePagedRows<LocalCustomerItem>({
     request: ({page, limit}) => fetch({...query, pageNumber: page, pageSize: limit}),
     trigger: [query, useCustomerChanges()],
     limit: 30,
@@ -30,7 +31,7 @@ export function CustomerList({filters, query, fetch, renderRow}: CustomerListPro
       <RefreshList
         ref={list}
         paging={paging}
-        contentStyle={styles.rows}
+        contentStyle={[styles.rows, rows.length > 0 && clearOfFeedback]}
         renderItemSeparator={Gap}
         keyExtractor={({localCustomerId}) => String(localCustomerId)}
         renderItem={customer => renderRow(customer, list)}

@@ -1,3 +1,4 @@
+import {clearOfFeedback} from '@library/shared/localLife';
 import {StyleSheet} from 'react-native';
 import {RefreshList, View} from 'vantel';
 import {LeadCard} from './LeadCard';
@@ -7,12 +8,12 @@ import type {Leads} from './useLeads';
 
 type LeadListProps = {sea: Sea; leads: Leads};
 
-export const LeadList = ({sea, leads: {filter, setFilter, paging}}: LeadListProps) => (
+export const LeadList = ({sea, leads: {filter, setFilter, paging, rows}}: LeadListProps) => (
   <View style={styles.list}>
     <LeadFilterBar sea={sea} value={filter} onChange={setFilter} />
     <RefreshList
       paging={paging}
-      contentStyle={styles.rows}
+      contentStyle={[styles.rows, rows.length > 0 && clearOfFeedback]}
       keyExtractor={({leadId}) => String(leadId)}
       renderItem={lead => <LeadCard sea={sea} lead={lead} />}
     />

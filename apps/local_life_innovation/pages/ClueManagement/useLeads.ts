@@ -11,13 +11,13 @@ const PAGE_SIZE = 30;
 export function useLeads(sea: Sea) {
   const [filter, setFilter] = useState(noFilter);
   const [loadPage] = useState(() => leadPages(sea));
-  const {paging} = usePagedRows<Lead>({
+  const {paging, rows} = usePagedRows<Lead>({
     request: ({page, limit}) => loadPage(filter, {pageNumber: page, pageSize: limit}),
     trigger: [filter],
     refresh: useLeadChanges(),
     limit: PAGE_SIZE,
   });
-  return {filter, setFilter, paging};
+  return {filter, setFilter, paging, rows};
 }
 
 export type Leads = ReturnType<typeof useLeads>;
