@@ -18,5 +18,5 @@ export const describeUser = ({auth_employee: shown, opt_employee: operator}: Sal
         operator_id: operator.employee_id,
       },
     },
-    {user_unique_id: String(operator.employee_id)},
+    operator.employee_id ? {user_unique_id: String(operator.employee_id)} : undefined,
   );

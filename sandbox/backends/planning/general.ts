@@ -49,8 +49,8 @@ export const general: Backend['routes'] = {
     tree(id => findDepartment(id)?.name ?? ''),
   ),
   // Those that take part in projects, with all levels in their names.
-  'POST /general/special/departmentTree': tree(fullNameOf),
-  'GET /general/special/is_sale': ({person}) => person.part === 'sells',
+  'POST /general/special/departmentTree': strict({}, tree(fullNameOf)),
+  'GET /general/special/is_sale': strict({}, ({person}) => person.part === 'sells'),
   'GET /general/userInfo': ({person}) => {
     const employee = {
       employeeId: person.id,
@@ -60,9 +60,12 @@ export const general: Backend['routes'] = {
     return {authEmployee: employee, optEmployee: employee};
   },
   // The departments that work with projects.
-  'GET /general/businessLine': () => ({[CHINA_SALES]: true}),
+  'GET /general/businessLine': strict({}, () => ({[CHINA_SALES]: true})),
   'GET /general/getOpenId': ({query}) => openIdOf(query['employeeId']),
-  'GET /general/vandry/dict': dictionary,
+  'GET /general/vandry/dict': strict(
+    {entityName: ['Opportunity'], fieldList: ['stage', 'stageType', 'source__c']},
+    dictionary,
+  ),
   'POST /general/enums/v2': strict({enumType: 'any'}, ({body}) => ({enumMap: enumsNamed(body?.enumType)})),
   'GET /general/industryTree': () =>
     industries.map(({code, name, children}) => ({

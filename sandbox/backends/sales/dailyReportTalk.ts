@@ -220,9 +220,9 @@ export const dailyReportTalk: Readonly<Record<string, Answer>> = {
     {end_time_cursor: 'any', limit: 'any', notify_type: [COMMENT, LIKE, MENTION]},
     notices,
   ),
-  '/daily_report/v2/light/': lights,
-  '/daily_report/v2/visit/': call => {
+  '/daily_report/v2/light/': strict({has_new_mention: [true], report_date: 'any'}, lights),
+  '/daily_report/v2/visit/': strict({type: [NEWS, COPIES]}, call => {
     looksOf(call).set(Number(call.body.type), call.world.now());
     return {};
-  },
+  }),
 };

@@ -1,4 +1,4 @@
-import {type Answer, Refusal} from '../../backend';
+import {type Answer, Refusal, strict} from '../../backend';
 import {fullNameOf} from '../../world/departments';
 import {departmentPathOf, isFrontLineLeader, jobOf, people, peopleSeenBy} from '../../world/people';
 import {featuresOf} from '../../world/rights';
@@ -50,7 +50,7 @@ const searchStaff: Answer = ({person, body}) => {
 };
 
 export const staff: Readonly<Record<string, Answer>> = {
-  '/sale/info/': saleInfo,
-  '/auth/codes/v2/': features,
+  '/sale/info/': strict({}, saleInfo),
+  '/auth/codes/v2/': strict({auth_type_list: 'any'}, features),
   '/sale/query/': searchStaff,
 };
