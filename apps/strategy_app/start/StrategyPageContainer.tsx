@@ -33,17 +33,19 @@ export function StrategyPageContainer({
   const {routeName} = container;
   useDeepEffect(() => collectPv({pageName: routeName, extInfo: pvExtInfo}), [routeName, pvExtInfo]);
 
-  const content = () => {
+  const notice = () => {
     if (app.loading || loading) return <Loading style={styles.centre} />;
     if (app.hasFailed) return <Placeholder title="加载失败" buttonText="刷新" onPress={app.reload} />;
     if (hasEmpty) return <Placeholder title="" description={emptyDescription} />;
     if (noAuth || app.industryTree.length === 0)
       return <Placeholder type="noAuth" title="" description={noAuthDescription} />;
-    return children;
+    return undefined;
   };
+  const shown = notice();
   return (
-    <Container {...container}>
-      <View style={styles.body}>{content()}</View>
+    // A page that draws the way back itself can't do so yet.
+    <Container useBackHeader={shown ? true : undefined} {...container}>
+      <View style={styles.body}>{shown ?? children}</View>
     </Container>
   );
 }
