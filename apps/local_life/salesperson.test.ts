@@ -2,7 +2,7 @@ import appEventBus, {RESET_STORE_EVENT} from '@library/core/eventBus';
 import {BackendFailure} from '@library/shared/http';
 import {localSales} from '@library/shared/localLife';
 import {expect, it, vi} from 'vitest';
-import {awaitSalesperson, salesperson} from './salesperson';
+import {awaitSalesperson, loadSalesperson, salesperson} from './salesperson';
 
 const answer = (data: object) => ({code: 1, data}) as never;
 
@@ -27,4 +27,14 @@ it('asks for the user until he is known, and leaves no answer for the next one',
   expect(salesperson.value).toEqual({user: {employee_id: 2}, rights: {visit: {visible: true}}});
   expect(send).toHaveBeenCalledTimes(4);
   stop();
+});
+
+it('lets those work, too, of whom the back end knows nothing more', async () => {
+  const rights = {visit: {visible: true}};
+  appEventBus.emit(RESET_STORE_EVENT);
+  vi.spyOn(localSales, 'send')
+    .mockResolvedValueOnce({code: 1, data: null} as never)
+    .mockResolvedValueOnce(answer(rights));
+  await loadSalesperson();
+  expect(salesperson.value).toEqual({user: {}, rights});
 });

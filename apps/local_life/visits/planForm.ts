@@ -1,4 +1,5 @@
 import type {Id} from '@library/core/id';
+import {withoutAbsent} from '@library/shared/http';
 import type {PlanFields} from './api';
 
 /** What the user says of a plan. */
@@ -25,10 +26,10 @@ export const planFields = (
   merchant: Id,
   {start, end, follow_type, theme, ...form}: PlanForm,
 ): PlanFields => ({
-  ...form,
+  // Back ends write null for what has never been chosen, which a form would send as a word.
+  ...withoutAbsent({...form, type: follow_type}),
   opportunity_id: merchant,
   visit_time: start,
   end_time: end,
-  type: follow_type,
   theme: theme.trim(),
 });

@@ -36,12 +36,14 @@ it('leaves the time of a visit alone once the user has signed in for it', async 
 });
 
 it('offers the next half hour for a visit without a time', async () => {
-  const {saved} = await edit({...visit, visit_time: null, end_time: null});
+  const {saved} = await edit({...visit, visit_time: null, end_time: null, os_contact_id: null, type: null});
   fireEvent.click(screen.getAllByText('拜访时间').at(-1) as HTMLElement);
   await act(async () => fireEvent.click(screen.getByText('确定')));
   await save();
   const time = expect.stringMatching(/^\d{4}-\d\d-\d\d \d\d:[03]0:00$/);
   expect(saved).toEqual([expect.objectContaining({visit_time: time, end_time: time})]);
+  // A form would send the word.
+  expect(Object.values(saved[0] as object)).not.toContain(null);
 });
 
 it('shows the change on the page of the visit, also when the user has gone back there before it was saved', async () => {
