@@ -123,7 +123,7 @@ export function useDailyReportInit({reportDate, getDefaultDeptId}: Omit<Template
     async resetContentWithTemplate(): Promise<void> {
       if (!employee?.employee_id || !reportDate) return;
       const replaced = replaceContent(() => loadTemplate(request));
-      await during('模板拉取中...', replaced).catch(tellFailure);
+      await during('模板拉取中...', replaced, {mask: true}).catch(tellFailure);
     },
   };
 }
