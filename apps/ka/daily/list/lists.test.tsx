@@ -163,6 +163,18 @@ it('counts nobody for a leader whose department could not be loaded, and loads i
   await screen.findByText('75%');
 });
 
+it('counts a team again once its leader has changed a report of his own', async () => {
+  vi.spyOn(dailyReportApi, 'getDailyReportList').mockResolvedValue(page(row()));
+  const dial = {write_count: 45, unwrite_count: 15, write_percent: 75, can_view_unwrite: true};
+  answers = {'default_dept/daily': {dept_id: 1}, 'v2/dial': dial};
+  render(<MyTeamReportTab reportDate="2024-05-14" readStatus={0} onScroll={() => {}} />, {wrapper: within()});
+  await screen.findByText('75%');
+
+  answers['v2/dial'] = {...dial, write_count: 46, unwrite_count: 14, write_percent: 76.7};
+  act(reportChanged);
+  await screen.findByText('76%');
+});
+
 it("tells no team's figures before they are there, or without them", async () => {
   let reply: (answer: never) => void = () => {};
   vi.mocked(gateway.send).mockReturnValue(new Promise(resolve => (reply = resolve)));
