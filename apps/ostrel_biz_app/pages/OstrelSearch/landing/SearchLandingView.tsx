@@ -1,4 +1,6 @@
-import {useEffect, useState} from 'react';
+import {useRequest} from '@library/shared/data';
+import {LoadState} from '@library/shared/ui';
+import {useState} from 'react';
 import {Animated, Easing, ScrollView, StyleSheet} from 'react-native';
 import {Placeholder} from 'vantel';
 import {moveTo} from 'vantel/inner';
@@ -23,41 +25,46 @@ type Landing = {
   customers: readonly RecentCustomerItem[];
 };
 
-/** What can't be had is left out: nobody's search depends on it. */
-const orNothing = <Item,>(answer: Promise<readonly Item[]>) => answer.catch((): readonly Item[] => []);
-
 async function loadSearches() {
   const searches = (await searchApi.searches()).slice(0, MOST_SEARCHES);
   void collectHistoryResult(searches);
   return searches;
 }
 
+/** What can't be had is left out, as nobody's search depends on it, unless there is nothing else to show. */
 async function loadLanding(): Promise<Landing> {
+  let failure: unknown;
+  const orNothing = <Item,>(answer: Promise<readonly Item[]>) =>
+    answer.catch((error: unknown): readonly Item[] => {
+      failure = error;
+      return [];
+    });
   const [searches, companies, customers] = await Promise.all([
     orNothing(loadSearches()),
     orNothing(searchApi.companies()),
     orNothing(searchApi.customers()),
   ]);
+  if (failure && isEmpty({searches, customers})) throw failure;
   return {searches, companies, customers};
 }
+
+const isEmpty = ({searches, customers}: Pick<Landing, 'searches' | 'customers'>) =>
+  searches.length === 0 && customers.length === 0;
 
 /** Before a search: what the user looked for, and at, before. */
 export function SearchLandingView({onItemPress}: {onItemPress: (searchKey: string) => void}) {
   const [landing, setLanding] = useState<Landing>();
   const [opacity] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    let isHere = true;
-    const load = async () => {
+  const {state} = useRequest({
+    request: async signal => {
       const loaded = await loadLanding();
-      if (!isHere) return;
+      if (signal.aborted) return;
       setLanding(loaded);
       void moveTo(opacity, 1, fading);
-    };
-    void load();
-    return () => {
-      isHere = false;
-    };
-  }, [opacity]);
+    },
+    defaultData: undefined,
+    trigger: [],
+  });
 
   const keepSearches = (isKept: (search: SearchHistoryItem) => boolean) =>
     setLanding(now => now && {...now, searches: now.searches.filter(isKept)});
@@ -72,9 +79,10 @@ export function SearchLandingView({onItemPress}: {onItemPress: (searchKey: strin
     void collectHistoryItemClear();
   };
 
+  if (state.hasFailed) return <LoadState {...state} />;
   if (!landing) return <SearchLoading />;
   const {searches, companies, customers} = landing;
-  if (searches.length === 0 && customers.length === 0) return <Placeholder />;
+  if (isEmpty(landing)) return <Placeholder />;
   return (
     <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">
       <Animated.View style={[styles.content, {opacity}]}>
