@@ -6,25 +6,37 @@ import {useWorkToast} from '@library/shared/ui';
 import {useEffect, useLayoutEffect, useRef, useState} from 'react';
 import {Toast} from 'vantel';
 import {fetch} from '../../api/gateway';
+import {useUserType} from '../../hooks/useUserType';
 import {dailyGateway} from '../api';
 import {commentOn, restoreComments} from './comments';
 import type {CommentInputHandle} from './CommentInputPanel';
 import {reportDetailEvents} from './events';
 import {removeDeletedMentionIds} from './mentions';
-import {DEFAULT_COMMENT_PLACEHOLDER, type MentionCandidate, type ReplyTarget} from './model';
+import {
+  type DailyReportComment,
+  type DailyReportReply,
+  DEFAULT_COMMENT_PLACEHOLDER,
+  type MentionCandidate,
+  type ReplyTarget,
+} from './model';
 import {loadTalk, type ReportTalk} from './useReport';
 
 type ThreadOptions = {
   reportId: Id | null | undefined;
+  commentList: ReportTalk['commentList'];
   changeTalk: (reportId: Id, change: ReportTalk) => void;
   /** On the page with examples. */
   isCase?: boolean;
 };
 
+const allOf = (comments: readonly DailyReportComment[]): readonly DailyReportReply[] =>
+  comments.flatMap(comment => [comment, ...listOf(comment.children)]);
+
 /** What a page does with the comments of the report that it shows. */
-export function useReportThread({reportId, changeTalk, isCase = false}: ThreadOptions) {
+export function useReportThread({reportId, commentList, changeTalk, isCase = false}: ThreadOptions) {
   const panel = useRef<CommentInputHandle>(null);
   const {check: isInFront} = usePageInFront();
+  const {employeeId} = useUserType();
   const [target, setTarget] = useState<ReplyTarget>();
   const isWriting = useRef(false);
   const shownId = useRef(reportId);
@@ -38,6 +50,17 @@ export function useReportThread({reportId, changeTalk, isCase = false}: ThreadOp
     const isLatest = loads.start();
     const answer = await fetch(dailyGateway.getComment, {data: {report_id: reportId}});
     if (answer && isLatest()) changeTalk(reportId, {commentList: listOf(answer.data.items)});
+  };
+
+  /** A comment may have been stored, or removed, although the answer got lost: then the service knows better. */
+  const checkComments = async () => {
+    if (!reportId) return undefined;
+    const isLatest = loads.start();
+    const answer = await fetch(dailyGateway.getComment, {data: {report_id: reportId}}, {customMessage: true});
+    if (!answer) return undefined;
+    const now = listOf<DailyReportComment>(answer.data.items);
+    if (isLatest()) changeTalk(reportId, {commentList: now});
+    return now;
   };
 
   /** Without somebody to answer, what was begun goes on as what it was. */
@@ -61,12 +84,21 @@ export function useReportThread({reportId, changeTalk, isCase = false}: ThreadOp
       mention_list: removeDeletedMentionIds(text, comment.get()?.pickedIds ?? []),
     };
     const settle = comment.send();
+    const known = commentList && new Set(allOf(commentList).map(({comment_id}) => comment_id));
+    const hasArrived = async () =>
+      allOf((await checkComments()) ?? []).some(
+        ({comment_id, creator_id, comment_content}) =>
+          known?.has(comment_id) === false &&
+          String(creator_id) === String(employeeId) &&
+          comment_content === content,
+      );
     const send = async () => {
-      const isStored = !!(await fetch(dailyGateway.addComment, {data}));
+      const isAnswered = !!(await fetch(dailyGateway.addComment, {data}));
+      const isStored = isAnswered || (await hasArrived());
       settle(isStored);
       if (!isStored) return false;
       reportDetailEvents.collectAddComment(isCase);
-      await refreshComments();
+      if (isAnswered) await refreshComments();
       return true;
     };
     panel.current?.hide();
@@ -77,7 +109,7 @@ export function useReportThread({reportId, changeTalk, isCase = false}: ThreadOp
   };
 
   const onDelComment = async (commentId: Id) => {
-    if (!(await fetch(dailyGateway.delComment, {data: {comment_id: commentId}}))) return;
+    if (!(await fetch(dailyGateway.delComment, {data: {comment_id: commentId}}))) return void checkComments();
     reportDetailEvents.collectionDelCommentCK(isCase);
     Toast.success('删除成功');
     await refreshComments();

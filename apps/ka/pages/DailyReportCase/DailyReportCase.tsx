@@ -44,7 +44,7 @@ function Examples({reports}: {reports: readonly DailyReportRecord[]}) {
     loadDetail: async ({report_id}) => reports.find(({reportId}) => reportId === report_id),
   });
   const reportId = report.reportDetail?.reportId;
-  const thread = useReportThread({reportId, changeTalk, isCase: true});
+  const thread = useReportThread({reportId, commentList: report.commentList, changeTalk, isCase: true});
   return (
     <View style={styles.fill}>
       <ReportBody isCase report={report} thread={thread} onRetry={reload} />

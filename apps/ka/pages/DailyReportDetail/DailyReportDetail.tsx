@@ -58,7 +58,7 @@ export function DailyReportDetail() {
   const reportId = reportDetail?.reportId;
   useReadMark(reportDetail);
   const switchCursor = useSwitchCursor(switchParams?.cursor, isOfOtherDay ? undefined : reportDetail);
-  const thread = useReportThread({reportId, changeTalk});
+  const thread = useReportThread({reportId, commentList: report.commentList, changeTalk});
 
   const answerMessage = useEffectEvent(() => {
     const {scene, replyTo, replyName = ''} = params;
