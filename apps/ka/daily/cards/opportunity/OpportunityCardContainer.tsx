@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {OptionSheet} from '@library/shared/pickers';
 import {useCommonContext} from '../../../app/CommonContext';
 import {loadDictionaries, startUp} from '../../../app/startUp';
@@ -14,6 +15,16 @@ import {OpportunityPicker} from './OpportunityPicker';
 
 const {OPPORTUNITY} = DAILY_REPORT_CARD_TYPE;
 type Tapped = CardClickPayload<OpportunityCardData>;
+
+async function updateStage(change: {opportunityPk: Id; stage: string}) {
+  try {
+    await opportunityApi.updateOpportunityStage(change);
+  } catch (error) {
+    // Only the answer may have been lost.
+    const {data} = await opportunityApi.getOpportunityDetail({opportunityPk: change.opportunityPk});
+    if (data?.stage !== change.stage) throw error;
+  }
+}
 
 /** They may have failed when the app was opened: without them there is no stage to choose or to name. */
 function needStages() {
@@ -58,7 +69,7 @@ export function OpportunityCardContainer(props: CardContainerProps) {
       props,
       OPPORTUNITY,
       async () => {
-        await opportunityApi.updateOpportunityStage({opportunityPk: card.opportunity_id, stage});
+        await updateStage({opportunityPk: card.opportunity_id, stage});
         return {
           ...card,
           opportunity_stage_id: stage,
