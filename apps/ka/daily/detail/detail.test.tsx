@@ -278,6 +278,33 @@ it('answers a comment, and gives the text back with whom it answers when that fa
   expect(field).toHaveProperty('placeholder', '回复 陈晨：');
 });
 
+it('takes a comment for sent that has arrived although its answer got lost', async () => {
+  const old = {comment_id: 7, creator_id: LIN_QING, creator_name: '林青', comment_content: '收到'};
+  let items = [old];
+  answers['comment/query'] = () => ({data: {items}});
+  answers['comment/add'] = () => ({code: 500});
+  await open();
+  await screen.findByText('收到');
+  const send = async () => {
+    await press('评论');
+    const field = screen.getByPlaceholderText('输入@，一起讨论吧 ~');
+    fireEvent.change(field, {target: {value: '收到'}});
+    fireEvent.click(screen.getByLabelText('发送'));
+    return field;
+  };
+  // The same words of an earlier comment don't count.
+  await send();
+  await screen.findByText('评论失败');
+
+  answers['comment/add'] = () => {
+    items = [old, {...old, comment_id: 8}];
+    return {code: 500};
+  };
+  const field = await send();
+  await screen.findByText('评论成功');
+  expect(field).toHaveProperty('value', '');
+});
+
 it('keeps a comment that could not be sent after its page was left, also when the session ends, with whom it answers', async () => {
   vi.spyOn(Toast, 'error').mockReturnValue(1);
   let fail = () => {};

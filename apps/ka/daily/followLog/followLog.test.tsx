@@ -60,12 +60,15 @@ it('loads on until it has all reports, however many cards they have', async () =
   cards
     .mockResolvedValueOnce({items: [card(1, 1), card(1, 2), card(2, 1)], total_count: 3})
     .mockResolvedValueOnce({items: [card(3, 1)], total_count: 3});
-  const {result} = renderHook(() => useFollowLog(120293, 9006));
+  const {result} = renderHook(() => useFollowLog(120293, 9006), {wrapper: InHost});
   await waitFor(() => expect(result.current.rows).toHaveLength(3));
   act(() => void result.current.more());
   await waitFor(() => expect(result.current.hasMore).toBe(false));
   expect(result.current.rows).toHaveLength(4);
   expect(cards.mock.calls.map(([{cursor}]) => cursor)).toEqual(['', '2024-05-14_2']);
+});
+  act(reportChanged);
+  await waitFor(() => expect(result.current.rows).toHaveLength(1));
 });
 
 it('shows what was written, and keeps the project only when another one is chosen', async () => {

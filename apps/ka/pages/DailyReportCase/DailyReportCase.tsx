@@ -39,7 +39,7 @@ export function DailyReportCase() {
 }
 
 function Examples({reports}: {reports: readonly DailyReportRecord[]}) {
-  const {report, loadReport, reload, changeTalk} = useReport({
+  const {report, query, loadReport, reload, changeTalk} = useReport({
     first: {report_id: reports[0]?.reportId ?? undefined},
     loadDetail: async ({report_id}) => reports.find(({reportId}) => reportId === report_id),
   });
@@ -53,7 +53,7 @@ function Examples({reports}: {reports: readonly DailyReportRecord[]}) {
         switchList={reports.flatMap(({reportId: id, creator}) =>
           id ? {reportId: id, creatorName: creator?.employeeName} : [],
         )}
-        currReportId={reportId}
+        currReportId={query.report_id}
         isLoading={report.loading}
         onSwitch={next => {
           reportDetailEvents.collectReportSwitchCk(true);
