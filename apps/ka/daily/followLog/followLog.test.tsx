@@ -67,9 +67,6 @@ it('loads on until it has all reports, however many cards they have', async () =
   expect(result.current.rows).toHaveLength(4);
   expect(cards.mock.calls.map(([{cursor}]) => cursor)).toEqual(['', '2024-05-14_2']);
 });
-  act(reportChanged);
-  await waitFor(() => expect(result.current.rows).toHaveLength(1));
-});
 
 it('shows what was written, and keeps the project only when another one is chosen', async () => {
   const first = [card(1, 1, [line('text', '第一条')]), card(1, 2), card(2, 1, [line('text', '第二条')])];
