@@ -9,6 +9,7 @@ export {
   failureText,
   hasNoRights,
   isCancelled,
+  isUnanswered,
   listOf,
   writtenText,
 } from './failure';

@@ -1,10 +1,6 @@
-import {BackendFailure, type Operation, tellFailure, writtenText} from '@library/shared/http';
+import {isUnanswered, type Operation, tellFailure, writtenText} from '@library/shared/http';
 import {merchantChanged} from '@library/shared/localLife';
 import {Toast} from 'vantel';
-
-/** The answer is lost: it may have been done all the same, and how things stand must be asked for. */
-export const isUnanswered = (failure: unknown): boolean =>
-  failure instanceof BackendFailure && failure.kind !== 'refused';
 
 /** Changes something about a merchant, and passes on what the back end says of it. Tells whether it is done. */
 export async function changeMerchant<Change extends object>(

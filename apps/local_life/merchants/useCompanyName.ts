@@ -1,11 +1,11 @@
 import type {Id} from '@library/core/id';
 import {useOneAtATime} from '@library/shared/data';
 import {type FormModel, required, type Rule, useFormValue} from '@library/shared/forms';
+import {isUnanswered} from '@library/shared/http';
 import {merchantChanged} from '@library/shared/localLife';
 import {useState} from 'react';
 import {Toast} from 'vantel';
 import {tellRefusal} from '../sameCustomer/api';
-import {isUnanswered} from './changeMerchant';
 import {
   type City,
   COMPANY_STATUS,

@@ -1,5 +1,5 @@
 import type {Id} from '@library/core/id';
-import {BackendFailure, call, tellFailure} from '@library/shared/http';
+import {call, isUnanswered, tellFailure} from '@library/shared/http';
 import {Toast} from 'vantel';
 import {bdApi, StoreCategory} from '../api/bd';
 import {type LocalCustomerItem, sendAgentOperationProtocol, sendOpenGroupBuyProtocol} from '../api/customers';
@@ -62,7 +62,7 @@ async function send(
   } catch (error) {
     tellFailure(error);
     // It may have been sent all the same: what is left must be asked for.
-    if (!(error instanceof BackendFailure && error.kind === 'refused')) await askAgain();
+    if (isUnanswered(error)) await askAgain();
     return;
   }
   reloadList();

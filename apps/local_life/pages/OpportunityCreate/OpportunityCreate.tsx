@@ -3,6 +3,7 @@ import type {Id} from '@library/core/id';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {Field, firstFault, TextRow, useForm, useFormValue} from '@library/shared/forms';
+import {isUnanswered} from '@library/shared/http';
 import {merchantChanged} from '@library/shared/localLife';
 import {FormRow, FormSection, useKeyboard} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useState} from 'react';
@@ -17,7 +18,6 @@ import {
   PopularizeLink,
   RegisterTrademarkProtected,
 } from '../../LocalLifeKit';
-import {isUnanswered} from '../../merchants/changeMerchant';
 import {creationApi} from '../../merchants/creation';
 import {useCompanyName} from '../../merchants/useCompanyName';
 import {tellRefusal} from '../../sameCustomer/api';

@@ -1,5 +1,5 @@
 import {useOneAtATime} from '@library/shared/data';
-import {BackendFailure, call, tellFailure} from '@library/shared/http';
+import {call, isUnanswered, tellFailure} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
 import {StyleSheet} from 'react-native';
 import {Dialog, Text, Toast} from 'vantel';
@@ -37,7 +37,7 @@ export function useClaim(onClaimed?: () => void) {
       Toast.remove(toast);
       tellFailure(error);
       // It may be claimed all the same: the lists tell.
-      if (error instanceof BackendFailure && error.kind === 'timeout') tellLists();
+      if (isUnanswered(error)) tellLists();
       return;
     }
     Toast.remove(toast);

@@ -3,7 +3,7 @@ import {isRecord} from '@library/core/isRecord';
 import {useOnceInFront, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {firstFault, useForm, useFormValue} from '@library/shared/forms';
-import {tellFailure} from '@library/shared/http';
+import {isUnanswered, tellFailure} from '@library/shared/http';
 import {useKeyboard, useOwnWayBack} from '@library/shared/ui';
 import {useState} from 'react';
 import {Keyboard, Pressable, ScrollView, StyleSheet} from 'react-native';
@@ -68,6 +68,10 @@ export function TransformOrCreate() {
     }
   });
 
+  const tellLists = () => {
+    customerChanged();
+    if (leadId) leadChanged();
+  };
   const [submit, isSubmitting] = useOneAtATime(async () => {
     Keyboard.dismiss();
     const fault = await firstFault(form);
@@ -82,10 +86,10 @@ export function TransformOrCreate() {
       });
     } catch (error) {
       tellFailure(error);
+      if (isUnanswered(error)) tellLists();
       return;
     }
-    customerChanged();
-    if (leadId) leadChanged();
+    tellLists();
     Toast.success(`${title}成功`);
     onceInFront(() => navigatePrev(-1));
     askOpinion(survey);

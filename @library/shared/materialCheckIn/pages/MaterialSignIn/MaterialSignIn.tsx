@@ -11,7 +11,7 @@ import {
   useRouteParams,
 } from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {failureText, hasNoRights} from '@library/shared/http';
+import {failureText, hasNoRights, isUnanswered} from '@library/shared/http';
 import {tellUnlocated, usePosition} from '@library/shared/location';
 import {ImageGrid} from '@library/shared/upload';
 import {useOwnWayBack} from '@library/shared/ui';
@@ -88,6 +88,7 @@ function SignForm({mode, scanContent, onFresh}: MaterialPages['MaterialSignIn'])
         lon,
       });
     } catch (error) {
+      if (isUnanswered(error)) callGiven(onFresh);
       return hasNoRights(error) ? undefined : say(failureText(error));
     }
     Toast.success({content: '签到成功', duration: 1000});
