@@ -1,10 +1,8 @@
 import {changeCount} from '@library/shared/data';
 
-const {changed, useChanges: useOpportunityChanges} = changeCount();
-export {useOpportunityChanges};
-
-/** Tells the lists once a request that changes opportunities has ended: it may have done so without an answer. */
-export const changing =
+/** Tells the lists once a request that changes their rows has ended: it may have done so without an answer. */
+const tellingOf =
+  (changed: () => void) =>
   <Args extends unknown[], Answer>(request: (...args: Args) => Promise<Answer>) =>
   async (...args: Args): Promise<Answer> => {
     try {
@@ -13,3 +11,11 @@ export const changing =
       changed();
     }
   };
+
+const opportunities = changeCount();
+export const useOpportunityChanges = opportunities.useChanges;
+export const changing = tellingOf(opportunities.changed);
+
+const customers = changeCount();
+export const useCustomerChanges = customers.useChanges;
+export const changingCustomers = tellingOf(customers.changed);

@@ -3,6 +3,7 @@ import {call, type CallOptions} from '@library/shared/http';
 import type {CustomerRow, PotentialCustomerResult} from '../opportunity/model';
 import {listCall, type PageFields, pageCall} from './answers';
 import {gateway, planning} from './backends';
+import {changingCustomers} from './changes';
 
 export type CustomerFilter = {
   /** States of approval; all without one. */
@@ -49,6 +50,7 @@ export const customerApis = {
     options?: CallOptions,
   ) => (await call(unique, fields, options)) ?? {},
   /** Of a company from the register, or of one that is known already. */
-  customerCreate: async (fields: RegisteredCompany | KnownCompany, options?: CallOptions) =>
+  customerCreate: changingCustomers(async (fields: RegisteredCompany | KnownCompany, options?: CallOptions) =>
     call(create, fields, options),
+  ),
 };

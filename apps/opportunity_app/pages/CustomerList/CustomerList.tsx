@@ -3,7 +3,7 @@ import {FilterBar} from '@library/shared/filters';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Button, colors, fonts, Icon, Text, View} from 'vantel';
-import {customerApis} from '../../api';
+import {customerApis, useCustomerChanges} from '../../api';
 import {CommonRefreshList, CustomerItem, Footer, PageLayout} from '../../components';
 import {moneyWithComma} from '@library/shared/format';
 import {AllRoutes} from '../../routeNames';
@@ -19,6 +19,7 @@ export function CustomerList() {
   const {navigateNext} = usePageNavigation<'opportunity_app'>();
   const [filters, setFilters] = useState(initialState);
   const [isCreating, setCreating] = useState(false);
+  const changes = useCustomerChanges();
   const search = () =>
     navigateNext({
       routeName: AllRoutes.CustomerSearch,
@@ -60,7 +61,7 @@ export function CustomerList() {
         }
       />
       <CommonRefreshList
-        trigger={[filters]}
+        trigger={[filters, changes]}
         fetchList={page =>
           customerApis.getCustomerList({
             filter: {statusList: filters.customerStatusFilter, categoryList},

@@ -1,7 +1,7 @@
 import {failureText} from '@library/shared/http';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {SearchField} from '@library/shared/search';
-import {BottomSheet, LoadState} from '@library/shared/ui';
+import {BottomSheet, LoadState, useWorkToast} from '@library/shared/ui';
 import {useEffect, useRef, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {colors, Dialog, fonts, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
@@ -72,10 +72,11 @@ export function PotentialCustomerDrawer({visible, setVisible, onCreate}: Potenti
     isAwaited.current = visible;
     return () => void (isAwaited.current = false);
   }, [visible]);
+  const during = useWorkToast();
   const [confirm, isCreating] = useOneAtATime(async () => {
     if (!chosen) return;
     try {
-      const created = await customerApis.customerCreate(chosen.data);
+      const created = await during('创建中...', customerApis.customerCreate(chosen.data));
       setName('');
       setChosen(undefined);
       setResets(resets + 1);
