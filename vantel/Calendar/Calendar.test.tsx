@@ -65,6 +65,17 @@ it('shows the days that count when it opens again after it was left, not the qui
   expect([1, 20, 31].map(isChosen)).toEqual([false, false, false]);
 });
 
+it("opens with its owner's days again after others were confirmed that he didn't take", () => {
+  const quickSelect = ['month'] as const;
+  const value = [new Date(2024, 4, 1), new Date(2024, 4, 31)];
+  const redraw = open({quickSelect, value});
+  press('本月', '确认');
+  expect(isChosen(1)).toBe(false);
+  redraw({quickSelect, value, visible: false});
+  redraw({quickSelect, value});
+  expect([1, 15, 31].map(isChosen)).toEqual([true, false, true]);
+});
+
 it('chooses a single date, also by its quick button', () => {
   const onChange = vi.fn();
   open({isRange: false, onChange, quickSelect: ['today', 'week']});

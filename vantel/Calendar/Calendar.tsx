@@ -86,6 +86,8 @@ export const makeCalendar = (
       // What was confirmed last may not be what its owner took.
       setMarked(quickValue || markFor(kept, confirmed.marked));
     };
+    // An owner that didn't take what was confirmed last still has its own value.
+    if (useIsNew(!!visible) && visible && value && !isSameSelection(selection, value)) restore();
 
     return (
       <Drawer

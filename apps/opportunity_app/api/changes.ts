@@ -19,3 +19,15 @@ export const changing = tellingOf(opportunities.changed);
 const customers = changeCount();
 export const useCustomerChanges = customers.useChanges;
 export const changingCustomers = tellingOf(customers.changed);
+
+/** For what only the opportunity's own page shows: that asks again by itself, except where it got no answer. */
+export const maybeChanging =
+  <Args extends unknown[], Answer>(request: (...args: Args) => Promise<Answer>) =>
+  async (...args: Args): Promise<Answer> => {
+    try {
+      return await request(...args);
+    } catch (error) {
+      opportunities.changed();
+      throw error;
+    }
+  };

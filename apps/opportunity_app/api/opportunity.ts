@@ -11,7 +11,7 @@ import type {
 } from '../opportunity/model';
 import {listCall, type PageFields, pageCall} from './answers';
 import {planning} from './backends';
-import {changing} from './changes';
+import {changing, maybeChanging} from './changes';
 
 /** All times in milliseconds. */
 export type OpportunityFilter = {
@@ -74,8 +74,8 @@ export const opportunityApis = {
     planning.operation('/cart/query_cart', get),
   ),
   /** Adds to those that are linked already. */
-  opportunityRelateScheduleList: done<One & {cartIds: readonly Id[]}>(
-    planning.operation('/cart/opportunity/relate/v2'),
+  opportunityRelateScheduleList: maybeChanging(
+    done<One & {cartIds: readonly Id[]}>(planning.operation('/cart/opportunity/relate/v2')),
   ),
   /** Nothing for an opportunity that has no such record. */
   getMarketByOpportunityId: async (fields: {zorncrmOpportunityPk: Id}, options?: CallOptions) =>
@@ -88,9 +88,9 @@ export const opportunityApis = {
   abandonOpportunity: changing(done<One & {lostReason: string}>(planning.operation('/opportunity/abandon'))),
   deleteOpportunity: changing(done<One>(planning.operation('/opportunity/delete'))),
   /** With `fullUpdate` the opportunity's links become these. */
-  opportunityBindMerchantList: done<{
-    oppId: Id;
-    fullUpdate: boolean;
-    merchantProjectNums: readonly string[];
-  }>(planning.operation('/merchant/bindMerchantProject')),
+  opportunityBindMerchantList: maybeChanging(
+    done<{oppId: Id; fullUpdate: boolean; merchantProjectNums: readonly string[]}>(
+      planning.operation('/merchant/bindMerchantProject'),
+    ),
+  ),
 };

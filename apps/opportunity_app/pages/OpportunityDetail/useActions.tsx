@@ -1,6 +1,7 @@
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {type ReactNode, useState} from 'react';
+import {BackendFailure} from '@library/shared/http';
+import {type ReactNode, useRef, useState} from 'react';
 import {Toast} from 'vantel';
 import {opportunityApis} from '../../api';
 import {OPPORTUNITY_STATUS} from '../../enums';
@@ -38,17 +39,26 @@ export function useActions({record, onEdit, onDelete, setGone}: ActionsOptions):
   const {navigateNext, navigatePrev} = usePageNavigation<'opportunity_app'>();
   const {check} = usePageInFront();
   const [asked, ask] = useState<Asked>();
+  /** A deletion got no answer: it may have been done. */
+  const isUnsure = useRef(false);
 
+  const leave = () => {
+    if (check()) navigatePrev();
+    onDelete?.();
+  };
   async function remove(opportunityPk: OpportunityDetailRecord['opportunityPk']) {
     setGone(true);
     try {
       await opportunityApis.deleteOpportunity({opportunityPk});
     } catch (error) {
-      setGone(false);
+      const isRefused = error instanceof BackendFailure && error.kind === 'refused';
+      // What is gone already can't be deleted again: the list tells whether it is.
+      if (isRefused && isUnsure.current) leave();
+      else setGone(false);
+      isUnsure.current = !isRefused;
       throw error;
     }
-    if (check()) navigatePrev();
-    onDelete?.();
+    leave();
   }
   const [act, isBusy] = useOneAtATime(async (what: Asked, answer: string) => {
     if (!record) return;
@@ -67,12 +77,15 @@ export function useActions({record, onEdit, onDelete, setGone}: ActionsOptions):
 
   if (!record) return {actions: [], dialog: null};
   const {opportunityPk: opportunityId, recordType, stageType} = record;
+  const isOpen = stageType === OPPORTUNITY_STATUS.PROCESSING;
+  // Without an answer it may have been finished all the same, as the page shows then.
+  if (asked && asked !== 'remove' && !isOpen) ask(undefined);
   const edit = () =>
     navigateNext({routeName: AllRoutes.OpportunityCreate, params: {opportunityId, recordType, onEdit}});
   return {
     actions: [
       {label: '编辑', icon: 'edit-pan', onPress: edit},
-      ...(stageType === OPPORTUNITY_STATUS.PROCESSING
+      ...(isOpen
         ? ([
             {label: '完成', icon: 'check-outline', onPress: () => ask('finish')},
             {label: '放弃', icon: 'undo', onPress: () => ask('abandon')},
