@@ -11,9 +11,13 @@ const NoticeLink = ({text, address}: LinkProps) => (
   </Text>
 );
 
+let last: number | undefined;
+
 /** Why a customer can't be reported whom sanctions or export controls forbid, and where to object. */
 export function showComplianceNotice(appealUrl: string = settings.complianceDocument) {
-  Dialog.confirm({
+  // The checks of one report run side by side, and each of them may refuse it.
+  if (last !== undefined) Dialog.remove(last);
+  last = Dialog.confirm({
     showTitle: false,
     size: 'lg',
     content: (
