@@ -15,6 +15,7 @@ export function ShopRow({shop, keyword = '', onPress}: ShopRowProps) {
       <InfoRows
         labelWidth={100}
         gap={4}
+        lines={1}
         selectable={false}
         rows={[
           {label: '公司名称:', value: companyName},

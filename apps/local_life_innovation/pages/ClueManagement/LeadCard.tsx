@@ -46,7 +46,7 @@ export function LeadCard({sea, lead, searchValue = '', onClaimed}: LeadCardProps
   // There are many cards, and few of them ever need a sheet.
   const [isMapOpen, openMap] = useState<boolean>();
   const claim = useClaim(onClaimed);
-  const {poiName = '', poiAddress = '', poiLatitude = '', poiLongitude = '', distance} = lead;
+  const {poiName, poiAddress = '', poiLatitude = '', poiLongitude = '', distance} = lead;
   const status = statusOf(sea, lead);
   const shownLevels = levelsOf(lead);
   const chips = [
@@ -58,7 +58,13 @@ export function LeadCard({sea, lead, searchValue = '', onClaimed}: LeadCardProps
   return (
     <View style={looks.card}>
       <View style={looks.row}>
-        <Highlight match="first" numberOfLines={1} text={poiName} word={searchValue} style={looks.title} />
+        <Highlight
+          match="first"
+          numberOfLines={1}
+          text={poiName ?? ''}
+          word={searchValue}
+          style={looks.title}
+        />
         {sea.isMine && <Expiry time={lead.protectionExpireTime} />}
       </View>
       {shownLevels.length > 0 && (
@@ -68,7 +74,9 @@ export function LeadCard({sea, lead, searchValue = '', onClaimed}: LeadCardProps
               key={at}
               style={[looks.chip, webStyle({backgroundImage: `linear-gradient(to left, ${right}, ${left})`})]}
             >
-              <Text style={looks.level}>{text}</Text>
+              <Text numberOfLines={1} style={looks.level}>
+                {text}
+              </Text>
             </View>
           ))}
         </View>
@@ -141,6 +149,7 @@ const cardLooks = (theme: Theme) =>
     // Two lines.
     levels: {maxHeight: 44, overflow: 'hidden'},
     chip: {
+      maxWidth: '100%',
       paddingHorizontal: 6,
       paddingVertical: 2,
       borderRadius: 4,

@@ -7,7 +7,7 @@ import {fetchEnum} from '../../api/enums';
 /** A store that a salesperson may win as a merchant. */
 export type Lead = {
   readonly leadId: Id;
-  readonly poiName?: string;
+  readonly poiName?: string | null;
   readonly poiAddress?: string | null;
   readonly poiLongitude?: Id;
   readonly poiLatitude?: Id;

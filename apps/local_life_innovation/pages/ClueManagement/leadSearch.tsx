@@ -33,7 +33,7 @@ const suggestions = (sea: Sea) => {
       isFirst ? groups(call(sea.districts, {keyword: searchValue}, QUIET)) : [],
       loadPage(noFilter, page, {poiName: searchValue}),
     ]);
-    const stores = (items ?? []).map(({poiName = ''}): Suggestion => ({by: 'poiName', name: poiName}));
+    const stores = (items ?? []).map(({poiName}): Suggestion => ({by: 'poiName', name: poiName ?? ''}));
     return {items: [...as('brandName', brands), ...as('businessDistrictName', districts), ...stores], total};
   };
 };

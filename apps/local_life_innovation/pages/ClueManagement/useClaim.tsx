@@ -28,8 +28,8 @@ export function useClaim(onClaimed?: () => void) {
     leadChanged();
     onClaimed?.();
   };
-  const [claim] = useOneAtATime(async ({leadId, poiName = ''}: Lead) => {
-    if (!(await isConfirmed(poiName))) return;
+  const [claim] = useOneAtATime(async ({leadId, poiName}: Lead) => {
+    if (!(await isConfirmed(poiName ?? ''))) return;
     const toast = Toast.loading({content: '线索认领中\n请耐心等待……', duration: 0, mask: true});
     try {
       await call(operations.claim, {leadIds: [leadId]});
