@@ -1,8 +1,9 @@
+import {useOpenSheet} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {Field, required} from '@library/shared/forms';
 import {call, listOf} from '@library/shared/http';
 import {FormRow} from '@library/shared/ui';
-import {useRef} from 'react';
+import {useRef, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
 import {ActionSheet, colors, Dialog, Icon, Text, type Theme, useTheme, View} from 'vantel';
@@ -36,19 +37,26 @@ export function GroupCustomerTypeField({form, customerName}: {form: ReportForm; 
     defaultData: none,
     trigger: [customerName],
   });
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  useOpenSheet(isOpen, close);
+  const [help, setHelp] = useState<number>();
+  useOpenSheet(help !== undefined, () => help !== undefined && Dialog.remove(help));
   const explain = () =>
-    Dialog.alert({
-      size: 'lg',
-      title: '集团客户类型',
-      okText: '我知道了',
-      content: (
-        <View style={looks.types}>
-          {types.data.map(({name, desc = ''}) => (
-            <Text key={name} style={looks.type}>{`- ${name}:   ${desc}`}</Text>
-          ))}
-        </View>
-      ),
-    });
+    setHelp(
+      Dialog.alert({
+        size: 'lg',
+        title: '集团客户类型',
+        okText: '我知道了',
+        content: (
+          <View style={looks.types}>
+            {types.data.map(({name, desc = ''}) => (
+              <Text key={name} style={looks.type}>{`- ${name}:   ${desc}`}</Text>
+            ))}
+          </View>
+        ),
+      }),
+    );
   const label = (
     <View style={looks.label}>
       <Text numberOfLines={2} style={looks.labelText}>
@@ -61,17 +69,8 @@ export function GroupCustomerTypeField({form, customerName}: {form: ReportForm; 
   );
   return (
     <Field form={form} name="group_customer_type_name" rules={isRequired ? rules : undefined}>
-      {({value, onChange, fault}) => {
-        const choose = () =>
-          ActionSheet.show({
-            options: types.data.map(({name}) => ({
-              text: name,
-              textStyle: name === value && looks.chosen,
-            })),
-            cancelText: '取消',
-            onChange: name => onChange(name),
-          });
-        return (
+      {({value, onChange, fault}) => (
+        <>
           <FormRow
             required={isRequired}
             label={label}
@@ -79,10 +78,21 @@ export function GroupCustomerTypeField({form, customerName}: {form: ReportForm; 
             warning={fault}
             help={loadHelp(types, '集团客户类型数据请求中...')}
           >
-            <RowPicker text={value} disabled={types.loading} onPress={choose} />
+            <RowPicker text={value} disabled={types.loading} onPress={() => setOpen(true)} />
           </FormRow>
-        );
-      }}
+          <ActionSheet
+            visible={isOpen}
+            options={types.data.map(({name}) => ({text: name, textStyle: name === value && looks.chosen}))}
+            cancelText="取消"
+            onChange={name => {
+              onChange(name);
+              close();
+            }}
+            onCancel={close}
+            onMaskPress={close}
+          />
+        </>
+      )}
     </Field>
   );
 }

@@ -1,5 +1,5 @@
 import {VeskCollector} from '@library/common/analytics';
-import {PageContext, useAppPages, useNav, usePageInFront} from '@library/core/navigation';
+import {PageContext, useAppPages, useNav, useOnceInFront, usePageInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {firstFault} from '@library/shared/forms';
 import {BackendFailure} from '@library/shared/http';
@@ -39,6 +39,7 @@ type Submitted = {
 export function useReportSubmit({form, reported, customerTypeName, collectFuncOperate, onEnded}: Submitted) {
   const {currentName} = useNav();
   const {check: isInFront} = usePageInFront();
+  const onceInFront = useOnceInFront();
   const page = useContext(PageContext);
   const pages = useAppPages();
   // The page below this one: another app may have a page of the same name.
@@ -48,7 +49,7 @@ export function useReportSubmit({form, reported, customerTypeName, collectFuncOp
   async function send(values: ReportValues) {
     const body = reportBody(values, reported);
     const fault = await phoneFault(values.contact_mobile ?? '', body.customer_name);
-    if (fault) return void Dialog.alert({content: fault});
+    if (fault) return onceInFront(() => void Dialog.alert({content: fault}));
 
     const _editType = CUSTOMER_NAME_EDIT_MAP[values.customer_name_info?._editType ?? 'orvane'];
     const group = groupOf(values, body.customer_name, customerTypeName);
