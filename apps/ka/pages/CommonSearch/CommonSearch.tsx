@@ -6,6 +6,9 @@ import {SearchPage} from '@library/shared/search/SearchPage';
 import {StyleSheet} from 'react-native';
 import {RefreshList, type Theme, useTheme} from 'vantel';
 import {useSearchContext} from '../../app/SearchContext';
+import {useReportChanges} from '../../daily/changes';
+import {useDailyReportContext} from '../../daily/list/DailyReportContext';
+import {useFollowChanges} from '../../projects/changes';
 
 /** Searches whatever the page that opened it can search. */
 export function CommonSearch() {
@@ -36,8 +39,10 @@ function Found({keyword}: {keyword: string}) {
   const {searchKey, searchApi, searchRequest, onBeforeRequest, onRequestSuccess, refreshListProps} =
     useRouteParams<'ka', 'CommonSearch'>();
   const {searchInfo} = useSearchContext();
+  const {mySendListRefreshFlag} = useDailyReportContext();
   const found = usePagedRows<any>({
     trigger: [keyword, searchInfo[searchKey]?.refreshTimestamp],
+    refresh: `${useReportChanges()} ${mySendListRefreshFlag} ${useFollowChanges()}`,
     async request({page, limit}) {
       // A link can open the page, but has no functions to bring.
       if (typeof onBeforeRequest !== 'function') return {};
