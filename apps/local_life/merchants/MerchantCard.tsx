@@ -22,7 +22,7 @@ export function MerchantCard({merchant, side, word, onPress}: Props) {
   const address = merchant.visit_address || merchant.address;
   const {account, recharge} = stateNames(merchant);
   const states = [account, recharge].filter(text => !!text);
-  const hasVisits = side === 'OS';
+  const hasVisits = side === 'OS' && visits !== undefined && visits !== null;
   return (
     <Pressable accessibilityRole="button" style={styles.card} onPress={onPress}>
       <View style={styles.line}>
@@ -36,7 +36,7 @@ export function MerchantCard({merchant, side, word, onPress}: Props) {
           {states.map(text => (
             <StatusTag key={text} text={text} fallback={looks.filled} textStyle={styles.tag} />
           ))}
-          {hasVisits && <Text style={looks.visits}>{`跟进${visits ?? 0}次`}</Text>}
+          {hasVisits && <Text style={looks.visits}>{`跟进${visits}次`}</Text>}
         </View>
       )}
       {labels.length > 0 && (

@@ -21,7 +21,7 @@ export type LocalOpportunity = {
   readonly visit_time?: string;
   readonly visit_address?: string;
   readonly address?: string;
-  readonly visits?: number;
+  readonly visits?: number | null;
 };
 
 /** What kind of company it is: each label once. */

@@ -113,15 +113,18 @@ function Panel({value, onConfirm, tagTree}: PanelProps) {
             }}
           />
         ))}
-        {tagTree.map(({key, value: name, children}) => (
-          <ChoiceGrid
-            key={key}
-            title={`开单标签·${name}`}
-            options={(children ?? []).map(tag => ({text: tag.value, value: tag.key}))}
-            isChosen={tag => tags.includes(tag)}
-            onPress={tag => setFilters({...filters, tags: toggled(tags, tag)})}
-          />
-        ))}
+        {tagTree.map(
+          ({key, value: name, children}) =>
+            !!children?.length && (
+              <ChoiceGrid
+                key={key}
+                title={`开单标签·${name}`}
+                options={children.map(tag => ({text: tag.value, value: tag.key}))}
+                isChosen={tag => tags.includes(tag)}
+                onPress={tag => setFilters({...filters, tags: toggled(tags, tag)})}
+              />
+            ),
+        )}
         {timeGroups.map(({title, from}) => {
           const choice = times[from];
           return (

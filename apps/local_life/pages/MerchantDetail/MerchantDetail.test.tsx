@@ -1,6 +1,6 @@
 import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
-import {localPortal, localSales} from '@library/shared/localLife';
+import {localPortal, localSales, merchantChanged} from '@library/shared/localLife';
 import {startMicroApp} from '@library/shared/microApp';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
@@ -85,4 +85,22 @@ it('keeps a merchant for longer, and says again who has opened accounts for him'
   fireEvent.click(await screen.findByText('确认'));
   await screen.findByText('操作成功');
   await screen.findByText(warning);
+});
+
+it('never ends a protection that the user has been asked to make longer', async () => {
+  let right = 'delay_protection';
+  const send = vi.spyOn(localSales, 'send').mockImplementation(async ({path}) => {
+    if (path.includes('/permission/')) return {code: 1, data: {[right]: {visible: true}}} as never;
+    return {code: 1, data: {opportunity_name: '海棠火锅'}} as never;
+  });
+  startMicroApp({appKey: 'local_life', routes: {OrderDetail}});
+  await startHost({MyPage: () => null}).openApp('local_life', 'OrderDetail', {id: 8101});
+  fireEvent.click(await screen.findByText('延保'));
+  const confirm = await screen.findByText('确认');
+  right = 'cancel_protection';
+  act(() => merchantChanged());
+  await screen.findByText('取消延保');
+  fireEvent.click(confirm);
+  await act(async () => {});
+  expect(send.mock.calls.filter(([{path}]) => path.includes('/protection/'))).toEqual([]);
 });

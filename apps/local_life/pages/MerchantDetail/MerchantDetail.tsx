@@ -106,7 +106,7 @@ function MerchantPage({side}: {side: Side}) {
 
 /** Who opens an account for a merchant should know who has done it before. */
 function AccountWarning({popup_flag, department_name_list}: MerchantHeader) {
-  const departments = popup_flag ? listOf<string>(department_name_list) : [];
+  const departments = popup_flag ? listOf<string | null>(department_name_list).filter(Boolean) : [];
   const warning = departments.map(department => `"${department}"`).join('，');
   useEffect(() => {
     if (!warning) return;

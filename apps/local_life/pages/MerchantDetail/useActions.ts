@@ -41,13 +41,16 @@ export function useActions({id, side, name, header, rights, visit, user, tab}: A
     collect('operation_button', {from_page: pool, ...sellerOf(user), ...what});
 
   const isDelayed = may('cancel_protection');
-  const [changeProtection] = useOneAtATime(async () => {
+  const [changeProtection, isChanging] = useOneAtATime(async (cancels: boolean) => {
+    // It was changed while he was asked: he must never do the opposite of what he has read.
+    if (cancels !== isDelayed) return;
     if (!isDelayed) operated({delay_protection: '延期保护'});
     const operation = isDelayed ? merchantApi.cancelDelay : merchantApi.delay;
     await changeMerchant(operation, {opportunity_id: id, sale_type: side});
   });
   const {check: isStillInFront} = usePageInFront();
   const [askProtection] = useOneAtATime(async () => {
+    if (isChanging) return undefined;
     let content = '是否取消延保';
     if (!isDelayed) {
       try {
@@ -58,7 +61,7 @@ export function useActions({id, side, name, header, rights, visit, user, tab}: A
       }
     }
     if (!isStillInFront()) return undefined;
-    return Dialog.confirm({title: '', okText: '确认', content, onOk: () => void changeProtection()});
+    return Dialog.confirm({title: '', okText: '确认', content, onOk: () => void changeProtection(isDelayed)});
   });
   const protect: FooterButton = {
     text: isDelayed ? '取消延保' : '延保',
