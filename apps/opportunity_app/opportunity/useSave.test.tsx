@@ -35,9 +35,9 @@ async function open(value: OpportunityFormValue, params: OpportunityRoutes['Oppo
     );
   }
   const pages = {Home: () => <p>列表</p>, OpportunityCreate, OpportunityDetail: () => <p>详情</p>};
-  const {next} = startHost(pages);
+  const {next, back} = startHost(pages);
   await next('OpportunityCreate');
-  return {submit: () => fireEvent.click(screen.getByText('提交')), next};
+  return {submit: () => fireEvent.click(screen.getByText('提交')), next, back};
 }
 
 const hear = (event: string) => {
@@ -85,4 +85,20 @@ it('tells of a change also when the user has left, and leaves him where he is', 
   screen.getByText('详情');
   // The group wasn't touched.
   expect(bindGroup).not.toHaveBeenCalled();
+});
+
+it('takes nobody back to the page that asked for an opportunity once he has left the form', async () => {
+  const {create, bindGroup} = spies();
+  const told = hear('onOpportunityCreate');
+  const onCreate = vi.fn();
+  let answer = (_id: number) => {};
+  create.mockReturnValue(new Promise(done => (answer = done)));
+  const {submit, back} = await open(form, {onCreate});
+  submit();
+  await back();
+  await act(async () => answer(3066));
+  await waitFor(() => expect(told).toHaveBeenCalledWith(saved));
+  expect(bindGroup).toHaveBeenCalledOnce();
+  expect(onCreate).not.toHaveBeenCalled();
+  screen.getByText('列表');
 });

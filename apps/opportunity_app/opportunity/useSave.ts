@@ -2,7 +2,7 @@ import type {Id} from '@library/core/id';
 import {isMiniProgram} from '@library/common/config';
 import {errorReport} from '@library/common/monitoring';
 import {loginInMessenger} from '@library/common/nativeServices';
-import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {callGiven, useOnceInFront, usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {BackendFailure} from '@library/shared/http';
 import {useWorkToast} from '@library/shared/ui';
@@ -16,12 +16,7 @@ import {reportTirrelGroupEvent} from '../events';
 import {showFailure} from '../look/showFailure';
 import {AllRoutes} from '../routeNames';
 import {saveRequestOf} from './formValue';
-import {
-  GroupValueEnum,
-  type OpportunityFormValue,
-  type OpportunitySaveRequest,
-  type OpportunitySelection,
-} from './model';
+import {GroupValueEnum, type OpportunityFormValue, type OpportunitySaveRequest} from './model';
 
 export type SaveOptions = {
   form: OpportunityFormValue;
@@ -46,18 +41,12 @@ async function saveGroup(id: Id, {tirrelGroupInfo: group, oppoBaseInfo}: Opportu
   reportTirrelGroupEvent({action: 'create', type, opportunityId: id});
 }
 
-/** Whoever opened the form may be gone: that doesn't make a saved opportunity a failure. */
-function tell(listener: unknown, event: string, saved: OpportunitySelection) {
-  const calls = [
-    () => typeof listener === 'function' && listener(saved),
-    () => DeviceEventEmitter.emit(event, saved),
-  ];
-  for (const call of calls) {
-    try {
-      call();
-    } catch (error) {
-      errorReport(error, {position: event});
-    }
+/** Whoever is told may be gone: that doesn't make a saved opportunity a failure. */
+function safely(tell: () => void) {
+  try {
+    tell();
+  } catch (error) {
+    errorReport(error, {position: 'opportunitySaved'});
   }
 }
 
@@ -68,6 +57,7 @@ export function useSave({form, recordType, validate, params}: SaveOptions) {
   const {enumMap} = useCommonContext();
   const {navigatePrev, navigateReplace} = usePageNavigation<'opportunity_app'>();
   const {check} = usePageInFront();
+  const onceInFront = useOnceInFront();
   /** The new opportunity, if only its group has failed: the next press must not make another one. */
   const created = useRef<Id>(undefined);
   const during = useWorkToast();
@@ -110,15 +100,19 @@ export function useSave({form, recordType, validate, params}: SaveOptions) {
         opportunity_stage_id: stage,
         opportunity_stage_name: getEnumLabel(enumMap.stage, stage as unknown),
       };
-      // Who has left meanwhile stays where he is.
-      if (check()) {
+      const tellOpener = () => safely(() => callGiven(isNew ? onCreate : onEdit, saved));
+      const leave = () => {
         if (isNew) {
           const next = {opportunityId: id, from, onEdit};
           navigateReplace({routeName: AllRoutes.OpportunityDetail, params: next as never});
+          // It may lead back to its own page, where nobody who has left wants to be taken.
+          tellOpener();
         } else navigatePrev();
-      }
-      if (isNew) tell(onCreate, 'onOpportunityCreate', saved);
-      else tell(onEdit, 'onOpportunityEdit', saved);
+      };
+      if (check()) leave();
+      else onceInFront(leave);
+      if (!isNew) tellOpener();
+      safely(() => DeviceEventEmitter.emit(isNew ? 'onOpportunityCreate' : 'onOpportunityEdit', saved));
     } catch (error) {
       showFailure(error);
     }
