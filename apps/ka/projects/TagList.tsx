@@ -15,7 +15,9 @@ export function TagList({tags = [], style}: TagListProps) {
         return (
           <View key={at} style={[styles.tag, {backgroundColor: bgColor ?? look?.backgroundColor}]}>
             {prefixIcon && <Image source={{uri: prefixIcon}} style={styles.icon} />}
-            <Text style={[styles.label, {color: color ?? look?.color}]}>{label}</Text>
+            <Text style={[styles.label, {color: color ?? look?.color}]} numberOfLines={1}>
+              {label}
+            </Text>
           </View>
         );
       })}
@@ -25,7 +27,7 @@ export function TagList({tags = [], style}: TagListProps) {
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', flexWrap: 'wrap', gap: 6},
-  tag: {flexDirection: 'row', alignItems: 'center', borderRadius: 4, paddingHorizontal: 6},
+  tag: {flexDirection: 'row', alignItems: 'center', maxWidth: '100%', borderRadius: 4, paddingHorizontal: 6},
   icon: {width: 12, height: 12, marginRight: 2},
-  label: {fontSize: 11, lineHeight: 18},
+  label: {flexShrink: 1, fontSize: 11, lineHeight: 18},
 });

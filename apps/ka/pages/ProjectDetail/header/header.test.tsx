@@ -12,6 +12,7 @@ it('follows a project once for two quick presses, and stays as it was after a fa
     .spyOn(projectApi, 'likeProject')
     .mockResolvedValueOnce({code: 0, data: null})
     .mockRejectedValueOnce({message: '系统繁忙'});
+  vi.spyOn(projectApi, 'getProjectDetail').mockRejectedValue({message: '系统繁忙'});
   const {result} = renderHook(() => useProjectLike({id: 9001}));
   const press = () =>
     act(async () => void (await Promise.all([result.current.onLike(), result.current.onLike()])));
@@ -24,6 +25,17 @@ it('follows a project once for two quick presses, and stays as it was after a fa
     [{projectId: 9001, markFlag: true}],
     [{projectId: 9001, markFlag: false}],
   ]);
+});
+
+it('takes a project for followed whose answer got lost', async () => {
+  vi.spyOn(projectApi, 'likeProject').mockRejectedValue({message: '网络异常'});
+  vi.spyOn(projectApi, 'getProjectDetail').mockResolvedValue({
+    code: 0,
+    data: {id: 9001, name: '五月冲量', category: 1, markFlag: true},
+  });
+  const {result} = renderHook(() => useProjectLike({id: 9001}));
+  await act(() => result.current.onLike());
+  expect(result.current.isLike).toBe(true);
 });
 
 it.each([
