@@ -5,7 +5,7 @@ import {usePagedRows} from '@library/shared/data';
 import {type FilterCollections, FilterBar} from '@library/shared/filters';
 import {tellFailure} from '@library/shared/http';
 import {useMerchantChanges} from '@library/shared/localLife';
-import {useRef, useState} from 'react';
+import {useMemo, useRef, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, type DropDownHandle, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {collect, sellerOf} from '../../events';
@@ -74,9 +74,9 @@ export function PoolList({side}: {side: Side}) {
       return fetchPool(from, limit, {...poolQuery(choice), ...fields});
     },
     // Merchants leave with their last day, and periods run on.
-    trigger: [choice, changes, useToday()],
-    // Who confirms what he has already chosen wants to see it anew.
-    refresh: choice,
+    trigger: [choice, useToday()],
+    // Who confirms what he has already chosen wants to see it anew; who comes back from a merchant keeps his place.
+    refresh: useMemo(() => [choice, changes], [choice, changes]),
     onError: error => tellFailure(error, `获取${name}失败`),
   });
 
