@@ -36,7 +36,7 @@ it('takes amounts away only where the periods become others', () => {
   const filled = {...byDay, budgetList: byDay.budgetList.map(row => ({...row, estimatedAmount: 1}))};
   const amounts = (change: Parameters<typeof changeCycle>[1]) =>
     changeCycle(filled, change).budgetList.map(row => row.estimatedAmount);
-  expect(amounts({timeRange: [...range]})).toEqual([1, 1, 1]);
+  expect(amounts({timeRange: [at('2024-05-20'), at('2024-05-22 12:00')]})).toEqual([1, 1, 1]);
   expect(amounts({budgetType: DAY})).toEqual([1, 1, 1]);
   expect(amounts({budgetAdType: '2'})).toEqual([1, 1, 1]);
   expect(amounts({budgetType: MONTH})).toEqual([0]);

@@ -61,6 +61,8 @@ export function newCycle({
 type Change = Partial<Pick<BudgetCycle, 'budgetType' | 'budgetAdType' | 'timeRange'>>;
 
 const time = (date: Date | undefined) => Number(date ?? 0);
+/** Budgets that weren't made here may begin or end at other times of the same days. */
+const day = (date = new Date(0)) => isoDay(date);
 
 /** The cycle with another period, split or kind. Only a change of its periods takes the amounts away. */
 export function changeCycle(cycle: BudgetCycle, change: Change): BudgetCycle {
@@ -69,8 +71,8 @@ export function changeCycle(cycle: BudgetCycle, change: Change): BudgetCycle {
   const [start, end] = timeRange;
   const hasSamePeriods =
     budgetType === cycle.budgetType &&
-    time(start) === time(cycle.timeRange[0]) &&
-    time(end) === time(cycle.timeRange[1]);
+    day(start) === day(cycle.timeRange[0]) &&
+    day(end) === day(cycle.timeRange[1]);
   if (!start || !end || time(start) <= 0 || hasSamePeriods) {
     return {...next, budgetList: cycle.budgetList.map(row => ({...row, budgetType, budgetAdType}))};
   }
