@@ -34,7 +34,7 @@ function keep(result: CustomerReportResult, params?: ReportOrigin & Partial<Repo
 /** Judges a report, and saves it if nothing speaks against it. Fails, after a toast, when nobody can tell. */
 export async function checkDuplicateAndConflict(report: Report): Promise<ReportOutcome> {
   const isLatest = reports.start();
-  const {_from, _editType, ...body} = report;
+  const {_from, _editType, _page, ...body} = report;
   keep(noResult, {});
   const [duplicate, conflict] = await Promise.all([
     call(reportApi.judgeDuplicate, getDuplicateParams(body)),
@@ -73,13 +73,14 @@ const keptReport = () => store.getState().customerAdd.customerReportParams as Re
  */
 export async function approveSaveCustomer(report = keptReport()): Promise<ReportOutcome> {
   const isLatest = reports.start();
-  const {_from, _editType, ...body} = report;
+  const {_from, _editType, _page, ...body} = report;
   try {
     const saved = await call(reportApi.saveApprove, body, {quiet: true});
     if (!isLatest()) return {};
     removeDraft();
     keep({...noResult, status: 'success'}, {_from, _editType});
-    store.dispatch(commonActions.updatePageRefreshInfo(['CustomerAdd', 'CustomerList', 'CustomerDetail']));
+    store.dispatch(commonActions.updatePageRefreshInfo(['CustomerList', 'CustomerDetail']));
+    if (_page !== undefined) store.dispatch(customerAddActions.reportSaved(_page));
     return {status: 'success', customer_id: saved?.customer_id};
   } catch (error) {
     if (!(error instanceof BackendFailure)) throw error;

@@ -8,8 +8,15 @@ import type {CrmState} from '.';
  * Loads a page anew when the user sees it again after something of it has changed. Several lists can be open: each
  * remembers for itself up to which change it has loaded.
  */
-export function useReloadWhenAsked(page: PageName<'crm'>, reload: () => void) {
-  const asked = useOnceInSight(useSelector(({common}: CrmState) => common.refreshInfo[page] ?? 0));
+export const useReloadWhenAsked = (page: PageName<'crm'>, reload: () => void) =>
+  useReloadAfter(
+    useSelector(({common}: CrmState) => common.refreshInfo[page] ?? 0),
+    reload,
+  );
+
+/** The same for changes that somebody else counts. */
+export function useReloadAfter(changes: number, reload: () => void) {
+  const asked = useOnceInSight(changes);
   const loaded = useRef(asked);
   const run = useEffectEvent(reload);
   useEffect(() => {

@@ -1,12 +1,11 @@
 import {writeDate} from '@library/shared/dates';
 import {useEffect, useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {useSelector} from 'react-redux';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import type {Reported} from '../../report/conversions';
 import {saveDraftNow, saveDraftSoon} from '../../report/draft';
 import type {ReportForm} from '../../report/values';
-import type {CrmState} from '../../store';
+import {useReportsSaved} from './useReportsSaved';
 
 export type DraftNoticeProps = {form: ReportForm; reported: Reported; customerName: string | undefined};
 
@@ -15,7 +14,7 @@ export function DraftNotice({form, reported, customerName}: DraftNoticeProps) {
   const looks = useTheme(noticeLooks);
   const [draftDate, setDraftDate] = useState('--');
   const {customer_id, sale_id} = reported;
-  const reportsSent = useSelector(({common}: CrmState) => common.refreshInfo.CustomerAdd);
+  const reportsSent = useReportsSaved();
   const [sentBefore] = useState(reportsSent);
   // Below the result page the form stays until the user comes back: late answers must not make a draft of it again.
   const isSent = reportsSent !== sentBefore;

@@ -8,8 +8,9 @@ import {formatDraftValue, formatInitialValue, type Reported} from '../../report/
 import {readDraft, type ReportDraft} from '../../report/draft';
 import {isExportDraft} from '../../report/events';
 import type {ReportValues} from '../../report/values';
-import {useReloadWhenAsked} from '../../store/useReloadWhenAsked';
+import {useReloadAfter} from '../../store/useReloadWhenAsked';
 import {DraftQuestion} from './DraftQuestion';
+import {useReportsSaved} from './useReportsSaved';
 
 /** What a report begins with. */
 export type ReportStart = Reported & {
@@ -86,7 +87,7 @@ export function useReportStart(collectFuncOperate: CollectOperation) {
   }, [asked]);
 
   // After a report has been saved the next one is a new one, whatever this page was opened for.
-  useReloadWhenAsked('CustomerAdd', () => begin({values: {}}));
+  useReloadAfter(useReportsSaved(), () => begin({values: {}}));
 
   return {state, retry: beginWithoutDraft};
 }

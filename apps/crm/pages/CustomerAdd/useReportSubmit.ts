@@ -53,7 +53,7 @@ export function useReportSubmit({form, reported, customerTypeName, collectFuncOp
 
     const _editType = CUSTOMER_NAME_EDIT_MAP[values.customer_name_info?._editType ?? 'orvane'];
     const group = groupOf(values, body.customer_name, customerTypeName);
-    const report: Report = {...body, ...group, _from, _editType};
+    const report: Report = {...body, ...group, _from, _editType, _page: page?.id};
     try {
       const {status} = await checkDuplicateAndConflict(report);
       if (status === 'success') {
