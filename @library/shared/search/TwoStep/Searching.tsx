@@ -17,6 +17,8 @@ export type SearchingProps = {
   onSearched: (params: SearchedParams) => void;
 };
 
+const useNothing = () => undefined;
+
 const textOf = ({searchValue}: Sought) => searchValue;
 
 /** Each chip repeats the search that made it. Bare texts are those of older versions. */
@@ -42,12 +44,14 @@ export function Searching({params, refillValue = '', onBack, onSearched}: Search
     searchingItemKeyField = '',
     searchingItemLabelField = '',
     renderSearchingItem,
+    useChanges = useNothing,
     ...searched
   } = params;
   const {storageKey = 'SEARCHING'} = searched;
   const [history] = useState(() => historyOf(storageKey));
   const searches = useHistory(history);
   const [keyword, setKeyword] = useState(refillValue);
+  const changes = useChanges();
 
   const open = (own: Partial<SearchedParams> & Sought) => {
     const searchValue = own.searchValue.trim();
@@ -97,7 +101,7 @@ export function Searching({params, refillValue = '', onBack, onSearched}: Search
         </View>
       ) : (
         <RefreshList<Record<string, unknown>>
-          key={keyword}
+          key={`${changes} ${keyword}`}
           isInitialFetch
           pagination={pagination}
           canPullDownRefresh={false}

@@ -25,6 +25,8 @@ export type SearchingParams = Partial<Omit<SearchedParams, keyof Sought>> & {
   /** Stands in the empty field. */
   placeholder?: string;
   onSearchingFetch: (request: FoundRequest) => Promise<FoundPage>;
+  /** Tells of changes made from the results: with another value suggestions are asked for again. */
+  useChanges?: () => unknown;
   searchingItemKeyField?: string;
   searchingItemLabelField?: string;
   renderSearchingItem?: (item: {
