@@ -4,4 +4,4 @@ import {changeCount} from '@library/shared/data';
 export const {changed: customerChanged, useChanges: useCustomerChanges} = changeCount();
 
 /** A lead was claimed, or became a customer. */
-export const {changed: leadChanged, useChanges: useLeadChanges} = changeCount();
+export const {changed: leadChanged, useChanges: useLeadChanges, count: leadChanges} = changeCount();

@@ -17,6 +17,7 @@ export function useOnceInSight<Value>(value: Value): Value {
 export function changeCount() {
   const count = new StoreEmitter(0);
   return {
+    count,
     changed: () => count.emit(count.value + 1),
     useChanges: () => useOnceInSight(useEmitterState(count)),
   };

@@ -2,6 +2,7 @@ import {type Coordinate, MapCircle, MapMarker, MapView, type Place} from '@libra
 import {userInstance} from '@library/common/session';
 import {Container} from '@library/components';
 import {latest} from '@library/core/latest';
+import {failureText} from '@library/shared/http';
 import {type PositionRequest, usePosition} from '@library/shared/location';
 import {LoadState} from '@library/shared/ui';
 import {
@@ -166,7 +167,8 @@ function Places({
       return found;
     } catch (error) {
       if (isLatest()) Toast.error('请求数据失败');
-      throw error;
+      // The list shows the text of what it catches.
+      throw new Error(failureText(error), {cause: error});
     }
   }
   const renderPlace = (place: Place) => (

@@ -1,3 +1,5 @@
+import {StoreEmitter, useEmitterState} from '@library/core/store';
+import {useOnceInSight} from '@library/shared/data';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, RefreshList, Text, type Theme, useTheme, View} from 'vantel';
@@ -17,7 +19,7 @@ export type SearchingProps = {
   onSearched: (params: SearchedParams) => void;
 };
 
-const useNothing = () => undefined;
+const unchanged = new StoreEmitter(0);
 
 const textOf = ({searchValue}: Sought) => searchValue;
 
@@ -44,14 +46,14 @@ export function Searching({params, refillValue = '', onBack, onSearched}: Search
     searchingItemKeyField = '',
     searchingItemLabelField = '',
     renderSearchingItem,
-    useChanges = useNothing,
+    changes = unchanged,
     ...searched
   } = params;
   const {storageKey = 'SEARCHING'} = searched;
   const [history] = useState(() => historyOf(storageKey));
   const searches = useHistory(history);
   const [keyword, setKeyword] = useState(refillValue);
-  const changes = useChanges();
+  const version = useOnceInSight(useEmitterState(changes));
 
   const open = (own: Partial<SearchedParams> & Sought) => {
     const searchValue = own.searchValue.trim();
@@ -101,7 +103,7 @@ export function Searching({params, refillValue = '', onBack, onSearched}: Search
         </View>
       ) : (
         <RefreshList<Record<string, unknown>>
-          key={`${changes} ${keyword}`}
+          key={`${version} ${keyword}`}
           isInitialFetch
           pagination={pagination}
           canPullDownRefresh={false}

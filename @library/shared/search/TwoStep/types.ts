@@ -1,3 +1,4 @@
+import type {StoreEmitter} from '@library/core/store';
 import type {ComponentType, ReactNode} from 'react';
 
 /** A keyword, and of which kind it is when a suggestion has told it. */
@@ -25,8 +26,8 @@ export type SearchingParams = Partial<Omit<SearchedParams, keyof Sought>> & {
   /** Stands in the empty field. */
   placeholder?: string;
   onSearchingFetch: (request: FoundRequest) => Promise<FoundPage>;
-  /** Tells of changes made from the results: with another value suggestions are asked for again. */
-  useChanges?: () => unknown;
+  /** Counts changes that can be made from the results: suggestions are asked for again then. */
+  changes?: StoreEmitter<number>;
   searchingItemKeyField?: string;
   searchingItemLabelField?: string;
   renderSearchingItem?: (item: {

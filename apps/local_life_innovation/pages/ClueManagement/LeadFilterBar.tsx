@@ -1,5 +1,6 @@
 import {useRequest} from '@library/shared/data';
 import {FilterBar, type FilterCollections} from '@library/shared/filters';
+import {LoadState} from '@library/shared/ui';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {colors, Text, type Theme, useTheme, View} from 'vantel';
 import {askOpinion} from '../../askOpinion';
@@ -21,7 +22,11 @@ export function LeadFilterBar({sea, value, onChange}: LeadFilterBarProps) {
   const looks = useTheme(barLooks);
   const sources = useRequest({request: choices.sources, defaultData: noOptions, trigger: []});
   const statuses = useRequest({request: choices.statuses, defaultData: noOptions, trigger: []});
-  const {data: tags} = useRequest({request: choices.tags, defaultData: noTags, trigger: []});
+  const {data: tags, state: tagsState} = useRequest({
+    request: choices.tags,
+    defaultData: noTags,
+    trigger: [],
+  });
   const change = (part: Partial<LeadFilter>) => {
     const next = {...value, ...part};
     onChange(next);
@@ -75,6 +80,7 @@ export function LeadFilterBar({sea, value, onChange}: LeadFilterBarProps) {
         onChange={values => change({sort: String(values['sort'])})}
       />
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={looks.chips}>
+        {tagsState.hasFailed && <LoadState isSmall {...tagsState} style={looks.failed} />}
         {[...tags, leftByMerchant].map(({tagId, tagName}) => {
           const isChosen = tagIds.includes(tagId);
           return (
@@ -100,6 +106,7 @@ const barLooks = (theme: Theme) =>
   StyleSheet.create({
     bar: {backgroundColor: theme.color_bg_white},
     chips: {alignItems: 'center', gap: 8, height: 40, paddingHorizontal: 12},
+    failed: {paddingVertical: 0},
     chip: {paddingHorizontal: 8, paddingVertical: 4, borderRadius: 4, backgroundColor: colors.grey_1},
     chosen: {backgroundColor: colors.primary_1},
     name: {fontSize: 12, color: colors.grey_10},

@@ -4,7 +4,7 @@ import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme} from 'vantel';
 import {askOpinion} from '../../askOpinion';
-import {useLeadChanges} from '../../changes';
+import {leadChanges} from '../../changes';
 import {type LeadGroup, operations} from './api';
 import {LeadCard} from './LeadCard';
 import {LeadFilterBar} from './LeadFilterBar';
@@ -61,7 +61,7 @@ export const leadSearch = (sea: Sea): SearchingParams => ({
   storageKey: sea.key,
   placeholder: '请输入门店、品牌或商圈名称',
   onSearchingFetch: suggestions(sea),
-  useChanges: useLeadChanges,
+  changes: leadChanges,
   renderSearchingItem: ({data, searchValue, navigateToSearched}) => (
     <SuggestionRow
       suggestion={data}
