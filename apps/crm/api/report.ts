@@ -108,7 +108,7 @@ export type ConflictJudgement = {
 export type LikeCustomer = {
   customer_id: number;
   /** What is alike stands between "<em>" and "</em>". */
-  customer_name: string;
+  customer_name?: string | null;
   customer_type?: string;
   sale_name?: string;
   department_name?: string;

@@ -17,7 +17,7 @@ const conflictConfig: readonly {key: keyof LikeCustomer; label: string}[] = [
 ];
 
 const written = (value: LikeCustomer[keyof LikeCustomer]) =>
-  typeof value === 'object' ? value.join('、') : value;
+  typeof value === 'object' ? listOf<string>(value).filter(Boolean).join('、') : value;
 
 type ConflictDetailDrawerProps = {
   visible: boolean;
@@ -57,7 +57,7 @@ function LikeCustomers({customer_name}: {customer_name: string}) {
       renderItem={customer => (
         <View style={looks.customer}>
           <Text selectable style={looks.name}>
-            {customer.customer_name.replaceAll(/<\/?em>/g, '')}
+            {customer.customer_name?.replaceAll(/<\/?em>/g, '') || '--'}
           </Text>
           <InfoRows
             lines={2}

@@ -60,7 +60,7 @@ export function DuplicateDesc({dataSource, onOpened}: DuplicateDescProps) {
           {dataSource.map((item, at) => (
             <View key={item.customer_id || `at ${at}`} style={[cardLooks.card, styles.card]}>
               <Text selectable numberOfLines={2} style={cardLooks.title}>
-                {item.customer_name}
+                {item.customer_name || '--'}
               </Text>
               <InfoRows
                 labelWidth={112}
