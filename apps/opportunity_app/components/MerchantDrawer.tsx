@@ -94,6 +94,10 @@ export function MerchantDrawer({visible, oppId, initList, onChange, handleCancel
             <MerchantItem item={item} index={index} selectList={picked} handlePress={press} />
           )}
           ListEmptyComponent={<LoadState isEmpty />}
+          // Else it would look as if there were no others.
+          ListFooterComponent={
+            error === undefined ? null : <LoadState isSmall hasFailed onRetry={() => void reload()} />
+          }
         />
       </LoadState>
     </BottomSheet>
