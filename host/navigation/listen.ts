@@ -10,12 +10,14 @@ import appEventBus, {
 } from '@library/core/eventBus';
 import {
   getCurrentApp,
+  getCurrentRoute,
   type LooseBackRequest,
   type LoosePageBackRequest,
   navActions,
   type NavState,
 } from '@library/core/navigation';
 import {BackHandler} from 'react-native';
+import {ActionSheet} from 'vantel';
 import {store} from '../store';
 import {pressBack} from './backKey';
 import {handleRouteRequest} from './routeRequest';
@@ -33,6 +35,17 @@ function openForbidden(params?: object) {
   openHostPage('Forbidden')(params);
 }
 
+/** What code has opened over a page knows no page to close with: it would cover the next one. */
+function closeSheetsWithTheirPage() {
+  const pageShown = () => getCurrentRoute((store.getState() as {nav: NavState}).nav).id;
+  let last = pageShown();
+  store.subscribe(() => {
+    if (pageShown() === last) return;
+    last = pageShown();
+    ActionSheet.close();
+  });
+}
+
 /** From start-up on, so that a navigation that is asked for before the first screen isn't lost. */
 export function listenForNavigation() {
   appEventBus.addEventListener(APP_NAVIGATE_EVENT, handleRouteRequest);
@@ -47,4 +60,5 @@ export function listenForNavigation() {
   appEventBus.addEventListener(GOTO_WEBVIEW, openHostPage('OstrelWebViewPage'));
   appEventBus.addEventListener(LOGOUT_EVENT, appLogout);
   BackHandler.addEventListener('hardwareBackPress', pressBack);
+  closeSheetsWithTheirPage();
 }

@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {colors, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
-import {type ImageSource, pickImages, useSourceChoice} from './pickImages';
+import {chooseSource, type ImageSource, pickImages} from './pickImages';
 import {type ImageCheck, imageCheck, roomFor} from './rules';
 import {useGallery} from './useGallery';
 import {type Tile, type UploadOptions, useUploads} from './useUploads';
@@ -66,7 +66,6 @@ export function ImageGrid<Stored extends object>({
     if (fault) Toast.show(fault);
     else if (images.length > 0) await add(images);
   }
-  const choose = useSourceChoice(sources, source => void pick(source));
 
   const drawTile = ({id, phase, uri}: Tile<Stored>, at: number) => {
     const pictures = tiles.filter(tile => tile.phase !== 'loading');
@@ -108,7 +107,11 @@ export function ImageGrid<Stored extends object>({
     <View style={[looks.grid, {gap}, style]}>
       {tiles.map(drawTile)}
       {tiles.length < max && (
-        <Pressable accessibilityRole="button" style={[looks.empty, square]} onPress={choose}>
+        <Pressable
+          accessibilityRole="button"
+          style={[looks.empty, square]}
+          onPress={() => chooseSource(sources, source => void pick(source))}
+        >
           <Icon name="plus" color={looks.faint.color} />
           <Text style={looks.addText}>{addText}</Text>
         </Pressable>

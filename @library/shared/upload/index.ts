@@ -1,5 +1,5 @@
 export {ImageGrid, type ImageGridProps} from './ImageGrid';
-export {type ImageSource, pickImages, useSourceChoice} from './pickImages';
+export {chooseSource, type ImageSource, pickImages} from './pickImages';
 export {type ImageCheck, imageCheck, uploadFailedText} from './rules';
 export {useGallery} from './useGallery';
 export type {ImageFile, StoredImage, UploadOptions} from './useUploads';

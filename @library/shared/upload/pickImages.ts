@@ -1,6 +1,4 @@
 import {ImagePicker, type PickedImage, type PickerOptions} from '@library/common/nativeServices';
-import {useOpenSheet} from '@library/core/navigation';
-import {useState} from 'react';
 import {ActionSheet, Toast} from 'vantel';
 
 export type ImageSource = 'camera' | 'album';
@@ -8,28 +6,14 @@ export type ImageSource = 'camera' | 'album';
 const sourceTexts: Readonly<Record<ImageSource, string>> = {camera: '拍照', album: '从相册导入'};
 
 /** Lets the user choose where the picture comes from, if there is a choice. */
-export function useSourceChoice(sources: readonly ImageSource[], onChosen: (source: ImageSource) => void) {
-  const [isOpen, setOpen] = useState(false);
-  const forget = () => setOpen(false);
-  useOpenSheet(isOpen, () => {
-    ActionSheet.close();
-    forget();
+export function chooseSource(sources: readonly ImageSource[], onChosen: (source: ImageSource) => void) {
+  const [first, ...others] = sources;
+  if (others.length === 0) return void (first && onChosen(first));
+  ActionSheet.show({
+    options: sources.map(key => ({text: sourceTexts[key], key})),
+    cancelText: '取消',
+    onChange: (_text, _at, {key}) => onChosen(key),
   });
-  return () => {
-    const [first, ...others] = sources;
-    if (others.length === 0) return void (first && onChosen(first));
-    setOpen(true);
-    ActionSheet.show({
-      options: sources.map(key => ({text: sourceTexts[key], key})),
-      cancelText: '取消',
-      onChange: (_text, _at, {key}) => {
-        forget();
-        onChosen(key);
-      },
-      onCancel: forget,
-      onMaskPress: forget,
-    });
-  };
 }
 
 /** The picker tells the user itself what it isn't allowed to do. */

@@ -2,7 +2,7 @@ import type {PickedImage} from '@library/common/nativeServices';
 import type {Id} from '@library/core/id';
 import {useOneAtATime} from '@library/shared/data';
 import {call, tellFailure} from '@library/shared/http';
-import {type ImageSource, pickImages, useSourceChoice} from '@library/shared/upload';
+import {chooseSource, type ImageSource, pickImages} from '@library/shared/upload';
 import {bdApi, type OcrUploadResult, OCRType} from '../api/bd';
 
 const picker = {
@@ -39,6 +39,5 @@ export function useCertificatePicture({localCustomerId, type, onRead}: Certifica
     const [image] = await pickImages(source, 1, picker);
     if (image) await upload(image);
   }
-  const choose = useSourceChoice(['camera', 'album'], source => void pick(source));
-  return {isUploading, choose};
+  return {isUploading, choose: () => chooseSource(['camera', 'album'], source => void pick(source))};
 }
