@@ -1,5 +1,7 @@
 import type {Id} from '@library/core/id';
 import {settings} from '@library/common/config';
+import {usePageInFront} from '@library/core/navigation';
+import {useOneAtATime} from '@library/shared/data';
 import {EmployeeChip} from '@library/shared/people';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors, fonts, Text, Toast} from 'vantel';
@@ -17,9 +19,11 @@ export type TirrelContactProps = {
 
 const SYSTEM = '0';
 
-async function chatWith(employeeId: Id) {
+async function chatWith(employeeId: Id, isInFront: () => boolean) {
   try {
     const openId = await commonApis.getOpenId({employeeId});
+    // Who has left meanwhile stays where he is.
+    if (!isInFront()) return;
     if (openId) await openMessengerChat({openId});
     else Toast.info('暂时没有该销售的Tirrel信息哦~');
   } catch (error) {
@@ -32,6 +36,8 @@ const pictureOf = (email: string) =>
 
 /** A person or a group of the office messenger: a press opens the chat. */
 export function TirrelContact({employeeInfo, groupInfo, contentStyle}: TirrelContactProps) {
+  const {check} = usePageInFront();
+  const [chat] = useOneAtATime(async (id: Id) => chatWith(id, check));
   const isSystem = String(employeeInfo?.employeeId) === SYSTEM;
   if (groupInfo?.groupId && !isSystem) {
     const {groupId, groupName, avatar = ''} = groupInfo;
@@ -55,7 +61,7 @@ export function TirrelContact({employeeInfo, groupInfo, contentStyle}: TirrelCon
       picture={email && !isSystem ? pictureOf(email) : ''}
       name={isSystem ? '系统' : name}
       style={contentStyle}
-      onPress={() => void chatWith(employeeId)}
+      onPress={() => void chat(employeeId)}
     />
   );
 }
