@@ -18,6 +18,7 @@ import {useProjectDetail} from '../../../../projects/model/ProjectDetailContext'
 import type {ProjectIssue} from '../../../../projects/record';
 import type {RowKey} from '../table/useSelectColumn';
 import {canEnrol} from './enrolment';
+import {recentEnrolment} from './recentEnrolments';
 import {useEnrolment} from './useEnrolment';
 
 type CustomerIssueDrawerProps = {
@@ -63,6 +64,7 @@ export function CustomerIssueDrawer({
     >
       {shown && (
         <RowIssues
+          key={String(shown[getCustomerListRowKey(customerItemType)])}
           row={shown}
           landSpaceScreen={landSpaceScreen}
           onChanged={() => {
@@ -106,7 +108,7 @@ function RowIssues({row, landSpaceScreen, onChanged, onShare}: RowIssuesProps) {
   });
 
   // The back end needs some minutes to know it.
-  const [isEnrolled, setEnrolled] = useState<boolean>();
+  const [isEnrolled, setEnrolled] = useState(() => recentEnrolment(enrollIssue?.assignedTaskId, entityId));
   const enrolment = useEnrolment({
     enrollIssue,
     customerItemType,

@@ -6,6 +6,7 @@ import {projectApi} from '../../../../projects/api';
 import type {ProjectIssue} from '../../../../projects/record';
 import type {RowKey} from '../table/useSelectColumn';
 import {canEnrol, convertEnrollReq, refusalOf} from './enrolment';
+import {keepEnrolments} from './recentEnrolments';
 import {RecommendEnrollModal} from './RecommendEnrollModal';
 
 const noIssues: readonly ProjectIssue[] = [];
@@ -64,6 +65,7 @@ export function useEnrolment({
     const assignedTaskIds = [...new Set([taskId, ...others])];
     try {
       await send(convertEnrollReq({assignedTaskIds, selectedRowKeys: keys, customerItemType}));
+      keepEnrolments(assignedTaskIds, keys, isEnroll);
       if (isEnroll) LandscapeToast.success(SYNCING.text, landSpaceScreen, SYNCING);
       else LandscapeToast.success('取消报名成功', landSpaceScreen);
       return true;

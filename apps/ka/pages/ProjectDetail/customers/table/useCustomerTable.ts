@@ -73,7 +73,8 @@ export function useCustomerTable({
 
   // The rows bring their own columns, which stay while others are loaded.
   const [metrics, keepMetrics] = useState(noMetrics);
-  const newest = phase === 'ready' && isIncentive ? (rows[0]?.metricDataList ?? noMetrics) : metrics;
+  const measured = rows.find(({metricDataList}) => metricDataList?.length);
+  const newest = phase === 'ready' && isIncentive ? (measured?.metricDataList ?? noMetrics) : metrics;
   if (newest !== metrics) keepMetrics(newest);
   useEffect(() => setIncentiveQuestionMarkList?.(notesOf(metrics)), [metrics, setIncentiveQuestionMarkList]);
 

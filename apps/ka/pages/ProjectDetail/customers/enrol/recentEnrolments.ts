@@ -1,0 +1,23 @@
+import {onUserReset} from '@library/core/userReset';
+import type {RowKey} from '../table/useSelectColumn';
+
+/** The back end promises to know of a change by then. */
+const SYNCED_AFTER = 3 * 60_000;
+
+const changes = new Map<string, {isIn: boolean; at: number}>();
+onUserReset(() => changes.clear());
+
+const keyOf = (taskId: number, entity: RowKey) => `${taskId}/${entity}`;
+
+export function keepEnrolments(taskIds: readonly number[], entities: readonly RowKey[], isIn: boolean) {
+  const at = Date.now();
+  for (const taskId of taskIds) {
+    for (const entity of entities) changes.set(keyOf(taskId, entity), {isIn, at});
+  }
+}
+
+/** What the user has just changed, as long as the back end may still tell what was before. */
+export function recentEnrolment(taskId: number | undefined, entity: RowKey): boolean | undefined {
+  const change = taskId === undefined ? undefined : changes.get(keyOf(taskId, entity));
+  return change && Date.now() - change.at < SYNCED_AFTER ? change.isIn : undefined;
+}
