@@ -1,3 +1,4 @@
+import {addExactly} from '@library/shared/format';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {formatConsumeData, type Help, QuestionMark, withUnit} from '../../kit';
@@ -50,7 +51,7 @@ export function Prediction({achievement, onPress}: PredictionProps) {
       onPress: () => onPress(key),
     })),
   ];
-  const total = parts.reduce((sum, {amount}) => sum + amount, 0);
+  const total = addExactly(...parts.map(({amount}) => amount));
   return (
     <View style={looks.prediction}>
       <View style={looks.head}>

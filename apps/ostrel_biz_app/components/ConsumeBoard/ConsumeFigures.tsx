@@ -41,8 +41,10 @@ export function ConsumeFigures({customerNumLabel}: {customerNumLabel: string}) {
   return (
     <>
       <View style={looks.main}>
-        <Text style={looks.figure}>{value}</Text>
-        {value !== '--' && <Text style={looks.unit}>{unit}</Text>}
+        <View style={looks.amount}>
+          <Text style={looks.figure}>{value}</Text>
+          {value !== '--' && <Text style={looks.unit}>{unit}</Text>}
+        </View>
         {hasRatio && (
           <View style={looks.change}>
             <Text style={looks.label}>环比</Text>
@@ -70,10 +72,12 @@ const figureLooks = (theme: Theme) =>
   StyleSheet.create({
     loading: {minHeight: 92, alignItems: 'center', justifyContent: 'center'},
     failed: {minHeight: 36},
-    main: {flexDirection: 'row', alignItems: 'baseline'},
+    // Large figures need a second line on narrow phones.
+    main: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 10},
+    amount: {flexDirection: 'row', alignItems: 'baseline'},
     figure: {fontSize: 28, lineHeight: 36, fontWeight: theme.font_weight_semibold, color: theme.grey_11},
     unit: {marginLeft: 2, fontSize: 14, color: theme.grey_11},
-    change: {flexDirection: 'row', alignItems: 'baseline', gap: 4, marginLeft: 10},
+    change: {flexDirection: 'row', alignItems: 'baseline', gap: 4},
     label: {fontSize: 12, color: theme.color_text_placeholder},
     ratio: {fontSize: 12, fontWeight: theme.font_weight_medium},
     customers: {flexDirection: 'row', alignItems: 'baseline', gap: 4, marginLeft: 'auto'},

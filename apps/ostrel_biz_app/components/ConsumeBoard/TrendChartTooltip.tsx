@@ -1,3 +1,4 @@
+import {addExactly, isNumeric} from '@library/shared/format';
 import {StyleSheet} from 'react-native';
 import {colors, Text, type Theme, useTheme, View} from 'vantel';
 import {checkSignType, formatConsumeData, getColorStyle, SignType, withUnit} from '../../kit';
@@ -25,12 +26,13 @@ const share = (value: number) => withUnit({...formatConsumeData(value, false, fa
 
 function Difference({today, yesterday}: {today: number; yesterday: number}) {
   const looks = useTheme(tipLooks);
-  const difference = today - yesterday;
+  const difference = addExactly(today, -yesterday);
   const sign = checkSignType(difference);
   if (sign === SignType.Zero) return <Text style={looks.value}>持平</Text>;
   const mark = sign === SignType.Positive ? '+' : '-';
   const size = Math.abs(difference);
-  const ratio = yesterday === 0 ? '上周期无数据' : `${mark}${((size / yesterday) * 100).toFixed(2)}%`;
+  const ratio =
+    yesterday === 0 ? '上周期无数据' : `${mark}${((size / Math.abs(yesterday)) * 100).toFixed(2)}%`;
   return (
     <>
       <Text style={[looks.value, getColorStyle(sign)]}>{ratio}</Text>
@@ -68,7 +70,7 @@ export function TrendChartTooltip({touch, series, costTrendType}: TrendChartTool
             <Text style={looks.value}>{(isShare ? share : amount)(valueOf(key) ?? 0)}</Text>
           </View>
         ))}
-        {!isShare && today !== undefined && (
+        {!isShare && isNumeric(today) && (
           <View style={looks.row}>
             <View style={looks.dot} />
             <Text style={looks.name}>消耗差值</Text>

@@ -28,6 +28,8 @@ it.each([
   [800, 1000, '-20.00%-200.00元'],
   [1000, 1000, '持平'],
   [1000, 0, '上周期无数据+1000.00元'],
+  [1200.3, 1000.1, '+20.02%+200.2元'],
+  [900, -100, '+1000.00%+1000.00元'],
   [undefined, 1000, undefined],
 ])('compares %s with %s', (today, yesterday, difference) => {
   const {container} = render(

@@ -1,5 +1,6 @@
 import {TrendChart, type TrendTooltipData} from '@library/shared/charts/TrendChart';
 import {writeDate} from '@library/shared/dates';
+import {addExactly} from '@library/shared/format';
 import {LoadState} from '@library/shared/ui';
 import {useCallback} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
@@ -20,11 +21,11 @@ import {useRealtimeTrend} from '../ConsumeBoard/useRealtimeTrend';
 
 /** By how much an hour of today differs from the same one of yesterday. The colour tells more from less. */
 export function writeDifference(today: number, yesterday: number): string {
-  const size = Math.abs(today - yesterday);
+  const size = Math.abs(addExactly(today, -yesterday));
   const ratio =
     yesterday === 0 && size > 0
       ? '上周期无数据'
-      : formatPercentForFixed2WithSign(yesterday === 0 ? 0 : (size / yesterday) * 100);
+      : formatPercentForFixed2WithSign(yesterday === 0 ? 0 : (size / Math.abs(yesterday)) * 100);
   return `${ratio} ${formatMoneyForAllFixed2(size)}`;
 }
 
