@@ -32,7 +32,7 @@ export function RMark({title, row: {form}, all, onDrop}: Props) {
       )
         ? REPEATED_NAME
         : undefined,
-    registered_trademark => checkRepetition({registered_trademark}),
+    name => checkRepetition({registered_trademark: name.trim()}),
   ];
   return (
     <View style={styles.card}>

@@ -8,7 +8,7 @@ import type {Side} from './views';
 /** A merchant as his own page knows him. */
 export type MerchantHeader = Partial<LocalOpportunity> & {
   readonly opportunity_id?: Id;
-  readonly opportunity_name?: string;
+  readonly opportunity_name?: string | null;
   readonly os_delay?: boolean;
   readonly industry_3_name?: string;
   readonly small_industry_3_name?: string;

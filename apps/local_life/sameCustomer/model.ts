@@ -61,13 +61,16 @@ export const formsOf = (form: SameCustomerForm): readonly FormModel<any>[] => [
 /** What the back end is told. */
 export const sameCustomerFields = (info: SameCustomerInfo, companyName: string) => ({
   promotion_type: info.promotion_type,
-  promotion_name: info.promotion_type === SUBJECT.OTHER ? info.promotion_name : companyName,
+  promotion_name: info.promotion_type === SUBJECT.OTHER ? info.promotion_name.trim() : companyName,
   substitute_entrustments: info.substitute_entrustments.map(({brume_id}) => brume_id),
   protect_promotion_link: info.protect_promotion_link,
-  promotion_link_domains: info.promotion_link_domains.map(({form}) => form.values()),
+  promotion_link_domains: info.promotion_link_domains.map(({form}) => {
+    const {promotion_link, domain_url} = form.values();
+    return {promotion_link: promotion_link.trim(), domain_url};
+  }),
   protect_registration: info.protect_registration,
   registered_trademarks: info.registered_trademarks.map(({registration_name, picture}) => ({
     brume_id: picture?.brume_id,
-    registration_name,
+    registration_name: registration_name.trim(),
   })),
 });

@@ -12,11 +12,11 @@ export type StoredSameCustomer = {
   readonly substitute_entrustments?: readonly string[] | null;
   readonly protect_promotion_link?: Code;
   readonly promotion_link_domains?:
-    | readonly {readonly promotion_link?: string; readonly domain_url?: string}[]
+    | readonly {readonly promotion_link?: string | null; readonly domain_url?: string | null}[]
     | null;
   readonly protect_registration?: Code;
   readonly registered_trademarks?:
-    | readonly {readonly brume_id?: string; readonly registration_name?: string}[]
+    | readonly {readonly brume_id?: string | null; readonly registration_name?: string | null}[]
     | null;
 };
 
@@ -38,12 +38,12 @@ export const storedSameCustomer = (stored: StoredSameCustomer, companyName: stri
     ),
   }),
   protect_promotion_link: choiceOf(stored.protect_promotion_link),
-  promotion_link_domains: (stored.promotion_link_domains ?? []).map(
-    ({promotion_link = '', domain_url = ''}) => newRow({promotion_link, domain_url}),
+  promotion_link_domains: (stored.promotion_link_domains ?? []).map(({promotion_link, domain_url}) =>
+    newRow({promotion_link: promotion_link ?? '', domain_url: domain_url ?? ''}),
   ),
   protect_registration: choiceOf(stored.protect_registration),
-  registered_trademarks: (stored.registered_trademarks ?? []).map(({brume_id, registration_name = ''}) => ({
-    registration_name,
+  registered_trademarks: (stored.registered_trademarks ?? []).map(({brume_id, registration_name}) => ({
+    registration_name: registration_name ?? '',
     picture: brume_id ? pictureOf(brume_id, FILE_TYPE.TRADEMARK) : undefined,
   })),
 });

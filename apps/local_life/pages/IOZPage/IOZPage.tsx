@@ -3,7 +3,7 @@ import type {Id} from '@library/core/id';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {Field, firstFault, useForm} from '@library/shared/forms';
-import {failureText, listOf, tellFailure} from '@library/shared/http';
+import {failureText, isUnanswered, listOf, tellFailure} from '@library/shared/http';
 import {merchantChanged} from '@library/shared/localLife';
 import {FormRow, useKeyboard} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
@@ -93,6 +93,7 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
       setDone(true);
     } catch (failure) {
       tellFailure(failure);
+      if (act === 'submit' && isUnanswered(failure)) merchantChanged();
     }
   });
 

@@ -15,7 +15,9 @@ const NO_ANSWER = '网络异常，请稍后重试';
 const REMARK_LENGTH = 50;
 
 const nameRules = [required('请填写联系人姓名')];
-const emailRules = [(email: string) => (!email || isEmail(email) ? undefined : '请输入正确的邮箱')];
+const emailRules = [
+  (email: string) => (!email.trim() || isEmail(email.trim()) ? undefined : '请输入正确的邮箱'),
+];
 
 const phoneRule = (form: FormModel<AccountContact>, opportunity_id: Id) =>
   askedRule({

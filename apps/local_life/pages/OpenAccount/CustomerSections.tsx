@@ -53,7 +53,7 @@ const brandRules = [required('请输入品牌/事业部名称')];
 
 /** Who the customer is, what proves it, and what he advertises. */
 export function CustomerSections({id, merchant, form, sameCustomer, rules}: Props) {
-  const {opportunity_name: name = ''} = merchant;
+  const name = merchant.opportunity_name ?? '';
   const {data: isKnownCompany} = useRequest({
     request: async () =>
       (await call(accountApi.companyType, {company_name: name, opportunity_id: id}))

@@ -4,7 +4,7 @@ import {latest} from '@library/core/latest';
 import {useAppPages, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {createForm, firstFault, type FormModel} from '@library/shared/forms';
-import {callForBody, failureText, tellFailure} from '@library/shared/http';
+import {callForBody, failureText, isUnanswered, tellFailure} from '@library/shared/http';
 import {merchantChanged} from '@library/shared/localLife';
 import {useKeyboard, useOwnWayBack} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
@@ -84,7 +84,7 @@ type Props = {id: Id; merchant: AccountMerchant; contacts: readonly AccountConta
 type Editing = {at: number | undefined; form: FormModel<AccountContact>};
 
 function AccountSteps({id, merchant, contacts: known}: Props) {
-  const {opportunity_name: merchantName = ''} = merchant;
+  const merchantName = merchant.opportunity_name ?? '';
   const leave = useLeave(merchantName);
   const {keyboardHeight} = useKeyboard();
   const looks = useTheme(stepLooks);
@@ -110,6 +110,7 @@ function AccountSteps({id, merchant, contacts: known}: Props) {
     try {
       await callForBody(accountApi.open, body);
     } catch (error) {
+      if (isUnanswered(error)) merchantChanged();
       return tellFailure(error);
     }
     merchantChanged();

@@ -4,6 +4,7 @@ import type {MerchantContact, MerchantHeader} from '../../merchants/detail';
 import {sameCustomerFields, type SameCustomerInfo} from '../../sameCustomer/model';
 import type {StoredSameCustomer} from '../../sameCustomer/stored';
 import {COMPANY, firstCertificateOf, PERSON, USUAL_CUSTOMER} from './options';
+import {trimTexts} from './trimTexts';
 
 /** A merchant with all that is known for his account. */
 export type AccountMerchant = MerchantHeader &
@@ -66,10 +67,10 @@ export const industryOf = (answer: IndustryAnswer | undefined): AccountValues['i
     : undefined;
 
 export function startValues(merchant: AccountMerchant): AccountValues {
-  const {opportunity_name = '', province, city, scope, address} = merchant;
+  const {opportunity_name, province, city, scope, address} = merchant;
   const subject_type = isPersonal(merchant) ? PERSON : COMPANY;
   return {
-    name: opportunity_name,
+    name: opportunity_name ?? '',
     advertiser_id: '',
     location: province && city ? `${province}-${city}` : '',
     subject_type,
@@ -96,9 +97,9 @@ type Filled = {
 
 /** What the back end is told to open an account. */
 export function accountBody({id, merchant, values, sameCustomer, contacts, advertiser}: Filled) {
-  const {advertiser_id: _address, main_product: _product, industry, location, ...own} = values;
+  const {advertiser_id: _address, main_product: _product, industry, location, ...own} = trimTexts(values);
   const merchantName = merchant.opportunity_name ?? '';
-  const name = values.name || merchantName;
+  const name = own.name || merchantName;
   return {
     ...own,
     ...sameCustomerFields(sameCustomer, merchantName || name),
@@ -112,7 +113,9 @@ export function accountBody({id, merchant, values, sameCustomer, contacts, adver
     industry_3_id: industry?.[0].id,
     small_industry_3_id: industry?.[1].id,
     is_personal: merchant.is_personal ?? '0',
-    contacts: JSON.stringify(contacts.map(({phone: mobile, ...contact}) => ({...contact, mobile}))),
+    contacts: JSON.stringify(
+      contacts.map(trimTexts).map(({phone: mobile, ...contact}) => ({...contact, mobile})),
+    ),
     ...(advertiser !== undefined && {self_adv_id: advertiser, self_customer_id: ''}),
   };
 }

@@ -2,7 +2,8 @@ import {createForm} from '@library/shared/forms';
 import {BackendFailure} from '@library/shared/http';
 import {localSales} from '@library/shared/localLife';
 import {expect, it, vi} from 'vitest';
-import {startValues} from './accountBody';
+import {newSameCustomer} from '../../sameCustomer/model';
+import {accountBody, startValues} from './accountBody';
 import {accountRules} from './accountRules';
 import {askedRule} from './askedRule';
 
@@ -68,4 +69,14 @@ it('gives up the name of a company with the number of its certificate', async ()
   form.set({qualification_code: '914'});
   await check?.();
   expect(form.get('name')).toBe('晨光面馆');
+});
+
+it('checks and sends a pasted certificate number without the blanks around it', async () => {
+  const send = vi.spyOn(localSales, 'send').mockResolvedValue({code: 1, data: {valid: true}});
+  const values = {...startValues({opportunity_name: null}), qualification_code: ' 913 '};
+  const [check] = accountRules(createForm(values), '').certificate;
+  expect(await check?.()).toBeUndefined();
+  expect(send.mock.calls[0]?.[1]).toMatchObject({qualification_code: '913'});
+  const body = accountBody({id: 1, merchant: {}, values, sameCustomer: newSameCustomer, contacts: []});
+  expect(body).toMatchObject({name: '', qualification_code: '913'});
 });

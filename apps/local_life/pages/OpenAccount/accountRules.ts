@@ -52,7 +52,7 @@ export function accountRules(form: FormModel<AccountValues>, merchantName: strin
     },
   });
   const email: Rule<string> = account => {
-    if (!account || isEmail(account)) return undefined;
+    if (!account.trim() || isEmail(account.trim())) return undefined;
     Toast.show(NO_EMAIL);
     return NO_EMAIL;
   };
@@ -62,7 +62,7 @@ export function accountRules(form: FormModel<AccountValues>, merchantName: strin
     certificate: [certificate.rule],
     advertiser: [email, relation.rule],
     /** The account that is used again: it was found for the address that the form still names. */
-    advertiserOf: (account: string) => (advertiser?.account === account ? advertiser.id : undefined),
+    advertiserOf: (account: string) => (advertiser?.account === account.trim() ? advertiser.id : undefined),
     startOver() {
       certificate.forget();
       relation.forget();

@@ -1,6 +1,7 @@
 import type {FormModel, Verdict} from '@library/shared/forms';
 import {BackendFailure, failureText, hasNoRights} from '@library/shared/http';
 import {Toast} from 'vantel';
+import {trimTexts} from './trimTexts';
 
 export type Question<Values extends object, Asked> = {
   form: FormModel<Values>;
@@ -44,12 +45,13 @@ export function askedRule<Values extends object, Asked>(question: Question<Value
   }
 
   async function rule(): Promise<Verdict> {
-    if (!form.get(name)) return refusal ?? emptyText;
-    const fields = asked(form.values());
+    const values = trimTexts(form.values());
+    if (!values[name]) return refusal ?? emptyText;
+    const fields = asked(values);
     const key = JSON.stringify(fields);
     refusal = undefined;
     const {text, isRefused} = await askOnce(key, fields);
-    if (JSON.stringify(asked(form.values())) !== key) return rule();
+    if (JSON.stringify(asked(trimTexts(form.values()))) !== key) return rule();
     if (text === undefined) return undefined;
     Toast.show(text);
     if (isRefused) {
