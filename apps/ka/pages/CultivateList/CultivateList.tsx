@@ -45,6 +45,8 @@ export function CultivateList() {
       title: '沙龙活动',
       screen: (
         <ProjectListPanel
+          // Begins anew once it is known what a salon is.
+          key={String(salons.length > 0)}
           category={PROJECT_CATEGORY.CULTIVATE}
           initialRestFilter={{activityType: salons}}
           tabKey={TAB_KEY.INDUSTRY_SHALONG}
