@@ -23,8 +23,16 @@ const listeners = new Set<UrlListener>();
 
 const schemeOf = (url: string) => /^[a-z][a-z0-9+.-]*:/i.exec(url.trim())?.[0].toLowerCase() ?? '';
 
+const DOUBLE_TAP = 500;
+let latest = {url: '', at: -DOUBLE_TAP};
+
 /** Some browsers open a window only at the user's touch: they let him touch once more. */
 function openWindow(url: string) {
+  // On a phone the other app would already lie below the finger.
+  const at = performance.now();
+  const isSecondTap = url === latest.url && at - latest.at < DOUBLE_TAP;
+  latest = {url, at};
+  if (isSecondTap) return;
   const opened = open(url, '_blank');
   if (opened) opened.opener = null;
   else {
