@@ -85,6 +85,7 @@ const styles = StyleSheet.create({
   period: {flex: 1, ...fonts.h5, color: colors.grey_11},
   more: {flexDirection: 'row', alignItems: 'center', gap: 2},
   items: {flexDirection: 'row', flexWrap: 'wrap', rowGap: 10},
-  item: {width: '33%', gap: 2},
+  // Large amounts stay on one line.
+  item: {minWidth: '33%', gap: 2, paddingRight: 8},
   value: {...fonts.h5, color: colors.grey_11},
 });
