@@ -42,6 +42,8 @@ export function OpportunityDetail() {
       <View style={styles.page}>
         {info ? (
           <>
+            {/* What is there may be older than the user's own changes. */}
+            {!!error && <LoadState isSmall hasFailed onRetry={() => void reload()} />}
             <AnchorTabs tabs={sectionsOf(info, setOpportunityInfo)} footer={<View style={styles.end} />} />
             <ActionBar actions={actions} />
           </>
