@@ -1,6 +1,12 @@
 import {Container} from '@library/components';
 import type {Id} from '@library/core/id';
-import {useNav, useOnceInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {
+  useNav,
+  useOnceInFront,
+  usePageInFront,
+  usePageNavigation,
+  useRouteParams,
+} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {BackendFailure, call, isUnanswered, tellFailure} from '@library/shared/http';
 import {merchantChanged, useMerchantChanges} from '@library/shared/localLife';
@@ -45,6 +51,7 @@ export function TaskCreate() {
   const [from] = useState(useNav().from);
   const {navigateNext, navigatePrev} = usePageNavigation<'local_life'>();
   const onceInFront = useOnceInFront();
+  const {check: isStillInFront} = usePageInFront();
   const [target, setTarget] = useState<Contact | undefined>(
     opened.id ? {id: opened.id, name: opened.name ?? ''} : undefined,
   );
@@ -91,7 +98,8 @@ export function TaskCreate() {
     } catch (error) {
       if (isUnanswered(error)) merchantChanged();
       const open = openPlanOf(error, data.opportunity_id);
-      if (!open) return tellFailure(error);
+      // Who has gone on meanwhile isn't asked about a merchant that he no longer sees.
+      if (!open || !isStillInFront()) return tellFailure(error);
       return Dialog.confirm({
         title: '',
         content: '此商机存在未完成的跟进任务，请先完成后再继续创建',
