@@ -61,6 +61,9 @@ function AdvertisersCard({id}: TabProps) {
       {advertiser && data.length > 1 ? (
         <Tabs
           activePage={advertiser.id}
+          // Their numbers are long, and all that tells them apart.
+          tabBarShowLimit={2.3}
+          tabBarItemStyle={styles.account}
           onTabChange={(_tab, key) => choose(key)}
           data={data.map(one => ({
             tabKey: one.id,
@@ -128,6 +131,7 @@ export const CustomerStatusTab = (props: TabProps) =>
   );
 
 const styles = StyleSheet.create({
+  account: {paddingHorizontal: 4},
   time: {...fonts.h7, color: colors.grey_9},
   amounts: {flexDirection: 'row', gap: 12, marginVertical: 12},
   amount: {
@@ -137,5 +141,12 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: colors.grey_1,
   },
-  number: {fontSize: 18, lineHeight: 26, fontWeight: '500', color: colors.grey_11},
+  number: {
+    maxWidth: '100%',
+    fontSize: 18,
+    lineHeight: 26,
+    fontWeight: '500',
+    textAlign: 'center',
+    color: colors.grey_11,
+  },
 });
