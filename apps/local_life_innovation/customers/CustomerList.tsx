@@ -1,14 +1,21 @@
 import {usePagedRows} from '@library/shared/data';
 import {FilterBar, type FilterCollections} from '@library/shared/filters';
 import {clearOfFeedback} from '@library/shared/localLife';
-import {type ReactElement, type RefObject, useRef} from 'react';
+import type {ReactElement, RefObject} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {RefreshList, type RefreshListHandle} from 'vantel';
+import {RefreshList} from 'vantel';
 import type {CustomerQuery, getCustomerCooperateList, LocalCustomerItem} from '../api/customers';
-import {useCustomerChanges} from '../changes';
+import {customerChanged, useCustomerChanges} from '../changes';
 
-/** The list that a row stands in, so that it can have it loaded again. */
-export type ListReference = RefObject<Pick<RefreshListHandle, 'onManualRefresh'> | null>;
+/** What a row tells the list that it stands in. */
+export type ListReference = RefObject<{
+  onManualRefresh: () => void;
+  /** The row has found its customer changed, and shows him as he is now. */
+  onRowChanged?: () => void;
+}>;
+
+// Whichever list is there by then: the one that the user began in may have gone meanwhile.
+const anyList: ListReference = {current: {onManualRefresh: customerChanged}};
 
 export type CustomerListProps = {
   filters: FilterCollections;
@@ -19,7 +26,6 @@ export type CustomerListProps = {
 };
 
 export function CustomerList({filters, query, fetch, renderRow}: CustomerListProps) {
-  const list = useRef<RefreshListHandle>(null);
   const {paging, rows} = usePagedRows<LocalCustomerItem>({
     request: ({page, limit}) => fetch({...query, pageNumber: page, pageSize: limit}),
     trigger: [query, useCustomerChanges()],
@@ -29,12 +35,11 @@ export function CustomerList({filters, query, fetch, renderRow}: CustomerListPro
     <View style={styles.page}>
       <FilterBar collections={filters} />
       <RefreshList
-        ref={list}
         paging={paging}
         contentStyle={[styles.rows, rows.length > 0 && clearOfFeedback]}
         renderItemSeparator={Gap}
         keyExtractor={({localCustomerId}) => String(localCustomerId)}
-        renderItem={customer => renderRow(customer, list)}
+        renderItem={customer => renderRow(customer, anyList)}
       />
     </View>
   );

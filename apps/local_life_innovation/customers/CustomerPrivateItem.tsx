@@ -13,7 +13,7 @@ export type CustomerPrivateItemProps = {
 
 /** A customer with the one thing that can be done for him now. */
 export function CustomerPrivateItem({_ref, data, activeWord}: CustomerPrivateItemProps) {
-  const {customer, btnText, press} = useOperation(data, () => _ref.current?.onManualRefresh());
+  const {customer, btnText, press} = useOperation(data, _ref);
   return (
     <CustomerCard
       customer={customer}

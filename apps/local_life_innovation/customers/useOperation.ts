@@ -9,11 +9,13 @@ import {isMakerUrl} from '@library/shared/web';
 import {use, useState} from 'react';
 import {Linking} from 'react-native';
 import {Toast} from 'vantel';
+import {sameContent} from 'vantel/inner';
 import {bdApi} from '../api/bd';
 import {getCustomerPrivateList, type LocalCustomerItem} from '../api/customers';
 import {draftPage} from '../groupPurchase/draft';
 import {localServicesPage} from '../web/address';
 import {CustomerManageContext} from './context';
+import type {ListReference} from './CustomerList';
 import {
   handleOperate,
   handleOperateForNewBussiness,
@@ -60,7 +62,8 @@ async function openLogin(customer_id: Id, isWanted: () => boolean): Promise<bool
 }
 
 /** The one thing that can be done for a customer now, and the customer as he is after it. */
-export function useOperation(listed: LocalCustomerItem, reloadList: () => void) {
+export function useOperation(listed: LocalCustomerItem, list: ListReference) {
+  const reloadList = () => list.current.onManualRefresh();
   const {brandChainStoreDisabledFlag = false} = use(CustomerManageContext);
   const {navigateNext} = usePageNavigation<'local_life_innovation'>();
   const {check: isPageInFront} = usePageInFront();
@@ -71,7 +74,9 @@ export function useOperation(listed: LocalCustomerItem, reloadList: () => void) 
     try {
       const {items} = (await getCustomerPrivateList(listed.companyName ?? '')) ?? {};
       const now = items?.find(({localCustomerId}) => localCustomerId === listed.localCustomerId);
-      if (now) setAsked({instead: listed, now});
+      if (!now) return;
+      setAsked({instead: listed, now});
+      if (!sameContent(now, customer)) list.current.onRowChanged?.();
     } catch {
       // He stays as he was last seen.
     }
@@ -84,7 +89,10 @@ export function useOperation(listed: LocalCustomerItem, reloadList: () => void) 
     askAgain,
     brandChainStoreDisabledFlag,
     veskOperation: type => collectOperation({fromPage: PAGE, type}),
-    openGroupPage: action => openWebPage(groupPage(action, customer.localCustomerId), PAGE),
+    openGroupPage(action) {
+      expectReturn(true);
+      openWebPage(groupPage(action, customer.localCustomerId), PAGE);
+    },
     async openGroupPurchase(localCustomerId) {
       const toast = Toast.loading({content: '加载中...', duration: 0});
       try {

@@ -122,6 +122,7 @@ function Found({config, keyword}: SearchProps & {keyword: string}) {
         list.current?.onManualRefresh();
         customerChanged();
       },
+      onRowChanged: customerChanged,
     },
   };
   return (
