@@ -11,6 +11,7 @@ import {withoutNulls} from '../home/withoutNulls';
 import type {BizState} from '../store';
 import {isCSMOrSelfVirtualDept} from '../store/businessLines';
 import {isWithoutScope} from '../store/context';
+import {todayOf} from '../store/dataBoard';
 import {scopeOf} from '../store/departments';
 import {ClockCardFrame} from './ClockCardFrame';
 import type {BizCardProps} from './withContext';
@@ -39,6 +40,7 @@ export function GoldCoinCard({contextLoading, contextVal, style}: BizCardProps) 
     contextVal: {loading: contextLoading},
     skipRequest: () => !isTheirs || !isInnerNet || !isChinaNode,
     isWithoutScope: isWithoutScope({contextLoading, contextVal}),
+    fetchTrigger: useSelector(todayOf),
     refresh: tick,
   });
   if (!isTheirs) return null;

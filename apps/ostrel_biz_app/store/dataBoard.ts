@@ -72,6 +72,9 @@ function renew({consumeChart, achievement}: RefreshTag): RefreshTag {
   };
 }
 
+/** The day of the last tick. What was spent on the day before is no figure of today, not even for a moment. */
+export const todayOf = ({DataBoard}: {DataBoard: DataBoardState}) => dayOf(DataBoard.refreshTag.consumeBoard);
+
 const field = fieldsOf<DataBoardState>();
 
 export const {actions: dataBoardActions, reducer: dataBoardReducer} = reducerMirror(

@@ -8,6 +8,7 @@ import type {CompanyFields, Scope} from '../api/operations';
 import {store} from '.';
 import type {CompanySelection} from './company';
 import {isWithoutScope, mapContextStateToProps} from './context';
+import {todayOf} from './dataBoard';
 import {type DepartmentParams, scopeOf} from './departments';
 
 type CostFields = Scope & CompanyFields;
@@ -29,7 +30,7 @@ type CostLoad<Answer> = {
 /** Something about the consumption of whoever is chosen: loaded at each change and each tick. */
 export function keepCosts<Answer>({operation, startLoading, show, onFailed}: CostLoad<Answer>) {
   const loads = latest();
-  let asked: CostFields | undefined;
+  let asked: {fields: CostFields; today: string} | undefined;
   function forget() {
     loads.cancel();
     asked = undefined;
@@ -44,8 +45,9 @@ export function keepCosts<Answer>({operation, startLoading, show, onFailed}: Cos
     if (isWithoutScope(context)) return show();
 
     const fields = costFieldsOf(context.contextVal, state.CompanySelector);
-    if (!sameContent(fields, asked)) startLoading();
-    asked = fields;
+    const wanted = {fields, today: todayOf(state)};
+    if (!sameContent(wanted, asked)) startLoading();
+    asked = wanted;
     const answer = await call(operation, fields).catch(() => undefined);
     if (!isLatest()) return;
     show(answer);

@@ -54,6 +54,10 @@ it('shows the newest choice alone, and loads it again without a loading state', 
   expect(shown().isLoading).toBe(true);
   await answer('晨光集团', 50);
   expect(shown()).toEqual({cost: 50, isLoading: false});
+
+  vi.setSystemTime(Date.now() + 24 * 3_600_000);
+  store.dispatch(dataBoardActions.updateRefreshTag());
+  expect(shown().isLoading).toBe(true);
 });
 
 it('ends its loading state when nothing is known of the choice', () => {

@@ -7,7 +7,7 @@ import {useBasicRequest} from '../../home/useBasicRequest';
 import {useRetryOnTick} from '../../home/useRetryOnTick';
 import type {BizState} from '../../store';
 import {type ContextProps, isWithoutScope} from '../../store/context';
-import type {CostTrendType} from '../../store/dataBoard';
+import {type CostTrendType, todayOf} from '../../store/dataBoard';
 import {costFieldsOf} from '../../store/keepCosts';
 import {REAL_COST_DATA_TYPE} from './trendTypes';
 
@@ -27,6 +27,7 @@ export function useRealtimeTrend(context: ContextProps, costTrendType: CostTrend
     defaultData: none,
     contextVal: {loading: context.contextLoading},
     isWithoutScope: isWithoutScope(context),
+    fetchTrigger: useSelector(todayOf),
     refresh: hour,
     onError: () => Toast.info('获取图表数据失败，请退出APP后重试'),
   });

@@ -3,8 +3,8 @@ import {useMemo, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
 import {View} from 'vantel';
-import type {BizState} from '../../store';
 import type {BizWeek} from '../../store/bizWeek';
+import {todayOf} from '../../store/dataBoard';
 import {AnalysisPeriodPicker, writeRange} from '../period/AnalysisPeriodPicker';
 import {
   type AnalysisPeriodValue,
@@ -22,9 +22,7 @@ const IN_A_ROW = 2;
 /** This week, until the user chooses. Weeks that he has chosen hold only where they begin on the same day. */
 function usePeriod(bizWeekIns: BizWeek) {
   const [chosen, setChosen] = useState<{period: AnalysisPeriodValue; week: BizWeek}>();
-  const day = useSelector(({DataBoard}: BizState) =>
-    new Date(DataBoard.refreshTag.consumeBoard).toDateString(),
-  );
+  const day = useSelector(todayOf);
   const initial = useMemo(
     () => ({
       day,

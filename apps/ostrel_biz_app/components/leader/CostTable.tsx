@@ -6,6 +6,7 @@ import {useBasicRequest} from '../../home/useBasicRequest';
 import {withoutNulls} from '../../home/withoutNulls';
 import type {BizState} from '../../store';
 import {type ContextProps, isWithoutScope} from '../../store/context';
+import {todayOf} from '../../store/dataBoard';
 import {costFieldsOf} from '../../store/keepCosts';
 import {LeaderTable} from './LeaderTable';
 
@@ -28,6 +29,7 @@ export function CostTable({isByDepartment, ...context}: ContextProps & {isByDepa
     handleResponse: withoutNulls,
     contextVal: {loading: context.contextLoading},
     isWithoutScope: isWithoutScope(context),
+    fetchTrigger: useSelector(todayOf),
     refresh: tick,
   });
   const {items = []} = data;
