@@ -3,7 +3,7 @@ import appEventBus from '@library/core/eventBus';
 import {useAppPages, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useEmitterState} from '@library/core/store';
 import {failureText, listOf, queryString} from '@library/shared/http';
-import {TabStrip, useOwnWayBack} from '@library/shared/ui';
+import {LoadState, TabStrip, useOwnWayBack} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {colors, Dialog, View} from 'vantel';
@@ -36,7 +36,7 @@ function MerchantPage({side}: {side: Side}) {
   const [tab, setTab] = useState(() => (Number(activeIndex) in tabs ? Number(activeIndex) : 0));
   // Each tab loads when it is first shown, and stays.
   const [shown, setShown] = useState<readonly number[]>([tab]);
-  const {header = {}, rights, retryRights, visit, error, state} = useMerchant(id, side);
+  const {header = {}, rights, retryRights, visit, error, state, retryOld} = useMerchant(id, side);
 
   const tellOpened = useEffectEvent(() =>
     collect('opportunity_details_page', {from_page: views[side].pool, ...sellerOf(user)}),
@@ -72,6 +72,7 @@ function MerchantPage({side}: {side: Side}) {
         failedText={failureText(error, '加载失败')}
         retryText="重新加载"
       >
+        {retryOld && <LoadState isSmall hasFailed onRetry={retryOld} />}
         <ScrollView style={styles.page} stickyHeaderIndices={[1]} contentContainerStyle={styles.content}>
           <CustomerCard
             merchant={header}

@@ -29,12 +29,20 @@ export function useMerchant(id: Id, side: Side) {
   });
   const {isInFront} = usePageInFront();
   const askAgain = useEffectEvent(() => {
+    if (data && error !== undefined) void reload({isSilent: true});
     if (rights.error !== undefined) void rights.reload({isSilent: true});
   });
   useEffect(() => {
     if (isInFront) askAgain();
   }, [isInFront]);
   const visit = useSignActivity(id, {skip: side === 'OS'});
+  const onRetry = () => {
+    void reload();
+    void rights.reload();
+  };
+  const isOld =
+    (data && error !== undefined) ||
+    (rights.data && rights.error !== undefined && !hasNoRights(rights.error));
   return {
     header: data,
     rights: rights.data ?? {},
@@ -45,13 +53,8 @@ export function useMerchant(id: Id, side: Side) {
         : undefined,
     visit,
     error,
-    state: {
-      isLoading: !data && loading,
-      hasFailed: !data,
-      onRetry() {
-        void reload();
-        void rights.reload();
-      },
-    },
+    state: {isLoading: !data && loading, hasFailed: !data, onRetry},
+    /** What is there may be older than the user's own changes. */
+    retryOld: isOld ? onRetry : undefined,
   };
 }
