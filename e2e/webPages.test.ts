@@ -84,6 +84,8 @@ it('says in its own words when a page does not load', async () => {
   phone.sandbox.reset();
   await phone.page.getByText('网页打不开, 点击重新加载').click();
   await expect.poll(() => given('主机')).toContain('localhost');
+  await button('返回').click();
+  await phone.seeTab('首页');
 });
 
 it('signs a page in with a fresh sign-in of its own, or does not show it', async () => {

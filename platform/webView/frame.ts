@@ -150,7 +150,9 @@ export class Frame implements WebViewHandle {
     const uri = source.uri.replace(/^\/\//, `${location.protocol}//`);
     this.url = uri;
     this.next = uri;
-    this.nextBy = 'user';
+    // Another address takes the place of the one before: Back would lead to what the app shows no more.
+    const isReplacing = !!element.src;
+    this.nextBy = isReplacing ? 'page' : 'user';
     if (!isWebAddress(uri)) return this.fail(UNKNOWN_SCHEME);
     // There it would be the app, with its session and its files.
     if (isAt(uri, location.origin)) return this.fail(BLOCKED);
@@ -159,8 +161,7 @@ export class Frame implements WebViewHandle {
     if ((headers || before) && isTrusted?.(uri))
       await prepare({id: this.id, url: uri, headers, script: before});
     if (opening !== this.openings || !this.element) return;
-    // Another address takes the place of the one before: Back would lead to what the app shows no more.
-    if (element.src) element.contentWindow?.location.replace(uri);
+    if (isReplacing) element.contentWindow?.location.replace(uri);
     else element.src = uri;
   }
 
