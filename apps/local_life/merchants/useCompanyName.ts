@@ -51,22 +51,39 @@ type Uses = {
   onCity?: (city: City) => void;
 };
 
+/** Some forms hold more than the name. */
+type Values = {name: string; industry?: unknown; provinceCity?: City};
+
+/** The industry of a name gives way to that of another name; one that the user has chosen stays. */
+function industryFiller(chosen: () => Values, onIndustry: Uses['onIndustry']) {
+  let known = chosen().industry;
+  return (answer: IndustryAnswer) => {
+    const {industry} = chosen();
+    if (industry && industry !== known) return;
+    onIndustry(answer);
+    known = chosen().industry;
+  };
+}
+
 /** What the back end knows of a company by its name, and what the user can do about it. */
 export function useCompanyName(form: FormModel<{name: string}>, {ownName, onIndustry, onCity}: Uses) {
   const name = useFormValue(form, values => values.name.trim());
   const [unowned, setUnowned] = useState<Unowned>();
   const [known, setKnown] = useState<ForcedCheck>({});
-  const [{rules, forget}] = useState(() =>
-    companyNameRules(ownName, (checked, answer) => {
+  const chosen = (): Values => form.values();
+  const [{rules, forget}] = useState(() => {
+    const fillIndustry = industryFiller(chosen, onIndustry);
+    return companyNameRules(ownName, (checked, answer) => {
       if (form.get('name').trim() !== checked) return;
       const {status, opportunity_id: id} = answer;
-      if (status === OWNERSHIP.FREE && answer.small_industry_3_id) onIndustry(answer);
+      if (status === OWNERSHIP.FREE && answer.small_industry_3_id) fillIndustry(answer);
       setUnowned(status === OWNERSHIP.UNOWNED && id ? {name: checked, id} : undefined);
-    }),
-  );
+    });
+  });
 
   const [forceCheck] = useOneAtATime(async () => {
     if (!name) return;
+    const {provinceCity} = chosen();
     try {
       const {data, msg} = await creationApi.forceCheckCompanyName(name);
       if (form.get('name').trim() !== name) return;
@@ -82,9 +99,9 @@ export function useCompanyName(form: FormModel<{name: string}>, {ownName, onIndu
       setKnown(data);
       if (!Object.values<unknown>(COMPANY_STATUS).includes(company_status)) return;
       if (data.msg) Toast.show(data.msg);
-      if (company_status === COMPANY_STATUS.NORMAL && province && city) {
-        onCity?.({province, city});
-      }
+      const isNormal = company_status === COMPANY_STATUS.NORMAL;
+      // The user may have chosen one meanwhile.
+      if (isNormal && province && city && chosen().provinceCity === provinceCity) onCity?.({province, city});
     } catch (error) {
       tellRefusal(error);
     }
@@ -93,7 +110,7 @@ export function useCompanyName(form: FormModel<{name: string}>, {ownName, onIndu
   const [claim] = useOneAtATime(async ({id}: Unowned) => {
     try {
       const {msg} = await creationApi.claimOpportunity(id);
-      Toast.show(String(msg ?? '认领成功'));
+      Toast.show(String(msg || '认领成功'));
       setUnowned(undefined);
     } catch (error) {
       tellRefusal(error);

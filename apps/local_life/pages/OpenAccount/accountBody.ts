@@ -43,10 +43,10 @@ export const newContact: AccountContact = {
   remark: '',
 };
 
-/** Those whom one knows already, without the frozen ones. */
+/** Those whom one knows already, without the frozen ones and those who couldn't be entered by hand. */
 export const contactsFrom = (known: readonly MerchantContact[]): AccountContact[] =>
   known
-    .filter(({is_frozen}) => !is_frozen)
+    .filter(({name, phone, is_frozen}) => !!name && !!phone && !is_frozen)
     .map(({name, phone, email, post}) => ({
       ...newContact,
       name: name ?? '',

@@ -1,9 +1,12 @@
 import {startHost} from '@library/core/navigation/host.sample';
+import {createForm} from '@library/shared/forms';
 import {BackendFailure} from '@library/shared/http';
 import {localSales} from '@library/shared/localLife';
 import {startMicroApp} from '@library/shared/microApp';
-import {act, fireEvent, screen} from '@testing-library/react';
+import {act, fireEvent, renderHook, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
+import {useCompanyName} from '../../merchants/useCompanyName';
+import {type Creation, initIndustry, newCreation} from './creationForm';
 import {OpportunityCreate} from './OpportunityCreate';
 
 const Nothing = () => null;
@@ -69,4 +72,33 @@ it('reports no merchant twice whose first report was done, but never answered', 
   await press(screen.getByText('提交'));
   await screen.findAllByText('该公司名称已被使用');
   expect(created).toBe(1);
+});
+
+it('keeps the industry that the user has chosen when his company is asked for only later', async () => {
+  const form = createForm<Creation>(newCreation);
+  const found = (id: number) => ({
+    status: 0,
+    industry_3_name: '餐饮',
+    small_industry_3_id: id,
+    small_industry_3_name: '面馆',
+  });
+  vi.spyOn(localSales, 'send').mockImplementation(
+    async (_operation, fields) =>
+      ({
+        code: 1,
+        data: found((fields as {name: string}).name.length),
+      }) as never,
+  );
+  const {result} = renderHook(() => useCompanyName(form, {onIndustry: answer => initIndustry(form, answer)}));
+  const ask = (name: string) =>
+    act(async () => {
+      form.set({name});
+      for (const rule of result.current.rules) await rule(name, form.values());
+    });
+  await ask('一');
+  await ask('一二');
+  expect(form.get('industry')?.id).toBe(2);
+  form.set({industry: {id: 9, name: '火锅'}});
+  await ask('一二三');
+  expect(form.get('industry')?.id).toBe(9);
 });
