@@ -2,10 +2,14 @@ import {hosts} from '@library/common/config';
 import {fetchCaller} from '@library/common/http';
 import {openLink} from '@library/common/links';
 import type {ConfigurableCardItem} from '@library/components/ConfigurableView';
+import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
 import {listOf} from '@library/shared/http';
 import {isMakerUrl} from '@library/shared/web';
 import {Toast} from 'vantel';
+import {sameContent} from 'vantel/inner';
+import {useHour} from './hour';
+import {useRetryOnTick} from './useRetryOnTick';
 
 // Cards that are furnished from outside: the list of cards names the address of their data and where they lead.
 
@@ -37,25 +41,39 @@ function fetchContent({method, url = '', header, body}: CardDataConfig, signal: 
 
 type CardContentOptions = {dataConfig: CardDataConfig | null | undefined; failedText: string};
 
-/** The rows that a card's settings name, and for `LoadState` how far they are. They stay until there is something newer. */
+/**
+ * The rows that a card's settings name, and for `LoadState` how far they are. They stay until there is something newer;
+ * those of other settings or of yesterday go.
+ */
 export function useCardContent<Row>({dataConfig, failedText}: CardContentOptions) {
   const isAskable = !!dataConfig?.method && !!dataConfig.url;
-  const {loading, data, error, reload} = useRequest<readonly Row[]>({
-    request: async signal => (dataConfig ? listOf<Row>(await fetchContent(dataConfig, signal)) : []),
-    defaultData: [],
-    trigger: [dataConfig],
+  const scope = [dataConfig, useToday().getTime()];
+  const {loading, data, error, reload} = useRequest<{scope: unknown; rows: readonly Row[]}>({
+    request: async signal => ({
+      scope,
+      rows: dataConfig ? listOf<Row>(await fetchContent(dataConfig, signal)) : [],
+    }),
+    defaultData: {scope, rows: []},
+    trigger: scope,
+    refresh: useHour(),
     keepData: true,
     skip: !isAskable,
-    onError: () => Toast.error(failedText),
+    // Only the first time: it is tried again and again.
+    onError() {
+      if (!hasFailed) Toast.error(failedText);
+    },
   });
-  const isEmpty = data.length === 0;
+  const hasFailed: boolean = error !== undefined;
+  useRetryOnTick({error, reload});
+  const rows = sameContent(data.scope, scope) ? data.rows : [];
+  const isEmpty = rows.length === 0;
   const load = {
     isLoading: loading && isAskable,
-    hasFailed: error !== undefined && isEmpty,
+    hasFailed: hasFailed && isEmpty,
     isEmpty,
     onRetry: () => void reload(),
   };
-  return {rows: data, load};
+  return {rows, load};
 }
 
 /** Links of the settings and the content may lead anywhere, or nowhere. */

@@ -103,6 +103,20 @@ it('ends its loading state after every failure, and asks again at the next tick'
   expect(board()).toEqual(['', 'failed', false, true, 2]);
 });
 
+it('loads new figures each hour, and shows none of yesterday', async () => {
+  vi.setSystemTime(new Date(2024, 4, 15, 22, 59, 30));
+  learn(7);
+  await asked['dimensions']?.give(dimensions);
+  await asked['7/2']?.give({show_manage_board: true, forewarning_metrics: [metric('22')]});
+  tick();
+  expect(board().slice(0, 2)).toEqual(['22', 'ready']);
+  await asked['7/2']?.give({show_manage_board: true, forewarning_metrics: [metric('23')]});
+  expect(board().slice(0, 2)).toEqual(['23', 'ready']);
+  vi.setSystemTime(new Date(2024, 4, 15, 23, 59, 30));
+  tick();
+  expect(board()[1]).toBe('loading');
+});
+
 it.each([
   ['{"showManageBoard":true}', true],
   ['{"showManage', false],

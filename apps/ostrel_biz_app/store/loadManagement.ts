@@ -5,10 +5,12 @@ import {watch} from '@library/core/store';
 import {onUserReset} from '@library/core/userReset';
 import {call, listOf, withoutAbsent} from '@library/shared/http';
 import {AppraisalFrequencyType, incentiveToolApi, type ManagementAnswer} from '../api/management';
+import {thisHour} from '../home/hour';
 import {store} from '.';
 import {dataBoardActions} from './dataBoard';
 import {defaultManagementData, type ManagementData, managementActions as actions} from './management';
 
+const DAY = 'YYYY-MM-DD'.length;
 const STORAGE_KEY = 'OSTREL-MANAGE-BOARD-V1.0.0';
 
 const dimensionLoads = latest();
@@ -17,6 +19,8 @@ const loads = latest();
 let isDecided = false;
 /** The first answer opens the board or leaves it closed; from then on only the user does. */
 let mayOpen = true;
+/** The hour of the last request: the next one brings new figures. */
+let askedIn: string | undefined;
 
 function cancel() {
   dimensionLoads.cancel();
@@ -77,6 +81,7 @@ export async function loadManagement({isSilent = false} = {}) {
   if (frequency === undefined || !departmentId) return;
 
   if (!isSilent) store.dispatch(actions.updateManagementLoading(true));
+  askedIn = thisHour();
   const fields = {frequency, department_id: departmentId};
   const answer = await call(incentiveToolApi.homePageInfo, fields, quietly).catch(() => undefined);
   if (!isLatest()) return;
@@ -108,7 +113,9 @@ async function loadDimensions() {
 function tryAgain() {
   const {activeDimension, dimensionLoading, hasFailed} = boardOf();
   if (activeDimension === undefined && !dimensionLoading) void loadDimensions();
-  else if (hasFailed) void loadManagement({isSilent: true});
+  // From midnight on the board tells of other days.
+  else if (askedIn && askedIn.slice(0, DAY) !== thisHour().slice(0, DAY)) void loadManagement();
+  else if (hasFailed || (askedIn && askedIn !== thisHour())) void loadManagement({isSilent: true});
 }
 
 /** For a user who waits for it. Also whose board it is may have failed to load: the tick asks for both. */

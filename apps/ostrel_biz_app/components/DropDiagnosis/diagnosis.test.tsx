@@ -145,3 +145,23 @@ it("never shows one target's diagnosis under another, and offers a retry", async
   await act(async () => answers[2]?.({group_name: '计划的集团'}));
   await screen.findByText('计划的集团');
 });
+
+it('shows no old diagnosis while a target that is opened again is diagnosed anew', async () => {
+  vi.useFakeTimers({toFake: ['Date']});
+  const answers: ((answer: object) => void)[] = [];
+  asked.mockImplementation(() => new Promise(resolve => answers.push(data => resolve({data}))));
+  const drawer = (visible: boolean) => (
+    <Provider>
+      <DiagnosisResultDrawer visible={visible} item={{...account, id: 8}} onClose={() => {}} />
+    </Provider>
+  );
+  const {rerender} = render(drawer(true));
+  await act(async () => answers[0]?.({group_name: '先前的集团'}));
+  await screen.findByText('先前的集团');
+  rerender(drawer(false));
+  vi.advanceTimersByTime(120_000);
+  rerender(drawer(true));
+  expect(screen.queryByText('先前的集团')).toBeNull();
+  await act(async () => answers[1]?.({group_name: '现在的集团'}));
+  await screen.findByText('现在的集团');
+});

@@ -34,7 +34,7 @@ function Section({title, time, metrics, isLoading, renderItem}: SectionProps) {
     <View style={looks.section}>
       <View style={looks.head}>
         <Text style={looks.title}>{title}</Text>
-        {time !== undefined && time !== null && (
+        {!isLoading && time !== undefined && time !== null && (
           <Text style={looks.time}>{`更新于 ${writeDate(time, 'M-DD')}`}</Text>
         )}
       </View>

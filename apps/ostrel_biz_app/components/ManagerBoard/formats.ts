@@ -1,6 +1,12 @@
 import type {AmountStep} from '@library/shared/format';
-import {formatThousands, writePercent} from '@library/shared/format';
-import {DEFAULT_WAN_STRATEGY, DEFAULT_YI_STRATEGY, DEFAULT_YUAN_STRATEGY, formatMoney} from '../../kit';
+import {moneyWithComma} from '@library/shared/format';
+import {
+  DEFAULT_WAN_STRATEGY,
+  DEFAULT_YI_STRATEGY,
+  DEFAULT_YUAN_STRATEGY,
+  formatMoney,
+  formatPercentForFixed2WithSign,
+} from '../../kit';
 
 /** The board writes amounts out up to 100,000, and without "元". */
 export const STRATEGY_LIST: readonly AmountStep[] = [
@@ -15,10 +21,10 @@ type Formatter = (value: number) => string;
 
 const formatters: Readonly<Record<number, Formatter>> = {
   [DisplayPattern.money]: value => formatMoney(value, STRATEGY_LIST),
-  [DisplayPattern.percent]: value => writePercent(value),
-  [DisplayPattern.change]: value => writePercent(value),
+  [DisplayPattern.percent]: value => formatPercentForFixed2WithSign(value),
+  [DisplayPattern.change]: value => formatPercentForFixed2WithSign(value),
 };
 
 /** How a value is written whose `display_pattern_code` this is. */
 export const getFormatter = (code: number | undefined): Formatter =>
-  (code !== undefined && formatters[code]) || (value => formatThousands(value));
+  (code !== undefined && formatters[code]) || moneyWithComma;

@@ -12,6 +12,8 @@ it.each([
   [2, 1_234_567, '1,234,567'],
   [3, -20, '-20.00%'],
   [99, 1234, '1,234'],
+  [2, 2.34567, '2.34567'],
+  [3, -6.659, '-6.66%'],
 ])('writes values of pattern %i: %d', (pattern, value, text) => {
   expect(getFormatter(pattern)(value)).toBe(text);
 });

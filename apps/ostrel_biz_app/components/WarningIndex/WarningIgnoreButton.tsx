@@ -1,7 +1,7 @@
 import {useOneAtATime} from '@library/shared/data';
 import {call, tellFailure} from '@library/shared/http';
 import {BottomSheet, useWorkToast} from '@library/shared/ui';
-import {useState} from 'react';
+import {useRef, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, Toast, useTheme} from 'vantel';
 import {warningApi} from '../../api/warnings';
@@ -24,6 +24,11 @@ export function WarningIgnoreButton({businessOptions, onSuccess}: WarningIgnoreB
   const looks = useTheme(ignoreStyles);
   const [isOpen, setOpen] = useState(false);
   const [{period, codes}, setChoice] = useState(nothing);
+  const opened = useRef(0);
+  const open = () => {
+    opened.current += 1;
+    setOpen(true);
+  };
   const close = () => {
     setOpen(false);
     setChoice(nothing);
@@ -35,7 +40,8 @@ export function WarningIgnoreButton({businessOptions, onSuccess}: WarningIgnoreB
     }));
 
   const during = useWorkToast();
-  const [ignore] = useOneAtATime(async () => {
+  const [ignore, isIgnoring] = useOneAtATime(async () => {
+    const own = opened.current;
     const fields = {blockEndTime: endOfPeriod(period), businessCode: codes};
     try {
       await during('忽略中...', call(warningApi.ignoreWarningIndex, fields));
@@ -46,13 +52,14 @@ export function WarningIgnoreButton({businessOptions, onSuccess}: WarningIgnoreB
     Toast.success('忽略成功');
     const ignored = businessOptions.filter(({value}) => codes.includes(value));
     void collectIgnoreIndex({date: period, business: ignored.map(({label}) => label).join(',')});
-    close();
+    // Who has closed the sheet and opened it again is choosing something else.
+    if (own === opened.current) close();
     onSuccess(codes);
   });
 
   return (
     <>
-      <Pressable accessibilityRole="button" hitSlop={8} style={looks.chip} onPress={() => setOpen(true)}>
+      <Pressable accessibilityRole="button" hitSlop={8} style={looks.chip} onPress={open}>
         <CardIcon name="hidden" size={12} />
         <Text style={looks.chipText}>忽略</Text>
       </Pressable>
@@ -61,7 +68,7 @@ export function WarningIgnoreButton({businessOptions, onSuccess}: WarningIgnoreB
         title="忽略预警指标"
         cancelText="关闭"
         confirmText="确认"
-        canConfirm={codes.length > 0}
+        canConfirm={codes.length > 0 && !isIgnoring}
         minHeight={250}
         maxHeight={window => window * 0.8}
         onClose={close}

@@ -1,6 +1,7 @@
 import {useInnerNet} from '@library/common/innerNet';
 import type {HomeCardProps} from '@library/components/ConfigurableView';
 import {InnerNetWrapper} from '@library/components/InnerNetWrapper';
+import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
 import {call, listOf, tellFailure} from '@library/shared/http';
 import {Skeleton} from '@library/shared/ui';
@@ -8,6 +9,7 @@ import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {warningApi, type WarningIndexItem} from '../../api/warnings';
+import {useHour} from '../../home/hour';
 import {useSaleInfo} from '../../home/saleInfo';
 import {useRetryOnTick} from '../../home/useRetryOnTick';
 import {CardIcon} from '../../kit';
@@ -18,6 +20,7 @@ import {WarningRow} from './WarningRow';
 const MOST = 6;
 const FIRST = 3;
 const noWarnings: readonly WarningIndexItem[] = [];
+const nothing = {day: 0, list: noWarnings};
 
 const WarningLoader = () => <Skeleton height={100} blocks={[{left: 12, height: 88}]} />;
 
@@ -26,10 +29,15 @@ function useWarnings() {
   const {isInnerNet} = useInnerNet();
   const {saleInfo, saleInfoLoading} = useSaleInfo({isInnerNetwork: isInnerNet});
   const isAllowed = !saleInfoLoading && saleInfo.isFrontLine === true;
+  const day = useToday().getTime();
   const {data, loading, error, reload} = useRequest({
-    request: async () => listOf<WarningIndexItem>(await call(warningApi.getWarningIndexList)).slice(0, MOST),
-    defaultData: noWarnings,
-    trigger: [isInnerNet, isAllowed],
+    request: async () => {
+      const answer = await call(warningApi.getWarningIndexList);
+      return {day, list: listOf<WarningIndexItem>(answer).slice(0, MOST)};
+    },
+    defaultData: nothing,
+    trigger: [isInnerNet, isAllowed, day],
+    refresh: useHour(),
     skip: !isInnerNet || !isAllowed,
     keepData: true,
     // Only the first time: it is tried again and again.
@@ -41,8 +49,12 @@ function useWarnings() {
   useRetryOnTick({error, reload});
   const [ignored, setIgnored] = useState({among: data, codes: [] as readonly string[]});
   const codes = ignored.among === data ? ignored.codes : [];
+  const isCurrent = loading || data.day === day;
   return {
-    warnings: isAllowed ? data.filter(({businessCode}) => !codes.includes(businessCode)) : noWarnings,
+    warnings:
+      isAllowed && isCurrent
+        ? data.list.filter(({businessCode}) => !codes.includes(businessCode))
+        : noWarnings,
     loading,
     ignore: (more: readonly string[]) => setIgnored({among: data, codes: [...codes, ...more]}),
   };

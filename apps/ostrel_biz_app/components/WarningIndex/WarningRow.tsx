@@ -18,7 +18,7 @@ const rankColors = [colors.danger_6, colors.warning_6, colors.warning_4];
 /** Nothing for a missing value and for 0. */
 export function valueText({warningIndexValue: value, warningIndexValueType: type}: WarningIndexItem) {
   if (!value || Number(value) === 0) return '';
-  if (type !== FRACTION) return String(value);
+  if (type !== FRACTION || Number.isNaN(Number(value))) return String(value);
   return writePercent(Number(value), {isFraction: true, decimals: 0, round: 'nearest', commas: false});
 }
 

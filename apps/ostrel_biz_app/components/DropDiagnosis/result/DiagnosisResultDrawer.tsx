@@ -72,8 +72,8 @@ export function DiagnosisResultDrawer({visible, onClose, item}: DiagnosisResultD
   const {loading, data, error, state} = useRequest<Diagnosis | undefined>({
     request: async () => item && diagnose(item),
     defaultData: undefined,
-    trigger: [item],
-    // Opened again, it asks again: what is known for less than two minutes comes at once.
+    // Opened again, it asks again: what is known for less than two minutes comes at once, anything older not at all.
+    trigger: [visible && item],
     skip: !visible || !item,
   });
   const diagnosis = loading ? undefined : data;

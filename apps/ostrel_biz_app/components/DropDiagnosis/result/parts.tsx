@@ -2,8 +2,7 @@ import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {fonts, Text, type Theme, useTheme, View} from 'vantel';
 import type {AdvDataRow} from '../../../api/diagnosis';
-import {SignedNumberText} from '../../../kit';
-import {figureLook} from './sections';
+import {writeFigure} from './sections';
 
 /** A title with its lines under it. */
 export function Section({title, children}: {title: string; children?: ReactNode}) {
@@ -31,9 +30,9 @@ export function Note({children}: {children: string}) {
 }
 
 /** A figure as the back end wants it written. */
-export function FormattedFigure({data, format_type}: Pick<AdvDataRow, 'data' | 'format_type'>) {
+export function FormattedFigure(figure: Pick<AdvDataRow, 'data' | 'format_type'>) {
   const looks = useTheme(partLooks);
-  return <SignedNumberText {...figureLook(format_type)} value={data} textStyle={looks.figure} />;
+  return <Text style={looks.figure}>{writeFigure(figure)}</Text>;
 }
 
 export const partLooks = (theme: Theme) =>

@@ -1,4 +1,4 @@
-import {checkNumber, type Figure} from '@library/shared/format';
+import {checkNumber, type Figure, isNumeric} from '@library/shared/format';
 import {
   type AccountDiagnoseResult,
   type AdvDataRow,
@@ -79,15 +79,7 @@ export function formatFixed2Percent(formatType: number, value: Figure): string {
 
 /** The figure as a text with its unit. */
 export function writeFigure({data, format_type}: Pick<AdvDataRow, 'data' | 'format_type'>): string {
-  if (data === undefined || data === null) return MISSING;
+  if (!isNumeric(data)) return data ? String(data) : MISSING;
   const isKnown = Object.hasOwn(FORMAT_TYPE_MAP, format_type);
-  return (isKnown && FORMAT_TYPE_MAP[format_type as FORMAT_TYPE_ENUM].formatter(data)) || String(data);
-}
-
-const units: Readonly<Record<string, string>> = {basisPoint: '‱', duration: 'h'};
-
-/** How the card kit's figure draws it. */
-export function figureLook(formatType: number) {
-  const type = FORMAT_TYPE_ENUM[formatType] ?? '';
-  return {type, unit: units[type] ?? ''};
+  return isKnown ? FORMAT_TYPE_MAP[format_type as FORMAT_TYPE_ENUM].formatter(data) : String(data);
 }
