@@ -14,7 +14,7 @@ export type OpportunityItemProps = Omit<ItemProps, 'labels' | 'budgetText' | 'ma
 
 /** An opportunity in the lists and pickers. */
 export function OpportunityItem({data, onPress, ...card}: OpportunityItemProps) {
-  const {enumMap} = useCommonContext();
+  const {enumMap, isLoading} = useCommonContext();
   const stage = getEnumLabel(enumMap.stage, data.stage);
   return (
     <Item
@@ -25,7 +25,8 @@ export function OpportunityItem({data, onPress, ...card}: OpportunityItemProps) 
         stageType: getEnumLabel(enumMap.stageType, data.stageType),
       }}
       budgetText={dealTenThousand(data.budget)}
-      mark={<Precent precent={stagePercent(stage)} />}
+      // Before the names of stages are there, nobody knows the chance to win.
+      mark={!isLoading && <Precent precent={stagePercent(stage)} />}
       onPress={() => onPress?.(data)}
       {...card}
     />

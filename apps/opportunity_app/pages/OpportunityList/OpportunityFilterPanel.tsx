@@ -2,12 +2,14 @@ import {FilterButtons} from '@library/shared/filters';
 import {useOpenSheet} from '@library/core/navigation';
 import {writeDate} from '@library/shared/dates';
 import {useState} from 'react';
-import {Pressable, ScrollView, StyleSheet} from 'react-native';
+import {Pressable, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
 import {Calendar, Icon, Select, Text, type Theme, useTheme, View} from 'vantel';
 import {useCommonContext} from '../../context';
 import {filterFields, initialOpportunityFilter, type OpportunityPanelFilter, optionsOf} from './filters';
 
 const quickSelect = ['today', 'week', 'month', 'bimonthly'] as const;
+/** Phones on which four names don't fit beside each other. */
+const NARROW = 360;
 
 export type OpportunityFilterPanelProps = {
   filters: OpportunityPanelFilter;
@@ -22,6 +24,7 @@ export function OpportunityFilterPanel({
   onCreateTimeVisibleChange,
 }: OpportunityFilterPanelProps) {
   const looks = useTheme(panelLooks);
+  const mostCols = useWindowDimensions().width < NARROW ? 3 : 4;
   const {enumMap, recordTypes} = useCommonContext();
   const [draft, setDraft] = useState(filters);
   const [isOpen, setOpen] = useState(false);
@@ -56,7 +59,7 @@ export function OpportunityFilterPanel({
                 <Select
                   multiple
                   showUnlimit={false}
-                  cols={cols}
+                  cols={Math.min(cols, mostCols)}
                   options={options}
                   value={draft[name]}
                   onChange={chosen => setDraft({...draft, [name]: chosen})}
