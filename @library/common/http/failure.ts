@@ -84,8 +84,12 @@ export class BackendFailure extends Error {
 
 export const isCancelled = (error: unknown) => error instanceof BackendFailure && error.kind === 'cancelled';
 
-/** The answer is lost: it may have been done all the same, and how things stand must be asked for. */
-export const isUnanswered = (error: unknown) => error instanceof BackendFailure && error.kind !== 'refused';
+/**
+ * The answer is lost: it may have been done all the same, and how things stand must be asked for. Whoever has signed
+ * out since asks no more.
+ */
+export const isUnanswered = (error: unknown) =>
+  error instanceof BackendFailure && error.kind !== 'refused' && error.kind !== 'cancelled';
 
 /** The user may not do that, and has read so on the host's page. */
 export const hasNoRights = (error: unknown) => error instanceof BackendFailure && error.hasNoRights;

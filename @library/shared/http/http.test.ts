@@ -16,6 +16,7 @@ import {
   cleanFields,
   failureText,
   isFullPage,
+  isUnanswered,
   mapRows,
   parseQuery,
   queryString,
@@ -219,7 +220,9 @@ it.each<[string, Answer]>([
   const asked = call(backend.operation('/x'));
   appEventBus.resetStore();
   settle(late);
-  await expect(asked).rejects.toMatchObject({kind: 'cancelled'});
+  const failure = await asked.catch((error: unknown) => error);
+  expect(failure).toMatchObject({kind: 'cancelled'});
+  expect(isUnanswered(failure)).toBe(false);
   expect([noRights.mock.calls, toast.mock.calls]).toEqual([[], []]);
 });
 
