@@ -28,6 +28,7 @@ export function DataIndicatorCard({config, style}: HomeCardProps) {
     dataConfig: useMemoByActiveState(dataConfig, !!dataConfig),
     failedText: `${title}数据加载失败`,
   });
+  const columns = rows.map(column => listOf<IndicatorItem>(column)).filter(column => column.length > 0);
   return (
     <ContentCardFrame
       title={title}
@@ -41,12 +42,12 @@ export function DataIndicatorCard({config, style}: HomeCardProps) {
       ) : (
         <LoadState {...load}>
           <View style={styles.columns}>
-            {rows.map((column, at) => (
+            {columns.map((column, at) => (
               <Fragment key={at}>
                 {at > 0 && <DashedLine />}
                 <View style={styles.column}>
-                  {listOf<IndicatorItem>(column).map((item, place) => (
-                    <Indicator key={place} item={item} isOnlyColumn={rows.length === 1} />
+                  {column.map((item, place) => (
+                    <Indicator key={place} item={item} isOnlyColumn={columns.length === 1} />
                   ))}
                 </View>
               </Fragment>

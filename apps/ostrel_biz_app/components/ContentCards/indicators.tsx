@@ -20,6 +20,9 @@ export type IndicatorItem = {
   jumpUrl?: string;
 };
 
+/** Longer ones are written smaller: columns are narrow. */
+const LONGEST_LARGE = 7;
+
 /** The number that a value begins with, and what is left of it. */
 export function splitValue(value: unknown): readonly [figure: string, unit: string] {
   const text = value === undefined || value === null ? '' : String(value);
@@ -36,14 +39,15 @@ function Value({item, isLarge}: {item: IndicatorItem; isLarge: boolean}) {
   const {value, ascendOrDescend: trend} = item;
   const looks = useTheme(indicatorLooks);
   const color = colorOf(trend);
-  const [figure, unit] = splitValue(value);
+  const [figure, unit] = splitValue((value ?? '') === '' ? '--' : value);
+  const mainFigure = figure.length > LONGEST_LARGE ? looks.longFigure : looks.largeFigure;
   return (
     <View style={looks.line}>
       {!!trend && (
         <Icon name={trend === RISING ? 'up-arrow' : 'down-arrow'} size={isLarge ? 20 : 16} color={color} />
       )}
       <Text style={looks.value}>
-        <Text style={[isLarge ? looks.largeFigure : looks.figure, {color}]}>{figure}</Text>
+        <Text style={[isLarge ? mainFigure : looks.figure, {color}]}>{figure}</Text>
         <Text style={[looks.unit, {color}]}>{unit}</Text>
       </Text>
     </View>
@@ -99,12 +103,13 @@ export function Indicator({item, isOnlyColumn}: {item: IndicatorItem; isOnlyColu
 
 const indicatorLooks = (theme: Theme) =>
   StyleSheet.create({
-    line: {flexDirection: 'row', alignItems: 'center', gap: 2},
+    line: {flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 2},
     common: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6},
     name: {flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4},
     label: {flexShrink: 1, fontSize: 12, lineHeight: 20, color: theme.grey_10},
-    value: {flexShrink: 1},
+    value: {flexShrink: 1, minWidth: 0},
     largeFigure: {fontSize: 22, lineHeight: 30, fontWeight: theme.font_weight_semibold},
+    longFigure: {fontSize: 17, lineHeight: 30, fontWeight: theme.font_weight_semibold},
     figure: {fontSize: 14, lineHeight: 20, fontWeight: theme.font_weight_medium},
     unit: {fontSize: 12},
   });
