@@ -102,7 +102,7 @@ const stripLooks = (theme: Theme) =>
       backgroundColor: colors.info_1,
     },
     // As wide as the card.
-    spring: {marginHorizontal: -12, paddingHorizontal: 14},
+    spring: {marginHorizontal: -12, paddingHorizontal: 14, paddingVertical: 6},
     content: {flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4},
     name: {fontSize: 13, fontWeight: theme.font_weight_semibold, color: theme.grey_11},
     text: {fontSize: 12, color: theme.grey_10},

@@ -49,7 +49,7 @@ export function SpringFestivalBorder({width, height}: {width: number; height: nu
     </Svg>
   );
 }
-const behind = {position: 'absolute', left: 0, top: 0} as const;
+const behind = {position: 'absolute', left: 0, top: 0, height: '100%'} as const;
 
 /** A string of firecrackers, hanging from the corner. */
 export const Firecrackers = () => (
