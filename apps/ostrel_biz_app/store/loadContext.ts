@@ -1,7 +1,7 @@
 import {latest} from '@library/core/latest';
 import {call} from '@library/shared/http';
 import {onUserReset} from '@library/core/userReset';
-import {bizAnalysisApi, type DeptOrSalesInfo, tamskApi} from '../api/operations';
+import {bizAnalysisApi, tamskApi} from '../api/operations';
 import {store} from '.';
 import {sharedWork} from '@library/core/sharedWork';
 import {WeekStartEnum} from './bizWeek';
@@ -17,20 +17,15 @@ onUserReset(() => {
   asked = undefined;
 });
 
-/** Never fails: what isn't known is an empty record. */
-export const fetchDeptOrSalesInfo = (params: DepartmentParams): Promise<DeptOrSalesInfo> =>
-  call(bizAnalysisApi.getDeptOrSalesInfo, scopeOf(params)).then(
-    data => data ?? {},
-    () => ({}),
-  );
-
 async function fetchContext(params: DepartmentParams): Promise<ContextRecord> {
   const scope = scopeOf(params);
-  const [output, week, info] = await Promise.all([
+  const [output, week, answer] = await Promise.all([
     call(tamskApi.getModuleOutput, scope),
     call(bizAnalysisApi.getWeekStart, scope),
-    fetchDeptOrSalesInfo(params),
+    // A failure is no answer without business lines: those decide which figures are the right ones.
+    call(bizAnalysisApi.getDeptOrSalesInfo, scope),
   ]);
+  const info = answer ?? {};
   return {
     deptOrSalesInfo: info,
     businessLines: info.dept_info?.tag ?? info.sales_info?.tag ?? [],

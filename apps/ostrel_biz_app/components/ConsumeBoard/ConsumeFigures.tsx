@@ -59,8 +59,8 @@ export function ConsumeFigures({customerNumLabel}: {customerNumLabel: string}) {
       {hasFailed && <LoadState isSmall hasFailed onRetry={retryConsume} style={looks.failed} />}
       {items.length > 0 && (
         <View style={looks.items}>
-          {items.map(item => (
-            <Item key={item.name} {...item} />
+          {items.map((item, at) => (
+            <Item key={at} {...item} />
           ))}
         </View>
       )}
