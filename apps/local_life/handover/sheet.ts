@@ -84,7 +84,11 @@ export const hasSales = (sales: HandoverSheet['sales']) =>
 export const isSubmitted = ({ioz}: HandoverSheet) => Number(ioz?.status) === SUBMITTED;
 
 const textOf = (value: unknown) =>
-  Array.isArray(value) ? value.join(',') : value === null || isRecord(value) ? '' : String(value ?? '');
+  Array.isArray(value)
+    ? value.filter(one => !!one).join(',')
+    : value === null || isRecord(value)
+      ? ''
+      : String(value ?? '');
 
 /** What was stored, as the form holds it. */
 export function valuesOf({ioz, opportunity, contracts}: HandoverSheet): SheetValues {

@@ -40,7 +40,11 @@ export function OpenAccount() {
     request: async () => {
       const [merchant, contacts] = await Promise.all([
         merchantApi.header(id, saleType === 'IS' ? 'IS' : 'OS'),
-        merchantApi.contacts(id),
+        merchantApi.contacts(id).catch((failure: unknown) => {
+          if (isUnanswered(failure)) throw failure;
+          // They can be written by hand.
+          return [];
+        }),
       ]);
       return merchant && {merchant, contacts: contactsFrom(contacts)};
     },
