@@ -1,6 +1,7 @@
 import {useInnerNet} from '@library/common/innerNet';
 import type {HomeCardProps} from '@library/components/ConfigurableView';
 import {InnerNetWrapper} from '@library/components/InnerNetWrapper';
+import {useToday} from '@library/core/today';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
@@ -8,13 +9,12 @@ import {useSaleInfo} from '../../home/saleInfo';
 import {ActivityNoteSection} from './ActivityNoteSection';
 import {ReportShareSection} from './ReportShareSection';
 
-/** Leads those who work with customers to what they can act on. With nothing to show it isn't there. */
-export function EventNavigationCard({style}: HomeCardProps) {
+type NotesProps = HomeCardProps & {employeeId: number | undefined};
+
+function Notes({employeeId, style}: NotesProps) {
   const looks = useTheme(cardLooks);
-  const {isInnerNet} = useInnerNet();
-  const {saleInfo, saleInfoLoading} = useSaleInfo({isInnerNetwork: isInnerNet});
   const [visible, setVisible] = useState({activityList: true, reportList: true});
-  if (saleInfoLoading || !saleInfo.isFrontLine || !(visible.activityList || visible.reportList)) return null;
+  if (!visible.activityList && !visible.reportList) return null;
   return (
     <View testID="事件导航" style={[looks.card, style]}>
       <InnerNetWrapper type="card" vpnNode="cn">
@@ -22,13 +22,23 @@ export function EventNavigationCard({style}: HomeCardProps) {
         <View style={looks.sections}>
           <ActivityNoteSection onKnown={hasRows => setVisible(old => ({...old, activityList: hasRows}))} />
           <ReportShareSection
-            employeeId={saleInfo.employeeId}
+            employeeId={employeeId}
             onKnown={hasRows => setVisible(old => ({...old, reportList: hasRows}))}
           />
         </View>
       </InnerNetWrapper>
     </View>
   );
+}
+
+/** Leads those who work with customers to what they can act on. With nothing to show it isn't there. */
+export function EventNavigationCard(props: HomeCardProps) {
+  const {isInnerNet} = useInnerNet();
+  const {saleInfo, saleInfoLoading} = useSaleInfo({isInnerNetwork: isInnerNet});
+  const today = useToday();
+  if (saleInfoLoading || !saleInfo.isFrontLine) return null;
+  // What ends soon and what can be sent is another thing on each day.
+  return <Notes key={today.getTime()} {...props} employeeId={saleInfo.employeeId} />;
 }
 
 const cardLooks = (theme: Theme) =>

@@ -32,9 +32,10 @@ export function MetricRows({rows}: {rows: readonly MetricRow[]}) {
 
 const rowLooks = (theme: Theme) =>
   StyleSheet.create({
-    row: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 4},
+    // Figures that are too long for the rest of the line stand below the label.
+    row: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4},
     label: {fontSize: 11, lineHeight: 16, color: theme.color_text_placeholder},
-    figures: {flexDirection: 'row', alignItems: 'baseline', gap: 4},
+    figures: {flexDirection: 'row', alignItems: 'baseline', gap: 4, marginLeft: 'auto'},
     value: {fontSize: 11, lineHeight: 16, fontWeight: theme.font_weight_medium, color: theme.grey_11},
     change: {fontSize: 11, lineHeight: 16},
   });

@@ -4,6 +4,7 @@ import {bizAnalysisApi} from '../../api/operations';
 import {CostDimension, type CostDimensionRow} from '../../api/performance';
 import {useBasicRequest} from '../../home/useBasicRequest';
 import {withoutNulls} from '../../home/withoutNulls';
+import {formatDeptName} from '../../kit';
 import type {BizState} from '../../store';
 import {type ContextProps, isWithoutScope} from '../../store/context';
 import {todayOf} from '../../store/dataBoard';
@@ -37,7 +38,11 @@ export function CostTable({isByDepartment, ...context}: ContextProps & {isByDepa
   return (
     <LoadState {...state} isSmall isEmpty={items.length === 0}>
       <LeaderTable
-        rows={items.map(({cost, ...row}) => ({...row, amount: cost}))}
+        rows={items.map(({name, cost, ...row}) => ({
+          ...row,
+          name: isByDepartment ? formatDeptName(name) : name,
+          amount: cost,
+        }))}
         nameTitle={isByDepartment ? '部门' : '投放形式'}
         amountTitle="今日消耗"
         last={isByDepartment ? 'manager' : undefined}

@@ -57,10 +57,11 @@ function PerformanceTable(performance: PerformanceOf) {
   const {items = [], progress} = data;
   if (loading) return <Skeleton height={152} blocks={tableBlocks} />;
   return (
-    <LoadState {...state} isSmall isEmpty={items.length === 0}>
+    <LoadState {...state} isSmall isEmpty={items.length === 0 && !progress}>
       <LeaderTable
-        rows={items.map(({perf_cost, chain_ratio, year_ratio, ...row}) => ({
+        rows={items.map(({name, perf_cost, chain_ratio, year_ratio, ...row}) => ({
           ...row,
+          name: formatDeptName(name),
           amount: perf_cost,
           ratio: chain_ratio,
           yearRatio: year_ratio,

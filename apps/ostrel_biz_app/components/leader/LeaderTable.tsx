@@ -1,10 +1,9 @@
 import {EmployeeAvatar} from '@library/shared/people';
 import {StyleSheet, type ViewStyle} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
-import {formatDeptName, type Help, QuestionMark, RatioText, SignedNumberText} from '../../kit';
+import {type Help, QuestionMark, RatioText, SignedNumberText} from '../../kit';
 
 export type LeaderRow = {
-  /** A department's has all levels above before it. */
   name: string;
   amount: number;
   /** In percent. */
@@ -70,6 +69,7 @@ function Manager({managerId, managerName}: LeaderRow) {
 /** The parts of a whole, each with what it spends and who answers for it. */
 export function LeaderTable({rows, nameTitle, nameHelp, amountTitle, last}: LeaderTableProps) {
   const looks = useTheme(tableLooks);
+  if (rows.length === 0) return null;
   const nameWidth = nameHelp === undefined ? looks.name : looks.narrow;
   return (
     <View>
@@ -80,10 +80,10 @@ export function LeaderTable({rows, nameTitle, nameHelp, amountTitle, last}: Lead
         {last && <Title {...lastTitles[last]} />}
       </View>
       {rows.map((row, at) => (
-        <View key={row.name} style={[looks.row, at < rows.length - 1 && looks.separated]}>
+        <View key={at} style={[looks.row, at < rows.length - 1 && looks.separated]}>
           <View style={[looks.cell, nameWidth]}>
             <Text style={looks.text} numberOfLines={1}>
-              {formatDeptName(row.name)}
+              {row.name}
             </Text>
           </View>
           <SignedNumberText type="money" value={row.amount} style={looks.cell} textStyle={looks.figure} />

@@ -8,8 +8,8 @@ import {LeaderTable} from './LeaderTable';
 import {PerformanceProgressItem} from './PerformanceProgressItem';
 
 const departments = [
-  {name: '中国销售-行业一部', amount: 52_500_000, ratio: 25, managerId: 1000021, managerName: '林青'},
-  {name: '中国销售-行业二部', amount: 11_200_000, ratio: -3.5},
+  {name: '行业一部', amount: 52_500_000, ratio: 25, managerId: 1000021, managerName: '林青'},
+  {name: '行业二部', amount: 11_200_000, ratio: -3.5},
   {name: '生态业务', amount: 800, ratio: 999_999_999_900, managerName: '一个名字很长很长的负责人'},
 ];
 const pace = {perf_cost: 63_700_000, target_cost: 150_000_000, time_progress: 45.16};
