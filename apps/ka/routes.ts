@@ -54,8 +54,13 @@ declare global {
     ReportExport: {exportType?: Id} | void;
     MapPOI: {onSelect?: (place: PickedPlace) => void; from?: string; radius?: number; uid?: Id};
 
-    /** A planned visit, or a new one. */
-    CheckIn: {visitInfo?: VisitRecord; onSuccess?: Changed; onFailure?: Changed} | void;
+    /** A planned visit, or a new one; and which ones had begun before, where that is known. */
+    CheckIn: {
+      visitInfo?: VisitRecord;
+      begunIds?: readonly Id[];
+      onSuccess?: Changed;
+      onFailure?: Changed;
+    } | void;
     CheckOut: {id: Id; onSuccess?: Changed; onFailure?: Changed};
     CheckManage: void;
     CheckInList: void;

@@ -1,5 +1,5 @@
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
-import {useState} from 'react';
+import {useRef, useState} from 'react';
 import {fetch} from '../../api/gateway';
 import type {SaleEmployee} from '../../app/user';
 import {WithUser} from '../../app/WithUser';
@@ -7,6 +7,7 @@ import {visitGateway} from '../../visits/api';
 import {collectCheckInError, collectCheckInSuccess} from '../../visits/events';
 import {LocationCell} from '../../visits/LocationCell';
 import type {VisitLocation} from '../../visits/model';
+import {hasBegun} from '../../visits/recorded';
 import {useSigning, useVisitPlace} from '../../visits/useSigning';
 import {isCNRMember, useVisitForm} from '../../visits/useVisitForm';
 import {VisitForm} from '../../visits/VisitForm';
@@ -26,13 +27,14 @@ export function CheckIn() {
 
 type CheckInFormProps = Exclude<KaRoutes['CheckIn'], void> & {title: string; user: SaleEmployee};
 
-function CheckInForm({visitInfo, onSuccess, onFailure, title, user}: CheckInFormProps) {
+function CheckInForm({visitInfo, begunIds, onSuccess, onFailure, title, user}: CheckInFormProps) {
   const {navigateNext} = usePageNavigation<'ka'>();
   const {place: here, again} = useVisitPlace();
   const [chosen, setChosen] = useState<VisitLocation>();
   const [form, change] = useVisitForm(visitInfo ? formOf(visitInfo, user.is_agent_sale) : {});
   const place = chosen ?? here;
   const isCNR = isCNRMember(user);
+  const isDoubtful = useRef(false);
   const submit = useSigning({
     word: '签到',
     locateAgain: again,
@@ -41,9 +43,13 @@ function CheckInForm({visitInfo, onSuccess, onFailure, title, user}: CheckInForm
     async send(locationInfo) {
       const about = {visit_type: form.visit_type, source: form.source};
       const data = convertSignInReqParams({formValues: form, locationInfo});
-      const answer = await fetch(visitGateway.checkIn, {data});
-      (answer ? collectCheckInSuccess : collectCheckInError)(about);
-      return answer;
+      const isStored =
+        (isDoubtful.current && (await hasBegun(data, begunIds))) ||
+        !!(await fetch(visitGateway.checkIn, {data})) ||
+        (await hasBegun(data, begunIds));
+      isDoubtful.current = !isStored;
+      (isStored ? collectCheckInSuccess : collectCheckInError)(about);
+      return isStored;
     },
   });
   const choosePlace = () =>

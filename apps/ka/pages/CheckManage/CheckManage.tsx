@@ -11,6 +11,7 @@ import {useCommonContext} from '../../app/CommonContext';
 import {AUTH_CODE} from '../../app/user';
 import {visitGateway} from '../../visits/api';
 import type {VisitRecord} from '../../visits/model';
+import {begunVisits} from '../../visits/recorded';
 import {visitsOf} from '../../visits/wire';
 import {Footer} from './Footer';
 import {VisitGroup} from './VisitGroup';
@@ -21,17 +22,11 @@ type Open = {planned?: Visits; begun?: Visits};
 /** Each list on its own: one that fails is missing. */
 async function openVisits(): Promise<Open> {
   const quiet = {quiet: true};
-  const begun = {
-    page: 1,
-    page_size: 100,
-    status_list: [1],
-    order_by: [{key: 'create_time', order: 1}],
-  } as const;
-  const [first, second] = await Promise.all([
+  const [first, begun] = await Promise.all([
     call(visitGateway.getWaitVisitList, {}, quiet).catch(() => undefined),
-    call(visitGateway.getCheckList, begun, quiet).catch(() => undefined),
+    begunVisits().catch(() => undefined),
   ]);
-  const visits = {planned: visitsOf(first?.items), begun: visitsOf(second?.items)};
+  const visits = {planned: visitsOf(first?.items), begun};
   const failed = [!visits.planned && '待签到', !visits.begun && '待签退'].filter(Boolean);
   if (failed.length > 0) Toast.error(`${failed.length > 1 ? '拜访' : failed[0]}列表加载失败`);
   return visits;
@@ -65,6 +60,8 @@ export function CheckManage() {
       else isDoubtful.current = true;
     },
   };
+
+  const forCheckIn = {...told, begunIds: begun?.map(({id}) => id)};
 
   const icons = [
     {
@@ -101,13 +98,13 @@ export function CheckManage() {
             label="待签到"
             visits={planned}
             onRetry={state.onRetry}
-            onPress={visitInfo => navigateNext({routeName: 'CheckIn', params: {visitInfo, ...told}})}
+            onPress={visitInfo => navigateNext({routeName: 'CheckIn', params: {visitInfo, ...forCheckIn}})}
           />
         </LoadState>
       </ScrollView>
       <Footer
         onHistory={() => navigateNext({routeName: 'VisitHistory'})}
-        onNew={() => navigateNext({routeName: 'CheckIn', params: told})}
+        onNew={() => navigateNext({routeName: 'CheckIn', params: forCheckIn})}
       />
     </Container>
   );

@@ -9,6 +9,7 @@ import {WithUser} from '../../app/WithUser';
 import {visitGateway} from '../../visits/api';
 import {LocationCell} from '../../visits/LocationCell';
 import type {VisitLocation} from '../../visits/model';
+import {hasEnded} from '../../visits/recorded';
 import {CHECK_OUT_DISTANCE_LIMIT, TOO_FAR} from '../../visits/rules';
 import {useSigning, useVisitPlace} from '../../visits/useSigning';
 import {isCNRMember, useVisitForm, useVisitRecord} from '../../visits/useVisitForm';
@@ -43,8 +44,10 @@ function CheckOutForm({id, onSuccess, onFailure, user}: KaRoutes['CheckOut'] & {
     locateAgain: again,
     onSuccess,
     onFailure,
-    send: locationInfo =>
-      fetch(visitGateway.checkOut, {data: convertSignOutReqParams({formValues: form, locationInfo, id})}),
+    async send(locationInfo) {
+      const data = convertSignOutReqParams({formValues: form, locationInfo, id});
+      return !!(await fetch(visitGateway.checkOut, {data})) || hasEnded(id);
+    },
   });
   return (
     <VisitPage

@@ -1,0 +1,44 @@
+import type {Id} from '@library/core/id';
+import {call} from '@library/shared/http';
+import {visitGateway} from './api';
+import {CHECK_STATUS, type SignInRequest, type VisitRecord} from './model';
+import {visitsOf} from './wire';
+
+const quiet = {quiet: true};
+
+/** The user's visits that wait for their end; nothing where the answer has no list. */
+export async function begunVisits(): Promise<readonly VisitRecord[] | undefined> {
+  const answer = await call(
+    visitGateway.getCheckList,
+    {
+      page: 1,
+      page_size: 100,
+      status_list: [CHECK_STATUS.WAIT_VISIT_OUT],
+      order_by: [{key: 'create_time', order: 1}],
+    },
+    quiet,
+  );
+  return visitsOf(answer?.items);
+}
+
+const isSame = (one = '', other = '') => one.trim() === other.trim();
+
+/** Whether a check-in was recorded although its answer got lost: sent again, it would be a second visit. */
+export async function hasBegun(sent: SignInRequest, knownIds: readonly Id[] | undefined): Promise<boolean> {
+  if (!knownIds) return false;
+  const known = new Set(knownIds.map(String));
+  const visits = (await begunVisits().catch(() => undefined)) ?? [];
+  return visits.some(
+    ({id, visit_type, obj_name, remark}) =>
+      !known.has(String(id)) &&
+      visit_type === sent.visit_type &&
+      isSame(obj_name, sent.obj_name) &&
+      isSame(remark, sent.remark),
+  );
+}
+
+/** The same of a check-out, which would be refused the second time. */
+export async function hasEnded(id: Id): Promise<boolean> {
+  const visit = await call(visitGateway.getCheckInInfo, {id}, quiet).catch(() => undefined);
+  return visit?.status === CHECK_STATUS.VISIT_SUCCEEDED || visit?.status === CHECK_STATUS.FAILED;
+}
