@@ -2,6 +2,7 @@ import {startHost} from '@library/core/navigation/host.sample';
 import {fireEvent, screen, waitFor} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {commonApis, opportunityApis} from '../../api';
+import {CommonContext, type CommonContextValue} from '../../context';
 import {OpportunityList} from './OpportunityList';
 
 vi.mock('@library/components/PageLayout', () => ({
@@ -38,4 +39,24 @@ it('has its filters again after another page has come over their calendar', asyn
   await back();
   fireEvent.click(screen.getByText('筛选'));
   await screen.findByRole('button', {name: '请选择时间段'});
+});
+
+it('makes no opportunity before its type can be chosen', async () => {
+  vi.spyOn(commonApis, 'getDepartment').mockResolvedValue([]);
+  vi.spyOn(opportunityApis, 'getOpportunityList').mockResolvedValue({items: [], total: 0});
+  const context: CommonContextValue = {
+    enumMap: {},
+    recordTypes: [],
+    isLoading: true,
+    placeholder: {placeholderCallback: () => {}},
+  };
+  const List = () => (
+    <CommonContext value={context}>
+      <OpportunityList />
+    </CommonContext>
+  );
+  startHost({OpportunityList: List, OpportunityCreate: () => '表单'});
+  fireEvent.click(await screen.findByText('创建商机'));
+  await screen.findByText('暂无数据');
+  expect(screen.queryByText('表单')).toBeNull();
 });

@@ -48,7 +48,7 @@ export function OpportunityList({showType = 'management'}: {showType?: 'manageme
   const isSelect = showType === 'select';
   const given = useRouteParams<'opportunity_app', 'OpportunityList'>() as Record<string, unknown>;
   const [params] = useState(given);
-  const {enumMap, recordTypes} = useCommonContext();
+  const {enumMap, recordTypes, isLoading} = useCommonContext();
   const {navigateNext, navigatePrev} = usePageNavigation<'opportunity_app'>();
   const changes = useOpportunityChanges();
   const [reloads, setReloads] = useState(0);
@@ -202,6 +202,8 @@ export function OpportunityList({showType = 'management'}: {showType?: 'manageme
       <Footer contentStyle={styles.footer}>
         <Button
           title="创建商机"
+          // Of which type it will be can't be chosen yet.
+          loading={isLoading}
           onPress={() => (types.length > 1 ? setChoosingType(true) : create(types[0]?.name))}
         />
       </Footer>
