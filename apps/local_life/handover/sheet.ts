@@ -83,6 +83,15 @@ export const hasSales = (sales: HandoverSheet['sales']) =>
 
 export const isSubmitted = ({ioz}: HandoverSheet) => Number(ioz?.status) === SUBMITTED;
 
+/** Whether it has arrived although nobody said so. */
+export async function hasArrived(opportunity_id: Id): Promise<boolean> {
+  try {
+    return isSubmitted((await call(info, {opportunity_id})) ?? {});
+  } catch {
+    return false;
+  }
+}
+
 const textOf = (value: unknown) =>
   Array.isArray(value)
     ? value.filter(one => !!one).join(',')
