@@ -1,4 +1,4 @@
-import {isChinaNode, isInnerNet} from '@library/common/innerNet';
+import {addVpnNodeChangeListener, isChinaNode, isInnerNet} from '@library/common/innerNet';
 import {pageInstance} from '@library/common/session';
 import appEventBus, {UPDATE_HOME_PAGE_LAYOUT} from '@library/core/eventBus';
 import {stayClock} from '@library/shared/analytics';
@@ -75,7 +75,15 @@ export const keepFiguresFresh = sharedWork(() => {
     tick();
     timer = setInterval(tick, FRESH_FOR);
   };
-  return whileActive(start, stop);
+  const leave = whileActive(start, stop);
+  // Who opens the app first and the VPN then doesn't wait a minute. Without the network there is no such node either.
+  const connecting = addVpnNodeChangeListener(() => {
+    if (AppState.currentState === 'active') start();
+  });
+  return () => {
+    leave();
+    connecting.remove();
+  };
 });
 
 /** Tells how often and how long the home page is looked at. */
