@@ -4,7 +4,7 @@ import {latest} from '@library/core/latest';
 import {useAppPages, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {createForm, firstFault, type FormModel} from '@library/shared/forms';
-import {callForBody, failureText, isUnanswered, tellFailure} from '@library/shared/http';
+import {callForBody, failureText, isCancelled, isUnanswered, tellFailure} from '@library/shared/http';
 import {merchantChanged} from '@library/shared/localLife';
 import {useKeyboard, useOwnWayBack} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
@@ -33,13 +33,15 @@ import {ReuseDialog} from './ReuseDialog';
 
 const TITLE = '独立开户';
 
+const loadMerchant = (id: Id, saleType: unknown) => merchantApi.header(id, saleType === 'IS' ? 'IS' : 'OS');
+
 /** Opens an advertiser account for a merchant. */
 export function OpenAccount() {
   const [{id, saleType}] = useState(useRouteParams<'local_life', 'OpenAccount'>());
   const {data, error, state} = useRequest({
     request: async () => {
       const [merchant, contacts] = await Promise.all([
-        merchantApi.header(id, saleType === 'IS' ? 'IS' : 'OS'),
+        loadMerchant(id, saleType),
         merchantApi.contacts(id).catch((failure: unknown) => {
           if (isUnanswered(failure)) throw failure;
           // They can be written by hand.
@@ -88,6 +90,7 @@ type Props = {id: Id; merchant: AccountMerchant; contacts: readonly AccountConta
 type Editing = {at: number | undefined; form: FormModel<AccountContact>};
 
 function AccountSteps({id, merchant, contacts: known}: Props) {
+  const [{saleType}] = useState(useRouteParams<'local_life', 'OpenAccount'>());
   const merchantName = merchant.opportunity_name ?? '';
   const leave = useLeave(merchantName);
   const {keyboardHeight} = useKeyboard();
@@ -110,12 +113,18 @@ function AccountSteps({id, merchant, contacts: known}: Props) {
   const [reused, setReused] = useState<AccountBody>();
   const [presses] = useState(latest);
 
+  async function hasMovedOn() {
+    const now = await loadMerchant(id, saleType).catch(() => undefined);
+    return !!now && now.account_state !== merchant.account_state;
+  }
   const [open, isOpening] = useOneAtATime(async (body: AccountBody) => {
     try {
       await callForBody(accountApi.open, body);
     } catch (error) {
-      if (isUnanswered(error)) merchantChanged();
-      return tellFailure(error);
+      const isLost = isUnanswered(error) && !isCancelled(error);
+      if (isLost) merchantChanged();
+      // It may be on its way all the same, and must not be opened twice.
+      if (!isLost || !(await hasMovedOn())) return tellFailure(error);
     }
     merchantChanged();
     setReused(undefined);
