@@ -30,7 +30,7 @@ export function useClaim(onClaimed?: () => void) {
   };
   const [claim] = useOneAtATime(async ({leadId, poiName}: Lead) => {
     if (!(await isConfirmed(poiName ?? ''))) return;
-    const toast = Toast.loading({content: '线索认领中\n请耐心等待……', duration: 0, mask: true});
+    const toast = Toast.loading({content: '线索认领中\n请耐心等待……', duration: 0});
     try {
       await call(operations.claim, {leadIds: [leadId]});
     } catch (error) {
