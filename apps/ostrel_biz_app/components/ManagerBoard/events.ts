@@ -1,4 +1,4 @@
-import {collectOperation, getCurrentPageId, VeskCollector} from '@library/common/analytics';
+import {collectOperation, getPageId, VeskCollector} from '@library/common/analytics';
 
 const source = '首页-管理看板';
 const tell = (func_type: string, ext_info?: unknown) => collectOperation({source, func_type, ext_info});
@@ -13,8 +13,13 @@ export const collectFeedbackPress = () => tell('反馈记录详情点击');
 
 /** A part of the board was seen. */
 export const collectExposurePv = ({func_type = ''}: {func_type?: string}) => tell(func_type);
-/** For how many seconds. */
+/** For how many seconds. It is told when the user may already be on another page. */
 export const collectExposureDuration = ({ce_type = '', duration}: {ce_type?: string; duration: number}) =>
   VeskCollector.collectEvent('content_exposure', {
-    params: {source, ce_type, content_duration: duration, current_page_id: getCurrentPageId()},
+    params: {
+      source,
+      ce_type,
+      content_duration: duration,
+      current_page_id: getPageId('ostrel_app', 'HomePage'),
+    },
   });
