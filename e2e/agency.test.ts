@@ -78,6 +78,8 @@ it('changes a budget, which the list then shows, and goes on to the ad platform 
   await edit();
   await press('不再提醒');
   await opened(() => press('确定'));
+  // Sooner it would be the second tap of a double tap.
+  await page.waitForTimeout(500);
   await opened(edit);
 
   await phone.button('搜索客户').click();

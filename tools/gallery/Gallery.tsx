@@ -1,3 +1,6 @@
+import {navigationReducers} from '@library/core/navigation';
+import {context, storeFactory} from '@library/core/store';
+import {Provider as StoreProvider} from 'react-redux';
 import {useCallback, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Portal, Text, View} from '../../vantel';
@@ -61,27 +64,32 @@ const Contents = () => (
   </View>
 );
 
+/** Some parts ask whether their page is in front. */
+const host = storeFactory(navigationReducers);
+
 /** What is drawn from parts, alive, on a phone with a header and a footer that overlays may cover. */
 export function Gallery({only, cases, case: chosen, theme, kit = 1}: GalleryChoice) {
   const {Provider} = kits[kit];
   return (
     <KitContext value={kits[kit]}>
       <View style={styles.phone}>
-        <Provider theme={theme ?? undefined}>
-          <View style={styles.bar}>
-            <Text>{`${only ?? 'Components'} ${kit === 2 ? 'II' : ''}`}</Text>
-          </View>
-          <View style={styles.body}>
-            <Portal.Root name="below-header">
-              <ScrollView contentContainerStyle={only && chosen ? styles.alone : undefined}>
-                {only && cases ? <SectionView name={only} cases={cases} chosen={chosen} /> : <Contents />}
-              </ScrollView>
-            </Portal.Root>
-          </View>
-          <View style={styles.bar}>
-            <Text>footer</Text>
-          </View>
-        </Provider>
+        <StoreProvider store={host} context={context}>
+          <Provider theme={theme ?? undefined}>
+            <View style={styles.bar}>
+              <Text>{`${only ?? 'Components'} ${kit === 2 ? 'II' : ''}`}</Text>
+            </View>
+            <View style={styles.body}>
+              <Portal.Root name="below-header">
+                <ScrollView contentContainerStyle={only && chosen ? styles.alone : undefined}>
+                  {only && cases ? <SectionView name={only} cases={cases} chosen={chosen} /> : <Contents />}
+                </ScrollView>
+              </Portal.Root>
+            </View>
+            <View style={styles.bar}>
+              <Text>footer</Text>
+            </View>
+          </Provider>
+        </StoreProvider>
       </View>
     </KitContext>
   );
