@@ -1,6 +1,7 @@
 import {defaultTrendData, TrendChart, type TrendData} from '@library/shared/charts/TrendChart';
 import {LoadState} from '@library/shared/ui';
 import {bizAnalysisApi} from '../../api/operations';
+import {withoutNulls} from '../../home/withoutNulls';
 import {FORMAT_TYPE_ENUM, FORMAT_TYPE_MAP} from '../../kit';
 import {type PerformanceOf, usePerformance} from '../AchievementBoard/useAchievement';
 
@@ -15,9 +16,10 @@ export function PerformanceTrend(performance: PerformanceOf) {
   const {loading, data, state} = usePerformance<TrendData>(performance, {
     api: bizAnalysisApi.getPerformanceTrend,
     defaultData: defaultTrendData,
+    handleResponse: answer => ({...defaultTrendData, ...withoutNulls(answer)}),
   });
   return (
-    <LoadState {...state} isSmall isLoading={false}>
+    <LoadState {...state} isSmall isLoading={false} isEmpty={!loading && data.legend_list.length === 0}>
       <TrendChart
         dataSource={data}
         loading={loading}
