@@ -85,4 +85,6 @@ export const signApi = (businessType: string | null) => {
   };
 };
 
+export type SignApi = ReturnType<typeof signApi>;
+
 export const pictureAddress = (id: string) => portal.address(`/attachment/image/${encodeURIComponent(id)}`);

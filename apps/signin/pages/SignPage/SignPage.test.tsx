@@ -1,5 +1,6 @@
 import {GeoManager, type Place} from '@library/common/location';
 import {pageInstance} from '@library/common/session';
+import {BackendFailure} from '@library/common/http';
 import appEventBus from '@library/core/eventBus';
 import {InHost} from '@library/core/navigation/host.sample';
 import {act, fireEvent, render, screen} from '@testing-library/react';
@@ -71,4 +72,34 @@ it('stands without its options, and asks for them again when one is to be chosen
   fireEvent.click(screen.getByLabelText('拜访目的'));
   fireEvent.click(await screen.findByText('首次拜访'));
   await vi.waitFor(() => expect(screen.getByLabelText('拜访目的').textContent).toBe('首次拜访'));
+});
+
+it('signs no second visit when the answer to the first one got lost', async () => {
+  vi.useFakeTimers({toFake: ['Date'], now: new Date(2024, 4, 15, 15, 35, 20)});
+  const fieldsSetting = [{key: 'entity_id', component: 'VisitCustomer'}];
+  vi.spyOn(pageInstance, 'getPageConfig').mockResolvedValue({SignIn: {fieldsSetting}});
+  vi.spyOn(GeoManager, 'fetchLocation').mockImplementation(async answer => answer({}, {code: 12}));
+  const visit = (entityIdStr: string, activityProgressTime: string) => ({entityIdStr, activityProgressTime});
+  // One of this morning doesn't count, nor somebody else's.
+  let begun = [visit('701', '2024-05-15 09:10'), visit('702', '2024-05-15 15:35')];
+  let signs = 0;
+  vi.spyOn(portal, 'send').mockImplementation(async ({path}): Promise<any> => {
+    if (path.endsWith('/activity/list')) return {data: begun};
+    if (!path.includes('sign_in')) return {data: {}};
+    signs += 1;
+    throw new BackendFailure('timeout', '网络超时');
+  });
+  render(
+    <InHost params={{mode: 'street', data: {entityId: 701, entityIdStr: '701'}}}>
+      <SignIn />
+    </InHost>,
+  );
+  fireEvent.click(await screen.findByText('提交'));
+  await screen.findByText('网络超时');
+  await act(async () => {});
+
+  begun = [visit('701', '2024-05-15 15:35'), ...begun];
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText('签到成功');
+  expect(signs).toBe(1);
 });

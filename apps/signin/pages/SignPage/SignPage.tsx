@@ -4,20 +4,21 @@ import type {Place} from '@library/common/location';
 import {Container} from '@library/components';
 import {isRecord} from '@library/core/isRecord';
 import {latest} from '@library/core/latest';
-import {usePageInFront, useRouteParams} from '@library/core/navigation';
+import {useOnceInFront, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
-import {tellFailure} from '@library/shared/http';
+import {isUnanswered, tellFailure} from '@library/shared/http';
 import {usePosition} from '@library/shared/location';
-import {LoadState, useKeyboard} from '@library/shared/ui';
+import {LoadState, useKeyboard, useWorkToast} from '@library/shared/ui';
 import {uploadFailedText} from '@library/shared/upload';
-import {useState} from 'react';
+import {useRef, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Placeholder, Text, type Theme, Toast, useTheme} from 'vantel';
 import {signApi, type VisitObject} from '../../api';
 import {useBusinessLine} from '../../businessLine';
 import {visitSigned} from '../../signs';
 import {type FieldProps, signFieldComponents} from './fields';
-import {type FieldSetting, getRequiredError, paramsOf, type SignState} from './values';
+import {isRecorded} from './recorded';
+import {type FieldSetting, getRequiredError, paramsOf, type SaveParams, type SignState} from './values';
 
 type Kind = 'SignIn' | 'SignOut';
 const titles = {SignIn: '签到', SignOut: '签退'} satisfies Record<Kind, string>;
@@ -72,7 +73,6 @@ function SignForm({kind, fields, options}: FormProps) {
   const isSignOut = kind === 'SignOut';
   const api = signApi(useBusinessLine());
   const [{mode, data, confirm}] = useState(useRouteParams<'signin', Kind>());
-  const {check: isInFront} = usePageInFront();
   const looks = useTheme(actionLooks);
   const {keyboardHeight} = useKeyboard();
   const isAutomatic = fields.some(field => field.isOpenAutoLocation);
@@ -104,6 +104,22 @@ function SignForm({kind, fields, options}: FormProps) {
     ...(owner && !isNamed && {object: {...said.object, ...owner, type: 'create'}}),
     position: located.phase === 'ready' ? located.data : undefined,
   };
+  /** Since when it is unknown whether the visit was signed. */
+  const doubtfulSince = useRef<number>(undefined);
+  const sign = async (params: SaveParams) => {
+    const how = isSignOut ? 'out' : mode === 'reservation' ? 'planned' : 'street';
+    const since = doubtfulSince.current ?? Date.now();
+    if (doubtfulSince.current && (await isRecorded(api, how, params, since))) return;
+    try {
+      await api.sign(how, params);
+    } catch (error) {
+      if (!isUnanswered(error)) throw error;
+      doubtfulSince.current = since;
+      if (!(await isRecorded(api, how, params, since))) throw error;
+    }
+  };
+  const during = useWorkToast();
+  const onceInFront = useOnceInFront();
   const [submit, isSubmitting] = useOneAtATime(async () => {
     if (uploading > 0) return Toast.show('图片上传中，请稍后');
     if (failed > 0) return Toast.show(uploadFailedText);
@@ -111,16 +127,17 @@ function SignForm({kind, fields, options}: FormProps) {
     const missing = getRequiredError(fields, params);
     if (missing !== null) return Toast.show(missing);
     try {
-      await api.sign(isSignOut ? 'out' : mode === 'reservation' ? 'planned' : 'street', params);
+      await during(`正在${titles[kind]}`, sign(params));
     } catch (error) {
       return tellFailure(error);
     } finally {
       // Also where only the answer was lost: the lists below tell what became of it.
       visitSigned();
     }
-    Toast.show(isSignOut ? '签退成功' : '签到成功');
+    // A form that stays could be sent again.
+    onceInFront(() => appEventBus.navigateBack());
+    Toast.show(`${titles[kind]}成功`);
     if (typeof confirm === 'function') confirm();
-    if (isInFront()) appEventBus.navigateBack();
     return undefined;
   });
   const field = {
