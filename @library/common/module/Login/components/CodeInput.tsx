@@ -74,9 +74,11 @@ export function CodeInput({length = 6, autoFocus = false, containerStyle, submit
 }
 
 const styles = StyleSheet.create({
-  row: {flexDirection: 'row', justifyContent: 'space-between'},
+  row: {flexDirection: 'row', justifyContent: 'space-between', gap: 4},
   box: {
+    flexShrink: 1,
     width: 48,
+    minWidth: 0,
     height: 48,
     borderWidth: 1,
     borderColor: colors.grey_5,

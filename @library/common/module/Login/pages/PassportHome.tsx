@@ -25,6 +25,7 @@ export const isMobile = (text: string) => /^1\d{10}$/.test(text);
 const seal = (text: string) => requestCipher.aesEncrypt(text);
 
 function PassportEmailLogin({onError}: FormProps) {
+  const {check: isInFront} = usePageInFront();
   const [email, setEmail] = useState('');
   const [password, setPassword] = useState('');
   const [hasAgreed, setAgreed] = useState(false);
@@ -40,6 +41,8 @@ function PassportEmailLogin({onError}: FormProps) {
     } catch (error) {
       return onError(error, 'email');
     }
+    // Who has left meanwhile is on another way in.
+    if (!isInFront()) return;
     try {
       await finishPassportLogin({userId, email, phone: null, loginType: 'email'}, '登录成功！');
     } catch (error) {

@@ -1,5 +1,6 @@
 import {PASSPORT_SEND_CODE, PASSPORT_SMS_LOGIN} from '@library/common/http/paths';
-import {useRouteParams} from '@library/core/navigation';
+import {usePageInFront, useRouteParams} from '@library/core/navigation';
+import {useOneAtATime} from '@library/shared/data/useOneAtATime';
 import {useEffect} from 'react';
 import {Toast} from 'vantel';
 import {CodeInput} from '../components/CodeInput';
@@ -12,6 +13,7 @@ import {PassportRequest} from '../services/passportRequest';
 export function PassportSMSVerify() {
   const {phone = '', onError} = useRouteParams<'ostrel_app', 'PassportSMSVerify'>();
   const {left, start} = useCountdown();
+  const {check: isInFront} = usePageInFront();
 
   useEffect(() => {
     if (phone) start();
@@ -29,9 +31,10 @@ export function PassportSMSVerify() {
     }
   }
 
-  async function signIn(code: string, clear: () => void) {
+  const [signIn] = useOneAtATime(async (code: string, clear: () => void) => {
     try {
       const account = await PassportRequest.get(PASSPORT_SMS_LOGIN, {mix_mode: 0, mobile: phone, code});
+      if (!isInFront()) return;
       const partner = {userId: account?.user_id, email: null, phone, loginType: 'phone'} as const;
       await finishPassportLogin(partner, '登录成功');
     } catch (error) {
@@ -39,7 +42,7 @@ export function PassportSMSVerify() {
       Toast.error(passportMessage(error));
       clear();
     }
-  }
+  });
 
   return (
     <CodePage sentTo={`+86 ${phone}`} secondsLeft={left} onResend={resend}>

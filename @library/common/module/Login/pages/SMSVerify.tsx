@@ -1,8 +1,9 @@
 import {getSSOError, nativeFetch} from '@library/common/http';
 import {SSO_SMS_SEND_PATH, SSO_SMS_VERIFY_PATH} from '@library/common/http/paths';
 import {LawsCheckbox, toastInvalidFeedback} from '@library/components/Laws';
-import {useRouteParams} from '@library/core/navigation';
+import {usePageInFront, useRouteParams} from '@library/core/navigation';
 import {useHostStore} from '@library/core/store';
+import {useOneAtATime} from '@library/shared/data/useOneAtATime';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Toast} from 'vantel';
 import {CodeInput} from '../components/CodeInput';
@@ -21,6 +22,7 @@ const sendFailure = async (error: unknown) =>
 export function SMSVerify() {
   const {phone} = useRouteParams<'ostrel_app', 'SMSVerify'>();
   const {dispatch} = useHostStore();
+  const {check: isInFront} = usePageInFront();
   const {left, start} = useCountdown();
   const [hasAgreed, setAgreed] = useState(false);
   const submitted = useRef('');
@@ -40,7 +42,7 @@ export function SMSVerify() {
     if (phone) void sendFirst();
   }, [phone]);
 
-  const verify = async (code: string, clear = () => {}) => {
+  const [verify] = useOneAtATime(async (code: string, clear: () => void = () => {}) => {
     if (!hasAgreed) return void toastInvalidFeedback();
     Toast.loading({duration: 0});
     try {
@@ -49,13 +51,17 @@ export function SMSVerify() {
         headers: {'Content-Type': 'application/json'},
         body: JSON.stringify({token: code}),
       });
+      // It is used up.
+      submitted.current = '';
+      // Who has left meanwhile is on another way in.
+      if (!isInFront()) return Toast.remove();
       Toast.success(msg);
       dispatch(actions.verify());
     } catch (error) {
       Toast.error(await getSSOError(error));
       clear();
     }
-  };
+  });
   const verifyAgain = useEffectEvent(verify);
 
   // A code that was typed before the terms were ticked needn't be typed again.

@@ -4,6 +4,7 @@ import {AUDITOR_LOGIN_PATH} from '@library/common/http/paths';
 import {appLogin} from '@library/common/session';
 import {LawsCheckbox, toastInvalidFeedback} from '@library/components/Laws';
 import {latest} from '@library/core/latest';
+import {usePageInFront} from '@library/core/navigation';
 import {useHostStore} from '@library/core/store';
 import {useState} from 'react';
 import {Toast} from 'vantel';
@@ -31,6 +32,7 @@ async function signInAsAuditor(username: string, password: string): Promise<stri
 
 export function SSOLogin() {
   const {dispatch} = useHostStore();
+  const {check: isInFront} = usePageInFront();
   const [username, setUsername] = useState('');
   const [password, setPassword] = useState('');
   const [hasAgreed, setAgreed] = useState(false);
@@ -41,7 +43,7 @@ export function SSOLogin() {
     if (!hasAgreed) return void toastInvalidFeedback();
     const isLatest = attempts.start();
     const token = await signInAsAuditor(username, password);
-    if (!isLatest()) return;
+    if (!isLatest() || !isInFront()) return;
     if (token) return appLogin(token, true);
     dispatch(actions.ssoLogin({username, password}));
     collectClickSSOLogin({source_page: 'LoginHome'});

@@ -6,17 +6,16 @@ import {getCurrentRouteName, navActions, type NavState} from '@library/core/navi
 import {type Action, call, put, sagaMirror, select} from '@library/core/store';
 import {CookieManager} from '@platform/cookies';
 import {Toast} from 'vantel';
+import {beginSession} from '../services/beginSession';
 import {askTwice, describeAnswer, textOf} from '../services/sessionToken';
 import {actionTypes} from '../store/loginSso';
 
 export type Credentials = {username: string; password: string};
 
-const postJson = (url: string, body: object) =>
-  nativeFetch(url, {
-    method: 'POST',
-    headers: {'Content-Type': 'application/json'},
-    body: JSON.stringify(body),
-  });
+const logIn = (credentials: Credentials, givenUp: AbortSignal) => {
+  const headers = {'Content-Type': 'application/json'};
+  return beginSession(SSO_LOGIN_PATH, {headers, body: JSON.stringify(credentials)}, givenUp);
+};
 
 const record = (return_status: 'success' | 'failure') => collectLoginApp({login_type: 'sso', return_status});
 
@@ -27,10 +26,11 @@ function fail(text: string) {
 
 export default sagaMirror({
   *[actionTypes.ssoLogin]({payload: {username, password}}: Action<Credentials>) {
+    const attempt = new AbortController();
     Toast.loading({duration: 0});
     try {
       yield* call(ssoLogout);
-      const {data} = yield* call(postJson, SSO_LOGIN_PATH, {username, password});
+      const {data} = yield* call(logIn, {username, password}, attempt.signal);
       Toast.remove();
       const pageInFront = yield* select(({nav}: {nav: NavState}) => getCurrentRouteName(nav));
       // Who has left meanwhile is on another way in.
@@ -39,6 +39,8 @@ export default sagaMirror({
       yield* put(navActions.navigate({routeName: 'SMSVerify', params}));
     } catch (error) {
       fail(yield* call(getSSOError, error));
+    } finally {
+      attempt.abort();
     }
   },
 

@@ -7,6 +7,7 @@ import {call, put, sagaMirror} from '@library/core/store';
 import {CookieManager} from '@platform/cookies';
 import {Linking, Platform} from 'react-native';
 import {Toast} from 'vantel';
+import {beginSession} from '../services/beginSession';
 import {askTwice, describeAnswer, textOf} from '../services/sessionToken';
 import {actions, actionTypes} from '../store/loginHome';
 import {pollLoginStatus} from './messengerPoll';
@@ -17,11 +18,11 @@ const OWN_SCHEME = 'pordex3711://';
 const record = (return_status: 'success' | 'failure') =>
   collectLoginApp({login_type: 'tirrel', return_status});
 
-async function getLoginToken(nextUrl: string): Promise<{url: string; token: string}> {
+async function getLoginToken(nextUrl: string, givenUp: AbortSignal): Promise<{url: string; token: string}> {
   const body = new FormData();
   body.append('nextUrl', nextUrl);
   body.append('schema', OWN_SCHEME);
-  const {code, data} = await nativeFetch(SSO_GET_TOKEN_PATH, {method: 'POST', body});
+  const {code, data} = await beginSession(SSO_GET_TOKEN_PATH, {body}, givenUp);
   const first = code === 0 && data?.[0];
   if (!first) throw {error_msg: '获取token失败'};
   return first;
@@ -66,11 +67,12 @@ async function finishSignOn(loginPath: string) {
 export default sagaMirror({
   *[actionTypes.tirrelLogin]() {
     let stop = () => {};
+    const attempt = new AbortController();
     Toast.loading({duration: 0});
     try {
       yield* call(ssoLogout);
       const loginPath = textOf(yield* call(fetchCaller.get<unknown>, KQ_GET_LOGIN_URI_PATH));
-      const {url, token} = yield* call(getLoginToken, loginPath);
+      const {url, token} = yield* call(getLoginToken, loginPath, attempt.signal);
       const link = buildTirrelLink(url);
       yield* put(actions.updateTirrelUri(decodeURIComponent(link)));
       yield* call(openMessenger, link);
@@ -84,6 +86,7 @@ export default sagaMirror({
       record('failure');
       Toast.error(yield* call(getSSOError, error));
     } finally {
+      attempt.abort();
       stop();
     }
   },
