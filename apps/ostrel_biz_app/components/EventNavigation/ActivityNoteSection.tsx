@@ -5,6 +5,7 @@ import {Pressable, StyleSheet} from 'react-native';
 import {colors, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import type {ProjectNote, ProjectNotes} from '../../api/activities';
 import {planningApi} from '../../api/operations';
+import {useRetryOnTick} from '../../home/useRetryOnTick';
 import {CardIcon} from '../../kit';
 import {collectNoteActivity, collectNoteActivityList} from './events';
 import {NoteLoader} from './NoteLoader';
@@ -31,7 +32,7 @@ const openAll = () => {
 /** The activities that the user takes part in. */
 export function ActivityNoteSection({onKnown}: {onKnown: (hasRows: boolean) => void}) {
   const looks = useTheme(rowLooks);
-  const {data, loading} = useRequest({
+  const request = useRequest({
     request: async () => {
       const notes = (await call(planningApi.getProjectNoteList, {count: 3})) ?? nothing;
       onKnown((notes.projectInfos ?? []).length > 0);
@@ -41,9 +42,12 @@ export function ActivityNoteSection({onKnown}: {onKnown: (hasRows: boolean) => v
     trigger: [],
     onError(error) {
       onKnown(false);
-      tellFailure(error);
+      if (!hasFailed) tellFailure(error);
     },
   });
+  useRetryOnTick(request);
+  const {data, loading, state} = request;
+  const {hasFailed} = state;
   if (loading) return <NoteLoader />;
   const {projectInfos, endingSoonCount = 0} = data;
   if (!projectInfos?.length) return null;

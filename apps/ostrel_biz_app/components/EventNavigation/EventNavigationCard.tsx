@@ -14,9 +14,10 @@ type NotesProps = HomeCardProps & {employeeId: number | undefined};
 function Notes({employeeId, style}: NotesProps) {
   const looks = useTheme(cardLooks);
   const [visible, setVisible] = useState({activityList: true, reportList: true});
-  if (!visible.activityList && !visible.reportList) return null;
+  // What has failed to load is asked for again, also where nothing is to be seen.
+  const isSeen = visible.activityList || visible.reportList;
   return (
-    <View testID="事件导航" style={[looks.card, style]}>
+    <View testID="事件导航" style={isSeen ? [looks.card, style] : looks.hidden}>
       <InnerNetWrapper type="card" vpnNode="cn">
         <Text style={looks.title}>事件导航</Text>
         <View style={looks.sections}>
@@ -44,6 +45,7 @@ export function EventNavigationCard(props: HomeCardProps) {
 const cardLooks = (theme: Theme) =>
   StyleSheet.create({
     card: {padding: 12, borderRadius: 14, backgroundColor: theme.white},
+    hidden: {display: 'none'},
     title: {
       marginBottom: 8,
       fontSize: theme.font_size_h3,
