@@ -6,7 +6,7 @@ import {ScrollView, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {gatewayApi, type ReminderSetting} from '../../app/api';
 import {ReminderRow} from './ReminderRow';
-import {reminderGroups} from './reminders';
+import {isReminderOn, reminderGroups} from './reminders';
 
 const none: readonly ReminderSetting[] = [];
 
@@ -18,11 +18,6 @@ export function MessageSettings() {
     defaultData: none,
     trigger: [],
   });
-  const isOn = (type: number) => {
-    const value = data.findLast(({setting_type}) => setting_type === type)?.setting_value;
-    // What nobody has switched is on.
-    return value === undefined || !!value;
-  };
   return (
     <Container title="消息提醒设置">
       <ScrollView contentContainerStyle={looks.page}>
@@ -36,7 +31,7 @@ export function MessageSettings() {
                     key={reminder.type}
                     {...reminder}
                     isFirst={at === 0}
-                    wasOn={isOn(reminder.type)}
+                    wasOn={isReminderOn(data, reminder.type)}
                   />
                 ))}
               </View>

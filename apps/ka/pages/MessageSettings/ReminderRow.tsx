@@ -3,7 +3,7 @@ import {StyleSheet} from 'react-native';
 import {Switch, Text, type Theme, useTheme, View} from 'vantel';
 import {fetch} from '../../api/gateway';
 import {gatewayApi} from '../../app/api';
-import type {Reminder} from './reminders';
+import {isReminderOn, type Reminder} from './reminders';
 
 type ReminderRowProps = Reminder & {isFirst: boolean; wasOn: boolean};
 
@@ -17,10 +17,14 @@ export function ReminderRow({type, label, isFixed = false, isFirst, wasOn}: Remi
     const own = (sent.current += 1);
     const data = {setting_type: type, setting_value: wish ? 1 : 0};
     const answer = await fetch(gatewayApi.updateSettings, {data});
+    // It may have been stored all the same: then the back end knows better.
+    const known = answer
+      ? undefined
+      : (await fetch(gatewayApi.getSettings, {}, {customMessage: true}))?.data.items;
     // An older answer says nothing about what was asked for since.
-    if (!answer || own < agreed.current) return;
+    if ((!answer && !known) || own < agreed.current) return;
     agreed.current = own;
-    setOn(wish);
+    setOn(known ? isReminderOn(known, type) : wish);
   }
   return (
     <View style={[looks.row, !isFirst && looks.ruled]}>

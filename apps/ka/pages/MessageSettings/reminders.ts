@@ -1,3 +1,5 @@
+import type {ReminderSetting} from '../../app/api';
+
 export type Reminder = {
   /** As the back end calls it. */
   type: number;
@@ -26,3 +28,9 @@ export const reminderGroups: readonly {title: string; reminders: readonly Remind
     ],
   },
 ];
+
+/** What nobody has switched is on. */
+export function isReminderOn(settings: readonly ReminderSetting[], type: number): boolean {
+  const value = settings.findLast(({setting_type}) => setting_type === type)?.setting_value;
+  return value === undefined || !!value;
+}

@@ -1,22 +1,23 @@
 import {Container} from '@library/components';
 import {callGiven, usePageNavigation, useRouteParams} from '@library/core/navigation';
-import {useRequest} from '@library/shared/data';
-import {call, listOf} from '@library/shared/http';
+import {useOneAtATime, useRequest} from '@library/shared/data';
+import {call, listOf, tellFailure} from '@library/shared/http';
 import {OptionRow} from '@library/shared/pickers';
 import {SearchField} from '@library/shared/search';
-import {Loading, LoadState} from '@library/shared/ui';
+import {Loading, LoadState, useWorkToast} from '@library/shared/ui';
 import {useState} from 'react';
 import {FlatList, StyleSheet} from 'react-native';
 import {type Theme, Toast, useTheme, View} from 'vantel';
 import {type FoundEmployee, gatewayApi} from '../../app/api';
-import {hasAll, isChosen, toggleAll, togglePerson} from './choice';
+import {hasAll, isChosen, LIMIT, toggleAll, togglePerson} from './choice';
 import {ChosenPeople} from './ChosenPeople';
 
 type People = readonly FoundEmployee[];
 
-type Found = {people: People; hasMore: boolean};
+/** `total` counts those, too, that aren't listed yet. */
+type Found = {people: People; total: number};
 
-const none: Found = {people: [], hasMore: false};
+const none: Found = {people: [], total: 0};
 const AT_FIRST = 50;
 
 /** The back end knows no pages: who wants more asks for a longer list. */
@@ -24,7 +25,8 @@ async function findPeople(key_word: string, limit: number): Promise<Found> {
   const fields = {key_word, limit, auth_required: true, active_only: true};
   const answer = await call(gatewayApi.getPersonFromVorm, fields, {quiet: true});
   const people = listOf<FoundEmployee>(answer?.items);
-  return {people, hasMore: people.length >= limit && (answer?.count ?? 0) > people.length};
+  const isCut = people.length >= limit;
+  return {people, total: isCut ? Math.max(answer?.count ?? 0, people.length) : people.length};
 }
 
 /** Whose data is wanted, of those that the user may see. */
@@ -41,7 +43,8 @@ export function PersonRange() {
     trigger: [keyword],
     refresh: limit,
   });
-  const {people, hasMore} = data;
+  const {people, total} = data;
+  const hasMore = total > people.length;
   const search = (text: string) => {
     setKeyword(text);
     setLimit(AT_FIRST);
@@ -50,6 +53,14 @@ export function PersonRange() {
     if (refusal) Toast.info(refusal);
     setChosen(wanted);
   };
+  const during = useWorkToast();
+  const [chooseAll] = useOneAtATime(async () => {
+    // Also those that the list would show only further down; one more than fit tells that they don't.
+    const all = hasMore
+      ? await during('加载中...', findPeople(keyword, LIMIT + 1), {mask: true}).catch(tellFailure)
+      : data;
+    if (all) choose(toggleAll(chosen, all.people));
+  });
   return (
     <Container title="人员范围" style={looks.page}>
       <View style={looks.search}>
@@ -61,9 +72,9 @@ export function PersonRange() {
             isCheckBox
             hasCircle
             label="全选"
-            isChosen={hasAll(chosen, people)}
+            isChosen={chosen.length >= total && hasAll(chosen, people)}
             style={looks.all}
-            onPress={() => choose(toggleAll(chosen, people))}
+            onPress={() => void chooseAll()}
           />
           <FlatList
             data={people}

@@ -1,6 +1,6 @@
 import type {FoundEmployee} from '../../app/api';
 
-const LIMIT = 2000;
+export const LIMIT = 2000;
 
 type People = readonly FoundEmployee[];
 /** A choice that isn't possible says why. */
