@@ -82,6 +82,9 @@ class PageConfiguration {
     rememberObject(TOOLS_IN_STORAGE, this.commonToolConfigsV2);
   }
 
+  /** Whether they ever came: without an answer nobody knows that the user has none. */
+  hasToolsAnswer = () => this.commonToolConfigsV2 !== noTools;
+
   /** The tools of the user's last run, if there are any. */
   async recallTools(): Promise<boolean> {
     const tools = await getObjectItem<Partial<CommonToolsConfig>>(TOOLS_IN_STORAGE, {});

@@ -20,6 +20,8 @@ export type PagerProps = {
   /** Of what is seen; more than a page shows its neighbours, too. */
   viewWidth?: number;
   renderPage: (at: number) => ReactNode;
+  /** Where the pages stand at first. */
+  first?: number;
   /** After the last page comes the first, and the other way round. */
   loops?: boolean;
   /** Milliseconds to the next page; without it only the user turns them. */
@@ -35,6 +37,7 @@ export function Pager({
   width,
   viewWidth = width,
   renderPage,
+  first = 0,
   loops = false,
   autoplayInterval,
   onBefore,
@@ -46,13 +49,16 @@ export function Pager({
   const scroller = useRef<ScrollView>(null);
   const [isHeld, setHeld] = useState(false);
   /** How far the pages have moved, the page that is nearest, and the one that stood last. */
-  const now = useRef({x: 0, nearest: 0, settled: 0});
+  const now = useRef({x: first * width, nearest: first, settled: first});
   // The first two pages stand after the last once more: whatever is seen has a neighbour on both sides.
   const isRing = loops && count > 1;
   const places = isRing ? count + 2 : count;
 
   const placeNow = () => Math.min(Math.max(Math.round(now.current.x / width), 0), places - 1);
   const goTo = (place: number, animated = false) => scroller.current?.scrollTo({x: place * width, animated});
+
+  const begin = useEffectEvent(() => first > 0 && goTo(first));
+  useLayoutEffect(() => void begin(), []);
 
   const settle = () => {
     const place = placeNow();

@@ -145,6 +145,7 @@ function DialogBody({assetId, onClose}: DialogProps & {onClose: () => void}) {
           count={assets.length}
           width={width}
           renderPage={renderPage}
+          first={current}
           onSettled={at => {
             setCurrent(at);
             collectObrelDialogClickSwitch(assets[at] as ObrelAsset);

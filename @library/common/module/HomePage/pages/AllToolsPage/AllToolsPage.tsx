@@ -6,6 +6,7 @@ import {getCommonToolsConfigV2, navigateSchema} from '@library/common/services/c
 import {type CommonTool, type CommonToolsConfig, pageInstance, type ToolGroup} from '@library/common/session';
 import {Container} from '@library/components';
 import appEventBus from '@library/core/eventBus';
+import {LoadState, useOwnWayBack} from '@library/shared/ui';
 import {SortableGrid} from '@platform/SortableGrid';
 import {Component, type ReactNode} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
@@ -32,6 +33,7 @@ type State = {
   draft: readonly CommonTool[] | null;
   isDragging: boolean;
   isSaving: boolean;
+  isLoading: boolean;
 };
 
 const mostOf = ({max}: ToolGroup) => max ?? DEFAULT_MOST;
@@ -48,6 +50,12 @@ function isFixed({id}: CommonTool, tools: readonly CommonTool[]): boolean {
   return end < 0 || place < end;
 }
 
+/** The phone's back key ends the changes first, as the button does. */
+function EndOfEditing({onBack}: {onBack: () => void}) {
+  useOwnWayBack(onBack);
+  return null;
+}
+
 /** All tools, and the choice of those on the home page. A class: the business app adds to its `render`. */
 export class AllToolsPage extends Component<object, State> {
   override state: State = {
@@ -55,22 +63,36 @@ export class AllToolsPage extends Component<object, State> {
     draft: null,
     isDragging: false,
     isSaving: false,
+    isLoading: true,
   };
   private isOpen = true;
   private loading: Promise<void> | undefined;
 
   override componentDidMount() {
     this.isOpen = true;
-    this.loading = this.load();
+    this.startLoading();
   }
 
   override componentWillUnmount() {
     this.isOpen = false;
   }
 
+  private startLoading = () => {
+    this.setState({isLoading: true});
+    this.loading = this.load();
+  };
+
   private load = async () => {
-    const config = await getCommonToolsConfigV2();
-    if (this.isOpen) this.setState(read(config));
+    const wasKnown = pageInstance.hasToolsAnswer();
+    const loaded = read(await getCommonToolsConfigV2());
+    if (!wasKnown && pageInstance.hasToolsAnswer()) appEventBus.emit(UPDATE_COMMON_TOOL);
+    if (!this.isOpen) return;
+    // Who has begun to edit and changed nothing yet goes on from the newer choice.
+    this.setState(({own, draft}) => ({
+      ...loaded,
+      draft: draft === own.list ? loaded.own.list : draft,
+      isLoading: false,
+    }));
   };
 
   private edit = () => {
@@ -172,7 +194,9 @@ export class AllToolsPage extends Component<object, State> {
   }
 
   override render() {
-    const {own, groups, draft, isDragging} = this.state;
+    const {own, groups, draft, isDragging, isLoading} = this.state;
+    // To edit what didn't come, and save it, would leave the user without his tools.
+    const isKnown = pageInstance.hasToolsAnswer();
     const plus = (tool: CommonTool) =>
       draft &&
       !draft.some(({id}) => id === tool.id) && <Icon name="plus-filled" size={16} color={colors.success_6} />;
@@ -181,11 +205,21 @@ export class AllToolsPage extends Component<object, State> {
       leftNode: [
         draft ? {text: '取消', handler: this.abandon} : {iconType: 'back' as const, handler: this.goBack},
       ],
-      rightNode: [draft ? {text: '保存', handler: this.save} : {text: '管理', handler: this.edit}],
+      rightNode: isKnown
+        ? [draft ? {text: '保存', handler: this.save} : {text: '管理', handler: this.edit}]
+        : [],
     };
+    if (!isKnown) {
+      return (
+        <Container useBackHeader headerProps={headerProps} routeName="AllToolsPage">
+          <LoadState isLoading={isLoading} hasFailed onRetry={this.startLoading} />
+        </Container>
+      );
+    }
     return (
       <Container useBackHeader headerProps={headerProps} routeName="AllToolsPage">
         <ScrollView scrollEnabled={!isDragging} contentContainerStyle={styles.content}>
+          {draft && <EndOfEditing onBack={this.abandon} />}
           {draft && <Tips type="orange" text="长按拖动可调整常用功能的顺序" />}
           <View style={styles.group}>
             <Text style={styles.title}>{own.title}</Text>
