@@ -43,14 +43,11 @@ export function getRenderConfig(
   // Only the card that nobody sees.
   const isFirst = cards.every(({order}) => order === -1);
   const name = config?.name ?? '';
-  const {
-    show = false,
-    title = `自定义${name}卡片`,
-    emptyTitle = `添加${name}卡片`,
-  } = config?.editConfig ?? {};
+  const {show, title, emptyTitle} = config?.editConfig ?? {};
+  const text = isFirst ? emptyTitle || `添加${name}卡片` : title || `自定义${name}卡片`;
   return {
     cards,
     pickerAt: isPickerHere ? cards.findIndex(({code}) => isDependenceDeptPicker(code)) : -1,
-    edit: {show: show && !isAuditorRole, title: isFirst ? emptyTitle : title, isFirst},
+    edit: {show: !!show && !isAuditorRole, title: text, isFirst},
   };
 }

@@ -65,6 +65,11 @@ it('shows the cards of the last time at once, and keeps them when the back end f
   await waitFor(() => expect(get).toHaveBeenCalledTimes(1), {timeout: 2000});
   await act(async () => answers.get(1)?.reject(new Error('offline')));
   expect(seen()).toEqual(['before', false]);
+
+  // The user has changed the cards and looks for that.
+  await waitFor(() => expect(get).toHaveBeenCalledTimes(2), {timeout: 2000});
+  await act(async () => answers.get(1)?.resolve(cardsOf('after')));
+  await waitFor(() => expect(seen()).toEqual(['after', false]));
 });
 
 it('asks again at once when the user wants the cards that could not be had', async () => {

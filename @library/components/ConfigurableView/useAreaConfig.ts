@@ -52,6 +52,8 @@ export function useAreaConfig({
   const [{settled, config, componentMap}, setState] = useState<Inner>({settled: '', componentMap: {}});
   const [loads, setLoads] = useState(latest);
   const accepted = useRef('');
+  /** The user has arranged the cards anew and hasn't seen it yet. */
+  const isChanged = useRef(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const key = ConfigurableViewCache.getKey(moduleId, scope);
 
@@ -76,9 +78,14 @@ export function useAreaConfig({
   });
 
   const fetchConfig = useEffectEvent(async (isLatest: () => boolean) => {
+    const askForCards = () =>
+      fetchCaller.get<ConfigurableViewConfig>(GET_COMPONENT_LIST, {params: {moduleId, ...scope}});
+    const isAwaited = isChanged.current;
+    isChanged.current = false;
     try {
-      const record = await fetchCaller.get<ConfigurableViewConfig>(GET_COMPONENT_LIST, {
-        params: {moduleId, ...scope},
+      const record = await askForCards().catch(error => {
+        if (!isAwaited || !isLatest()) throw error;
+        return askForCards();
       });
       if (!isLatest()) return;
       if (isForArea(record)) ConfigurableViewCache.save(key, record).catch(() => {});
@@ -123,7 +130,11 @@ export function useAreaConfig({
       DeviceEventEmitter.addListener(
         EVENT_CONFIGURABLE_VIEW_CHANGE_CONFIG,
         // From a link the id comes as a text.
-        changed => void (String(changed) === String(moduleId) && ask(GATHERING)),
+        changed => {
+          if (String(changed) !== String(moduleId)) return;
+          isChanged.current = true;
+          ask(GATHERING);
+        },
       ),
       AppState.addEventListener('change', next => void (next === 'active' && ask(GATHERING))),
     ];
