@@ -1,4 +1,5 @@
 import {useNav, useOpenPage, usePageInFront} from '@library/core/navigation';
+import {onUserReset} from '@library/core/userReset';
 import {useForeground} from '@library/shared/analytics';
 import {useRequest} from '@library/shared/data';
 import {collectHomeCard} from '@library/shared/localLife';
@@ -9,9 +10,15 @@ import {EmployeeType, getNoticeSummary, kindOf, type NoticeSummary, timeText} fr
 
 const nothing: NoticeSummary = {};
 
-function load(signal: AbortSignal) {
+// Each turn to another tab draws the home page anew: what is known stands there at once.
+let known = nothing;
+onUserReset(() => (known = nothing));
+
+async function load(signal: AbortSignal) {
   collectHomeCard('预警卡片');
-  return getNoticeSummary(signal);
+  const summary = await getNoticeSummary(signal);
+  if (!signal.aborted) known = summary ?? nothing;
+  return known;
 }
 
 /** Asked for again whenever the user is back, from another page or another app. After a failure all stays. */
@@ -21,7 +28,7 @@ function useNotices(): NoticeSummary {
   const isInForeground = useForeground();
   const {data} = useRequest({
     request: load,
-    defaultData: nothing,
+    defaultData: known,
     trigger: [],
     refresh: [nav, isInForeground],
     skip: !isInFront,

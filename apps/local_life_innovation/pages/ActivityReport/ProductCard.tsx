@@ -7,6 +7,7 @@ type ProductCardProps = {data: GroupBuyProduct; isChosen: boolean; onPress: () =
 
 export function ProductCard({data, isChosen, onPress}: ProductCardProps) {
   const looks = useTheme(cardLooks);
+  const before = formatThousands(data.originAmount);
   return (
     <Pressable accessibilityRole="checkbox" aria-checked={isChosen} style={looks.card} onPress={onPress}>
       <Image source={{uri: data.coverImage ?? ''}} style={looks.cover} />
@@ -22,8 +23,8 @@ export function ProductCard({data, isChosen, onPress}: ProductCardProps) {
             {data.productName}
           </Text>
           <View style={looks.prices}>
-            <Text style={looks.price}>{`¥${formatThousands(data.actualAmount)}`}</Text>
-            <Text style={looks.before}>{`¥${formatThousands(data.originAmount)}`}</Text>
+            <Text style={looks.price}>{`¥${formatThousands(data.actualAmount) || '--'}`}</Text>
+            {!!before && <Text style={looks.before}>{`¥${before}`}</Text>}
           </View>
         </View>
       </View>
