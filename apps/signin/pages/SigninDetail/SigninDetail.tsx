@@ -17,22 +17,28 @@ import {useSigns} from '../../signs';
 export function SigninDetail() {
   const {activityId} = useRouteParams<'signin', 'SigninDetail'>();
   const line = useBusinessLine();
-  const {data, error, state} = useRequest<ActivityDetail | undefined>({
+  const {data, error, loading, state} = useRequest<ActivityDetail | undefined>({
     request: () => signApi(line).detail(activityId),
     defaultData: undefined,
-    trigger: [activityId],
-    refresh: useSigns(),
+    trigger: [activityId, useSigns()],
+    keepData: true,
   });
   return (
     <Container title="签到打卡详情" style={styles.page}>
-      <LoadState {...state} hasFailed={!data} failedText={failureText(error, '加载失败')} retryText="刷新">
-        {data && <Detail activity={data} />}
+      <LoadState
+        {...state}
+        isLoading={loading && !data}
+        hasFailed={state.hasFailed || !data}
+        failedText={failureText(error, '加载失败')}
+        retryText="刷新"
+      >
+        {data && <Detail activity={data} isNewest={!loading} />}
       </LoadState>
     </Container>
   );
 }
 
-function Detail({activity}: {activity: ActivityDetail}) {
+function Detail({activity, isNewest}: {activity: ActivityDetail; isNewest: boolean}) {
   const {status, entityName, reservationTime, entityAddress} = activity;
   const tabs = detailTabs.filter(({key}) => key === 'signIn' || activity[key]);
   const [tab, setTab] = useState<(typeof tabs)[number]['key']>('signIn');
@@ -89,7 +95,8 @@ function Detail({activity}: {activity: ActivityDetail}) {
           ),
         }))}
       />
-      <SignButton activity={activity} status={status} style={styles.footer} />
+      {/* What was just signed isn't offered to be signed again. */}
+      {isNewest && <SignButton activity={activity} status={status} style={styles.footer} />}
     </>
   );
 }
