@@ -1,6 +1,7 @@
 import type {Id} from '@library/core/id';
 import {usePageInFront} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
+import {useMerchantChanges} from '@library/shared/localLife';
 import {merchantApi, type SignActivity} from './detail';
 
 export type SignVisit = {
@@ -13,17 +14,19 @@ export type SignVisit = {
 /** The user's own visit to a merchant. He may sign at the door at any time: it is looked up each time the page is seen. */
 export function useSignActivity(merchant: Id, {skip = false} = {}): SignVisit {
   const {isInFront} = usePageInFront();
-  const {
-    data: activity,
-    error,
-    reload,
-  } = useRequest({
-    request: () => merchantApi.activity(merchant),
-    defaultData: undefined,
-    trigger: [merchant],
-    skip: skip || !isInFront,
-    keepData: true,
-  });
+  const changes = useMerchantChanges();
+  const {data, error, reload} = useRequest<{activity: SignActivity | undefined; changes: number} | undefined>(
+    {
+      request: async () => ({activity: await merchantApi.activity(merchant), changes}),
+      defaultData: undefined,
+      trigger: [merchant],
+      refresh: changes,
+      skip: skip || !isInFront,
+      keepData: true,
+    },
+  );
+  // What was known before the user signed would offer him to sign a second time.
+  const activity = data?.changes === changes ? data.activity : undefined;
   return {
     activity,
     isSignedIn: activity?.activityProgressStatus === 'WAIT_SIGN_OUT',
