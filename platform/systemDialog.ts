@@ -2,21 +2,6 @@ import {BackHandler} from './backKey';
 
 export const isSystemDialogOpen = () => document.querySelector('dialog[open]') !== null;
 
-/** So long after a tap comes the second one of a double tap, in milliseconds. */
-const DOUBLE_TAP = 500;
-
-const dropSecondTap = (event: MouseEvent) => {
-  if (event.detail < 2) return;
-  event.stopPropagation();
-  event.preventDefault();
-};
-
-/** The second tap on a button that has closed the window would press whatever lies below it. */
-function coverForDoubleTap() {
-  document.addEventListener('click', dropSecondTap, true);
-  setTimeout(() => document.removeEventListener('click', dropSecondTap, true), DOUBLE_TAP);
-}
-
 /** A window of the system's above every app, which alone hears the back key while it is open. */
 export function openSystemDialog(className: string, pressedBack: () => void) {
   const dialog = document.createElement('dialog');
@@ -41,7 +26,6 @@ export function openSystemDialog(className: string, pressedBack: () => void) {
       if (!dialog.isConnected) return false;
       dialog.remove();
       backKey.remove();
-      coverForDoubleTap();
       return true;
     },
   };

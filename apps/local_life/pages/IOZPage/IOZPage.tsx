@@ -3,7 +3,7 @@ import type {Id} from '@library/core/id';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {Field, firstFault, useForm} from '@library/shared/forms';
-import {failureText, isCancelled, isUnanswered, listOf, tellFailure} from '@library/shared/http';
+import {failureText, isUnanswered, listOf, tellFailure} from '@library/shared/http';
 import {merchantChanged} from '@library/shared/localLife';
 import {FormRow, useKeyboard} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
@@ -93,7 +93,7 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
       merchantChanged();
       setDone(true);
     } catch (failure) {
-      const isLost = act === 'submit' && isUnanswered(failure) && !isCancelled(failure);
+      const isLost = act === 'submit' && isUnanswered(failure);
       if (isLost) merchantChanged();
       if (!isLost || isSubmitted(sheet) || !(await hasArrived(id))) return tellFailure(failure);
       Toast.show('提交成功');

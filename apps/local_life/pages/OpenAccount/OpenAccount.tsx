@@ -4,7 +4,7 @@ import {latest} from '@library/core/latest';
 import {useAppPages, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {createForm, firstFault, type FormModel} from '@library/shared/forms';
-import {callForBody, failureText, isCancelled, isUnanswered, tellFailure} from '@library/shared/http';
+import {callForBody, failureText, isUnanswered, tellFailure} from '@library/shared/http';
 import {merchantChanged} from '@library/shared/localLife';
 import {useKeyboard, useOwnWayBack} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
@@ -121,7 +121,7 @@ function AccountSteps({id, merchant, contacts: known}: Props) {
     try {
       await callForBody(accountApi.open, body);
     } catch (error) {
-      const isLost = isUnanswered(error) && !isCancelled(error);
+      const isLost = isUnanswered(error);
       if (isLost) merchantChanged();
       // It may be on its way all the same, and must not be opened twice.
       if (!isLost || !(await hasMovedOn())) return tellFailure(error);

@@ -27,7 +27,7 @@ export function useTools() {
 
   // An answer that was lost doesn't mean that the user has no tools.
   const [tries, setTries] = useState(0);
-  const isWithout = tools.allCommonTool.length === 0;
+  const isWithout = !pageInstance.hasToolsAnswer();
   useEffect(() => {
     const wait = WAITS[tries];
     if (!isWithout || wait === undefined) return;
