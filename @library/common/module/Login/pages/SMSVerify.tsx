@@ -26,6 +26,7 @@ export function SMSVerify() {
   const {left, start} = useCountdown();
   const [hasAgreed, setAgreed] = useState(false);
   const submitted = useRef('');
+  const emptyBoxes = useRef(() => {});
 
   const send = async () => {
     Toast.loading({duration: 0});
@@ -33,6 +34,9 @@ export function SMSVerify() {
       const {msg} = await nativeFetch(SSO_SMS_SEND_PATH, {method: 'POST'});
       Toast.success(msg);
       start();
+      // Another code is on its way.
+      submitted.current = '';
+      emptyBoxes.current();
     } catch (error) {
       Toast.error(await sendFailure(error));
     }
@@ -77,6 +81,7 @@ export function SMSVerify() {
         autoFocus
         submit={(code, clear) => {
           submitted.current = code;
+          emptyBoxes.current = clear;
           void verify(code, clear);
         }}
       />
