@@ -7,6 +7,7 @@ import {
   useEffect,
   useEffectEvent,
   useImperativeHandle,
+  useLayoutEffect,
   useRef,
   useState,
 } from 'react';
@@ -70,7 +71,8 @@ const LAST_PICTURE = 0.1;
 function PauseWhenLeft({pause}: {pause: () => void}) {
   const {isInFront} = usePageInFront();
   const leave = useEffectEvent(pause);
-  useEffect(() => {
+  // Before the film has begun, if another page lies above it by then.
+  useLayoutEffect(() => {
     if (!isInFront) leave();
   }, [isInFront]);
   return null;
@@ -193,6 +195,8 @@ export function VideoPlayer({
     if (!autoplay) return;
     curVideoRef.start(player);
     hideLater();
+    // A film that is paused before it has loaded would tell of its first second.
+    if (defaultPlayTime > 0) seek(defaultPlayTime);
   });
   useEffect(() => {
     begin();

@@ -1,3 +1,4 @@
+import {usePageInFront} from '@library/core/navigation';
 import {type PlayRate, RetryingPlayer, type VideoPlayerProps} from '@library/components/VideoPlayer';
 import {useEffect, useRef, useState} from 'react';
 import {learningEvents} from '../../../analytics/events';
@@ -21,6 +22,7 @@ type MaterialFilmProps = MaterialContentProps & Pick<VideoPlayerProps, 'customSt
 /** A material's film, upright on its page or sideways over the whole screen. Between the two it goes on. */
 export function MaterialFilm({materialDetail, id, customStyles}: MaterialFilmProps) {
   const tellPlayTime = usePlayTimes();
+  const {check: isInFront} = usePageInFront();
   const position = useRef(0);
   const [{isFullScreen, begin}, setView] = useState({isFullScreen: false, begin: 0});
   const [rate, setRate] = useState<PlayRate>();
@@ -30,7 +32,8 @@ export function MaterialFilm({materialDetail, id, customStyles}: MaterialFilmPro
 
   const turn = () => {
     setView({isFullScreen: !isFullScreen, begin: position.current});
-    learningEvents.collectVideoFullscreenClick({materialId: id, isFullScreen});
+    // Another page ends it, too.
+    if (isInFront()) learningEvents.collectVideoFullscreenClick({materialId: id, isFullScreen});
   };
   const player = (
     <RetryingPlayer
