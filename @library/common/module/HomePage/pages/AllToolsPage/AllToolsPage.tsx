@@ -6,6 +6,7 @@ import {getCommonToolsConfigV2, navigateSchema} from '@library/common/services/c
 import {type CommonTool, type CommonToolsConfig, pageInstance, type ToolGroup} from '@library/common/session';
 import {Container} from '@library/components';
 import appEventBus from '@library/core/eventBus';
+import {rememberUser} from '@library/core/userReset';
 import {LoadState, useOwnWayBack} from '@library/shared/ui';
 import {SortableGrid} from '@platform/SortableGrid';
 import {Component, type ReactNode} from 'react';
@@ -113,6 +114,7 @@ export class AllToolsPage extends Component<object, State> {
   private save = async () => {
     const {own, draft, isSaving} = this.state;
     if (!draft || isSaving) return;
+    const isSameUser = rememberUser();
     collectSave();
     this.setState({isSaving: true});
     const toast = Toast.loading({content: '保存中...', duration: 0});
@@ -121,6 +123,7 @@ export class AllToolsPage extends Component<object, State> {
       await fetchCaller.post(GET_COMMON_TOOL_LIST, {customCommonTool});
       // Its answer is older than the choice, and would undo it.
       await this.loading;
+      if (!isSameUser()) return;
       // The reading may fail: what was accepted is shown all the same.
       pageInstance.setCommonToolConfigsV2({...pageInstance.getCommonToolConfigsV2(), customCommonTool});
       const config = await getCommonToolsConfigV2();
@@ -129,7 +132,7 @@ export class AllToolsPage extends Component<object, State> {
       // What was changed while it was saved is still to be saved.
       this.setState(now => ({...read(config), draft: now.draft === draft ? null : now.draft}));
     } catch {
-      Toast.error('保存失败，请重试');
+      if (isSameUser()) Toast.error('保存失败，请重试');
     } finally {
       Toast.remove(toast);
       if (this.isOpen) this.setState({isSaving: false});
