@@ -16,14 +16,15 @@ const CustomerPicture = () => (
   </Svg>
 );
 
-type Props = {object: VisitObject; name: ReactNode; address: ReactNode};
+type Props = {object: VisitObject; name: ReactNode; address: ReactNode; hasPicture?: boolean};
 
 /** Whom the user visits, beside a picture: his name, his tags and where he is. */
-export function ObjectLines({object: {entityName, entityAddress, tagNames}, name, address}: Props) {
+export function ObjectLines({object, name, address, hasPicture = !!object.entityName}: Props) {
+  const {entityAddress, tagNames} = object;
   const isTall = !!tagNames && !!entityAddress;
   return (
     <View style={[styles.object, isTall && styles.tall]}>
-      {!!entityName && (
+      {hasPicture && (
         <View style={isTall && styles.lower}>
           <CustomerPicture />
         </View>
@@ -32,7 +33,7 @@ export function ObjectLines({object: {entityName, entityAddress, tagNames}, name
         {name}
         {tagNames && (
           <View style={styles.tags}>
-            {tagNames.map(tag => (
+            {[...new Set(tagNames)].filter(Boolean).map(tag => (
               <Tag key={tag} color="green">
                 {tag}
               </Tag>

@@ -1,6 +1,7 @@
 import {Container} from '@library/components';
 import {FeedbackCenter} from '@library/shared/localLife';
 import {usePageNavigation} from '@library/core/navigation';
+import {useToday} from '@library/core/today';
 import {usePagedRows, useRequest} from '@library/shared/data';
 import {InfoRows} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
@@ -44,7 +45,7 @@ function Activities({tab, onRefresh}: {tab: BoardTab; onRefresh: () => void}) {
     request: async ({page, limit}) => ({items: await signApi(line).list(tab.key, page, limit)}),
     endsWith: 'shortPage',
     // From an empty list: no visit is offered to be signed twice.
-    trigger: [tab.key, useSigns()],
+    trigger: [tab.key, useSigns(), useToday()],
     limit: 30,
     onRefresh,
   });

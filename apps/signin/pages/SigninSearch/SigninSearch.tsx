@@ -181,6 +181,7 @@ type RowProps = {object: VisitObject; keyword: string; onPress: () => void};
 const ObjectRow = ({object, keyword, onPress}: RowProps) => (
   <Pressable accessibilityRole="button" style={styles.row} onPress={onPress}>
     <ObjectLines
+      hasPicture
       object={object}
       name={
         <View style={styles.head}>
