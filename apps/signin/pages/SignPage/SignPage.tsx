@@ -7,6 +7,7 @@ import {latest} from '@library/core/latest';
 import {useOnceInFront, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {isUnanswered, tellFailure} from '@library/shared/http';
+import {merchantChanged} from '@library/shared/localLife';
 import {usePosition} from '@library/shared/location';
 import {LoadState, useKeyboard, useWorkToast} from '@library/shared/ui';
 import {uploadFailedText} from '@library/shared/upload';
@@ -115,6 +116,8 @@ function SignForm({kind, fields, options}: FormProps) {
     } catch (error) {
       if (!isUnanswered(error)) throw error;
       doubtfulSince.current = since;
+      // His page offers no visit that may have begun already.
+      merchantChanged();
       if (!(await isRecorded(api, how, params, since))) throw error;
     }
   };
