@@ -9,7 +9,7 @@ import {useConsumeBaseInfo} from './baseInfo';
 import {ConsumeDataList} from './ConsumeDataList';
 import {ConsumeFilterPanel} from './filters/ConsumeFilterPanel';
 import {initialValue, type SharedStore} from './model';
-import {DimensionAnalysisContext, useScope} from './scope';
+import {DimensionAnalysisContext, useCurrentTime, useScope} from './scope';
 import {getDepartmentTitle} from './trees';
 
 type ConsumeListProps = SharedStore & {type: ConsumeType; isActive: boolean};
@@ -19,7 +19,7 @@ export function ConsumeList({type, isActive, store, updateStore}: ConsumeListPro
   const looks = useTheme(listLooks);
   const base = useConsumeBaseInfo({store, updateStore});
   const {loaded, state, isLeader, departmentData, authEmployee} = base;
-  const [currentTime, setCurrentTime] = useState(Date.now);
+  const [currentTime, askAnew] = useCurrentTime();
   const [filters, setFilters] = useState(initialValue);
 
   // Each opening starts at the top. Before that nothing is asked for: it would be for the department of last time.
@@ -37,7 +37,7 @@ export function ConsumeList({type, isActive, store, updateStore}: ConsumeListPro
   const scope = useScope(base, isLeader ? {dept_id} : {sales_id: authEmployee?.employee_id}, currentTime);
 
   const refresh = () => {
-    setCurrentTime(Date.now());
+    askAnew();
     if (state.hasFailed) state.onRetry();
   };
   return (

@@ -4,7 +4,7 @@ import type {ConsumeType} from './api';
 import {useConsumeBaseInfo} from './baseInfo';
 import {ConsumeDataList} from './ConsumeDataList';
 import {initialValue, type SharedStore} from './model';
-import {DimensionAnalysisContext, useScope} from './scope';
+import {DimensionAnalysisContext, useCurrentTime, useScope} from './scope';
 
 type ConsumeSearchListProps = SharedStore & {
   type: ConsumeType;
@@ -26,7 +26,7 @@ export function ConsumeSearchList({
 }: ConsumeSearchListProps) {
   const base = useConsumeBaseInfo({store, updateStore});
   const {isLeader, departmentData, authEmployee} = base;
-  const [currentTime] = useState(Date.now);
+  const [currentTime] = useCurrentTime();
   const owner = isLeader ? {dept_id: departmentData[0]?.value} : {sales_id: authEmployee?.employee_id};
   const scope = useScope(base, owner, currentTime);
 

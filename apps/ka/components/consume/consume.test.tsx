@@ -1,7 +1,7 @@
 import appEventBus, {RESET_STORE_EVENT} from '@library/core/eventBus';
 import {act, renderHook} from '@testing-library/react';
 import {Toast} from 'vantel';
-import {expect, it, vi} from 'vitest';
+import {expect, it, onTestFinished, vi} from 'vitest';
 import {gateway} from '../../api/gateway';
 import {consumeApi, ConsumeTypeEnum} from './api';
 import {useConsumeBaseInfo} from './baseInfo';
@@ -9,6 +9,7 @@ import {configOf, defaultConfig, getIndicatorKeyList} from './columnConfig';
 import {getColumn, isOffered} from './columns';
 import {quickFilters} from './filters/quickFilters';
 import {type ConsumeFilterValue, type CustomerPageStore, initialValue} from './model';
+import {useCurrentTime} from './scope';
 import {formatIndustryTree, getDepartmentTitle} from './trees';
 
 const columns = getColumn(ConsumeTypeEnum.COMPANY, {openCompany() {}});
@@ -48,6 +49,16 @@ it('writes the end of a long way, and takes industries without a second level', 
   expect(getDepartmentTitle('中国区-华北大区-北京一部-互联网行业组')).toBe('...大区-北京一部-互联网行业组');
   expect(getDepartmentTitle('大区-北京一部-互联网行业')).toBe('大区-北京一部-互联网行业');
   expect(formatIndustryTree([{name: '其他', code: 9}])).toEqual([{label: '其他', value: 9}]);
+});
+
+it('asks anew at midnight, so that no figures of yesterday stand as those of today', () => {
+  vi.useFakeTimers({now: new Date(2024, 4, 15, 23, 50)});
+  onTestFinished(() => void vi.useRealTimers());
+  const {result} = renderHook(useCurrentTime);
+  act(() => void vi.advanceTimersByTime(9 * 60_000));
+  expect(result.current[0]).toBe(new Date(2024, 4, 15, 23, 50).getTime());
+  act(() => void vi.advanceTimersByTime(60_000));
+  expect(result.current[0]).toBe(new Date(2024, 4, 16).getTime());
 });
 
 it('loads once for lists side by side, tells of a failure once, and gives the next user nothing', async () => {

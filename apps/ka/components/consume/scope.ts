@@ -1,6 +1,7 @@
 import type {Id} from '@library/core/id';
+import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
-import {createContext, useMemo} from 'react';
+import {createContext, useMemo, useState} from 'react';
 import {consumeApi} from './api';
 import type {ConsumeBaseInfo, Scope} from './model';
 
@@ -13,6 +14,14 @@ export const DimensionAnalysisContext = createContext<Scope>({
   industryTree: nothing,
   currentTime: 0,
 });
+
+/** When a list asks for what is spent today, and how it asks anew. It does so by itself once another day has begun. */
+export function useCurrentTime(): [currentTime: number, refresh: () => void] {
+  const [currentTime, setCurrentTime] = useState(Date.now);
+  const refresh = () => setCurrentTime(() => Date.now());
+  if (currentTime < useToday().getTime()) refresh();
+  return [currentTime, refresh];
+}
 
 /** The scope of a list: without an id nothing can be asked for. */
 export function useScope(
