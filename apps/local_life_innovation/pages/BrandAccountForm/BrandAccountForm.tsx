@@ -11,7 +11,7 @@ import {
   type Rule,
   useForm,
 } from '@library/shared/forms';
-import {call, tellFailure} from '@library/shared/http';
+import {call, isUnanswered, tellFailure} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
 import {FormRow, FormSection, LoadState} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
@@ -141,6 +141,7 @@ function EditableForm({
       });
     } catch (error) {
       Toast.remove(toast);
+      if (isUnanswered(error)) callGiven(refreshList);
       return tellFailure(error);
     }
     Toast.remove(toast);
