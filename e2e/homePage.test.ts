@@ -179,3 +179,14 @@ it('keeps its banners when the service fails, until it says that there are none'
   await reopen();
   await banner.waitFor({state: 'detached'});
 });
+
+it('offers the cards again whose app could not be loaded, and then shows their figures', async () => {
+  const {page} = phone;
+  const lender = '**/bundles/builtin/ostrel_biz_app/**';
+  await page.route(lender, route => route.abort());
+  await phone.start(1000011);
+  await phone.see('加载失败, 点击重新加载');
+  await page.unroute(lender);
+  await page.getByText('加载失败, 点击重新加载').click();
+  await phone.see('120.00万');
+});

@@ -78,7 +78,7 @@ export function ConfigurableView({
 }: ConfigurableViewProps) {
   const looks = useTheme(areaLooks);
   const {currentName} = useNav();
-  const {loading, config, componentMap, retry} = useAreaConfig({
+  const {loading, config, componentMap, lacksCards, retry} = useAreaConfig({
     moduleId,
     scope: reqParams,
     moduleLoading,
@@ -109,12 +109,13 @@ export function ConfigurableView({
     collectEditButtonPress();
     appEventBus.appNavigate({appKey: 'ostrel_biz_app', routeName: 'CustomComponentPage', params: {moduleId}});
   };
+  const notice = (
+    <EndNotice status={loading ? LoadingStatus.Loading : LoadingStatus.LoadedFailure} onRetry={retry} />
+  );
   return (
     <ConfigurableViewContext value={context}>
       <View {...container} style={[looks.area, style]}>
-        {!config && (
-          <EndNotice status={loading ? LoadingStatus.Loading : LoadingStatus.LoadedFailure} onRetry={retry} />
-        )}
+        {!config && notice}
         {cards.map((card, at) => {
           const Card = componentMap[card.code];
           const hasPicker = at === pickerAt && Picker !== undefined;
@@ -139,6 +140,7 @@ export function ConfigurableView({
             </Fragment>
           );
         })}
+        {config && lacksCards && notice}
         {edit.show && (
           <View {...editButton} style={looks.edit}>
             <Pressable accessibilityRole="button" style={looks.editButton} onPress={openSettings}>

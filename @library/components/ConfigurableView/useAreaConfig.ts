@@ -1,6 +1,6 @@
 import {fetchCaller} from '@library/common/http';
 import {GET_COMPONENT_LIST} from '@library/common/http/paths';
-import {asyncLoadComponent, type ComponentMap, PageRouteEnum} from '@library/core/embedManager';
+import {asyncLoadComponent, type ComponentMap, isLoaded, PageRouteEnum} from '@library/core/embedManager';
 import type {Id} from '@library/core/id';
 import {latest} from '@library/core/latest';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
@@ -40,6 +40,8 @@ type Inner = {
   readonly settled: string;
   readonly config?: ConfigurableViewConfig;
   readonly componentMap: ComponentMap;
+  /** An app that lends some of the cards could not be loaded. */
+  readonly lacksCards: boolean;
 };
 
 /** The area's cards: those of the last time at once, then what the back end says now. */
@@ -48,8 +50,12 @@ export function useAreaConfig({
   scope,
   moduleLoading,
   onConfigUpdate,
-}: AreaProps): AreaState & {retry: () => void} {
-  const [{settled, config, componentMap}, setState] = useState<Inner>({settled: '', componentMap: {}});
+}: AreaProps): AreaState & {lacksCards: boolean; retry: () => void} {
+  const [{settled, config, componentMap, lacksCards}, setState] = useState<Inner>({
+    settled: '',
+    componentMap: {},
+    lacksCards: false,
+  });
   const [loads, setLoads] = useState(latest);
   const accepted = useRef('');
   /** The user has arranged the cards anew and hasn't seen it yet. */
@@ -74,7 +80,12 @@ export function useAreaConfig({
     if (!isCurrent()) return;
     accepted.current = text;
     // At once, as cards that come while all still loads would ask for their figures twice.
-    setState(old => ({settled: key, config: used, componentMap: {...old.componentMap, ...lent, ...more}}));
+    setState(old => ({
+      settled: key,
+      config: used,
+      componentMap: {...old.componentMap, ...lent, ...more},
+      lacksCards: !apps.every(isLoaded),
+    }));
   });
 
   const fetchConfig = useEffectEvent(async (isLatest: () => boolean) => {
@@ -147,5 +158,5 @@ export function useAreaConfig({
     setLoads(latest());
   };
   // While the page fetches its layout, the cards can't know whose figures they will show.
-  return {loading: moduleLoading || settled !== key, config, componentMap, retry};
+  return {loading: moduleLoading || settled !== key, config, componentMap, lacksCards, retry};
 }

@@ -1,6 +1,7 @@
 import type {ComponentType} from 'react';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {OstrelEmbedManager} from './embedManager';
+import {isLoaded, onLoaded} from './registry';
 
 /** What apps lend, by the code of each component. */
 export type ComponentMap = Readonly<Record<string, ComponentType<any>>>;
@@ -23,11 +24,22 @@ export async function asyncLoadComponent(appKeys: readonly string[], page: strin
 export function useAsyncLoadComponent(appKeys: readonly string[], page: string): ComponentMap {
   const [components, setComponents] = useState<ComponentMap>({});
   const load = useEffectEvent(() => asyncLoadComponent(appKeys, page));
+  const isComplete = useEffectEvent(() => appKeys.every(isLoaded));
   useEffect(() => {
     let isHere = true;
-    void load().then(loaded => isHere && setComponents(loaded));
+    let isLacking = false;
+    const show = async () => {
+      const loaded = await load();
+      if (!isHere) return;
+      isLacking = !isComplete();
+      setComponents(loaded);
+    };
+    void show();
+    // What could not be loaded for this place may come for another.
+    const stop = onLoaded(() => void (isLacking && isComplete() && show()));
     return () => {
       isHere = false;
+      stop();
     };
   }, []);
   return components;

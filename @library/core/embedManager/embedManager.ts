@@ -1,7 +1,7 @@
 import {RunCode} from '@platform/bundleLoader';
 import {OstrelAppManager} from '../appManager';
 import {hostServices} from '../hostServices';
-import {type EmbedRegistration, loadedKeys, registerComponent, registrationsOf} from './registry';
+import {type EmbedRegistration, loadedKeys, noteLoaded, registerComponent, registrationsOf} from './registry';
 
 /** Has the phone run a bundle for the components that it lends. Tells whether it ran. */
 const loadJSCode = (loadKey: string) =>
@@ -23,8 +23,10 @@ async function getPageComponents(inPage: string, appKey = '', loadKey = ''): Pro
 
   const key = loadKey || `${app}_${inPage}`;
   if (!loadedKeys.has(key)) {
-    if (!(await loadJSCode(key))) return [];
-    loadedKeys.add(key);
+    const hasRun = await loadJSCode(key);
+    if (hasRun) noteLoaded(key);
+    // Another place may have had more luck meanwhile.
+    else if (!loadedKeys.has(key)) return [];
   }
   return registrationsOf(app, inPage);
 }

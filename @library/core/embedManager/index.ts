@@ -1,3 +1,3 @@
 export {asyncLoadComponent, type ComponentMap, useAsyncLoadComponent} from './asyncLoadComponent';
 export {OstrelEmbedManager} from './embedManager';
-export {type EmbedRegistration, type LendingPage, PageRouteEnum} from './registry';
+export {type EmbedRegistration, isLoaded, type LendingPage, PageRouteEnum} from './registry';

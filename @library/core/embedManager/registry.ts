@@ -36,6 +36,21 @@ type Registered = EmbedRegistration & {inPage: string; bundle: string};
 let registered: readonly Registered[] = [];
 /** The keys whose bundle has run for its components. */
 export const loadedKeys = new Set<string>();
+/** Whether all is there that an app lends. The host's own always is. */
+export const isLoaded = (appKey: string) => appKey === 'ostrel_app' || loadedKeys.has(appKey);
+
+const listeners = new Set<() => void>();
+
+export function noteLoaded(key: string) {
+  loadedKeys.add(key);
+  for (const listener of listeners) listener();
+}
+
+/** Called whenever a bundle has run for its components. */
+export function onLoaded(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
 
 export function registerComponent(inPage: string, registration: EmbedRegistration) {
   const {appAuthCode, componentCode, component} = registration;
