@@ -91,17 +91,17 @@ export const sharingRoutes: Backend['routes'] = {
       data: {fileId: `code-${keepShare(world, {...body?.params, m: person.id})}`},
     }),
   ),
-  // The template of a business card has a name; any other one gives the picture that it is filled with. Of a case's
-  // picture only the path is told.
+  // The template of a business card has a name; any other one gives the picture that it is filled with. Covers of
+  // cases, which name no format, are told by their path.
   'POST /backend/share/img/getImgUrl/': ({body}) => {
-    const {d01837: name, d63108: position, d99838: company, d55961: ofCase} = body?.dynamicParams ?? {};
+    const {d01837: name, d63108: position, d99838: company} = body?.dynamicParams ?? {};
     if (name) return {data: {imgUrl: IMAGES + cardCoverOf(name, position, company)}};
     const slots = Object.values(body?.dynamicParams ?? {});
     const picture = slots.find(
       (value): value is string => typeof value === 'string' && /^(\/|https?:)/.test(value),
     );
     if (!picture) throw new Refusal(500, '图片生成失败');
-    return {data: ofCase ? {imgUri: encodeURIComponent(picture)} : {imgUrl: picture}};
+    return {data: body?.format ? {imgUrl: picture} : {imgUri: encodeURIComponent(picture)}};
   },
   'GET /backend/behaviorTrack/unreadAmount/': call => {
     const {id} = own(call, call.query['employeeId']);

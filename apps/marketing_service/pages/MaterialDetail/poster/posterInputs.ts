@@ -9,10 +9,10 @@ import {
   type SharedMaterial,
 } from '../../../share/materialShareUtils';
 
-/** The material's cover as shares show it. */
+/** The material's cover as shares show it: its own where none was drawn. */
 export async function fetchCover({businessExtraJsonObject}: LearningMaterial) {
   const coverUrl = businessExtraJsonObject?.businessCoverUrl ?? '';
-  return (await call(API.getCoverImage, getCoverImageParams({coverUrl})))?.imgUrl ?? '';
+  return (await call(API.getCoverImage, getCoverImageParams({coverUrl})))?.imgUrl || coverUrl;
 }
 
 /** The employee as posters show him. */
