@@ -8,8 +8,9 @@ import {
   type WebViewMessageEvent,
 } from '@library/components/Webview';
 import {usePageInFront} from '@library/core/navigation';
+import {useToday} from '@library/core/today';
 import {sessionScript, sessionSource} from '@library/shared/web';
-import {type RefObject, useRef, useState} from 'react';
+import {type RefObject, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {colors, type HeaderNode} from 'vantel';
 import {AnalysisWebView} from './AnalysisWebView';
@@ -39,7 +40,7 @@ export type AnalysisPageProps = Pick<
   onBrokenMessage?: () => void;
   /** The content needs the VPN's China node. */
   needsChinaNode?: boolean;
-  /** Loads the page again when the phone has ended its process. */
+  /** Loads the page again when the phone has ended its process, and on another day: it shows what was spent today. */
   recovers?: boolean;
   showProgressBar?: boolean;
   /** Says more than an icon while it loads. */
@@ -82,6 +83,13 @@ export function AnalysisPage({
 
   const reload = () => ref.current?.reload();
   const {handleRenderProcessGone} = useBlackScreenProcessor(() => recovers && reload());
+  const today = useToday();
+  const shownDay = useRef(today);
+  const showDay = useEffectEvent((day: Date) => {
+    if (recovers && day !== shownDay.current) reload();
+    shownDay.current = day;
+  });
+  useEffect(() => showDay(today), [today]);
 
   function hear({nativeEvent}: WebViewMessageEvent) {
     // A link may have led to a stranger's page.
