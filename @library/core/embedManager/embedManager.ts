@@ -1,13 +1,22 @@
 import {RunCode} from '@platform/bundleLoader';
 import {OstrelAppManager} from '../appManager';
 import {hostServices} from '../hostServices';
-import {type EmbedRegistration, loadedKeys, noteLoaded, registerComponent, registrationsOf} from './registry';
+import {
+  absentKeys,
+  type EmbedRegistration,
+  loadedKeys,
+  noteLoaded,
+  registerComponent,
+  registrationsOf,
+} from './registry';
 
 /** Has the phone run a bundle for the components that it lends. Tells whether it ran. */
 const loadJSCode = (loadKey: string) =>
   new Promise<boolean>(resolve => {
     OstrelAppManager.loadJsCode('runComponent', loadKey, (result, _bundle, update) => {
       const hasRun = result.code === RunCode.ran;
+      // With a message the list of apps could not be read.
+      if (result.code === RunCode.missing && !result.message) absentKeys.add(loadKey);
       // Host pages borrow: while an app is in front nobody waits for them, and its user may be typing.
       const isAwaited = OstrelAppManager.getCurrentMicroAppKey() === 'ostrel_app';
       const isOutdated = update !== undefined || (isAwaited && result.code === RunCode.newerRelease);

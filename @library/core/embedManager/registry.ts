@@ -36,8 +36,11 @@ type Registered = EmbedRegistration & {inPage: string; bundle: string};
 let registered: readonly Registered[] = [];
 /** The keys whose bundle has run for its components. */
 export const loadedKeys = new Set<string>();
-/** Whether all is there that an app lends. The host's own always is. */
-export const isLoaded = (appKey: string) => appKey === 'ostrel_app' || loadedKeys.has(appKey);
+/** Back ends may name apps that only newer versions have. */
+export const absentKeys = new Set<string>();
+/** Whether all is there that an app can lend. What the host lends always is. */
+export const isLoaded = (appKey: string) =>
+  !appKey || appKey === 'ostrel_app' || loadedKeys.has(appKey) || absentKeys.has(appKey);
 
 const listeners = new Set<() => void>();
 
@@ -86,6 +89,7 @@ export function markComponents() {
   return () => {
     registered = before;
     loadedKeys.clear();
+    absentKeys.clear();
   };
 }
 
