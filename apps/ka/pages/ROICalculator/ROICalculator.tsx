@@ -22,7 +22,7 @@ export function ROICalculator() {
   const looks = useTheme(pageLooks);
   const {keyboardHeight} = useKeyboard();
   const [figures, setFigures] = useState<Figures>({});
-  const {result, calculate, isCalculating} = useCalculation();
+  const {result, calculate, isCalculating} = useCalculation(figures);
   return (
     <Container title="ROI计算器">
       <ScrollView
@@ -45,12 +45,7 @@ export function ROICalculator() {
             </View>
           ))}
         </View>
-        <Button
-          title="计算"
-          disabled={isCalculating}
-          style={looks.button}
-          onPress={() => void calculate(figures)}
-        />
+        <Button title="计算" disabled={isCalculating} style={looks.button} onPress={() => void calculate()} />
         <View style={looks.card}>
           <Text style={looks.title}>计算结果</Text>
           <View style={looks.blocks}>

@@ -3,6 +3,7 @@ import {usePageInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {useWorkToast} from '@library/shared/ui';
 import {useState} from 'react';
+import {sameContent} from 'vantel/inner';
 import {generalApi, type RoiResult} from '../../app/api';
 import {saleCoreCollector} from '../../events';
 import {type Figures, profitRateOf, requestOf} from './inputs';
@@ -11,22 +12,26 @@ const {collectROICalculatorSubmit} = saleCoreCollector.reporters({
   collectROICalculatorSubmit: {source: 'ROI 计算器', func_type: 'ROI_Calculator_Submit', ext_info: {}},
 });
 
-/** The service calculates. What it answers goes with the page. */
-export function useCalculation() {
-  const [result, setResult] = useState<RoiResult>({});
+const nothing: RoiResult = {};
+
+/** The service calculates. What it answers holds for the figures that it was sent, and goes with the page. */
+export function useCalculation(figures: Figures) {
+  const [answer, setAnswer] = useState({request: requestOf(figures), result: nothing});
+  const request = requestOf(figures);
   const {check: isInFront} = usePageInFront();
   const during = useWorkToast();
 
-  const [calculate, isCalculating] = useOneAtATime(async (figures: Figures) => {
+  const [calculate, isCalculating] = useOneAtATime(async () => {
     try {
-      const {data} = await during('计算中', generalApi.getROICalculation(requestOf(figures)));
+      const {data} = await during('计算中', generalApi.getROICalculation(request));
       collectROICalculatorSubmit();
-      setResult({product_profit_rate: profitRateOf(figures), ...data});
+      setAnswer({request, result: {product_profit_rate: profitRateOf(figures), ...data}});
     } catch (error) {
       console.log('ROICalculator', error);
-      setResult({});
+      setAnswer({request, result: nothing});
       if (isInFront()) tellFailure(error);
     }
   });
+  const result = sameContent(answer.request, request) ? answer.result : nothing;
   return {result, calculate, isCalculating};
 }
