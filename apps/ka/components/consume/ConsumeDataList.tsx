@@ -9,7 +9,7 @@ import {CustomizeColumnDrawer} from './drawers/CustomizeColumnDrawer';
 import {GroupCompanyDrawer} from './drawers/GroupCompanyDrawer';
 import {isAbnormal, isShortOfBalance} from './filters/quickFilters';
 import type {ConsumeFilterValue} from './model';
-import {useConsumeRows} from './rows';
+import {type ConsumeRowsQuery, useConsumeRows} from './rows';
 import {ConsumeDataTable} from './table/ConsumeDataTable';
 import {useColumns} from './useColumns';
 
@@ -27,10 +27,13 @@ const tips = [
   {isShown: isAbnormal, text: '资质异常：公司资质状态为注销、吊销、清算'},
 ];
 
-type ConsumeDataListProps = {type: ConsumeType; filterParams: ConsumeFilterValue};
+type ConsumeDataListProps = Pick<ConsumeRowsQuery, 'onLoaded'> & {
+  type: ConsumeType;
+  filterParams: ConsumeFilterValue;
+};
 
 /** What companies or groups spend, in the scope around it. */
-export function ConsumeDataList({type, filterParams}: ConsumeDataListProps) {
+export function ConsumeDataList({type, filterParams, onLoaded}: ConsumeDataListProps) {
   const looks = useTheme(listLooks);
   const [view, setView] = useState<ViewName>('card');
   const [isCustomizing, setCustomizing] = useState(false);
@@ -41,7 +44,7 @@ export function ConsumeDataList({type, filterParams}: ConsumeDataListProps) {
     [openCompany],
   );
   const closeGroup = useCallback(() => setGroup(({name}) => ({name, isOpen: false})), []);
-  const rows = useConsumeRows({type, filters: filterParams});
+  const rows = useConsumeRows({type, filters: filterParams, onLoaded});
   const columns = useColumns(type, actions);
 
   const shownTips = type === ConsumeTypeEnum.COMPANY ? tips.filter(({isShown}) => isShown(filterParams)) : [];

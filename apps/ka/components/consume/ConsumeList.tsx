@@ -20,6 +20,9 @@ export function ConsumeList({type, isActive, store, updateStore}: ConsumeListPro
   const base = useConsumeBaseInfo({store, updateStore});
   const {loaded, state, isLeader, departmentData, authEmployee} = base;
   const [currentTime, askAnew] = useCurrentTime();
+  // Another department or filter brings newer figures, too.
+  const [loadedAt, setLoadedAt] = useState(currentTime);
+  const until = writeDate(Math.max(currentTime, loadedAt), 'HH:mm');
   const [filters, setFilters] = useState(initialValue);
 
   // Each opening starts at the top. Before that nothing is asked for: it would be for the department of last time.
@@ -62,12 +65,12 @@ export function ConsumeList({type, isActive, store, updateStore}: ConsumeListPro
         )}
         <Pressable accessibilityRole="button" hitSlop={8} style={looks.refresh} onPress={refresh}>
           <Icon name="refresh" size={14} color={looks.time.color} />
-          <Text style={looks.time}>{`截止到今日 ${writeDate(currentTime, 'HH:mm')}`}</Text>
+          <Text style={looks.time}>{`截止到今日 ${until}`}</Text>
         </Pressable>
       </View>
       {type === ConsumeTypeEnum.COMPANY && <ConsumeFilterPanel isActive={isActive} onChange={setFilters} />}
       <LoadState {...state} failedText="获取数据失败" retryText="刷新">
-        <ConsumeDataList type={type} filterParams={filters} />
+        <ConsumeDataList type={type} filterParams={filters} onLoaded={setLoadedAt} />
       </LoadState>
     </DimensionAnalysisContext>
   );

@@ -9,6 +9,8 @@ export type ConsumeRowsQuery = {
   filters?: ConsumeFilterValue;
   /** Only this group's companies; none are asked for as long as it is empty. */
   group_name?: string;
+  /** The first page is there: it says what was spent until then. */
+  onLoaded?: (askedAt: number) => void;
 };
 
 export type ConsumeRows = PagedRows<ConsumeCompanyRow, object>;
@@ -17,7 +19,7 @@ export const byConsumption: RowSort = {key: 'sell_cost', order: 'descend'};
 const orders = {ascend: 1, descend: 2} as const;
 
 /** The rows of a list in the scope around it, as cards, tables and drawers draw them. */
-export function useConsumeRows({type, filters, group_name}: ConsumeRowsQuery): ConsumeRows {
+export function useConsumeRows({type, filters, group_name, onLoaded}: ConsumeRowsQuery): ConsumeRows {
   const {sales_id, dept_id, currentTime} = useContext(DimensionAnalysisContext);
   const asked = {
     type,
@@ -29,6 +31,7 @@ export function useConsumeRows({type, filters, group_name}: ConsumeRowsQuery): C
   };
   return usePagedRows<ConsumeCompanyRow>({
     async request({page, limit, sort}) {
+      const askedAt = Date.now();
       const {data} = await consumeApi.getTodayCostList({
         ...asked,
         page_number: page,
@@ -36,6 +39,7 @@ export function useConsumeRows({type, filters, group_name}: ConsumeRowsQuery): C
         order_by: sort && {order_by_field: sort.key, order: orders[sort.order]},
       });
       if (!data) throw new Error('An answer without data');
+      if (page === 1) onLoaded?.(askedAt);
       return data;
     },
     trigger: [asked, currentTime],
