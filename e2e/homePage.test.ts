@@ -23,6 +23,20 @@ it('keeps the tools that the user has chosen, also when they can not be read aga
   expect(await page.getByText('日报').filter({visible: true}).count()).toBe(0);
 });
 
+it('lets nobody save the tools that did not come, but load them again', async () => {
+  const {page} = phone;
+  await page.route('**/home/tools', route => route.abort());
+  await phone.start(1000001);
+  await phone.see('实时消耗');
+  await phone.open({appKey: 'ostrel_app', routeName: 'AllToolsPage'});
+  await phone.see('加载失败');
+  expect(await page.getByText('管理', {exact: true}).count()).toBe(0);
+  await page.unrouteAll();
+  await phone.button('重试').click();
+  await phone.see('我的常用');
+  await phone.see('管理');
+});
+
 it('asks once whether the phone is the own one', async () => {
   const {page} = phone;
   phone.sandbox.reset();
