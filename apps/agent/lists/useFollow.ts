@@ -1,4 +1,4 @@
-import {failureText} from '@library/shared/http';
+import {failureText, isUnanswered} from '@library/shared/http';
 import {useRef} from 'react';
 import {Toast} from 'vantel';
 
@@ -7,13 +7,22 @@ export type Follow<Row> = {
   noun: string;
   idKey: keyof Row;
   save: (row: Row, isFollowed: boolean) => Promise<unknown>;
+  /** The row as it is now. */
+  load: (row: Row) => Promise<Row | undefined>;
   /** At the press, however it ends. */
   onPress: (isFollowed: boolean) => void;
   onSaved: () => void;
 };
 
 /** Follows a row, or no longer: each row once at a time. */
-export function useFollow<Row extends {top?: boolean}>({noun, idKey, save, onPress, onSaved}: Follow<Row>) {
+export function useFollow<Row extends {top?: boolean}>({
+  noun,
+  idKey,
+  save,
+  load,
+  onPress,
+  onSaved,
+}: Follow<Row>) {
   const running = useRef(new Set<unknown>());
   return async (row: Row) => {
     const id = row[idKey];
@@ -25,8 +34,12 @@ export function useFollow<Row extends {top?: boolean}>({noun, idKey, save, onPre
     try {
       await save(row, isFollowed);
     } catch (error) {
-      Toast.error(`${action}失败：${failureText(error)}`);
-      return;
+      // It may have been done all the same.
+      const now = isUnanswered(error) ? await load(row).catch(() => undefined) : undefined;
+      if (!now || !!now.top !== isFollowed) {
+        Toast.error(`${action}失败：${failureText(error)}`);
+        return;
+      }
     } finally {
       running.current.delete(id);
     }

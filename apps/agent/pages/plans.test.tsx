@@ -1,3 +1,4 @@
+import {BackendFailure} from '@library/common/http';
 import {startHost} from '@library/core/navigation/host.sample';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import {Toast} from 'vantel';
@@ -64,6 +65,25 @@ it('changes a plan once at a time, whatever is loaded meanwhile, and asks what h
   await toggle();
   await waitFor(() => expect(toast).toHaveBeenCalledWith('开启投放失败：账户余额不足'));
   expect(isOn()).toBe(false);
+});
+
+it('takes a change for done that has arrived although its answer was lost', async () => {
+  const done = vi.spyOn(Toast, 'success').mockReturnValue(1);
+  const lost = (fields: Partial<PlanRecord>) => () => {
+    plan = {...plan, ...fields};
+    return Promise.reject(new BackendFailure('timeout', '网络异常'));
+  };
+  answers['ad-update-status'] = lost({optStatus: 1});
+  answers['ad-update-budget'] = lost({budget: 120_000});
+  openPage(PlanDetail, {adId});
+  await waitFor(() => expect(isOn()).toBe(true));
+  await toggle();
+  await waitFor(() => expect(done).toHaveBeenCalledWith({content: '成功暂停', duration: 1}));
+  await press('预算（元）');
+  fireEvent.change(screen.getByLabelText('设置预算（元）'), {target: {value: '120000'}});
+  await press('确认设置');
+  await waitFor(() => expect(done).toHaveBeenCalledWith({content: '计划预算修改成功', duration: 1}));
+  await waitFor(() => expect(screen.queryByText('确认设置')).toBeNull());
 });
 
 it("measures a budget by today's cost in any period, and shows the saved one also when no load follows", async () => {

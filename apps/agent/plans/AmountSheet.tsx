@@ -2,7 +2,7 @@ import type {Id} from '@library/core/id';
 import {useOpenSheet} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {isNumeric, plainText} from '@library/shared/format';
-import {call, failureText, listOf} from '@library/shared/http';
+import {call, failureText, isUnanswered, listOf} from '@library/shared/http';
 import {useKeyboard} from '@library/shared/ui';
 import {useState} from 'react';
 import {Dimensions, Platform, Pressable, StyleSheet} from 'react-native';
@@ -46,6 +46,8 @@ export type AmountSheetProps = {
   /** At the press, with the name of the event. */
   onSave: (event: string) => void;
   onSaved: (amount: number) => void;
+  /** The plan as it is now, if it can be loaded. */
+  load: () => Promise<PlanRecord | undefined>;
   /** The back end has not said what has become of the plan. */
   onUnsure: () => void;
 };
@@ -59,7 +61,7 @@ function barHeight() {
 const exactHeight = {offsetOf: () => 0};
 
 /** Changes what a plan may spend, or bids. */
-export function AmountSheet({kind, plan, onClose, onSave, onSaved, onUnsure}: AmountSheetProps) {
+export function AmountSheet({kind, plan, onClose, onSave, onSaved, load, onUnsure}: AmountSheetProps) {
   const {title, noun, event, fault: faultOf, save} = editors[kind];
   const looks = useTheme(sheetLooks);
   const [paddingBottom] = useState(barHeight);
@@ -75,10 +77,18 @@ export function AmountSheet({kind, plan, onClose, onSave, onSaved, onUnsure}: Am
     const amount = readAmount(text);
     const fail = (reason: string) => void Toast.error(`${noun}修改失败(${reason})`);
     onSave(event);
+    const succeed = () => {
+      Toast.success({content: `${noun}修改成功`, duration: 1});
+      onSaved(amount);
+      return onClose();
+    };
     let result: PlanResult | undefined;
     try {
       [result] = listOf<PlanResult>(await save(plan.adId, amount));
     } catch (error) {
+      // It may have been done all the same.
+      const now = isUnanswered(error) ? (await load())?.[kind] : undefined;
+      if (isNumeric(now) && Number(now) === amount) return succeed();
       fail(failureText(error));
       return onUnsure();
     }
@@ -87,9 +97,7 @@ export function AmountSheet({kind, plan, onClose, onSave, onSaved, onUnsure}: Am
       return onUnsure();
     }
     if (!isDone(result)) return fail(result.msg ?? '');
-    Toast.success({content: `${noun}修改成功`, duration: 1});
-    onSaved(amount);
-    return onClose();
+    return succeed();
   });
 
   return (

@@ -1,5 +1,5 @@
 import {useOneAtATime} from '@library/shared/data';
-import {call, failureText, listOf} from '@library/shared/http';
+import {call, failureText, isUnanswered, listOf} from '@library/shared/http';
 import {useState} from 'react';
 import {Toast} from 'vantel';
 import {planApis, type PlanRecord, type PlanResult} from '../api/plans';
@@ -11,30 +11,35 @@ export type PlanSwitch = {
   /** At the press, with the name of the event. */
   onPress: (event: string) => void;
   onSwitched: (fields: Pick<PlanRecord, 'optStatus'>) => void;
+  /** The plan as it is now, if it can be loaded. */
+  load: () => Promise<PlanRecord | undefined>;
   /** Loads the plan again, however the change has ended: without an answer nobody knows how. */
   refresh: () => Promise<void>;
 };
 
 /** Starts and pauses a plan. The switch moves at once; the next change waits until the plan is known again. */
-export function usePlanSwitch({plan, onPress, onSwitched, refresh}: PlanSwitch) {
+export function usePlanSwitch({plan, onPress, onSwitched, load, refresh}: PlanSwitch) {
   const [asked, setAsked] = useState<boolean>();
   const [change, isChanging] = useOneAtATime(async (isOn: boolean) => {
     if (!plan) return;
     const verb = isOn ? '开启' : '暂停';
     setAsked(isOn);
     onPress(`计划${verb}按钮`);
+    const status = isOn ? OPT_STATUS_ENABLE : OPT_STATUS_DISABLE;
+    const succeed = () => {
+      onSwitched({optStatus: status});
+      Toast.success({content: `成功${verb}`, duration: 1});
+    };
     try {
       const optStatus = isOn ? 'enable' : 'disable';
       const results = await call(planApis.adBatchUpdateStatus, {adId: [plan.adId], optStatus});
       const [failed] = splitAdBatchResult([plan], listOf<PlanResult>(results)).failedAds;
-      if (failed) {
-        Toast.error(`${verb}投放失败：${failed.reason ?? ''}`);
-      } else {
-        onSwitched({optStatus: isOn ? OPT_STATUS_ENABLE : OPT_STATUS_DISABLE});
-        Toast.success({content: `成功${verb}`, duration: 1});
-      }
+      if (failed) Toast.error(`${verb}投放失败：${failed.reason ?? ''}`);
+      else succeed();
     } catch (error) {
-      Toast.error(`计划${verb}${failureText(error)}失败`);
+      // It may have been done all the same.
+      if (isUnanswered(error) && (await load())?.optStatus === status) succeed();
+      else Toast.error(`计划${verb}${failureText(error)}失败`);
     }
     setAsked(undefined);
     await refresh();

@@ -3,6 +3,7 @@ import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {call, tellFailure} from '@library/shared/http';
 import {useState} from 'react';
 import {accountApis, type AgentAccountRow} from '../../api/accounts';
+import {rowOf} from '../../api/lists';
 import {CardTitle} from '../../components/CardTitle';
 import {Metrics} from '../../components/Metrics';
 import {usePageEvents} from '../../events';
@@ -45,6 +46,7 @@ export function AccountList() {
     noun: '账户',
     idKey: 'advId',
     save: ({advId}, isFollowed) => call(followApis[`${list.isRealTime}`][`${isFollowed}`], {advId}),
+    load: async ({advId}) => rowOf(await call(accountList, {advId}), 'advId', advId),
     onPress: isFollowed => (isFollowed ? events.favorite() : events.cancelFavorite()),
     onSaved: list.refresh,
   });

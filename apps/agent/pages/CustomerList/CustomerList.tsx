@@ -1,6 +1,7 @@
 import {usePageNavigation} from '@library/core/navigation';
 import {call} from '@library/shared/http';
 import {type AgentCustomerRow, customerApis} from '../../api/customers';
+import {rowOf} from '../../api/lists';
 import {CardTitle} from '../../components/CardTitle';
 import {Metrics} from '../../components/Metrics';
 import {usePageEvents} from '../../events';
@@ -32,6 +33,7 @@ export function CustomerList() {
     noun: '客户',
     idKey: 'companyId',
     save: ({companyId}, isFollowed) => call(isFollowed ? customerAdd : customerDelete, {companyId}),
+    load: async ({companyId}) => rowOf(await call(customerRealtimeList, {companyId}), 'companyId', companyId),
     onPress: isFollowed => (isFollowed ? events.favorite() : events.cancelFavorite()),
     onSaved: list.refresh,
   });

@@ -30,6 +30,7 @@ export function PlanDetail() {
     const answer = await call(planApis.planList, requestFields({adId, date}, {datesToday: true}));
     return rowOf(answer, 'adId', adId);
   };
+  const loadNow = () => load('TODAY').catch(() => undefined);
   const detail = useAgencyRow(adId, load);
   const {row: plan, amend} = detail;
   const refresh = async () => {
@@ -41,6 +42,7 @@ export function PlanDetail() {
     plan,
     onPress: events.operate,
     onSwitched: amend,
+    load: loadNow,
     refresh,
   });
   const {editor, open, close} = useAmountEditor({
@@ -74,6 +76,7 @@ export function PlanDetail() {
             amend({[editor.kind]: amount});
             void refresh();
           }}
+          load={loadNow}
           onUnsure={() => void refresh()}
         />
       )}
