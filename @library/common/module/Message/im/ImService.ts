@@ -9,6 +9,7 @@ import {
 import {userInstance} from '@library/common/session';
 import appEventBus, {LOGIN_END_EVENT} from '@library/core/eventBus';
 import {isRecord} from '@library/core/isRecord';
+import {latest} from '@library/core/latest';
 import {onUserReset, rememberUser} from '@library/core/userReset';
 import {DeviceUtils} from '@platform/device';
 import {appStorage} from '@platform/storage';
@@ -65,6 +66,7 @@ export class ImService {
   unreadCount = 0;
 
   private publications = 0;
+  private readonly accountLoads = latest();
 
   constructor() {
     this.chatSdkBridge.addEventListener(RNWebViewBridgeEvent.BRIDGE_READY_EVENT, () => this.pageIsReady());
@@ -202,10 +204,11 @@ export class ImService {
 
   async getServiceAccounts() {
     const isSameUser = rememberUser();
+    const isLatest = this.accountLoads.start();
     try {
       const accounts: unknown = await fetchCaller.get(IM_GET_SERVICE_SUBSCRIBE_LIST);
       if (!Array.isArray(accounts)) throw new Error('get service subscribe list error');
-      if (!isSameUser()) return;
+      if (!isSameUser() || !isLatest()) return;
       this.serviceAccounts$.emit(new Map([...this.serviceAccounts$.value, ...byId(accounts)]));
       await this.store('service_accounts', JSON.stringify([...this.serviceAccounts$.value.values()]));
     } catch (error) {

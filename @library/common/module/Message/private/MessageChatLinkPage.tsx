@@ -95,7 +95,7 @@ function Conversation({conversation}: {conversation: PrivateConversation}) {
     const {nav} = getState() as {nav: NavState};
     if (getCurrentRouteName(nav) !== 'MessageChatLinkPage') dispatch(actions.updateMessageChatLink(''));
     setTimeout(() => {
-      if (userInstance.getToken()) dispatch(actions.getMessageList(true));
+      if (userInstance.getToken()) dispatch(actions.getMessageList('held'));
     }, 300);
   });
   useEffect(() => () => close(), []);

@@ -9,7 +9,7 @@ import {
   IM_UPDATE_MESSAGE_SHOW_TIMES,
 } from '@library/common/http/paths';
 import {BUSINESS_LINE} from '../constants';
-import {customersOf} from './lists';
+import {customersOf, without} from './lists';
 import type {MessageListConfig, PrivateConversation, SettingChange} from './types';
 
 type Page = {chatVoList?: unknown; finalData?: boolean};
@@ -22,14 +22,18 @@ export type ChatLinkRequest = Pick<
 type Place = Pick<MessageListConfig, 'businessLineId' | 'index' | 'size'>;
 type Customers = {normal: readonly PrivateConversation[]; isLast: boolean; end: number};
 
-/** A page that holds service accounts alone shows nothing that could be scrolled to its end: the next one follows. */
-async function nextCustomers(params: Place): Promise<Customers> {
+/**
+ * A page, and those after it until there are `least` customers: one that holds service accounts alone shows nothing
+ * that could be scrolled to its end.
+ */
+async function nextCustomers(params: Place, least: number): Promise<Customers> {
   const {chatVoList, finalData} = await fetchCaller.get<Page>(IM_GET_MESSAGE_NORMAL_LIST, {params});
   const normal = customersOf(chatVoList);
   const isLast = finalData !== false;
   const end = params.index + params.size;
-  const isHidden = normal.length === 0 && listOf(chatVoList).length > 0;
-  return isHidden && !isLast ? nextCustomers({...params, index: end}) : {normal, isLast, end};
+  if (isLast || normal.length >= least || listOf(chatVoList).length === 0) return {normal, isLast, end};
+  const rest = await nextCustomers({...params, index: end}, least - normal.length);
+  return {...rest, normal: [...normal, ...without(rest.normal, normal)]};
 }
 
 /** The back end of the customers' messages. */
@@ -41,9 +45,9 @@ export const messageApi = {
   },
 
   /** The next unpinned conversations, and all that are pinned. `length`: how far they reach in the back end's list. */
-  async listPage({businessLineId, index, size}: MessageListConfig) {
+  async listPage({businessLineId, index, size}: MessageListConfig, least = 1) {
     const [{normal, isLast, end}, top] = await Promise.all([
-      nextCustomers({businessLineId, index, size}),
+      nextCustomers({businessLineId, index, size}, least),
       fetchCaller.get<unknown>(IM_GET_MESSAGE_TOP_LIST, {params: {businessLineId}}),
     ]);
     return {normal, isLast, length: end - index, top: customersOf(top)};

@@ -8,7 +8,7 @@ import {MessageUnreadCenter} from '../unread/MessageUnreadCenter';
 import {type ChatLinkRequest, messageApi} from './api';
 import {hasRedDot, type MessageLists, newsFor, withMuted, without, withPushed} from './lists';
 import {actions, actionTypes, messagePageOf, refreshConfig} from './slice';
-import type {MessageListConfig, SettingChange} from './types';
+import type {ListReach, MessageListConfig, SettingChange} from './types';
 
 type Task = Generator<Effect, void, any>;
 
@@ -32,8 +32,9 @@ function* merge(pushed: unknown): Task {
   yield* show(lists, {...config, index: config.index === -1 ? -1 : config.index + moved});
 }
 
-function* loadList(isAnew: boolean): Task {
-  const stored = (yield* select(messagePageOf)).config;
+function* loadList(reach: ListReach): Task {
+  const isAnew = reach !== false;
+  const {config: stored, messageNormalList: shown} = yield* select(messagePageOf);
   const asked = isAnew ? refreshConfig : stored;
   if (asked.index === -1) return;
   // A next page of the old list would take the place of this load.
@@ -41,7 +42,7 @@ function* loadList(isAnew: boolean): Task {
   const pushes: Channel<Action> = yield actionChannel(actionTypes.updateWebsocketData);
   const idle = {loading: false, isFirstTimeInit: false, isWaitForRequest: false};
   try {
-    const page = yield* call(messageApi.listPage, asked);
+    const page = yield* call(messageApi.listPage, asked, reach === 'held' ? shown.length : 1);
     const {config, messageNormalList: held} = yield* select(messagePageOf);
     const before = isAnew ? [] : held;
     const lists = {
@@ -82,7 +83,7 @@ function* change(wish: SettingChange): Task {
     if (setType === 'ignore') return yield* show(withMuted(lists, clientId, isNoDisturb), config);
     // The conversation moves from one list to the other.
     yield* put(actions.updateConfig({...config, isWaitForRequest: true, loading: true, index: 0}));
-    yield* put(actions.getMessageList(true));
+    yield* put(actions.getMessageList('held'));
   } catch (error) {
     if (isSameUser()) fail(error, 'setMessageSetting');
   } finally {
@@ -91,8 +92,8 @@ function* change(wish: SettingChange): Task {
 }
 
 export const saga = sagaMirror({
-  *[actionTypes.getMessageList]({payload: isAnew}: Action<boolean>) {
-    yield* loadList(isAnew);
+  *[actionTypes.getMessageList]({payload: reach}: Action<ListReach>) {
+    yield* loadList(reach);
   },
 
   *[actionTypes.getMessageUnread]() {

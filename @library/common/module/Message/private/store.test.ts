@@ -110,6 +110,19 @@ it('passes over pages that hold service accounts alone', async () => {
   get.mockRestore();
 });
 
+it('reaches as far as before when the user comes back from a conversation further down', async () => {
+  await load(page([customer('a')]), page([customer('b'), customer('c')]));
+  const pages = [[customer('c'), customer('a')], [customer('a'), customer('b')], [customer('d')]];
+  const get = vi.spyOn(fetchCaller, 'get').mockImplementation(async (path, {params} = {}) => {
+    if (path !== IM_GET_MESSAGE_NORMAL_LIST) return [];
+    return {chatVoList: pages[(params as {index: number}).index / 20], finalData: false};
+  });
+  store.dispatch(actions.getMessageList('held'));
+  await settled();
+  expect(shown()).toEqual({top: '', normal: 'c a b', index: 40});
+  get.mockRestore();
+});
+
 it('takes up what is pushed, also while the list is on its way', async () => {
   const listPage = await load(page([customer('a'), customer('b')]));
   const push = (...list: PrivateConversation[]) => store.dispatch(actions.updateWebsocketData(list));

@@ -37,6 +37,12 @@ export type MessageListConfig = {
   readonly hasFailed: boolean;
 };
 
+/**
+ * What to load. True: the first page, anew. 'held': anew, as far as the list reaches, for a user who comes back to a row
+ * further down. False: the next page.
+ */
+export type ListReach = boolean | 'held';
+
 /** What a push message or a link carries to open a conversation: all texts. */
 export type MessagePushParams = {
   readonly fromType?: string;

@@ -1,5 +1,6 @@
 import {Container} from '@library/components';
 import {useRouteParams} from '@library/core/navigation';
+import {useEmitterState} from '@library/core/store';
 import {useState} from 'react';
 import {OPERATIONS} from '../constants';
 import {useImService} from '../im/ImService';
@@ -12,9 +13,11 @@ export function ServiceMessageSetting() {
   return conversation?.id ? <Settings conversation={conversation} /> : <NoConversation />;
 }
 
-function Settings({conversation}: {conversation: HostRoutes['ServiceMessageSetting']}) {
+function Settings({conversation: opened}: {conversation: HostRoutes['ServiceMessageSetting']}) {
   const service = useImService();
-  const [account] = useState(() => service.getServiceAccountByConversation(conversation));
+  useEmitterState(service.serviceAccounts$);
+  const conversation = useEmitterState(service.conversationList$).find(({id}) => id === opened.id) ?? opened;
+  const account = service.getServiceAccountByConversation(conversation);
   const {id, isStickOnTop, isMuted} = conversation;
   const pin = useToggle(!!isStickOnTop, {
     change: isOn => service.stickConversation(id, isOn),

@@ -22,12 +22,23 @@ export async function tryChange({change, failure, position}: Change, isOn: boole
   }
 }
 
-/** A switch that moves at once, and back when the change has failed. */
-export function useToggle(initial: boolean, change: Change) {
-  const [isOn, setOn] = useState(initial);
+/**
+ * A switch that moves at once, and back when the change has failed. It follows what is `known` once its own changes are
+ * through: one that the user had begun before he left the page may end while he is back.
+ */
+export function useToggle(known: boolean, change: Change) {
+  const [isOn, setOn] = useState(known);
+  const [followed, setFollowed] = useState(known);
+  const [underway, setUnderway] = useState(0);
+  if (known !== followed && underway === 0) {
+    setFollowed(known);
+    setOn(known);
+  }
   const toggle = async (wish: boolean) => {
     setOn(wish);
+    setUnderway(count => count + 1);
     if (!(await tryChange(change, wish))) setOn(!wish);
+    setUnderway(count => count - 1);
   };
   return {value: isOn, onChange: (wish: boolean) => void toggle(wish)};
 }
