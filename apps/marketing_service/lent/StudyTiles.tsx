@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.primary_1,
   },
-  figure: {flexDirection: 'row', alignItems: 'flex-end', gap: 4},
+  figure: {flexDirection: 'row', alignItems: 'flex-end', gap: 2},
   value: {fontSize: 24, lineHeight: 30, fontWeight: '500', color: colors.grey_11},
   unit: {fontSize: 12, lineHeight: 22, color: colors.grey_11},
   title: {...fonts.h6, color: colors.grey_10},
