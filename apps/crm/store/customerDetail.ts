@@ -1,8 +1,10 @@
 import {fieldsOf, reducerMirror} from '@library/core/store';
-import type {BizLineEntry} from '../api/customers';
+import type {BizLineEntry, CustomerId} from '../api/customers';
 
 /** The business lines of the customer whose accounts are looked at: the tabs of the account list. */
-type CustomerDetail = {readonly bizLineList: readonly BizLineEntry[]};
+type CustomerDetail = {
+  readonly bizLineList: {readonly customerId?: CustomerId; readonly lines: readonly BizLineEntry[]};
+};
 
 const field = fieldsOf<CustomerDetail>();
 
@@ -10,5 +12,5 @@ export const {actions: customerDetailActions, reducer: customerDetailReducer} = 
   ['receiveBizLineList'],
   'CustomerDetail',
   types => ({[types.receiveBizLineList]: field('bizLineList')}),
-  {bizLineList: []} as CustomerDetail,
+  {bizLineList: {lines: []}} as CustomerDetail,
 );

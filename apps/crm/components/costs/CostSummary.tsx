@@ -1,3 +1,4 @@
+import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
 import {signColor} from '@library/shared/ui';
@@ -41,7 +42,7 @@ export function CostSummary({customerId, title}: CostSummaryProps) {
   const {data, state} = useRequest({
     request: () => loadCosts(customerId),
     defaultData: [],
-    trigger: [customerId],
+    trigger: [customerId, useToday()],
   });
   return (
     <Card style={[cardLooks.card, styles.card]}>

@@ -1,5 +1,5 @@
 import {Container} from '@library/components';
-import {useAppPages, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
@@ -13,19 +13,14 @@ import type {CrmState} from '../../store';
 import {detailConfigOf} from './accountRows';
 import {BizLineAccountList} from './BizLineAccountList';
 
-const isSameId = (one: unknown, other: unknown) => String(one) === String(other);
-
 /** The accounts of a customer, a tab for each business line. */
 export function AccountList() {
   const {customer_id, biz_line} = useRouteParams<'crm', 'AccountList'>();
   const {navigateNext} = usePageNavigation<'crm'>();
   const collectOperation = usePageEvents();
   const stored = useSelector(({customerDetail}: CrmState) => customerDetail.bizLineList);
-  const isFromCustomer = useAppPages().some(
-    ({routeName, params}) => routeName === 'CustomerDetail' && isSameId(params?.['customer_id'], customer_id),
-  );
-  // As they were when the page was opened. A link opens it without the customer's own page: they are another one's then.
-  const [known] = useState(isFromCustomer ? stored : []);
+  // As they were when the page was opened. A link opens it without the customer's own page: they may be another one's.
+  const [known] = useState(String(stored.customerId) === String(customer_id) ? stored.lines : []);
   const {data, loading, state} = useRequest({
     request: async () => listOf<BizLineEntry>(await call(customerApi.getBizLineList, {customer_id})),
     defaultData: known,

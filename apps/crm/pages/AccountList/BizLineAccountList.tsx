@@ -1,4 +1,5 @@
 import {keepLatest} from '@library/core/store';
+import {useToday} from '@library/core/today';
 import {type PageAnswer, usePagedRows} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
 import {useState} from 'react';
@@ -54,7 +55,7 @@ export function BizLineAccountList({
 
   const {total, answer, paging} = usePagedRows<AccountCostRecord, Found>({
     limit: LIMIT,
-    trigger: [isActive, run],
+    trigger: [isActive, run, useToday()],
     async request({page, limit}) {
       // The list is worth showing without it.
       if (page === 1 && showHeader) void loadActiveCount().catch(() => {});

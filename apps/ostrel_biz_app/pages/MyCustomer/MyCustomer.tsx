@@ -23,15 +23,11 @@ const nobody = (status: LoadingStatus) =>
 export function MyCustomer() {
   const {total, refresh, paging} = usePagedRows<FollowedCustomer>({request: fetchAll, trigger: []});
   const {isInFront} = usePageInFront();
-  const hasCancelled = useRef(false);
-  const cancelled = () => {
-    hasCancelled.current = true;
-    refresh();
-  };
-  /** Who has left the list by a wrong tap may be followed again by now. */
+  const hasOpened = useRef(false);
+  /** On his page a customer may have been followed again after a wrong tap, or got another status. */
   const comeBack = useEffectEvent(() => {
-    if (!hasCancelled.current) return;
-    hasCancelled.current = false;
+    if (!hasOpened.current) return;
+    hasOpened.current = false;
     refresh();
   });
   useEffect(() => {
@@ -40,11 +36,12 @@ export function MyCustomer() {
 
   const open = ({id, name}: FollowedCustomer) => {
     if (!id) return;
+    hasOpened.current = true;
     void collectCustomerPress(id, name);
     appEventBus.appNavigate({
       appKey: 'crm',
       routeName: 'CustomerDetail',
-      params: {customer_id: id, onCancelFocus: cancelled},
+      params: {customer_id: id, onCancelFocus: refresh},
     });
   };
 

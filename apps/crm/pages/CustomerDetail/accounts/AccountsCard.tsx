@@ -72,8 +72,8 @@ export function AccountsCard({
   const registering = bizLinesRegisterList(data, {customerStatus, customerCategoryId});
 
   const openAccounts = (line: BizLineEntry) => {
-    // The list of accounts takes its tabs from there. Another customer's page may have been opened since.
-    dispatch(customerDetailActions.receiveBizLineList(data));
+    // The list of accounts takes its tabs from there.
+    dispatch(customerDetailActions.receiveBizLineList({customerId, lines: data}));
     gotoAccountDetail(line.biz_line);
   };
   return (

@@ -14,7 +14,12 @@ export type FollowToggleProps = {
 
 /** Puts the customer on the user's list of those whom he follows, or takes him off. */
 export function FollowToggle({customerId, onCancelFocus}: FollowToggleProps) {
-  const {data: wasFollowed, loading} = useRequest({
+  const {
+    data: wasFollowed,
+    loading,
+    error,
+    reload,
+  } = useRequest({
     request: async () => (await portalApi.getFocusIdList()).includes(String(customerId)),
     defaultData: false,
     trigger: [customerId],
@@ -25,23 +30,27 @@ export function FollowToggle({customerId, onCancelFocus}: FollowToggleProps) {
     try {
       await portalApi.focusCustomer(customerId, !isFollowed);
     } catch {
-      // The request has told why.
+      // The request has told why. It may have arrived all the same.
+      setChanged(undefined);
+      await reload();
       return;
     }
     setChanged(!isFollowed);
     if (isFollowed) callGiven(onCancelFocus);
   });
+  const isUnknown = error !== undefined && changed === undefined;
   const color = isFollowed ? colors.grey_10 : colors.primary_6;
+  const text = isFollowed ? '已关注' : '关注';
   return (
     <Pressable
       accessibilityRole="button"
       disabled={loading || isChanging}
       hitSlop={8}
       style={[styles.chip, isFollowed && styles.followed, (loading || isChanging) && styles.busy]}
-      onPress={() => void toggle()}
+      onPress={() => void (isUnknown ? reload() : toggle())}
     >
-      {!isFollowed && <Icon name="love" size={13} color={color} />}
-      <Text style={[styles.text, {color}]}>{isFollowed ? '已关注' : '关注'}</Text>
+      {!isFollowed && !isUnknown && <Icon name="love" size={13} color={color} />}
+      <Text style={[styles.text, {color}]}>{isUnknown ? '重试' : text}</Text>
     </Pressable>
   );
 }
