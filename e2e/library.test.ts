@@ -62,6 +62,16 @@ it('finds a material in the library and plays it, upright and sideways', async (
   await phone.pressBack();
   await button('全屏').waitFor();
   expect(await state()).toMatchObject({rate: 1.5, isPaused: false});
+
+  // Another page over the full screen, as from a message.
+  await button('全屏').click();
+  await button('退出全屏').waitFor();
+  await phone.open({appKey: 'marketing_service', routeName: 'AllTopics', params: {}});
+  await phone.seePage('精选专题');
+  await expect.poll(state).toMatchObject({isPaused: true});
+  await phone.pressBack();
+  await button('播放').waitFor();
+  expect((await state()).time).toBeGreaterThan(dragged + 30);
   await phone.pressBack();
   await phone.seePage('专题：618大促');
 });
