@@ -7,6 +7,8 @@ export type PosterCard = {
   position?: string;
   company?: string;
   profilePicture?: string;
+  /** The address of an agent's picture, whom the company has none of. */
+  avatarUrl?: string;
   weixinQrCode?: string;
 };
 
@@ -25,15 +27,23 @@ export async function posterUserOf(
   card: PosterCard | null | undefined,
   pictureAddress: (fileId: string) => string,
 ): Promise<PosterUser> {
-  const {employeeName = '', position = '', company = '', profilePicture, weixinQrCode} = card ?? {};
-  const {employeeId} = userInstance.getInfo();
+  const {
+    employeeName = '',
+    position = '',
+    company = '',
+    profilePicture,
+    avatarUrl,
+    weixinQrCode,
+  } = card ?? {};
+  const {employeeId, employeeType} = userInstance.getInfo();
   return {
     name: employeeName,
     position,
     company,
     avatar: profilePicture
       ? pictureAddress(profilePicture)
-      : await userInstance.getUserAvatarNotRedirect(employeeId),
+      : (Number(employeeType) === 1 && avatarUrl) ||
+        (await userInstance.getUserAvatarNotRedirect(employeeId)),
     qrcode: weixinQrCode ? pictureAddress(weixinQrCode) : '',
   };
 }

@@ -14,11 +14,15 @@ export const isExternal = (
 export const isComplete = ({mobilePhone, weixinNo, weixinQrCode}: BusinessCard) =>
   !!mobilePhone && !!weixinNo && !!weixinQrCode;
 
-/** The address of the picture on the signed-in employee's own card; empty where there is none. */
-function avatarOf(card: BusinessCard): string {
-  if (card.profilePicture) return toolImage(card.profilePicture);
-  return (isExternal(card) ? card.avatarUrl : userInstance.getUserAvatar()) ?? '';
+/** The address of the picture that comes with a card; empty where the company's picture of the employee stands in. */
+export function cardPicture({profilePicture, avatarUrl, employeeType}: BusinessCard): string {
+  if (profilePicture) return toolImage(profilePicture);
+  return (isExternal({employeeType}) && avatarUrl) || '';
 }
+
+/** The address of the picture on the signed-in employee's own card; empty where there is none. */
+const avatarOf = (card: BusinessCard) =>
+  cardPicture(card) || (isExternal(card) ? '' : (userInstance.getUserAvatar() ?? ''));
 
 /** What the face of the signed-in employee's own card shows. */
 export const ownFace = ({employeeName, mobilePhone, ...card}: BusinessCard = {}) => ({

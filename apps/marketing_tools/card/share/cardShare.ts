@@ -3,8 +3,9 @@ import {userInstance} from '@library/common/session';
 import type {Id} from '@library/core/id';
 import {call} from '@library/shared/http';
 import {API, type BusinessCard} from '../../api';
-import {toolImage, toolPage} from '../../constants/addresses';
+import {toolPage} from '../../constants/addresses';
 import {companyRegistry} from '../companies';
+import {cardPicture} from '../model';
 
 /** Where customers see the card of who has this token. */
 export const cardPage = (g: string) =>
@@ -13,10 +14,8 @@ export const cardPage = (g: string) =>
 /** The picture on the card that a friend gets in the messenger. */
 export async function requestCardCover(card: BusinessCard, employeeId: Id): Promise<string> {
   const {shareTemplateId} = companyRegistry.getInfo(card.businessType);
-  const {profilePicture, employeeName = '', position = '', company = ''} = card;
-  const avatar = profilePicture
-    ? toolImage(profilePicture)
-    : await userInstance.getUserAvatarNotRedirect(employeeId);
+  const {employeeName = '', position = '', company = ''} = card;
+  const avatar = cardPicture(card) || (await userInstance.getUserAvatarNotRedirect(employeeId));
   const cover = await call(API.getCoverImage, {
     templateId: shareTemplateId,
     dynamicParams: {d14429: avatar, d01837: employeeName, d63108: position, d99838: company},

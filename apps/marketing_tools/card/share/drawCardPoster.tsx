@@ -6,6 +6,7 @@ import {isPictureThere} from '../../components/isPictureThere';
 import {toolImage} from '../../constants/addresses';
 import {CARD_WIDTH, CardPoster} from '../CardPoster';
 import {loadCompanies} from '../companies';
+import {cardPicture} from '../model';
 import {defaultAvatar} from '../picture';
 
 const SHORT = 60;
@@ -17,12 +18,10 @@ export const briefIntro = (introDesc = '') =>
     .trim()
     .slice(0, SHORT);
 
-async function avatarFor({profilePicture}: BusinessCard, employeeId: Id): Promise<string> {
+async function avatarFor(card: BusinessCard, employeeId: Id): Promise<string> {
   const own = userInstance.isAuditorRole
     ? userInstance.getUserAvatar()
-    : profilePicture
-      ? toolImage(profilePicture)
-      : await userInstance.getUserAvatarNotRedirect(employeeId);
+    : cardPicture(card) || (await userInstance.getUserAvatarNotRedirect(employeeId));
   return own && (await isPictureThere(own)) ? own : (defaultAvatar.uri ?? '');
 }
 

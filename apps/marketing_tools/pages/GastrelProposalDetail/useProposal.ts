@@ -2,15 +2,15 @@ import {userInstance} from '@library/common/session';
 import {useRequest} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
 import {API, type BusinessCard, cardApi} from '../../api';
-import {toolImage} from '../../constants/addresses';
+import {cardPicture} from '../../card/model';
 import type {ProposalAdviser, ProposalCodes} from '../../proposal/model';
 
-const adviserOf = ({employeeName, position, company, email, profilePicture}: BusinessCard) => ({
-  employeeName,
-  position,
-  company,
-  email,
-  peopleAvatar: profilePicture ? toolImage(profilePicture) : userInstance.getUserAvatar(),
+const adviserOf = (card: BusinessCard) => ({
+  employeeName: card.employeeName,
+  position: card.position,
+  company: card.company,
+  email: card.email,
+  peopleAvatar: cardPicture(card) || userInstance.getUserAvatar(),
 });
 
 const blank = {
