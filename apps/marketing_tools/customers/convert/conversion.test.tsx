@@ -61,6 +61,12 @@ it.each<[string, readonly object[], readonly string[], readonly object[]]>([
   ['at once', [{code: 1}, done], ['我知道了'], [{merge: false, request: false}]],
   ['into his own', [refusal(-1000), done], ['合并商机', '我知道了'], [{merge: true, request: false}]],
   [
+    'although the answer gets lost',
+    [{code: 1}, new BackendFailure('timeout', '超时'), {data: {clueBelongingStatus: 3}}],
+    ['我知道了'],
+    [{merge: false, request: false}, {}],
+  ],
+  [
     'by a claim',
     [{code: 1}, refusal(-4213, '是否认领？'), done],
     ['认领'],

@@ -22,6 +22,7 @@ import {
 } from '../../tracks/vocabulary';
 import type {ToolkitClue} from '../types';
 import {IncompleteInfoModal} from './IncompleteInfoModal';
+import {isConverted} from './isConverted';
 
 /** A clue, or a track of one. */
 export type Convertible = Pick<
@@ -75,11 +76,12 @@ export function useConversion(page: ConversionPage) {
       const {clueId} = clue;
       if (merge) radarEvents.collectCombineBusiness(page.source, clueId);
       else radarEvents.collectMergeBusiness(page.source, clueId);
-      let answer;
+      let answer: {code?: unknown; message?: string};
       try {
         answer = await callForBody(API.coverClueToOpportunity, {clueId, merge, request: claim});
       } catch (failure) {
-        return tellRefusal(clue, failure);
+        if (!(await isConverted(clueId, failure))) return tellRefusal(clue, failure);
+        answer = {code: COVER_SUCCESS};
       }
       if (Number(answer.code) !== COVER_SUCCESS) return;
       page.onConverted?.();

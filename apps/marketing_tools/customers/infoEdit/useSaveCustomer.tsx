@@ -1,15 +1,23 @@
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import type {FormModel} from '@library/shared/forms';
-import {BackendFailure, call, callForBody, failureText, writtenText} from '@library/shared/http';
+import {
+  BackendFailure,
+  call,
+  callForBody,
+  failureText,
+  isUnanswered,
+  writtenText,
+} from '@library/shared/http';
 import {ModalLoading} from '@library/shared/ui';
 import {useRef, useState} from 'react';
 import {Dialog, Toast} from 'vantel';
 import {CUSTOMER_INFO, radarEvents} from '../../analytics/radarEvents';
 import {API} from '../../api';
 import {markStale} from '../../store/changes';
-import {COVER_SUCCESS} from '../../tracks/vocabulary';
+import {COVER_SUCCESS, SELF_OWNED_OPPORTUNITY} from '../../tracks/vocabulary';
 import {ContactActionSheet, type ContactActions} from '../contact/ContactActionSheet';
+import {isConverted} from '../convert/isConverted';
 import type {CustomerIdentity, ToolkitClue} from '../types';
 import {
   OWN_OPPORTUNITY_WITHOUT_INDUSTRY,
@@ -92,6 +100,8 @@ export function useSaveCustomer(
       errorCode.current = code;
       const isAsked = isInFront() && ask(code, messageOf(failure), {answered, updateStrategy});
       if (isAsked) return;
+      // Only the answer may have been lost: the pages below ask how things stand.
+      if (isUnanswered(failure)) tellSaved(undefined, updateStrategy);
       radarEvents.collectSaveCustomerInfoFail(clueId, Object.keys(changes));
       Toast.error(messageOf(failure));
       return;
@@ -104,13 +114,18 @@ export function useSaveCustomer(
   });
 
   async function claim(how: Decided) {
-    let answer;
+    let answer: {code?: unknown; data?: object | null};
     try {
       answer = await callForBody(API.coverClueToOpportunity, {clueId, merge: false, request: true});
     } catch (failure) {
-      if (isInFront()) reveal(messageOf(failure), () => void saveClue(how));
-      else Toast.error(messageOf(failure));
-      return;
+      const wasOwn = clue.clueBelongingStatus === SELF_OWNED_OPPORTUNITY;
+      if (wasOwn || !(await isConverted(clueId, failure))) {
+        // After a request that got lost there is nothing to correct.
+        if (isInFront() && !isUnanswered(failure)) reveal(messageOf(failure), () => void saveClue(how));
+        else Toast.error(messageOf(failure));
+        return;
+      }
+      answer = {code: COVER_SUCCESS};
     }
     if (Number(answer.code) !== COVER_SUCCESS) return;
     Toast.success({content: '认领成功', duration: TOAST_TIME});

@@ -1,5 +1,6 @@
 import {usePageNavigation} from '@library/core/navigation';
 import {startHost} from '@library/core/navigation/host.sample';
+import {BackendFailure} from '@library/shared/http';
 import {fireEvent, screen, waitFor} from '@testing-library/react';
 import {Button} from 'vantel';
 import {expect, it, vi} from 'vitest';
@@ -65,4 +66,23 @@ it('keeps the text and sends nothing while the customers of an opportunity are u
   await press('保存');
   await screen.findByText('暂无可跟进的客户');
   expect(logs).toEqual([]);
+});
+
+it('stores a record once although the answer gets lost, and nobody can be asked at first', async () => {
+  const logs: object[] = [];
+  let isOffline = true;
+  vi.spyOn(toolkit, 'send').mockImplementation(async ({path}, fields): Promise<any> => {
+    if (path.includes('/log/add/')) logs.push({...fields, createTime: Date.now()});
+    if (isOffline) throw new BackendFailure('offline', '网络异常');
+    return {data: logs};
+  });
+  const host = startHost({Below: () => null, AddingRecord});
+  await host.next('AddingRecord', {type: 'clue', clueId: 8001, clueName: '林晓'});
+  fireEvent.change(await screen.findByLabelText('跟进记录'), {target: {value: '约好下周见面'}});
+  await press('保存');
+  await screen.findByText('上传跟进记录失败');
+  isOffline = false;
+  await press('保存');
+  await waitFor(() => expect(screen.queryByText('添加跟进')).toBeNull());
+  expect(logs).toHaveLength(1);
 });

@@ -1,9 +1,9 @@
 import {Container} from '@library/components';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
-import {call, listOf} from '@library/shared/http';
+import {call, isUnanswered, listOf} from '@library/shared/http';
 import {FormRow, ModalLoading} from '@library/shared/ui';
-import {useState} from 'react';
+import {useRef, useState} from 'react';
 import {DeviceEventEmitter, ScrollView, StyleSheet} from 'react-native';
 import {Text, TextInput, type Theme, Toast, useTheme, View} from 'vantel';
 import {customerEvents} from '../../analytics/customerEvents';
@@ -12,6 +12,7 @@ import {FOLLOW_UP_SAVED} from '../../customers/followUps/FollowUpList';
 import type {ToolkitClue} from '../../customers/types';
 import {LoadingIndicator} from '../../tracks/notices';
 import {VisitorAvatar} from '../../tracks/VisitorAvatar';
+import {isStored, type SentRecord} from './isStored';
 
 const LONGEST = 300;
 
@@ -24,6 +25,8 @@ export function AddingRecord() {
   const {isInFront: isSeen, check: isInFront} = usePageInFront();
   const [content, setContent] = useState('');
   const [chosenIndex, setClueIndex] = useState<number>();
+  /** What was sent without an answer. */
+  const lost = useRef<SentRecord>(undefined);
 
   const isOpportunity = type === 'opportunity';
   const {
@@ -51,11 +54,20 @@ export function AddingRecord() {
     // An opportunity's number may be that of a stranger's clue.
     if (!chosen?.clueId) return Toast.info(clueList.length > 0 ? '请选择跟进客户' : '暂无可跟进的客户');
     const customer = chosen.clueId;
-    customerEvents.collectSaveFollowRecord(customer);
-    try {
-      await call(API.addTrackingLog, {clueId: customer, content});
-    } catch {
-      return Toast.error('上传跟进记录失败');
+    if (lost.current?.clueId !== customer || lost.current.content !== content) lost.current = undefined;
+    if (!lost.current || !(await isStored(lost.current))) {
+      customerEvents.collectSaveFollowRecord(customer);
+      const record = {clueId: customer, content, since: lost.current?.since ?? Date.now()};
+      try {
+        await call(API.addTrackingLog, {clueId: customer, content});
+      } catch (error) {
+        lost.current = isUnanswered(error) ? record : undefined;
+        if (!lost.current || !(await isStored(record))) {
+          // Whoever gives up sees whether it is there.
+          if (lost.current) DeviceEventEmitter.emit(FOLLOW_UP_SAVED);
+          return Toast.error('上传跟进记录失败');
+        }
+      }
     }
     DeviceEventEmitter.emit(FOLLOW_UP_SAVED);
     if (isInFront()) navigatePrev(-1);

@@ -1,6 +1,6 @@
 import type {Id} from '@library/core/id';
 import {type Requested, useOneAtATime} from '@library/shared/data';
-import {call, failureText} from '@library/shared/http';
+import {call, failureText, isUnanswered} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {useRef} from 'react';
 import {Pressable, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
@@ -8,15 +8,20 @@ import {Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {API} from '../../api';
 import {CustomerInfo} from '../../customers/ClueInfo';
 import {VisitorAvatar} from '../../tracks/VisitorAvatar';
-import type {OpportunityClues} from './useOpportunityClues';
+import {isDefaultNow, type OpportunityClues} from './useOpportunityClues';
 
 export type OpportunityCustomerInfoTabProps = {
+  opportunityId: Id;
   clues: Requested<OpportunityClues>;
   onDefaultChanged: () => void;
 };
 
 /** The visitors of an opportunity, and what is known of the one who speaks for it. */
-export function OpportunityCustomerInfoTab({clues, onDefaultChanged}: OpportunityCustomerInfoTabProps) {
+export function OpportunityCustomerInfoTab({
+  opportunityId,
+  clues,
+  onDefaultChanged,
+}: OpportunityCustomerInfoTabProps) {
   const looks = useTheme(tabLooks);
   const {width} = useWindowDimensions();
   const strip = useRef<ScrollView>(null);
@@ -24,8 +29,10 @@ export function OpportunityCustomerInfoTab({clues, onDefaultChanged}: Opportunit
   const [setDefaultClue] = useOneAtATime(async (clueId: Id) => {
     try {
       await call(API.setDefaultClue, {clueId});
-    } catch {
-      return Toast.error('操作失败');
+    } catch (error) {
+      if (!isUnanswered(error) || !(await isDefaultNow(opportunityId, clueId))) {
+        return Toast.error('操作失败');
+      }
     }
     onDefaultChanged();
     strip.current?.scrollTo({x: 0, animated: true});

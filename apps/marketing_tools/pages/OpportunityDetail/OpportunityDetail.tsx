@@ -70,7 +70,13 @@ export function OpportunityDetail() {
     markStale('radar', 'opportunities');
   };
   const tabs: DetailTabs = {
-    客户信息: <OpportunityCustomerInfoTab clues={clues} onDefaultChanged={changeDefault} />,
+    客户信息: (
+      <OpportunityCustomerInfoTab
+        opportunityId={opportunityId}
+        clues={clues}
+        onDefaultChanged={changeDefault}
+      />
+    ),
     互动记录: <TrackTimeline of={{opportunityId}} />,
     跟进记录: <FollowUpList of={{opportunityId}} />,
   };
