@@ -8,6 +8,7 @@ import {titleOf} from './text';
 import {TrackContent} from './TrackContent';
 import type {VisitorTrack} from './types';
 import {VisitorAvatar} from './VisitorAvatar';
+import {NAMED_DAYS} from './vocabulary';
 
 export type TrackItemProps = {
   radarInfo: VisitorTrack;
@@ -15,8 +16,6 @@ export type TrackItemProps = {
   /** What else can be done with the visitor. A lasting function: the card is drawn again for another one. */
   renderActions?: ((track: VisitorTrack) => ReactNode) | undefined;
 };
-
-const NAMED_DAYS = {names: ['今天', '昨天']};
 
 /** What one visitor did. */
 export const TrackItem = memo(function TrackItem({

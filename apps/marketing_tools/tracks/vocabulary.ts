@@ -49,3 +49,6 @@ export const ACTION_OPTIONS = [
   {label: '操作', value: 2},
   {label: '停留', value: 3},
 ] as const;
+
+/** The same day has the same name in all lists of visitors. */
+export const NAMED_DAYS = {names: ['今天', '昨天']};

@@ -6,6 +6,7 @@ import {isExternal} from '../../card/model';
 import {tipIcon} from '../../tracks/icons';
 import {VisitorAvatar} from '../../tracks/VisitorAvatar';
 import {
+  NAMED_DAYS,
   OTHER_OWNED_OPPORTUNITY,
   OTHERS_TRACKING_CLUE,
   SELF_OWNED_OPPORTUNITY,
@@ -44,7 +45,7 @@ export const ClueCard = memo(function ClueCard({clue, onPress, renderActions}: C
   // A number that isn't known is not none.
   const visits = [
     clue.visitCount !== undefined && `访问${clue.visitCount}次`,
-    latestTime && `最近访问 ${timeLabel(latestTime)}`,
+    latestTime && `最近访问 ${timeLabel(latestTime, NAMED_DAYS)}`,
   ].filter(Boolean);
   return (
     <View style={looks.card}>
@@ -78,7 +79,7 @@ export const ClueCard = memo(function ClueCard({clue, onPress, renderActions}: C
         {!!(clue.clueRegion || clue.clueGender) && (
           <View style={looks.person}>
             <GenderIcon gender={clue.clueGender} />
-            <Text style={looks.text}>{clue.clueRegion}</Text>
+            <Text style={[looks.text, looks.region]}>{clue.clueRegion}</Text>
           </View>
         )}
         {visits.length > 0 && <Text style={looks.text}>{visits.join('，')}</Text>}
@@ -108,6 +109,7 @@ const cardLooks = (theme: Theme) =>
     names: {flex: 1, gap: 2},
     nameRow: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8},
     name: {
+      flexShrink: 1,
       maxWidth: 160,
       fontSize: 15,
       fontWeight: theme.font_weight_medium,
@@ -115,6 +117,7 @@ const cardLooks = (theme: Theme) =>
     },
     faint: {fontSize: 12, color: theme.color_text_placeholder},
     text: {...fonts.h6, color: theme.color_text_content},
+    region: {flexShrink: 1},
     person: {flexDirection: 'row', alignItems: 'center', gap: 4},
     tags: {flexDirection: 'row', flexWrap: 'wrap', gap: 6},
     tag: {

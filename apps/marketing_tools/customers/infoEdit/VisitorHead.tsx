@@ -43,5 +43,5 @@ const headLooks = (theme: Theme) =>
       color: theme.color_text_title,
     },
     line: {flexDirection: 'row', alignItems: 'center', gap: 4},
-    region: {fontSize: theme.font_size_tip, color: theme.color_text_placeholder},
+    region: {flexShrink: 1, fontSize: theme.font_size_tip, color: theme.color_text_placeholder},
   });

@@ -122,7 +122,7 @@ export function AddingRecord() {
 const pageLooks = (theme: Theme) =>
   StyleSheet.create({
     block: {paddingHorizontal: theme.padding_lg, backgroundColor: theme.color_bg_white},
-    customer: {marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: 8},
+    customer: {flexShrink: 1, marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: 8},
     name: {
       flexShrink: 1,
       fontSize: 16,

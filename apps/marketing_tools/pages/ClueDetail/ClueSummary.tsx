@@ -31,5 +31,5 @@ const summaryLooks = (theme: Theme) =>
     name: {fontSize: 17, fontWeight: theme.font_weight_semibold, color: theme.color_text_title},
     company: {fontSize: 14, lineHeight: 20, color: theme.color_text_content},
     place: {flexDirection: 'row', alignItems: 'center', gap: 4},
-    region: {fontSize: 13, lineHeight: 18, color: theme.color_text_placeholder},
+    region: {flexShrink: 1, fontSize: 13, lineHeight: 18, color: theme.color_text_placeholder},
   });
