@@ -60,8 +60,8 @@ export function AddingRecord() {
       const record = {clueId: customer, content, since: lost.current?.since ?? Date.now()};
       try {
         await call(API.addTrackingLog, {clueId: customer, content});
-      } catch (error) {
-        lost.current = isUnanswered(error) ? record : undefined;
+      } catch (failure) {
+        lost.current = isUnanswered(failure) ? record : undefined;
         if (!lost.current || !(await isStored(record))) {
           // Whoever gives up sees whether it is there.
           if (lost.current) DeviceEventEmitter.emit(FOLLOW_UP_SAVED);
