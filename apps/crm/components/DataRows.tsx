@@ -45,6 +45,14 @@ const styles = StyleSheet.create({
   divider: {marginVertical: 10},
   row: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingVertical: 5},
   label: {width: 100, ...fonts.h6, color: colors.grey_9},
-  values: {flex: 1, flexDirection: 'row', alignItems: 'center'},
-  ratio: {flex: 1, alignItems: 'flex-end'},
+  // Figures that don't fit beside one another stand in two lines: together they would read as one.
+  values: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    columnGap: 8,
+  },
+  ratio: {flexGrow: 1, alignItems: 'flex-end'},
 });

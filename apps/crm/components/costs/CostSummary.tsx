@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
   card: {paddingHorizontal: 0},
   title: {paddingHorizontal: 12},
   content: {marginTop: 12},
-  ratio: fonts.h7,
+  ratio: {...fonts.h7, maxWidth: '100%', textAlign: 'right'},
 });

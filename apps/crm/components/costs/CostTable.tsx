@@ -2,6 +2,7 @@ import {isValidElement, type ReactNode} from 'react';
 import {type DimensionValue, StyleSheet, type TextStyle} from 'react-native';
 import {colors, fonts, Text, View} from 'vantel';
 import {CardState} from '../CardState';
+import {MISSING} from '../figures';
 
 export type CostColumn<Row> = {
   dataIndex: keyof Row & string;
@@ -44,7 +45,7 @@ export function CostTable<Row extends object>({loading, columns, dataSource}: Co
           <View key={at} style={[styles.line, styles.row]}>
             {drawLine(
               ({dataIndex, render}) =>
-                render ? render(row[dataIndex], row, at) : (row[dataIndex] as ReactNode),
+                render ? render(row[dataIndex], row, at) : ((row[dataIndex] as ReactNode) ?? MISSING),
               styles.value,
             )}
           </View>
@@ -58,9 +59,10 @@ const styles = StyleSheet.create({
   line: {flexDirection: 'row', paddingHorizontal: 12},
   head: {backgroundColor: '#FAFAFA'},
   row: {borderBottomWidth: StyleSheet.hairlineWidth, borderColor: colors.grey_2},
-  cell: {justifyContent: 'center', minHeight: 40, paddingVertical: 8},
-  rest: {flex: 1},
-  text: fonts.h7,
+  cell: {justifyContent: 'center', minHeight: 40, paddingVertical: 8, paddingLeft: 4},
+  rest: {flex: 1, paddingLeft: 0},
+  // A figure too wide for its column breaks: over its neighbour neither could be read.
+  text: {...fonts.h7, maxWidth: '100%'},
   title: {color: colors.grey_10},
   value: {color: colors.grey_11},
 });
