@@ -92,6 +92,7 @@ function moveWithin(
   // An unknown page is refused by `navigate`, which reports it; the other moves take any name.
   if (!OstrelAppManager.getCurrentAppRouteKeys().includes(routeName)) {
     store.dispatch(navActions.navigate(page));
+    Toast.info(`页面 ${routeName} 不存在, 请联系Pellumo值班号~`);
     return;
   }
   const {currentName} = (store.getState() as {nav: NavState}).nav;
