@@ -1,5 +1,5 @@
 import {elementOf} from '@platform/webStyle';
-import {type ReactNode, type Ref, useRef, useState} from 'react';
+import {type ReactNode, type Ref, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import {ScrollView, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {KitInnerView} from '../basics/InnerView';
 import {useHandle} from '../core/useHandle';
@@ -79,15 +79,21 @@ export function makeTabs(kit: Kit) {
     useHandle(ref, {goToTab});
 
     const bar = useRef<ScrollView>(null);
+    const centre = (index: number, isSmooth: boolean) => {
+      const x = barOffset(bar.current, index, barOptions.tabBarShowLimit);
+      bar.current?.scrollTo({x, animated: isSmooth});
+    };
+    // Or the title of the page in view might be out of sight.
+    const begin = useEffectEvent(() => {
+      if (activePage !== undefined) centre(keys.indexOf(current), false);
+    });
+    useLayoutEffect(() => begin(), []);
     const pager = usePager({
       index: Math.max(0, keys.indexOf(current)),
       pages: keys.join('\n'),
       isAnimated,
       onSwiped: take,
-      onSent(index, isSmooth) {
-        const x = barOffset(bar.current, index, barOptions.tabBarShowLimit);
-        bar.current?.scrollTo({x, animated: isSmooth});
-      },
+      onSent: centre,
     });
 
     const header = renderTabHeader ? (

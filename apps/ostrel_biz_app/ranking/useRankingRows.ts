@@ -1,3 +1,4 @@
+import {useToday} from '@library/core/today';
 import {useDeepCompareMemo} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
 import {useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
@@ -111,7 +112,8 @@ export function useRankingRows({
     false,
   );
 
-  const asked = useDeepCompareMemo([scope, keyword]);
+  // The figures are today's: another day begins with none.
+  const asked = useDeepCompareMemo([scope, keyword, useToday().getTime()]);
   const start = useEffectEvent((_asked: unknown) => void paging.startOver());
   // Before the page is painted: rows never stand under another name.
   useLayoutEffect(() => {
