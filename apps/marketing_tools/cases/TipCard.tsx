@@ -63,8 +63,22 @@ export function TipCard({picture, title, steps, onEnough, onClose}: TipCardProps
 
 const tipLooks = (theme: Theme) =>
   StyleSheet.create({
-    card: {width: 280, borderRadius: 8, overflow: 'hidden', backgroundColor: theme.color_bg_white},
-    head: {alignItems: 'center', justifyContent: 'center', height: 104, backgroundColor: '#1D1B2E'},
+    card: {
+      width: 280,
+      maxHeight: '100%',
+      borderRadius: 8,
+      overflow: 'hidden',
+      backgroundColor: theme.color_bg_white,
+    },
+    // Small phones have no room for all of it.
+    head: {
+      flexShrink: 1,
+      alignItems: 'center',
+      justifyContent: 'center',
+      height: 104,
+      overflow: 'hidden',
+      backgroundColor: '#1D1B2E',
+    },
     body: {paddingTop: 20, paddingHorizontal: 24, paddingBottom: 12},
     title: {
       marginBottom: 8,

@@ -53,6 +53,8 @@ export function CaseTagModal({
       setTyped('');
     } catch (failure) {
       tellFailure(failure);
+      // It may be there although the answer was lost.
+      void getTagList().catch(() => {});
     }
   });
 
