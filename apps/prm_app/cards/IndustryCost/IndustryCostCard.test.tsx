@@ -1,3 +1,4 @@
+import {appStorage} from '@library/common/session';
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {channelMetricsApi} from '../../api';
@@ -21,4 +22,25 @@ it('draws no industries without names when they could not be loaded, and lets lo
   await screen.findByText('美妆');
   await screen.findByText('1.23万');
   expect(curves.mock.calls.map(([fields]) => fields)).toMatchObject([{firstIndustryIds: [7]}]);
+});
+
+it('names all industries when none of those that were chosen is left', async () => {
+  await appStorage.setItem(
+    'prm_app_INDUSTRY_COST_INDUSTRY',
+    JSON.stringify([[{value: 3, label: '汽车', level: 1}]]),
+  );
+  vi.spyOn(channelMetricsApi, 'getSortedIndustry').mockResolvedValue({
+    dataList: [{industryId: 7, industryName: '美妆'}],
+  });
+  vi.spyOn(channelMetricsApi, 'getIndustryPerformance').mockResolvedValue({
+    performanceList: [{firstIndustryId: 7, performanceList: []}],
+  });
+  vi.spyOn(channelMetricsApi, 'getIndustryPerformanceTable').mockResolvedValue({
+    performanceList: [{firstIndustryName: '美妆', performanceCost: 12_345}],
+  });
+  render(<IndustryCostCard departmentList={[]} />, {wrapper: InChartHost});
+
+  await screen.findByText('全部行业');
+  await screen.findByText('美妆');
+  await screen.findByText('1.23万');
 });

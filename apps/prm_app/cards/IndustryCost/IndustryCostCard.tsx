@@ -52,6 +52,8 @@ function Costs({departmentList, query, view: {isTable, head, compared}}: CostsPr
   const {industryLoading, industryFailed, selectedIndustryList, onSelectedIndustryListChange} = industries;
   // Curves of industries that nobody has chosen have no names.
   const lacksIndustries = industryFailed && selectedIndustryList.length === 0;
+  // With none chosen all of the first level are shown.
+  const known = [...selectedIndustryList.flatMap(path => path.at(-1) ?? []), ...industries.industryOptions];
   const ids = industryLoading ? undefined : idsOf(selectedIndustryList);
   return (
     <>
@@ -67,7 +69,7 @@ function Costs({departmentList, query, view: {isTable, head, compared}}: CostsPr
       ) : isTable ? (
         <IndustryCostTable query={ids && {...query, ...ids}} />
       ) : (
-        <IndustryTrendChart {...compared} query={query} ids={ids} selection={selectedIndustryList} />
+        <IndustryTrendChart {...compared} query={query} ids={ids} known={known} />
       )}
     </>
   );

@@ -17,7 +17,7 @@ import {useCardRequest} from '../../components/card/useCardRequest';
 import {colorAt} from '../../components/charts/colors';
 import {DayChart} from '../../components/charts/DayChart';
 import {costsOf} from '../../components/benchmark/benchmark';
-import type {IndustrySelection} from '../../components/industries/selection';
+import type {IndustryEntry} from '../../components/industries/selection';
 import {idOf, IndustryList, IndustrySum, type ListedIndustry, nameOf} from './IndustryList';
 
 const HEIGHT = 300;
@@ -44,14 +44,15 @@ export type IndustryTrendChartProps = BenchmarkSwitchesProps & {
   query: PeriodQuery;
   /** Nothing before they are settled. */
   ids: IndustryIds | undefined;
-  selection: IndustrySelection;
+  /** Those that may be among them. */
+  known: readonly IndustryEntry[];
 };
 
-/** The answer may leave it to whoever has chosen an industry to know what it is called. */
-function withName(industry: IndustryPerformance, selection: IndustrySelection): IndustryPerformance {
+/** The answer may leave it to whoever asked for an industry to know what it is called. */
+function withName(industry: IndustryPerformance, known: readonly IndustryEntry[]): IndustryPerformance {
   if (industry.secondIndustryName || industry.firstIndustryName) return industry;
-  const chosen = selection.map(path => path.at(-1)).find(entry => entry?.value === idOf(industry));
-  return {...industry, firstIndustryName: chosen?.label ?? null};
+  const entry = known.find(({value}) => value === idOf(industry));
+  return {...industry, firstIndustryName: entry?.label ?? null};
 }
 
 /** The rows of the table have names only. */
@@ -61,7 +62,7 @@ function withSum(industry: IndustryPerformance, rows: readonly IndustryRow[]): L
 }
 
 /** A line for each industry; or one industry, which the user chooses from the list, beside other departments. */
-export function IndustryTrendChart({query, ids, selection, ...compared}: IndustryTrendChartProps) {
+export function IndustryTrendChart({query, ids, known, ...compared}: IndustryTrendChartProps) {
   const [isOpen, setOpen] = useState(true);
   const [chosen, setChosen] = useState<number>();
   const fields = ids && {...query, ...ids};
@@ -70,7 +71,7 @@ export function IndustryTrendChart({query, ids, selection, ...compared}: Industr
   const industries =
     data &&
     (data.performanceList ?? []).map(industry =>
-      withSum(withName(industry, selection), table?.performanceList ?? []),
+      withSum(withName(industry, known), table?.performanceList ?? []),
     );
   const {highLevel, sameLevel = false} = compared.levels;
   const comparedIndustry =

@@ -43,6 +43,22 @@ const stored = async () => JSON.parse((await appStorage.getItem(KEY)) ?? 'null')
 it.each<[what: string, stored: unknown, kept: IndustryPath[]]>([
   ['a path that there still is', [[beauty, skin]], [[beauty, skin]]],
   ['the first level alone where the second is gone', [[beauty, industry(13, '香水', 2)]], [[beauty]]],
+  [
+    'it once for two that are gone',
+    [
+      [beauty, industry(13, '香水', 2)],
+      [beauty, industry(14, '美甲', 2)],
+    ],
+    [[beauty]],
+  ],
+  [
+    'only what is left of the second level',
+    [
+      [beauty, industry(13, '香水', 2)],
+      [beauty, skin],
+    ],
+    [[beauty, skin]],
+  ],
   ['nothing of an industry that is gone', [[industry(3, '汽车')], [food]], [[food]]],
   ['nothing that an older version wrote', {industry: 1}, []],
   ['no path without an id', [[{label: '美妆'}], [], 'x'], []],

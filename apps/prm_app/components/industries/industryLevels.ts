@@ -42,9 +42,12 @@ export async function loadBelow(
   return new Map(levels.flat());
 }
 
-/** What there still is of a selection. Of a level that couldn't be loaded nobody knows what it has. */
+/**
+ * What there still is of a selection. Of a level that couldn't be loaded nobody knows what it has. An industry of the
+ * first level stands once for all below it that are gone, and not beside those that are left.
+ */
 export function checkSelection(selection: IndustrySelection, {first, below}: IndustryLevels) {
-  return selection.flatMap((path): IndustryPath[] => {
+  const checked = selection.flatMap((path): IndustryPath[] => {
     const [top, second] = path;
     const option = first.find(({value}) => value === top.value);
     if (!option) return [];
@@ -54,4 +57,7 @@ export function checkSelection(selection: IndustrySelection, {first, below}: Ind
     const found = level.find(({value}) => value === second.value);
     return [found ? pathOf(found) : [entryOf(option)]];
   });
+  const ofSecond = checked.filter(([, second]) => second);
+  if (ofSecond.length > 0) return ofSecond;
+  return checked.filter(([top], at) => checked.findIndex(([other]) => other.value === top.value) === at);
 }
