@@ -1,16 +1,27 @@
 import {userInstance} from '@library/common/session';
 import {usePageInFront} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {type BusinessCard, cardApi} from '../api';
 import {useCompanies} from './companies';
+
+let version = 0;
+/** Whoever shows the card loads it anew when the user comes back to it, whichever way he went to change it. */
+export const ownCard = {
+  changed: () => void (version += 1),
+  getVersion: () => version,
+};
 
 /** The signed-in employee's card; nothing until it has been loaded. A silent `reload` that fails leaves it as it was. */
 export function useOwnCard() {
   const [employeeId] = useState(() => userInstance.getInfo().employeeId ?? '');
   useCompanies();
+  const loaded = useRef(version);
   const {data, error, reload, state} = useRequest<BusinessCard | undefined>({
-    request: signal => cardApi.getCardDetail({employeeId}, {signal}),
+    request: signal => {
+      loaded.current = version;
+      return cardApi.getCardDetail({employeeId}, {signal});
+    },
     defaultData: undefined,
     trigger: [employeeId],
     keepData: true,
@@ -19,7 +30,7 @@ export function useOwnCard() {
   // After a silent reload that has failed, the card may have been completed since.
   const {isInFront} = usePageInFront();
   const makeSure = useEffectEvent(() => {
-    if (data && error) void reload({isSilent: true});
+    if (data && (error || loaded.current !== version)) void reload({isSilent: true});
   });
   useEffect(() => {
     if (isInFront) makeSure();

@@ -11,6 +11,7 @@ import {beforeEach, expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
 import {businessCard} from '../card.sample';
 import {briefIntro} from '../share/drawCardPoster';
+import {ownCard} from '../useOwnCard';
 import {UserBusinessCard} from './UserBusinessCard';
 
 let answers: Record<string, (fields: any) => unknown>;
@@ -159,6 +160,17 @@ it('asks again for a card whose changes have not come, when the user is back', a
   screen.getByText('信息待完善');
   answers['/businessCard/detail/'] = () => businessCard();
   await host.next('Editor');
+  await host.back();
+  await screen.findByText('分享名片');
+});
+
+it('knows what was changed on a page that others had opened, when the user is back', async () => {
+  answers['/businessCard/detail/'] = () => businessCard({weixinQrCode: ''});
+  const host = openPage();
+  await screen.findByText('信息待完善');
+  await host.next('Editor');
+  answers['/businessCard/detail/'] = () => businessCard();
+  ownCard.changed();
   await host.back();
   await screen.findByText('分享名片');
 });

@@ -16,13 +16,15 @@ import {
 import {ModalLoading} from '@library/shared/ui';
 import {useCallback, useEffect, useRef, useState} from 'react';
 import {cardAnalytics} from '../../analytics/cardEvents';
+import {ownCard} from '../useOwnCard';
 
 const reports: Partial<Record<PosterAction, (employeeId: Id) => void>> = {
   weixin: cardAnalytics.collectSharePosterWeiXin,
   timeline: cardAnalytics.collectSharePosterTimeLine,
 };
 
-type Made = {g: string; file: Promise<string | undefined>};
+/** The token on it, and of which state of the card it is. */
+type Made = {g: string; version: number; file: Promise<string | undefined>};
 
 /**
  * The poster of the user's card: drawn when it is first needed, and anew after `forget`. It can be offered over any
@@ -46,13 +48,14 @@ export function useCardPoster(employeeId: Id, shareToken: () => Promise<string>)
 
   const make = async () => {
     const g = await shareToken();
-    if (made.current?.g === g) return made.current;
+    const version = ownCard.getVersion();
+    if (made.current?.g === g && made.current.version === version) return made.current;
     forget();
     // Who only looks at his page doesn't load what posters are drawn with.
     const drawing = import('./drawCardPoster').then(({drawCardPoster}) =>
       drawCardPoster(take, employeeId, g),
     );
-    const own = {g, file: drawing};
+    const own = {g, version, file: drawing};
     made.current = own;
     drawing.catch(() => {
       if (made.current === own) made.current = undefined;

@@ -18,6 +18,7 @@ import {WorkingYearsSheet} from '../../card/edit/WorkingYearsSheet';
 import {ownFace} from '../../card/model';
 import {defaultAvatar} from '../../card/picture';
 import {CARD_THEME} from '../../card/themes';
+import {ownCard} from '../../card/useOwnCard';
 
 const MOBILE = /^1[3-9]\d{9}$/;
 /** The new picture has arrived on the card by then. */
@@ -58,6 +59,7 @@ export function CardForm({card}: {card: BusinessCard}) {
     const {employeeId = 0} = card;
     const fields = {mobilePhone, weixinNo, weixinQrCode, businessCardType, workingYears, profilePicture};
     const refresh = () => {
+      ownCard.changed();
       callGiven(refreshBusinessInfo);
       callGiven(refreshCardInfo);
     };
