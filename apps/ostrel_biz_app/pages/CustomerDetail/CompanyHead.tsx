@@ -131,7 +131,7 @@ const styles = StyleSheet.create({
   divided: {borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: colors.grey_5},
   label: {...fonts.h7, color: colors.grey_9},
   value: {fontSize: 14, lineHeight: 20, color: colors.grey_11},
-  buttons: {flexDirection: 'row', gap: 8, marginTop: 16},
+  buttons: {flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 16},
   button: {
     flexDirection: 'row',
     alignItems: 'center',

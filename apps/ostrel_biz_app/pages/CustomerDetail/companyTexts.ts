@@ -9,7 +9,7 @@ export const formatCapital = (value: number): string =>
   value >= 10_000 ? `${Math.floor(value / 100) / 100}亿元` : `${value}万元`;
 
 export function capitalOf({exyInfoVO}: SearchCompanyRecord): string {
-  const value = parseFloat(String(exyInfoVO?.registeredCapital ?? ''));
+  const value = parseFloat(String(exyInfoVO?.registeredCapital ?? '').replaceAll(',', ''));
   return Number.isNaN(value) ? '' : formatCapital(value);
 }
 
