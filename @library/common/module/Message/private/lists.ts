@@ -47,6 +47,16 @@ export function newsFor({messageTopList, messageNormalList}: MessageLists, pushe
 
 const isUntold = ({lastMessage, messageType}: PrivateConversation) => !lastMessage && messageType === 0;
 
+/** One that is told again without a new message, as when the phone connects, stays where it stands. */
+function withNews(held: List, pushed: List): List {
+  const times = new Map(held.map(one => [one.clientId, one.lastActiveTime]));
+  const isNews = ({clientId, lastActiveTime}: PrivateConversation) =>
+    lastActiveTime === undefined || times.get(clientId) !== lastActiveTime;
+  const news = pushed.filter(isNews);
+  const again = new Map(pushed.map(one => [one.clientId, one]));
+  return [...news, ...without(held, news).map(one => again.get(one.clientId) ?? one)];
+}
+
 /**
  * Puts pushed conversations before those that are held. `moved`: by how many the back end's own list has grown at
  * its top; one that it only tells again stands where it stood.
@@ -58,8 +68,8 @@ export function withPushed({messageTopList, messageNormalList}: MessageLists, pu
     .filter(({isTop}) => isTop === 0)
     .map(one => (isUntold(one) ? {...one, messageType: CARD} : one));
   const lists: MessageLists = {
-    messageTopList: [...top, ...without(messageTopList, top)],
-    messageNormalList: [...normal, ...without(messageNormalList, normal)],
+    messageTopList: withNews(messageTopList, top),
+    messageNormalList: withNews(messageNormalList, normal),
   };
   const newest = Math.max(...messageNormalList.map(({lastActiveTime = 0}) => lastActiveTime));
   const isNewest = ({lastActiveTime = Infinity}) => messageNormalList.length > 0 && lastActiveTime > newest;

@@ -139,6 +139,7 @@ it('takes up what is pushed, also while the list is on its way', async () => {
   expect(MessageUnreadCenter.getUnread().unreadIM).toBe(1);
 
   push(customer(''), customer('z'));
+  push(customer('a'), customer('y', {lastActiveTime: 201}));
   expect(shown().normal).toBe('x y b a');
 
   const answer = later(listPage);
