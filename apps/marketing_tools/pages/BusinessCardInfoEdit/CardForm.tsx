@@ -1,5 +1,11 @@
 import {Container} from '@library/components';
-import {callGiven, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {
+  callGiven,
+  useOnceInFront,
+  usePageInFront,
+  usePageNavigation,
+  useRouteParams,
+} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {TextRow} from '@library/shared/forms';
 import {tellFailure} from '@library/shared/http';
@@ -40,6 +46,7 @@ export function CardForm({card}: {card: BusinessCard}) {
   const looks = useTheme(formLooks);
   const {navigateNext, navigatePrev} = usePageNavigation<'marketing_tools'>();
   const {isInFront: isSeen, check: isInFront} = usePageInFront();
+  const onceInFront = useOnceInFront();
   const {refreshBusinessInfo, refreshCardInfo} =
     useRouteParams<'marketing_tools', 'BusinessCardInfoEdit'>() ?? {};
   const [draft, setDraft] = useState(() => ({
@@ -72,7 +79,7 @@ export function CardForm({card}: {card: BusinessCard}) {
     }
     Toast.success({content: '保存成功', duration: 1000});
     refresh();
-    if (isInFront()) navigatePrev(-1);
+    onceInFront(() => navigatePrev(-1));
     return undefined;
   });
 
