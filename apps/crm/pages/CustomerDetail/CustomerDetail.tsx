@@ -85,7 +85,7 @@ export function CustomerDetail() {
           footer={<View style={styles.footer} />}
         />
         {customer && (
-          <OperationBar customerId={customer_id} status={customer.customer_status} onAbandoned={reload} />
+          <OperationBar customerId={customer_id} status={customer.customer_status} onChanged={reload} />
         )}
       </LoadState>
     </Container>

@@ -1,6 +1,6 @@
 import {usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {call} from '@library/shared/http';
+import {BackendFailure, call} from '@library/shared/http';
 import {Pressable, StyleSheet} from 'react-native';
 import {useDispatch} from 'react-redux';
 import {colors, Dialog, Icon, type IconName, Text, Toast, View} from 'vantel';
@@ -22,23 +22,23 @@ function Item({icon, text, disabled = false, onPress}: ItemProps) {
 export type OperationBarProps = {
   customerId: CustomerId;
   status?: string;
-  onAbandoned: () => Promise<unknown>;
+  onChanged: () => Promise<unknown>;
 };
 
 /** What can be done with the customer. */
-export function OperationBar({customerId, status, onAbandoned}: OperationBarProps) {
+export function OperationBar({customerId, status, onChanged}: OperationBarProps) {
   const {navigateNext} = usePageNavigation<'crm'>();
   const dispatch = useDispatch();
   const [abandon, isAbandoning] = useOneAtATime(async () => {
     try {
       await call(customerApi.abandonCustomer, {customer_id: customerId});
-    } catch {
-      // The request has told why.
-      return;
+      Toast.success('作废成功');
+    } catch (error) {
+      // The request has told why. Who is refused may have been abandoned before, by an answer that got lost.
+      if (!(error instanceof BackendFailure) || error.kind !== 'refused') return;
     }
-    Toast.success('作废成功');
     dispatch(commonActions.updatePageRefreshInfo(['CustomerList']));
-    await onAbandoned();
+    await onChanged();
   });
   return (
     <View style={styles.bar}>
