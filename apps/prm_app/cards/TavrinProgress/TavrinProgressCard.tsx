@@ -20,7 +20,7 @@ function TavrinTasks({query}: {query: PeriodQuery}) {
         {data && tasks.length === 0 && <LoadState isEmpty />}
         {tasks.map((task, at) => (
           <TaskProgressItem
-            key={task.taskCategory ?? at}
+            key={at}
             dateDimension={taskPeriodOf(query.dateDimension)}
             title={task.taskCategory}
             cost={task.performanceCost}

@@ -67,7 +67,7 @@ export function TodayPerformanceCard({departmentList}: ChannelCardProps) {
               {data?.bizPerformanceVOList && (
                 <View style={looks.panel}>
                   {data.bizPerformanceVOList.map((line, at) => (
-                    <BusinessLine key={line.bizLineName ?? at} line={line} note={note} />
+                    <BusinessLine key={at} line={line} note={note} />
                   ))}
                 </View>
               )}

@@ -1,5 +1,5 @@
 import {expect, it} from 'vitest';
-import {formatRatio, writeMoney} from './figures';
+import {formatRatio, formatShare, writeMoney} from './figures';
 
 it('writes figures as the whole channel does', () => {
   const amounts = [12_345, 123_456_789, 99_995, 5000, 1.005, -12_345, 0, null, '12345', 'x'];
@@ -24,4 +24,5 @@ it('writes figures as the whole channel does', () => {
     '-',
     '-',
   ]);
+  expect([0.12345, -0.05, 0].map(formatShare)).toEqual(['12.34%', '-5.00%', '0.00%']);
 });

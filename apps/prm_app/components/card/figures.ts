@@ -41,7 +41,7 @@ const NOTHING = 9_999_999_999;
 export const isRatio = (value: unknown): value is number =>
   typeof value === 'number' && Number.isFinite(value) && Math.abs(value) !== NOTHING;
 
-const writeRatio = (sign: 'both' | 'none') => (value: number | null | undefined) =>
+const writeRatio = (sign: 'both' | 'minus') => (value: number | null | undefined) =>
   isRatio(value)
     ? writePercent(keepDecimals(value, 4, 'floor'), {isFraction: true, sign, commas: false})
     : '-';
@@ -49,8 +49,8 @@ const writeRatio = (sign: 'both' | 'none') => (value: number | null | undefined)
 /** 0.12345 is +12.34%: cut, not rounded, as everywhere in the channel's figures. */
 export const formatRatio = writeRatio('both');
 
-/** What a part is of the whole: 12.34%. */
-export const formatShare = writeRatio('none');
+/** What a part is of the whole: 12.34%. After refunds it may be below zero, and no colour tells so. */
+export const formatShare = writeRatio('minus');
 
 /** The same as a number, for charts and bars: 0.12345 is 12.34. Nothing is 0. */
 export const percentOf = (value: number | null | undefined): number =>

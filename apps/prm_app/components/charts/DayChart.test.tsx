@@ -3,7 +3,7 @@ import {expect, it} from 'vitest';
 import {InChartHost, openChartPage} from '../../chartPage/chartPage.sample';
 import {CardState} from '../card/CardState';
 import {DayChart} from './DayChart';
-import type {DaySeries} from './daySeries';
+import {type DaySeries, stepsOf} from './daySeries';
 
 const series = (key: string, more: Partial<DaySeries>, ...values: [string, number][]): DaySeries => ({
   key,
@@ -41,6 +41,13 @@ it('tells the chart page what to draw, each key once, hour after hour, and what 
       series: {bar: {groupStack: {stack1: ['Merrin', 'AD']}}},
     },
   });
+});
+
+it('draws days without a year in their order past New Year, also where a line lacks the first', () => {
+  const days = (...all: string[]) => series('', {}, ...all.map((day): [string, number] => [day, 1]));
+  const whole = ['12-30', '12-31', '01-01', '01-02'];
+  expect(stepsOf([days('12-31', '01-01'), days(...whole)])).toEqual(whole);
+  expect(stepsOf([days('05-03', '05-02', '05-01'), days('05-04')])[0]).toBe('05-01');
 });
 
 it('keeps what the user has taken away, while other data come', async () => {
