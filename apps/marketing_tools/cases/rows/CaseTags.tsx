@@ -26,7 +26,7 @@ export function CaseTags({one}: {one: AdCase}) {
 
 const tagLooks = (theme: Theme) =>
   StyleSheet.create({
-    row: {flexDirection: 'row', alignItems: 'center', gap: 8},
+    row: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8},
     tag: {
       paddingHorizontal: 6,
       paddingVertical: 2,
@@ -36,5 +36,5 @@ const tagLooks = (theme: Theme) =>
       fontSize: 11,
       color: theme.color_text_content,
     },
-    apps: {flexDirection: 'row', gap: 6, marginLeft: 'auto'},
+    apps: {flexDirection: 'row', flexWrap: 'wrap', flexShrink: 1, gap: 6, marginLeft: 'auto'},
   });
