@@ -59,12 +59,18 @@ export function CaseDetail({
     onError: tellFailure,
   });
   const refresh = () => void reload({isSilent: true});
+  /** What the user has made of the case's categories, until it is loaded anew. */
+  const [filed, setFiled] = useState<{one: AdCase | undefined; tags: readonly number[]}>();
+  const tagsOf = (shown: AdCase) => (filed?.one === shown ? filed.tags : tagIdsOf(shown));
 
   const head = page === CASE_DETAIL ? CASE_HEAD : page;
   const tell = (report: (where: string, id: Id, title: string) => void, where = CASE_FILING) =>
     one && report(where, one.id, one.title ?? '');
   const {fileCases, chooser} = useCaseFiling({
-    onFiled: refresh,
+    onFiled(tags) {
+      setFiled({one, tags});
+      refresh();
+    },
     onCancel() {
       tell(caseEvents.collectCancelEditlabel);
       refresh();
@@ -83,10 +89,13 @@ export function CaseDetail({
       unMark: id => caseEvents.collectCaseDetailUnRemark(id, page),
     },
     onMarked(pressed) {
-      fileCases([pressed.id], tagIdsOf(pressed), CHOOSER_DELAY);
+      fileCases([pressed.id], tagsOf(pressed), CHOOSER_DELAY);
       changed(pressed);
     },
-    onUnMarked: changed,
+    onUnMarked(pressed) {
+      setFiled({one: pressed, tags: []});
+      changed(pressed);
+    },
   });
 
   const {shareCase, shareModal} = useCaseShare(page);
@@ -125,7 +134,7 @@ export function CaseDetail({
                 onPlayPress={() => caseEvents.collectCaseDetailPlayVideo(one.id, head)}
                 onEditTags={() => {
                   tell(caseEvents.collectStartEditlabel, head);
-                  fileCases([one.id], tagIdsOf(one));
+                  fileCases([one.id], tagsOf(one));
                 }}
               />
               <LandingPage url={one.webUrl} />
