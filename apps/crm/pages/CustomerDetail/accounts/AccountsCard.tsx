@@ -7,6 +7,7 @@ import {Button, Card, colors, fonts, Icon, Text, View} from 'vantel';
 import {type BizLineEntry, customerApi, type CustomerId} from '../../../api/customers';
 import {ACCOUNT_ICON_MAP} from '../../../components/businessLines';
 import {CardState} from '../../../components/CardState';
+import {MISSING} from '../../../components/figures';
 import {cardLooks} from '../../../components/looks';
 import type {CollectOperation} from '../../../events';
 import {customerDetailActions} from '../../../store/customerDetail';
@@ -65,7 +66,9 @@ export function AccountsCard({
   const [isRegistering, setRegistering] = useState(false);
   const {data, loading, state} = useRequest({
     request: async () =>
-      listOf<BizLineEntry>(await call(customerApi.getBizLineList, {customer_id: customerId}, {quiet: true})),
+      listOf<BizLineEntry>(
+        await call(customerApi.getBizLineList, {customer_id: customerId}, {quiet: true}),
+      ).map(line => ({...line, biz_line_name: line.biz_line_name || MISSING})),
     defaultData: none,
     trigger: [customerId],
   });
@@ -84,6 +87,7 @@ export function AccountsCard({
           {data.map(line => (
             <Tile key={line.biz_line} line={line} onPress={() => openAccounts(line)} />
           ))}
+          {data.length % 2 === 1 && <View style={styles.room} />}
         </View>
       </CardState>
       {!loading && (
@@ -109,6 +113,8 @@ export function AccountsCard({
 const styles = StyleSheet.create({
   title: {marginBottom: 10},
   grid: {flexDirection: 'row', flexWrap: 'wrap', gap: 10},
+  // The last of an odd number is as wide as the others.
+  room: {flexBasis: '40%', flexGrow: 1, paddingHorizontal: 10},
   tile: {
     flexDirection: 'row',
     alignItems: 'center',
