@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
   missing: {backgroundColor: colors.grey_2},
   beside: {flex: 1, minHeight: 80, borderRadius: 6},
   small: {width: 120, height: 120, borderRadius: 6},
-  group: {flexDirection: 'row', justifyContent: 'space-between'},
-  inGroup: {width: 109, height: 74, borderRadius: 6},
+  group: {flexDirection: 'row', justifyContent: 'space-between', gap: 4},
+  inGroup: {flexShrink: 1, width: 109, height: 74, borderRadius: 6},
   large: {width: '100%', height: 193, borderRadius: 6},
 });
