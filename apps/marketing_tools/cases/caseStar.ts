@@ -40,6 +40,18 @@ const inLists = {
   unMark: (id: Id) => caseEvents.collectChangeCaseHubListUnRemark(id),
 };
 
+/** So long after a tap comes the second one of a double tap, in milliseconds. */
+const DOUBLE_TAP = 300;
+let lastPress: {id?: Id; time: number} = {time: 0};
+
+/** The second tap would take back what the first one did, and the case's categories would be lost. */
+function isSecondTap(id: Id) {
+  const time = Date.now();
+  const isSecond = lastPress.id === id && time - lastPress.time < DOUBLE_TAP;
+  lastPress = {id, time};
+  return isSecond;
+}
+
 /** What a press of a case's star does. */
 export function caseStar({onMarked, onUnMarked, asks = true, events = inLists}: CaseStarOptions) {
   async function mark(pressed: AdCase) {
@@ -58,6 +70,7 @@ export function caseStar({onMarked, onUnMarked, asks = true, events = inLists}: 
   }
 
   return (pressed: AdCase) => {
+    if (isSecondTap(pressed.id)) return;
     if (!markOf(pressed).remark) void mark(pressed);
     else if (asks) askToUnMark(() => void unMark(pressed));
     else void unMark(pressed);
