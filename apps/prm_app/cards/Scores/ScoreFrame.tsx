@@ -1,3 +1,4 @@
+import {writeDecimal} from '@library/shared/format';
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {fonts, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
@@ -6,7 +7,9 @@ import {HomeCardFrame} from '../../components/card/HomeCardFrame';
 import {TipDialog} from '../../components/card/TipDialog';
 import type {Place} from '../../events';
 
-const writeScore = (score: number | null | undefined) => (typeof score === 'number' ? String(score) : '-');
+/** As it comes, but a team's mean may have decimals without end: 88.66. */
+export const writeScore = (score: number | null | undefined) =>
+  typeof score === 'number' ? writeDecimal(score, {tail: 'trimmed', commas: false}) : '-';
 
 /** From 1 to 4. */
 const currentQuarter = () => Math.floor(new Date().getMonth() / 3) + 1;

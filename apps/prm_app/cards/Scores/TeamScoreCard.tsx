@@ -10,7 +10,7 @@ import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {figureColumns, sortable} from '../../components/tables/columns';
 import {RankingTable} from '../../components/tables/RankingTable';
 import {useSearchedRequest, useSortedSearch} from '../../components/tables/useSortedSearch';
-import {ScoreFrame, ScoreSummary, SectionTitle} from './ScoreFrame';
+import {ScoreFrame, ScoreSummary, SectionTitle, writeScore} from './ScoreFrame';
 
 const place = {cardName: '团队总分', cardCode: 'team_score'};
 
@@ -21,16 +21,20 @@ const tips = [
 ];
 
 const {plain} = figureColumns<TeamScore>();
+const score = (...column: Parameters<typeof plain>): TableColumn<TeamScore> => ({
+  ...plain(...column),
+  render: writeScore,
+});
 
 const figures = [
-  sortable(plain(['总学分', 60], 'totalScore')),
+  sortable(score(['总学分', 60], 'totalScore')),
   sortable({
     ...plain(['必修完成率', 82], 'demandPerRemain'),
     render: (share: number | null | undefined) => formatShare(share),
   }),
-  plain(['必修分', 48], 'demandScore'),
-  plain(['选修分', 48], 'noDemandScore'),
-  plain(['分享分', 48], 'additionScore'),
+  score(['必修分', 48], 'demandScore'),
+  score(['选修分', 48], 'noDemandScore'),
+  score(['分享分', 48], 'additionScore'),
   sortable(plain(['未完成必修课次', 108], 'demandCntRemain')),
 ];
 
