@@ -17,7 +17,7 @@ export function BusinessLines({lines}: {lines: readonly BusinessLine[]}) {
       <View style={looks.box}>
         {lines.map(({id, name, totalCost, costPermeability}, at) => (
           <View key={`${at} ${id}`} style={looks.cell}>
-            <Text style={looks.name}>{name}</Text>
+            <Text style={looks.name}>{name || '-'}</Text>
             {figure('贡献消耗值', writeMoney(totalCost))}
             {figure('消耗渗透率', formatShare(costPermeability))}
             {at % 2 === 0 && <View style={looks.divider} />}

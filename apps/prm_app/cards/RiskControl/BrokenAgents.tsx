@@ -10,42 +10,57 @@ export type BrokenAgentsProps = Omit<RankingTableProps<BrokenAgent>, 'columns'>;
 
 const first = Array.from({length: 3}, () => colors.danger_6);
 const cell = {paddingHorizontal: 0, paddingVertical: 10};
-/** What the other columns and the margins take. */
-const TAKEN = {onCard: 298, inDrawer: 254};
+/** Beside the table. */
+const MARGINS = {onCard: 80, inDrawer: 36};
+const RANK_WIDTH = 18;
+const NAME_WIDTH = 200;
+/** Counts stay in one line: on narrow phones the names have less room. */
+const LEAST_COUNT_WIDTH = 76;
 
 /** The agents with the most closed accounts. */
 export function BrokenAgents(props: BrokenAgentsProps) {
   const {width} = useWindowDimensions();
-  const columns = (taken: number): readonly TableColumn<BrokenAgent>[] => [
-    {
-      key: 'index',
-      title: '',
-      width: 18,
-      style: cell,
-      render: (_value, _row, at) => <RankCell at={at} marks={first} />,
-    },
-    {
-      key: 'firstAgentCompanyName',
-      title: '代理商名称',
-      width: 200,
-      // Ranks have two digits from 10 on.
-      style: {...cell, paddingLeft: 6},
-      render: (name: string | null | undefined) => (
-        <NameText
-          name={name ?? ''}
-          title="代理商信息"
-          onPress={() => channelEvents.reportAgentNameClick(props.place, name ?? '')}
-        />
-      ),
-    },
-    {key: 'closureCnt', title: '巡查封停量', width: width - taken, align: 'right', style: cell},
-  ];
+  const columns = (margins: number): readonly TableColumn<BrokenAgent>[] => {
+    const room = width - margins - RANK_WIDTH;
+    const nameWidth = Math.min(NAME_WIDTH, room - LEAST_COUNT_WIDTH);
+    return [
+      {
+        key: 'index',
+        title: '',
+        width: RANK_WIDTH,
+        style: cell,
+        render: (_value, _row, at) => <RankCell at={at} marks={first} />,
+      },
+      {
+        key: 'firstAgentCompanyName',
+        title: '代理商名称',
+        width: nameWidth,
+        // Ranks have two digits from 10 on.
+        style: {...cell, paddingLeft: 6},
+        render: (name: string | null | undefined) => (
+          <NameText
+            name={name || '-'}
+            title="代理商信息"
+            onPress={() => channelEvents.reportAgentNameClick(props.place, name ?? '')}
+          />
+        ),
+      },
+      {
+        key: 'closureCnt',
+        title: '巡查封停量',
+        width: room - nameWidth,
+        align: 'right',
+        style: cell,
+        render: (count: number | null | undefined) => count ?? '-',
+      },
+    ];
+  };
   return (
     <RankingTable
       {...props}
       fixedColNums={2}
-      columns={columns(TAKEN.onCard)}
-      wholeColumns={columns(TAKEN.inDrawer)}
+      columns={columns(MARGINS.onCard)}
+      wholeColumns={columns(MARGINS.inDrawer)}
     />
   );
 }
