@@ -20,8 +20,8 @@ type Filing = {number: number; cases: readonly Id[]; ticked: readonly number[]};
 export type FilingOptions = {
   /** The category that the page shows: cases leave it, too, unless it is ticked. */
   shownTag?: number;
-  /** The cases stand in these categories now. */
-  onFiled?: (tags: readonly number[]) => void;
+  /** The cases stand in these categories now, and no longer in the others that were ticked. */
+  onFiled?: (tags: readonly number[], filing: Omit<Filing, 'number'>) => void;
   onCancel?: () => void;
   onConfirm?: () => void;
 };
@@ -70,7 +70,7 @@ export function useCaseFiling({shownTag, onFiled, onCancel, onConfirm}: FilingOp
     setOpened(now => (now === number ? undefined : now));
     if (gone.length + kept.length === 0) return;
     void getTagList().catch(() => {});
-    onFiled?.(kept);
+    onFiled?.(kept, {cases: caseIdList, ticked: present});
   };
 
   const chooser = filing && (

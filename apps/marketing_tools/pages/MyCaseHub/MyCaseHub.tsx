@@ -30,9 +30,13 @@ import {useFavourites} from './useFavourites';
 
 const idOf = ({id}: AdCase) => String(id);
 
+/** Until the list has loaded again, its rows tell of the categories that their cases have left. */
+const refiled = new WeakMap<AdCase, readonly number[]>();
+const tagsOf = (one: AdCase) => refiled.get(one) ?? tagIdsOf(one);
+
 /** The categories that all of them are in. */
 const sharedTags = ([first, ...others]: readonly AdCase[]) =>
-  first ? tagIdsOf(first).filter(id => others.every(one => tagIdsOf(one).includes(id))) : [];
+  first ? tagsOf(first).filter(id => others.every(one => tagsOf(one).includes(id))) : [];
 
 const Line = () => <View style={useTheme(hubLooks).line} />;
 
@@ -53,7 +57,15 @@ export function MyCaseHub() {
     swiped.current = row;
   };
 
-  const {fileCases, chooser} = useCaseFiling({shownTag: tagId, onFiled: reload});
+  const {fileCases, chooser} = useCaseFiling({
+    shownTag: tagId,
+    onFiled(tags, {cases, ticked}) {
+      for (const one of list.rows.filter(({id}) => cases.includes(id))) {
+        refiled.set(one, [...new Set([...tagsOf(one).filter(id => !ticked.includes(id)), ...tags])]);
+      }
+      reload();
+    },
+  });
   const {shareCase, shareModal} = useCaseShare(MY_CASE);
   const open = useOpenCase();
   const star = caseStar({
@@ -140,7 +152,7 @@ export function MyCaseHub() {
                   onSwiped={keepSwiped}
                   onFile={filed => {
                     caseEvents.collectStartEditlabel(CASE_FILING, filed.id, filed.title ?? '');
-                    fileCases([filed.id], tagIdsOf(filed));
+                    fileCases([filed.id], tagsOf(filed));
                   }}
                 />
               )}
