@@ -74,7 +74,7 @@ export async function strategyPage(load: Promise<StrategyPage | null | undefined
   const {items, total = 0} = (await load) ?? {};
   const data = items ?? [];
   // An empty page is the last one, whatever the total says.
-  return {data, total: data.length > 0 ? total : 0};
+  return {data, total: data.length > 0 ? total : 0, found: total};
 }
 
 export const fetchStrategies = (query: StrategyListQuery) =>

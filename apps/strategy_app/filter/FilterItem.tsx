@@ -87,5 +87,5 @@ const titleLooks = (theme: Theme) =>
 
 const styles = StyleSheet.create({
   item: {flexDirection: 'row', alignItems: 'center', gap: 2, height: 44},
-  text: {fontSize: 12, color: '#65646C'},
+  text: {flexShrink: 1, fontSize: 12, color: '#65646C'},
 });

@@ -115,12 +115,14 @@ export function StrategyFilterBar({
       >
         {(choice, pick) => <CustomerGroups value={choice} group={group} onGroup={setGroup} onChange={pick} />}
       </FilterItem>
-      <FilterTitle
-        text={order?.text ?? '排序'}
-        isActive={!!order}
-        isOpen={isSorting}
-        onPress={() => setSorting(true)}
-      />
+      <View style={styles.order}>
+        <FilterTitle
+          text={order?.text ?? '排序'}
+          isActive={!!order}
+          isOpen={isSorting}
+          onPress={() => setSorting(true)}
+        />
+      </View>
       <FilterItem<MoreChoice>
         title="更多筛选"
         value={{operationTag, strategyType}}
@@ -174,6 +176,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     backgroundColor: colors.white,
   },
+  // On a narrow phone the order gives way, so that the last filter stays on the screen.
+  order: {flexShrink: 1, minWidth: 24},
   more: {padding: 16, gap: 12},
   title: {fontSize: 13, fontWeight: '500', color: colors.grey_11},
 });

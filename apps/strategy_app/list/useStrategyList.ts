@@ -4,7 +4,13 @@ import {type StrategyRecord, updateStrategyOpInfo} from '../api/records';
 import {fetchStrategies, type StrategyListQuery} from '../api/strategies';
 import {useOperateEvents} from './operateAction';
 
-type Page = {data: readonly StrategyRecord[]; total: number};
+type Page = {
+  data: readonly StrategyRecord[];
+  /** How far the list goes. */
+  total: number;
+  /** How many there are, also where a page is empty. */
+  found: number;
+};
 export type StrategyListOptions = {
   /** What is asked for, beside the page. */
   query: Omit<StrategyListQuery, 'pageNumber' | 'pageSize'>;

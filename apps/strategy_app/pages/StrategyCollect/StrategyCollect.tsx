@@ -71,14 +71,17 @@ function Collection({isBatch, onDone}: {isBatch: boolean; onDone: () => void}) {
     setChoice(({ids, areAll}) => ({ids: ids.filter(id => String(id) !== String(strategyId)), areAll}));
     list.startOver();
   });
-  const {rows, total} = list;
+  const {rows, answer} = list;
+  // While the list loads anew, or can't, its rows stay, and so does their number.
+  const [total, setTotal] = useState(0);
+  if (answer && answer.found !== total) setTotal(answer.found);
   const count = choice.areAll ? total : choice.ids.length;
   const isChosen = (id: Id) => choice.areAll || choice.ids.includes(id);
 
   const toggle = (id: Id) => {
     const before = choice.areAll ? rows.map(({strategyId = ''}) => strategyId) : choice.ids;
     const ids = before.includes(id) ? before.filter(one => one !== id) : [...before, id];
-    setChoice({ids, areAll: ids.length === total});
+    setChoice({ids, areAll: ids.length > 0 && ids.length === total});
   };
   const [cancel, isRunning] = useOneAtATime(async () => {
     const {areAll} = choice;
