@@ -13,6 +13,9 @@ export function shorten(count: number): string {
   return count >= 1000 ? `${(count / 1000).toFixed(1)}k` : String(count);
 }
 
+/** Characters that fit a third of the narrowest phone. */
+const ROOM = 7;
+
 type Props = {type: keyof typeof kinds; currentCount: number | undefined; restCount: number | undefined};
 
 /** How many contacts of a kind are done, of how many, once that is known. */
@@ -21,10 +24,13 @@ export function TaskCountCard({type, currentCount, restCount}: Props) {
   const isKnown = typeof currentCount === 'number' && typeof restCount === 'number';
   const total = isKnown ? currentCount + restCount : 0;
   const percent = isKnown && total > 0 ? (currentCount / total) * 100 : 0;
+  const text = isKnown ? `${shorten(currentCount)}/${shorten(total)}` : '--';
   return (
     <View style={styles.card}>
       <Text style={styles.title}>{title}</Text>
-      <Text style={styles.count}>{isKnown ? `${shorten(currentCount)}/${shorten(total)}` : '--'}</Text>
+      <Text numberOfLines={1} style={[styles.count, text.length > ROOM && styles.long]}>
+        {text}
+      </Text>
       <View style={[styles.bar, {backgroundColor: base}]}>
         <View style={[styles.bar, {width: `${percent}%`, backgroundColor: stroke}]} />
       </View>
@@ -33,8 +39,9 @@ export function TaskCountCard({type, currentCount, restCount}: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: {flex: 1, padding: 12, borderRadius: 8, backgroundColor: colors.grey_1},
+  card: {flex: 1, paddingVertical: 12, paddingHorizontal: 8, borderRadius: 8, backgroundColor: colors.grey_1},
   title: {...fonts.h7, color: colors.grey_9},
   count: {marginVertical: 4, fontSize: 18, lineHeight: 26, fontWeight: '500', color: colors.grey_11},
+  long: {fontSize: 13},
   bar: {height: 4, borderRadius: 2},
 });

@@ -2,7 +2,7 @@ import {useNav, useOpenPage, useOpenSheet} from '@library/core/navigation';
 import {useToday} from '@library/core/today';
 import {usePagedRows, useRequest} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
-import {tellFailure} from '@library/shared/http';
+import {isUnanswered, tellFailure} from '@library/shared/http';
 import {
   merchantChanged,
   type SaleVisit,
@@ -101,6 +101,7 @@ export function TaskRecordCard() {
           merchantChanged();
           if (said) Toast.show(String(said));
         } catch (error) {
+          if (isUnanswered(error)) merchantChanged();
           tellFailure(error);
         }
       },
