@@ -80,6 +80,23 @@ it('gives up a whole collection of which only a part has been loaded', async () 
   await phone.see('无数据, 快去收藏吧~');
 });
 
+it('gives up a whole collection also after a page that came empty', async () => {
+  await phone.start(1000011);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'strategy_app', routeName: 'StrategyCollect'});
+  await phone.see('晨光达人直播打法02');
+  const body = {code: 0, data: {total: 25, items: []}};
+  phone.sandbox.fail({path: '/strategy/list', status: 200, body});
+  await phone.text('晨光素材迭代打法10').scrollIntoViewIfNeeded();
+  await phone.see('没有更多了');
+  phone.sandbox.heal();
+  await press('批量操作');
+  await press('全选');
+  await phone.see('已选：25');
+  await press('取消收藏');
+  await phone.see('无数据, 快去收藏吧~');
+});
+
 it('keeps in the collection what the user has given up and collected again', async () => {
   await phone.start(1000011);
   await phone.seeTab('首页');
