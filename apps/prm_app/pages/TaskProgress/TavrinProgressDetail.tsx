@@ -7,6 +7,11 @@ import {NAME_WIDTH, TaskBreakdown} from './TaskBreakdown';
 const {money} = figureColumns<TavrinRow>();
 
 const PROGRESS_WIDTH = 110;
+/** The text beside a track reaches into this column. */
+const LEAST_COST_WIDTH = 100;
+
+/** On narrow phones names leave the figures their room. */
+const nameWidthIn = (width: number) => Math.min(NAME_WIDTH, width - PROGRESS_WIDTH - LEAST_COST_WIDTH);
 
 /** How far each department is with what Tavrin's customers shall sign and spend. */
 export const TavrinProgressDetail = () => (
@@ -21,9 +26,10 @@ export const TavrinProgressDetail = () => (
       request: channelMetricsApi.getTavrinPerformanceDetail,
       rows: ({detailVOList}) => detailVOList,
       nameOf: ({name}) => name,
+      nameWidth: ({width}) => nameWidthIn(width),
       columns: ({question: {dateDimension}, width}) => [
         progressColumn<TavrinRow>('costProgressRate', PROGRESS_WIDTH, dateDimension),
-        money(['当前业绩', width - NAME_WIDTH - PROGRESS_WIDTH], 'performanceCost'),
+        money(['当前业绩', width - nameWidthIn(width) - PROGRESS_WIDTH], 'performanceCost'),
       ],
     }}
   />
