@@ -14,11 +14,11 @@ export type JsErrorPayload = {
 };
 
 /** What every record tells besides: the page in front and who uses the phone. */
-const scene: {page: string; user?: SignedIn} = {page: ''};
+const scene: {page: string; user?: SignedIn | undefined} = {page: ''};
 
 export const nativeMonitor = {
   setCurrentPage: (appKey: string, routeName: string) => void (scene.page = `${appKey}/${routeName}`),
-  setUserInfo: (user: SignedIn) => void (scene.user = user),
+  setUserInfo: (user: SignedIn | undefined) => void (scene.user = user),
 };
 
 /** Brings records to the monitoring service, each with its own context and the names that all carry. */

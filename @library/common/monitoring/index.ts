@@ -1,6 +1,8 @@
 import appEventBus from '@library/core/eventBus';
+import {onUserReset} from '@library/core/userReset';
 import {redact} from '../security/redact';
 import type {UserInfo} from '../session/types';
+import {nativeMonitor} from './ferrixClient';
 import {type MonitorContext, MonitorReporter} from './reporter';
 import type {RequestEnd} from './requestReport';
 
@@ -27,6 +29,11 @@ export function init(key: string, options = {bid: 'zorn_portal_rn', appName: 'Zo
 
 /** Whose reports they are from now on. */
 export const setUserContext = (user: Partial<UserInfo> = {}) => ferrixInstance?.configUserInfo(user);
+
+onUserReset(() => {
+  setUserContext();
+  nativeMonitor.setUserInfo(undefined);
+});
 
 /** An error that the user need not have seen. */
 export function errorReport(error: unknown, context: MonitorContext = {}) {

@@ -68,6 +68,17 @@ it('reports errors with what surrounds them, but none that speak of the network'
   ]);
 });
 
+it('reports nothing in the name of a user who has left', async () => {
+  const user = {employeeName: '王芳', employeeEmail: 'wang.fang@pellumo.example'};
+  setUserContext({...user, employeeId: 1000011});
+  nativeMonitor.setUserInfo({...user, employeeId: '1000011'});
+  appEventBus.resetStore();
+  logger.warn('sign-in page');
+  const records = JSON.stringify(await arrived());
+  expect(records).toContain('sign-in page');
+  expect(records).not.toMatch(/1000011|王芳|wang\.fang/);
+});
+
 it('names the page in all that follows, and keeps what finds no connection for later', async () => {
   isOnline = false;
   pvReport('MyPage', 'next');
