@@ -1,5 +1,5 @@
 import type {AlertButton, AlertOptions} from 'react-native';
-import {openSystemDialog, textElement} from './systemDialog';
+import {openSystemDialog, textElement, USER_LEFT} from './systemDialog';
 
 type Question = {
   title?: string;
@@ -26,10 +26,15 @@ export function ask({title, message, buttons, options, className = ''}: Question
     row.append(button);
   }
   dialog.append(row);
+  return {dialog, close};
 }
 
 /** The system's own dialog: a question above everything that waits for one answer. */
 export const Alert = {
-  alert: (title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions) =>
-    ask({title, message, buttons, options}),
+  alert(title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions) {
+    const {dialog, close} = ask({title, message, buttons, options});
+    dialog.addEventListener(USER_LEFT, () => {
+      if (close()) options?.onDismiss?.();
+    });
+  },
 };

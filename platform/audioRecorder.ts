@@ -70,4 +70,9 @@ export const AudioRecorder = {
     const content = await file;
     return {audioFileURL: await writeFile(path, content), audioFileSize: content.size};
   },
+  /** Ends a recording that nobody will ask for. */
+  discard() {
+    if (running && running.recorder.state !== 'inactive') running.recorder.stop();
+    running = undefined;
+  },
 };

@@ -3,6 +3,7 @@ import {Alert} from './alert';
 import {BackHandler, pressBackKey} from './backKey';
 import {Linking} from './links';
 import {appStorage, deviceStorage, openStorage} from './storage';
+import {closeDialogsOfUser} from './systemDialog';
 import {compareVersions} from './versions';
 
 it('empties the storage of the user and leaves the phone its own', async () => {
@@ -64,6 +65,14 @@ it('takes one answer to a question of the system', () => {
   button?.click();
   expect(answer).toHaveBeenCalledOnce();
   expect(document.querySelector('dialog')).toBeNull();
+});
+
+it('takes a question away unanswered when the session of its user ends', () => {
+  const [answer, dismissed] = [vi.fn(), vi.fn()];
+  Alert.alert('标题', '内容', [{text: '好', onPress: answer}], {onDismiss: dismissed});
+  closeDialogsOfUser();
+  expect(document.querySelector('dialog')).toBeNull();
+  expect([answer.mock.calls.length, dismissed.mock.calls.length]).toEqual([0, 1]);
 });
 
 it.each([

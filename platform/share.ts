@@ -1,6 +1,6 @@
 import {Clipboard} from './clipboard';
 import {plainPath, readFile} from './files';
-import {openSystemDialog, textElement} from './systemDialog';
+import {openSystemDialog, textElement, USER_LEFT} from './systemDialog';
 import {ToastAndroid} from './toast';
 
 /** What is shared, and where to. */
@@ -29,6 +29,7 @@ const textOf = ({title, text, url}: ShareOptions) => [title, text, url].filter(B
 /** The other apps don't run in a browser: the user sees what they would have been given. */
 function showCard(channel: string, options: ShareOptions) {
   const {dialog, close} = openSystemDialog('system-alert system-share', () => close());
+  dialog.addEventListener(USER_LEFT, close);
   dialog.append(textElement('h2', `分享到${channel}`));
   const card = document.createElement('article');
   const picture = options.image || options.thumbImage || options.timeLineImage;

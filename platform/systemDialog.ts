@@ -2,6 +2,12 @@ import {BackHandler} from './backKey';
 
 export const isSystemDialogOpen = () => document.querySelector('dialog[open]') !== null;
 
+/** What a dialog that is about the user's work hears when his session is over: it goes with him. */
+export const USER_LEFT = 'userleft';
+
+export const closeDialogsOfUser = () =>
+  document.querySelectorAll('dialog[open]').forEach(dialog => dialog.dispatchEvent(new Event(USER_LEFT)));
+
 /** A window of the system's above every app, which alone hears the back key while it is open. */
 export function openSystemDialog(className: string, pressedBack: () => void) {
   const dialog = document.createElement('dialog');

@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {createRoot} from 'react-dom/client';
 import CropField from 'react-easy-crop';
-import {openSystemDialog} from '../systemDialog';
+import {openSystemDialog, USER_LEFT} from '../systemDialog';
 import type {CropRect, PickerOptions} from './types';
 
 type CropperProps = {
@@ -50,6 +50,7 @@ export function choosePart(file: Blob, options: PickerOptions): Promise<CropRect
       resolve(part);
     };
     const {dialog, close} = openSystemDialog('system-cropper', () => end());
+    dialog.addEventListener(USER_LEFT, () => end());
     const root = createRoot(dialog);
     root.render(<Cropper picture={picture} options={options} onCancelled={() => end()} onChosen={end} />);
   });

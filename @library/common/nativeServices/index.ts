@@ -1,4 +1,5 @@
 // The one way in which pages and micro-apps reach the phone.
+import {AudioRecorder} from '@platform/audioRecorder';
 import {exitApp} from '@platform/exit';
 import {removeAllFiles} from '@platform/files';
 import {safeArea} from '@platform/safeArea';
@@ -6,7 +7,7 @@ import {captureRef, captureScreen, releaseCapture} from '@platform/viewCapture';
 import {onUserReset} from '@library/core/userReset';
 import {View} from 'react-native';
 
-export {AudioRecorder} from '@platform/audioRecorder';
+export {AudioRecorder};
 export {AppManager, type AssembledBundle, HotUpgradeManager} from '@platform/bundleLoader';
 export {Clipboard} from '@platform/clipboard';
 export {CookieManager as Cookies} from '@platform/cookies';
@@ -53,4 +54,7 @@ export const ExitApp = {exit: exitApp};
 export const ViewShot = {ViewShotComponent: View, captureRef, captureScreen, releaseCapture};
 
 // Pictures and recordings are the user's.
-onUserReset(() => void removeAllFiles().catch(() => {}));
+onUserReset(() => {
+  AudioRecorder.discard();
+  void removeAllFiles().catch(() => {});
+});

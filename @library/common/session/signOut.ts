@@ -1,6 +1,7 @@
 import appEventBus from '@library/core/eventBus';
 import {writeWhatWasTyped} from '@library/core/userReset';
 import {CookieManager} from '@platform/cookies';
+import {closeDialogsOfUser} from '@platform/systemDialog';
 import {PortalEvent, Toast} from 'vantel';
 import {fetchCaller, nativeFetch} from '../http';
 import {KQ_LOGOUT, SSO_LOGOUT_PATH} from '../http/paths';
@@ -50,6 +51,7 @@ async function showSignInPage() {
   await CookieManager.clearAll();
   // A question that a page asked by code outlives the page.
   PortalEvent.instance.clear();
+  closeDialogsOfUser();
   appEventBus.appNavigate({appKey: 'ostrel_app', isLogout: true});
 }
 

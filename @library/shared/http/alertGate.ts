@@ -18,6 +18,6 @@ export function alertGate() {
       isOpen = false;
       keepQuiet(AFTER_ALERT);
     };
-    return Alert.alert('网络异常', text, [{text: '确定', onPress: close}]);
+    return Alert.alert('网络异常', text, [{text: '确定', onPress: close}], {onDismiss: close});
   };
 }
