@@ -2,6 +2,7 @@ import axios, {AxiosError, type AxiosResponse, CanceledError, type InternalAxios
 import {expect, it, vi} from 'vitest';
 import {Toast} from 'vantel';
 import {logger} from '../monitoring';
+import {RequestUtils} from '../session/requestUtils';
 import {BackendFailure, createPortalClient, requestCipher} from '.';
 
 type Answer = {status?: number; statusText?: string; data?: unknown} | Error;
@@ -64,6 +65,20 @@ it.each([
   const {backend} = answerWith(error);
   await expect(backend.get('/x')).rejects.toBeInstanceOf(BackendFailure);
   expect(toast.mock.calls).toEqual(toasts);
+});
+
+it('tells the next user nothing of a request that the former one has lost', async () => {
+  const toast = vi.spyOn(Toast, 'error').mockReturnValue(1);
+  RequestUtils.setToken('former');
+  const backend = createPortalClient({
+    async adapter(config) {
+      RequestUtils.setToken('next');
+      throw Object.assign(lost(false), {config});
+    },
+  });
+  await expect(backend.get('/x')).rejects.toBeInstanceOf(BackendFailure);
+  RequestUtils.setToken('');
+  expect(toast).not.toHaveBeenCalled();
 });
 
 it('encrypts the parameters that have a JSON text, and leaves uploads as they are', async () => {

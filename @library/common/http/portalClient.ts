@@ -1,5 +1,6 @@
 import type {AxiosRequestConfig, AxiosResponse} from 'axios';
 import {BASE_CONFIG} from '../config/hosts';
+import {RequestUtils} from '../session/requestUtils';
 import {failedAnswer, isWebPage, lostRequest} from './answers';
 import {isGoodStatus, statusTextOf} from './checkStatus';
 import {dropEmptyEntries} from './emptyEntries';
@@ -20,28 +21,33 @@ export type PayloadClient = {
   post<Payload = any>(url: string, body?: unknown, config?: AxiosRequestConfig): Promise<Payload>;
 };
 
-function fail(failure: unknown, isQuiet: boolean | undefined): never {
+/** Whoever has asked for it has signed out: the next user isn't told. */
+function hasLeft(config: AxiosRequestConfig | undefined): boolean {
+  const token: unknown = config?.headers?.[RequestUtils.getAuthSessionKey()];
+  return !!token && token !== RequestUtils.getToken();
+}
+
+function fail(failure: unknown, config: AxiosRequestConfig | undefined): never {
+  const isQuiet = config?.isQuiet || hasLeft(config);
   if (failure instanceof BackendFailure) tellOf(failure, {isQuiet, toasts: ['offline'], file: FILE});
   throw failure;
 }
 
 /** Callers of the app portal rely on getting the whole body where `data` is empty. Lists go through `listOf`. */
 function unwrap(answer: AxiosResponse): any {
-  const {isQuiet} = answer.config;
-  if (!isGoodStatus(answer)) return fail(failedAnswer('status', statusTextOf(answer), answer), isQuiet);
-  if (isWebPage(answer.data)) return fail(failedAnswer('offline', lostTexts.lost, answer), isQuiet);
+  const {config} = answer;
+  if (!isGoodStatus(answer)) return fail(failedAnswer('status', statusTextOf(answer), answer), config);
+  if (isWebPage(answer.data)) return fail(failedAnswer('offline', lostTexts.lost, answer), config);
   const body = answer.data ?? {};
   dropEmptyEntries(body);
   if (body.code === 0) return body.data || body;
   if (typeof body !== 'object' || !Object.hasOwn(body, 'code')) return body;
-  return fail(failedAnswer('refused', writtenText(body) ?? '', answer), isQuiet);
+  return fail(failedAnswer('refused', writtenText(body) ?? '', answer), config);
 }
 
 /** A client of the app portal: signed, with the session, and answering with plain data or a `BackendFailure`. */
 export function createPortalClient(config: AxiosRequestConfig = {}): PayloadClient {
   const client = createWithProxy({...BASE_CONFIG, autoInjectAuthTokenHeader: true, ...config});
-  client.interceptors.response.use(unwrap, error =>
-    fail(lostRequest(error, lostTexts), error?.config?.isQuiet),
-  );
+  client.interceptors.response.use(unwrap, error => fail(lostRequest(error, lostTexts), error?.config));
   return client as unknown as PayloadClient;
 }

@@ -3,6 +3,7 @@ import {GET_DEVICE_LIST, POST_UPSERT_DEVICE} from '@library/common/http/paths';
 import {DeviceUtils} from '@library/common/nativeServices';
 import {deviceReported} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
+import {rememberUser} from '@library/core/userReset';
 import {Platform} from 'react-native';
 import {Toast} from 'vantel';
 
@@ -48,13 +49,15 @@ async function describe({
 
 /** Ends when the back end has answered, also when it has refused; the user is told which. */
 export async function updateDeviceTrustedStatus(device: DeviceRecord, isTrusted: boolean) {
+  const isSameUser = rememberUser();
   const description = await describe(device);
   try {
     await fetchCaller.post(POST_UPSERT_DEVICE, {...description, isTrusted});
   } catch {
-    Toast.error('网络异常');
+    if (isSameUser()) Toast.error('网络异常');
     return;
   }
+  if (!isSameUser()) return;
   appEventBus.emit(REFRESH_DEVICE_LIST);
   Toast.success(`${isTrusted ? '已信任设备' : '已取消信任设备'}【${device.deviceName ?? ''}】`);
 }

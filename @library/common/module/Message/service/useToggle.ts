@@ -1,4 +1,5 @@
 import {errorReport} from '@library/common/monitoring';
+import {rememberUser} from '@library/core/userReset';
 import {useState} from 'react';
 import {Toast} from 'vantel';
 
@@ -11,10 +12,12 @@ type Change = {
 
 /** Carries out a change that is already shown. Says so when it fails. */
 export async function tryChange({change, failure, position}: Change, isOn: boolean): Promise<boolean> {
+  const isSameUser = rememberUser();
   try {
     await change(isOn);
     return true;
   } catch (error) {
+    if (!isSameUser()) return false;
     console.warn(failure ?? position, error);
     if (failure) Toast.error(failure);
     errorReport(error, {position, message: failure});
