@@ -6,6 +6,7 @@ import {isUnanswered, tellFailure} from '@library/shared/http';
 import {
   merchantChanged,
   type SaleVisit,
+  TASK_STATUS,
   useLocalLifeStart,
   useMerchantChanges,
   visitApi,
@@ -14,7 +15,7 @@ import {
 import {Loading, LoadState} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Calendar, colors, Dialog, Icon, Placeholder, Text, Toast, View} from 'vantel';
+import {Calendar, colors, Dialog, Icon, Placeholder, type SwipeRowHandle, Text, Toast, View} from 'vantel';
 import {TaskCountCard} from './TaskCountCard';
 import {VisitRow} from './VisitRow';
 
@@ -90,12 +91,19 @@ export function TaskRecordCard() {
     reloadOnReturn();
   }, [left, changes]);
 
+  const swiped = useRef<SwipeRowHandle>(null);
+  const keepSwiped = (row: SwipeRowHandle | null) => {
+    if (swiped.current !== row) swiped.current?.closeRow();
+    swiped.current = row;
+  };
   const remove = (visit: SaleVisit) =>
     Dialog.confirm({
       title: '',
       content: '是否要删除拜访计划',
       okText: '确认',
       async onOk() {
+        // It may have been finished while its row stood open.
+        if (visit.status === TASK_STATUS.FINISHED) return Toast.show('任务已完成，不可删除');
         try {
           const said = await visitApi.remove(visit.id);
           merchantChanged();
@@ -104,6 +112,7 @@ export function TaskRecordCard() {
           if (isUnanswered(error)) merchantChanged();
           tellFailure(error);
         }
+        return undefined;
       },
     });
 
@@ -159,6 +168,7 @@ export function TaskRecordCard() {
                   })
                 }
                 onDelete={() => remove(visit)}
+                onSwiped={keepSwiped}
               />
             ))}
             <Footer

@@ -1,7 +1,8 @@
 import {type SaleVisit, TASK_STATUS} from '@library/shared/localLife';
 import {StatusTag} from '@library/shared/ui';
+import {useRef} from 'react';
 import {StyleSheet} from 'react-native';
-import {colors, fonts, Icon, SwipeRow, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, fonts, Icon, SwipeRow, type SwipeRowHandle, Text, type Theme, useTheme, View} from 'vantel';
 
 /** Hours and minutes of "2024-05-01 14:30:00". */
 const clockOf = (time?: string | null) => time?.slice(11, 16) ?? '';
@@ -12,19 +13,32 @@ const tags = {
   3: {color: '#FF8642', backgroundColor: '#FFF2EB', borderColor: '#FF9D64'},
 };
 
-type Props = {visit: SaleVisit; onPress: () => void; onDelete: () => void};
+type Props = {
+  visit: SaleVisit;
+  onPress: () => void;
+  onDelete: () => void;
+  /** Its action is being uncovered: that of another row closes. */
+  onSwiped: (row: SwipeRowHandle | null) => void;
+};
 
-export function VisitRow({visit, onPress, onDelete}: Props) {
+export function VisitRow({visit, onPress, onDelete, onSwiped}: Props) {
+  const row = useRef<SwipeRowHandle>(null);
   const looks = useTheme(rowLooks);
   const {theme, visit_time, end_time, type, type_name, status, status_name} = visit;
   const address = visit.visit_address || visit.address;
   const isDone = status === TASK_STATUS.FINISHED;
   const trash = <Icon name="trash" size={20} color={colors.white} />;
+  const remove = () => {
+    row.current?.closeRow();
+    onDelete();
+  };
   return (
     <SwipeRow
+      ref={row}
       disableLeftSwipe={isDone}
       disableRightSwipe
-      right={[{icon: trash, width: 64, style: styles.delete, onPress: onDelete}]}
+      right={[{icon: trash, width: 64, style: styles.delete, onPress: remove}]}
+      swipeGestureBegan={() => onSwiped(row.current)}
       onPress={onPress}
     >
       <View style={styles.row}>
