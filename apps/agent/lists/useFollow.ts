@@ -1,3 +1,4 @@
+import {rememberUser} from '@library/core/userReset';
 import {failureText, isUnanswered} from '@library/shared/http';
 import {useRef} from 'react';
 import {Toast} from 'vantel';
@@ -31,9 +32,11 @@ export function useFollow<Row extends {top?: boolean}>({
     const isFollowed = !row.top;
     const action = isFollowed ? `关注${noun}` : `取消关注${noun}`;
     onPress(isFollowed);
+    const isSameUser = rememberUser();
     try {
       await save(row, isFollowed);
     } catch (error) {
+      if (!isSameUser()) return;
       // It may have been done all the same.
       const now = isUnanswered(error) ? await load(row).catch(() => undefined) : undefined;
       if (!now || !!now.top !== isFollowed) {

@@ -1,6 +1,7 @@
 import {Container} from '@library/components';
 import appEventBus from '@library/core/eventBus';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {rememberUser} from '@library/core/userReset';
 import {useRequest} from '@library/shared/data';
 import {call} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
@@ -22,13 +23,14 @@ type Open = {planned?: Visits; begun?: Visits};
 /** Each list on its own: one that fails is missing. */
 async function openVisits(): Promise<Open> {
   const quiet = {quiet: true};
+  const isSameUser = rememberUser();
   const [first, begun] = await Promise.all([
     call(visitGateway.getWaitVisitList, {}, quiet).catch(() => undefined),
     begunVisits().catch(() => undefined),
   ]);
   const visits = {planned: visitsOf(first?.items), begun};
   const failed = [!visits.planned && '待签到', !visits.begun && '待签退'].filter(Boolean);
-  if (failed.length > 0) Toast.error(`${failed.length > 1 ? '拜访' : failed[0]}列表加载失败`);
+  if (failed.length > 0 && isSameUser()) Toast.error(`${failed.length > 1 ? '拜访' : failed[0]}列表加载失败`);
   return visits;
 }
 

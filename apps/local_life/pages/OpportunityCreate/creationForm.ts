@@ -1,5 +1,5 @@
 import {type FormModel, required, type Rule} from '@library/shared/forms';
-import {failureText} from '@library/shared/http';
+import {failureText, isCancelled} from '@library/shared/http';
 import {Toast} from 'vantel';
 import {type City, creationApi, type IndustryAnswer, type NamedItem} from '../../merchants/creation';
 import {sameCustomerFields, type SameCustomerInfo} from '../../sameCustomer/model';
@@ -76,7 +76,7 @@ export const cityRules = (warn: (text: string) => void): Rule<City | undefined, 
       const {is_proxy} = (await creationApi.checkLocation(city)) ?? {};
       if (is_proxy) return refuse('当前所在地为独代省份/城市，不允许创建商机');
     } catch (error) {
-      return refuse(failureText(error));
+      return isCancelled(error) ? undefined : refuse(failureText(error));
     }
     const company = name.trim();
     if (company) await creationApi.checkAddress(company, city).catch(error => warn(failureText(error)));

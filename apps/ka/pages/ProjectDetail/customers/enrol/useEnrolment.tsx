@@ -1,3 +1,4 @@
+import {rememberUser} from '@library/core/userReset';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {failureText, listOf, tellFailure} from '@library/shared/http';
 import {useState} from 'react';
@@ -63,6 +64,7 @@ export function useEnrolment({
     }
     const send = isEnroll ? projectApi.enroll : projectApi.cancelEnroll;
     const assignedTaskIds = [...new Set([taskId, ...others])];
+    const isSameUser = rememberUser();
     try {
       await send(convertEnrollReq({assignedTaskIds, selectedRowKeys: keys, customerItemType}));
       keepEnrolments(assignedTaskIds, keys, isEnroll);
@@ -70,7 +72,7 @@ export function useEnrolment({
       else LandscapeToast.success('取消报名成功', landSpaceScreen);
       return true;
     } catch (error) {
-      LandscapeToast.error(failureText(error), landSpaceScreen);
+      if (isSameUser()) LandscapeToast.error(failureText(error), landSpaceScreen);
       return false;
     }
   });
