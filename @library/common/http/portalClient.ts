@@ -21,21 +21,23 @@ export type PayloadClient = {
   post<Payload = any>(url: string, body?: unknown, config?: AxiosRequestConfig): Promise<Payload>;
 };
 
-/** Whoever has asked for it has signed out: the next user isn't told. */
+/** Whoever has asked for it has signed out: neither an answer nor a failure is meant for the next user. */
 function hasLeft(config: AxiosRequestConfig | undefined): boolean {
   const token: unknown = config?.headers?.[RequestUtils.getAuthSessionKey()];
   return !!token && token !== RequestUtils.getToken();
 }
 
 function fail(failure: unknown, config: AxiosRequestConfig | undefined): never {
-  const isQuiet = config?.isQuiet || hasLeft(config);
-  if (failure instanceof BackendFailure) tellOf(failure, {isQuiet, toasts: ['offline'], file: FILE});
+  if (hasLeft(config)) throw new BackendFailure('cancelled', '');
+  if (failure instanceof BackendFailure)
+    tellOf(failure, {isQuiet: config?.isQuiet, toasts: ['offline'], file: FILE});
   throw failure;
 }
 
 /** Callers of the app portal rely on getting the whole body where `data` is empty. Lists go through `listOf`. */
 function unwrap(answer: AxiosResponse): any {
   const {config} = answer;
+  if (hasLeft(config)) throw new BackendFailure('cancelled', '');
   if (!isGoodStatus(answer)) return fail(failedAnswer('status', statusTextOf(answer), answer), config);
   if (isWebPage(answer.data)) return fail(failedAnswer('offline', lostTexts.lost, answer), config);
   const body = answer.data ?? {};

@@ -10,7 +10,7 @@ import {SplashScreen} from '../nativeServices/splash';
 import {collectAppOpen, describeRoles, reportAs} from '../analytics';
 import {administratorsKnown} from '../config/admin';
 import {DebugSettings} from '../config/debugSettings';
-import {BackendFailure, failureText, fetchCaller, listOf, requestCipher} from '../http';
+import {BackendFailure, failureText, fetchCaller, isCancelled, listOf, requestCipher} from '../http';
 import {
   AUDITOR_USER_INFO_PATH,
   AUTH_GET_ALL_ROLES,
@@ -104,7 +104,7 @@ export function endingText(error: unknown): string | undefined {
 /** A connection that breaks once takes no rights from anybody. */
 const askTwice = <Answer>(ask: () => Promise<Answer>, isFinal = isOver) =>
   ask().catch(error => {
-    if (isFinal(error)) throw error;
+    if (isFinal(error) || isCancelled(error)) throw error;
     return ask();
   });
 
