@@ -1,6 +1,6 @@
 import {useToday} from '@library/core/today';
 import {useDeepCompareMemo} from '@library/shared/data';
-import {call, listOf} from '@library/shared/http';
+import {call, isCancelled, listOf} from '@library/shared/http';
 import {useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import {LoadingStatus, type TableHandle} from 'vantel';
 import {type FetchPageResult, useAfterCommit, usePaging} from 'vantel/inner';
@@ -54,7 +54,10 @@ export function useRankingRows({
 
   /** A question that fails leaves all as it is. */
   async function askForValueRank() {
-    const answer = await call(tamskApi.auth, scope).catch(() => undefined);
+    const answer = await call(tamskApi.auth, scope).catch((error: unknown) => {
+      // Or the next user's session would ask for the rows.
+      if (isCancelled(error)) throw error;
+    });
     return answer ? answer.consumer_goods_dept === true : isConsumerGoodsDept;
   }
 
