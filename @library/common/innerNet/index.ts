@@ -1,4 +1,5 @@
 import {sharedWork} from '@library/core/sharedWork';
+import {onNetworkBack} from '@platform/network';
 import {useSyncExternalStore} from 'react';
 import {AppState, DeviceEventEmitter} from 'react-native';
 import hosts from '../config/hosts';
@@ -87,9 +88,10 @@ export function checkInnerNetState(force = false, timeout = INNER_NET_CHECK_TIME
   return question;
 }
 
-/** Looks now, and whenever the user comes back to the app: he may have been at the VPN client. */
+/** Looks now, whenever the user comes back to the app (he may have been at the VPN client) and in each new network. */
 export function initInnerNetHelper() {
   void checkInnerNetState();
+  onNetworkBack(() => void checkInnerNetState(true));
   AppState.addEventListener('change', next => void (next === 'active' && checkInnerNetState()));
 }
 

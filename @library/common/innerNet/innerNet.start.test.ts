@@ -56,3 +56,12 @@ it('looks every second while somebody waits for the network', async () => {
   await vi.advanceTimersByTimeAsync(60_000);
   expect(get).toHaveBeenCalledTimes(6);
 });
+
+it('looks again as soon as the phone is in another network', async () => {
+  const {isInnerNet, initInnerNetHelper} = await askedOf({says: inside}, {says: outside});
+  initInnerNetHelper();
+  await vi.advanceTimersByTimeAsync(100);
+  dispatchEvent(new Event('online'));
+  await vi.advanceTimersByTimeAsync(100);
+  expect(isInnerNet()).toBe(false);
+});

@@ -1,4 +1,5 @@
-import type {ReactNode} from 'react';
+import {useInnerNet} from '@library/common/innerNet';
+import {type ReactNode, useEffect, useEffectEvent, useRef} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Icon, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
 
@@ -31,6 +32,19 @@ export type LoadStateProps = {
   children?: ReactNode;
 };
 
+/** What failed for want of the company's network loads by itself when the phone is in it again. */
+function useRetryOnReturn(retry?: () => void) {
+  const {isInnerNet, isChinaNode} = useInnerNet();
+  const reach = Number(isInnerNet) + Number(isChinaNode);
+  const before = useRef(reach);
+  const tryAgain = useEffectEvent(() => retry?.());
+  useEffect(() => {
+    const hasGrown = reach > before.current;
+    before.current = reach;
+    if (hasGrown) tryAgain();
+  }, [reach]);
+}
+
 /** Every load ends in content, in an empty state, or in a text with a way to try again. */
 export function LoadState({
   isLoading = false,
@@ -46,6 +60,7 @@ export function LoadState({
   children,
 }: LoadStateProps) {
   const looks = useTheme(stateLooks);
+  useRetryOnReturn(hasFailed && !isLoading ? onRetry : undefined);
   if (isLoading) return <Loading text={loadingText} style={[looks.place, style]} />;
   if (!hasFailed && !isEmpty) return children;
   const text = hasFailed ? failedText : emptyText;
