@@ -1,6 +1,6 @@
 import appEventBus from '@library/core/eventBus';
 import {latest} from '@library/core/latest';
-import {onUserReset} from '@library/core/userReset';
+import {onUserReset, rememberUser} from '@library/core/userReset';
 import {plainFetch} from '@platform/plainFetch';
 import {VeskToastHelper} from '../analytics';
 import {settings} from '../config/settings';
@@ -69,11 +69,14 @@ export const PembleSdk = {
 
   async triggerEvent(eventName: string, extraParams?: unknown): Promise<SurveyData> {
     if (!surveyEvents.has(eventName)) return NOTHING_DUE;
+    const isSameUser = rememberUser();
     const due = await post<Partial<SurveyData> | null>('trigger', {
       userId: user?.userId,
       eventName,
       extraParams,
     });
+    // It was due for him who has signed out since.
+    if (!isSameUser()) return NOTHING_DUE;
     return {taskList: listOf(due?.taskList), delayTaskList: listOf(due?.delayTaskList)};
   },
 
