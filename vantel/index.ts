@@ -63,6 +63,7 @@ export {Statistic} from './first/Statistic';
 export type {StatisticProps} from './Statistic/Statistic';
 export {Steps} from './first/Steps';
 export {LoadingStatus} from './core/paging';
+export {retryFailedLoads, useFailedLoad} from './core/failedLoads';
 export {RefreshList} from './first/RefreshList';
 export type {RefreshListHandle, RefreshListProps} from './RefreshList/RefreshList';
 export {Calendar} from './first/Calendar';

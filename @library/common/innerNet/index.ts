@@ -2,6 +2,7 @@ import {sharedWork} from '@library/core/sharedWork';
 import {onNetworkBack} from '@platform/network';
 import {useSyncExternalStore} from 'react';
 import {AppState, DeviceEventEmitter} from 'react-native';
+import {retryFailedLoads} from 'vantel';
 import hosts from '../config/hosts';
 import {settings} from '../config/settings';
 import {fetchCaller} from '../http';
@@ -42,6 +43,8 @@ function update(next: NetState) {
     DeviceEventEmitter.emit(INNER_NET_STATE_CHANGE_EVENT, next.isInnerNet);
   }
   if (old.isChinaNode !== next.isChinaNode) DeviceEventEmitter.emit(VPN_NODE_CHANGE_EVENT, next.isChinaNode);
+  const hasCome = (next.isInnerNet && !old.isInnerNet) || (next.isChinaNode && !old.isChinaNode);
+  if (hasCome) retryFailedLoads();
 }
 
 /** Only an answer changes what is known: a question that fails tells nothing of where the phone is. */

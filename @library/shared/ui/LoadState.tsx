@@ -1,7 +1,6 @@
-import {useInnerNet} from '@library/common/innerNet';
-import {type ReactNode, useEffect, useEffectEvent, useRef} from 'react';
+import type {ReactNode} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {Icon, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
+import {Icon, Placeholder, Text, type Theme, useFailedLoad, useTheme, View} from 'vantel';
 
 export type LoadingProps = {text?: string; color?: string; size?: number; style?: StyleProp<ViewStyle>};
 
@@ -32,19 +31,6 @@ export type LoadStateProps = {
   children?: ReactNode;
 };
 
-/** What failed for want of the company's network loads by itself when the phone is in it again. */
-function useRetryOnReturn(retry?: () => void) {
-  const {isInnerNet, isChinaNode} = useInnerNet();
-  const reach = Number(isInnerNet) + Number(isChinaNode);
-  const before = useRef(reach);
-  const tryAgain = useEffectEvent(() => retry?.());
-  useEffect(() => {
-    const hasGrown = reach > before.current;
-    before.current = reach;
-    if (hasGrown) tryAgain();
-  }, [reach]);
-}
-
 /** Every load ends in content, in an empty state, or in a text with a way to try again. */
 export function LoadState({
   isLoading = false,
@@ -60,7 +46,7 @@ export function LoadState({
   children,
 }: LoadStateProps) {
   const looks = useTheme(stateLooks);
-  useRetryOnReturn(hasFailed && !isLoading ? onRetry : undefined);
+  useFailedLoad(hasFailed && !isLoading, onRetry);
   if (isLoading) return <Loading text={loadingText} style={[looks.place, style]} />;
   if (!hasFailed && !isEmpty) return children;
   const text = hasFailed ? failedText : emptyText;
