@@ -21,7 +21,6 @@ import {
 } from 'react-native';
 import {webStyle} from '@platform/webStyle';
 import {Text} from '../basics/Text';
-import {useFailedLoad} from '../core/failedLoads';
 import {type FetchPage, LoadingStatus, type Pagination, type Paging} from '../core/paging';
 import {useHandle} from '../core/useHandle';
 import {useAfterCommit, usePaging} from '../core/usePaging';
@@ -153,7 +152,6 @@ export function makeRefreshList(
     const rows = data ?? ownRows;
     const status = loading ?? ownStatus;
     const isEmpty = rows.length === 0;
-    useFailedLoad(status === LoadingStatus.LoadedFailure, () => void paging.retry());
 
     const pull = usePullRefresh(
       useCallback(() => paging.refresh(), [paging]),

@@ -1,4 +1,5 @@
 import {useCallback, useEffect, useEffectEvent, useLayoutEffect, useState, useSyncExternalStore} from 'react';
+import {useFailedLoad} from './failedLoads';
 import {LoadingStatus, type Paged, Paging, type PagingSource} from './paging';
 
 /** The paging of a list on the page; what answers after the list has gone is ignored. */
@@ -21,6 +22,7 @@ export function usePaging<Row>(
     return () => own.stop();
   }, [own]);
   const state = useSyncExternalStore(paging.subscribe, paging.getState);
+  useFailedLoad(state.status === LoadingStatus.LoadedFailure, () => paging.retry());
   return {...state, paging};
 }
 
