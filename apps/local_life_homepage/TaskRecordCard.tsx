@@ -12,10 +12,10 @@ import {
   visitApi,
   type VisitCounts,
 } from '@library/shared/localLife';
-import {Loading, LoadState} from '@library/shared/ui';
+import {Loading, LoadState, useOneOpenRow} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Calendar, colors, Dialog, Icon, Placeholder, type SwipeRowHandle, Text, Toast, View} from 'vantel';
+import {Calendar, colors, Dialog, Icon, Placeholder, Text, Toast, View} from 'vantel';
 import {TaskCountCard} from './TaskCountCard';
 import {VisitRow} from './VisitRow';
 
@@ -91,11 +91,7 @@ export function TaskRecordCard() {
     reloadOnReturn();
   }, [left, changes]);
 
-  const swiped = useRef<SwipeRowHandle>(null);
-  const keepSwiped = (row: SwipeRowHandle | null) => {
-    if (swiped.current !== row) swiped.current?.closeRow();
-    swiped.current = row;
-  };
+  const closeOther = useOneOpenRow();
   const remove = (visit: SaleVisit) =>
     Dialog.confirm({
       title: '',
@@ -168,7 +164,7 @@ export function TaskRecordCard() {
                   })
                 }
                 onDelete={() => remove(visit)}
-                onSwiped={keepSwiped}
+                onSwiped={closeOther}
               />
             ))}
             <Footer

@@ -1,5 +1,6 @@
 export {BottomSheet, type BottomSheetProps, type SheetHeight} from './BottomSheet';
 export {PickerField, type PickerFieldProps} from './PickerField';
+export {useOneOpenRow} from './useOneOpenRow';
 export {useOwnWayBack} from './useOwnWayBack';
 export {useWorkToast} from './useWorkToast';
 export {keepsFocus, type KeyboardOptions, keyboardOffset, useKeyboard} from './useKeyboard';

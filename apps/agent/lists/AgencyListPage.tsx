@@ -1,7 +1,18 @@
 import {FilterBar} from '@library/shared/filters';
-import {type ReactNode, useState} from 'react';
-import {StyleSheet} from 'react-native';
-import {Portal, RefreshList, type SwipeAction, SwipeRow, type Theme, useTheme, View} from 'vantel';
+import {useOneOpenRow} from '@library/shared/ui';
+import {type ReactNode, useRef, useState} from 'react';
+import {type GestureResponderEvent, StyleSheet} from 'react-native';
+import {
+  Portal,
+  RefreshList,
+  type SwipeAction,
+  SwipeRow,
+  type SwipeRowHandle,
+  type SwipeRowProps,
+  type Theme,
+  useTheme,
+  View,
+} from 'vantel';
 import type {AgencyList} from './useAgencyList';
 import {useFirstTap} from './useFirstTap';
 
@@ -20,6 +31,35 @@ export type AgencyListPageProps<Row> = {
 
 const ACTION_WIDTH = 68;
 
+type CardRowProps = Omit<SwipeRowProps, 'ref'> & {
+  actions: readonly SwipeAction[];
+  onOpen: (row: SwipeRowHandle | null) => void;
+};
+
+/** Closes with the action that is pressed. */
+function CardRow({actions, onOpen, ...props}: CardRowProps) {
+  const looks = useTheme(pageLooks);
+  const own = useRef<SwipeRowHandle>(null);
+  const right = actions.map(({onPress, ...action}) => ({
+    width: ACTION_WIDTH,
+    textProps: {numberOfLines: 2},
+    ...action,
+    onPress(event: GestureResponderEvent) {
+      own.current?.closeRow();
+      onPress?.(event);
+    },
+  }));
+  return (
+    <SwipeRow
+      {...props}
+      ref={own}
+      right={right}
+      style={looks.row}
+      swipeGestureBegan={() => onOpen(own.current)}
+    />
+  );
+}
+
 /** The frame of the three lists. The host draws the tabs above them. */
 export function AgencyListPage<Row>({
   list,
@@ -33,24 +73,20 @@ export function AgencyListPage<Row>({
   const looks = useTheme(pageLooks);
   const [isSwiping, setSwiping] = useState(false);
   const open = useFirstTap(onPress);
+  const closeOther = useOneOpenRow();
   const drawRow = (row: Row) => {
     const card = <View style={looks.card}>{renderCard(row)}</View>;
     if (!actionsOf) return card;
-    const actions = actionsOf(row).map(action => ({
-      width: ACTION_WIDTH,
-      textProps: {numberOfLines: 2},
-      ...action,
-    }));
     return (
-      <SwipeRow
-        right={actions}
-        style={looks.row}
+      <CardRow
+        actions={actionsOf(row)}
+        onOpen={closeOther}
         setLocked={setSwiping}
         onRowDidOpen={onSwiped}
         onPress={() => open(row)}
       >
         {card}
-      </SwipeRow>
+      </CardRow>
     );
   };
   return (

@@ -1,3 +1,4 @@
+import {useOneOpenRow} from '@library/shared/ui';
 import {memo, type ReactElement, type ReactNode, useEffect, useRef} from 'react';
 import {Animated, FlatList, StyleSheet} from 'react-native';
 import {SwipeRow, type SwipeRowHandle, type Theme, useTheme, View} from 'vantel';
@@ -38,11 +39,7 @@ export function SwipeActionList<Row>({
   ...parts
 }: SwipeActionListProps<Row>) {
   const looks = useTheme(listLooks);
-  const openRow = useRef<SwipeRowHandle>(null);
-  const closeOther = (row: SwipeRowHandle | null) => {
-    if (openRow.current !== row) openRow.current?.closeRow();
-    openRow.current = row;
-  };
+  const closeOther = useOneOpenRow();
   const pull = useRefreshedPull(isRefreshing, onRefresh);
   return (
     <View ref={pull.frame} style={looks.frame}>

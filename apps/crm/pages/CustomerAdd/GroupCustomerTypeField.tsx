@@ -37,9 +37,6 @@ export function GroupCustomerTypeField({form, customerName}: {form: ReportForm; 
     defaultData: none,
     trigger: [customerName],
   });
-  const [isOpen, setOpen] = useState(false);
-  const close = () => setOpen(false);
-  useOpenSheet(isOpen, close);
   const [help, setHelp] = useState<number>();
   useOpenSheet(help !== undefined, () => help !== undefined && Dialog.remove(help));
   const explain = () =>
@@ -69,8 +66,14 @@ export function GroupCustomerTypeField({form, customerName}: {form: ReportForm; 
   );
   return (
     <Field form={form} name="group_customer_type_name" rules={isRequired ? rules : undefined}>
-      {({value, onChange, fault}) => (
-        <>
+      {({value, onChange, fault}) => {
+        const choose = () =>
+          ActionSheet.show({
+            options: types.data.map(({name}) => ({text: name, textStyle: name === value && looks.chosen})),
+            cancelText: '取消',
+            onChange: name => onChange(name),
+          });
+        return (
           <FormRow
             required={isRequired}
             label={label}
@@ -78,21 +81,10 @@ export function GroupCustomerTypeField({form, customerName}: {form: ReportForm; 
             warning={fault}
             help={loadHelp(types, '集团客户类型数据请求中...')}
           >
-            <RowPicker text={value} disabled={types.loading} onPress={() => setOpen(true)} />
+            <RowPicker text={value} disabled={types.loading} onPress={choose} />
           </FormRow>
-          <ActionSheet
-            visible={isOpen}
-            options={types.data.map(({name}) => ({text: name, textStyle: name === value && looks.chosen}))}
-            cancelText="取消"
-            onChange={name => {
-              onChange(name);
-              close();
-            }}
-            onCancel={close}
-            onMaskPress={close}
-          />
-        </>
-      )}
+        );
+      }}
     </Field>
   );
 }

@@ -10,7 +10,8 @@ import {Text, type Theme, useTheme, View} from 'vantel';
 import {CASE_DETAIL, CASE_FILING, CASE_HEAD, caseEvents} from '../../analytics/caseEvents';
 import {caseStar} from '../caseStar';
 import {LandingPage} from '../LandingPage';
-import {type AdCase, tagIdsOf} from '../model';
+import type {AdCase} from '../model';
+import {keepTags, tagsOf} from '../tagChooser/newestTags';
 import {CaseItemFooter} from '../rows/CaseItemFooter';
 import {useCaseShare} from '../share/useCaseShare';
 import {CHOOSER_DELAY, useCaseFiling} from '../tagChooser/useCaseFiling';
@@ -59,16 +60,13 @@ export function CaseDetail({
     onError: tellFailure,
   });
   const refresh = () => void reload({isSilent: true});
-  /** What the user has made of the case's categories, until it is loaded anew. */
-  const [filed, setFiled] = useState<{one: AdCase | undefined; tags: readonly number[]}>();
-  const tagsOf = (shown: AdCase) => (filed?.one === shown ? filed.tags : tagIdsOf(shown));
 
   const head = page === CASE_DETAIL ? CASE_HEAD : page;
   const tell = (report: (where: string, id: Id, title: string) => void, where = CASE_FILING) =>
     one && report(where, one.id, one.title ?? '');
   const {fileCases, chooser} = useCaseFiling({
     onFiled(tags) {
-      setFiled({one, tags});
+      if (one) keepTags(one, tags);
       refresh();
     },
     onCancel() {
@@ -93,7 +91,7 @@ export function CaseDetail({
       changed(pressed);
     },
     onUnMarked(pressed) {
-      setFiled({one: pressed, tags: []});
+      keepTags(pressed, []);
       changed(pressed);
     },
   });

@@ -1,23 +1,15 @@
 import {Container} from '@library/components';
 import type {Id} from '@library/core/id';
 import {usePageNavigation} from '@library/core/navigation';
-import {useRef, useState} from 'react';
+import {useOneOpenRow} from '@library/shared/ui';
+import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
-import {
-  colors,
-  Placeholder,
-  RefreshList,
-  type SwipeRowHandle,
-  Text,
-  type Theme,
-  Toast,
-  useTheme,
-  View,
-} from 'vantel';
+import {colors, Placeholder, RefreshList, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {CASE_FILING, caseEvents, MY_CASE} from '../../analytics/caseEvents';
 import {askToUnMark, caseStar, dropFavourites} from '../../cases/caseStar';
-import {type AdCase, tagIdsOf} from '../../cases/model';
+import type {AdCase} from '../../cases/model';
+import {keepTags, tagsOf} from '../../cases/tagChooser/newestTags';
 import {useCaseShare} from '../../cases/share/useCaseShare';
 import {useCaseFiling} from '../../cases/tagChooser/useCaseFiling';
 import {useOpenCase} from '../../cases/useOpenCase';
@@ -29,10 +21,6 @@ import {MyCaseTagTabs} from './MyCaseTagTabs';
 import {useFavourites} from './useFavourites';
 
 const idOf = ({id}: AdCase) => String(id);
-
-/** Until the list has loaded again, its rows tell of the categories that their cases have left. */
-const refiled = new WeakMap<AdCase, readonly number[]>();
-const tagsOf = (one: AdCase) => refiled.get(one) ?? tagIdsOf(one);
 
 /** The categories that all of them are in. */
 const sharedTags = ([first, ...others]: readonly AdCase[]) =>
@@ -51,17 +39,12 @@ export function MyCaseHub() {
     onReload: () => setChosen(undefined),
   });
 
-  const swiped = useRef<SwipeRowHandle>(null);
-  const keepSwiped = (row: SwipeRowHandle | null) => {
-    if (swiped.current !== row) swiped.current?.closeRow();
-    swiped.current = row;
-  };
-
+  const closeOther = useOneOpenRow();
   const {fileCases, chooser} = useCaseFiling({
     shownTag: tagId,
     onFiled(tags, {cases, ticked}) {
       for (const one of list.rows.filter(({id}) => cases.includes(id))) {
-        refiled.set(one, [...new Set([...tagsOf(one).filter(id => !ticked.includes(id)), ...tags])]);
+        keepTags(one, [...new Set([...tagsOf(one).filter(id => !ticked.includes(id)), ...tags])]);
       }
       reload();
     },
@@ -149,7 +132,7 @@ export function MyCaseHub() {
                   {...actions}
                   one={one}
                   isChosen={chosen?.includes(one.id)}
-                  onSwiped={keepSwiped}
+                  onSwiped={closeOther}
                   onFile={filed => {
                     caseEvents.collectStartEditlabel(CASE_FILING, filed.id, filed.title ?? '');
                     fileCases([filed.id], tagsOf(filed));
