@@ -4,6 +4,7 @@ import {startClock} from '../sandbox/clock';
 import {serve} from '../sandbox/serve';
 import {people} from '../sandbox/world/people';
 import buildAll from './build';
+import {measure} from './measure';
 
 const ALLOWED = {
   'pellumo.app/USER_HAS_AGREE_LAWS': '1',
@@ -13,8 +14,10 @@ const ALLOWED = {
 /**
  * Builds the app and shows a page of it as a person sees it:
  * `npm run look -- wang.fang dist/page.png crm/AccountList '{"customer_id": 60001}' back wait:500`
- * The steps after the page are texts or labels to press (the last one that is seen), `type:` for the field in focus, `key:Enter`, `fill:<placeholder>=<text>`,
- * `web:<text>` for one in a web page, `scroll:<pixels>`, `size:360x740`, `back`, `wait:<ms>`, `shot:<file>` and `tell:` for an order to the sandbox, such as
+ * The steps after the page are texts or labels to press (the last one that is seen), `type:` for the field in focus,
+ * `key:Enter`, `fill:<placeholder>=<text>`, `web:<text>` for one in a web page, `scroll:<pixels>`, `size:360x740`,
+ * `back`, `wait:<ms>`, `shot:<file>`, `measure` for the measures of all that stands on the screen,
+ * `measure:<selector>` for those of a part of it, and `tell:` for an order to the sandbox, such as
  * `tell:faults={"path": "/user/info", "status": 500}` or `tell:portal/network={"innerNet": false}`. Orders before the
  * page are given before the app starts.
  */
@@ -96,7 +99,7 @@ export default async function look(account = '', file = 'dist/page.png', ...all:
     }
     for (const step of steps) {
       const [, order, value = ''] =
-        /^(type|key|fill|scroll|size|wait|shot|back|tell|web):?(.*)$/s.exec(step) ?? [];
+        /^(type|key|fill|scroll|size|wait|shot|measure|back|tell|web):?(.*)$/s.exec(step) ?? [];
       if (order === 'type') await page.keyboard.type(value);
       else if (order === 'key') await page.keyboard.press(value);
       else if (order === 'fill') {
@@ -115,7 +118,10 @@ export default async function look(account = '', file = 'dist/page.png', ...all:
         const web = page.locator('iframe').filter({visible: true}).last().contentFrame();
         await web.getByText(value).last().click({timeout: 5000});
       } else if (order === 'shot') await page.screenshot({path: value});
-      else {
+      else if (order === 'measure') {
+        const parts = page.locator(value || 'body').filter({visible: true});
+        console.log(await parts.last().evaluate(measure));
+      } else {
         const named = page.getByText(step).or(page.getByLabel(step));
         // What lies beside the screen can't be pressed.
         const onScreen = named.and(page.locator(':not([inert] *)')).filter({visible: true});

@@ -1,0 +1,83 @@
+/**
+ * What stands on the screen, a line for each box that shows something, indented by what it lies in:
+ *   24,1435 45x20  ground #EEEBFF · padding 0 6 · radius 4
+ *     30,1435 33x20  type 11/20 500 #4C2FFB  "待开通"
+ * That is place and size; then ground, distances, corners and lines; for texts size/line height, weight and colour.
+ * It runs in the page, which gets the text of this one function: `locator.evaluate(measure)`.
+ */
+export function measure(root: Element) {
+  const lines: string[] = [];
+  const round = (value: number) => Math.round(value * 10) / 10;
+
+  const hexOf = (color: string) => {
+    const parts = (/\(([^)]+)\)/.exec(color)?.[1] ?? '').split(/[ ,/]+/).map(Number);
+    const [red = 0, green = 0, blue = 0, alpha = 1] = parts;
+    if (parts.length < 3 || alpha === 0) return '';
+    const hex = [red, green, blue].map(part => part.toString(16).padStart(2, '0')).join('');
+    return `#${hex.toUpperCase()}${alpha < 1 ? `@${alpha}` : ''}`;
+  };
+
+  /** Four sides as short as a style sheet has them; none if all are 0. */
+  const around = (style: CSSStyleDeclaration, names: readonly string[]) => {
+    const [top, right, bottom, left] = names.map(name =>
+      round(parseFloat(style.getPropertyValue(name)) || 0),
+    );
+    if (![top, right, bottom, left].some(Boolean)) return '';
+    if (top !== bottom || left !== right) return `${top} ${right} ${bottom} ${left}`;
+    return top === left ? `${top}` : `${top} ${right}`;
+  };
+  const sides = (name: (side: string) => string) => ['top', 'right', 'bottom', 'left'].map(name);
+  const corners = ['top-left', 'top-right', 'bottom-right', 'bottom-left'].map(at => `border-${at}-radius`);
+
+  const factsOf = (element: Element, style: CSSStyleDeclaration, hasType: boolean) => {
+    const ground = hexOf(style.backgroundColor);
+    const padding = around(
+      style,
+      sides(side => `padding-${side}`),
+    );
+    const radius = around(style, corners);
+    const border = around(
+      style,
+      sides(side => `border-${side}-width`),
+    );
+    const gap = [style.rowGap, style.columnGap].map(value => round(parseFloat(value) || 0));
+    const size = `${round(parseFloat(style.fontSize))}/${round(parseFloat(style.lineHeight)) || 'auto'}`;
+    return [
+      ground && `ground ${ground}`,
+      style.backgroundImage !== 'none' && `ground ${style.backgroundImage.slice(0, 80)}`,
+      padding && `padding ${padding}`,
+      gap.some(Boolean) && `gap ${[...new Set(gap)].join(' ')}`,
+      radius && `radius ${radius}`,
+      border && `border ${border} ${hexOf(style.borderBottomColor)}`,
+      style.boxShadow !== 'none' && `shadow ${style.boxShadow}`,
+      Number(style.opacity) < 1 && `opacity ${style.opacity}`,
+      hasType && `type ${size} ${style.fontWeight} ${hexOf(style.color)}`,
+      element.matches('svg, img, canvas, video, iframe') && `picture ${hexOf(style.color)}`,
+    ].filter(Boolean);
+  };
+
+  const walk = (element: Element, depth: number) => {
+    const style = getComputedStyle(element);
+    if (style.display === 'none' || style.visibility === 'hidden' || style.opacity === '0') return;
+    const box = element.getBoundingClientRect();
+    const isBeside = box.right <= 0 || box.left >= innerWidth || box.bottom <= 0;
+    if (element.matches('[inert]') || (box.width > 0 && isBeside)) return;
+
+    const isField = element instanceof HTMLInputElement || element instanceof HTMLTextAreaElement;
+    const texts = [...element.childNodes].filter(node => node.nodeType === Node.TEXT_NODE);
+    const text = isField
+      ? element.value || element.placeholder
+      : texts.map(node => node.textContent?.trim()).join('');
+    const facts = factsOf(element, style, isField || text !== '');
+    if (facts.length > 0 && (box.width > 0 || box.height > 0)) {
+      const place = `${round(box.left)},${round(box.top)} ${round(box.width)}x${round(box.height)}`;
+      const shown = text && `  "${text.slice(0, 40)}"`;
+      lines.push(`${'  '.repeat(depth)}${place}  ${facts.join(' · ')}${shown}`);
+    }
+    if (element.matches('svg')) return;
+    for (const child of element.children) walk(child, depth + (facts.length > 0 ? 1 : 0));
+  };
+
+  walk(root, 0);
+  return lines.join('\n');
+}
