@@ -6,9 +6,20 @@ const originOf = (url: unknown): string | undefined => {
   return protocol === 'https:' || protocol === 'http:' ? origin : undefined;
 };
 
+const origins = new Set<string>();
+
+/** An app whose web pages stand on hosts of their own adds these: else its pages would open signed out. */
+export function addMakerHosts(...hosts: readonly string[]) {
+  for (const host of hosts) {
+    const origin = originOf(host);
+    if (origin) origins.add(origin);
+  }
+}
+
+addMakerHosts(...settings.makerWebHosts, ...settings.crmWebHosts);
+
 /** Where the maker's own pages stand. */
-export const makerOrigins = settings.makerWebHosts.flatMap(host => originOf(host) ?? []);
-const origins = new Set(makerOrigins);
+export const makerOrigins = (): readonly string[] => [...origins];
 
 /** Whether a page is the maker's own. Nobody else's is handed the session, in whatever form. */
 export function isMakerUrl(url: unknown): boolean {

@@ -19,3 +19,4 @@ export {
 } from './storage';
 export type * from './types';
 export {userInstance} from './user';
+export {writeSessionCookies} from './webCookies';

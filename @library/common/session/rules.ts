@@ -1,11 +1,11 @@
 import {isRecord} from '@library/core/isRecord';
-import {CookieManager} from '@platform/cookies';
 import {DeviceUtils} from '@platform/device';
 import {compareVersions} from '@platform/versions';
 import {settings} from '../config/settings';
 import {AUTHORITY_KEY_IN_STORAGE} from './requestUtils';
 import {getObjectItem} from './storage';
 import type {ABTestConfigEntry, HomeLayoutScope, Role, UserInfo} from './types';
+import {writeSessionCookies} from './webCookies';
 
 export {AUTHORITY_KEY_IN_STORAGE};
 export const ZORN_USER_INFO_KEY_IN_STORAGE = 'App-Portal-zorn-User-Info';
@@ -101,10 +101,5 @@ export function parseABTestConfig(raw: unknown, user: Partial<UserInfo>, roles: 
 }
 
 /** Hands the session to the web pages of the sales CRM. */
-export function updateCookie(token: string) {
-  for (const host of settings.crmWebHosts) {
-    for (const name of ['login_token', AUTHORITY_KEY_IN_STORAGE]) {
-      CookieManager.set(host, {name, value: token, path: '/'}).catch(() => {});
-    }
-  }
-}
+export const updateCookie = () =>
+  settings.crmWebHosts.forEach(host => void writeSessionCookies(host).catch(() => {}));

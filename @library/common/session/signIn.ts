@@ -191,7 +191,7 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   userInstance.setPassportInfo(isAgent ? await agentAccount(user) : undefined);
   pageInstance.setAppLayoutPageNew(isAgent ? agentLayout : userInstance.getCurrentAuthMenu());
 
-  updateCookie(token);
+  updateCookie();
   const {employeeId, employeeEmail, employeeName} = user;
   nativeMonitor.setUserInfo({employeeId: String(employeeId), employeeEmail, employeeName});
   setUserContext(user);

@@ -1,7 +1,6 @@
 import {appSettings} from '@library/common/config';
-import {Cookies} from '@library/common/nativeServices';
-import {userInstance} from '@library/common/session';
 import {businessBackend, type OperationOptions} from '@library/shared/http';
+import {addMakerHosts, writeSessionCookies} from '@library/shared/web';
 
 const settings = appSettings({
   localSalesHost: ['https://local-sales.pellumo.example', 'https://local-sales-quenby.pellumo.example'],
@@ -22,9 +21,10 @@ export const localSales = businessBackend({
   textFields: ['msg'],
 });
 
+addMakerHosts(settings.in('production').localSalesHost, settings.in('test').localSalesHost);
+
 /** Its pictures are asked for without headers: a cookie says who wants to see them. */
-export const showSession = () =>
-  Cookies.set(localSales.address('/'), {name: 'login-token', value: userInstance.getToken(), path: '/'});
+export const showSession = () => writeSessionCookies(localSales.address('/'), {}, ['login-token']);
 
 const POST: OperationOptions = {method: 'POST'};
 

@@ -2,7 +2,6 @@ import {settings} from '@library/common/config';
 import {queryString} from '@library/common/http/query';
 import {isMakerUrl, makerOrigins, withoutSession} from '@library/common/security/makerUrl';
 import {RequestUtils, userInstance} from '@library/common/session';
-import {CookieManager} from '@platform/cookies';
 import {caesarEnCode} from './scramble';
 
 /** The session as the maker's web pages take it from their address, under "zornToken". */
@@ -33,15 +32,8 @@ export const sessionSource = (uri: string): {uri: string; headers?: Record<strin
  * web view shows, also in a stranger's page behind a link: there it does nothing.
  */
 export const sessionScript =
-  (): string => `if (${JSON.stringify(makerOrigins)}.includes(window.location.origin)) {
+  (): string => `if (${JSON.stringify(makerOrigins())}.includes(window.location.origin)) {
   window.__sessionKey = ${JSON.stringify(RequestUtils.getAuthSessionKey())};
   window.__sessionValue = ${JSON.stringify(userInstance.getToken())};
 }
 true;`;
-
-/** Signs the maker's page in before its first request: two cookies, with further fields for them. Strangers get none. */
-export async function writeSessionCookies(url: string, more: object = {}) {
-  if (!isMakerUrl(url)) return;
-  for (const name of ['login_token', RequestUtils.getAuthSessionKey()])
-    await CookieManager.set(url, {name, value: userInstance.getToken(), path: '/', ...more});
-}

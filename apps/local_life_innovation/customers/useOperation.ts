@@ -1,11 +1,10 @@
-import {RequestUtils, userInstance} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
 import type {Id} from '@library/core/id';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {call, tellFailure} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
-import {isMakerUrl} from '@library/shared/web';
+import {sessionSource} from '@library/shared/web';
 import {use, useState} from 'react';
 import {Linking} from 'react-native';
 import {Toast} from 'vantel';
@@ -39,7 +38,7 @@ const openWebPage = (url: string, name: string) =>
     params: {
       url,
       // A merchant's invitation may lead anywhere.
-      webViewHeaders: isMakerUrl(url) ? {[RequestUtils.getAuthSessionKey()]: userInstance.getToken()} : {},
+      webViewHeaders: sessionSource(url).headers ?? {},
       useBackHeader: true,
       useSafeHeader: true,
     },

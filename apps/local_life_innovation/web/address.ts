@@ -1,5 +1,6 @@
 import {appSettings} from '@library/common/config';
 import {isRecord} from '@library/core/isRecord';
+import {addMakerHosts} from '@library/shared/web';
 
 const own = appSettings({
   /** Where the web pages of the local services stand. */
@@ -14,14 +15,11 @@ const originOf = (url: string): string | undefined => {
   return protocol === 'https:' || protocol === 'http:' ? origin : undefined;
 };
 
-const trusted = new Set(
-  (own.trustedWebHosts || own.localServicesPages).split(',').map(host => originOf(host.trim())),
-);
+addMakerHosts(...(own.trustedWebHosts || own.localServicesPages).split(',').map(host => host.trim()));
 
 export const localServicesPage = (path: string) => own.localServicesPages + path;
 
 export const isWebPage = (url: string) => originOf(url) !== undefined;
-export const mayHaveSession = (url: string) => isWebPage(url) && trusted.has(originOf(url));
 
 const isFilled = ([, value]: [string, unknown]) => value !== undefined && value !== null && value !== '';
 

@@ -1,10 +1,9 @@
 import {API_HOST_PROD_SWITCH} from '@library/common/config';
-import {Cookies} from '@library/common/nativeServices';
-import {userInstance} from '@library/common/session';
 import {WebView} from '@library/components/Webview';
 import {usePageDuration} from '@library/shared/analytics';
 import {useRequest} from '@library/shared/data';
 import {LoadState} from '@library/shared/ui';
+import {addMakerHosts, writeSessionCookies} from '@library/shared/web';
 import {BottomDialog} from '../../../components/BottomDialog';
 import {PAGE_DURATION_STORAGE_KEY, reportPageDuration} from '../../../projects/events';
 import {settings} from '../../../settings';
@@ -17,11 +16,9 @@ type ActivityIntroDrawerProps = {
   projectId: number;
 };
 
-const SESSION_COOKIES = ['login_token', 'App-Portal-User-Session'];
-
 async function handOverSession(host: string) {
-  const value = userInstance.getToken();
-  for (const name of SESSION_COOKIES) await Cookies.set(host, {name, value, path: '/'});
+  addMakerHosts(host);
+  await writeSessionCookies(host);
   return true;
 }
 
