@@ -1,6 +1,8 @@
 import type {Id} from '@library/core/id';
 import {call, listOf} from '@library/shared/http';
+import {merchantChanged} from '@library/shared/localLife';
 import {portalBackend} from '@library/shared/services/portal';
+import {visitSigned} from './signs';
 
 /** Whom a salesperson visits: a customer, a lead or a merchant. */
 export type VisitObject = {
@@ -44,8 +46,8 @@ export const portal = portalBackend({
   query: {nulls: 'text'},
 });
 const get = <Fields extends object, Data>(path: string) => portal.operation<Fields & Business, Data>(path);
-const post = <Fields extends object, Data>(path: string) =>
-  portal.operation<Fields & Business, Data>(path, {method: 'POST'});
+const post = <Fields extends object, Data>(path: string, changes?: () => void) =>
+  portal.operation<Fields & Business, Data>(path, {method: 'POST', changes});
 
 type SearchFields = {keyword: string; page: number; limit: number; entityType?: number};
 const search = post<SearchFields, readonly VisitObject[]>('/activity/biz/adapter/keyword');
@@ -62,10 +64,15 @@ const upload = portal.operation<Upload, {brumeFileId?: string}>('/attachment/fil
   body: 'files',
 });
 
+/** The visit stands in another list then, and the merchant's page offers none that may have begun already. */
+const changes = () => {
+  visitSigned();
+  merchantChanged();
+};
 const signs = {
-  planned: post<object, unknown>('/activity/sign_in'),
-  street: post<object, unknown>('/activity/street_sign_in/V2'),
-  out: post<object, unknown>('/activity/sign_out'),
+  planned: post<object, unknown>('/activity/sign_in', changes),
+  street: post<object, unknown>('/activity/street_sign_in/V2', changes),
+  out: post<object, unknown>('/activity/sign_out', changes),
 };
 
 /** All that is asked for one line of business. */

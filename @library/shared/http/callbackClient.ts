@@ -9,6 +9,7 @@ import type {
   Method,
   Operation,
 } from '@library/common/http/business';
+import {tellingChanges} from '@library/common/http/business';
 import {cleanFields} from './cleanFields';
 
 export type ParamsType = 'application/json' | 'form-data' | 'resource';
@@ -111,13 +112,14 @@ export function callbackClient(backend: BusinessBackend, options: CallbackClient
     const {data: fields = {}, timeout} = request;
     const operation = operationOf(request);
     how.beforeSend?.();
-    const answer = await backend.exchange(operation, how.replaceNon ? cleanFields(fields) : fields, {
+    const asked = backend.exchange(operation, how.replaceNon ? cleanFields(fields) : fields, {
       timeout,
       onUploadProgress: how.onUploadProgress,
     });
-    if (how.custom) return answer;
+    if (how.custom) return asked;
 
-    const body = backend.read<Data>(answer, how.checkData);
+    const reading = asked.then(answer => backend.read<Data>(answer, how.checkData));
+    const body = await tellingChanges(reading, operation);
     const data = keepsBody ? body.data : body.data || {};
     const result = {...body, data: data as Data};
     how.success?.(result);

@@ -20,6 +20,7 @@ import {
   mapRows,
   parseQuery,
   queryString,
+  surely,
   tellFailure,
 } from '.';
 
@@ -224,6 +225,48 @@ it.each<[string, Answer]>([
   expect(failure).toMatchObject({kind: 'cancelled'});
   expect(isUnanswered(failure)).toBe(false);
   expect([noRights.mock.calls, toast.mock.calls]).toEqual([[], []]);
+});
+
+it.each<[string, Answer, number]>([
+  ['a success', {data: {code: 0}}, 1],
+  ['a lost answer', lost(true), 1],
+  ['a bad status', {status: 502}, 1],
+  ['a refusal', {data: {code: 7, msg: '名称重复'}}, 0],
+])('says what a request changes after %s: once', async (_, answer, times) => {
+  const [ofOperation, ofCall, ofClient] = [vi.fn(), vi.fn(), vi.fn()];
+  const {backend} = answerWith(answer);
+  await call(backend.operation('/x', {changes: ofOperation}), {}, {changes: ofCall}).catch(() => {});
+  await callbackClient(backend)({url: backend.operation('/x', {changes: ofClient})});
+  expect([ofOperation, ofCall, ofClient].map(({mock}) => mock.calls.length)).toEqual([times, times, times]);
+});
+
+it('does once what must not be done twice, and sends nothing again while nobody can tell whether it arrived', async () => {
+  vi.useFakeTimers({now: 1_000_000});
+  const stored: string[] = [];
+  const timeout = new BackendFailure('timeout', '网络异常');
+  const send = vi.fn(async (text: string) => {
+    stored.push(text);
+    throw timeout;
+  });
+  const hasArrived = vi.fn(async (text: string, _since: number) => stored.includes(text));
+  const save = surely(send, hasArrived);
+  await save('found');
+  expect(hasArrived).toHaveBeenLastCalledWith('found', 1_000_000 - 120_000);
+
+  hasArrived.mockRejectedValueOnce(timeout).mockRejectedValueOnce(timeout);
+  await expect(save('unknown')).rejects.toBe(timeout);
+  vi.setSystemTime(2_000_000);
+  await expect(save('unknown')).rejects.toBe(timeout);
+  await save('unknown');
+  expect(hasArrived).toHaveBeenLastCalledWith('unknown', 1_000_000 - 120_000);
+  expect(stored).toEqual(['found', 'unknown']);
+
+  send.mockRejectedValueOnce(new BackendFailure('refused', '名称重复'));
+  await expect(save('refused')).rejects.toThrow('名称重复');
+  send.mockResolvedValueOnce(undefined as never);
+  await save('unknown');
+  expect(send).toHaveBeenCalledTimes(4);
+  vi.useRealTimers();
 });
 
 it('tells callers by callbacks, shows one alert for several failures, and leaves no rights to the host', async () => {

@@ -27,4 +27,5 @@ export {
 } from './callbackClient';
 export {cleanFields} from './cleanFields';
 export {getHttpError} from './httpError';
+export {surely} from './surely';
 export {tellFailure} from './tellFailure';

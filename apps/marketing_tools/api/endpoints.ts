@@ -22,14 +22,15 @@ import type {
   IndustryNode,
   ShareReportPayload,
 } from './types';
+import {followUpsChanged} from './changes';
 import {toolkit} from './client';
 
 const get = <Fields extends object = object, Data = unknown>(path: string) =>
   toolkit.operation<Fields, Data>(path);
 const post = <Fields extends object = object, Data = unknown>(path: string) =>
   toolkit.operation<Fields, Data>(path, {method: 'POST'});
-const postJson = <Fields extends object = object, Data = unknown>(path: string) =>
-  toolkit.operation<Fields, Data>(path, {method: 'POST', body: 'json'});
+const postJson = <Fields extends object = object, Data = unknown>(path: string, changes?: () => void) =>
+  toolkit.operation<Fields, Data>(path, {method: 'POST', body: 'json', changes});
 
 const upload = <Fields extends {file: PickedFile}, Data = unknown>(path: string) =>
   toolkit.operation<Fields, Data>(path, {method: 'POST', body: 'files'});
@@ -164,7 +165,7 @@ export const API = {
   ),
   getClueTrackList: get<Page & Clue, readonly VisitorTrack[]>('/backend/clue/track/'),
   getClueTrackingLogList: get<Page & Clue, readonly TrackingLog[]>('/backend/clue/log/'),
-  addTrackingLog: postJson<Clue & {content: string}>('/backend/clue/log/add/'),
+  addTrackingLog: postJson<Clue & {content: string}>('/backend/clue/log/add/', followUpsChanged),
 
   // Opportunities: each is found by its own id, and by that of any of its clues
   getOpportunityList: get<Page, readonly ToolkitOpportunity[]>('/backend/opportunity/list/'),

@@ -1,16 +1,28 @@
-import type {AnswerBody} from '..';
-import type {CallOptions, Operation} from './backend';
+import {type AnswerBody, isUnanswered} from '..';
+import type {CallOptions, Changing, Operation} from './backend';
 
 /** Fields may be left out where none is required. */
 type Asked<Fields extends object> = object extends Fields
   ? [fields?: Fields, options?: CallOptions]
   : [fields: Fields, options?: CallOptions];
 
+/** Whoever shows what a request changes hears of it, also where nobody knows whether it has arrived. */
+export async function tellingChanges<Answer>(answer: Promise<Answer>, ...changing: (Changing | undefined)[]) {
+  const tell = () => changing.forEach(one => one?.changes?.());
+  const given = await answer.catch(error => {
+    if (isUnanswered(error)) tell();
+    throw error;
+  });
+  tell();
+  return given;
+}
+
 /** The whole body of an answer, for lists that tell how many rows there are in all. */
 export const callForBody = <Fields extends object, Data>(
   operation: Operation<Fields, Data>,
   ...[fields, options]: Asked<Fields>
-): Promise<AnswerBody<Data>> => operation.backend.send(operation, fields, options);
+): Promise<AnswerBody<Data>> =>
+  tellingChanges(operation.backend.send(operation, fields, options), operation, options);
 
 /** What an operation answers; nothing where the back end has nothing. Fails with a `BackendFailure`. */
 export async function call<Fields extends object, Data>(

@@ -9,6 +9,6 @@ export {
   type OwnOptions,
 } from './backend';
 export type {BodyForm, FormLists, PickedFile} from './body';
-export {call, callForBody} from './call';
+export {call, callForBody, tellingChanges} from './call';
 export type {Headers, Lane} from './environment';
 export {type FailureTexts, hostTexts, usualTexts} from './texts';

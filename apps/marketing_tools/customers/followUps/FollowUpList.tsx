@@ -3,13 +3,11 @@ import {useEffect, useEffectEvent} from 'react';
 import {DeviceEventEmitter, StyleSheet} from 'react-native';
 import {fonts, Text, type Theme, useTheme, View} from 'vantel';
 import {API} from '../../api';
+import {FOLLOW_UP_SAVED} from '../../api/changes';
 import {pageOf} from '../../store/customers';
 import {GrowingTimeline, TimelineEntry} from '../../tracks/timeline';
 import {VisitorAvatar} from '../../tracks/VisitorAvatar';
 import type {Customer, TrackingLog} from '../types';
-
-/** Told after each record that was saved. */
-export const FOLLOW_UP_SAVED = 'refreshList';
 
 const idOf = ({id}: TrackingLog) => id;
 

@@ -1,20 +1,24 @@
 import {Container} from '@library/components';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
-import {call, isUnanswered, listOf} from '@library/shared/http';
+import {call, listOf, surely} from '@library/shared/http';
 import {FormRow, ModalLoading} from '@library/shared/ui';
-import {useRef, useState} from 'react';
-import {DeviceEventEmitter, ScrollView, StyleSheet} from 'react-native';
+import {useState} from 'react';
+import {ScrollView, StyleSheet} from 'react-native';
 import {Text, TextInput, type Theme, Toast, useTheme, View} from 'vantel';
 import {customerEvents} from '../../analytics/customerEvents';
 import {API} from '../../api';
-import {FOLLOW_UP_SAVED} from '../../customers/followUps/FollowUpList';
 import type {ToolkitClue} from '../../customers/types';
 import {LoadingIndicator} from '../../tracks/notices';
 import {VisitorAvatar} from '../../tracks/VisitorAvatar';
 import {isStored, type SentRecord} from './isStored';
 
 const LONGEST = 300;
+
+function send(record: SentRecord) {
+  customerEvents.collectSaveFollowRecord(record.clueId);
+  return call(API.addTrackingLog, record);
+}
 
 /** The user writes down how he followed up a customer: of an opportunity, one of its clues. */
 export function AddingRecord() {
@@ -25,8 +29,7 @@ export function AddingRecord() {
   const {isInFront: isSeen, check: isInFront} = usePageInFront();
   const [content, setContent] = useState('');
   const [chosenIndex, setClueIndex] = useState<number>();
-  /** What was sent without an answer. */
-  const lost = useRef<SentRecord>(undefined);
+  const [store] = useState(() => surely(send, isStored));
 
   const isOpportunity = type === 'opportunity';
   const {
@@ -53,23 +56,11 @@ export function AddingRecord() {
     if (error) return Toast.info('请先重新加载跟进客户');
     // An opportunity's number may be that of a stranger's clue.
     if (!chosen?.clueId) return Toast.info(clueList.length > 0 ? '请选择跟进客户' : '暂无可跟进的客户');
-    const customer = chosen.clueId;
-    if (lost.current?.clueId !== customer || lost.current.content !== content) lost.current = undefined;
-    if (!lost.current || !(await isStored(lost.current))) {
-      customerEvents.collectSaveFollowRecord(customer);
-      const record = {clueId: customer, content, since: lost.current?.since ?? Date.now()};
-      try {
-        await call(API.addTrackingLog, {clueId: customer, content});
-      } catch (failure) {
-        lost.current = isUnanswered(failure) ? record : undefined;
-        if (!lost.current || !(await isStored(record))) {
-          // Whoever gives up sees whether it is there.
-          if (lost.current) DeviceEventEmitter.emit(FOLLOW_UP_SAVED);
-          return Toast.error('上传跟进记录失败');
-        }
-      }
+    try {
+      await store({clueId: chosen.clueId, content});
+    } catch {
+      return Toast.error('上传跟进记录失败');
     }
-    DeviceEventEmitter.emit(FOLLOW_UP_SAVED);
     if (isInFront()) navigatePrev(-1);
   });
 

@@ -4,19 +4,10 @@ import {call, listOf} from '@library/shared/http';
 import {API} from '../../api';
 import type {TrackingLog} from '../../customers/types';
 
-export type SentRecord = {clueId: Id; content: string; /** When it was first sent. */ since: number};
-
-/** Times of records may be whole minutes, and phones' clocks a little ahead. */
-const LEEWAY = 2 * 60_000;
+export type SentRecord = {clueId: Id; content: string};
 
 /** Whether a follow-up was stored although the answer got lost: sent again, it would stand there twice. */
-export async function isStored({clueId, content, since}: SentRecord): Promise<boolean> {
-  try {
-    const newest = listOf<TrackingLog>(await call(API.getClueTrackingLogList, {page: 1, limit: 15, clueId}));
-    return newest.some(
-      log => log.content === content && toDate(log.createTime ?? 0).getTime() >= since - LEEWAY,
-    );
-  } catch {
-    return false;
-  }
+export async function isStored({clueId, content}: SentRecord, since: number): Promise<boolean> {
+  const newest = listOf<TrackingLog>(await call(API.getClueTrackingLogList, {page: 1, limit: 15, clueId}));
+  return newest.some(log => log.content === content && toDate(log.createTime ?? 0).getTime() >= since);
 }
