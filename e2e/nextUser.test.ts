@@ -93,13 +93,7 @@ it('tells the next user nothing of what the former one was still waiting for', a
   expect(await page.locator('body').innerText()).not.toContain('加载失败');
 });
 
-const endSession = async () => {
-  const token = await phone.page.evaluate(async () => {
-    const {userInstance} = await hostModule('@library/common/session');
-    return userInstance.getToken();
-  });
-  phone.sandbox.endSession(token);
-};
+const endSession = () => phone.tell('session/end', {account: 'wang.fang'});
 
 it('keeps what was typed when a session ends during the work, for the same person alone', async () => {
   const {page} = phone;
@@ -139,8 +133,8 @@ it('gives a daily report back that was being written when the session ended', as
   await phone.seeTab('首页');
   await openReport();
   await plan.locator('[contenteditable=true]').first().waitFor();
-  await endSession();
   await plan.locator('.section > *').last().click();
+  await endSession();
   await page.keyboard.type('回访晨光');
   await phone.see('请先登录');
 

@@ -170,6 +170,7 @@ export function createSandbox(clock: Clock) {
       'POST /sandbox/faults': () => faults.add(body as Fault),
       'POST /sandbox/reset': reset,
       'POST /sandbox/session': () => ({token: openSession(body.id)}),
+      'POST /sandbox/session/end': () => endSessions(body.account),
     };
     for (const {name, orders: own = {}} of backends) {
       for (const [one, carryOutOrder] of Object.entries(own)) {
@@ -177,8 +178,12 @@ export function createSandbox(clock: Clock) {
       }
     }
     const run = Object.hasOwn(orders, order) ? orders[order] : undefined;
-    if (run) sendJson(request, response, (await run()) ?? log);
-    else sendJson(request, response, {message: Object.keys(orders).join(', ')}, 400);
+    try {
+      if (!run) throw new Error(`The orders are ${Object.keys(orders).join(', ')}`);
+      sendJson(request, response, (await run()) ?? {message: 'done'});
+    } catch (error) {
+      sendJson(request, response, {message: String(error)}, 400);
+    }
     return true;
   }
 
@@ -186,6 +191,12 @@ export function createSandbox(clock: Clock) {
     const person = world.people.find(one => one.id === id);
     if (!person) throw new Error(`Nobody has the id ${id}`);
     return world.openSession(person);
+  }
+
+  function endSessions(account: string) {
+    const person = world.people.find(({accounts}) => accounts.includes(account));
+    if (!person) throw new Error(`Nobody signs in as "${account}"`);
+    world.endSessionsOf(person);
   }
 
   function reset() {
@@ -205,8 +216,6 @@ export function createSandbox(clock: Clock) {
     log: () => log as readonly LogEntry[],
     /** Signs a person in without the sign-in pages. */
     openSession,
-    /** As the portal does when it has lasted long enough. */
-    endSession: (token: string) => world.endSession(token),
     /** What the app that talks to this sandbox must be told. */
     settings: Object.assign(
       {cipherPublicKey: signatures.publicKey},

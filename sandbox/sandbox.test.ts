@@ -46,3 +46,19 @@ it('reads uploads, and gives pictures as they are', async () => {
   expect((await fetch(`${url}/prod/portal/echo`, {method: 'HEAD'})).status).toBe(200);
   expect(answer.mock.calls[0]?.[0].body).toMatchObject({title: '图', file: {name: 'a.png'}});
 });
+
+it("ends somebody's sessions on all phones, but none that he opens later", async () => {
+  const tell = async (order: string, body: object) =>
+    (await fetch(`${url}/sandbox/${order}`, {method: 'POST', body: JSON.stringify(body)})).json();
+  const pictureFor = async (token: string) => {
+    const headers = {'app-portal-user-session': token};
+    return (await fetch(`${url}/prod/portal/app_portal/backend/attachment/image/door`, {headers})).status;
+  };
+  const opened = [1000011, 1000011, 1000001].map(sandbox.openSession);
+  expect(await tell('session/end', {account: 'wang.fang'})).toEqual({message: 'done'});
+  const later = sandbox.openSession(1000011);
+  expect(await Promise.all([...opened, later].map(pictureFor))).toEqual([401, 401, 200, 200]);
+  expect(await tell('session/end', {account: 'nobody'})).toEqual({
+    message: 'Error: Nobody signs in as "nobody"',
+  });
+});

@@ -42,7 +42,8 @@ export default async function look(account = '', file = 'dist/page.png', ...all:
   });
   const tell = async (order: string) => {
     const [, path = '', body = ''] = /^([^=]*)=?(.*)$/s.exec(order) ?? [];
-    await fetch(`${served.url}/sandbox/${path}`, {method: 'POST', body: body || '{}'});
+    const answer = await fetch(`${served.url}/sandbox/${path}`, {method: 'POST', body: body || '{}'});
+    if (!answer.ok) throw new Error(`${order}: ${await answer.text()}`);
   };
   await tell('home/trust');
   for (const order of orders) await tell(order.slice('tell:'.length));

@@ -13,6 +13,8 @@ const newToken = () => randomBytes(24).toString('base64url');
 /** All that a call can change. A reset makes a new one. `now` is the company's time: use no other. */
 export function createWorld(now: () => number) {
   const signedOut = new Set<string>();
+  /** Of people whose sessions have all been ended: those that were opened since. */
+  const openedSince = new Map<number, Set<string>>();
   const kept = new Map<string, unknown>();
   return {
     now,
@@ -31,10 +33,18 @@ export function createWorld(now: () => number) {
     onlineDevices: new Map<string, number>(),
 
     // A token names its person, so that a developer stays signed in when the sandbox starts anew.
-    openSession: ({id}: Person) => `${id}.${newToken()}`,
-    personOf: (token: string) =>
-      signedOut.has(token) ? undefined : people.find(({id}) => token.startsWith(`${id}.`)),
+    openSession({id}: Person) {
+      const token = `${id}.${newToken()}`;
+      openedSince.get(id)?.add(token);
+      return token;
+    },
+    personOf(token: string) {
+      const person = signedOut.has(token) ? undefined : people.find(({id}) => token.startsWith(`${id}.`));
+      return person && openedSince.get(person.id)?.has(token) === false ? undefined : person;
+    },
     endSession: (token: string) => void signedOut.add(token),
+    /** On all phones, as the portal does when they have lasted long enough. */
+    endSessionsOf: ({id}: Person) => void openedSince.set(id, new Set()),
     refusalOf: (token: string) =>
       (Object.hasOwn(endedSessions, token) && endedSessions[token]) || {code: -101, message: '请先登录'},
   };
