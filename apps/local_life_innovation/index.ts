@@ -1,5 +1,5 @@
 import {startMicroApp} from '@library/shared/microApp';
-import {CheckIn} from './CheckIn';
+import {InnovationApp} from './InnovationApp';
 import {lent} from './lent';
 import {routes} from './routes';
 
@@ -7,6 +7,6 @@ startMicroApp({
   appKey: 'local_life_innovation',
   routes,
   defaultRouteName: 'AssitGroupPurchase',
-  Root: CheckIn,
+  Root: InnovationApp,
   lent,
 });

@@ -1,4 +1,5 @@
 import {DeviceUtils} from '@library/common/nativeServices';
+import {FormLook, type FormLookValue} from '@library/shared/ui';
 import {type ReactNode, useEffect} from 'react';
 import {API, fetch} from './api';
 
@@ -15,8 +16,10 @@ async function bindDevice() {
   );
 }
 
+const formLook: FormLookValue = {mark: 'before'};
+
 /** Stands around the pages, and around the customer radar where another app shows it. */
 export function ToolkitApp({children}: {children: ReactNode}) {
   useEffect(() => void bindDevice(), []);
-  return children;
+  return <FormLook value={formLook}>{children}</FormLook>;
 }

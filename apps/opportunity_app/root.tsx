@@ -2,11 +2,14 @@ import {isMiniProgram} from '@library/common/config';
 import appEventBus, {LOGIN_END_EVENT} from '@library/core/eventBus';
 import {useEmitterState} from '@library/core/store';
 import {userInstance} from '@library/common/session';
+import {FormLook, type FormLookValue} from '@library/shared/ui';
 import {type ReactNode, useEffect, useMemo} from 'react';
 import {Provider} from 'vantel';
 import {CommonContext, type CommonContextValue} from './context';
 import {SignInGate} from './miniProgram/SignInGate';
 import {loadStartUp, startUp} from './startUp';
+
+const formLook: FormLookValue = {mark: 'atEnd', isStill: true};
 
 /** Stands around the pages: loads what they share, as soon as somebody is signed in. */
 export function OpportunityApp({children}: {children: ReactNode}) {
@@ -35,7 +38,7 @@ export function OpportunityApp({children}: {children: ReactNode}) {
   );
   return (
     <CommonContext.Provider value={value}>
-      {isMiniProgram ? <SignInGate>{children}</SignInGate> : children}
+      <FormLook value={formLook}>{isMiniProgram ? <SignInGate>{children}</SignInGate> : children}</FormLook>
     </CommonContext.Provider>
   );
 }

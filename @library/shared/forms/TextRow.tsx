@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native';
 import {TextInput, type TextInputProps} from 'vantel';
-import {FormRow, type FormRowProps} from '../ui';
+import {FormRow, type FormRowProps, Loading} from '../ui';
 import type {FieldState} from './createForm';
 import {GrowingInput} from './GrowingInput';
 
@@ -37,7 +37,7 @@ export function TextRow({
   maxHeight,
   fault,
   isChecking = false,
-  right = isChecking ? '校验中...' : null,
+  right = isChecking ? <Loading size={15} /> : null,
   onChange,
   onBlur,
   ...row

@@ -1,6 +1,6 @@
 import {Button, Toast} from 'vantel';
 import type {CaseProps} from '../../../tools/gallery/case';
-import {FormRow} from '../ui';
+import {FormLook, type FormLookValue, FormRow} from '../ui';
 import {ChoiceRow, Field, firstFault, matches, NumberInput, RadioRow, required, TextRow, useForm} from '.';
 
 type Visit = {
@@ -62,3 +62,13 @@ export function visit({log}: CaseProps) {
     </>
   );
 }
+
+const marks = ['behind', 'before', 'atEnd'] satisfies readonly FormLookValue['mark'][];
+
+export const looks = () =>
+  marks.map(mark => (
+    <FormLook key={mark} value={{mark, hasSmallArrow: mark === 'before'}}>
+      <FormRow required label="客户名称" content="晨光美妆" onPress={() => {}} />
+      <FormRow required label="客户经营的主要商品和服务" onPress={() => {}} />
+    </FormLook>
+  ));

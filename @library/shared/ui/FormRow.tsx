@@ -1,6 +1,7 @@
-import type {ReactNode} from 'react';
+import {type ReactNode, useContext} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {FormLabel, FormLook} from './FormLabel';
 
 export type FormRowProps = {
   label?: ReactNode;
@@ -53,19 +54,19 @@ export function FormRow({
   onPress,
 }: FormRowProps) {
   const looks = useTheme(rowLooks);
+  const {hasSmallArrow = false, isStill = false} = useContext(FormLook);
   const texts = isTexts(content) ? content : [];
   const text = isTexts(content) ? texts.join(',') : content;
   const isText = text === undefined || text === null || typeof text === 'string' || typeof text === 'number';
-  const end =
-    right === undefined && !disabled ? <Icon name="right" size={18} color={looks.arrow.color} /> : right;
+  const arrow = hasSmallArrow ? looks.smallArrow : looks.arrow;
+  const end = right === undefined && !disabled ? <Icon name="right" {...arrow} /> : right;
   const rowStyle = [looks.row, isTall && looks.tall, alignRight && looks.near, canWrap && looks.wrapping];
   const parts = (
     <>
       {label !== undefined && label !== '' && (
-        <View style={[looks.label, {width: labelWidth}]}>
-          {typeof label === 'string' ? <Text style={looks.labelText}>{label}</Text> : label}
-          {required && <Text style={looks.required}>*</Text>}
-        </View>
+        <FormLabel required={required} style={{width: labelWidth}}>
+          {label}
+        </FormLabel>
       )}
       <View style={[looks.content, canWrap && looks.asWideAsNeeded]}>
         {isText ? (
@@ -91,7 +92,12 @@ export function FormRow({
   return (
     <View style={[looks.frame, style]}>
       {onPress ? (
-        <Pressable accessibilityRole="button" disabled={disabled} style={rowStyle} onPress={onPress}>
+        <Pressable
+          accessibilityRole="button"
+          disabled={disabled}
+          style={({pressed}) => [rowStyle, pressed && !isStill && looks.pressed]}
+          onPress={onPress}
+        >
           {parts}
         </Pressable>
       ) : (
@@ -122,10 +128,7 @@ const rowLooks = (theme: Theme) => {
       tall: {alignItems: 'flex-start'},
       // The arrow stands as close as in `PickerField`.
       near: {gap: theme.padding_xxs},
-      label: {flexDirection: 'row', alignItems: 'center', gap: 2},
-      labelText: {...text, flexShrink: 1, color: theme.color_text_placeholder},
-      // Right after the first line of a label that takes two.
-      required: {...text, alignSelf: 'flex-start', color: theme.color_brand_danger},
+      pressed: {opacity: 0.5},
       wrapping: {flexWrap: 'wrap'},
       content: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: theme.padding_xs},
       asWideAsNeeded: {flexBasis: 'auto'},
@@ -149,6 +152,7 @@ const rowLooks = (theme: Theme) => {
       },
       help: {color: theme.color_text_placeholder},
     }),
-    arrow: {color: theme.grey_7},
+    arrow: {size: 18, color: theme.grey_7},
+    smallArrow: {size: 14, color: theme.grey_8},
   };
 };

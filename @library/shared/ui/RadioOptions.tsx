@@ -35,16 +35,16 @@ export function RadioOptions<Value extends number | string>({
             aria-checked={isChosen}
             disabled={disabled}
             hitSlop={8}
-            style={[looks.option, disabled && looks.faint]}
+            style={looks.option}
             onPress={() => onChange(value)}
           >
             {isChosen ? (
               <Icon name="check-filled" size={ICON} color={looks.chosen.color} style={looks.filled} />
             ) : (
-              <View style={looks.circle} />
+              <View style={[looks.circle, disabled && looks.locked]} />
             )}
             <View>
-              <Text style={[looks.label, isChosen && looks.chosen]}>{label}</Text>
+              <Text style={[looks.label, disabled && looks.faint, isChosen && looks.chosen]}>{label}</Text>
               {!!tips && <Text style={looks.tips}>{tips}</Text>}
             </View>
           </Pressable>
@@ -58,7 +58,7 @@ const optionLooks = (theme: Theme) =>
   StyleSheet.create({
     options: {flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 20, rowGap: 8},
     option: {flexDirection: 'row', gap: 6},
-    faint: {opacity: 0.5},
+    faint: {color: theme.color_text_disabled},
     circle: {
       width: CIRCLE,
       height: CIRCLE,
@@ -66,6 +66,7 @@ const optionLooks = (theme: Theme) =>
       borderRadius: CIRCLE / 2,
       borderColor: theme.grey_5,
     },
+    locked: {backgroundColor: theme.color_ground_dark},
     filled: {margin: (CIRCLE - ICON) / 2},
     label: {color: theme.color_text_title, fontSize: theme.font_size_base, lineHeight: 18},
     chosen: {color: theme.color_brand_primary},

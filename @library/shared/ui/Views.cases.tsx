@@ -61,7 +61,8 @@ export function collapse() {
   );
 }
 
-const long = '竞价、品牌、小店、本地推、千川、星图、巨量引擎、企业号、直播、短视频带货、搜索广告、信息流';
+const long =
+  '广告、Corrib、Merrin、Hessel、竞价、品牌、小店、搜索、电商、商品卡、品牌产品、MCN、服务商、本地生活';
 
 export const expandableText = () => (
   <View style={{gap: 8}}>

@@ -10,6 +10,7 @@ export {Highlight, type HighlightProps, MarkedText, type Matching, type TextPiec
 export {CustomerTags, type CustomerTagsProps, tagColors} from './CustomerTags';
 export {Loading, type LoadingProps, LoadState, type LoadStateProps} from './LoadState';
 export {FoldButton, type FoldButtonProps} from './FoldButton';
+export {FormLabel, type FormLabelProps, FormLook, type FormLookValue} from './FormLabel';
 export {FormRow, type FormRowProps} from './FormRow';
 export {FormSection} from './FormSection';
 export {MoreButton, type MoreButtonProps} from './MoreButton';

@@ -1,4 +1,5 @@
 import type {FieldState} from '@library/shared/forms';
+import {FormLabel} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, TextInput, type Theme, useTheme, View} from 'vantel';
 
@@ -19,10 +20,9 @@ export function CompanyName({
   return (
     <View style={looks.row}>
       <View style={styles.head}>
-        <Text style={looks.label}>
+        <FormLabel required style={styles.label}>
           {label}
-          <Text style={looks.fault}>*</Text>
-        </Text>
+        </FormLabel>
         {isChecking && <Icon name="loading" size={14} color={looks.active.color} />}
         {actions.map(({text, isActive, onPress}) => (
           <Pressable key={text} accessibilityRole="button" disabled={!isActive} hitSlop={8} onPress={onPress}>
@@ -44,12 +44,12 @@ const nameLooks = (theme: Theme) =>
       borderBottomWidth: theme.border_width_light,
       borderColor: theme.color_divider_line,
     },
-    label: {flex: 1, color: theme.color_text_placeholder, fontSize: theme.font_size_base},
     active: {color: theme.color_brand_primary, fontSize: theme.font_size_base},
     fault: {color: theme.color_brand_danger, fontSize: theme.font_size_tip},
   });
 
 const styles = StyleSheet.create({
   head: {flexDirection: 'row', alignItems: 'center', gap: 16},
+  label: {flex: 1},
   inactive: {fontSize: 14, color: colors.grey_5},
 });

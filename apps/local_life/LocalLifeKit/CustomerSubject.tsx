@@ -1,5 +1,5 @@
 import {Field, required, useFormValue} from '@library/shared/forms';
-import {FormRow} from '@library/shared/ui';
+import {FormLabel, FormRow} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Dialog, fonts, Text, type Theme, useTheme, View} from 'vantel';
 import {FILE_TYPE} from '../sameCustomer/api';
@@ -69,10 +69,9 @@ function Letters({form, isRequired}: {form: SameCustomerForm; isRequired: boolea
   return (
     <View style={[childRow, styles.letters]}>
       <View style={styles.head}>
-        <Text style={styles.title}>
-          {isRequired && <Text style={looks.required}>*</Text>}
-          上传代投委托书
-        </Text>
+        <FormLabel required={isRequired}>
+          <Text style={styles.title}>上传代投委托书</Text>
+        </FormLabel>
         <Pressable
           accessibilityRole="button"
           hitSlop={10}
@@ -107,7 +106,6 @@ function Letters({form, isRequired}: {form: SameCustomerForm; isRequired: boolea
 
 const letterLooks = (theme: Theme) =>
   StyleSheet.create({
-    required: {color: theme.color_brand_danger, fontSize: theme.font_size_base},
     fault: {color: theme.color_brand_danger, fontSize: theme.font_size_tip},
     link: {color: theme.color_brand_primary, fontSize: theme.font_size_base},
   });

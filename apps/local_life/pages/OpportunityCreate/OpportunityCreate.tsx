@@ -209,7 +209,7 @@ function AddressField({form}: {form: CreationForm}) {
                 })
               }
             >
-              <Icon name="right" size={18} color={colors.grey_7} />
+              <Icon name="right" size={14} color={colors.grey_8} />
             </Pressable>
           }
         />

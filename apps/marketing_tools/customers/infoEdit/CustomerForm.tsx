@@ -4,7 +4,7 @@ import {Field, RadioRow, TextRow, type TextRowProps, useForm} from '@library/sha
 import {FormRow, useKeyboard} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {Text, TextInput, type Theme, useTheme, View} from 'vantel';
+import {TextInput, type Theme, useTheme, View} from 'vantel';
 import {radarEvents} from '../../analytics/radarEvents';
 import {isExternal} from '../../card/model';
 import {SELECT_TYPE_CITY, SELECT_TYPE_INDUSTRY} from '../../pages/ItemSelectClue/itemSelectTypes';
@@ -38,12 +38,6 @@ export function CustomerForm({clue}: {clue: ToolkitClue}) {
   const isOpportunity = type === 'opportunity' && Number(clue.clueStatus) === BECAME_OPPORTUNITY;
   const {save, saveSheet} = useSaveCustomer(clue, form, identities, isOpportunity);
 
-  const starred = (label: string) => (
-    <Text style={looks.label}>
-      <Text style={looks.star}>*</Text>
-      {label}
-    </Text>
-  );
   const text = (name: TextField, label: string, placeholder: string, more?: Partial<TextRowProps>) => (
     <Field form={form} name={name}>
       {field => <TextRow label={label} placeholder={placeholder} {...field} {...more} />}
@@ -59,7 +53,8 @@ export function CustomerForm({clue}: {clue: ToolkitClue}) {
     <Field form={form} name={name}>
       {({value, onChange}) => (
         <FormRow
-          label={starred(label)}
+          required
+          label={label}
           placeholder={placeholder}
           content={levelsText(value, isOpportunity ? ' | ' : ' - ')}
           disabled={isFixed}
@@ -83,11 +78,11 @@ export function CustomerForm({clue}: {clue: ToolkitClue}) {
         <VisitorHead clue={clue} />
         <View style={looks.section}>
           {isOpportunity && clue.companyName ? (
-            <FormRow disabled label={starred('公司名称')} content={clue.companyName} />
+            <FormRow required disabled label="公司名称" content={clue.companyName} />
           ) : (
             <Field form={form} name="companyName">
               {({value, onChange}) => (
-                <FormRow label={starred('公司名称')} right={null}>
+                <FormRow required label="公司名称" right={null}>
                   <TextInput
                     value={value}
                     accessibilityLabel="公司名称"
@@ -157,13 +152,9 @@ export function CustomerForm({clue}: {clue: ToolkitClue}) {
   );
 }
 
-const formLooks = (theme: Theme) => {
-  const text = {fontSize: theme.font_size_base, lineHeight: theme.line_height_base};
-  return StyleSheet.create({
+const formLooks = (theme: Theme) =>
+  StyleSheet.create({
     page: {backgroundColor: '#F4F6F9'},
     section: {marginTop: 8, paddingHorizontal: theme.padding_lg, backgroundColor: theme.color_bg_white},
-    label: {...text, color: theme.color_text_placeholder},
-    star: {color: theme.color_brand_danger},
     input: {flex: 1},
   });
-};
