@@ -24,4 +24,6 @@ function create(styles: Styles): Styles {
 export const StyleSheet = Object.assign(WebStyleSheet, {
   create,
   absoluteFillObject: {position: 'absolute', left: 0, right: 0, top: 0, bottom: 0},
+  // A line that is a box must cover a whole pixel wherever it stands, or it is missing in some places.
+  hairlineWidth: devicePixelRatio >= 2 ? 0.5 : 1,
 }) as unknown as typeof ReactNative.StyleSheet;
