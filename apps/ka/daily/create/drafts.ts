@@ -2,9 +2,9 @@ import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
 import {StoreEmitter} from '@library/core/store';
 import {onUserReset, rememberUser} from '@library/core/userReset';
+import {isId, keptTexts} from '@library/shared/forms';
 import {fetch} from '../../api/gateway';
 import {dailyGateway, dailyReportApi} from '../api';
-import {isId, keptTexts} from '../model/keptTexts';
 import {readReceivers} from '../model/receivers';
 import type {DailyReportModule, DailyReportReceivers} from '../model/types';
 

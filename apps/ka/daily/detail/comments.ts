@@ -1,8 +1,8 @@
 import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
 import {rememberUser} from '@library/core/userReset';
+import {isId, keptTexts} from '@library/shared/forms';
 import {listOf} from '@library/shared/http';
-import {isId, keptTexts} from '../model/keptTexts';
 import type {ReplyTarget} from './model';
 
 /** What is written below a report and not stored. */

@@ -1,6 +1,7 @@
 import {Container} from '@library/components';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
+import {isText, keptForms, useKept} from '@library/shared/forms';
 import {call, listOf, surely} from '@library/shared/http';
 import {FormRow, ModalLoading} from '@library/shared/ui';
 import {useState} from 'react';
@@ -14,6 +15,7 @@ import {VisitorAvatar} from '../../tracks/VisitorAvatar';
 import {isStored, type SentRecord} from './isStored';
 
 const LONGEST = 300;
+const records = keptForms<{content: string}>({key: 'TOOLKIT_FOLLOW_UPS', fits: {content: isText}});
 
 function send(record: SentRecord) {
   customerEvents.collectSaveFollowRecord(record.clueId);
@@ -27,7 +29,7 @@ export function AddingRecord() {
     useState(useRouteParams<'marketing_tools', 'AddingRecord'>());
   const {navigateNext, navigatePrev} = usePageNavigation<'marketing_tools'>();
   const {isInFront: isSeen, check: isInFront} = usePageInFront();
-  const [content, setContent] = useState('');
+  const [{content}, change, forget] = useKept(records, `${type} ${clueId}`, {content: ''});
   const [chosenIndex, setClueIndex] = useState<number>();
   const [store] = useState(() => surely(send, isStored));
 
@@ -61,6 +63,7 @@ export function AddingRecord() {
     } catch {
       return Toast.error('上传跟进记录失败');
     }
+    forget();
     if (isInFront()) navigatePrev(-1);
   });
 
@@ -99,7 +102,7 @@ export function AddingRecord() {
               maxLength={LONGEST}
               placeholder={`在这里填写您跟进的一些情况，不超过${LONGEST}个字`}
               style={looks.input}
-              onChange={setContent}
+              onChange={text => change({content: text})}
             />
           </View>
         </ScrollView>

@@ -1,10 +1,7 @@
 import {getObjectItem, rememberObject} from '@library/common/session';
-import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
 import {StoreEmitter, useEmitterState} from '@library/core/store';
 import {onUserReset, rememberUser} from '@library/core/userReset';
-
-export const isId = (id: unknown): id is Id => typeof id === 'number' || typeof id === 'string';
 
 type KeptOptions<Text> = {
   /** In the app's storage. */
@@ -44,6 +41,7 @@ export function keptTexts<Text>({key, version, read}: KeptOptions<Text>) {
   }
 
   return {
+    /** Until then nothing is known of former runs. */
     ready,
     get: (name: string) => held.value.get(name),
     use: (name: string) => useEmitterState(held).get(name),

@@ -1,0 +1,16 @@
+import type {Id} from '@library/core/id';
+import {isRecord} from '@library/core/isRecord';
+
+/** Tells whether a stored value still fits. */
+type Fit = (value: unknown) => boolean;
+
+/** By the names of a form's values. One without a test isn't kept. */
+export type Fits<Values> = {readonly [Name in keyof Values]?: Fit};
+
+export const isText = (value: unknown): value is string => typeof value === 'string';
+export const isFlag = (value: unknown): value is boolean => typeof value === 'boolean';
+export const isId = (value: unknown): value is Id => isText(value) || typeof value === 'number';
+export const isListOf = (isItem: Fit) => (value: unknown) => Array.isArray(value) && value.every(isItem);
+/** Its other fields may be anything. */
+export const isRecordOf = (fits: Readonly<Record<string, Fit>>) => (value: unknown) =>
+  isRecord(value) && Object.entries(fits).every(([name, isFitting]) => isFitting(value[name]));

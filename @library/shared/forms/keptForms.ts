@@ -1,0 +1,97 @@
+import {isRecord} from '@library/core/isRecord';
+import {rememberUser} from '@library/core/userReset';
+import {useCallback, useEffect, useState} from 'react';
+import {sameContent} from 'vantel/inner';
+import {createForm, useFormValue} from './createForm';
+import type {Fits} from './fits';
+import type {FormModel, FormOptions} from './formModel';
+import {keptTexts} from './keptTexts';
+
+type Kept<Values> = {
+  /** In the app's storage. */
+  key: string;
+  fits: Fits<Values>;
+};
+
+/**
+ * What the user has filled in and not saved. Who is thrown out, by an ended session or a closed app, finds it again; who
+ * leaves the form gives it up.
+ */
+export function keptForms<Values extends object>({key, fits}: Kept<Values>) {
+  const fitting = (values: object) =>
+    Object.fromEntries(
+      Object.entries(values).filter(
+        ([name, value]) => Object.hasOwn(fits, name) && fits[name as keyof Values]?.(value),
+      ),
+    ) as Partial<Values>;
+  const {ready, get, keep} = keptTexts<Partial<Values>>({
+    key,
+    version: 1,
+    read: stored => (isRecord(stored) ? fitting(stored) : undefined),
+  });
+  return {
+    /** A page that shows pictures waits for it with its data: an `ImageGrid` takes up only what is there at first. */
+    ready,
+    get,
+    forget: (name: string) => keep(name, undefined),
+    /** Only what was changed: all else may have another state by the time that it is read. */
+    keep(name: string, values: Values, start: Values) {
+      const changed = Object.entries(values).filter(
+        ([field, value]) => !sameContent(value, start[field as keyof Values]),
+      );
+      keep(name, changed.length > 0 ? fitting(Object.fromEntries(changed)) : undefined);
+    },
+  };
+}
+
+export type KeptForms<Values extends object> = ReturnType<typeof keptForms<Values>>;
+
+/**
+ * A form whose values outlive the session and the app. The name holds whom it is about, so that nothing turns up at
+ * another customer's. After a successful save the page calls what comes second.
+ *
+ *     const [form, forget] = useKeptForm(visits, `new ${merchantId}`, emptyVisit);
+ */
+export function useKeptForm<Values extends object>(
+  forms: KeptForms<Values>,
+  name: string,
+  start: Values,
+  options?: FormOptions,
+): readonly [form: FormModel<Values>, forget: () => void] {
+  const [form] = useState(() => {
+    const made = createForm(start, options);
+    made.set(forms.get(name) ?? {});
+    return made;
+  });
+  const [before] = useState(start);
+
+  useEffect(() => {
+    const isSameUser = rememberUser();
+    let last = form.values();
+    const stop = form.subscribe(() => {
+      const values = form.values();
+      if (values === last) return;
+      last = values;
+      if (form.isTouched()) forms.keep(name, values, before);
+    });
+    const takeUp = () => {
+      // What the user has typed meanwhile is newer.
+      if (isSameUser() && !form.isTouched()) form.set(forms.get(name) ?? {});
+    };
+    void forms.ready().then(takeUp);
+    return () => {
+      stop();
+      // An ended session closes the page, too.
+      if (isSameUser()) forms.forget(name);
+    };
+  }, [form, forms, name, before]);
+  return [form, useCallback(() => forms.forget(name), [forms, name])];
+}
+
+const all = <Values>(values: Values) => values;
+
+/** The same for a page that holds its values itself: `const [values, change, forget] = useKept(…)`. */
+export function useKept<Values extends object>(forms: KeptForms<Values>, name: string, start: Values) {
+  const [form, forget] = useKeptForm(forms, name, start);
+  return [useFormValue(form, all), form.set, forget] as const;
+}
