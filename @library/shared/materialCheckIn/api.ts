@@ -1,4 +1,5 @@
 import type {Id} from '@library/core/id';
+import {changeCount} from '@library/shared/data';
 import {call, type OperationOptions} from '@library/shared/http';
 import {localServices} from '@library/shared/localLife';
 
@@ -63,7 +64,7 @@ type RecordQuery = {
   signStartTime?: string;
   signEndTime?: string;
 };
-type SignFields = {
+export type SignFields = {
   imgIdList: readonly string[];
   materialIds: readonly Id[];
   address: string;
@@ -88,7 +89,10 @@ const shop = localServices.operation<
   {poiId: Id},
   MaterialOwner & {signRecordList?: readonly MaterialSignRecord[] | null}
 >('/materials/sale/sign/poi/detail', GET);
-const sign = localServices.operation<SignFields>('/materials/sale/sign');
+/** Material was put into a shop: it has one more record then. */
+const {changed: materialSigned, useChanges: useMaterialSigns} = changeCount();
+export {useMaterialSigns};
+const sign = localServices.operation<SignFields>('/materials/sale/sign', {changes: materialSigned});
 // Nine large photos on a weak line take their time.
 const upload = localServices.operation<Upload, Readonly<Record<string, string>>>('/general/file/upload', {
   body: 'files',

@@ -10,7 +10,7 @@ export type MaterialPages = {
   MaterialEnterShop: void;
   MaterialDetail: {id: Id};
   MaterialSigninDetail: {data?: MaterialSignRecord};
-  MaterialSignIn: {mode: EnterShopMode; scanContent: MaterialQrContent; onFresh?: () => void};
+  MaterialSignIn: {mode: EnterShopMode; scanContent: MaterialQrContent};
   ScanPage: {
     mode?: EnterShopMode;
     /** Takes the material in place of a new form. */

@@ -1,6 +1,7 @@
 import type {Id} from '@library/core/id';
 import type {OperationOptions, PickedFile} from '@library/shared/http';
 import {localServicesBackend} from '@library/shared/localLife';
+import {customerChanged} from '../changes';
 
 /** What the sales staff of the local services may do for merchants. */
 const bd = localServicesBackend({title: '本地生活BD接口请求', prefix: '/life/v1/bd/crm'});
@@ -114,7 +115,9 @@ export const bdApi = {
     body: 'files',
     timeout: 60_000,
   }),
-  SubmitBrandAccount: bd.operation<BrandAccountSubmission>('/brand/account/submit/'),
+  SubmitBrandAccount: bd.operation<BrandAccountSubmission>('/brand/account/submit/', {
+    changes: customerChanged,
+  }),
   SendAgencyOperation: bd.operation<{customer_id: Id}>('/customer/agency-operation/send/', GET),
   ApplyPossessedLoginLink: bd.operation<{customer_id: Id}, MerchantLinks>(
     '/customer/possessed-login-link/apply/',

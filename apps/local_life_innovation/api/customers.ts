@@ -80,5 +80,7 @@ export const getCustomerPrivateList = (asked: string | CustomerQuery) =>
 /** Those who work with us already. */
 export const getCustomerCooperateList = (asked: string | CustomerQuery) => call(cooperating, queryOf(asked));
 export const getCustomerPoiStoreInfo = (asked: Page & {localCustomerId: Id}) => call(stores, asked);
-export const sendOpenGroupBuyProtocol = (localCustomerId: Id) => call(groupBuyProtocol, {localCustomerId});
-export const sendAgentOperationProtocol = (localCustomerId: Id) => call(agentProtocol, {localCustomerId});
+export const sendOpenGroupBuyProtocol = (localCustomerId: Id, changes: () => void) =>
+  call(groupBuyProtocol, {localCustomerId}, {changes});
+export const sendAgentOperationProtocol = (localCustomerId: Id, changes: () => void) =>
+  call(agentProtocol, {localCustomerId}, {changes});

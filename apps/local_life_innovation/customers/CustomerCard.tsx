@@ -37,7 +37,7 @@ export type CustomerCardProps = {
   activeWord?: string | undefined;
   /** At the end of the chips' line. */
   aside?: ReactNode;
-  button: {text: string; onPress: () => void};
+  button: {text: string; isBusy?: boolean; onPress: () => void};
   children?: ReactNode;
 };
 
@@ -72,7 +72,13 @@ export function CustomerCard({customer, activeWord, aside, button, children}: Cu
       {children}
       {button.text !== '' && (
         <View style={looks.foot}>
-          <Pressable accessibilityRole="button" hitSlop={8} style={looks.button} onPress={button.onPress}>
+          <Pressable
+            accessibilityRole="button"
+            disabled={button.isBusy}
+            hitSlop={8}
+            style={looks.button}
+            onPress={button.onPress}
+          >
             <Text style={looks.buttonText}>{button.text}</Text>
           </Pressable>
         </View>

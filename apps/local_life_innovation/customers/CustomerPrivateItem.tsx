@@ -1,25 +1,25 @@
 import type {LocalCustomerItem} from '../api/customers';
 import {Expiry} from '../components/Expiry';
 import {CustomerCard} from './CustomerCard';
-import type {ListReference} from './CustomerList';
 import {PoiStores} from './PoiStores';
 import {useOperation} from './useOperation';
 
 export type CustomerPrivateItemProps = {
-  _ref: ListReference;
   data: LocalCustomerItem;
   activeWord?: string;
+  /** He has changed, or may have: for lists elsewhere. */
+  onChanged?: () => void;
 };
 
 /** A customer with the one thing that can be done for him now. */
-export function CustomerPrivateItem({_ref, data, activeWord}: CustomerPrivateItemProps) {
-  const {customer, btnText, press} = useOperation(data, _ref);
+export function CustomerPrivateItem({data, activeWord, onChanged}: CustomerPrivateItemProps) {
+  const {customer, btnText, press, isBusy} = useOperation(data, onChanged);
   return (
     <CustomerCard
       customer={customer}
       activeWord={activeWord}
       aside={<Expiry time={customer.protectionExpireTime} />}
-      button={{text: btnText, onPress: () => void press()}}
+      button={{text: btnText, isBusy, onPress: () => void press()}}
     >
       <PoiStores localCustomerId={customer.localCustomerId} />
     </CustomerCard>

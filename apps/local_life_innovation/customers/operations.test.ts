@@ -1,11 +1,11 @@
 import {BackendFailure} from '@library/shared/http';
+import {localServices} from '@library/shared/localLife';
 import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
-import * as customers from '../api/customers';
+import type {LocalCustomerItem} from '../api/customers';
 import {handleOperate, handleOperateForNewBussiness, type OperationWays} from './operations';
 
 const waysOf = (more?: Partial<OperationWays>): OperationWays => ({
-  reloadList: vi.fn(),
   askAgain: vi.fn(),
   veskOperation: vi.fn(),
   openGroupPurchase: vi.fn(async () => {}),
@@ -17,7 +17,7 @@ const waysOf = (more?: Partial<OperationWays>): OperationWays => ({
 
 const allowing = (sendAgentProtocol: object, more?: object) => ({operate: {sendAgentProtocol, ...more}});
 
-it.each<[string, Partial<customers.LocalCustomerItem>]>([
+it.each<[string, Partial<LocalCustomerItem>]>([
   ['发送代运营授权(2/3)', {uidBusinessStatus: 2, ...allowing({residueCount: 2})}],
   ['发送代运营授权(1/3)', {uidBusinessStatus: 2, ...allowing({residueCount: 1, limit_count: null})}],
   ['申请授权次数', {uidBusinessStatus: 3, ...allowing({residueCount: 0, limit_count: 3})}],
@@ -52,7 +52,7 @@ it.each([
   ['refused', 0],
 ] as const)('after a send that ended in "%s" asks %i times what is left', async (kind, times) => {
   const error = vi.spyOn(Toast, 'error').mockReturnValue(0);
-  vi.spyOn(customers, 'sendOpenGroupBuyProtocol').mockRejectedValue(new BackendFailure(kind, '没有成功'));
+  vi.spyOn(localServices, 'send').mockRejectedValue(new BackendFailure(kind, '没有成功'));
   const ways = waysOf();
   await handleOperate({localCustomerId: 1, operate: {status: 1}}, ways).btnPress();
   expect(error.mock.calls).toEqual([['没有成功']]);

@@ -1,5 +1,5 @@
 import type {Id} from '@library/core/id';
-import {call, isUnanswered, tellFailure} from '@library/shared/http';
+import {call, tellFailure} from '@library/shared/http';
 import {Toast} from 'vantel';
 import {bdApi, StoreCategory} from '../api/bd';
 import {type LocalCustomerItem, sendAgentOperationProtocol, sendOpenGroupBuyProtocol} from '../api/customers';
@@ -32,9 +32,8 @@ export const LocalCustomerType = {ENTERPRISE_ACCOUNT: 1, NEW_BUSINESS: 2} as con
 export type OperationButton = {btnText: string; btnPress: () => unknown};
 
 export type OperationWays = {
-  reloadList: () => void;
   /** Shows the customer as he is now, if that can be found out. */
-  askAgain: () => unknown;
+  askAgain: () => void;
   /** Tells analytics what was pressed. */
   veskOperation: (text: string) => void;
   openGroupPurchase: (localCustomerId: Id) => Promise<void>;
@@ -51,23 +50,15 @@ const strangers: Readonly<Record<number, string>> = {
   [SalesStatus.BUYIZHI]: '本地绑定销售和代上单销售不一致',
 };
 
-async function send(
-  request: Promise<unknown>,
-  done: string,
-  residueCount: number | undefined,
-  {reloadList, askAgain}: OperationWays,
-) {
+async function send(request: Promise<unknown>, done: string, residueCount: number | undefined) {
   try {
     await request;
   } catch (error) {
-    tellFailure(error);
-    // It may have been sent all the same: what is left must be asked for.
-    if (isUnanswered(error)) await askAgain();
-    return;
+    return tellFailure(error);
   }
-  reloadList();
   Toast.success(residueCount === undefined ? done : `${done}，剩余${residueCount - 1}次操作权限`);
   askOpinion('operate_CustomerList');
+  return undefined;
 }
 
 /** What can be done next for a customer who goes by protocols. */
@@ -75,19 +66,20 @@ export function handleOperate(
   {localCustomerId, operate}: LocalCustomerItem,
   ways: OperationWays,
 ): OperationButton {
-  const {veskOperation, openGroupPage} = ways;
+  const {veskOperation, openGroupPage, askAgain} = ways;
   const {status = 0, saleStatus = 0, sendAgentProtocol} = operate ?? {};
   const {frozenFlag} = sendAgentProtocol ?? {};
   const residueCount = sendAgentProtocol?.residueCount ?? undefined;
   const operations: Readonly<Record<number, {btnText: string; run: () => unknown}>> = {
     [ProtocolStatus.GROUP_BUY_PROTOCOL]: {
       btnText: '发送开团协议',
-      run: () => send(sendOpenGroupBuyProtocol(localCustomerId), '发送开团协议成功', residueCount, ways),
+      run: () => send(sendOpenGroupBuyProtocol(localCustomerId, askAgain), '发送开团协议成功', residueCount),
     },
     [ProtocolStatus.JUMP_TO_GROUP_BUY]: {btnText: '开通团购', run: () => openGroupPage('open')},
     [ProtocolStatus.SEND_ASSIST_RUN]: {
       btnText: '发送代运营协议',
-      run: () => send(sendAgentOperationProtocol(localCustomerId), '发送代运营协议成功', residueCount, ways),
+      run: () =>
+        send(sendAgentOperationProtocol(localCustomerId, askAgain), '发送代运营协议成功', residueCount),
     },
     [ProtocolStatus.JUMP_TO_OSTREL]: {btnText: '团购上架', run: () => openGroupPage('operation')},
   };
@@ -119,7 +111,7 @@ export function handleOperateForNewBussiness(
 ): OperationButton {
   const {saleStatus = 0, sendAgentProtocol} = operate ?? {};
   const {residueCount, limit_count, frozenFlag, lastApplyBlockSeconds} = sendAgentProtocol ?? {};
-  const {veskOperation, openGroupPurchase, gotoNewBussiness, brandChainStoreDisabledFlag} = ways;
+  const {veskOperation, openGroupPurchase, gotoNewBussiness, brandChainStoreDisabledFlag, askAgain} = ways;
 
   const button = (btnText: string, run: () => unknown): OperationButton => ({
     btnText,
@@ -147,9 +139,9 @@ export function handleOperateForNewBussiness(
         });
       }
       return button(`发送代运营授权(${residueCount}/${limit_count ?? 3})`, () => {
-        const request = call(bdApi.SendAgencyOperation, {customer_id: localCustomerId});
+        const request = call(bdApi.SendAgencyOperation, {customer_id: localCustomerId}, {changes: askAgain});
         veskOperation('发送代运营授权');
-        return send(request, '发送代运营授权成功', residueCount, ways);
+        return send(request, '发送代运营授权成功', residueCount);
       });
     case BusinessStatus.MERCHANT_AUDITING:
       return audit('商家审核中');

@@ -8,13 +8,12 @@ import {sessionSource} from '@library/shared/web';
 import {use, useState} from 'react';
 import {Linking} from 'react-native';
 import {Toast} from 'vantel';
-import {sameContent} from 'vantel/inner';
 import {bdApi} from '../api/bd';
 import {getCustomerPrivateList, type LocalCustomerItem} from '../api/customers';
+import {customerChanged} from '../changes';
 import {draftPage} from '../groupPurchase/draft';
 import {localServicesPage} from '../web/address';
 import {CustomerManageContext} from './context';
-import type {ListReference} from './CustomerList';
 import {
   handleOperate,
   handleOperateForNewBussiness,
@@ -60,32 +59,33 @@ async function openLogin(customer_id: Id, isWanted: () => boolean): Promise<bool
   return !!invitation;
 }
 
-/** The one thing that can be done for a customer now, and the customer as he is after it. */
-export function useOperation(listed: LocalCustomerItem, list: ListReference) {
-  const reloadList = () => list.current.onManualRefresh();
+/**
+ * The one thing that can be done for a customer now, and the customer as he is after it. His list stays as it is, so
+ * that its reader keeps his place.
+ */
+export function useOperation(listed: LocalCustomerItem, onChanged?: () => void) {
   const {brandChainStoreDisabledFlag = false} = use(CustomerManageContext);
   const {navigateNext} = usePageNavigation<'local_life_innovation'>();
   const {check: isPageInFront} = usePageInFront();
   const [asked, setAsked] = useState<{instead: LocalCustomerItem; now: LocalCustomerItem}>();
   const customer = asked?.instead === listed ? asked.now : listed;
 
-  const askAgain = async () => {
+  const [askAgain, isAsking] = useOneAtATime(async () => {
+    onChanged?.();
     try {
       const {items} = (await getCustomerPrivateList(listed.companyName ?? '')) ?? {};
       const now = items?.find(({localCustomerId}) => localCustomerId === listed.localCustomerId);
-      if (!now) return;
-      setAsked({instead: listed, now});
-      if (!sameContent(now, customer)) list.current.onRowChanged?.();
+      if (now) setAsked({instead: listed, now});
+      else customerChanged();
     } catch {
       // He stays as he was last seen.
     }
-  };
+  });
   // He may have changed while the user was in the merchant's pages.
   const expectReturn = useReturn(askAgain);
 
   const ways: OperationWays = {
-    reloadList,
-    askAgain,
+    askAgain: () => void askAgain(),
     brandChainStoreDisabledFlag,
     veskOperation: type => collectOperation({fromPage: PAGE, type}),
     openGroupPage(action) {
@@ -101,7 +101,7 @@ export function useOperation(listed: LocalCustomerItem, list: ListReference) {
         const {subject, brand_cert: brand} = draft;
         navigateNext({
           routeName: draftPage(draft),
-          params: {localCustomerId, refreshList: reloadList, subject, brand, accountDetail: draft},
+          params: {localCustomerId, subject, brand, accountDetail: draft},
         });
       } catch (error) {
         Toast.remove(toast);
@@ -121,6 +121,6 @@ export function useOperation(listed: LocalCustomerItem, list: ListReference) {
   const handle =
     customer.customerType === LocalCustomerType.NEW_BUSINESS ? handleOperateForNewBussiness : handleOperate;
   const {btnText, btnPress} = handle(customer, ways);
-  const [press] = useOneAtATime(async () => btnPress());
-  return {customer, btnText, press};
+  const [press, isPressed] = useOneAtATime(async () => btnPress());
+  return {customer, btnText, press, isBusy: isPressed || isAsking};
 }

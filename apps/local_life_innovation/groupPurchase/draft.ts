@@ -4,8 +4,6 @@ import {AccountDraftMainStatus, type BrandAccountDraft, type BrandCert, type Sub
 /** A chain whose group purchase is being opened, from page to page. */
 export type GroupPurchase = {
   localCustomerId: Id;
-  /** Loads the list anew from which the page was opened. */
-  refreshList?: (() => void) | undefined;
   subject?: SubjectDraft | undefined;
   brand?: BrandCert | undefined;
   /** Where the pictures are that were just read. */

@@ -1,9 +1,10 @@
 import {latest} from '@library/core/latest';
-import {useRef, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {RefreshList, type RefreshListHandle} from 'vantel';
 import {Frame} from './Frame';
 import {fetchFound, pagination} from './fetchFound';
 import type {FoundPage, SearchedParams} from './types';
+import {useVersion} from './useVersion';
 
 export type SearchedProps = {
   params: SearchedParams;
@@ -30,7 +31,12 @@ export function Searched({params, onBack, onRefill}: SearchedProps) {
     setResponse({});
     list.current?.onManualRefresh();
   };
-  const refresh = () => list.current?.handleRefresh();
+  const version = useVersion(params.changes);
+  const shown = useRef(version);
+  useEffect(() => {
+    if (shown.current !== version) list.current?.handleRefresh();
+    shown.current = version;
+  }, [version]);
 
   return (
     <Frame
@@ -58,7 +64,7 @@ export function Searched({params, onBack, onRefill}: SearchedProps) {
           }
           return page;
         }}
-        renderItem={data => <>{renderSearchedItem({data, searchValue, onRefreshList: refresh})}</>}
+        renderItem={data => <>{renderSearchedItem({data, searchValue})}</>}
       />
     </Frame>
   );

@@ -1,5 +1,3 @@
-import {StoreEmitter, useEmitterState} from '@library/core/store';
-import {useOnceInSight} from '@library/shared/data';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, RefreshList, Text, type Theme, useTheme, View} from 'vantel';
@@ -9,6 +7,7 @@ import {useHistory} from '../useHistory';
 import {Frame} from './Frame';
 import {fetchFound, pagination} from './fetchFound';
 import type {SearchedParams, SearchingParams, Sought} from './types';
+import {useVersion} from './useVersion';
 
 export type SearchingProps = {
   params: SearchingParams;
@@ -18,8 +17,6 @@ export type SearchingProps = {
   /** Opens the results over this page. */
   onSearched: (params: SearchedParams) => void;
 };
-
-const unchanged = new StoreEmitter(0);
 
 const textOf = ({searchValue}: Sought) => searchValue;
 
@@ -46,14 +43,13 @@ export function Searching({params, refillValue = '', onBack, onSearched}: Search
     searchingItemKeyField = '',
     searchingItemLabelField = '',
     renderSearchingItem,
-    changes = unchanged,
     ...searched
   } = params;
   const {storageKey = 'SEARCHING'} = searched;
   const [history] = useState(() => historyOf(storageKey));
   const searches = useHistory(history);
   const [keyword, setKeyword] = useState(refillValue);
-  const version = useOnceInSight(useEmitterState(changes));
+  const version = useVersion(params.changes);
 
   const open = (own: Partial<SearchedParams> & Sought) => {
     const searchValue = own.searchValue.trim();

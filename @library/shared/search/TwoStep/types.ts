@@ -11,12 +11,14 @@ export type SearchedParams = Sought & {
   /** Names the search, for its history and its survey. */
   storageKey?: string;
   onSearchedFetch: (request: FoundRequest, states: any) => Promise<FoundPage>;
-  renderSearchedItem: (item: {data: any; searchValue: string; onRefreshList: () => void}) => ReactNode;
+  renderSearchedItem: (item: {data: any; searchValue: string}) => ReactNode;
   /** Keeps what it filters by, and tells it when it starts and after every change. */
   SearchedFilter?: ComponentType<{onChanged: (states: any) => void}>;
   renderTips?: (found: {searchValue: string; apiResponse: FoundPage}) => ReactNode;
   /** After each page with results, as for a survey. */
   onFound?: () => void;
+  /** Counts changes of what is found: both steps ask for it again then. */
+  changes?: StoreEmitter<number>;
 };
 
 type Offered = Partial<SearchedParams> & Pick<SearchedParams, 'searchValue'>;
@@ -26,8 +28,6 @@ export type SearchingParams = Partial<Omit<SearchedParams, keyof Sought>> & {
   /** Stands in the empty field. */
   placeholder?: string;
   onSearchingFetch: (request: FoundRequest) => Promise<FoundPage>;
-  /** Counts changes that can be made from the results: suggestions are asked for again then. */
-  changes?: StoreEmitter<number>;
   searchingItemKeyField?: string;
   searchingItemLabelField?: string;
   renderSearchingItem?: (item: {

@@ -24,7 +24,7 @@ async function loadDraft(local_customer_id: Id, signal: AbortSignal): Promise<Br
 
 /** How far the audit of a chain's certificates is. */
 export function BrandAccountAudit() {
-  const [{localCustomerId, refreshList, accountDetail}] =
+  const [{localCustomerId, accountDetail}] =
     useState(useRouteParams<'local_life_innovation', 'AssitGroupPurchaseAduit'>());
   const {navigateReplace} = usePageNavigation<'local_life_innovation'>();
   const {isInFront} = usePageInFront();
@@ -43,7 +43,7 @@ export function BrandAccountAudit() {
     if (page === 'AssitGroupPurchase') navigateReplace({routeName: page, params: {localCustomerId}});
     if (page !== 'AssitGroupPurchaseForm') return;
     const {subject, brand_cert: brand} = data ?? {};
-    navigateReplace({routeName: page, params: {localCustomerId, refreshList, subject, brand}});
+    navigateReplace({routeName: page, params: {localCustomerId, subject, brand}});
   });
   useEffect(() => {
     if (isInFront && page !== 'AssitGroupPurchaseAduit') goOn();

@@ -1,6 +1,6 @@
 import {PageLayout} from '@library/components/PageLayout';
 import {isRecord} from '@library/core/isRecord';
-import {callGiven, useOnceInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useOnceInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {
   Field,
@@ -11,7 +11,7 @@ import {
   type Rule,
   useForm,
 } from '@library/shared/forms';
-import {call, isUnanswered, tellFailure} from '@library/shared/http';
+import {call, tellFailure} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
 import {FormRow, FormSection, LoadState} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
@@ -90,14 +90,7 @@ function WithCertificates({children}: {children: (purchase: Certificates) => Rea
   );
 }
 
-function EditableForm({
-  localCustomerId,
-  refreshList,
-  subject,
-  brand,
-  subjectImage,
-  brandImage,
-}: Certificates) {
+function EditableForm({localCustomerId, subject, brand, subjectImage, brandImage}: Certificates) {
   const looks = useTheme(formLooks);
   const {navigateReplace} = usePageNavigation<'local_life_innovation'>();
   const onceInFront = useOnceInFront();
@@ -141,12 +134,10 @@ function EditableForm({
       });
     } catch (error) {
       Toast.remove(toast);
-      if (isUnanswered(error)) callGiven(refreshList);
       return tellFailure(error);
     }
     Toast.remove(toast);
     await new Promise(resolve => setTimeout(resolve, AFTER_SUBMISSION));
-    callGiven(refreshList);
     onceInFront(() => navigateReplace({routeName: 'AssitGroupPurchaseAduit', params: {localCustomerId}}));
   });
 

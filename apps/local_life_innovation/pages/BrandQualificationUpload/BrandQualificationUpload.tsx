@@ -23,7 +23,7 @@ export function BrandQualificationUpload() {
   );
 }
 
-function Certificates({localCustomerId, refreshList}: GroupPurchase) {
+function Certificates({localCustomerId}: GroupPurchase) {
   const looks = useTheme(pageLooks);
   const {navigateReplace} = usePageNavigation<'local_life_innovation'>();
   const [licence, setLicence] = useState<OcrUploadResult>();
@@ -41,7 +41,6 @@ function Certificates({localCustomerId, refreshList}: GroupPurchase) {
       routeName: 'AssitGroupPurchaseForm',
       params: {
         localCustomerId,
-        refreshList,
         // What couldn't be read is written by hand.
         subject: licence?.subject_draft ?? {},
         brand: trademark?.brand_cert ?? {},

@@ -33,19 +33,13 @@ export const levelsOf = ({brandName, aggregatedTag, createType}: Lead) =>
     {text: createType === LEFT_BY_MERCHANT ? '商家端留资' : '', shades: BRAND},
   ].flatMap(({text, shades}) => (text ? [{text, shades}] : []));
 
-export type LeadCardProps = {
-  sea: Sea;
-  lead: Lead;
-  searchValue?: string;
-  /** For lists that don't follow the changes of leads. */
-  onClaimed?: () => void;
-};
+export type LeadCardProps = {sea: Sea; lead: Lead; searchValue?: string};
 
-export function LeadCard({sea, lead, searchValue = '', onClaimed}: LeadCardProps) {
+export function LeadCard({sea, lead, searchValue = ''}: LeadCardProps) {
   const looks = useTheme(cardLooks);
   // There are many cards, and few of them ever need a sheet.
   const [isMapOpen, openMap] = useState<boolean>();
-  const claim = useClaim(onClaimed);
+  const claim = useClaim();
   const {poiName, poiAddress = '', poiLatitude = '', poiLongitude = '', distance} = lead;
   const status = statusOf(sea, lead);
   const shownLevels = levelsOf(lead);

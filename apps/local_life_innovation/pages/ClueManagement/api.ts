@@ -3,6 +3,7 @@ import {oncePerUser} from '@library/shared/data';
 import {call, type OperationOptions} from '@library/shared/http';
 import {localServices} from '@library/shared/localLife';
 import {fetchEnum} from '../../api/enums';
+import {leadChanged} from '../../changes';
 
 /** A store that a salesperson may win as a merchant. */
 export type Lead = {
@@ -62,7 +63,7 @@ export const operations = {
   publicDistricts: groupsOf('/app/lead/publicSea/fuzzySearchBusinessDistrict'),
   privateDistricts: groupsOf('/app/lead/privateSea/fuzzySearchBusinessDistrict'),
   brands: groupsOf('/app/lead/fuzzySearchBrand'),
-  claim: localServices.operation<{leadIds: readonly Id[]}>('/app/lead/bulkClaim'),
+  claim: localServices.operation<{leadIds: readonly Id[]}>('/app/lead/bulkClaim', {changes: leadChanged}),
 };
 
 const tags = localServices.operation<object, readonly LeadTag[]>('/general/tags', GET);

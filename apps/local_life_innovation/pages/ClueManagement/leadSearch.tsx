@@ -70,9 +70,7 @@ export const leadSearch = (sea: Sea): SearchingParams => ({
     />
   ),
   onSearchedFetch: results(sea),
-  renderSearchedItem: ({data, searchValue, onRefreshList}) => (
-    <LeadCard sea={sea} lead={data} searchValue={searchValue} onClaimed={onRefreshList} />
-  ),
+  renderSearchedItem: ({data, searchValue}) => <LeadCard sea={sea} lead={data} searchValue={searchValue} />,
   SearchedFilter: filterOf(sea),
   onFound: () => askOpinion(sea.survey),
   ...(!sea.isMine && {renderTips: ({apiResponse: {total}}) => total !== undefined && <Tip total={total} />}),

@@ -1,10 +1,9 @@
 import {useOneAtATime} from '@library/shared/data';
-import {call, isUnanswered, tellFailure} from '@library/shared/http';
+import {call, tellFailure} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
 import {StyleSheet} from 'react-native';
 import {Dialog, Text, Toast} from 'vantel';
 import {askOpinion} from '../../askOpinion';
-import {leadChanged} from '../../changes';
 import {type Lead, operations} from './api';
 import {seas} from './seas';
 
@@ -23,28 +22,21 @@ const isConfirmed = (name: string) =>
   });
 
 /** Makes a lead the user's own, after a question. */
-export function useClaim(onClaimed?: () => void) {
-  const tellLists = () => {
-    leadChanged();
-    onClaimed?.();
-  };
+export function useClaim() {
   const [claim] = useOneAtATime(async ({leadId, poiName}: Lead) => {
-    if (!(await isConfirmed(poiName ?? ''))) return;
+    if (!(await isConfirmed(poiName ?? ''))) return undefined;
     const toast = Toast.loading({content: '线索认领中\n请耐心等待……', duration: 0});
     try {
       await call(operations.claim, {leadIds: [leadId]});
     } catch (error) {
       Toast.remove(toast);
-      tellFailure(error);
-      // It may be claimed all the same: the lists tell.
-      if (isUnanswered(error)) tellLists();
-      return;
+      return tellFailure(error);
     }
     Toast.remove(toast);
     Toast.success({content: `认领成功！\n请到${seas.private.label}查看`, duration: 1000});
-    tellLists();
     collectOperation({fromPage: seas.public.label, type: '认领'});
     askOpinion(seas.public.survey);
+    return undefined;
   });
   return claim;
 }

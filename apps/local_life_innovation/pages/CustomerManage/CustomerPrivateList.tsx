@@ -35,7 +35,7 @@ export function CustomerPrivateList({customerTags}: {customerTags: LoadedChoices
         ...(tags.length > 0 && {customerTagCodes: tags}),
       }}
       fetch={getCustomerPrivateList}
-      renderRow={(customer, list) => <CustomerPrivateItem _ref={list} data={customer} />}
+      renderRow={customer => <CustomerPrivateItem data={customer} />}
     />
   );
 }

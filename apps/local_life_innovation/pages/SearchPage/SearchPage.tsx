@@ -4,23 +4,13 @@ import {usePagedRows, useRequest} from '@library/shared/data';
 import {createHistory, type History} from '@library/shared/search';
 import {SearchPage as SearchFrame} from '@library/shared/search/SearchPage';
 import {Highlight, LoadState} from '@library/shared/ui';
-import {useRef, useState} from 'react';
+import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {
-  Icon,
-  Placeholder,
-  RefreshList,
-  type RefreshListHandle,
-  type Theme,
-  Toast,
-  useTheme,
-  View,
-} from 'vantel';
+import {Icon, Placeholder, RefreshList, type Theme, Toast, useTheme, View} from 'vantel';
 import type {LocalCustomerItem} from '../../api/customers';
 import {useGrayConfig} from '../../api/useGrayConfig';
-import {customerChanged} from '../../changes';
+import {customerChanged, useCustomerChanges} from '../../changes';
 import {CustomerManageContext} from '../../customers/context';
-import type {ListReference} from '../../customers/CustomerList';
 import type {SearchPageConfig} from '../../customers/searches';
 
 const PAGE_SIZE = 30;
@@ -109,30 +99,22 @@ function Suggestions({config, typed, onChosen}: SuggestionsProps) {
 
 function Found({config, keyword}: SearchProps & {keyword: string}) {
   const looks = useTheme(foundLooks);
-  const list = useRef<RefreshListHandle>(null);
   const {paging, rows} = usePagedRows<LocalCustomerItem>({
     request: ({page, limit}) => config.fetch(keyword, page, limit),
     trigger: [keyword],
+    refresh: useCustomerChanges(),
     limit: PAGE_SIZE,
   });
   const {Component} = config;
-  const lists: ListReference = {
-    current: {
-      onManualRefresh() {
-        list.current?.onManualRefresh();
-        customerChanged();
-      },
-      onRowChanged: customerChanged,
-    },
-  };
   return (
     <View style={[looks.page, rows.length > 0 && looks.behindCards]}>
       <RefreshList
-        ref={list}
         paging={paging}
         contentStyle={looks.rows}
         keyExtractor={({localCustomerId}) => String(localCustomerId)}
-        renderItem={customer => <Component _ref={lists} data={customer} activeWord={keyword} />}
+        renderItem={customer => (
+          <Component data={customer} activeWord={keyword} onChanged={customerChanged} />
+        )}
       />
     </View>
   );

@@ -3,14 +3,13 @@ import {isRecord} from '@library/core/isRecord';
 import {useOnceInFront, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {firstFault, useForm, useFormValue} from '@library/shared/forms';
-import {isUnanswered, tellFailure} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import {useKeyboard, useOwnWayBack} from '@library/shared/ui';
 import {useState} from 'react';
 import {Keyboard, Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Button, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {sameContent} from 'vantel/inner';
 import {askOpinion} from '../../askOpinion';
-import {customerChanged, leadChanged} from '../../changes';
 import {addCustomer, transformLead} from './api';
 import {type SubjectVerdict, validateNextStep} from './checks';
 import {CustomerSection} from './CustomerSection';
@@ -68,10 +67,6 @@ export function TransformOrCreate() {
     }
   });
 
-  const tellLists = () => {
-    customerChanged();
-    if (leadId) leadChanged();
-  };
   const [submit, isSubmitting] = useOneAtATime(async () => {
     Keyboard.dismiss();
     const fault = await firstFault(form);
@@ -85,11 +80,8 @@ export function TransformOrCreate() {
         ...(leadId && {leadId}),
       });
     } catch (error) {
-      tellFailure(error);
-      if (isUnanswered(error)) tellLists();
-      return;
+      return tellFailure(error);
     }
-    tellLists();
     Toast.success(`${title}成功`);
     onceInFront(() => navigatePrev(-1));
     askOpinion(survey);

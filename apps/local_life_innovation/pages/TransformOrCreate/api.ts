@@ -3,6 +3,7 @@ import {call, listOf, type OperationOptions} from '@library/shared/http';
 import {localServices} from '@library/shared/localLife';
 import {queryConfig} from '../../api/configuration';
 import {reportMissing} from '../../api/reportMissing';
+import {customerChanged, leadChanged} from '../../changes';
 import type {TreeNode} from '../../components/tree';
 import type {CustomerRecord} from './model';
 
@@ -22,8 +23,13 @@ const uidByUniqId = localServices.operation<{uniqId: string}, {uid?: Id}>(
   '/app/localCustomer/getUidByUniqId',
   GET,
 );
-const add = localServices.operation<CustomerRecord>('/app/localCustomer/add');
-const transform = localServices.operation<CustomerRecord>('/app/lead/transform');
+const add = localServices.operation<CustomerRecord>('/app/localCustomer/add', {changes: customerChanged});
+const transform = localServices.operation<CustomerRecord>('/app/lead/transform', {
+  changes() {
+    customerChanged();
+    leadChanged();
+  },
+});
 
 const levelBelow = (parentCode: Id | undefined): LevelQuery =>
   parentCode === undefined ? {level: 1} : {level: 2, parentCode};

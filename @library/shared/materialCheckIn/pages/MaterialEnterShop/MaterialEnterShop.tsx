@@ -7,7 +7,7 @@ import type {SearchingParams} from '@library/shared/search/TwoStep';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Button, Icon, RefreshList, type Theme, useTheme, View} from 'vantel';
-import {materialApi, type SignedShop} from '../../api';
+import {materialApi, type SignedShop, useMaterialSigns} from '../../api';
 import {filterFields, noFilter, RecordFilter, type RecordFilterValue} from '../../blocks/RecordFilter';
 import {ShopRow} from '../../blocks/ShopRow';
 import {ENTER_SHOP_MODE, type EnterShopMode} from '../../checks';
@@ -20,10 +20,11 @@ export function MaterialEnterShop() {
   const {navigateNext, navigateReplace} = usePageNavigation<'material_app'>();
   const {isInnerNet} = useInnerNet();
   const [filter, setFilter] = useState(noFilter);
-  const {paging, refresh} = usePagedRows<SignedShop>({
+  const {paging} = usePagedRows<SignedShop>({
     request: ({page, limit}) =>
       materialApi.getSignRecordList({pageNumber: page, pageSize: limit, ...filterFields(filter)}),
     trigger: [filter],
+    refresh: useMaterialSigns(),
     limit: PAGE_SIZE,
   });
   const openShop = (id: Id) => navigateNext({routeName: 'MaterialDetail', params: {id}});
@@ -32,8 +33,7 @@ export function MaterialEnterShop() {
       routeName: 'ScanPage',
       params: {
         mode,
-        callback: scanContent =>
-          navigateReplace({routeName: 'MaterialSignIn', params: {mode, scanContent, onFresh: refresh}}),
+        callback: scanContent => navigateReplace({routeName: 'MaterialSignIn', params: {mode, scanContent}}),
       },
     });
   return (

@@ -3,15 +3,9 @@ import {PageLayout} from '@library/components/PageLayout';
 import appEventBus from '@library/core/eventBus';
 import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
-import {
-  callGiven,
-  useOnceInFront,
-  usePageInFront,
-  usePageNavigation,
-  useRouteParams,
-} from '@library/core/navigation';
+import {useOnceInFront, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {failureText, hasNoRights, isUnanswered} from '@library/shared/http';
+import {failureText, hasNoRights, surely} from '@library/shared/http';
 import {tellUnlocated, usePosition} from '@library/shared/location';
 import {ImageGrid} from '@library/shared/upload';
 import {useOwnWayBack} from '@library/shared/ui';
@@ -24,6 +18,7 @@ import {MaterialList} from '../../blocks/MaterialList';
 import {Section} from '../../blocks/Section';
 import {ENTER_SHOP_MODE} from '../../checks';
 import {useCheckInApp} from '../../context';
+import {isSignedInto} from '../../records';
 import {checkPhoto, photoLimits, photoTips, storePhotos} from '../../photos';
 import {placeOf, type SignPlace} from '../../place';
 import type {MaterialPages} from '../../routes';
@@ -51,7 +46,7 @@ const materialOf = ({materialId, materialTypeName, activityName}: MaterialQrCont
 
 const say = (content: string) => void Toast.error({content, duration: 1000});
 
-function SignForm({mode, scanContent, onFresh}: MaterialPages['MaterialSignIn']) {
+function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
   const looks = useTheme(formLooks);
   const {navigateNext} = usePageNavigation<'material_app'>();
   const {check: isInFront} = usePageInFront();
@@ -63,6 +58,8 @@ function SignForm({mode, scanContent, onFresh}: MaterialPages['MaterialSignIn'])
   const [picked, setPicked] = useState<Place>();
   const located = usePosition({requestByUser: true, maxAge: HALF_A_MINUTE, onFailure: tellUnlocated});
   const place = placeOf(located, picked);
+
+  const [sign] = useState(() => surely(materialApi.postSignInMaterials, isSignedInto(scanContent)));
 
   const {leftNode} = useOwnWayBack(() =>
     Dialog.confirm({
@@ -80,7 +77,7 @@ function SignForm({mode, scanContent, onFresh}: MaterialPages['MaterialSignIn'])
     if (photos.length === 0) return say('物料入店照片不得为空');
     if (!lat || !lon) return say('当前定位缺失经纬度，请选择其他位置');
     try {
-      await materialApi.postSignInMaterials({
+      await sign({
         imgIdList: photos.map(({key}) => key),
         materialIds: materials.map(({materialId}) => materialId),
         address,
@@ -88,12 +85,10 @@ function SignForm({mode, scanContent, onFresh}: MaterialPages['MaterialSignIn'])
         lon,
       });
     } catch (error) {
-      if (isUnanswered(error)) callGiven(onFresh);
       return hasNoRights(error) ? undefined : say(failureText(error));
     }
     Toast.success({content: '签到成功', duration: 1000});
     onceInFront(() => appEventBus.navigateBack());
-    callGiven(onFresh);
     return undefined;
   });
 
