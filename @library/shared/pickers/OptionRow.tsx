@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react';
-import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {Highlight, type Matching} from '../ui';
 
@@ -17,6 +17,12 @@ export type OptionRowProps = {
   isCheckBox?: boolean;
   /** Filled when chosen, in the place of the tick. */
   hasCircle?: boolean;
+  /** Of the tick or circle. */
+  markSize?: number;
+  /** Higher, with a line below it. */
+  isRuled?: boolean;
+  /** Of a label that is a text. */
+  textStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
   onPress: () => void;
 };
@@ -31,17 +37,26 @@ export function OptionRow({
   isCentred = false,
   isCheckBox = false,
   hasCircle = false,
+  markSize = 20,
+  isRuled = false,
+  textStyle,
   style,
   onPress,
 }: OptionRowProps) {
   const looks = useTheme(rowLooks);
-  const text = [looks.label, isChosen && looks.chosen, isFaint && looks.faint];
+  const text = [
+    looks.label,
+    isRuled && looks.smallLabel,
+    textStyle,
+    isChosen && looks.chosen,
+    isFaint && looks.faint,
+  ];
   return (
     <Pressable
       accessibilityRole={isCheckBox ? 'checkbox' : 'radio'}
       aria-checked={isChosen}
       disabled={disabled}
-      style={[looks.row, isCentred && looks.centred, style]}
+      style={[looks.row, isRuled && looks.ruled, isCentred && looks.centred, style]}
       onPress={onPress}
     >
       <View style={isCentred ? looks.middle : looks.texts}>
@@ -57,9 +72,9 @@ export function OptionRow({
           : description}
       </View>
       {isChosen && !isCentred && (
-        <Icon name={hasCircle ? 'check-filled' : 'check'} size={20} color={looks.chosen.color} />
+        <Icon name={hasCircle ? 'check-filled' : 'check'} size={markSize} color={looks.chosen.color} />
       )}
-      {hasCircle && !isChosen && <Icon name="circle-outline" size={20} color={looks.circle.color} />}
+      {hasCircle && !isChosen && <Icon name="circle-outline" size={markSize} color={looks.circle.color} />}
     </Pressable>
   );
 }
@@ -74,6 +89,13 @@ const rowLooks = (theme: Theme) => ({
       paddingHorizontal: theme.padding_lg,
       paddingVertical: theme.padding_sm,
     },
+    ruled: {
+      minHeight: 55,
+      marginHorizontal: theme.padding_lg,
+      paddingHorizontal: 0,
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderColor: theme.color_divider_line,
+    },
     centred: {justifyContent: 'center'},
     texts: {flex: 1},
     middle: {alignItems: 'center', flexShrink: 1},
@@ -82,6 +104,7 @@ const rowLooks = (theme: Theme) => ({
       fontSize: theme.font_size_subTitle,
       lineHeight: theme.line_height_subTitle,
     },
+    smallLabel: {fontSize: theme.font_size_base, lineHeight: theme.line_height_base},
     description: {
       color: theme.color_text_placeholder,
       fontSize: theme.font_size_tip,

@@ -14,6 +14,8 @@ type Look = Pick<
   description?: ReactNode;
   /** The options are still to come. */
   isLoading?: boolean;
+  /** Higher rows, with a line below each. */
+  isRuled?: boolean;
   /** Below the options. */
   children?: ReactNode;
 };
@@ -40,8 +42,6 @@ export type SeveralOptionsProps<Value extends OptionValue> = Look & {
   selectAllText?: string;
   /** A tick takes the place of the one before. */
   onlyOne?: boolean;
-  /** Empty circles beside what isn't ticked. */
-  hasCircles?: boolean;
   cancelText?: string;
   confirmText?: string;
   /** In the order in which they were ticked. */
@@ -88,6 +88,7 @@ function SingleOption<Value extends OptionValue>({
   cancelText = '取消',
   isCancelAbove = false,
   isLoading,
+  isRuled,
   description,
   children,
   onConfirm,
@@ -113,7 +114,8 @@ function SingleOption<Value extends OptionValue>({
             key={option.value}
             {...option}
             isCentred={isCentred}
-            style={at < options.length - 1 && looks.ruled}
+            isRuled={isRuled}
+            style={!isRuled && at < options.length - 1 && looks.ruled}
             isChosen={isSameValue(option.value, value)}
             onPress={() => choose(option)}
           />
@@ -139,8 +141,8 @@ function SeveralOptions<Value extends OptionValue>({
   title = '请选择',
   selectAllText,
   onlyOne = false,
-  hasCircles = false,
   isLoading,
+  isRuled,
   confirmText = '确认',
   description,
   children,
@@ -162,6 +164,8 @@ function SeveralOptions<Value extends OptionValue>({
     );
     sheet.onClose();
   };
+  // Empty circles say that several can be chosen.
+  const look = {isCheckBox: true, hasCircle: !onlyOne, isRuled};
   return (
     <BottomSheet {...sheet} title={title} confirmText={confirmText} onConfirm={confirm}>
       <Options
@@ -172,7 +176,7 @@ function SeveralOptions<Value extends OptionValue>({
       >
         {selectAllText !== undefined && options.length > 0 && (
           <OptionRow
-            isCheckBox
+            {...look}
             label={selectAllText}
             isChosen={hasAll}
             onPress={() => setTicked(hasAll ? [] : free.map(option => option.value))}
@@ -182,8 +186,7 @@ function SeveralOptions<Value extends OptionValue>({
           <OptionRow
             key={option.value}
             {...option}
-            isCheckBox
-            hasCircle={hasCircles}
+            {...look}
             isChosen={isTicked(option)}
             onPress={() => tick(option)}
           />

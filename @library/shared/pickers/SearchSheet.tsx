@@ -24,6 +24,8 @@ export type SearchSheetProps<Item> = Omit<SearchFrameProps, 'children' | 'onConf
   draft?: readonly [chosen: readonly Item[], setChosen: (chosen: readonly Item[]) => void];
   idOf: (item: Item) => OptionValue;
   labelOf: (item: Item) => string;
+  /** Higher rows, with a line below each. */
+  isRuled?: boolean;
   /** In place of the row with its label. */
   renderItem?: (item: Item, state: FoundState) => ReactNode;
   /** How the keyword is marked in the labels. */
@@ -52,6 +54,7 @@ export function SearchSheet<Item>({
   draft,
   idOf,
   labelOf,
+  isRuled,
   renderItem,
   marks,
   chosenFirst = false,
@@ -81,6 +84,8 @@ export function SearchSheet<Item>({
     return (
       <OptionRow
         isCheckBox={multiple}
+        hasCircle={multiple}
+        isRuled={isRuled}
         label={labelOf(item)}
         marks={marks && {word: keyword, ...marks}}
         isChosen={state.isChosen}

@@ -20,6 +20,8 @@ export type TwoLevelListProps<Id extends OptionValue> = {
   /** The id of the chosen option. */
   value?: Id | null;
   emptyText?: string;
+  /** A circle beside each option, filled when chosen, in place of the tick. */
+  hasCircles?: boolean;
   /** In place of the row of an option. */
   renderOption?: (option: LevelOption<Id>, isChosen: boolean, choose: () => void) => ReactNode;
   onChosen: (...choice: TwoLevelChoice<Id>) => void;
@@ -29,9 +31,19 @@ type GroupProps<Id extends OptionValue> = Omit<TwoLevelListProps<Id>, 'groups' |
   group: LevelGroup<Id>;
 };
 
+const TICK = 14;
+/** The circle in it is 16 wide. */
+const CIRCLE = 21;
+
 const only = <Id extends OptionValue>({id, name}: LevelOption<Id>): LevelOption<Id> => ({id, name});
 
-function Group<Id extends OptionValue>({group, value, renderOption, onChosen}: GroupProps<Id>) {
+function Group<Id extends OptionValue>({
+  group,
+  value,
+  hasCircles = false,
+  renderOption,
+  onChosen,
+}: GroupProps<Id>) {
   const looks = useTheme(listLooks);
   const [isOpen, setOpen] = useState(false);
   const options = (group.children ?? []).filter(({id, name}) => id !== '' && Boolean(name));
@@ -50,7 +62,7 @@ function Group<Id extends OptionValue>({group, value, renderOption, onChosen}: G
       </Pressable>
       <Collapse isOpen={isOpen} dropsContent>
         <View style={looks.options}>
-          {options.map(option => {
+          {options.map((option, at) => {
             const isChosen = isSameValue(option.id, value);
             const choose = () => onChosen(only(group), only(option));
             return renderOption ? (
@@ -60,7 +72,10 @@ function Group<Id extends OptionValue>({group, value, renderOption, onChosen}: G
                 key={option.id}
                 label={option.name}
                 isChosen={isChosen}
-                style={looks.option}
+                hasCircle={hasCircles}
+                markSize={hasCircles ? CIRCLE : TICK}
+                textStyle={looks.text}
+                style={[looks.option, at === options.length - 1 && looks.last]}
                 onPress={choose}
               />
             );
@@ -100,7 +115,9 @@ const listLooks = (theme: Theme) => {
       open: {fontWeight: theme.font_weight_semibold},
       options: {backgroundColor: theme.color_ground_light},
       option: {...rule, minHeight: 45, marginLeft: 16, paddingLeft: 0},
+      last: {borderBottomWidth: 0},
+      text: {fontSize: theme.font_size_base},
     }),
-    arrow: {color: theme.color_text_placeholder},
+    arrow: {color: theme.grey_8},
   };
 };

@@ -9,7 +9,7 @@ import {type LevelGroup, type TwoLevelChoice, TwoLevelList, type TwoLevelListPro
 
 export type TwoLevelPageProps<Id extends OptionValue> = Pick<
   TwoLevelListProps<Id>,
-  'emptyText' | 'renderOption'
+  'emptyText' | 'hasCircles' | 'renderOption'
 > & {
   title: string;
   confirmText?: string;

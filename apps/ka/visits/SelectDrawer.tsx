@@ -24,7 +24,6 @@ export const SelectDrawer = <Value extends OptionValue>({
     {...sheet}
     multiple
     onlyOne={!multiple}
-    hasCircles={multiple}
     isLoading={loading}
     cancelText="关闭"
     minHeight={() => 250}

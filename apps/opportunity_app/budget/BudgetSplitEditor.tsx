@@ -101,6 +101,7 @@ export function BudgetSplitEditor({
         onConfirm={timeRange => change({timeRange})}
       />
       <OptionSheet<BudgetType>
+        isRuled
         visible={asked.for === 'split'}
         title="金额拆分"
         options={offered.map(code => budgetTypeMap[code])}
@@ -109,6 +110,7 @@ export function BudgetSplitEditor({
         onConfirm={budgetType => budgetType !== undefined && change({budgetType})}
       />
       <OptionSheet<BudgetAdType>
+        isRuled
         visible={asked.for === 'adType'}
         title="广告类型"
         options={Object.values(budgetAdTypeMap)}

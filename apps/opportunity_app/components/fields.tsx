@@ -121,7 +121,7 @@ export function FiledSelect<One extends Code>(props: SingleChoice<One> | Several
     options: (props.options ?? offered) as readonly (EnumOption & {value: One})[],
     // What is no longer offered still has its name.
     content: props.content ?? getEnumLabel(all, props.value as unknown),
-    sheet: {title: drawerTitle},
+    sheet: {title: drawerTitle, isRuled: true},
   };
   return props.isMultiple ? (
     <ChoiceRow {...row} multiple value={props.value} onChange={props.onValueChange} />

@@ -24,6 +24,7 @@ export function ItemSelect() {
   return (
     <TreeSelect
       allowsEmpty
+      hasCircles
       title={isCity ? '选择城市' : '选择行业'}
       confirmText="确认"
       loadingText="正在加载..."

@@ -7,5 +7,5 @@ export const FieldActionSheet = <Value extends OptionValue>({
   title,
   ...row
 }: ChoiceRowProps<Value> & {title: string}) => (
-  <ChoiceRow labelWidth={LABEL_WIDTH} sheet={{title}} {...row} />
+  <ChoiceRow labelWidth={LABEL_WIDTH} sheet={{title, isRuled: true}} {...row} />
 );

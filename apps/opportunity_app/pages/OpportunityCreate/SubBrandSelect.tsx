@@ -23,6 +23,7 @@ export function SubBrandSelect({visible = true, value, onValueChange}: SubBrandS
       />
       <SearchSheet
         keepContent
+        isRuled
         visible={isOpen}
         title="选择品牌"
         delay={200}
