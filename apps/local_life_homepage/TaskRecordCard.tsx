@@ -2,9 +2,8 @@ import {useNav, useOpenPage, useOpenSheet} from '@library/core/navigation';
 import {useToday} from '@library/core/today';
 import {usePagedRows, useRequest} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
-import {isUnanswered, tellFailure} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import {
-  merchantChanged,
   type SaleVisit,
   TASK_STATUS,
   useLocalLifeStart,
@@ -102,10 +101,8 @@ export function TaskRecordCard() {
         if (visit.status === TASK_STATUS.FINISHED) return Toast.show('任务已完成，不可删除');
         try {
           const said = await visitApi.remove(visit.id);
-          merchantChanged();
           if (said) Toast.show(String(said));
         } catch (error) {
-          if (isUnanswered(error)) merchantChanged();
           tellFailure(error);
         }
         return undefined;

@@ -1,6 +1,7 @@
 import type {Id} from '@library/core/id';
 import {call, callForBody, listOf} from '@library/shared/http';
 import {salesGet, salesPost} from './client';
+import {merchantChanged} from './merchantChanges';
 
 /** Who goes to a merchant: the salesperson inside, the one outside. */
 export type Salespeople = {
@@ -50,7 +51,9 @@ type ListFields = {page: number; limit: number; opportunity_id?: Id; sort?: read
 
 const list = salesGet<ListFields, readonly SaleVisit[]>('/sale_visit/list/');
 const counts = salesGet<Day, VisitCounts>('/sale_visit/list/count/');
-const removal = salesPost<{sale_visit_id: Id}>('/sale_visit/delete/');
+const removal = salesPost<{sale_visit_id: Id}>('/sale_visit/delete/', {
+  changes: merchantChanged,
+});
 
 export const visitApi = {
   list: async (fields: ListFields) => listOf<SaleVisit>(await call(list, fields)),

@@ -1,7 +1,7 @@
 import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
-import {call, callForBody, cleanFields, listOf, tellFailure} from '@library/shared/http';
-import {salesPost} from '@library/shared/localLife';
+import {call, cleanFields, listOf, surely, tellFailure} from '@library/shared/http';
+import {merchantChanged, salesPost} from '@library/shared/localLife';
 import {allFields, isShown, type SheetContract, type SheetField, type SheetValues} from './fields';
 
 type Stored = Readonly<Record<string, unknown>>;
@@ -51,11 +51,8 @@ const tagsOf = salesPost<{opportunity_id: Id}, Tags>('/opportunity/private/tags/
 const domainCheck = salesPost<{business_drainage_content: string}, {business_drainage_valid?: unknown}>(
   '/ioz/business_drainage/check/',
 );
-const storing = {
-  save: salesPost('/ioz/save/', {body: 'json'}),
-  submit: salesPost('/ioz/submit/', {body: 'json'}),
-};
-export type Act = keyof typeof storing;
+const save = salesPost('/ioz/save/', {body: 'json'});
+const submit = salesPost('/ioz/submit/', {body: 'json', changes: merchantChanged});
 
 /** A sheet that was never stored begins with what the merchant has said on the phone. */
 export async function loadSheet(opportunity_id: Id): Promise<HandoverSheet> {
@@ -70,7 +67,7 @@ export async function loadSheet(opportunity_id: Id): Promise<HandoverSheet> {
   }
 }
 
-export const storeSheet = (act: Act, body: object) => callForBody(storing[act], cleanFields(body));
+export const saveSheet = (body: object) => call(save, cleanFields(body));
 
 /** How he signs in to his accounts; nobody has been asked before the sheet was stored. */
 export const loginsOf = ({ioz, ad}: HandoverSheet): readonly AccountLogin[] =>
@@ -83,14 +80,13 @@ export const hasSales = (sales: HandoverSheet['sales']) =>
 
 export const isSubmitted = ({ioz}: HandoverSheet) => Number(ioz?.status) === SUBMITTED;
 
-/** Whether it has arrived although nobody said so. */
-export async function hasArrived(opportunity_id: Id): Promise<boolean> {
-  try {
-    return isSubmitted((await call(info, {opportunity_id})) ?? {});
-  } catch {
-    return false;
-  }
-}
+/** Sent again it does no harm, and may say something else: no try asks first. */
+export const submitSheet = (body: {opportunity_id: Id}, before: HandoverSheet) =>
+  surely(
+    (fields: typeof body) => call(submit, cleanFields(fields)),
+    async ({opportunity_id}) =>
+      !isSubmitted(before) && isSubmitted((await call(info, {opportunity_id})) ?? {}),
+  )(body);
 
 const textOf = (value: unknown) =>
   Array.isArray(value)

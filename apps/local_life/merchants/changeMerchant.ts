@@ -1,5 +1,4 @@
-import {isUnanswered, type Operation, tellFailure, writtenText} from '@library/shared/http';
-import {merchantChanged} from '@library/shared/localLife';
+import {callForBody, type Operation, tellFailure, writtenText} from '@library/shared/http';
 import {Toast} from 'vantel';
 
 /** Changes something about a merchant, and passes on what the back end says of it. Tells whether it is done. */
@@ -8,13 +7,11 @@ export async function changeMerchant<Change extends object>(
   change: NoInfer<Change>,
 ): Promise<boolean> {
   try {
-    const answer = await operation.backend.send(operation, change);
-    merchantChanged();
+    const answer = await callForBody<object, unknown>(operation, change);
     Toast.show(writtenText(answer, ['msg']) ?? '操作成功');
     return true;
   } catch (failure) {
     tellFailure(failure);
-    if (isUnanswered(failure)) merchantChanged();
     return false;
   }
 }

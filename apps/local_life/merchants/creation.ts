@@ -1,6 +1,6 @@
 import type {Id} from '@library/core/id';
-import {call, callForBody, cleanFields, listOf} from '@library/shared/http';
-import {salesGet, salesPost} from '@library/shared/localLife';
+import {call, callForBody, type CallOptions, cleanFields, listOf} from '@library/shared/http';
+import {merchantChanged, salesGet, salesPost} from '@library/shared/localLife';
 
 export type NamedItem = {readonly id: Id; readonly name: string};
 
@@ -41,11 +41,13 @@ type Group = NamedItem & {readonly children: readonly Group[]};
 
 const companyName = salesGet<{name: string}, CompanyCheck>('/opportunity/company_name/check/');
 const forcedCheck = salesGet<{name: string}, ForcedCheck>('/opportunity/company_name/force_check/');
-const claim = salesPost<{opportunity_id: Id}>('/opportunity/request/');
+const claim = salesPost<{opportunity_id: Id}>('/opportunity/request/', {changes: merchantChanged});
 const region = salesGet<City, {is_proxy?: boolean}>('/opportunity/check/region/');
 const address = salesGet<{name: string; city: string}>('/is/opportunity/address/check/');
 const industryOf = salesGet<{main_product: string}, IndustryAnswer>('/opportunity/industry/calculate/');
-const create = salesPost<object, {opportunity_id?: Id}>('/opportunity/create/');
+const create = salesPost<object, {opportunity_id?: Id}>('/opportunity/create/', {
+  changes: merchantChanged,
+});
 const industries = salesGet<object, readonly Node[]>('/opportunity/os/industry/');
 const regions = salesGet<object, readonly Node[]>('/region/show_regions/');
 
@@ -65,11 +67,11 @@ async function groupsOf(operation: typeof industries) {
 export const creationApi = {
   checkCompanyName: (name: string) => call(companyName, {name}),
   forceCheckCompanyName: (name: string) => callForBody(forcedCheck, {name}),
-  claimOpportunity: (opportunity_id: Id) => callForBody(claim, {opportunity_id}),
+  claimOpportunity: (opportunity_id: Id, how?: CallOptions) => callForBody(claim, {opportunity_id}, how),
   checkLocation: (city: City) => call(region, city),
   checkAddress: (name: string, {province, city}: City) => call(address, {name, city: `${province}-${city}`}),
   getIndustryByProduct: (main_product: string) => call(industryOf, {main_product}),
-  createOpportunity: (fields: object) => call(create, cleanFields(fields)),
+  createOpportunity: (fields: object, how?: CallOptions) => call(create, cleanFields(fields), how),
   industries: () => groupsOf(industries),
   regions: () => groupsOf(regions),
 };

@@ -1,6 +1,13 @@
 import type {Id} from '@library/core/id';
 import {call, listOf} from '@library/shared/http';
-import {localPortal, type SaleVisit, salesGet, salesPost, visitApi} from '@library/shared/localLife';
+import {
+  localPortal,
+  merchantChanged,
+  type SaleVisit,
+  salesGet,
+  salesPost,
+  visitApi,
+} from '@library/shared/localLife';
 import type {Rights} from '../salesperson';
 import type {LocalOpportunity} from './pool';
 import type {Side} from './views';
@@ -118,6 +125,6 @@ export const merchantApi = {
   advertisers: async (opportunity_id: Id) => listOf<Advertiser>(await call(advertisers, {opportunity_id})),
   cash: (opportunity_id: Id) => call(cash, {opportunity_id}),
   activity: (entityId: Id) => call(activity, {entityId, entityType: MERCHANT}),
-  delay: salesPost<Merchant & {sale_type: Side}>('/protection/delay/'),
-  cancelDelay: salesPost<Merchant & {sale_type: Side}>('/protection/cancel/'),
+  delay: salesPost<Merchant & {sale_type: Side}>('/protection/delay/', {changes: merchantChanged}),
+  cancelDelay: salesPost<Merchant & {sale_type: Side}>('/protection/cancel/', {changes: merchantChanged}),
 };

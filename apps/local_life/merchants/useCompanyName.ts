@@ -1,8 +1,6 @@
 import type {Id} from '@library/core/id';
 import {useOneAtATime} from '@library/shared/data';
 import {type FormModel, required, type Rule, useFormValue} from '@library/shared/forms';
-import {isUnanswered} from '@library/shared/http';
-import {merchantChanged} from '@library/shared/localLife';
 import {useState} from 'react';
 import {Toast} from 'vantel';
 import {tellRefusal} from '../sameCustomer/api';
@@ -109,15 +107,12 @@ export function useCompanyName(form: FormModel<{name: string}>, {ownName, onIndu
 
   const [claim] = useOneAtATime(async ({id}: Unowned) => {
     try {
-      const {msg} = await creationApi.claimOpportunity(id);
+      const {msg} = await creationApi.claimOpportunity(id, {changes: forget});
       Toast.show(String(msg || '认领成功'));
       setUnowned(undefined);
     } catch (error) {
       tellRefusal(error);
-      if (!isUnanswered(error)) return;
     }
-    forget();
-    merchantChanged();
   });
 
   const claimable = unowned?.name === name ? unowned : undefined;

@@ -1,6 +1,12 @@
 import type {Id} from '@library/core/id';
 import {call, listOf} from '@library/shared/http';
-import {type Salespeople, type SaleVisit, salesGet, salesPost} from '@library/shared/localLife';
+import {
+  merchantChanged,
+  type Salespeople,
+  type SaleVisit,
+  salesGet,
+  salesPost,
+} from '@library/shared/localLife';
 
 export type Contact = {readonly id: Id; readonly name: string};
 /** What a new plan begins with. */
@@ -43,7 +49,11 @@ export const planApi = {
     listOf<Contact>(await call(contacts, {opportunity_id: merchant, page: 1, limit: ALL})),
   targets: async (keyword: string, page: number, limit: number) =>
     listOf<Contact>(await call(targets, {keyword, page, limit})),
-  modify: salesPost<PlanFields & {id: Id; content: string}>('/sale_visit/modify/'),
-  create: salesPost<PlanFields & {visits: number; operator_id: Id}>('/sale_visit/create/'),
-  complete: salesPost<{id: Id; opportunity_id: Id}>('/sale_visit/complete/'),
+  modify: salesPost<PlanFields & {id: Id; content: string}>('/sale_visit/modify/', {
+    changes: merchantChanged,
+  }),
+  create: salesPost<PlanFields & {visits: number; operator_id: Id}>('/sale_visit/create/', {
+    changes: merchantChanged,
+  }),
+  complete: salesPost<{id: Id; opportunity_id: Id}>('/sale_visit/complete/', {changes: merchantChanged}),
 };

@@ -3,8 +3,7 @@ import type {Id} from '@library/core/id';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {Field, firstFault, useForm} from '@library/shared/forms';
-import {failureText, isUnanswered, listOf, tellFailure} from '@library/shared/http';
-import {merchantChanged} from '@library/shared/localLife';
+import {failureText, listOf, tellFailure} from '@library/shared/http';
 import {FormRow, useKeyboard} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {Keyboard, ScrollView, StyleSheet} from 'react-native';
@@ -13,17 +12,16 @@ import type {SheetContract, SheetValues} from '../../handover/fields';
 import type {SheetForm} from '../../handover/rules';
 import {
   type AccountLogin,
-  type Act,
   bodyOf,
   chosenContracts,
   type HandoverSheet,
-  hasArrived,
   hasSales,
   isSubmitted,
   loadSheet,
   loginsOf,
+  saveSheet,
   type SheetAccount,
-  storeSheet,
+  submitSheet,
   valuesOf,
 } from '../../handover/sheet';
 import {LABEL_WIDTH} from '../../handover/SheetRow';
@@ -76,7 +74,7 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
     const fault = await firstFault(form);
     return chosenContracts(form.values()).length === 0 ? '合同信息为空，不能提交表单' : fault?.message;
   }
-  const [store, isStoring] = useOneAtATime(async (act: Act) => {
+  const [store, isStoring] = useOneAtATime(async (act: 'save' | 'submit') => {
     Keyboard.dismiss();
     if (isDone || (act === 'submit' && !hasContracts)) return;
     const fault = act === 'submit' ? await findFault() : undefined;
@@ -86,19 +84,14 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
       Toast.show(fault);
       return;
     }
+    const body = bodyOf(id, form.values(), logins);
     try {
-      await storeSheet(act, bodyOf(id, form.values(), logins));
-      Toast.show(act === 'submit' ? '提交成功' : '暂存成功');
-      if (act === 'save') return;
-      merchantChanged();
-      setDone(true);
+      await (act === 'save' ? saveSheet(body) : submitSheet(body, sheet));
     } catch (failure) {
-      const isLost = act === 'submit' && isUnanswered(failure);
-      if (isLost) merchantChanged();
-      if (!isLost || isSubmitted(sheet) || !(await hasArrived(id))) return tellFailure(failure);
-      Toast.show('提交成功');
-      setDone(true);
+      return tellFailure(failure);
     }
+    Toast.show(act === 'submit' ? '提交成功' : '暂存成功');
+    setDone(act === 'submit');
   });
 
   const fold = (key: Foldable) => ({

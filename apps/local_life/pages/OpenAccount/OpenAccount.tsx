@@ -4,8 +4,7 @@ import {latest} from '@library/core/latest';
 import {useAppPages, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {createForm, firstFault, type FormModel} from '@library/shared/forms';
-import {callForBody, failureText, isUnanswered, tellFailure} from '@library/shared/http';
-import {merchantChanged} from '@library/shared/localLife';
+import {call, failureText, isUnanswered, surely, tellFailure} from '@library/shared/http';
 import {useKeyboard, useOwnWayBack} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {Keyboard, ScrollView, StyleSheet} from 'react-native';
@@ -113,20 +112,21 @@ function AccountSteps({id, merchant, contacts: known}: Props) {
   const [reused, setReused] = useState<AccountBody>();
   const [presses] = useState(latest);
 
-  async function hasMovedOn() {
-    const now = await loadMerchant(id, saleType).catch(() => undefined);
-    return !!now && now.account_state !== merchant.account_state;
-  }
+  const [openOnce] = useState(() =>
+    surely(
+      (body: AccountBody) => call(accountApi.open, body),
+      async () => {
+        const now = await loadMerchant(id, saleType);
+        return !!now && now.account_state !== merchant.account_state;
+      },
+    ),
+  );
   const [open, isOpening] = useOneAtATime(async (body: AccountBody) => {
     try {
-      await callForBody(accountApi.open, body);
+      await openOnce(body);
     } catch (error) {
-      const isLost = isUnanswered(error);
-      if (isLost) merchantChanged();
-      // It may be on its way all the same, and must not be opened twice.
-      if (!isLost || !(await hasMovedOn())) return tellFailure(error);
+      return tellFailure(error);
     }
-    merchantChanged();
     setReused(undefined);
     return setStep('result');
   });

@@ -1,5 +1,5 @@
 import type {Id} from '@library/core/id';
-import {salesGet, salesPost} from '@library/shared/localLife';
+import {merchantChanged, salesGet, salesPost} from '@library/shared/localLife';
 import type {AccountBody} from './accountBody';
 
 /** What is asked and told on the way to a merchant's advertiser account. */
@@ -22,5 +22,5 @@ export const accountApi = {
   >('/opportunity/openaccount/check/adv_relation/'),
   /** Says beside its data whether the number may be used. */
   checkPhone: salesPost<{phone: string; opportunity_id: Id}>('/opportunity/check/phone/'),
-  open: salesPost<AccountBody>('/opportunity/customer/create/'),
+  open: salesPost<AccountBody>('/opportunity/customer/create/', {changes: merchantChanged}),
 };

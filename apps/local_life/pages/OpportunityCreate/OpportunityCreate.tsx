@@ -3,8 +3,6 @@ import type {Id} from '@library/core/id';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {Field, firstFault, TextRow, useForm, useFormValue} from '@library/shared/forms';
-import {isUnanswered} from '@library/shared/http';
-import {merchantChanged} from '@library/shared/localLife';
 import {FormRow, FormSection, useKeyboard} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Keyboard, Pressable, ScrollView, StyleSheet} from 'react-native';
@@ -56,16 +54,13 @@ export function OpportunityCreate() {
     if (fault) return void Toast.show(fault.message);
     const creation = form.values();
     try {
+      const fields = parseParams(creation, sameCustomer.values());
       const {opportunity_id: id} =
-        (await creationApi.createOpportunity(parseParams(creation, sameCustomer.values()))) ?? {};
-      merchantChanged();
+        (await creationApi.createOpportunity(fields, {changes: company.forget})) ?? {};
       Toast.show('新建商机成功');
       setCreated({id, name: creation.name.trim()});
     } catch (error) {
       tellRefusal(error);
-      if (!isUnanswered(error)) return;
-      company.forget();
-      merchantChanged();
     }
   });
   const press = () => {

@@ -2,7 +2,7 @@ import type {Id} from '@library/core/id';
 import {StoreEmitter} from '@library/core/store';
 import {onUserReset} from '@library/core/userReset';
 import {call, listOf} from '@library/shared/http';
-import {localSales, salesGet, salesPost} from '@library/shared/localLife';
+import {localSales, merchantChanged, salesGet, salesPost} from '@library/shared/localLife';
 
 /** Why somebody gives a merchant back: what he reads, and what the back end is told. */
 export type Reason = {readonly value: string; readonly name: string};
@@ -38,13 +38,13 @@ export const waysBack = {
     title: '驳回',
     reasonsTitle: '驳回原因',
     loadReasons: loadRejectReasons,
-    confirm: salesPost<Choice>('/opportunity/reject/'),
+    confirm: salesPost<Choice>('/opportunity/reject/', {changes: merchantChanged}),
   },
   RELEASE: {
     title: '释放',
     reasonsTitle: '释放原因',
     loadReasons: loadReleaseReasons,
-    confirm: salesPost<Choice>('/opportunity/status/change/'),
+    confirm: salesPost<Choice>('/opportunity/status/change/', {changes: merchantChanged}),
   },
 };
 export type WayBack = keyof typeof waysBack;

@@ -8,8 +8,8 @@ import {
   useRouteParams,
 } from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
-import {BackendFailure, call, isUnanswered, tellFailure} from '@library/shared/http';
-import {merchantChanged, useMerchantChanges} from '@library/shared/localLife';
+import {BackendFailure, call, tellFailure} from '@library/shared/http';
+import {useMerchantChanges} from '@library/shared/localLife';
 import {SearchSheet} from '@library/shared/pickers';
 import {FormRow, useOwnWayBack} from '@library/shared/ui';
 import {useState} from 'react';
@@ -96,7 +96,6 @@ export function TaskCreate() {
         operator_id,
       });
     } catch (error) {
-      if (isUnanswered(error)) merchantChanged();
       const open = openPlanOf(error, data.opportunity_id);
       // Who has gone on meanwhile isn't asked about a merchant that he no longer sees.
       if (!open || !isStillInFront()) return tellFailure(error);
@@ -107,7 +106,6 @@ export function TaskCreate() {
         onOk: () => navigateNext({routeName: 'TaskDetail', params: open}),
       });
     }
-    merchantChanged();
     Toast.show('新建成功');
     onceInFront(isMerchantPage(from) ? leave : backToHomePage);
     return undefined;

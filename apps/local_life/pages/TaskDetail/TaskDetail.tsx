@@ -3,8 +3,8 @@ import type {Id} from '@library/core/id';
 import {useAppPages, useNav, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useEmitterState} from '@library/core/store';
 import {useOneAtATime, useRequest} from '@library/shared/data';
-import {call, failureText, isUnanswered, tellFailure} from '@library/shared/http';
-import {merchantChanged, type SaleVisit, TASK_STATUS, useMerchantChanges} from '@library/shared/localLife';
+import {call, failureText, tellFailure} from '@library/shared/http';
+import {type SaleVisit, TASK_STATUS, useMerchantChanges} from '@library/shared/localLife';
 import {isSameValue, labelOf} from '@library/shared/pickers';
 import {InfoRows, useOwnWayBack} from '@library/shared/ui';
 import {useState} from 'react';
@@ -34,7 +34,6 @@ export function TaskDetail() {
     data: plan,
     error,
     state,
-    reload,
   } = useRequest({
     request: () => planApi.detail(planId),
     defaultData: undefined,
@@ -51,17 +50,16 @@ export function TaskDetail() {
     } else backToHomePage();
   };
   const {leftNode} = useOwnWayBack(leave);
+  const [isDone, setDone] = useState(false);
   const [complete, isCompleting] = useOneAtATime(async () => {
     try {
       await call(planApi.complete, {id: planId, opportunity_id: oppoId});
-      await reload();
-      merchantChanged();
+      setDone(true);
     } catch (failure) {
       tellFailure(failure);
-      if (isUnanswered(failure)) merchantChanged();
     }
   });
-  const isOpen = !!plan && plan.status !== TASK_STATUS.FINISHED;
+  const isOpen = !!plan && !isDone && plan.status !== TASK_STATUS.FINISHED;
   // Who is there now has begun the visit.
   const {isSignedIn: isAlreadySignin} = useSignActivity(oppoId, {skip: !isOpen});
   const edit = () => navigateNext({routeName: 'TaskEdit', params: {planId, oppoId, isAlreadySignin}});

@@ -2,8 +2,8 @@ import {Container} from '@library/components';
 import type {Id} from '@library/core/id';
 import {useOnceInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
-import {call, failureText, isUnanswered, tellFailure} from '@library/shared/http';
-import {merchantChanged, type SaleVisit} from '@library/shared/localLife';
+import {call, failureText, tellFailure} from '@library/shared/http';
+import type {SaleVisit} from '@library/shared/localLife';
 import {FormRow} from '@library/shared/ui';
 import {useState} from 'react';
 import {Button, Toast} from 'vantel';
@@ -78,10 +78,8 @@ function EditForm({plan, id, merchant, isAlreadySignin}: Props) {
     try {
       await call(planApi.modify, {id, content: content.trim(), ...planFields(merchant, form)});
     } catch (error) {
-      if (isUnanswered(error)) merchantChanged();
       return tellFailure(error);
     }
-    merchantChanged();
     Toast.show('保存成功');
     onceInFront(() => navigatePrev(-1));
     return undefined;
