@@ -3,7 +3,7 @@ import {call, type CallOptions} from '@library/shared/http';
 import type {CustomerRow, PotentialCustomerResult} from '../opportunity/model';
 import {listCall, type PageFields, pageCall} from './answers';
 import {gateway, planning} from './backends';
-import {changingCustomers} from './changes';
+import {customersChanged} from './changes';
 
 export type CustomerFilter = {
   /** States of approval; all without one. */
@@ -33,6 +33,7 @@ const unique = gateway.operation<
 >('/customer/talvex/check_unique/');
 const create = gateway.operation<RegisteredCompany | KnownCompany, PotentialCustomerResult>(
   '/customer/potential_customer/',
+  {changes: customersChanged},
 );
 
 export const customerApis = {
@@ -50,7 +51,6 @@ export const customerApis = {
     options?: CallOptions,
   ) => (await call(unique, fields, options)) ?? {},
   /** Of a company from the register, or of one that is known already. */
-  customerCreate: changingCustomers(async (fields: RegisteredCompany | KnownCompany, options?: CallOptions) =>
+  customerCreate: async (fields: RegisteredCompany | KnownCompany, options?: CallOptions) =>
     call(create, fields, options),
-  ),
 };

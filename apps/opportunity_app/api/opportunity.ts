@@ -11,7 +11,7 @@ import type {
 } from '../opportunity/model';
 import {listCall, type PageFields, pageCall} from './answers';
 import {planning} from './backends';
-import {changing, maybeChanging} from './changes';
+import {opportunitiesChanged} from './changes';
 
 /** All times in milliseconds. */
 export type OpportunityFilter = {
@@ -45,7 +45,13 @@ const done =
     await call(operation as Operation<object, unknown>, fields, options);
   };
 
-const create = planning.operation<OpportunitySaveRequest, Id>('/opportunity/create');
+/** Something that the lists and the opportunity's own page show. */
+const changing = <Fields extends object>(path: string) =>
+  done<Fields>(planning.operation(path, {changes: opportunitiesChanged}));
+
+const create = planning.operation<OpportunitySaveRequest, Id>('/opportunity/create', {
+  changes: opportunitiesChanged,
+});
 const detail = planning.operation<One, OpportunityDetailRecord>('/opportunity/detail', get);
 const marketing = planning.operation<{zorncrmOpportunityPk: Id}, MarketingRecord>(
   '/opportunity/marketing/detail',
@@ -57,10 +63,9 @@ export const opportunityApis = {
     planning.operation('/opportunity/list'),
   ),
   /** Gives the new opportunity's id. */
-  opportunityCreate: changing(async (fields: OpportunitySaveRequest, options?: CallOptions) =>
+  opportunityCreate: async (fields: OpportunitySaveRequest, options?: CallOptions) =>
     call(create, fields, options),
-  ),
-  opportunityUpdate: changing(done<OpportunitySaveRequest>(planning.operation('/opportunity/update'))),
+  opportunityUpdate: changing<OpportunitySaveRequest>('/opportunity/update'),
   getOpportunityDetail: async (fields: One, options?: CallOptions) => call(detail, fields, options),
   getMerchantList: pageCall<{filter: MerchantFilter} & PageFields, MerchantProject>(
     planning.operation('/merchant/searchProject'),
@@ -74,9 +79,7 @@ export const opportunityApis = {
     planning.operation('/cart/query_cart', get),
   ),
   /** Adds to those that are linked already. */
-  opportunityRelateScheduleList: maybeChanging(
-    done<One & {cartIds: readonly Id[]}>(planning.operation('/cart/opportunity/relate/v2')),
-  ),
+  opportunityRelateScheduleList: changing<One & {cartIds: readonly Id[]}>('/cart/opportunity/relate/v2'),
   /** Nothing for an opportunity that has no such record. */
   getMarketByOpportunityId: async (fields: {zorncrmOpportunityPk: Id}, options?: CallOptions) =>
     (await call(marketing, fields, options)) ?? {},
@@ -84,13 +87,13 @@ export const opportunityApis = {
   updateTirrelGroup: done<One & {name?: string; tirrelGroupId?: Id; code?: string}>(
     planning.operation('/general/update/tirrelGroup'),
   ),
-  finishOpportunity: changing(done<One>(planning.operation('/opportunity/finish'))),
-  abandonOpportunity: changing(done<One & {lostReason: string}>(planning.operation('/opportunity/abandon'))),
-  deleteOpportunity: changing(done<One>(planning.operation('/opportunity/delete'))),
+  finishOpportunity: changing<One>('/opportunity/finish'),
+  abandonOpportunity: changing<One & {lostReason: string}>('/opportunity/abandon'),
+  deleteOpportunity: changing<One>('/opportunity/delete'),
   /** With `fullUpdate` the opportunity's links become these. */
-  opportunityBindMerchantList: maybeChanging(
-    done<{oppId: Id; fullUpdate: boolean; merchantProjectNums: readonly string[]}>(
-      planning.operation('/merchant/bindMerchantProject'),
-    ),
-  ),
+  opportunityBindMerchantList: changing<{
+    oppId: Id;
+    fullUpdate: boolean;
+    merchantProjectNums: readonly string[];
+  }>('/merchant/bindMerchantProject'),
 };
