@@ -1,4 +1,5 @@
 import type {Id} from '@library/core/id';
+import {planChanged} from '../plans/changes';
 import {agency} from './client';
 import type {ListAnswer, Paging, Period, Sorting, Value} from './lists';
 
@@ -47,6 +48,7 @@ type Change<Fields> = Fields & {adId: readonly Id[]};
 
 const path = '/optimize/ad-manage';
 const read = {method: 'GET'} as const;
+const changing = {changes: planChanged};
 
 export const planApis = {
   planList: agency.operation<PlanQuery, ListAnswer<PlanRecord>>(`${path}/ad-list`, read),
@@ -57,9 +59,14 @@ export const planApis = {
   ),
   adBatchUpdateStatus: agency.operation<Change<{optStatus: 'enable' | 'disable'}>, readonly PlanResult[]>(
     `${path}/ad-update-status`,
+    changing,
   ),
   adUpdateBudget: agency.operation<Change<{budget: number}>, readonly PlanResult[]>(
     `${path}/ad-update-budget`,
+    changing,
   ),
-  adUpdateBid: agency.operation<Change<{bid: number}>, readonly PlanResult[]>(`${path}/ad-update-bid`),
+  adUpdateBid: agency.operation<Change<{bid: number}>, readonly PlanResult[]>(
+    `${path}/ad-update-bid`,
+    changing,
+  ),
 };

@@ -27,11 +27,11 @@ it('asks for the days of the moment, and for today only where plans are', () => 
   const values = {
     date: 'YESTERDAY',
     sort: 'salesCost_descend',
-    filter: {focus: 'ACTIVE', accountSource: 0, other: 1},
+    filter: {focus: 'ACTIVE', accountSource: 0, unset: undefined},
     companyId: undefined,
     advId: '7',
   };
-  const filterNames = {focus: 'optimizerAccountType', accountSource: 'accountSource'};
+  const filterNames = {focus: 'optimizerAccountType'};
   const expected = {
     beginDate: '2024-05-14',
     endDate: '2024-05-14',

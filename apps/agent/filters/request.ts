@@ -9,10 +9,15 @@ import {
 import {getTimeValue} from './periods';
 
 export type RequestRules = {
-  /** What the back end calls the fields of the filter's form; others are left out. */
+  /** What the back end calls those fields of the filter's form that have another name there. */
   filterNames?: Readonly<Record<string, string>>;
   /** Plans are asked for with their days also today; the other lists have an endpoint for that. */
   datesToday?: boolean;
+};
+
+const filterProcessor = (names: Readonly<Record<string, string>>, form: FilterValues = {}) => {
+  const ownNames = Object.fromEntries(Object.keys(form).map(name => [name, name]));
+  return otherFilterProcessor({...ownNames, ...names}, form);
 };
 
 /**
@@ -29,5 +34,5 @@ export const requestFields = (
       option: {dateMap: getTimeValue(datesToday ? [] : ['TODAY']), startKey: 'beginDate', endKey: 'endDate'},
     },
     sort: {processor: sortValProcessor, option: {sortKey: 'sortDir', fieldKey: 'sortField'}},
-    filter: {processor: otherFilterProcessor, option: filterNames},
+    filter: {processor: filterProcessor, option: filterNames},
   });

@@ -1,5 +1,5 @@
 import {rememberUser} from '@library/core/userReset';
-import {failureText, isUnanswered} from '@library/shared/http';
+import {failureText, surely} from '@library/shared/http';
 import {useRef} from 'react';
 import {Toast} from 'vantel';
 
@@ -34,15 +34,17 @@ export function useFollow<Row extends {top?: boolean}>({
     onPress(isFollowed);
     const isSameUser = rememberUser();
     try {
-      await save(row, isFollowed);
+      const follow = surely(
+        () => save(row, isFollowed),
+        async () => {
+          const now = await load(row);
+          return !!now && !!now.top === isFollowed;
+        },
+      );
+      await follow();
     } catch (error) {
-      if (!isSameUser()) return;
-      // It may have been done all the same.
-      const now = isUnanswered(error) ? await load(row).catch(() => undefined) : undefined;
-      if (!now || !!now.top !== isFollowed) {
-        Toast.error(`${action}失败：${failureText(error)}`);
-        return;
-      }
+      if (isSameUser()) Toast.error(`${action}失败：${failureText(error)}`);
+      return;
     } finally {
       running.current.delete(id);
     }

@@ -155,7 +155,7 @@ it('lists the plans of a hand-over, then of the first 20 advertisers', async () 
 });
 
 it('lists the plans anew for a user who is back from one whose change nobody has confirmed', async () => {
-  answers['ad-update-status'] = () => Promise.reject({message: '请求超时'});
+  answers['ad-update-status'] = () => Promise.reject(new BackendFailure('timeout', '请求超时'));
   const {next, back} = startHost({PlanList, PlanDetail}, store);
   await screen.findByText('拉新');
   await next('PlanDetail', {adId});

@@ -2,7 +2,7 @@ import type {Id} from '@library/core/id';
 import {useOpenSheet} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {isNumeric, plainText} from '@library/shared/format';
-import {call, failureText, isUnanswered, listOf} from '@library/shared/http';
+import {call, failureText, listOf, surely} from '@library/shared/http';
 import {useKeyboard} from '@library/shared/ui';
 import {useState} from 'react';
 import {Dimensions, Platform, Pressable, StyleSheet} from 'react-native';
@@ -82,16 +82,22 @@ export function AmountSheet({kind, plan, onClose, onSave, onSaved, load, onUnsur
       onSaved(amount);
       return onClose();
     };
-    let result: PlanResult | undefined;
+    const send = surely(
+      async () => listOf<PlanResult>(await save(plan.adId, amount)),
+      async () => {
+        const now = (await load())?.[kind];
+        return isNumeric(now) && Number(now) === amount;
+      },
+    );
+    let results: readonly PlanResult[] | undefined;
     try {
-      [result] = listOf<PlanResult>(await save(plan.adId, amount));
+      results = await send();
     } catch (error) {
-      // It may have been done all the same.
-      const now = isUnanswered(error) ? (await load())?.[kind] : undefined;
-      if (isNumeric(now) && Number(now) === amount) return succeed();
       fail(failureText(error));
       return onUnsure();
     }
+    if (!results) return succeed();
+    const [result] = results;
     if (!result) {
       fail('未收到修改结果');
       return onUnsure();

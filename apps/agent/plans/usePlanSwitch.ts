@@ -1,5 +1,5 @@
 import {useOneAtATime} from '@library/shared/data';
-import {call, failureText, isUnanswered, listOf} from '@library/shared/http';
+import {call, failureText, listOf, surely} from '@library/shared/http';
 import {useState} from 'react';
 import {Toast} from 'vantel';
 import {planApis, type PlanRecord, type PlanResult} from '../api/plans';
@@ -26,20 +26,19 @@ export function usePlanSwitch({plan, onPress, onSwitched, load, refresh}: PlanSw
     setAsked(isOn);
     onPress(`计划${verb}按钮`);
     const status = isOn ? OPT_STATUS_ENABLE : OPT_STATUS_DISABLE;
-    const succeed = () => {
-      onSwitched({optStatus: status});
-      Toast.success({content: `成功${verb}`, duration: 1});
-    };
+    const send = surely(
+      () => call(planApis.adBatchUpdateStatus, {adId: [plan.adId], optStatus: isOn ? 'enable' : 'disable'}),
+      async () => (await load())?.optStatus === status,
+    );
     try {
-      const optStatus = isOn ? 'enable' : 'disable';
-      const results = await call(planApis.adBatchUpdateStatus, {adId: [plan.adId], optStatus});
-      const [failed] = splitAdBatchResult([plan], listOf<PlanResult>(results)).failedAds;
+      const [failed] = splitAdBatchResult([plan], listOf<PlanResult>(await send())).failedAds;
       if (failed) Toast.error(`${verb}投放失败：${failed.reason ?? ''}`);
-      else succeed();
+      else {
+        onSwitched({optStatus: status});
+        Toast.success({content: `成功${verb}`, duration: 1});
+      }
     } catch (error) {
-      // It may have been done all the same.
-      if (isUnanswered(error) && (await load())?.optStatus === status) succeed();
-      else Toast.error(`计划${verb}${failureText(error)}失败`);
+      Toast.error(`计划${verb}${failureText(error)}失败`);
     }
     setAsked(undefined);
     await refresh();

@@ -4,13 +4,13 @@ import {BackendFailure, call} from '@library/shared/http';
 import {customers} from '../api/backends';
 import {type ReportBody, reportApi} from '../api/report';
 import {store} from '../store';
-import {commonActions} from '../store/common';
 import {
   customerAddActions,
   type CustomerReportResult,
   noResult,
   type ReportOrigin,
 } from '../store/customerAdd';
+import {customersChanged} from '../store/customersChanged';
 import {removeDraft} from './draft';
 import {getDuplicateParams, getReportFailureInfo, getReportResultInfo, isEmptyList} from './outcome';
 
@@ -75,11 +75,10 @@ export async function approveSaveCustomer(report = keptReport()): Promise<Report
   const isLatest = reports.start();
   const {_from, _editType, _page, ...body} = report;
   try {
-    const saved = await call(reportApi.saveApprove, body, {quiet: true});
+    const saved = await call(reportApi.saveApprove, body, {quiet: true, changes: customersChanged});
     if (!isLatest()) return {};
     removeDraft();
     keep({...noResult, status: 'success'}, {_from, _editType});
-    store.dispatch(commonActions.updatePageRefreshInfo(['CustomerList', 'CustomerDetail']));
     if (_page !== undefined) store.dispatch(customerAddActions.reportSaved(_page));
     return {status: 'success', customer_id: saved?.customer_id};
   } catch (error) {

@@ -1,8 +1,7 @@
-import {type ProcessRules, replaceFormValues} from '@library/shared/filters';
 import {listOf} from '@library/shared/http';
-import type {Certificate, CustomerBaseInfo, RelationCustomerInfo, ReportBody} from '../api/report';
+import type {CustomerBaseInfo, RelationCustomerInfo, ReportBody} from '../api/report';
 import type {RelationGroupValue} from './relationGroup';
-import type {CustomerNameInfo, ReportPicture, ReportValues} from './values';
+import {contactOf, type ReportPicture, type ReportValues} from './values';
 
 // Between the form, what the back end takes and gives, and what a draft keeps.
 
@@ -26,40 +25,16 @@ const registryOf = ([country_id, province_id, city_id]: NonNullable<Path> = []) 
   city_id,
 });
 
-type Processed = Partial<ReportBody>;
+const attachmentOf = ({fileName, brume_id = ''}: ReportPicture) => ({
+  attachment_filename: fileName,
+  attachment_type: 1 as const,
+  brume_id,
+});
 
-export const processRules = {
-  customer_name_info: {
-    processor: (_option: never, info?: CustomerNameInfo): Processed =>
-      info ? {customer_name: info.customer_name} : {},
-  },
-  attachments: {
-    processor: (_option: never, files: readonly ReportPicture[] = []): Processed => ({
-      ...(files.length > 0 && {
-        attachments: files.map(({fileName, brume_id}) => ({
-          attachment_filename: fileName,
-          attachment_type: 1,
-          brume_id: brume_id ?? '',
-        })),
-      }),
-      attachment_count: files.length,
-    }),
-  },
-  biz_license: {
-    processor: (_option: never, [file]: readonly ReportPicture[] = []): Processed => {
-      if (!file) return {};
-      const {name, type, code} = file.license_info ?? {};
-      return {
-        biz_license: {biz_license_filename: file.fileName, brume_id: file.brume_id ?? '', name, type, code},
-      };
-    },
-  },
-  customer_brands: {
-    processor: (_option: never, brands: ReportValues['customer_brands'] = []): Processed => ({
-      customer_brands: brands.map(({label, value}) => ({name: label, id: value})),
-    }),
-  },
-} satisfies ProcessRules;
+function licenceOf({fileName, brume_id = '', license_info}: ReportPicture): ReportBody['biz_license'] {
+  const {name, type, code} = license_info ?? {};
+  return {biz_license_filename: fileName, brume_id, name, type, code};
+}
 
 /** Whose report it is. */
 export type Reported = {
@@ -68,30 +43,26 @@ export type Reported = {
   sale_id?: number | undefined;
 };
 
-/** What is sent of the form, all but the relation group. */
+/** What is sent of the form, all but the relation group: it names the customer as the report does. */
 export function reportBody(values: ReportValues, {customer_id, sale_id}: Reported): ReportBody {
-  const {
-    contact_name,
-    contact_mobile,
-    contact_email,
-    certificate_id,
-    certificate_type,
-    certificate_registry,
-    relationGroupValue: _group,
-    ...others
-  } = values;
-  const certificate: Certificate = {
-    certificate_type,
-    certificate_id,
-    certificate_registry: registryOf(certificate_registry),
-  };
-  // A field that was never touched is processed, too: no picture and no brand are told as such.
-  const {attachments, customer_brands} = others;
+  const {certificate_id, certificate_type, certificate_registry, attachments = []} = values;
+  const [licence] = values.biz_license ?? [];
   return {
-    ...(replaceFormValues({...others, attachments, customer_brands}, processRules) as ReportBody),
-    certificate,
     ...DEFAULT_VALS,
-    contacts: [{contact_name, contact_mobile, contact_email}],
+    customer_name: values.customer_name_info?.customer_name ?? '',
+    certificate: {certificate_type, certificate_id, certificate_registry: registryOf(certificate_registry)},
+    customer_type: values.customer_type,
+    product_ids: values.product_ids,
+    sub_name: values.sub_name,
+    group_customer_type_name: values.group_customer_type_name,
+    app_name_id: values.app_name_id,
+    // No picture and no brand are told as such.
+    customer_brands: (values.customer_brands ?? []).map(({label, value}) => ({name: label, id: value})),
+    industry: values.industry,
+    ...(licence && {biz_license: licenceOf(licence)}),
+    ...(attachments.length > 0 && {attachments: attachments.map(attachmentOf)}),
+    attachment_count: attachments.length,
+    contacts: [contactOf(values)],
     sale_id,
     customer_id: customer_id || 0,
   };
@@ -142,7 +113,6 @@ const pictureOf = (fileName: string, brume_id: string): ReportPicture => ({uri: 
 /** What the form starts with when a customer of old is changed. */
 export function formatInitialValue(record: CustomerBaseInfo): ReportValues {
   const {customer_name, certificate, industry, biz_license} = record;
-  const {contact_name, contact_mobile, contact_email} = record.contacts?.[0] ?? {};
   const brands = listOf<{name: string; id: number | string}>(record.customer_brands);
   const attachments = listOf<{attachment_filename: string; brume_id: string}>(record.attachments);
   return {
@@ -154,9 +124,7 @@ export function formatInitialValue(record: CustomerBaseInfo): ReportValues {
     app_name_id: record.app_name_id,
     customer_brands: brands.map(({name, id}) => ({label: name, value: id})),
     industry: industry?.length ? industry : undefined,
-    contact_name,
-    contact_mobile,
-    contact_email,
+    ...contactOf(record.contacts?.[0] ?? {}),
     biz_license: biz_license?.brume_id
       ? [
           {

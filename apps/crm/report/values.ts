@@ -39,8 +39,16 @@ export const nameInfoOf = (company: CompanyResult): CustomerNameInfo => ({
 
 export type ReportPicture = StoredImage<{fileName: string; brume_id: string; license_info?: LicenseInfo}>;
 
+/** What is asked of the contact: all of it is sent with him. */
+const contactFields = ['contact_name', 'contact_mobile', 'contact_email'] as const;
+export type ContactField = (typeof contactFields)[number];
+export type ReportedContact = {[Name in ContactField]?: string | undefined};
+
+export const contactOf = (values: ReportedContact) =>
+  Object.fromEntries(contactFields.map(name => [name, values[name]])) as ReportedContact;
+
 /** What the report form holds, and what a draft keeps. */
-export type ReportValues = {
+export type ReportValues = ReportedContact & {
   /** Whoever writes it, the fields that follow from the company are filled anew. */
   customer_name_info?: CustomerNameInfo | undefined;
   /** Country, province, city: as far as they are known. */
@@ -56,9 +64,6 @@ export type ReportValues = {
   customer_brands?: readonly {label: string; value: Key}[] | undefined;
   /** First and second level. */
   industry?: readonly Key[] | undefined;
-  contact_name?: string | undefined;
-  contact_mobile?: string | undefined;
-  contact_email?: string | undefined;
   biz_license?: readonly ReportPicture[] | undefined;
   attachments?: readonly ReportPicture[] | undefined;
   relationGroupValue?: RelationGroupValue | undefined;

@@ -11,7 +11,7 @@ import {AgencyListPage} from '../../lists/AgencyListPage';
 import {ScopeTag} from '../../lists/ScopeTag';
 import {useAgencyList} from '../../lists/useAgencyList';
 import {useFollow} from '../../lists/useFollow';
-import {filterNames, getExtraMetric, getFilterCollections, getMainMetric} from './accountList';
+import {getExtraMetric, getFilterCollections, getMainMetric} from './accountList';
 
 const {accountList, accountListHistory} = accountApis;
 
@@ -36,7 +36,6 @@ export function AccountList() {
   });
   const list = useAgencyList<AgentAccountRow>({
     collections: getFilterCollections,
-    filterNames,
     idKey: 'advId',
     scope: {companyId: customer?.companyId},
     request: (fields, isRealTime) => call(isRealTime ? accountList : accountListHistory, fields),

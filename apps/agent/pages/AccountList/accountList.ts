@@ -53,8 +53,6 @@ export function getFilterCollections(isRealTime: boolean): FilterCollections {
   };
 }
 
-export const filterNames = {optimizerAccountType: 'optimizerAccountType', accountSource: 'accountSource'};
-
 type Metrics = readonly Metric<AgentAccountRow>[];
 
 export const getMainMetric = (isRealTime: boolean): Metrics => [

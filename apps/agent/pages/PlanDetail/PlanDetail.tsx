@@ -12,7 +12,6 @@ import {usePageEvents} from '../../events';
 import {isRealTime, type PeriodName} from '../../filters/periods';
 import {requestFields} from '../../filters/request';
 import {AmountSheet} from '../../plans/AmountSheet';
-import {planChanged} from '../../plans/changes';
 import {usePlanSwitch} from '../../plans/usePlanSwitch';
 import {OPT_STATUS_FROZEN} from '../../plans/vocabulary';
 import {useMayChangePlans} from '../../store';
@@ -33,10 +32,7 @@ export function PlanDetail() {
   const loadNow = () => load('TODAY').catch(() => undefined);
   const detail = useAgencyRow(adId, load);
   const {row: plan, amend} = detail;
-  const refresh = async () => {
-    planChanged();
-    await detail.reload({isSilent: true});
-  };
+  const refresh = () => detail.reload({isSilent: true});
 
   const {isOn, isChanging, change} = usePlanSwitch({
     plan,

@@ -10,7 +10,7 @@ import {useAgencyList} from '../../lists/useAgencyList';
 import {usePlanChanges} from '../../plans/changes';
 import {useMayChangePlans} from '../../store';
 import {PlanCard} from './PlanCard';
-import {filterNames, getFilterCollections} from './planList';
+import {getFilterCollections} from './planList';
 import {useDefaultScope} from './useDefaultScope';
 import {useEditJump} from './useEditJump';
 
@@ -30,7 +30,6 @@ export function PlanList() {
   const scope: Scope = {...(handOver ?? defaultScope)};
   const list = useAgencyList<PlanRecord>({
     collections: getFilterCollections,
-    filterNames,
     idKey: 'adId',
     datesToday: true,
     scope: {companyId: scope.companyId, advertiserId: scope.advertiserId},

@@ -21,8 +21,6 @@ const collections: FilterCollections = {
 
 export const getFilterCollections = () => collections;
 
-export const filterNames = {landingType: 'landingType', status: 'status', pricing: 'pricing'};
-
 export const mainMetrics: readonly Metric<PlanRecord>[] = [
   {key: 'cost', label: '消耗'},
   {key: 'budget', label: '预算'},

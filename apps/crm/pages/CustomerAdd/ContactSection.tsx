@@ -1,19 +1,20 @@
 import {Field, matches, required, type Rule, TextRow} from '@library/shared/forms';
 import {FormSection} from '@library/shared/ui';
 import type {TextInputProps} from 'vantel';
+import type {ContactField} from '../../report/values';
 import type {SectionProps} from './sections';
 
 const EMAIL = /^[A-Za-z\d]+(?:[_.][A-Za-z\d]+)*@(?:[A-Za-z\d-]+\.)+[A-Za-z]{2,6}$/;
 const notTooLong = matches(/^[^]{0,128}$/, '输入不能超过128个字符');
 
-type ContactField = {
-  name: 'contact_name' | 'contact_mobile' | 'contact_email';
+type ContactRow = {
+  name: ContactField;
   label: string;
   rules: readonly Rule<unknown>[];
   keyboardType?: TextInputProps['keyboardType'];
 };
 
-const fields: readonly ContactField[] = [
+const rows: readonly ContactRow[] = [
   {name: 'contact_name', label: '姓名', rules: [required('姓名是必填项'), notTooLong]},
   {
     name: 'contact_mobile',
@@ -32,7 +33,7 @@ const fields: readonly ContactField[] = [
 /** Whom to ask at the customer's. */
 export const ContactSection = ({form}: SectionProps) => (
   <FormSection title="联系人信息">
-    {fields.map(({name, label, rules, keyboardType}) => (
+    {rows.map(({name, label, rules, keyboardType}) => (
       <Field key={name} form={form} name={name} rules={rules}>
         {field => (
           <TextRow

@@ -2,10 +2,9 @@ import {usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {BackendFailure, call} from '@library/shared/http';
 import {Pressable, StyleSheet} from 'react-native';
-import {useDispatch} from 'react-redux';
 import {colors, Dialog, Icon, type IconName, Text, Toast, View} from 'vantel';
 import {customerApi, type CustomerId} from '../../api/customers';
-import {commonActions} from '../../store/common';
+import {customersChanged} from '../../store/customersChanged';
 
 type ItemProps = {icon: IconName; text: string; disabled?: boolean; onPress: () => void};
 
@@ -28,16 +27,14 @@ export type OperationBarProps = {
 /** What can be done with the customer. */
 export function OperationBar({customerId, status, onChanged}: OperationBarProps) {
   const {navigateNext} = usePageNavigation<'crm'>();
-  const dispatch = useDispatch();
   const [abandon, isAbandoning] = useOneAtATime(async () => {
     try {
-      await call(customerApi.abandonCustomer, {customer_id: customerId});
+      await call(customerApi.abandonCustomer, {customer_id: customerId}, {changes: customersChanged});
       Toast.success('作废成功');
     } catch (error) {
       // The request has told why. Who is refused may have been abandoned before, by an answer that got lost.
-      if (!(error instanceof BackendFailure) || error.kind !== 'refused') return;
+      if (!(error instanceof BackendFailure)) throw error;
     }
-    dispatch(commonActions.updatePageRefreshInfo(['CustomerList']));
     await onChanged();
   });
   return (

@@ -1,5 +1,6 @@
 import {callGiven} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
+import {surely} from '@library/shared/http';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, fonts, Icon, Text} from 'vantel';
@@ -12,6 +13,9 @@ export type FollowToggleProps = {
   onCancelFocus?: () => void;
 };
 
+const isOnList = async (customerId: CustomerId) =>
+  (await portalApi.getFocusIdList()).includes(String(customerId));
+
 /** Puts the customer on the user's list of those whom he follows, or takes him off. */
 export function FollowToggle({customerId, onCancelFocus}: FollowToggleProps) {
   const {
@@ -20,17 +24,21 @@ export function FollowToggle({customerId, onCancelFocus}: FollowToggleProps) {
     error,
     reload,
   } = useRequest({
-    request: async () => (await portalApi.getFocusIdList()).includes(String(customerId)),
+    request: () => isOnList(customerId),
     defaultData: false,
     trigger: [customerId],
   });
   const [changed, setChanged] = useState<boolean>();
   const isFollowed = changed ?? wasFollowed;
   const [toggle, isChanging] = useOneAtATime(async () => {
+    const follow = surely(
+      () => portalApi.focusCustomer(customerId, !isFollowed),
+      async () => (await isOnList(customerId)) === !isFollowed,
+    );
     try {
-      await portalApi.focusCustomer(customerId, !isFollowed);
+      await follow();
     } catch {
-      // The request has told why. It may have arrived all the same.
+      // The request has told why.
       setChanged(undefined);
       await reload();
       return;
