@@ -104,7 +104,6 @@ function PlainListRow<Row>({
   return (
     <SwipeRow
       ref={own}
-      disableRightSwipe
       right={[
         ...(gap > 0 ? [{width: gap, style: looks.gap}] : []),
         ...actions.map(({text, icon, color, onPress}) => ({
