@@ -1,6 +1,6 @@
 import {SortableList} from '@library/components/SortableList';
 import type {ReactNode} from 'react';
-import {Pressable, StyleSheet} from 'react-native';
+import {Pressable, type StyleProp, StyleSheet, type TextStyle} from 'react-native';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 
 type Entry = {id: number | string; name: string};
@@ -10,6 +10,9 @@ export type ShownHiddenListProps<Item extends Entry> = {
   hidden: readonly Item[];
   /** A row is moved by a long press anywhere on it, and not at once by its handle. */
   longPress?: boolean;
+  /** Every row ends in a line as wide as the list; without it shorter ones stand between them. */
+  isRuled?: boolean;
+  nameStyle?: StyleProp<TextStyle>;
   shownHead?: ReactNode;
   hiddenHead?: ReactNode;
   onHide: (item: Item) => void;
@@ -18,10 +21,17 @@ export type ShownHiddenListProps<Item extends Entry> = {
   onGrabbed?: (item: Item) => void;
 };
 
-type RowProps = {name: string; isFirst: boolean; onPress: () => void};
+type Looks = Pick<ShownHiddenListProps<Entry>, 'isRuled' | 'nameStyle'>;
+type RowProps = Looks & {name: string; isFirst: boolean; onPress: () => void};
+
+function Line({isRuled, isFirst}: Pick<RowProps, 'isRuled' | 'isFirst'>) {
+  const looks = useTheme(listLooks);
+  if (isRuled) return <View style={[looks.line, looks.rule]} />;
+  return !isFirst && <View style={[looks.line, looks.separator]} />;
+}
 
 /** A press anywhere on it shows it. */
-function HiddenRow({name, isFirst, onPress}: RowProps) {
+function HiddenRow({name, nameStyle, onPress, ...line}: RowProps) {
   const looks = useTheme(listLooks);
   return (
     <Pressable
@@ -30,9 +40,9 @@ function HiddenRow({name, isFirst, onPress}: RowProps) {
       style={looks.row}
       onPress={onPress}
     >
-      {!isFirst && <View style={looks.separator} />}
+      <Line {...line} />
       <Icon name="plus-filled" size={20} color="#76D672" />
-      <Text style={looks.name} numberOfLines={1}>
+      <Text style={[looks.name, nameStyle]} numberOfLines={1}>
         {name}
       </Text>
     </Pressable>
@@ -40,15 +50,15 @@ function HiddenRow({name, isFirst, onPress}: RowProps) {
 }
 
 /** Only its icon hides it: the row itself is moved. */
-function ShownRow({name, isFirst, onPress}: RowProps) {
+function ShownRow({name, nameStyle, onPress, ...line}: RowProps) {
   const looks = useTheme(listLooks);
   return (
     <View style={looks.row}>
-      {!isFirst && <View style={looks.separator} />}
+      <Line {...line} />
       <Pressable accessibilityRole="button" accessibilityLabel={`隐藏${name}`} hitSlop={12} onPress={onPress}>
         <Icon name="minus-filled" size={20} color={colors.danger_6} />
       </Pressable>
-      <Text style={[looks.name, looks.besideHandle]} numberOfLines={1}>
+      <Text style={[looks.name, looks.besideHandle, nameStyle]} numberOfLines={1}>
         {name}
       </Text>
     </View>
@@ -60,6 +70,8 @@ export function ShownHiddenList<Item extends Entry>({
   shown,
   hidden,
   longPress,
+  isRuled,
+  nameStyle,
   shownHead,
   hiddenHead,
   onHide,
@@ -68,6 +80,7 @@ export function ShownHiddenList<Item extends Entry>({
   onGrabbed,
 }: ShownHiddenListProps<Item>) {
   const looks = useTheme(listLooks);
+  const rowLooks = {isRuled, nameStyle};
   return (
     <>
       {shown.length > 0 && shownHead}
@@ -81,7 +94,7 @@ export function ShownHiddenList<Item extends Entry>({
             </View>
           }
           renderItem={(item, at) => (
-            <ShownRow name={item.name} isFirst={at === 0} onPress={() => onHide(item)} />
+            <ShownRow {...rowLooks} name={item.name} isFirst={at === 0} onPress={() => onHide(item)} />
           )}
           onGrabbed={onGrabbed}
           onSorted={onSorted}
@@ -89,7 +102,13 @@ export function ShownHiddenList<Item extends Entry>({
       )}
       {hidden.length > 0 && hiddenHead}
       {hidden.map((item, at) => (
-        <HiddenRow key={item.id} name={item.name} isFirst={at === 0} onPress={() => onShow(item)} />
+        <HiddenRow
+          key={item.id}
+          {...rowLooks}
+          name={item.name}
+          isFirst={at === 0}
+          onPress={() => onShow(item)}
+        />
       ))}
     </>
   );
@@ -105,14 +124,9 @@ const listLooks = (theme: Theme) =>
       paddingHorizontal: 16,
       backgroundColor: theme.color_bg_white,
     },
-    separator: {
-      position: 'absolute',
-      top: 0,
-      left: 16,
-      right: 16,
-      height: 1,
-      backgroundColor: theme.color_divider_line,
-    },
+    line: {position: 'absolute', backgroundColor: theme.color_divider_line},
+    separator: {top: 0, left: 16, right: 16, height: 1},
+    rule: {bottom: 0, left: 0, right: 0, height: StyleSheet.hairlineWidth},
     name: {flex: 1, color: theme.color_text_title, fontSize: theme.font_size_subTitle},
     besideHandle: {marginRight: 36},
     handle: {padding: 16},

@@ -8,6 +8,7 @@ import {useMemo, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {colors, type Theme, useTheme, View} from 'vantel';
 import {ppeHeader} from '../../api/backends';
+import {roundSheet} from '../../kit';
 import {isBizMassLeader} from '../../store/businessLines';
 import type {BizCardProps} from '../withContext';
 
@@ -92,7 +93,7 @@ function ProductPage({isLoading, departmentId, employeeId, style}: ProductPagePr
         onClose={closeTrend}
         title="指标趋势"
         height={window => window * 0.9}
-        style={looks.sheet}
+        style={roundSheet}
       >
         <ModulePage source={trendSource} />
       </BottomSheet>
@@ -103,5 +104,4 @@ function ProductPage({isLoading, departmentId, employeeId, style}: ProductPagePr
 const cardLooks = (theme: Theme) =>
   StyleSheet.create({
     card: {borderRadius: theme.border_radius_xl, overflow: 'hidden', backgroundColor: colors.white},
-    sheet: {borderTopLeftRadius: 20, borderTopRightRadius: 20},
   });

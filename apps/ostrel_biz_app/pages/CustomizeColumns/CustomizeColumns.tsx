@@ -52,6 +52,8 @@ export function CustomizeColumns() {
     >
       <ScrollView>
         <ShownHiddenList
+          isRuled
+          nameStyle={styles.name}
           shown={itemsOf(visible)}
           hidden={itemsOf(hide)}
           shownHead={<Caption text="已显示的指标" />}
@@ -68,6 +70,7 @@ export function CustomizeColumns() {
 const styles = StyleSheet.create({
   page: {backgroundColor: colors.background},
   reset: fonts.h5,
+  name: {fontSize: 15, lineHeight: 23},
   caption: {
     paddingHorizontal: 16,
     paddingVertical: 12,

@@ -1,5 +1,6 @@
 import {OptionRow, SearchSheet} from '@library/shared/pickers';
 import type {LoadStateProps} from '@library/shared/ui';
+import {StyleSheet} from 'react-native';
 import type {AuthRoleOption} from './authApi';
 
 type Roles = readonly AuthRoleOption[];
@@ -36,9 +37,18 @@ export const RolePickerDrawer = ({
     idOf={({key}) => key}
     labelOf={({value}) => value}
     renderItem={({value, disabled}, {isChosen, onPress}) => (
-      <OptionRow isCheckBox label={value} isFaint={disabled} isChosen={isChosen} onPress={onPress} />
+      <OptionRow
+        isCheckBox
+        label={value}
+        isFaint={disabled}
+        isChosen={isChosen}
+        style={styles.role}
+        onPress={onPress}
+      />
     )}
     onClose={onCancelPress}
     onConfirm={onConfirmPress}
   />
 );
+
+const styles = StyleSheet.create({role: {minHeight: 46}});

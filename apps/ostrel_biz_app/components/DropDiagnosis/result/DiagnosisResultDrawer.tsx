@@ -6,6 +6,7 @@ import {useEffect, useEffectEvent} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {fonts, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {EDiagnoseTypeEnum} from '../../../api/diagnosis';
+import {roundSheet} from '../../../kit';
 import {
   collectClickCopyDiagnoseResult,
   collectDiagnoseResultContentLoaded,
@@ -102,6 +103,7 @@ export function DiagnosisResultDrawer({visible, onClose, item}: DiagnosisResultD
       }
       onConfirm={item && diagnosis ? () => void copy(item, diagnosis) : undefined}
       height={window => window * 0.8}
+      style={roundSheet}
     >
       <LoadState {...state} failedText={failureText(error, '查询超时，请刷新重试')} style={looks.state}>
         {diagnosis && (
