@@ -82,7 +82,13 @@ export function EntityCard({type, record, keyword, index, onOpen}: Props) {
         {written.length > 0 && (
           <View style={[styles.row, styles.tags]}>
             {written.map(({text, ...look}) => (
-              <StatusTag key={text} text={text} fallback={look} textStyle={styles.tagText} />
+              <StatusTag
+                key={text}
+                text={text}
+                fallback={look}
+                style={styles.tag}
+                textStyle={styles.tagText}
+              />
             ))}
           </View>
         )}
@@ -115,8 +121,9 @@ const styles = StyleSheet.create({
   },
   picture: {width: 42, height: 42},
   logoText: {width: 28, fontSize: 12, lineHeight: 16, textAlign: 'center', color: colors.grey_10},
-  title: {flexShrink: 1, fontSize: 15, lineHeight: 22, fontWeight: '500'},
+  title: {flexShrink: 1, fontSize: 15, lineHeight: 22, fontWeight: '500', color: colors.grey_11},
   tags: {gap: 6},
+  tag: {paddingVertical: 2},
   tagText: {fontSize: 11, lineHeight: 16},
   // What a narrow phone has no room for goes on the next line: half a figure would be read as another one.
   details: {flexWrap: 'wrap', columnGap: 10, rowGap: 6},

@@ -22,6 +22,7 @@ const styles = StyleSheet.create({
     gap: 2,
     marginLeft: 6,
     paddingHorizontal: 4,
+    paddingVertical: 2,
     borderRadius: 4,
   },
   text: {fontSize: 11, lineHeight: 16},

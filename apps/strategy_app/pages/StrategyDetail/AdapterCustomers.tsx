@@ -55,7 +55,11 @@ export function AdapterCustomers({strategyId}: {strategyId: Id}) {
           <Name key={customer.customerId} customer={customer} />
         ))}
         {data.total > SHOWN && (
-          <Pressable accessibilityRole="button" style={styles.more} onPress={() => setOpen(true)}>
+          <Pressable
+            accessibilityRole="button"
+            style={[styles.ruled, styles.more]}
+            onPress={() => setOpen(true)}
+          >
             <Text style={looks.link}>查看更多</Text>
           </Pressable>
         )}
@@ -74,7 +78,7 @@ export function AdapterCustomers({strategyId}: {strategyId: Id}) {
 }
 
 const Name = ({customer}: {customer: AdapterCustomer}) => (
-  <Text numberOfLines={1} style={styles.name}>
+  <Text numberOfLines={1} style={[styles.ruled, styles.name]}>
     {customer.customerName}
   </Text>
 );
@@ -113,10 +117,9 @@ const styles = StyleSheet.create({
     color: colors.grey_11,
     backgroundColor: colors.grey_4,
   },
+  // Above each row below the chips.
+  ruled: {marginHorizontal: 12, borderTopWidth: StyleSheet.hairlineWidth, borderColor: '#E4E4E8'},
   name: {
-    marginHorizontal: 12,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderColor: '#E4E4E8',
     fontSize: 13,
     lineHeight: 40,
     color: colors.grey_11,

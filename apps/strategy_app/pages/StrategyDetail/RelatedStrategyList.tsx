@@ -2,7 +2,7 @@ import type {Id} from '@library/core/id';
 import {call} from '@library/shared/http';
 import {Loading, LoadState} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
-import {Text, View} from '@norrvik-tesk/vantel';
+import {Placeholder, Text, View} from '@norrvik-tesk/vantel';
 import {DETAIL_FORM_TYPE} from '../../api/records';
 import {strategyApi, strategyPage} from '../../api/strategies';
 import {StrategyCard} from '../../list/StrategyCard';
@@ -25,11 +25,13 @@ export function RelatedStrategyList({strategyId}: {strategyId: Id}) {
     query: {filter: {strategyId}},
     load: page => strategyPage(call(strategyApi.getRelatedStrategyList, {...page, strategyId})),
   });
+  if (phase === 'ready' && rows.length === 0) {
+    return <Placeholder title="" description="暂无数据" style={styles.nothing} />;
+  }
   return (
     <LoadState
       isLoading={rows.length === 0 && phase === 'loading'}
       hasFailed={rows.length === 0 && phase === 'failed'}
-      isEmpty={rows.length === 0}
       onRetry={retry}
     >
       <View style={styles.rows}>
@@ -51,6 +53,7 @@ export function RelatedStrategyList({strategyId}: {strategyId: Id}) {
 }
 
 const styles = StyleSheet.create({
+  nothing: {paddingTop: 24},
   rows: {gap: 10, paddingTop: 10},
   footer: {paddingVertical: 12},
   footerText: {fontSize: 12, textAlign: 'center', color: '#BCBBC3'},

@@ -91,13 +91,13 @@ function Content({strategyId, onScrolled}: {strategyId: Id; onScrolled: (y: numb
           title="发送到Tirrel"
           type="outline"
           loading={isSending}
-          style={styles.button}
+          style={!data?.docUrl && styles.fill}
           onPress={() => void send()}
         />
         {!!data?.docUrl && (
           <Button
             title="查看详情"
-            style={styles.button}
+            style={styles.fill}
             onPress={() =>
               navigateNext({
                 routeName: 'StrategyTirrelDoc',
@@ -122,5 +122,5 @@ const styles = StyleSheet.create({
   tabs: {marginTop: 6, paddingHorizontal: 16},
   tabText: {fontSize: 15},
   detailButtons: {flexDirection: 'row', gap: 16, padding: 12, backgroundColor: colors.white},
-  button: {flex: 1},
+  fill: {flex: 1},
 });

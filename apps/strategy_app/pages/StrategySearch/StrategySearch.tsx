@@ -86,6 +86,7 @@ function StrategySearchPanel() {
               textOf={keyword => keyword}
               lines={2}
               emptyText=""
+              removeIcon={{name: 'close-filled', size: 14, color: colors.grey_8}}
               onChosen={show}
               onRemove={searchHistory.remove}
               onClear={searchHistory.clear}
