@@ -85,7 +85,7 @@ const posterLooks = (theme: Theme) =>
       height: 36,
       marginTop: 14,
       marginHorizontal: 5,
-      marginBottom: 10,
+      marginBottom: 30,
     },
     logoIcon: {width: 28, height: 28},
     logoText: {fontSize: 18, lineHeight: 26, fontWeight: 'bold', color: theme.color_text_title},
