@@ -53,7 +53,7 @@ export function CustomizeColumns() {
       <ScrollView>
         <ShownHiddenList
           isRuled
-          nameStyle={styles.name}
+          nameStyle={fonts.h4}
           shown={itemsOf(visible)}
           hidden={itemsOf(hide)}
           shownHead={<Caption text="已显示的指标" />}
@@ -70,7 +70,6 @@ export function CustomizeColumns() {
 const styles = StyleSheet.create({
   page: {backgroundColor: colors.background},
   reset: fonts.h5,
-  name: {fontSize: 15, lineHeight: 23},
   caption: {
     paddingHorizontal: 16,
     paddingVertical: 12,
