@@ -37,3 +37,11 @@ it('offers the tools of local services to their staff, and what needs a right to
   expect(offered(1000031)).not.toContain('营销宝典');
   expect(offered(1000016)).not.toContain('策略盒子');
 });
+
+it.each([
+  ['李娜', 1000002, true],
+  ['吴迪', 1000016, false],
+])('offers %s the page of the industry only if he may see it', (_, id, isOffered) => {
+  const {authCodes} = ask(newWorld(), id, 'GET /home/layout');
+  expect(authCodes.includes('homepage_header_prm_switch')).toBe(isOffered);
+});

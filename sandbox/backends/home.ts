@@ -4,7 +4,9 @@ import {devicesOf, isPhoneTrusted, saveDevice, trustAllPhones} from '../world/de
 import {fixedCardsOf, homeCardsOf} from '../world/homeCards';
 import type {Person} from '../world/people';
 import {ownToolsOf, toolGroupsFor} from '../world/tools';
-import {checkView} from './scope';
+import {checkView, mayView} from './scope';
+
+const INDUSTRY = 120293;
 
 const own = (code: string, name: string, more: object = {}) => ({name, code, appKey: 'ostrel_app', ...more});
 
@@ -30,7 +32,7 @@ const layouts: Record<Person['layout'], readonly object[]> = {
   channel: [
     own('homepage_header', '头部', {
       stickyTop: true,
-      props: {isChannel: true, prmSwitchText: '切换至行业', prmSwitchParams: {deptId: 120293}},
+      props: {isChannel: true, prmSwitchText: '切换至行业', prmSwitchParams: {deptId: INDUSTRY}},
     }),
     toolBar,
     cards(100),
@@ -92,12 +94,15 @@ const rights: Record<Person['layout'], readonly string[]> = {
 
 /** A leader of the channel business may look at the industry's page, too. */
 const versionFor = ({person, query}: Call): Person['layout'] =>
-  person.layout === 'channel' && query['deptId'] === '120293' ? 'common' : person.layout;
+  person.layout === 'channel' && query['deptId'] === String(INDUSTRY) ? 'common' : person.layout;
 
 const layout: Answer = call => {
   checkScope(call);
   const version = versionFor(call);
-  return {version, authCodes: rights[version], componentList: layouts[version]};
+  const authCodes = mayView(call.person, {dept_id: INDUSTRY})
+    ? rights[version]
+    : rights[version].filter(right => right !== 'homepage_header_prm_switch');
+  return {version, authCodes, componentList: layouts[version]};
 };
 
 const chosenTools = (world: World) => world.keep('chosen tools', () => new Map<number, readonly number[]>());
