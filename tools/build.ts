@@ -1,7 +1,9 @@
-import {existsSync, mkdirSync, mkdtempSync, readdirSync, renameSync, rmSync} from 'node:fs';
+import {existsSync, mkdirSync, mkdtempSync, readdirSync, renameSync, rmSync, writeFileSync} from 'node:fs';
 import {dirname} from 'node:path';
 import {build} from 'vite';
 import {samples} from '../e2e/samples/list';
+import {readCatalog} from '../sandbox/serve/bundles';
+import type {BundleManifest} from '../platform/bundleLoader';
 import {type MicroApp, microAppConfig} from './microApp';
 
 /** Every folder of `apps/` is a micro-app and has an entry. */
@@ -37,6 +39,16 @@ export async function buildBeside(
   }
 }
 
+/** Writes the list of what lies there, which phones read: the micro-apps of the release, and its hot updates. */
+export async function listBundles(into: string) {
+  const folder = `${into}/bundles`;
+  const {builtin, hot} = await readCatalog({builtin: [`${folder}/builtin`], hot: [`${folder}/hot`]});
+  const isOfRelease = ({name, apply_common_hash}: BundleManifest) =>
+    builtin[name]?.apply_common_hash === apply_common_hash;
+  const updates = Object.entries(hot).filter(([, update]) => isOfRelease(update));
+  writeFileSync(`${folder}/index.json`, JSON.stringify({builtin, hot: Object.fromEntries(updates)}));
+}
+
 /** Builds the host and every micro-app. Tests have a folder of their own, as the app may be running, and samples. */
 export default async function buildAll(into = 'dist') {
   // The runner of these tools says "development", which would build React with all its checks.
@@ -47,4 +59,5 @@ export default async function buildAll(into = 'dist') {
       buildMicroApps([...microApps(beside), ...(into === 'dist/test' ? samples : [])]),
     ]),
   );
+  await listBundles(into);
 }

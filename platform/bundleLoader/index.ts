@@ -1,6 +1,7 @@
 import {fetchFiles} from '../modules';
 import {mayRestart, NewerRelease} from '../release';
 import {
+  currentBundles,
   folderOf,
   forgetCatalog,
   isHotUpdate,
@@ -64,11 +65,15 @@ function runCopy(copy: BundleManifest): Promise<void> {
 }
 
 /** Nobody waits for a hot update: the copy that is there runs, and the newer one from the next start on. */
-async function answerRun(key: string, {fromAppBuild = false}: RunOptions): Promise<Parameters<RunCallback>> {
+async function answerRun(
+  key: string,
+  {fromAppBuild = false}: RunOptions,
+  readBundles: typeof knownBundles,
+): Promise<Parameters<RunCallback>> {
   // The host runs already.
   if (key === 'ostrel_app') return [{code: RunCode.ran}];
 
-  const known = await inTime(knownBundles());
+  const known = await inTime(readBundles());
   // The key may come from a link.
   const copyIn = (channel: 'builtin' | 'hot') =>
     Object.hasOwn(known[channel], key) ? known[channel][key] : undefined;
@@ -77,7 +82,7 @@ async function answerRun(key: string, {fromAppBuild = false}: RunOptions): Promi
     throw new NewerRelease(`There is a newer "${key}"`);
   const running = runningCopies.get(key);
   if (running && !fromAppBuild) {
-    refreshCatalog().then(fetchUpdates, () => {});
+    fetchUpdates(known);
     return [{code: RunCode.ran}, running, await arrivedUpdate(newer, running)];
   }
 
@@ -109,11 +114,16 @@ async function answerRun(key: string, {fromAppBuild = false}: RunOptions): Promi
 }
 
 /** Always answers, and never before the caller has gone on. */
-async function runAndTell(key: string | Promise<string>, options: RunOptions, done: RunCallback) {
+async function runAndTell(
+  key: string | Promise<string>,
+  options: RunOptions,
+  done: RunCallback,
+  readBundles = knownBundles,
+) {
   const failed = (error: unknown): Parameters<RunCallback> => [
     {code: error instanceof NewerRelease ? RunCode.newerRelease : RunCode.missing, message: String(error)},
   ];
-  const answer = (async () => answerRun(await key, options))();
+  const answer = (async () => answerRun(await key, options, readBundles))();
   done(...(await answer.catch(failed)));
 }
 
@@ -139,7 +149,9 @@ async function componentBundleOf(key: string): Promise<string> {
 export const bundleInRun = () => runningNow;
 
 export const AppManager = {
-  runAppWithOption: runAndTell,
+  /** Whoever opens an app gets the newest release, also where the browser still has the files of the last one. */
+  runAppWithOption: (key: string, options: RunOptions, done: RunCallback) =>
+    runAndTell(key, options, done, currentBundles),
   runComponentWithOption: (key: string, options: RunOptions, done: RunCallback) =>
     runAndTell(componentBundleOf(key), options, done),
   getNativeCurrentActiveApp: async () => activeApp,

@@ -1,11 +1,12 @@
 import {readdir, readFile} from 'node:fs/promises';
 import {join} from 'node:path';
+import type {BundleCatalog} from '../../platform/bundleLoader';
 
 /** Folders of built micro-apps, for each channel; an app found in an earlier folder wins. */
 export type BundleFolders = Record<'builtin' | 'hot', readonly string[]>;
 
-async function manifestsIn(folders: readonly string[]): Promise<Record<string, unknown>> {
-  const found: Record<string, unknown> = {};
+async function manifestsIn(folders: readonly string[]) {
+  const found: BundleCatalog['builtin'] = {};
   for (const folder of folders) {
     for (const name of await readdir(folder).catch(() => [])) {
       const text = await readFile(join(folder, name, 'manifest.json'), 'utf8').catch(() => undefined);
@@ -16,7 +17,7 @@ async function manifestsIn(folders: readonly string[]): Promise<Record<string, u
 }
 
 /** What the phone knows of its bundles: read anew each time, so that a new one arrives while the app runs. */
-export const readCatalog = async ({builtin, hot}: BundleFolders) => ({
+export const readCatalog = async ({builtin, hot}: BundleFolders): Promise<BundleCatalog> => ({
   builtin: await manifestsIn(builtin),
   hot: await manifestsIn(hot),
 });
