@@ -17,6 +17,11 @@ it("opens a chain's group purchase with two pictures, and leads back to the cust
   await phone.seePage('连锁品牌开团');
   await upload('上传营业执照');
   await upload('上传商标注册证');
+  await expect.poll(() => phone.asked('/upload-and-ocr/').length).toBe(2);
+  const unread = {status_code: 0, data: {image_url: 'unread'}};
+  await phone.tell('faults', {path: '/brand/account/upload-and-ocr/', body: unread, times: 1});
+  await upload('上传营业执照');
+  await phone.see('新图片无法识别，仍使用原图片');
   await phone.button('下一步').click();
   await phone.page.getByLabel('英文名称').fill('Yuanshan');
   await phone.button('提交').dblclick();

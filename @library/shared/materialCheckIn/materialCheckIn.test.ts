@@ -1,11 +1,11 @@
 import type {LocationData, Place} from '@library/common/location';
-import {expect, it} from 'vitest';
-import {BusinessLineType, type MaterialQrContent} from './api';
+import {expect, it, vi} from 'vitest';
+import {BusinessLineType, materialApi, type MaterialQrContent} from './api';
 import {changed, dayOf, getDayListByYearMonth, partsOf} from './blocks/dayParts';
 import {type CheckIn, refusalOf} from './checks';
 import {checkPhoto} from './photos';
 import {placeOf} from './place';
-import {activitiesOf, typesOf} from './records';
+import {activitiesOf, isSignedInto, typesOf} from './records';
 
 const {AD, INNOVATION} = BusinessLineType;
 const material: MaterialQrContent = {
@@ -90,3 +90,18 @@ it('never stands on a day that the month lacks', () => {
   expect(dayOf(changed(partsOf('2024-03-07'), {month: 2}))).toBe('2024-02-07');
   expect(getDayListByYearMonth(2024, 2).at(-1)).toBe(29);
 });
+
+it.each([
+  ['has them of now', '2024-05-15 15:36:10', ['710001', 710002], true],
+  ['has them of this morning', '2024-05-15 09:10:00', ['710001', '710002'], false],
+  ['has others of now', '2024-05-15 15:36:10', ['710001'], false],
+])(
+  'a shop that %s: that tells whether material has arrived there',
+  async (_what, signTime, ids, expected) => {
+    const materials = ids.map(materialId => ({materialId, materialTypeName: '桌贴'}));
+    vi.spyOn(materialApi, 'getMaterialDetail').mockResolvedValue({signRecordList: [{signTime, materials}]});
+    const sent = {materialIds: ['710001', '710002'], imgIdList: ['a'], address: '', lat: 39.9, lon: 116.4};
+    const since = new Date(2024, 4, 15, 15, 33).getTime();
+    expect(await isSignedInto(material)(sent, since)).toBe(expected);
+  },
+);

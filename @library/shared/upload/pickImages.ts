@@ -35,6 +35,7 @@ export async function pickImages(
     const {code, message} = error as {code?: string; message?: string};
     if (code === 'E_PERMISSION_MISSING') Toast.show('请打开访问相册权限');
     else if (message?.startsWith('Cannot access images')) Toast.show('请授予应用访问设备图片权限');
+    else if (code === 'E_NO_IMAGE_DATA_FOUND') Toast.show('请选择图片文件');
     else if (!isExplained(code)) Toast.error('图片加载失败，请重试');
     return [];
   }

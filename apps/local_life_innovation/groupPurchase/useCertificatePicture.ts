@@ -3,6 +3,7 @@ import type {Id} from '@library/core/id';
 import {useOneAtATime} from '@library/shared/data';
 import {call, tellFailure} from '@library/shared/http';
 import {chooseSource, type ImageSource, pickImages} from '@library/shared/upload';
+import {useState} from 'react';
 import {bdApi, type OcrUploadResult, OCRType} from '../api/bd';
 
 const picker = {
@@ -15,22 +16,31 @@ const picker = {
 type Certificate = {
   localCustomerId: Id;
   type: keyof typeof OCRType;
+  /** Whether there is one already whose texts were read. */
+  isKnown: () => boolean;
   /** Stored, and read as far as it can be read. */
   onRead: (result: OcrUploadResult) => void;
 };
 
-/** Lets the user take or choose the picture of a certificate, which is stored and read at once. */
-export function useCertificatePicture({localCustomerId, type, onRead}: Certificate) {
+/**
+ * Lets the user take or choose the picture of a certificate, which is stored and read at once. One that can't be read
+ * doesn't replace one that was: its texts would be sent with another picture.
+ */
+export function useCertificatePicture({localCustomerId, type, isKnown, onRead}: Certificate) {
+  const [notice, setNotice] = useState('');
   const [upload, isUploading] = useOneAtATime(async (image: PickedImage) => {
+    setNotice('');
     const name = image.filename || 'image.jpg';
     try {
-      const result = await call(bdApi.UpLoadAndOCR, {
-        local_customer_id: localCustomerId,
-        file: {uri: image.path, type: image.mime, name},
-        image_name: name,
-        type: OCRType[type],
-      });
-      onRead(result ?? {});
+      const result =
+        (await call(bdApi.UpLoadAndOCR, {
+          local_customer_id: localCustomerId,
+          file: {uri: image.path, type: image.mime, name},
+          image_name: name,
+          type: OCRType[type],
+        })) ?? {};
+      if (result.subject_draft || result.brand_cert || !isKnown()) onRead(result);
+      else setNotice('新图片无法识别，仍使用原图片');
     } catch (error) {
       tellFailure(error, '上传失败');
     }
@@ -39,5 +49,5 @@ export function useCertificatePicture({localCustomerId, type, onRead}: Certifica
     const [image] = await pickImages(source, 1, picker);
     if (image) await upload(image);
   }
-  return {isUploading, choose: () => chooseSource(['camera', 'album'], source => void pick(source))};
+  return {isUploading, notice, choose: () => chooseSource(['camera', 'album'], source => void pick(source))};
 }

@@ -99,10 +99,12 @@ function EditableForm({localCustomerId, subject, brand, subjectImage, brandImage
     ...brandFields(brand, brandImage),
   });
 
-  // What can't be read leaves the texts for the user to correct.
+  /** A certificate of which nothing was read is written by hand. */
+  const isKnown = (name: 'subject' | 'brand') => Object.keys(form.values()[name]).length > 0;
   const licencePicture = useCertificatePicture({
     localCustomerId,
     type: 'BusinessLicense',
+    isKnown: () => isKnown('subject'),
     onRead: ({image_url, subject_draft}: OcrUploadResult) =>
       form.set(
         subject_draft ? subjectFields(subject_draft, image_url ?? '') : {subjectImage: image_url ?? ''},
@@ -111,6 +113,7 @@ function EditableForm({localCustomerId, subject, brand, subjectImage, brandImage
   const trademarkPicture = useCertificatePicture({
     localCustomerId,
     type: 'Trademark',
+    isKnown: () => isKnown('brand'),
     onRead: ({image_url, brand_cert}: OcrUploadResult) =>
       form.set(brand_cert ? brandFields(brand_cert, image_url ?? '') : {brandImage: image_url ?? ''}),
   });

@@ -17,6 +17,11 @@ export function QualificationUploadItem({label, value, picture}: QualificationUp
     <View style={looks.row}>
       <View style={looks.head}>
         <Text style={looks.label}>{label}</Text>
+        {!!picture?.notice && (
+          <Text numberOfLines={1} style={looks.notice}>
+            {picture.notice}
+          </Text>
+        )}
         {picture && (
           <Button
             type="text"
@@ -69,6 +74,12 @@ const boxLooks = (theme: Theme) => ({
     // Its text ends where the box does.
     again: {paddingHorizontal: 0},
     label: {fontSize: theme.font_size_base, fontWeight: '500', color: theme.color_text_title},
+    notice: {
+      flex: 1,
+      marginLeft: theme.padding_sm,
+      fontSize: theme.font_size_tip,
+      color: theme.color_brand_danger,
+    },
     box: {
       flex: 1,
       alignItems: 'center',

@@ -31,9 +31,15 @@ function Certificates({localCustomerId}: GroupPurchase) {
   const licencePicture = useCertificatePicture({
     localCustomerId,
     type: 'BusinessLicense',
+    isKnown: () => !!licence?.subject_draft,
     onRead: setLicence,
   });
-  const trademarkPicture = useCertificatePicture({localCustomerId, type: 'Trademark', onRead: setTrademark});
+  const trademarkPicture = useCertificatePicture({
+    localCustomerId,
+    type: 'Trademark',
+    isKnown: () => !!trademark?.brand_cert,
+    onRead: setTrademark,
+  });
   const isReady = licence && trademark && !licencePicture.isUploading && !trademarkPicture.isUploading;
 
   const next = () =>
@@ -67,7 +73,7 @@ type UploadItemProps = ReturnType<typeof useCertificatePicture> & {
   read: OcrUploadResult | undefined;
 };
 
-function UploadItem({type, title, read, isUploading, choose}: UploadItemProps) {
+function UploadItem({type, title, read, isUploading, notice, choose}: UploadItemProps) {
   const looks = useTheme(pageLooks);
   const enlarge = useGallery({isPlain: true});
   const drawBox = () => {
@@ -93,7 +99,9 @@ function UploadItem({type, title, read, isUploading, choose}: UploadItemProps) {
           <Text style={looks.link}>查看示例</Text>
         </Pressable>
       </View>
-      <Text style={looks.tip}>请上传清晰、完整的{title}，系统将自动识别</Text>
+      <Text style={[looks.tip, notice !== '' && looks.notice]}>
+        {notice || `请上传清晰、完整的${title}，系统将自动识别`}
+      </Text>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={`上传${title}`}
@@ -130,6 +138,7 @@ const pageLooks = (theme: Theme) =>
       lineHeight: theme.line_height_tip,
       color: theme.color_text_placeholder,
     },
+    notice: {color: theme.color_brand_danger},
     box: {
       width: 79,
       height: 79,

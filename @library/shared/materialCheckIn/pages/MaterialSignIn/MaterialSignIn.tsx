@@ -19,7 +19,7 @@ import {Section} from '../../blocks/Section';
 import {ENTER_SHOP_MODE} from '../../checks';
 import {useCheckInApp} from '../../context';
 import {isSignedInto} from '../../records';
-import {checkPhoto, photoLimits, photoTips, storePhotos} from '../../photos';
+import {checkPhoto, photoLimits, photoTips, storePhotos, uploadFailure} from '../../photos';
 import {placeOf, type SignPlace} from '../../place';
 import type {MaterialPages} from '../../routes';
 
@@ -160,7 +160,7 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
             sources={['album']}
             picker={{forceJpg: true}}
             uploadPick={storePhotos}
-            failedText={() => '图片上传失败,请重试'}
+            failedText={uploadFailure}
             onChange={setPhotos}
             onUploading={setUploading}
           />
