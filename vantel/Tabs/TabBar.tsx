@@ -1,6 +1,7 @@
 import {elementOf} from '@platform/webStyle';
 import {Fragment, type RefObject, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import {Animated, Pressable, ScrollView, StyleSheet, View} from 'react-native';
+import {drawnWeight} from '../basics/fontWeights';
 import {fadeAcross, withOpacity} from '../core/color';
 import type {Theme} from '../theme/tokens';
 import type {GoToTab, TabBarOptions, TabItem, TabKey} from './types';
@@ -112,6 +113,7 @@ export const makeTabBar = ({useTheme, classOf}: Kit) =>
                       },
                       tabBarTextStyle,
                       isActive && activeTextStyle,
+                      drawnWeight([looks.title, tabBarTextStyle, isActive && activeTextStyle]),
                     ]}
                   >
                     {itemData.title}
