@@ -1,5 +1,11 @@
 import {settings} from '@library/common/config';
-import {type AnswerBody, callForBody, hostTexts, type Operation} from '@library/shared/http';
+import {
+  type AnswerBody,
+  callForBody,
+  hostTexts,
+  type Operation,
+  type OperationOptions,
+} from '@library/shared/http';
 import {salesBackend} from '@library/shared/services/sales';
 import {ppeHeader} from './lane';
 
@@ -28,8 +34,10 @@ export const withData = <Data>(body: AnswerBody<Data>): GatewayEnvelope<Data> =>
 export type ItemList<Row> = {readonly items?: readonly Row[]; readonly total_count?: number};
 
 /** Operations without types get them from the first who calls them. */
-export const gatewayOperation = <Fields extends object = Record<string, unknown>, Data = any>(path: string) =>
-  gateway.operation<Fields, Data>(path);
+export const gatewayOperation = <Fields extends object = Record<string, unknown>, Data = any>(
+  path: string,
+  how?: OperationOptions,
+) => gateway.operation<Fields, Data>(path, how);
 
 /**
  * Never rejects: a failure is told by a toast, unless the caller tells of it himself, and gives nothing. Who wants to

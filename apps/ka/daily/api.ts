@@ -3,6 +3,7 @@ import {gatewayOperation, type ItemList} from '../api/gateway';
 import {planningGet, planningPost, tamskPost} from '../api/systems';
 import type {DepartmentItem} from '../app/api';
 import type {CostFigures, CostRequest, DeptCost} from './cards/cost/figures';
+import {reportChanged} from './changes';
 import type {AutoAddRequest, CustomerCostCardData, CustomerSearch} from './cards/customer/customerCost';
 import type {PerformanceFigures, PerformanceRequest} from './cards/performance/figures';
 import type {CardPeriodParams} from './cards/period';
@@ -46,7 +47,7 @@ export const dailyReportApi = {
     {readonly items?: readonly DailyReportListItem[] | null; readonly totalCount?: number}
   >('/daily_report/list'),
   getDailyReportDetail: planningPost<DailyReportQuery, DailyReportRecord>('/daily_report/detail'),
-  saveDailyReport: planningPost<DailyReportSaveRequest, Id>('/daily_report/save'),
+  saveDailyReport: planningPost<DailyReportSaveRequest, Id>('/daily_report/save', {changes: reportChanged}),
   getLevelDepartmentLeader: planningGet('/daily_report/same_level_leader'),
   getTeamEmployeeList: planningGet('/daily_report/same_dept_employee'),
   getCooperateTeamEmployeeList: planningGet('/daily_report/collaborative_team'),
@@ -76,7 +77,7 @@ export const dailyReportApi = {
 /** The same subject at the gateway, whose own toasts tell of failures. */
 export const dailyGateway = {
   readDailyReportInfo: gatewayOperation<{report_id: Id}>('/daily_report/read/'),
-  deleteDailyReport: gatewayOperation<{report_id: Id}>('/daily_report/delete/'),
+  deleteDailyReport: gatewayOperation<{report_id: Id}>('/daily_report/delete/', {changes: reportChanged}),
   getComment: gatewayOperation<ReportQuery, ItemList<DailyReportComment>>(
     '/daily_report/segment/comment/query/',
   ),

@@ -1,6 +1,7 @@
 import type {Id} from '@library/core/id';
 import {planningGet, planningPost} from '../api/systems';
 import type {LinkedTask} from '../visits/model';
+import {followChanged} from './changes';
 import type {ProjectCustomerFilter} from './model/customerFilter';
 import type {ProjectCustomerRow} from './model/customerRow';
 import type {
@@ -73,7 +74,9 @@ export const projectApi = {
   getIncentiveShareToken: planningPost<{projectId: Id; relationGroupId: Id}, {shareToken?: string}>(
     '/activity/incentive/share',
   ),
-  likeProject: planningPost<{projectId: number; markFlag: boolean}, unknown>('/project/mark'),
+  likeProject: planningPost<{projectId: number; markFlag: boolean}, unknown>('/project/mark', {
+    changes: followChanged,
+  }),
   getAllAccountId: planningPost<Page<ProjectCustomerFilter>, readonly Id[]>('/customer/all_account_id'),
   getIssueList: planningGet<{projectId: Id}, readonly ProjectIssue[]>('/assigned_task/list'),
   enroll: planningPost<EnrollRequest, unknown>('/assigned_task/enroll'),

@@ -27,7 +27,7 @@ const isSame = (one = '', other = '') => one.trim() === other.trim();
 export async function hasBegun(sent: SignInRequest, knownIds: readonly Id[] | undefined): Promise<boolean> {
   if (!knownIds) return false;
   const known = new Set(knownIds.map(String));
-  const visits = (await begunVisits().catch(() => undefined)) ?? [];
+  const visits = (await begunVisits()) ?? [];
   return visits.some(
     ({id, visit_type, obj_name, remark}) =>
       !known.has(String(id)) &&
@@ -39,6 +39,6 @@ export async function hasBegun(sent: SignInRequest, knownIds: readonly Id[] | un
 
 /** The same of a check-out, which would be refused the second time. */
 export async function hasEnded(id: Id): Promise<boolean> {
-  const visit = await call(visitGateway.getCheckInInfo, {id}, quiet).catch(() => undefined);
+  const visit = await call(visitGateway.getCheckInInfo, {id}, quiet);
   return visit?.status === CHECK_STATUS.VISIT_SUCCEEDED || visit?.status === CHECK_STATUS.FAILED;
 }

@@ -3,6 +3,7 @@ import {useOneAtATime} from '@library/shared/data';
 import {usePosition} from '@library/shared/location';
 import {useWorkToast} from '@library/shared/ui';
 import {Toast} from 'vantel';
+import {gateway} from '../api/gateway';
 import {collectCheckInLocationFetchError} from './events';
 import type {VisitLocation} from './model';
 import {hasPlace, type Judged, validateSubmit} from './rules';
@@ -28,7 +29,6 @@ export function useVisitPlace() {
 type Signing = {
   /** "签到" or "签退". */
   word: string;
-  /** Gives nothing after a failure, of which it has told the reason. */
   send: (place: VisitLocation) => Promise<unknown>;
   locateAgain: () => void;
   onSuccess?: () => void;
@@ -46,8 +46,10 @@ export function useSigning({word, send, locateAgain, onSuccess, onFailure}: Sign
     const {locationInfo} = judged;
     if (!hasPlace(locationInfo)) locateAgain();
     if (!validateSubmit(judged) || !locationInfo) return;
-    const answer = await during(`正在${word}`, send(locationInfo));
-    if (!answer) {
+    try {
+      await during(`正在${word}`, send(locationInfo));
+    } catch (error) {
+      gateway.tell(error);
       onFailure?.();
       return;
     }

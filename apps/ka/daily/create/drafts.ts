@@ -14,19 +14,25 @@ const NEXT_TRY = 10_000;
 /** Who writes, and about which day. */
 export type DraftOf = {readonly employeeId: number | undefined; readonly reportDate: string};
 
-/** What is written about a day and not submitted. */
-export type Draft = {
+type Written = {
   /** Missing once the back end has them. */
-  readonly modules?: readonly DailyReportModule[];
+  readonly modules?: readonly DailyReportModule[] | undefined;
   /** Whom the user has chosen: the back end keeps them with reports only. */
   readonly receivers?: DailyReportReceivers;
-  /** Of the report that is changed by this: then it is no draft for the back end. */
-  readonly reportId?: Id;
-  /** It was sent, and no answer has told whether it has arrived. */
-  readonly isSent?: boolean;
-  /** Then the sections stay here, too: a report that is still on its way would hide the back end's draft. */
-  readonly isStored?: boolean;
 };
+
+/**
+ * - written: nobody else has it
+ * - doubtful: it was sent as a report, and no answer has told whether it has arrived
+ * - stored: the same, and meanwhile the back end has it as its draft. The sections stay here, too: a report that is
+ *   still on its way would hide that draft
+ */
+type Phase = {readonly phase: 'written' | 'doubtful' | 'stored'};
+/** It changes a report: then it is no draft for the back end. */
+type Change = {readonly phase: 'change'; readonly reportId: Id};
+
+/** What is written about a day and not submitted. */
+export type Draft = Written & (Phase | Change);
 
 const keyOf = ({employeeId, reportDate}: DraftOf) => `${employeeId} ${reportDate}`;
 
@@ -37,18 +43,23 @@ const isModule = (module: unknown) =>
 const isListOf = (list: unknown, isItem: (item: unknown) => boolean) =>
   Array.isArray(list) && list.every(isItem);
 
+function readPhase({phase, reportId, isSent, isStored}: Readonly<Record<string, unknown>>): Phase | Change {
+  if (isId(reportId)) return {phase: 'change', reportId};
+  // Earlier versions of the app told it by two marks.
+  if (phase === 'stored' || (isSent === true && isStored === true)) return {phase: 'stored'};
+  return {phase: phase === 'doubtful' || isSent === true ? 'doubtful' : 'written'};
+}
+
 function readDraft(stored: unknown): Draft | undefined {
   if (!isRecord(stored)) return undefined;
-  const {modules, receivers, reportId, isSent, isStored} = stored;
+  const {modules, receivers} = stored;
   return {
+    ...readPhase(stored),
     ...(isListOf(modules, isModule) && {modules: modules as readonly DailyReportModule[]}),
     ...(isRecord(receivers) &&
       Object.values(receivers).every(list => isListOf(list, isRecord)) && {
         receivers: readReceivers(receivers),
       }),
-    ...(isId(reportId) && {reportId}),
-    ...(isSent === true && {isSent}),
-    ...(isStored === true && {isStored}),
   };
 }
 
@@ -84,18 +95,24 @@ export function forgetDraft(of: DraftOf) {
   drafts.keep(keyOf(of), undefined);
 }
 
-const change = (of: DraftOf, fields: Draft) => drafts.keep(keyOf(of), {...draftFor(of), ...fields});
+const put = (of: DraftOf, draft: Draft) => drafts.keep(keyOf(of), draft);
 
-/** On the phone at once, and at the back end after a pause. */
-export function keepDraft(of: DraftOf, written: Pick<Draft, 'modules' | 'receivers' | 'reportId'>) {
-  change(of, {...written, ...(written.modules && {isStored: false})});
-  if (written.modules && !draftFor(of)?.reportId) store(of);
+const isDoubtful = ({phase}: Draft) => phase === 'doubtful' || phase === 'stored';
+
+/** On the phone at once, and at the back end after a pause. `reportId`: of the report that is changed by it. */
+export function keepDraft(of: DraftOf, {reportId, ...written}: Written & {readonly reportId?: Id}) {
+  const before: Draft = draftFor(of) ?? {phase: 'written'};
+  if (reportId) put(of, {...before, ...written, phase: 'change', reportId});
+  else if (written.modules && before.phase === 'stored') put(of, {...before, ...written, phase: 'doubtful'});
+  else put(of, {...before, ...written});
+  if (written.modules && draftFor(of)?.phase !== 'change') store(of);
 }
 
 /** The report that an earlier try has left at the back end after all. Rejects as long as nobody can tell. */
 export async function findSentReport(of: DraftOf): Promise<Id | undefined> {
-  const {reportId, isSent} = draftFor(of) ?? {};
-  if (!isSent) return reportId;
+  const draft = draftFor(of);
+  if (draft?.phase === 'change') return draft.reportId;
+  if (!draft || !isDoubtful(draft)) return undefined;
   const {employeeId: creatorId, reportDate} = of;
   return (await dailyReportApi.getDailyReportDetail({creatorId, reportDate})).data?.reportId || undefined;
 }
@@ -103,26 +120,26 @@ export async function findSentReport(of: DraftOf): Promise<Id | undefined> {
 /** Gives what there is to tell. */
 async function saveDraft(of: DraftOf): Promise<Outcome | undefined> {
   const draft = draftFor(of);
-  const {modules, isSent, isStored} = draft ?? {};
   try {
     const reportId = await findSentReport(of);
     if (reportId) {
       waiting.delete(keyOf(of));
-      if (draftFor(of)) change(of, {reportId, isSent: false});
+      const now = draftFor(of);
+      if (now) put(of, {...now, phase: 'change', reportId});
       return {reportId};
     }
   } catch {
     return {};
   }
-  const isNeeded = modules && !isStored;
-  const data = {report_date: of.reportDate, modules: modules ?? []};
+  const isNeeded = draft?.modules && draft.phase !== 'stored';
+  const data = {report_date: of.reportDate, modules: draft?.modules ?? []};
   const isSaved = !isNeeded || !!(await fetch(dailyGateway.saveDraft, {data}, {customMessage: true}));
   // What is written since then has a pause of its own.
   if (draftFor(of) !== draft) return undefined;
   if (!isSaved) return {};
   waiting.delete(keyOf(of));
-  if (isSent) change(of, {isStored: true});
-  else drafts.keep(keyOf(of), draft?.receivers && {receivers: draft.receivers});
+  if (draft && isDoubtful(draft)) put(of, {...draft, phase: 'stored'});
+  else drafts.keep(keyOf(of), draft?.receivers && {phase: 'written', receivers: draft.receivers});
   return isNeeded ? {savedAt: new Date()} : undefined;
 }
 
@@ -163,19 +180,24 @@ export async function takeUpDraft(of: DraftOf, reportId: Id | undefined): Promis
   await drafts.ready();
   const draft = draftFor(of);
   if (!draft) return undefined;
-  if (!reportId) {
-    change(of, {reportId: undefined});
-    store(of);
-    // The back end has the same, or what was written elsewhere since then.
-    return draft.isStored ? {...draft, modules: undefined} : draft;
+  if (reportId) {
+    const isOfReport = draft.phase === 'change' && String(draft.reportId) === String(reportId);
+    if (isOfReport || isDoubtful(draft)) put(of, {...draft, phase: 'change', reportId});
+    else forgetDraft(of);
+    return draftFor(of);
   }
-  if (draft.isSent || String(draft.reportId) === String(reportId)) change(of, {reportId, isSent: false});
-  else forgetDraft(of);
-  return draftFor(of);
+  if (draft.phase === 'change') {
+    // Somebody has deleted the report.
+    const {reportId: _gone, ...written} = draft;
+    put(of, {...written, phase: 'written'});
+  }
+  store(of);
+  // The back end has the same, or what was written elsewhere since then.
+  return draft.phase === 'stored' ? {...draft, modules: undefined} : draftFor(of);
 }
 
 /** A report that is changed and not being sent: who leaves it should know that. */
-export const hasChanges = (of: DraftOf) => !!draftFor(of)?.reportId && !beingSubmitted.has(keyOf(of));
+export const hasChanges = (of: DraftOf) => draftFor(of)?.phase === 'change' && !beingSubmitted.has(keyOf(of));
 
 /** While the report itself is on its way. What it gives is told under which id it was stored, if it was. */
 export function holdDraft(of: DraftOf, reportId?: Id) {
@@ -187,13 +209,16 @@ export function holdDraft(of: DraftOf, reportId?: Id) {
     if (!isSameUser()) return;
     beingSubmitted.delete(key);
     if (storedId) {
-      const {modules = sent?.modules, receivers} = draftFor(of) ?? {};
-      if (modules === sent?.modules && receivers === sent?.receivers) forgetDraft(of);
-      else change(of, {reportId: storedId, isSent: false});
+      const now = draftFor(of);
+      const {modules = sent?.modules, receivers} = now ?? {};
+      const isNewer = modules !== sent?.modules || receivers !== sent?.receivers;
+      if (now && isNewer) put(of, {...now, phase: 'change', reportId: storedId});
+      else forgetDraft(of);
       return;
     }
     if (!reportId) {
-      change(of, {isSent: true});
+      const now = draftFor(of);
+      if (!now || now.phase === 'written') put(of, {...now, phase: 'doubtful'});
       waiting.set(key, of);
     }
     void saveDrafts();

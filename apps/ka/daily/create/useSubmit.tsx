@@ -10,7 +10,6 @@ import {StyleSheet} from 'react-native';
 import {Dialog, Toast, View} from 'vantel';
 import {useUserType} from '../../hooks/useUserType';
 import {dailyReportApi} from '../api';
-import {reportChanged} from '../changes';
 import {useDailyReportContext} from '../list/DailyReportContext';
 import {convertDailyReportContent, validSummaryRequired} from '../model/content';
 import {convertDailyReportReceiver} from '../model/receivers';
@@ -113,7 +112,6 @@ export function useSubmit(options: SubmitOptions) {
     try {
       const savedId = await during('正在发布!', save(receivers, reminder), {mask: true});
       settleDraft(savedId);
-      if (reportId) reportChanged();
       reportWritingEvents.collectSubmitNewReport('成功', {...user, reportId});
       showReport(savedId);
     } catch (error) {

@@ -12,7 +12,7 @@ import {settings} from '../../settings';
 import {dailyReportApi} from '../api';
 import {noReceivers} from '../model/receivers';
 import type {DailyReportCardItem} from '../model/types';
-import {draftFor, holdDraft, keepDraft, saveDrafts, takeUpDraft} from './drafts';
+import {draftFor, holdDraft, keepDraft, restoreDrafts, saveDrafts, takeUpDraft} from './drafts';
 import {ReportEditorToolbar} from './ReportEditorToolbar';
 import {startDate} from './startDate';
 import {toolbarOffset} from './toolbarRoom';
@@ -149,7 +149,7 @@ it('keeps text and receivers on the phone until a session has got them, for thei
   expect(await takeUpDraft({...day, employeeId: 2}, undefined)).toBeUndefined();
 
   await saveDrafts();
-  expect(draftFor(day)).toEqual({receivers});
+  expect(draftFor(day)).toEqual({phase: 'written', receivers});
   // What was written elsewhere since then counts.
   expect(await takeUpDraft(day, 7)).toBeUndefined();
 });
@@ -163,13 +163,25 @@ it.each([
   expect((await takeUpDraft(day, undefined))?.modules).toBeUndefined();
 });
 
-it.each<[how: string, storedAs: number | undefined, left: object | undefined]>([
+it.each([
+  [{isSent: true}, {phase: 'doubtful'}],
+  [{isSent: true, isStored: true}, {phase: 'stored'}],
   [
-    'was stored although no answer came: then it is changed',
-    7,
-    {isStored: false, reportId: 7, isSent: false},
+    {reportId: 7, isSent: false, isStored: false},
+    {phase: 'change', reportId: 7},
   ],
-  ['was not stored: then it may still arrive', undefined, {isSent: true, isStored: true}],
+  [{}, {phase: 'written'}],
+])('reads what the version before has stored: %o', async (stored, read) => {
+  const texts = {'1 2024-05-15': {modules: [], ...stored}};
+  await appStorage.setItem('KA_DAILY_REPORTS', JSON.stringify({version: 1, texts}));
+  vi.spyOn(dailyReportApi, 'getDailyReportDetail').mockResolvedValue({data: {}} as never);
+  await restoreDrafts(2);
+  expect(draftFor(day)).toEqual({modules: [], ...read});
+});
+
+it.each<[how: string, storedAs: number | undefined, left: object | undefined]>([
+  ['was stored although no answer came: then it is changed', 7, {phase: 'change', reportId: 7}],
+  ['was not stored: then it may still arrive', undefined, {phase: 'stored'}],
 ])('goes on with a report that %s', async (_how, storedAs, left) => {
   vi.spyOn(gateway, 'exchange').mockResolvedValue({status: 200, data: {code: 200, data: {}}} as never);
   vi.spyOn(dailyReportApi, 'getDailyReportDetail').mockResolvedValue({data: {reportId: storedAs}} as never);

@@ -10,7 +10,6 @@ import {fetch} from '../../api/gateway';
 import {useUserType} from '../../hooks/useUserType';
 import {formatDateWithWeeks} from '../../text/days';
 import {dailyGateway} from '../api';
-import {reportChanged} from '../changes';
 import {useDailyReportContext} from '../list/DailyReportContext';
 import type {DailyReportRecord} from '../model/types';
 import {reportDetailEvents} from './events';
@@ -83,8 +82,7 @@ export function ReportDetailHeader({
   };
 
   const [remove] = useOneAtATime(async (reportId: Id) => {
-    // It may be gone although the answer got lost: the lists below ask again.
-    if (!(await fetch(dailyGateway.deleteDailyReport, {data: {report_id: reportId}}))) return reportChanged();
+    if (!(await fetch(dailyGateway.deleteDailyReport, {data: {report_id: reportId}}))) return;
     reportDetailEvents.collectDeleteReport();
     refreshMySendList();
     Toast.success({

@@ -282,7 +282,8 @@ it('takes a comment for sent that has arrived although its answer got lost', asy
   const old = {comment_id: 7, creator_id: LIN_QING, creator_name: '林青', comment_content: '收到'};
   let items = [old];
   answers['comment/query'] = () => ({data: {items}});
-  answers['comment/add'] = () => ({code: 500});
+  const lose = () => Promise.reject(new BackendFailure('timeout', '网络异常'));
+  answers['comment/add'] = lose;
   await open();
   await screen.findByText('收到');
   const send = async () => {
@@ -298,7 +299,7 @@ it('takes a comment for sent that has arrived although its answer got lost', asy
 
   answers['comment/add'] = () => {
     items = [old, {...old, comment_id: 8}];
-    return {code: 500};
+    return lose();
   };
   const field = await send();
   await screen.findByText('评论成功');

@@ -1,7 +1,7 @@
 import type {Id} from '@library/core/id';
 import {latest} from '@library/core/latest';
 import {usePageInFront} from '@library/core/navigation';
-import {listOf} from '@library/shared/http';
+import {call, listOf, surely} from '@library/shared/http';
 import {useWorkToast} from '@library/shared/ui';
 import {useEffect, useLayoutEffect, useRef, useState} from 'react';
 import {Toast} from 'vantel';
@@ -85,20 +85,25 @@ export function useReportThread({reportId, commentList, changeTalk, isCase = fal
     };
     const settle = comment.send();
     const known = commentList && new Set(allOf(commentList).map(({comment_id}) => comment_id));
-    const hasArrived = async () =>
-      allOf((await checkComments()) ?? []).some(
-        ({comment_id, creator_id, comment_content}) =>
-          known?.has(comment_id) === false &&
-          String(creator_id) === String(employeeId) &&
-          comment_content === content,
-      );
+    const add = surely(
+      () => call(dailyGateway.addComment, data),
+      async () =>
+        allOf((await checkComments()) ?? []).some(
+          ({comment_id, creator_id, comment_content}) =>
+            known?.has(comment_id) === false &&
+            String(creator_id) === String(employeeId) &&
+            comment_content === content,
+        ),
+    );
     const send = async () => {
-      const isAnswered = !!(await fetch(dailyGateway.addComment, {data}));
-      const isStored = isAnswered || (await hasArrived());
+      const isStored = await add().then(
+        () => true,
+        () => false,
+      );
       settle(isStored);
       if (!isStored) return false;
       reportDetailEvents.collectAddComment(isCase);
-      if (isAnswered) await refreshComments();
+      await refreshComments();
       return true;
     };
     panel.current?.hide();

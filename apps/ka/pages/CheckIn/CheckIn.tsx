@@ -1,12 +1,12 @@
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
-import {useRef, useState} from 'react';
-import {fetch} from '../../api/gateway';
+import {call, surely} from '@library/shared/http';
+import {useState} from 'react';
 import type {SaleEmployee} from '../../app/user';
 import {WithUser} from '../../app/WithUser';
 import {visitGateway} from '../../visits/api';
 import {collectCheckInError, collectCheckInSuccess} from '../../visits/events';
 import {LocationCell} from '../../visits/LocationCell';
-import type {VisitLocation} from '../../visits/model';
+import type {SignInRequest, VisitLocation} from '../../visits/model';
 import {hasBegun} from '../../visits/recorded';
 import {useSigning, useVisitPlace} from '../../visits/useSigning';
 import {isCNRMember, useVisitForm} from '../../visits/useVisitForm';
@@ -34,7 +34,12 @@ function CheckInForm({visitInfo, begunIds, onSuccess, onFailure, title, user}: C
   const [form, change] = useVisitForm(visitInfo ? formOf(visitInfo, user.is_agent_sale) : {});
   const place = chosen ?? here;
   const isCNR = isCNRMember(user);
-  const isDoubtful = useRef(false);
+  const [sign] = useState(() =>
+    surely(
+      (visit: SignInRequest) => call(visitGateway.checkIn, visit, {quiet: true}),
+      visit => hasBegun(visit, begunIds),
+    ),
+  );
   const submit = useSigning({
     word: '签到',
     locateAgain: again,
@@ -42,14 +47,13 @@ function CheckInForm({visitInfo, begunIds, onSuccess, onFailure, title, user}: C
     onFailure,
     async send(locationInfo) {
       const about = {visit_type: form.visit_type, source: form.source};
-      const data = convertSignInReqParams({formValues: form, locationInfo});
-      const isStored =
-        (isDoubtful.current && (await hasBegun(data, begunIds))) ||
-        !!(await fetch(visitGateway.checkIn, {data})) ||
-        (await hasBegun(data, begunIds));
-      isDoubtful.current = !isStored;
-      (isStored ? collectCheckInSuccess : collectCheckInError)(about);
-      return isStored;
+      try {
+        await sign(convertSignInReqParams({formValues: form, locationInfo}));
+      } catch (error) {
+        collectCheckInError(about);
+        throw error;
+      }
+      collectCheckInSuccess(about);
     },
   });
   const choosePlace = () =>

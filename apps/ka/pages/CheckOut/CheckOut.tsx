@@ -1,14 +1,14 @@
 import {useRouteParams} from '@library/core/navigation';
+import {call, surely} from '@library/shared/http';
 import {haversine} from '@library/shared/location';
 import {LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {colors, Text} from 'vantel';
-import {fetch} from '../../api/gateway';
 import type {SaleEmployee} from '../../app/user';
 import {WithUser} from '../../app/WithUser';
 import {visitGateway} from '../../visits/api';
 import {LocationCell} from '../../visits/LocationCell';
-import type {VisitLocation} from '../../visits/model';
+import type {SignOutRequest, VisitLocation} from '../../visits/model';
 import {hasEnded} from '../../visits/recorded';
 import {CHECK_OUT_DISTANCE_LIMIT, TOO_FAR} from '../../visits/rules';
 import {useSigning, useVisitPlace} from '../../visits/useSigning';
@@ -39,15 +39,18 @@ function CheckOutForm({id, onSuccess, onFailure, user}: KaRoutes['CheckOut'] & {
   const [form, change] = useVisitForm(record ? formOf(record, user.is_agent_sale) : {});
   const isCNR = isCNRMember(user);
   const isRemarkRequired = isFar(place, record?.sign_in_location);
+  const [sign] = useState(() =>
+    surely(
+      (visit: SignOutRequest) => call(visitGateway.checkOut, visit, {quiet: true}),
+      () => hasEnded(id),
+    ),
+  );
   const submit = useSigning({
     word: '签退',
     locateAgain: again,
     onSuccess,
     onFailure,
-    async send(locationInfo) {
-      const data = convertSignOutReqParams({formValues: form, locationInfo, id});
-      return !!(await fetch(visitGateway.checkOut, {data})) || hasEnded(id);
-    },
+    send: locationInfo => sign(convertSignOutReqParams({formValues: form, locationInfo, id})),
   });
   return (
     <VisitPage

@@ -6,7 +6,6 @@ import {useEffect, useRef} from 'react';
 import {Dialog, Toast} from 'vantel';
 import {accountApi, type Contact, PRE_CHECK_STATUS} from '../CreateFollowRecord/api';
 import {collectCreateContact} from '../CreateFollowRecord/events';
-import {contactsChanged} from '../CreateFollowRecord/useContacts';
 
 export type ContactFields = {name: string; phone: string; [more: string]: unknown};
 
@@ -55,8 +54,7 @@ export function useSaveContact(params: KaRoutes['CreateContact']) {
     const filled = Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== ''));
     try {
       if (!(await mayBeSaved(fields.phone))) return;
-      const saving = accountApi.saveContact({...filled, companyId}).finally(contactsChanged);
-      const {data: contact} = await during('保存中', saving);
+      const {data: contact} = await during('保存中', accountApi.saveContact({...filled, companyId}));
       Toast.success('新建成功');
       if (!contact?.contactId) return;
       collectCreateContact(contact.contactId);

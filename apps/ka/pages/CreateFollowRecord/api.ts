@@ -1,5 +1,6 @@
 import type {Id} from '@library/core/id';
 import {dornickPost} from '../../api/systems';
+import {contactsChanged} from './changes';
 
 export const FOLLOW_TYPE = {WECHAT: 1, PHONE: 2, EMAIL: 3, OTHERS: 4} as const;
 export const GroupApprovalStatus = {PASS: 1, APPROVING: 2} as const;
@@ -41,6 +42,7 @@ export const accountApi = {
   ),
   saveContact: dornickPost<{companyId: Id; [field: string]: unknown}, Contact>(
     '/account/details/contact-save',
+    {changes: contactsChanged},
   ),
   createFollowRecord: dornickPost<FollowRecordFields, unknown>('/account/details/tracking-record/save'),
   uploadFile: dornickPost<{file: PickedFile}, StoredFile>('/file/upload', {

@@ -1,15 +1,13 @@
 import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
 import {type NavState, useNav} from '@library/core/navigation';
-import {changeCount, useRequest} from '@library/shared/data';
+import {useRequest} from '@library/shared/data';
 import type {Option} from '@library/shared/pickers';
 import {useState} from 'react';
 import {accountApi, type Contact, GroupApprovalStatus} from './api';
+import {useContactChanges} from './changes';
 
 const none: readonly Contact[] = [];
-
-/** A contact whose page was left before it was saved, or whose answer was lost, leads nobody here. */
-export const {changed: contactsChanged, useChanges: useContactChanges} = changeCount();
 
 export const optionOf = ({contactId = '', name, position, phone, groupApprovalStatus}: Contact): Option => ({
   value: contactId,

@@ -1,7 +1,7 @@
+import {call, surely} from '@library/shared/http';
 import {useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Switch, Text, type Theme, useTheme, View} from 'vantel';
-import {fetch} from '../../api/gateway';
 import {gatewayApi} from '../../app/api';
 import {isReminderOn, type Reminder} from './reminders';
 
@@ -15,16 +15,21 @@ export function ReminderRow({type, label, isFixed = false, isFirst, wasOn}: Remi
   const agreed = useRef(0);
   async function change(wish: boolean) {
     const own = (sent.current += 1);
-    const data = {setting_type: type, setting_value: wish ? 1 : 0};
-    const answer = await fetch(gatewayApi.updateSettings, {data});
-    // It may have been stored all the same: then the back end knows better.
-    const known = answer
-      ? undefined
-      : (await fetch(gatewayApi.getSettings, {}, {customMessage: true}))?.data.items;
+    const update = surely(
+      () => call(gatewayApi.updateSettings, {setting_type: type, setting_value: wish ? 1 : 0}),
+      async () => {
+        const {items} = (await call(gatewayApi.getSettings, {}, {quiet: true})) ?? {};
+        return !!items && isReminderOn(items, type) === wish;
+      },
+    );
+    const isDone = await update().then(
+      () => true,
+      () => false,
+    );
     // An older answer says nothing about what was asked for since.
-    if ((!answer && !known) || own < agreed.current) return;
+    if (!isDone || own < agreed.current) return;
     agreed.current = own;
-    setOn(known ? isReminderOn(known, type) : wish);
+    setOn(wish);
   }
   return (
     <View style={[looks.row, !isFirst && looks.ruled]}>

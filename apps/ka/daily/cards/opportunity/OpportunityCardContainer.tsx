@@ -1,4 +1,5 @@
 import type {Id} from '@library/core/id';
+import {surely} from '@library/shared/http';
 import {OptionSheet} from '@library/shared/pickers';
 import {useCommonContext} from '../../../app/CommonContext';
 import {loadDictionaries, startUp} from '../../../app/startUp';
@@ -16,15 +17,14 @@ import {OpportunityPicker} from './OpportunityPicker';
 const {OPPORTUNITY} = DAILY_REPORT_CARD_TYPE;
 type Tapped = CardClickPayload<OpportunityCardData>;
 
-async function updateStage(change: {opportunityPk: Id; stage: string}) {
-  try {
-    await opportunityApi.updateOpportunityStage(change);
-  } catch (error) {
-    // Only the answer may have been lost.
-    const {data} = await opportunityApi.getOpportunityDetail({opportunityPk: change.opportunityPk});
-    if (data?.stage !== change.stage) throw error;
-  }
-}
+const updateStage = (change: {opportunityPk: Id; stage: string}) =>
+  surely(
+    () => opportunityApi.updateOpportunityStage(change),
+    async () => {
+      const {data} = await opportunityApi.getOpportunityDetail({opportunityPk: change.opportunityPk});
+      return data?.stage === change.stage;
+    },
+  )();
 
 /** They may have failed when the app was opened: without them there is no stage to choose or to name. */
 function needStages() {

@@ -1,4 +1,5 @@
 import {act, fireEvent, render, renderHook, screen} from '@testing-library/react';
+import {BackendFailure} from '@library/shared/http';
 import {Provider, Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {projectApi} from '../../../projects/api';
@@ -28,7 +29,7 @@ it('follows a project once for two quick presses, and stays as it was after a fa
 });
 
 it('takes a project for followed whose answer got lost', async () => {
-  vi.spyOn(projectApi, 'likeProject').mockRejectedValue({message: '网络异常'});
+  vi.spyOn(projectApi, 'likeProject').mockRejectedValue(new BackendFailure('timeout', '网络异常'));
   vi.spyOn(projectApi, 'getProjectDetail').mockResolvedValue({
     code: 0,
     data: {id: 9001, name: '五月冲量', category: 1, markFlag: true},
