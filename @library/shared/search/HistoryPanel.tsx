@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {Pressable, type StyleProp, StyleSheet, type TextStyle} from 'react-native';
+import {Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
 import {Icon, type IconProps, Text, type Theme, useTheme, View} from 'vantel';
 
 export type HistoryPanelProps<Item> = {
@@ -16,6 +16,12 @@ export type HistoryPanelProps<Item> = {
   clearText?: string;
   binIcon?: IconProps;
   removeIcon?: IconProps;
+  /** Such as how wide a chip may be. */
+  chipStyle?: StyleProp<ViewStyle>;
+  /** Between two chips of a line. */
+  gap?: number;
+  /** The arrow that unfolds the rest stands beside the title, not after the last chip. */
+  foldsAtTitle?: boolean;
   onChosen: (item: Item) => void;
   /** Without it no chip has a cross. */
   onRemove?: (item: Item) => unknown;
@@ -44,6 +50,9 @@ export function HistoryPanel<Item>({
   clearText,
   binIcon,
   removeIcon,
+  chipStyle,
+  gap = 10,
+  foldsAtTitle = false,
   onChosen,
   onRemove,
   onClear,
@@ -59,15 +68,28 @@ export function HistoryPanel<Item>({
     setClearing(false);
   };
   if (items.length === 0 && emptyText === undefined) return null;
+  const fold = height > folded && !isClearing && (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={isUnfolded ? '收起' : '展开'}
+      hitSlop={foldsAtTitle ? 12 : undefined}
+      style={!foldsAtTitle && looks.fold}
+      onPress={() => setUnfolded(!isUnfolded)}
+    >
+      <Icon name={isUnfolded ? 'up' : 'down'} size={14} color={looks.text.color} />
+    </Pressable>
+  );
   return (
     <View>
       <View style={looks.head}>
         <Text style={[looks.title, titleStyle]}>{title}</Text>
+        {foldsAtTitle && fold}
         {onClear && items.length > 0 && (
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={clearText ?? `清空${title}`}
             hitSlop={12}
+            style={looks.clear}
             onPress={() => void clear()}
           >
             {clearText ? (
@@ -81,11 +103,11 @@ export function HistoryPanel<Item>({
       {items.length === 0 && <Text style={looks.faint}>{emptyText}</Text>}
       <View style={!isUnfolded && folded < Infinity && [looks.folded, {maxHeight: folded}]}>
         <View
-          style={[looks.chips, folded < Infinity && looks.besideFold]}
+          style={[looks.chips, {columnGap: gap}, folded < Infinity && !foldsAtTitle && looks.besideFold]}
           onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}
         >
           {items.map(item => (
-            <View key={keyOf(item)} style={looks.chip}>
+            <View key={keyOf(item)} style={[looks.chip, chipStyle]}>
               <Pressable accessibilityRole="button" style={looks.word} onPress={() => onChosen(item)}>
                 <Text numberOfLines={1} style={looks.text}>
                   {textOf(item)}
@@ -104,16 +126,7 @@ export function HistoryPanel<Item>({
             </View>
           ))}
         </View>
-        {height > folded && !isClearing && (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={isUnfolded ? '收起' : '展开'}
-            style={looks.fold}
-            onPress={() => setUnfolded(!isUnfolded)}
-          >
-            <Icon name={isUnfolded ? 'up' : 'down'} size={14} color={looks.text.color} />
-          </Pressable>
-        )}
+        {!foldsAtTitle && fold}
       </View>
     </View>
   );
@@ -122,11 +135,12 @@ export function HistoryPanel<Item>({
 const panelLooks = (theme: Theme) => {
   const box = {height: 30, borderRadius: theme.border_radius_xs, backgroundColor: theme.color_ground};
   return StyleSheet.create({
-    head: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 44},
+    head: {flexDirection: 'row', alignItems: 'center', gap: 6, height: 44},
+    clear: {marginLeft: 'auto'},
     title: {fontSize: 13, fontWeight: theme.font_weight_medium, color: theme.color_text_title},
     faint: {fontSize: 13, color: theme.color_text_placeholder},
     folded: {overflow: 'hidden'},
-    chips: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 10},
+    chips: {flexDirection: 'row', flexWrap: 'wrap'},
     // Also while there is no button that unfolds: the lines must not depend on it.
     besideFold: {marginRight: 32},
     chip: {

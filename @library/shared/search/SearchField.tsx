@@ -1,5 +1,5 @@
 import {useEffect, useRef, useState} from 'react';
-import {Search, type SearchProps} from 'vantel';
+import {Search, type SearchProps, type Theme, useTheme} from 'vantel';
 
 export type SearchFieldProps = Omit<SearchProps, 'value' | 'onChange' | 'onSubmit'> & {
   /** What it starts with. Another text from outside takes the place of what was typed. */
@@ -15,6 +15,8 @@ export type SearchFieldProps = Omit<SearchProps, 'value' | 'onChange' | 'onSubmi
   onSubmitted?: (keyword: string) => void;
 };
 
+const cursorColor = (theme: Theme) => theme.color_brand_primary;
+
 /** Holds what is being typed: a keystroke draws the field anew, not the list below it. */
 export function SearchField({
   text = '',
@@ -25,6 +27,7 @@ export function SearchField({
   onSubmitted = onSearch,
   ...field
 }: SearchFieldProps) {
+  const cursor = useTheme(cursorColor);
   const [typed, setTyped] = useState(text);
   const [given, setGiven] = useState({text, revision});
   if (given.text !== text || given.revision !== revision) {
@@ -48,6 +51,7 @@ export function SearchField({
       autoCapitalize="none"
       autoCorrect={false}
       returnKeyType="search"
+      selectionColor={cursor}
       {...field}
       value={typed}
       onChange={change}

@@ -19,7 +19,10 @@ export type SearchViewProps = Pick<
     /** Of what was typed only this is kept, such as digits. */
     clean?: (text: string) => string;
     history?: History<string>;
-    panel?: Pick<HistoryPanelProps<string>, 'title' | 'lines' | 'emptyText'>;
+    panel?: Omit<
+      HistoryPanelProps<string>,
+      'items' | 'textOf' | 'keyOf' | 'onChosen' | 'onRemove' | 'onClear'
+    >;
     /** Asked before all searches are forgotten. */
     clearQuestion?: string;
     /** While something is typed, in place of the history. It searches for what the user picks. */

@@ -24,7 +24,7 @@ export type LoadStateProps = {
   failedText?: string;
   retryText?: string;
   emptyText?: string;
-  /** In a card: one line of text, without a picture. */
+  /** In a card: one line of text, without a picture. Otherwise it fills its page. */
   isSmall?: boolean;
   style?: StyleProp<ViewStyle>;
   /** What was loaded. */
@@ -47,7 +47,8 @@ export function LoadState({
 }: LoadStateProps) {
   const looks = useTheme(stateLooks);
   useFailedLoad(hasFailed && !isLoading, onRetry);
-  if (isLoading) return <Loading text={loadingText} style={[looks.place, style]} />;
+  if (isLoading)
+    return <Loading text={loadingText} style={[looks.place, !isSmall && looks.filling, style]} />;
   if (!hasFailed && !isEmpty) return children;
   const text = hasFailed ? failedText : emptyText;
   const retry = hasFailed ? onRetry : undefined;
@@ -73,6 +74,7 @@ const stateLooks = (theme: Theme) => {
     ...StyleSheet.create({
       line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: theme.padding_sm},
       place: {minHeight: 88},
+      filling: {flexGrow: 1},
       text: {...text, color: theme.color_text_content},
       faint: {...text, color: theme.color_text_placeholder},
       retry: {...text, color: theme.color_brand_primary},

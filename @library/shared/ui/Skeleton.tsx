@@ -15,12 +15,11 @@ export type SkeletonBlock = {
 export type SkeletonProps = {
   height: number;
   blocks: readonly SkeletonBlock[];
-  color?: string;
   style?: StyleProp<ViewStyle>;
 };
 
 /** Blocks in the shape of what is being loaded. */
-export const Skeleton = ({height, blocks, color = colors.grey_2, style}: SkeletonProps) => (
+export const Skeleton = ({height, blocks, style}: SkeletonProps) => (
   <View aria-busy style={[{height}, style]}>
     {blocks.map(({left, right, top = 0, width, radius = 8, ...size}, at) => (
       <View
@@ -34,7 +33,6 @@ export const Skeleton = ({height, blocks, color = colors.grey_2, style}: Skeleto
             width,
             height: size.height,
             borderRadius: radius,
-            backgroundColor: color,
           },
         ]}
       />
@@ -42,10 +40,16 @@ export const Skeleton = ({height, blocks, color = colors.grey_2, style}: Skeleto
   </View>
 );
 
+const LIGHT = colors.background;
+const DARK = '#ECEBEB';
+
 const styles = StyleSheet.create({
   block: webStyle({
+    backgroundColor: LIGHT,
     position: 'absolute',
-    animationKeyframes: [{'0%': {opacity: 1}, '50%': {opacity: 0.5}, '100%': {opacity: 1}}],
+    animationKeyframes: [
+      {'0%': {backgroundColor: LIGHT}, '50%': {backgroundColor: DARK}, '100%': {backgroundColor: LIGHT}},
+    ],
     animationDuration: '1.6s',
     animationIterationCount: 'infinite',
   }),

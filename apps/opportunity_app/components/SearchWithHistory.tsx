@@ -15,6 +15,8 @@ export type SearchWithHistoryProps<Row> = {
   trigger?: DependencyList;
 };
 
+const removeIcon = {name: 'close-filled', size: 14, color: colors.grey_7} as const;
+const binIcon = {name: 'trash', size: 18, color: colors.grey_7} as const;
 const white = {backgroundColor: colors.white};
 const found = (total: number) => `搜索结果为(${total}条)`;
 
@@ -31,7 +33,7 @@ export const SearchWithHistory = <Row,>({
   <SearchView
     placeholder={placeholder}
     history={history}
-    panel={{emptyText: '暂无搜索历史'}}
+    panel={{emptyText: '暂无搜索历史', removeIcon, binIcon}}
     headStyle={white}
   >
     {keyword => (

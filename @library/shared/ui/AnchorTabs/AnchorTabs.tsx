@@ -4,6 +4,7 @@ import {
   ScrollView,
   type StyleProp,
   StyleSheet,
+  useWindowDimensions,
   type View as NativeView,
   type ViewStyle,
 } from 'react-native';
@@ -28,6 +29,8 @@ export type AnchorTabsProps = {
 };
 
 const BAR = 44;
+/** What stands above the sections, at least, and as much below them: what is in their middle is in the page's. */
+const ABOVE = 200;
 /** A scroll that a tab has started is over when nothing has moved for so long. */
 const REST = 150;
 const START = 500;
@@ -44,6 +47,7 @@ export function AnchorTabs({
   onChange,
 }: AnchorTabsProps) {
   const looks = useTheme(tabLooks);
+  const {height: window} = useWindowDimensions();
   const [chosen, setChosen] = useState('');
   const active = tabs.some(({key}) => key === chosen) ? chosen : tabs[0]?.key;
   const page = useRef<ScrollView>(null);
@@ -119,7 +123,7 @@ export function AnchorTabs({
           </Pressable>
         ))}
       </ScrollView>
-      {isLoading ? <Loading text={loadingText} style={looks.loading} /> : content}
+      {isLoading ? <Loading text={loadingText} style={{minHeight: window - ABOVE}} /> : content}
       {!isLoading && footer}
     </ScrollView>
   );
@@ -152,5 +156,4 @@ const tabLooks = (theme: Theme) =>
     active: {color: theme.color_text_title},
     line: {width: 20, height: 2, borderRadius: 1},
     activeLine: webStyle({backgroundImage: 'linear-gradient(to right, #917EFF, #573CFF)'}),
-    loading: {minHeight: 240},
   });

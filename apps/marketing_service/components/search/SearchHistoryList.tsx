@@ -24,6 +24,7 @@ export function SearchHistoryList({
         textOf={asItIs}
         emptyText="暂无搜索历史"
         binIcon={{name: 'trash', size: 'md', color: colors.grey_9}}
+        chipStyle={styles.chip}
         removeIcon={{name: 'close-filled', size: 14, color: colors.grey_7}}
         onChosen={onSearchHistoryItemPress}
         onRemove={searchHistory.remove}
@@ -33,4 +34,8 @@ export function SearchHistoryList({
   );
 }
 
-const styles = StyleSheet.create({content: {paddingHorizontal: 12, paddingBottom: 12}});
+const styles = StyleSheet.create({
+  content: {paddingHorizontal: 12, paddingBottom: 12},
+  // A keyword of 144 with its cross.
+  chip: {maxWidth: 184},
+});

@@ -26,6 +26,8 @@ export function CaseHistory({isOpen, searches, onChosen, onClose}: CaseHistoryPr
         title="搜索历史"
         clearText="清空历史记录"
         emptyText="暂无搜索历史"
+        gap={14}
+        chipStyle={looks.chip}
         items={searches}
         textOf={text => text}
         onChosen={onChosen}
@@ -37,6 +39,7 @@ export function CaseHistory({isOpen, searches, onChosen, onClose}: CaseHistoryPr
 
 const historyLooks = (theme: Theme) =>
   StyleSheet.create({
+    chip: {height: 34, paddingHorizontal: 16, marginBottom: 12},
     cover: {
       ...StyleSheet.absoluteFillObject,
       cursor: 'auto',

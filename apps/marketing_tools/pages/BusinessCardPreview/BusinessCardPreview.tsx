@@ -71,7 +71,7 @@ export function BusinessCardPreview() {
 
   if (state.isLoading) {
     return (
-      <Container title="名片预览">
+      <Container title="名片预览" style={looks.loading}>
         <Skeleton height={460} blocks={placeholder} />
       </Container>
     );
@@ -129,6 +129,7 @@ export function BusinessCardPreview() {
 const pageLooks = (theme: Theme) => ({
   ...StyleSheet.create({
     page: {backgroundColor: theme.color_bg_base},
+    loading: {backgroundColor: theme.color_bg_white},
     whole: {flex: 1},
     // At first the card stands below the strip.
     content: {gap: 12, padding: 16, paddingTop: STRIP_HEIGHT + 12},
