@@ -1,7 +1,8 @@
 import {copyText, Share, type ShareOptions} from '@library/common/nativeServices';
 import {withoutSession} from '@library/common/security/makerUrl';
 import {useRef} from 'react';
-import type {StyleProp, ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {colors} from 'vantel';
 import {shareIcons} from './icons';
 import {ShareSheet} from './ShareSheet';
 
@@ -63,6 +64,7 @@ export function ChannelSheet({
       onClose={onClose}
       title="分享"
       contentStyle={contentStyle}
+      labelStyle={styles.label}
       targets={shareTypeArr
         .filter(channel => Object.hasOwn(labels, channel))
         .map(channel => ({
@@ -73,6 +75,8 @@ export function ChannelSheet({
     />
   );
 }
+
+const styles = StyleSheet.create({label: {fontSize: 10, color: colors.grey_10}});
 
 async function share(channel: ShareChannel, given: Given | Promise<Given>) {
   // At once, while the browser still takes it for the answer to the tap.

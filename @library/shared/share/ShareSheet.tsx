@@ -7,6 +7,7 @@ import {
   Pressable,
   type StyleProp,
   StyleSheet,
+  type TextStyle,
   type ViewStyle,
 } from 'react-native';
 import {Drawer, type DrawerProps, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
@@ -30,6 +31,8 @@ export type ShareSheetProps = Pick<
   above?: ReactNode;
   /** Of the area with the targets. */
   contentStyle?: StyleProp<ViewStyle>;
+  /** Of the targets' names. */
+  labelStyle?: StyleProp<TextStyle>;
   /** Between title and targets: for whom it is shared. */
   children?: ReactNode;
 };
@@ -45,6 +48,7 @@ export function ShareSheet({
   fullScreen = true,
   above,
   contentStyle,
+  labelStyle,
   children,
   ...drawer
 }: ShareSheetProps) {
@@ -74,7 +78,7 @@ export function ShareSheet({
             targets.map(({label, icon, onPress}) => (
               <Pressable key={label} accessibilityRole="button" style={looks.target} onPress={onPress}>
                 <Image source={icon} style={looks.icon} />
-                <Text style={[looks.label, isCards && looks.closeLabel]} numberOfLines={1}>
+                <Text style={[looks.label, isCards && looks.closeLabel, labelStyle]} numberOfLines={1}>
                   {label}
                 </Text>
               </Pressable>

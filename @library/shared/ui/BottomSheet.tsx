@@ -3,7 +3,7 @@ import {useOpenSheet} from '@library/core/navigation';
 import {type ReactNode, useState} from 'react';
 import {type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle} from 'react-native';
 import {Drawer, type DrawerProps, type Theme, useTheme, View} from 'vantel';
-import {SheetHeader} from 'vantel/inner';
+import {SheetHeader, type SheetHeaderProps} from 'vantel/inner';
 import {LandscapeContainer} from './landscape/LandscapeContainer';
 
 /** In points, or from the window's height as it is now: `height={window => window * 0.87}`. */
@@ -30,6 +30,10 @@ export type BottomSheetProps = Pick<DrawerProps, 'zIndex' | 'maskOpacity' | 'onA
   keepContent?: boolean;
   /** All in it is turned, for a page that is. It then has its full height. */
   landscape?: boolean;
+  /** Looks of the top bar: `header={{style: {height: 44}}}`. */
+  header?: Pick<SheetHeaderProps, 'style' | 'titleStyle' | 'cancelStyle' | 'confirmStyle'>;
+  /** Of the upper corners. */
+  radius?: number;
   /** Room for the phone's own bar; without it the content brings its own. */
   hasSafeBottomArea?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -54,6 +58,8 @@ export function BottomSheet({
   maxHeight = window => window * 0.87,
   keepContent = false,
   landscape = false,
+  header,
+  radius,
   hasSafeBottomArea = true,
   style,
   children,
@@ -76,6 +82,7 @@ export function BottomSheet({
     <>
       {hasHeader && (
         <SheetHeader
+          {...header}
           cancel={cancelText}
           title={title}
           confirm={onConfirm && confirmText}
@@ -95,7 +102,12 @@ export function BottomSheet({
       visible={visible}
       drawerPosition="bottom"
       destroyOnClose={!keepContent || !wasOpened}
-      style={[looks.sheet, heights, style]}
+      style={[
+        looks.sheet,
+        radius !== undefined && {borderTopLeftRadius: radius, borderTopRightRadius: radius},
+        heights,
+        style,
+      ]}
       onMaskPress={onClose}
     >
       {landscape ? <LandscapeContainer>{inside}</LandscapeContainer> : inside}

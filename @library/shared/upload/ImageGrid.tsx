@@ -147,7 +147,7 @@ const FAILED = '#F65656';
 const gridLooks = (theme: Theme) => ({
   ...StyleSheet.create({
     grid: {flexDirection: 'row', flexWrap: 'wrap'},
-    tile: {borderRadius: theme.border_radius_lg, overflow: 'hidden'},
+    tile: {borderRadius: theme.border_radius_sm, overflow: 'hidden'},
     failed: {borderWidth: 1, borderColor: FAILED},
     gone: {alignItems: 'center', justifyContent: 'center', backgroundColor: theme.color_bg_base},
     behind: {...StyleSheet.absoluteFillObject, opacity: 0.3},
@@ -155,7 +155,7 @@ const gridLooks = (theme: Theme) => ({
     empty: {
       alignItems: 'center',
       justifyContent: 'center',
-      borderRadius: theme.border_radius_lg,
+      borderRadius: theme.border_radius_sm,
       borderWidth: 1,
       borderStyle: 'dashed',
       borderColor: theme.grey_6,
@@ -173,7 +173,7 @@ const gridLooks = (theme: Theme) => ({
       height: 20,
       alignItems: 'center',
       justifyContent: 'center',
-      borderBottomRightRadius: theme.border_radius_lg,
+      borderBottomRightRadius: theme.border_radius_sm,
       backgroundColor: 'rgba(0, 0, 0, 0.7)',
     },
     removeFailed: {backgroundColor: FAILED},

@@ -49,6 +49,7 @@ export function ShareDrawer({
       targets={(isOwnVideo(material) ? shareConfig.slice(0, -2) : shareConfig).map(
         ({channel, label, icon}) => ({label, icon, onPress: () => onShare(channel)}),
       )}
+      labelStyle={looks.label}
       onClose={onClose}
     >
       {canChooseCustomer && (
@@ -65,6 +66,7 @@ export function ShareDrawer({
 
 const drawerLooks = (theme: Theme) =>
   StyleSheet.create({
+    label: {fontSize: 10},
     customer: {
       flexDirection: 'row',
       alignItems: 'center',

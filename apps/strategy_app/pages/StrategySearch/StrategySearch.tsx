@@ -86,7 +86,6 @@ function StrategySearchPanel() {
               textOf={keyword => keyword}
               lines={2}
               foldsAtTitle
-              removeIcon={removeIcon}
               emptyText=""
               removeIcon={{name: 'close-filled', size: 14, color: colors.grey_8}}
               onChosen={show}
@@ -100,8 +99,6 @@ function StrategySearchPanel() {
     </>
   );
 }
-
-const removeIcon = {name: 'close-filled', size: 14, color: colors.grey_7} as const;
 
 /** Who has come so far hasn't found what he was looking for. */
 const ASK_AT_PAGE = 4;
