@@ -22,6 +22,7 @@ import type {
   IndustryNode,
   ShareReportPayload,
 } from './types';
+import {markStale} from '../store/changes';
 import {followUpsChanged} from './changes';
 import {toolkit} from './client';
 
@@ -162,6 +163,7 @@ export const API = {
   /** With `merge` into the user's own opportunity of that company; with `request` one that nobody has is claimed. */
   coverClueToOpportunity: postJson<Clue & {merge: boolean; request: boolean}, object>(
     '/backend/clue/convert/',
+    () => markStale('opportunities', 'clues', 'radar'),
   ),
   getClueTrackList: get<Page & Clue, readonly VisitorTrack[]>('/backend/clue/track/'),
   getClueTrackingLogList: get<Page & Clue, readonly TrackingLog[]>('/backend/clue/log/'),

@@ -5,6 +5,9 @@ import type {CaseTag} from '../cases/model';
 import {store} from '.';
 import {CantleCaseActions} from './cantleCaseManage';
 
+/** The user's categories, after a change of them. */
+export const reloadTags = () => void getTagList().catch(() => {});
+
 /** The user's categories. Until the new ones are there, and after a failure, the former ones stay. */
 export const getTagList = keepLatest(
   async () => listOf<CaseTag>(await call(API.getTagList)).filter(({tagVo}) => tagVo),

@@ -7,7 +7,7 @@ import {useSelector} from 'react-redux';
 import {TextInput, type Theme, useTheme, View} from 'vantel';
 import {API} from '../../api';
 import type {ToolkitState} from '../../store';
-import {getTagList} from '../../store/tags';
+import {getTagList, reloadTags} from '../../store/tags';
 import type {CaseTag} from '../model';
 import {ChosenTags, CreateEntry, OfferedTags} from './tagParts';
 
@@ -47,14 +47,11 @@ export function CaseTagModal({
   const [create] = useOneAtATime(async () => {
     const known = tags.find(({tagVo}) => tagVo.name === name);
     try {
-      const id = known?.tagVo.id ?? (await call(API.createTag, {name}))?.id;
-      if (!known) await getTagList();
+      const id = known?.tagVo.id ?? (await call(API.createTag, {name}, {changes: reloadTags}))?.id;
       if (id !== undefined) choose(id);
       setTyped('');
     } catch (failure) {
       tellFailure(failure);
-      // It may be there although the answer was lost.
-      void getTagList().catch(() => {});
     }
   });
 

@@ -12,7 +12,6 @@ import {
   NEED_EDIT_INFO,
   REVEAL_ALL_DETAILS_BUSINESS,
 } from '../../constants/opportunityCodes';
-import {markStale} from '../../store/changes';
 import {
   COVER_SUCCESS,
   NEED_MERGE,
@@ -21,8 +20,8 @@ import {
   SELF_TRACKING_CLUE,
 } from '../../tracks/vocabulary';
 import type {ToolkitClue} from '../types';
+import {convertClue, type Converted} from './convertClue';
 import {IncompleteInfoModal} from './IncompleteInfoModal';
-import {isConverted} from './isConverted';
 
 /** A clue, or a track of one. */
 export type Convertible = Pick<
@@ -72,20 +71,18 @@ export function useConversion(page: ConversionPage) {
     });
 
   const [combineBusiness, isCombining] = useOneAtATime(
-    async (clue: Convertible, merge = false, claim = false) => {
+    async (clue: Convertible, merge?: boolean, claim?: boolean) => {
       const {clueId} = clue;
       if (merge) radarEvents.collectCombineBusiness(page.source, clueId);
       else radarEvents.collectMergeBusiness(page.source, clueId);
-      let answer: {code?: unknown; message?: string};
+      let answer: Converted;
       try {
-        answer = await callForBody(API.coverClueToOpportunity, {clueId, merge, request: claim});
+        answer = await convertClue({clueId, merge: !!merge, request: !!claim});
       } catch (failure) {
-        if (!(await isConverted(clueId, failure))) return tellRefusal(clue, failure);
-        answer = {code: COVER_SUCCESS};
+        return tellRefusal(clue, failure);
       }
       if (Number(answer.code) !== COVER_SUCCESS) return;
       page.onConverted?.();
-      markStale('opportunities', 'clues', 'radar');
       // It is found by any of its clues.
       const open = () => isInFront() && page.openOpportunity(clueId);
       if (claim) {

@@ -1,14 +1,7 @@
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import type {FormModel} from '@library/shared/forms';
-import {
-  BackendFailure,
-  call,
-  callForBody,
-  failureText,
-  isUnanswered,
-  writtenText,
-} from '@library/shared/http';
+import {BackendFailure, call, failureText, isUnanswered, writtenText} from '@library/shared/http';
 import {ModalLoading} from '@library/shared/ui';
 import {useRef, useState} from 'react';
 import {Dialog, Toast} from 'vantel';
@@ -17,7 +10,7 @@ import {API} from '../../api';
 import {markStale} from '../../store/changes';
 import {COVER_SUCCESS, SELF_OWNED_OPPORTUNITY} from '../../tracks/vocabulary';
 import {ContactActionSheet, type ContactActions} from '../contact/ContactActionSheet';
-import {isConverted} from '../convert/isConverted';
+import {convertClue, type Converted} from '../convert/convertClue';
 import type {CustomerIdentity, ToolkitClue} from '../types';
 import {
   OWN_OPPORTUNITY_WITHOUT_INDUSTRY,
@@ -114,18 +107,15 @@ export function useSaveCustomer(
   });
 
   async function claim(how: Decided) {
-    let answer: {code?: unknown; data?: object | null};
+    const wasOwn = clue.clueBelongingStatus === SELF_OWNED_OPPORTUNITY;
+    let answer: Converted;
     try {
-      answer = await callForBody(API.coverClueToOpportunity, {clueId, merge: false, request: true});
+      answer = await convertClue({clueId, merge: false, request: true}, wasOwn);
     } catch (failure) {
-      const wasOwn = clue.clueBelongingStatus === SELF_OWNED_OPPORTUNITY;
-      if (wasOwn || !(await isConverted(clueId, failure))) {
-        // After a request that got lost there is nothing to correct.
-        if (isInFront() && !isUnanswered(failure)) reveal(messageOf(failure), () => void saveClue(how));
-        else Toast.error(messageOf(failure));
-        return;
-      }
-      answer = {code: COVER_SUCCESS};
+      // After a request that got lost there is nothing to correct.
+      if (isInFront() && !isUnanswered(failure)) reveal(messageOf(failure), () => void saveClue(how));
+      else Toast.error(messageOf(failure));
+      return;
     }
     if (Number(answer.code) !== COVER_SUCCESS) return;
     Toast.success({content: '认领成功', duration: TOAST_TIME});

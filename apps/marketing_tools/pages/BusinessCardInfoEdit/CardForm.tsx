@@ -65,20 +65,17 @@ export function CardForm({card}: {card: BusinessCard}) {
     cardAnalytics.collectEditCardStyle(businessCardType);
     const {employeeId = 0} = card;
     const fields = {mobilePhone, weixinNo, weixinQrCode, businessCardType, workingYears, profilePicture};
-    const refresh = () => {
+    const changes = () => {
       ownCard.changed();
       callGiven(refreshBusinessInfo);
       callGiven(refreshCardInfo);
     };
     try {
-      await cardApi.updateCard({employeeId, ...fields});
+      await cardApi.updateCard({employeeId, ...fields}, {changes});
     } catch (error) {
-      // Only the answer may have been lost.
-      refresh();
       return tellFailure(error, '保存失败，请重试');
     }
     Toast.success({content: '保存成功', duration: 1000});
-    refresh();
     onceInFront(() => navigatePrev(-1));
     return undefined;
   });

@@ -6,7 +6,7 @@ import {API} from '../../api';
 import type {CaseTag} from '../../cases/model';
 import {store, type ToolkitState} from '../../store';
 import {CantleCaseActions} from '../../store/cantleCaseManage';
-import {getTagList} from '../../store/tags';
+import {getTagList, reloadTags} from '../../store/tags';
 
 export type Category = {id: number; name: string};
 
@@ -29,7 +29,7 @@ async function change(changed: readonly CaseTag[], save: () => Promise<unknown>)
     tellFailure(failure);
   }
   // Others may have been changed meanwhile, and a load from before would bring the old ones back.
-  void getTagList().catch(() => {});
+  reloadTags();
   return isSaved;
 }
 
@@ -37,13 +37,11 @@ const categories = {
   async create(name: string) {
     let isCreated = true;
     try {
-      await call(API.createTag, {name});
+      await call(API.createTag, {name}, {changes: reloadTags});
     } catch (failure) {
       tellFailure(failure);
       isCreated = false;
     }
-    // It may be there although the answer was lost.
-    void getTagList().catch(() => {});
     return isCreated;
   },
   rename: (id: number, name: string) =>

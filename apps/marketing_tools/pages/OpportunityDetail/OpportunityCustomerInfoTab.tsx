@@ -1,6 +1,6 @@
 import type {Id} from '@library/core/id';
 import {type Requested, useOneAtATime} from '@library/shared/data';
-import {call, failureText, isUnanswered} from '@library/shared/http';
+import {call, failureText, surely} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {useRef} from 'react';
 import {Pressable, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
@@ -27,12 +27,14 @@ export function OpportunityCustomerInfoTab({
   const strip = useRef<ScrollView>(null);
   const {contactsList, clueDetailObj} = clues.data;
   const [setDefaultClue] = useOneAtATime(async (clueId: Id) => {
+    const choose = surely(
+      () => call(API.setDefaultClue, {clueId}),
+      () => isDefaultNow(opportunityId, clueId),
+    );
     try {
-      await call(API.setDefaultClue, {clueId});
-    } catch (error) {
-      if (!isUnanswered(error) || !(await isDefaultNow(opportunityId, clueId))) {
-        return Toast.error('操作失败');
-      }
+      await choose();
+    } catch {
+      return Toast.error('操作失败');
     }
     onDefaultChanged();
     strip.current?.scrollTo({x: 0, animated: true});

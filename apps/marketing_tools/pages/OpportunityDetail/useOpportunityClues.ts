@@ -29,10 +29,6 @@ export const useOpportunityClues = (opportunityId: Id, skip: boolean): Requested
 
 /** Whether a clue speaks for its opportunity although the answer to that choice got lost. */
 export async function isDefaultNow(opportunityId: Id, clueId: Id): Promise<boolean> {
-  try {
-    const clues = listOf<ToolkitClue>(await call(API.getOpportunityClues, {opportunityId}));
-    return clues.some(clue => clue.clueId === clueId && clue.isDefault);
-  } catch {
-    return false;
-  }
+  const clues = listOf<ToolkitClue>(await call(API.getOpportunityClues, {opportunityId}));
+  return clues.some(clue => clue.clueId === clueId && clue.isDefault);
 }
