@@ -36,7 +36,6 @@ export function VisitRow({visit, onPress, onDelete, onSwiped}: Props) {
     <SwipeRow
       ref={row}
       disableLeftSwipe={isDone}
-      disableRightSwipe
       right={[{icon: trash, width: 64, style: styles.delete, onPress: remove}]}
       swipeGestureBegan={() => onSwiped(row.current)}
       onPress={onPress}

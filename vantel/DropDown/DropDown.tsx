@@ -12,7 +12,8 @@ export type DropDownProps = {
   ref?: Ref<DropDownHandle>;
   /** The titles, each a `DropDown.Item`. */
   children?: ReactNode;
-  hasDivider?: boolean;
+  /** Between the titles: as high as the bar, or short. */
+  hasDivider?: boolean | 'short';
   maskClosable?: boolean;
   /** The layer that holds the panels, for a page that keeps them below its own header. */
   portalRootName?: string;
@@ -93,7 +94,7 @@ export function makeDropDown(kit: Kit<'Radio'>) {
             value={{
               isOpen: shown.at === at,
               top: shown.top,
-              hasDivider: hasDivider && at > 0,
+              hasDivider: at > 0 && hasDivider,
               maskClosable,
               portalRootName,
               zIndex,

@@ -118,9 +118,10 @@ export const makeDropDownItem = ({useTheme, Icon, Radio, classOf}: Kit<'Radio'>)
           accessibilityRole="button"
           aria-expanded={isOpen}
           disabled={disabled}
-          style={[classOf('drop-down-item', className), looks.item, hasDivider && looks.divided]}
+          style={[classOf('drop-down-item', className), looks.item, hasDivider === true && looks.divided]}
           onPress={press}
         >
+          {hasDivider === 'short' && <View style={looks.shortDivider} />}
           {renderTitle ? renderTitle(isOpen) : isValidElement(title) ? title : label}
         </Pressable>
         {isPresent && (
@@ -157,6 +158,13 @@ const itemLooks = (theme: Theme) =>
     // A longer title has more of the bar.
     item: {flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center'},
     divided: {borderLeftWidth: 0.5, borderColor: theme.color_divider_line},
+    shortDivider: {
+      position: 'absolute',
+      left: 0,
+      width: 0.5,
+      height: 8,
+      backgroundColor: theme.grey_6,
+    },
     title: {
       maxWidth: '75%',
       color: theme.color_text_base,

@@ -7,7 +7,7 @@ export type ItemPlaceValue = {
   isOpen: boolean;
   /** Where the panel begins in its layer. */
   top: number;
-  hasDivider: boolean;
+  hasDivider: boolean | 'short';
   maskClosable: boolean;
   portalRootName?: string;
   zIndex?: number;

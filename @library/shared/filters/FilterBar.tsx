@@ -30,8 +30,11 @@ export type FilterBarProps = {
   countStyle?: StyleProp<TextStyle>;
   /** Of a title whose panel is closed and sets nothing. */
   idleStyle?: StyleProp<TextStyle>;
-  /** Of a panel that isn't a form or a choice. */
+  /** The arrow of such a title. */
+  idleArrowColor?: string;
+  /** Of all panels, such as round lower corners. */
   panelStyle?: StyleProp<ViewStyle>;
+  /** Short lines between the titles, and before what follows them. */
   hasDivider?: boolean;
   /** All titles are as wide as each other: a long one leaves the others whole. */
   isEven?: boolean;
@@ -53,6 +56,7 @@ export function FilterBar({
   hasCount = false,
   countStyle,
   idleStyle,
+  idleArrowColor,
   panelStyle,
   hasDivider = false,
   isEven = false,
@@ -87,7 +91,7 @@ export function FilterBar({
         <Icon
           name={isPanelOpen ? 'up-filled' : 'down-filled'}
           size={12}
-          color={(isActive ? looks.active : looks.arrow).color}
+          color={isActive ? looks.active.color : (idleArrowColor ?? looks.arrow.color)}
         />
       </View>
     );
@@ -97,7 +101,7 @@ export function FilterBar({
     <View style={[looks.bar, style]}>
       <DropDown
         ref={bar}
-        hasDivider={hasDivider}
+        hasDivider={hasDivider && 'short'}
         style={[looks.titles, isEven && looks.even]}
         portalRootName={portalRootName}
         onVisibleChange={(_at, isShown) => setOpen(isShown)}
@@ -125,6 +129,7 @@ export function FilterBar({
                 title={title}
                 options={collection.options}
                 value={value[key] as FilterOption['value']}
+                containerStyle={panelStyle}
                 onChange={next => set(key, next)}
               />
             );
@@ -135,6 +140,7 @@ export function FilterBar({
               key={key}
               title={title}
               selected={count > 0}
+              containerStyle={panelStyle}
               renderTitle={hasCount ? isPanelOpen => drawCount(title, count, isPanelOpen) : undefined}
             >
               <FilterPanel
@@ -150,6 +156,7 @@ export function FilterBar({
           );
         })}
       </DropDown>
+      {hasDivider && extra !== undefined && <View style={looks.divider} />}
       {extra}
     </View>
   );
@@ -177,6 +184,7 @@ const barLooks = (theme: Theme) => {
         borderBottomWidth: 1,
         borderColor: theme.color_divider_line,
       },
+      divider: {width: 0.5, height: 8, backgroundColor: theme.grey_6},
       titleText: {flexShrink: 1},
       title: {maxWidth: '90%', flexDirection: 'row', alignItems: 'center', gap: theme.padding_xxs},
       idle: {...text, color: theme.color_text_title},

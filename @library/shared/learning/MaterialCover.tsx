@@ -2,6 +2,7 @@ import {FastImage, LinearGradient} from '@library/common/nativeServices';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors, Icon, type IconName, Text, View} from 'vantel';
 import {ContentIcon, type ContentKind} from './ContentIcon';
+import {LiveBars} from './LiveBars';
 
 export type MaterialCoverProps = {
   uri?: string;
@@ -48,7 +49,7 @@ export function MaterialCover({
       <FastImage source={{uri}} style={styles.picture} />
       {isLive && kind === 'live' && (
         <View style={styles.live}>
-          <View style={styles.dot} />
+          <LiveBars />
           <Text style={styles.small}>直播中</Text>
         </View>
       )}
@@ -83,7 +84,6 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: colors.danger_5,
   },
-  dot: {width: 5, height: 5, borderRadius: 3, backgroundColor: colors.white},
   pinned: {
     position: 'absolute',
     right: 6,

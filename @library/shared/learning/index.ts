@@ -1,4 +1,5 @@
 export {ContentIcon, type ContentKind, contentKindOf} from './ContentIcon';
+export {LiveBars} from './LiveBars';
 export {
   CARD_COVER_HEIGHT,
   CARD_COVER_WIDTH,

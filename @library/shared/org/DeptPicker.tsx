@@ -38,7 +38,11 @@ export function DeptLabel({
       onPress={onPress}
     >
       {prefix}
-      <Text numberOfLines={1} ellipsizeMode={ellipsizeMode} style={[styles.label, textStyle]}>
+      <Text
+        numberOfLines={1}
+        ellipsizeMode={ellipsizeMode}
+        style={[styles.label, {color: textColor}, textStyle]}
+      >
         {label}
       </Text>
       <Icon name={iconName} size={14} color={iconColor ?? textColor} />

@@ -1,15 +1,22 @@
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 
+export type ClockFaceProps = {
+  time: Date | number;
+  /** Larger digits, each pair in a square. */
+  hasSquares?: boolean;
+};
+
 /** The hour and the minute of figures that change all the time. */
-export function ClockFace({time}: {time: Date | number}) {
+export function ClockFace({time, hasSquares = false}: ClockFaceProps) {
   const looks = useTheme(clockLooks);
   const [hours, minutes] = new Date(time).toTimeString().split(':');
+  const digits = hasSquares ? looks.square : looks.digits;
   return (
     <View style={looks.clock}>
-      <Text style={looks.digits}>{hours}</Text>
+      <Text style={digits}>{hours}</Text>
       <Text style={looks.colon}>:</Text>
-      <Text style={looks.digits}>{minutes}</Text>
+      <Text style={digits}>{minutes}</Text>
     </View>
   );
 }
@@ -26,6 +33,16 @@ const clockLooks = (theme: Theme) =>
       fontSize: 12,
       lineHeight: 16,
       fontWeight: 'bold',
+    },
+    square: {
+      width: 20,
+      height: 20,
+      borderWidth: StyleSheet.hairlineWidth,
+      borderColor: theme.grey_5,
+      borderRadius: 4,
+      fontSize: 14,
+      lineHeight: 19,
+      textAlign: 'center',
     },
     colon: {fontSize: 12, fontWeight: 'bold'},
   });

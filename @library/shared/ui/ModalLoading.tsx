@@ -4,15 +4,17 @@ import {colors, Icon, Modal, Text, View} from 'vantel';
 export type ModalLoadingProps = {
   visible: boolean;
   text?: string;
+  /** Of the turning sign. */
+  color?: string;
   /** By the back key or a press; without it the user has to wait. */
   onCancel?: () => void;
 };
 
 /** The page can't be used while something short is being made ready. */
-export const ModalLoading = ({visible, text, onCancel}: ModalLoadingProps) => (
+export const ModalLoading = ({visible, text, color = colors.grey_6, onCancel}: ModalLoadingProps) => (
   <Modal visible={visible} animationDuration={100} onMaskPress={onCancel}>
     <View style={styles.content}>
-      <Icon name="loading" size="lg" color={colors.grey_6} />
+      <Icon name="loading" size="lg" color={color} />
       {!!text && <Text style={styles.text}>{text}</Text>}
     </View>
   </Modal>

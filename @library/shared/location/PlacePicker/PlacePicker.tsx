@@ -19,6 +19,7 @@ import {StyleSheet} from 'react-native';
 import {
   Avatar,
   type HeaderProps,
+  Icon,
   RefreshList,
   type RefreshListHandle,
   Search,
@@ -26,6 +27,7 @@ import {
   type Theme,
   Toast,
   useTheme,
+  View,
 } from 'vantel';
 import {PlaceRow} from './PlaceRow';
 import {
@@ -154,7 +156,10 @@ function Places({
     leave();
   }
 
-  const drawUser = useCallback(() => <Avatar size="xs" source={{uri: userPicture}} />, [userPicture]);
+  const drawUser = useCallback(
+    () => <Avatar size="xs" source={{uri: userPicture}} style={marker} />,
+    [userPicture],
+  );
   const search = useMemo(
     () => prepareSearch({keyword, position, radius}),
     [prepareSearch, keyword, position, radius],
@@ -217,7 +222,10 @@ function Places({
           />
         )}
       </MapView>
-      <Text style={looks.total}>{`全部（${total}）`}</Text>
+      <View style={looks.total}>
+        <Icon name="location" size={16} color={looks.icon.color} />
+        <Text style={looks.totalText}>{`全部（${total}）`}</Text>
+      </View>
       {waiting ??
         (renderList ? (
           <Fragment key={searches}>{renderList({fetchPage, renderPlace})}</Fragment>
@@ -235,11 +243,27 @@ function Places({
   );
 }
 
+const marker = {width: 28, height: 28, borderRadius: 14};
+
 const pageLooks = (theme: Theme) =>
   StyleSheet.create({
     page: {backgroundColor: theme.color_bg_white},
     search: {marginHorizontal: theme.padding_md},
     map: {height: 200},
-    total: {padding: theme.padding_md, fontSize: theme.font_size_h5, color: theme.color_text_content},
+    total: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      gap: theme.padding_xxs,
+      height: 49,
+      paddingHorizontal: theme.padding_md,
+      borderBottomWidth: theme.border_width_light,
+      borderColor: theme.color_divider_line,
+    },
+    totalText: {
+      fontSize: theme.font_size_h5,
+      fontWeight: theme.font_weight_medium,
+      color: theme.color_text_content,
+    },
+    icon: {color: theme.color_text_placeholder},
     state: {flex: 1},
   });

@@ -138,7 +138,7 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
           <SheetRows form={form} section="remark" />
         </View>
       </ScrollView>
-      <ModalLoading visible={isStoring && isInFront} />
+      <ModalLoading visible={isStoring && isInFront} text="正在加载..." color={colors.primary_6} />
     </Container>
   );
 }

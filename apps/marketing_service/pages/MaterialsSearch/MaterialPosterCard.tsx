@@ -1,5 +1,5 @@
 import {FastImage} from '@library/common/nativeServices';
-import {ContentIcon, shortDuration} from '@library/shared/learning';
+import {ContentIcon, LiveBars, shortDuration} from '@library/shared/learning';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, View} from 'vantel';
 import {webStyle} from 'vantel/inner';
@@ -15,13 +15,7 @@ function LiveBadge({status}: {status: number | undefined}) {
   const isOnAir = status === LIVE_STATUS_TYPE.LIVE;
   return (
     <View style={[styles.badge, styles.live, isOnAir && styles.onAir]}>
-      {isOnAir && (
-        <View style={styles.bars}>
-          <View style={styles.bar} />
-          <View style={[styles.bar, styles.second]} />
-          <View style={[styles.bar, styles.third]} />
-        </View>
-      )}
+      {isOnAir && <LiveBars />}
       <Text style={styles.badgeText}>{text}</Text>
     </View>
   );
@@ -100,18 +94,6 @@ const styles = StyleSheet.create({
   live: {right: 6},
   onAir: {backgroundColor: colors.danger_5},
   badgeText: {fontSize: 10, lineHeight: 18, color: colors.white},
-  bars: {flexDirection: 'row', alignItems: 'flex-end', gap: 1, height: 8},
-  bar: webStyle({
-    width: 2,
-    height: 8,
-    backgroundColor: colors.white,
-    transformOrigin: 'bottom',
-    animationKeyframes: {'0%, 100%': {transform: 'scaleY(0.4)'}, '50%': {transform: 'scaleY(1)'}},
-    animationDuration: '0.9s',
-    animationIterationCount: 'infinite',
-  }),
-  second: webStyle({animationDelay: '-0.3s'}),
-  third: webStyle({animationDelay: '-0.6s'}),
   foot: {
     position: 'absolute',
     left: 0,

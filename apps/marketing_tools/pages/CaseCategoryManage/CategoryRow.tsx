@@ -21,7 +21,6 @@ export function CategoryRow({one, onRename, onRemove}: CategoryRowProps) {
   return (
     <SwipeRow
       ref={row}
-      disableRightSwipe
       right={[
         {text: '重命名', style: looks.rename, textStyle: looks.action, onPress: act(onRename)},
         {text: '删除', style: looks.remove, textStyle: looks.action, onPress: act(onRemove)},

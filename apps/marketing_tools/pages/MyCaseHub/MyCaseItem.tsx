@@ -104,7 +104,6 @@ export function MyCaseItem({
       <SwipeRow
         ref={row}
         style={looks.item}
-        disableRightSwipe
         right={[
           {...action, text: '添加分类', style: looks.file, onPress: act(onFile)},
           {...action, text: '取消收藏', style: looks.drop, onPress: act(onUnMark)},

@@ -232,8 +232,6 @@ const styles = StyleSheet.create({
     gap: 4,
     alignSelf: 'stretch',
     width: 72,
-    borderLeftWidth: StyleSheet.hairlineWidth,
-    borderLeftColor: colors.grey_4,
   },
   searchText: {...fonts.h6, color: colors.grey_11},
   footer: {paddingHorizontal: 16, paddingVertical: 8},

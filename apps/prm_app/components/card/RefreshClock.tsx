@@ -7,7 +7,7 @@ export function RefreshClock({time, onRefresh}: {time: Date; onRefresh: () => vo
   const looks = useTheme(clockLooks);
   return (
     <>
-      <ClockFace time={time} />
+      <ClockFace hasSquares time={time} />
       <Pressable accessibilityRole="button" hitSlop={8} style={looks.refresh} onPress={onRefresh}>
         <Icon name="refresh" size={12} color={looks.refreshText.color} />
         <Text style={looks.refreshText}>刷新</Text>

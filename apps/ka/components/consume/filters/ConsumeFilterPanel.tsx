@@ -62,6 +62,8 @@ export function ConsumeFilterPanel({onChange, isActive}: ConsumeFilterPanelProps
       <FilterBar
         ref={bar}
         style={looks.form}
+        countStyle={looks.pressed}
+        idleArrowColor={looks.text.color}
         collections={{
           filter: {
             type: 'own',
