@@ -1,7 +1,7 @@
 import type {Id} from '@library/core/id';
-import {useOneAtATime} from '@library/shared/data';
+import {useOneAtATime, useSettled} from '@library/shared/data';
 import {type FormModel, required, type Rule, useFormValue} from '@library/shared/forms';
-import {useState} from 'react';
+import {useEffect, useState} from 'react';
 import {Toast} from 'vantel';
 import {tellRefusal} from '../sameCustomer/api';
 import {
@@ -17,29 +17,32 @@ import {
 type Unowned = {name: string; id: Id};
 
 const NAME_TAKEN = '该公司名称已被使用';
+/** Milliseconds without a key. */
+const PAUSE = 500;
 
 /** A name is asked for once, however often the form is checked. */
-function companyNameRules(
-  ownName: string | undefined,
-  onChecked: (name: string, answer: CompanyCheck) => void,
-): {rules: readonly Rule<string>[]; forget: () => void} {
-  let last: {name: string; answer: CompanyCheck} | undefined;
-  const rules: Rule<string>[] = [
-    required('请输入公司名称'),
-    async text => {
-      // It is stored without blanks around it.
-      const name = text.trim();
-      if (name === ownName) return undefined;
-      if (last?.name !== name) {
-        const answer = (await creationApi.checkCompanyName(name)) ?? {};
-        last = {name, answer};
-        onChecked(name, answer);
-      }
-      const {status, msg} = last.answer;
-      return status === OWNERSHIP.HELD ? msg || NAME_TAKEN : undefined;
+function askedNames(ownName: string | undefined, onAnswer: (name: string, answer: CompanyCheck) => void) {
+  let last: {name: string; answer: Promise<CompanyCheck>} | undefined;
+  const forget = () => void (last = undefined);
+  async function ask(name: string): Promise<CompanyCheck> {
+    try {
+      const answer = (await creationApi.checkCompanyName(name)) ?? {};
+      onAnswer(name, answer);
+      return answer;
+    } catch (error) {
+      if (last?.name === name) forget();
+      throw error;
+    }
+  }
+  return {
+    forget,
+    /** What the back end knows of it. The merchant's own name needs no check. */
+    async learn(name: string): Promise<CompanyCheck> {
+      if (!name || name === ownName) return {};
+      if (last?.name !== name) last = {name, answer: ask(name)};
+      return last.answer;
     },
-  ];
-  return {rules, forget: () => (last = undefined)};
+  };
 }
 
 type Uses = {
@@ -55,11 +58,14 @@ type Values = {name: string; industry?: unknown; provinceCity?: City};
 /** The industry of a name gives way to that of another name; one that the user has chosen stays. */
 function industryFiller(chosen: () => Values, onIndustry: Uses['onIndustry']) {
   let known = chosen().industry;
-  return (answer: IndustryAnswer) => {
-    const {industry} = chosen();
-    if (industry && industry !== known) return;
+  let filledFor: string | undefined;
+  return (name: string, answer: CompanyCheck) => {
+    const {industry, name: typed} = chosen();
+    if (answer.status !== OWNERSHIP.FREE || !answer.small_industry_3_id) return;
+    if (name === filledFor || name !== typed.trim() || (industry && industry !== known)) return;
     onIndustry(answer);
     known = chosen().industry;
+    filledFor = name;
   };
 }
 
@@ -69,15 +75,24 @@ export function useCompanyName(form: FormModel<{name: string}>, {ownName, onIndu
   const [unowned, setUnowned] = useState<Unowned>();
   const [known, setKnown] = useState<ForcedCheck>({});
   const chosen = (): Values => form.values();
-  const [{rules, forget}] = useState(() => {
+  const [{rules, learn, forget}] = useState(() => {
     const fillIndustry = industryFiller(chosen, onIndustry);
-    return companyNameRules(ownName, (checked, answer) => {
-      if (form.get('name').trim() !== checked) return;
-      const {status, opportunity_id: id} = answer;
-      if (status === OWNERSHIP.FREE && answer.small_industry_3_id) fillIndustry(answer);
-      setUnowned(status === OWNERSHIP.UNOWNED && id ? {name: checked, id} : undefined);
+    const names = askedNames(ownName, (asked, {status, opportunity_id: id}) => {
+      if (form.get('name').trim() !== asked) return;
+      setUnowned(status === OWNERSHIP.UNOWNED && id ? {name: asked, id} : undefined);
     });
+    const isFree: Rule<string> = async text => {
+      // It is stored without blanks around it.
+      const typed = text.trim();
+      const answer = await names.learn(typed);
+      fillIndustry(typed, answer);
+      return answer.status === OWNERSHIP.HELD ? answer.msg || NAME_TAKEN : undefined;
+    };
+    return {...names, rules: [required('请输入公司名称'), isFree]};
   });
+  // A company that can be claimed is offered while its name is still being typed.
+  const settled = useSettled(name, PAUSE);
+  useEffect(() => void learn(settled ?? '').catch(() => {}), [learn, settled]);
 
   const [forceCheck] = useOneAtATime(async () => {
     if (!name) return;

@@ -1,5 +1,4 @@
 import type {Id} from '@library/core/id';
-import {latest} from '@library/core/latest';
 import {usePageNavigation} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {ChoiceRow, Field, type FormModel, required, useFormValue} from '@library/shared/forms';
@@ -15,7 +14,7 @@ import {
   RadioCircle,
   RegisterTrademarkProtected,
 } from '../../LocalLifeKit';
-import {creationApi} from '../../merchants/creation';
+import {industryOfProduct} from '../../merchants/industryOfProduct';
 import {useCompanyName} from '../../merchants/useCompanyName';
 import type {SameCustomerForm} from '../../sameCustomer/model';
 import {
@@ -190,20 +189,13 @@ function CertificateSection({form, rules, isKnownCompany}: CertificateProps) {
 
 function OtherSection({form, isPersonal: isPerson}: {form: AccountForm; isPersonal: boolean}) {
   const {navigateNext} = usePageNavigation<'local_life'>();
-  const [industries] = useState(latest);
-
-  /** A product tells its industry. Nothing is known of an empty one: what is chosen stays. */
-  async function findIndustry() {
-    const isLatest = industries.start();
-    const main_product = form.get('main_product');
-    try {
-      const industry = industryOf(await creationApi.getIndustryByProduct(main_product));
-      const isAsked = isLatest() && form.get('main_product') === main_product;
-      if (isAsked && (industry || main_product)) form.preset({industry});
-    } catch {
-      // The user can choose it himself.
-    }
-  }
+  const [findIndustry] = useState(() =>
+    industryOfProduct(form, answer => {
+      const industry = industryOf(answer);
+      // Nothing is known of an empty product: what there is stays.
+      if (industry || form.get('main_product')) form.preset({industry});
+    }),
+  );
   return (
     <FormSection title="其他信息">
       <InputForm
@@ -225,13 +217,7 @@ function OtherSection({form, isPersonal: isPerson}: {form: AccountForm; isPerson
             onPress={() =>
               navigateNext({
                 routeName: 'ItemSelect',
-                params: {
-                  type: 1,
-                  onChange(group, item) {
-                    industries.cancel();
-                    onChange([group, item]);
-                  },
-                },
+                params: {type: 1, onChange: (group, item) => onChange([group, item])},
               })
             }
           />

@@ -17,6 +17,7 @@ import {
   RegisterTrademarkProtected,
 } from '../../LocalLifeKit';
 import {creationApi} from '../../merchants/creation';
+import {industryOfProduct} from '../../merchants/industryOfProduct';
 import {useCompanyName} from '../../merchants/useCompanyName';
 import {tellRefusal} from '../../sameCustomer/api';
 import {formsOf, newSameCustomer, type SameCustomerInfo, slowChecks} from '../../sameCustomer/model';
@@ -25,7 +26,6 @@ import {
   cityRules,
   type Creation,
   type CreationForm,
-  findIndustry,
   industryRules,
   initIndustry,
   newCreation,
@@ -45,6 +45,7 @@ export function OpportunityCreate() {
     onIndustry: answer => initIndustry(form, answer),
     onCity: provinceCity => form.set({provinceCity}),
   });
+  const [findIndustry] = useState(() => industryOfProduct(form, answer => initIndustry(form, answer)));
   const [created, setCreated] = useState<{id?: Id | undefined; name: string}>();
 
   const [submit, isSubmitting] = useOneAtATime(async () => {
@@ -98,7 +99,7 @@ export function OpportunityCreate() {
             label="主营产品"
             labelWidth={90}
             placeholder="根据主营产品识别行业信息"
-            onLeft={() => void findIndustry(form)}
+            onLeft={() => void (form.get('main_product').trim() && findIndustry())}
           />
           <Field form={form} name="industry" rules={industryRules}>
             {({value, onChange, fault}) => (

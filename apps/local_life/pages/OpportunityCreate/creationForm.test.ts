@@ -1,7 +1,8 @@
 import {createForm} from '@library/shared/forms';
 import {expect, it, vi} from 'vitest';
 import {creationApi} from '../../merchants/creation';
-import {cityRules, type Creation, findIndustry, newCreation} from './creationForm';
+import {industryOfProduct} from '../../merchants/industryOfProduct';
+import {cityRules, type Creation, initIndustry, newCreation} from './creationForm';
 
 const noodles = {
   main_product: '面',
@@ -10,20 +11,26 @@ const noodles = {
   small_industry_3_name: '面馆',
 };
 
-it('finds the industry of a product, unless the user has chosen one meanwhile', async () => {
+it('finds the industry of a product, and keeps one that the user has chosen until he names another product', async () => {
   const form = createForm<Creation>({...newCreation, main_product: '面'});
   const find = vi.spyOn(creationApi, 'getIndustryByProduct').mockResolvedValue(noodles);
-  await findIndustry(form);
+  const findIndustry = industryOfProduct(form, answer => initIndustry(form, answer));
+  await findIndustry();
   expect(form.get('industry')).toEqual({id: 1, name: '面馆'});
 
-  const late = findIndustry(form);
+  const late = findIndustry();
   const own = {id: 2, name: '火锅'};
   form.set({industry: own});
   await late;
+  await findIndustry();
   expect(form.get('industry')).toBe(own);
 
-  find.mockResolvedValue({main_product: '面'});
-  await findIndustry(form);
+  form.set({main_product: '面条'});
+  await findIndustry();
+  expect(form.get('industry')).toEqual({id: 1, name: '面馆'});
+
+  find.mockResolvedValue({main_product: '面条'});
+  await findIndustry();
   expect(form.get('industry')).toBeUndefined();
 });
 

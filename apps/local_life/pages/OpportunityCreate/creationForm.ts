@@ -47,19 +47,6 @@ export function initIndustry(form: CreationForm, answer: IndustryAnswer) {
   form.preset({industry: industry_3_name && id && name ? {id, name} : undefined});
 }
 
-export async function findIndustry(form: CreationForm) {
-  const {main_product, industry} = form.values();
-  if (!main_product.trim()) return;
-  try {
-    const answer = await creationApi.getIndustryByProduct(main_product);
-    const now = form.values();
-    // The user may have typed on, or chosen an industry himself.
-    if (now.main_product === main_product && now.industry === industry) initIndustry(form, answer ?? {});
-  } catch {
-    // He can choose one himself.
-  }
-}
-
 export const industryRules = [required('行业不能为空')];
 
 /** A city that an agency has for itself is refused. An address that doesn't fit is only worth a warning. */
