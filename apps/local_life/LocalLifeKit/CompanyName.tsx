@@ -26,7 +26,7 @@ export function CompanyName({
         {isChecking && <Icon name="loading" size={14} color={looks.active.color} />}
         {actions.map(({text, isActive, onPress}) => (
           <Pressable key={text} accessibilityRole="button" disabled={!isActive} hitSlop={8} onPress={onPress}>
-            <Text style={isActive ? looks.active : styles.inactive}>{text}</Text>
+            <Text style={[looks.active, !isActive && styles.inactive]}>{text}</Text>
           </Pressable>
         ))}
       </View>
@@ -51,5 +51,5 @@ const nameLooks = (theme: Theme) =>
 const styles = StyleSheet.create({
   head: {flexDirection: 'row', alignItems: 'center', gap: 16},
   label: {flex: 1},
-  inactive: {fontSize: 14, color: colors.grey_5},
+  inactive: {color: colors.grey_5},
 });

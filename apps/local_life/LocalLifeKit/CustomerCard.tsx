@@ -30,12 +30,16 @@ export function CustomerCard({merchant, side, onProgress}: Props) {
   const facts: ReactNode[] = [
     assigned && (
       <View style={styles.row}>
-        <View style={[styles.dot, {backgroundColor: assigned.color}]} />
+        <View style={[styles.spot, {backgroundColor: `${assigned.color}33`}]}>
+          <View style={[styles.dot, {backgroundColor: assigned.color}]} />
+        </View>
         <Text style={styles.fact}>{assigned.text}</Text>
       </View>
     ),
     followed && <Text style={styles.fact}>{followed}</Text>,
-    deadline && <Text style={[styles.fact, deadline.isNear && styles.near]}>{deadline.text}</Text>,
+    deadline && (
+      <Text style={[styles.fact, styles.far, deadline.isNear && styles.near]}>{deadline.text}</Text>
+    ),
     !!visits && <Text style={looks.visits}>{`跟进${visits}次`}</Text>,
     !!id && (
       <Pressable accessibilityRole="button" hitSlop={8} onPress={onProgress}>
@@ -135,13 +139,15 @@ const headLooks = (theme: Theme) => ({
 const styles = StyleSheet.create({
   card: {gap: 8, padding: 16, backgroundColor: colors.white},
   row: {flexDirection: 'row', alignItems: 'center', gap: 4},
-  name: {flexShrink: 1, fontSize: 18, lineHeight: 26, fontWeight: '500', color: colors.grey_11},
+  name: {flexShrink: 1, ...fonts.h3, fontWeight: '500', color: colors.grey_11},
   industry: {fontSize: 12, color: colors.grey_10},
   tags: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6},
   tag: {fontSize: 11, lineHeight: 18},
   fact: {...fonts.h7, color: colors.grey_10},
+  far: {color: colors.grey_9},
   near: {color: colors.danger_6},
-  dot: {width: 6, height: 6, borderRadius: 3},
+  spot: {width: 12, height: 12, alignItems: 'center', justifyContent: 'center', borderRadius: 6},
+  dot: {width: 8, height: 8, borderRadius: 4},
   divider: {width: 1, height: 10, backgroundColor: colors.grey_4},
   address: {flex: 1, fontSize: 12, color: colors.grey_10},
   labels: {paddingTop: 8, borderTopWidth: StyleSheet.hairlineWidth, borderColor: '#E4E4E8'},

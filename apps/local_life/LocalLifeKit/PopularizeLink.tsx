@@ -56,7 +56,7 @@ function Links({form}: {form: SameCustomerForm}) {
             style={[childRow, styles.add]}
             onPress={() => onChange([...rows, newRow({promotion_link: '', domain_url: ''})])}
           >
-            <Icon name="plus" size={16} color={looks.brand.color} />
+            <Icon name="plus-filled" size={15} color={looks.brand.color} />
             <Text style={looks.brand}>添加推广链接</Text>
           </Pressable>
           {!!fault && <Text style={[childRow, looks.fault]}>{fault}</Text>}

@@ -16,3 +16,4 @@ export {RegisterTrademarkProtected} from './RegisterTrademarkProtected';
 export {emptyTrademark, RMark, type TrademarkRow, trademarkRow} from './RMark';
 export {rangeText, SlideDateModal, wholeRange} from './SlideDateModal';
 export {TitledCard} from './TitledCard';
+export {ToolIcon, type ToolName} from './ToolIcon';

@@ -4,6 +4,7 @@ import {OptionRow, toggled} from '@library/shared/pickers';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {colors, Divider, Placeholder, Text, View} from 'vantel';
+import {HeaderButton} from '../LocalLifeKit';
 
 export type CheckedOption = {label: string; value: string; checked?: boolean};
 type Option = CheckedOption & {detail?: string};
@@ -23,7 +24,7 @@ export function ChoicePage({title, options, onConfirm}: Props) {
     navigatePrev(-1);
   };
   return (
-    <Container title={title} headerProps={{title, rightNode: [{text: '确认', handler: confirm}]}}>
+    <Container title={title} right={<HeaderButton text="确认" onPress={confirm} />}>
       {options.length === 0 ? (
         <Placeholder title="暂无数据" />
       ) : (

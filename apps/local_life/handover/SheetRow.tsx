@@ -7,7 +7,7 @@ import {FormRow} from '@library/shared/ui';
 import {useMemo, useState} from 'react';
 import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
 import {colors, Tag, Text, type Theme, useTheme, View} from 'vantel';
-import {PickerModal} from '../LocalLifeKit';
+import {InputWithTitle, PickerModal} from '../LocalLifeKit';
 import {type ChoiceField, type DayField, DRAINS, hasValue, type SheetField, type TextField} from './fields';
 import {rulesOf, type SheetForm} from './rules';
 
@@ -24,6 +24,7 @@ const PAGE_MARGINS = 32;
 const look = ({label, isOptional}: SheetField) => ({
   label,
   labelWidth: LABEL_WIDTH,
+  alignRight: true,
   required: !isOptional,
 });
 
@@ -163,15 +164,18 @@ function DayRow({field, state}: RowProps<DayField>) {
 }
 
 function WrittenRow({field, state}: RowProps<TextField>) {
-  const {kind, label, placeholder = `请输入${label}`, maxLength, isNumber, isDomain} = field;
+  const {kind, label, isOptional, placeholder = `请输入${label}`, maxLength, isNumber, isDomain} = field;
+  if (kind === 'area') {
+    const {value, fault, onChange} = state;
+    const input = {placeholder, maxLength, value, fault, onChange};
+    return <InputWithTitle title={label} required={!isOptional} {...input} />;
+  }
   return (
     <TextRow
       {...look(field)}
       {...state}
       placeholder={placeholder}
       maxLength={maxLength}
-      multiline={kind === 'area'}
-      minHeight={60}
       keyboardType={isNumber ? 'numeric' : 'default'}
       onBlur={isNumber || isDomain ? state.onBlur : undefined}
     />

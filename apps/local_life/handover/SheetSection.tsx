@@ -22,7 +22,7 @@ export const Fold = ({title, isOpen, onToggle, detail, children}: FoldProps) => 
       <Text style={styles.title}>{title}</Text>
       {!!detail && <Text style={styles.detail}>{detail}</Text>}
       <View style={styles.space} />
-      <Icon name={isOpen ? 'up' : 'down'} size={16} color={colors.grey_7} />
+      <Icon name={isOpen ? 'up' : 'down'} size={14} color={colors.grey_8} />
     </Pressable>
     <Collapse isOpen={isOpen}>{children}</Collapse>
   </View>
@@ -68,8 +68,15 @@ const sectionLooks = (theme: Theme) =>
 
 const styles = StyleSheet.create({
   section: {marginTop: 10, paddingHorizontal: 16, backgroundColor: colors.white},
-  head: {flexDirection: 'row', alignItems: 'center', gap: 8, height: 48},
-  title: {fontSize: 15, fontWeight: '500', color: colors.grey_11},
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    height: 50,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.grey_4,
+  },
+  title: {fontSize: 15, fontWeight: 'bold', color: colors.grey_11},
   detail: {fontSize: 12, color: colors.grey_9},
   space: {flex: 1},
 });

@@ -39,13 +39,7 @@ export function MerchantCard({merchant, side, word, onPress}: Props) {
           {hasVisits && <Text style={looks.visits}>{`跟进${visits}次`}</Text>}
         </View>
       )}
-      {labels.length > 0 && (
-        <View style={[styles.line, styles.labels]}>
-          {labels.map(text => (
-            <StatusTag key={text} text={text} textStyle={styles.tag} />
-          ))}
-        </View>
-      )}
+      {labels.length > 0 && <Labels labels={labels} side={side} />}
       {!!visit_time && <Text numberOfLines={1} style={styles.text}>{`上次拜访时间：${visit_time}`}</Text>}
       {!!address && (
         <View style={styles.line}>
@@ -56,6 +50,25 @@ export function MerchantCard({merchant, side, word, onPress}: Props) {
     </Pressable>
   );
 }
+
+/** The inside staff sees chips in one line, the outside staff words, as many lines as they need. */
+const Labels = ({labels, side}: {labels: readonly string[]; side: Side}) =>
+  side === 'IS' ? (
+    <View style={[styles.line, styles.labels]}>
+      {labels.map(text => (
+        <StatusTag key={text} text={text} textStyle={styles.tag} />
+      ))}
+    </View>
+  ) : (
+    <View style={[styles.line, styles.wrapping]}>
+      {labels.map((text, at) => (
+        <View key={text} style={styles.line}>
+          {at > 0 && <View style={styles.bar} />}
+          <Text style={styles.word}>{text}</Text>
+        </View>
+      ))}
+    </View>
+  );
 
 const cardLooks = (theme: Theme) => ({
   ...StyleSheet.create({
@@ -69,6 +82,8 @@ const styles = StyleSheet.create({
   line: {flexDirection: 'row', alignItems: 'center', gap: 6},
   wrapping: {flexWrap: 'wrap'},
   labels: {overflow: 'hidden'},
+  bar: {width: 1, height: 10, backgroundColor: colors.grey_4},
+  word: {...fonts.h7, color: colors.grey_9},
   gap: {flex: 1},
   name: {flexShrink: 1, fontSize: 15, lineHeight: 22, fontWeight: '500', color: colors.grey_11},
   deadline: {fontSize: 12, color: '#757779'},

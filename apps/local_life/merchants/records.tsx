@@ -10,6 +10,9 @@ import {CUSTOMER_TYPE, FOLLOW_TYPE, VISIT_STATE} from '../visits/options';
 import type {DispatchRemark, MerchantContact, Tracking} from './detail';
 import type {MerchantPage} from './views';
 
+/** Four characters, and some room. */
+export const CARD_LABEL = 82;
+
 const tagKinds = ['cost_name', 'interest_name', 'know_price_name', 'other_name', 'title_name'] as const;
 
 const appointmentOf = ({appointment_time = '', appointment_end_time = ''}: DispatchRemark) =>
@@ -22,6 +25,7 @@ export function RemarkRows({remark}: {remark: DispatchRemark}) {
   const tags = tagKinds.flatMap(kind => remark[kind] ?? []).filter(tag => !!tag);
   return (
     <InfoRows
+      labelWidth={CARD_LABEL}
       rows={[
         {label: '外派时间:', value: remark.create_time},
         {label: '预约时间:', value: appointmentOf(remark)},
@@ -67,6 +71,7 @@ export function VisitRows({visit, merchant, from, activeIndex}: VisitProps) {
     });
   return (
     <InfoRows
+      labelWidth={80}
       rows={[
         {label: '跟进时间:', value: visit.visit_time},
         {
@@ -92,15 +97,22 @@ export function VisitRows({visit, merchant, from, activeIndex}: VisitProps) {
   );
 }
 
-export type StepProps = {title: string; time?: string; text?: string; isLast: boolean};
+export type StepProps = {
+  title: string;
+  time?: string;
+  text?: string;
+  isLast: boolean;
+  /** Of the mark. */
+  size?: number;
+};
 
 /** One of the things that have happened, joined to the next one. */
-export function Step({title, time, text, isLast}: StepProps) {
+export function Step({title, time, text, isLast, size = 20}: StepProps) {
   const looks = useTheme(recordLooks);
   return (
     <View style={styles.step}>
       <View style={styles.mark}>
-        <Icon name="check-filled" size={20} color={looks.link.color} />
+        <Icon name="check-filled" size={size} color={looks.link.color} />
         {!isLast && <View testID="to next" style={styles.line} />}
       </View>
       <View style={[styles.wide, !isLast && styles.above]}>
@@ -127,7 +139,7 @@ export const TrackingStep = ({entry, isLast}: {entry: Tracking; isLast: boolean}
 );
 
 export const Phone = ({contact}: {contact: MerchantContact | undefined}) => (
-  <Text style={styles.text}>
+  <Text style={styles.phone}>
     {contact?.phone || '--'}
     {contact?.is_frozen && <Text style={styles.frozen}> 冻结</Text>}
   </Text>
@@ -140,6 +152,7 @@ const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', gap: 4},
   tags: {flexDirection: 'row', flexWrap: 'wrap', gap: 4},
   text: {fontSize: 13, lineHeight: 22, color: colors.grey_11},
+  phone: {...fonts.h5, color: colors.grey_11},
   frozen: {color: colors.danger_6},
   wide: {flex: 1},
   step: {flexDirection: 'row', gap: 8},

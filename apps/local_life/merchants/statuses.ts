@@ -1,5 +1,4 @@
 import {dayCount, toDate, writeDate} from '@library/shared/dates';
-import {colors} from 'vantel';
 
 /** Days from now to a time, negative for the past; nothing without one. */
 function daysTo(time: string | null | undefined, now: Date): number | undefined {
@@ -14,10 +13,10 @@ const WEEK = 7;
 export function assignStatus(time: string | null | undefined, now = new Date()) {
   const days = daysTo(time, now);
   if (!time || days === undefined || days > 0) return undefined;
-  if (days === 0) return {text: '今日分配', color: colors.danger_6};
+  if (days === 0) return {text: '今日分配', color: '#FF2C3B'};
   return days === -1
-    ? {text: '昨日分配', color: '#FFB400'}
-    : {text: `${shortDate(time)}分配`, color: colors.success_6};
+    ? {text: '昨日分配', color: '#F9AC22'}
+    : {text: `${shortDate(time)}分配`, color: '#30D136'};
 }
 
 type Visit = {visited?: boolean; operate_time?: string | null; visit_time?: string | null};

@@ -18,6 +18,7 @@ export function ContactRow({merchant, value, onChange}: Props) {
   };
   return (
     <TaskCardItem
+      alignRight
       label="联系人"
       disabled={data.length === 0 && !error}
       placeholder={hint()}

@@ -10,13 +10,15 @@ export function PlanFields({form, visits, onChange}: Props) {
   return (
     <>
       <TaskCardItem
+        alignRight
         label="跟进类型"
         options={FOLLOW_TYPE}
         value={form.follow_type}
         onChange={follow_type => onChange({follow_type})}
       />
-      <FormRow label="拜访次数" content={visits} right={null} />
+      <FormRow alignRight label="拜访次数" content={visits} right={null} />
       <TaskCardItem
+        alignRight
         required
         label="客户身份"
         options={CUSTOMER_TYPE}
@@ -24,6 +26,7 @@ export function PlanFields({form, visits, onChange}: Props) {
         onChange={customer_type => onChange({customer_type})}
       />
       <TaskCardItem
+        alignRight
         required
         label="合作情况"
         options={VISIT_STATE}

@@ -49,8 +49,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: 1,
     borderRadius: 4,
-    borderColor: colors.grey_2,
-    backgroundColor: colors.grey_2,
+    borderColor: colors.grey_4,
   },
-  text: {fontSize: 12, color: colors.grey_10},
+  text: {fontSize: 12, color: colors.grey_11},
 });

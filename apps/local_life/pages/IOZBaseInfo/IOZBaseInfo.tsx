@@ -5,6 +5,7 @@ import {type InfoRow, InfoRows, LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {colors, Select, View} from 'vantel';
+import {HeaderButton} from '../../LocalLifeKit';
 import type {SheetAccount, SheetSales} from '../../handover/sheet';
 
 const loginTypes = [
@@ -73,9 +74,8 @@ function Accounts({accounts, onChange}: AccountsProps) {
     onChange?.({adInfo});
     navigatePrev(-1);
   };
-  const title = '广告账号';
   return (
-    <Container title={title} headerProps={{title, rightNode: [{text: '确认', handler: confirm}]}}>
+    <Container title="广告账号" right={<HeaderButton text="确认" onPress={confirm} />}>
       <LoadState isEmpty={accounts.length === 0}>
         <ScrollView style={styles.page}>
           {accounts.map(({id, name, system_origin}, at) => (

@@ -6,7 +6,7 @@ import {Field, firstFault, useForm} from '@library/shared/forms';
 import {failureText, listOf, tellFailure} from '@library/shared/http';
 import {FormRow, useKeyboard} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
-import {Keyboard, ScrollView, StyleSheet} from 'react-native';
+import {Keyboard, Pressable, ScrollView, StyleSheet} from 'react-native';
 import {colors, Toast, View} from 'vantel';
 import type {SheetContract, SheetValues} from '../../handover/fields';
 import type {SheetForm} from '../../handover/rules';
@@ -26,7 +26,7 @@ import {
 } from '../../handover/sheet';
 import {LABEL_WIDTH} from '../../handover/SheetRow';
 import {CountedSection, Fold, SheetRows} from '../../handover/SheetSection';
-import {LoadingWrap, ModalLoading} from '../../LocalLifeKit';
+import {LoadingWrap, ModalLoading, Popover, ToolIcon} from '../../LocalLifeKit';
 
 const TITLE = '新建交接单';
 
@@ -49,6 +49,10 @@ export function IOZPage() {
 const counted = {material: '报价/资质/素材', put: '投放信息', other: '其他信息'} as const;
 const allOpen = {base: true, contract: true, material: true, put: true, other: true};
 type Foldable = keyof typeof allOpen;
+const acts = {
+  save: {act: 'save', text: '暂存', icon: {name: 'check-frame'}},
+  submit: {act: 'submit', text: '提交', icon: {name: 'send'}},
+} as const;
 
 function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
   const {navigatePrev} = usePageNavigation<'local_life'>();
@@ -59,6 +63,7 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
   const [open, setOpen] = useState({...allOpen, base: false});
   const [wasRefused, setRefused] = useState(false);
   const [isDone, setDone] = useState(false);
+  const [isMenuOpen, setMenuOpen] = useState(false);
   const hasContracts = listOf(sheet.contracts).length > 0;
 
   useEffect(() => {
@@ -74,7 +79,7 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
     const fault = await firstFault(form);
     return chosenContracts(form.values()).length === 0 ? '合同信息为空，不能提交表单' : fault?.message;
   }
-  const [store, isStoring] = useOneAtATime(async (act: 'save' | 'submit') => {
+  const [store, isStoring] = useOneAtATime(async (act: keyof typeof acts) => {
     Keyboard.dismiss();
     if (isDone || (act === 'submit' && !hasContracts)) return;
     const fault = act === 'submit' ? await findFault() : undefined;
@@ -101,13 +106,16 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
   return (
     <Container
       title={TITLE}
-      rightPopupIconName="plus"
-      rightPopups={[
-        ...(isSubmitted(sheet)
-          ? []
-          : [{text: '暂存', icon: {name: 'check-frame'} as const, handler: () => void store('save')}]),
-        {text: '提交', icon: {name: 'send'}, handler: () => void store('submit')},
-      ]}
+      right={
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="更多"
+          hitSlop={12}
+          onPress={() => setMenuOpen(true)}
+        >
+          <ToolIcon name="create" />
+        </Pressable>
+      }
     >
       <ScrollView
         style={styles.page}
@@ -138,6 +146,12 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
           <SheetRows form={form} section="remark" />
         </View>
       </ScrollView>
+      <Popover
+        isOpen={isMenuOpen}
+        items={isSubmitted(sheet) ? [acts.submit] : [acts.save, acts.submit]}
+        onClose={() => setMenuOpen(false)}
+        onChosen={({act}) => void store(act)}
+      />
       <ModalLoading visible={isStoring && isInFront} text="正在加载..." color={colors.primary_6} />
     </Container>
   );
@@ -167,7 +181,14 @@ function MerchantRows({form, sheet: {opportunity, ad, sales}, logins, onLogins}:
       {facts.map(
         ({label, value}) =>
           !!value && (
-            <FormRow key={label} label={label} labelWidth={LABEL_WIDTH} content={value} right={null} />
+            <FormRow
+              key={label}
+              alignRight
+              label={label}
+              labelWidth={LABEL_WIDTH}
+              content={value}
+              right={null}
+            />
           ),
       )}
       <SheetRows form={form} section="base" />
@@ -206,6 +227,7 @@ function ContractRow({form}: {form: SheetForm}) {
       {({value, onChange, fault}) => (
         <FormRow
           required
+          alignRight
           label="合同"
           labelWidth={LABEL_WIDTH}
           warning={fault}

@@ -5,7 +5,7 @@ import {Tag, View} from 'vantel';
 import {TitledCard} from '../../LocalLifeKit';
 import {type DispatchRemark, merchantApi, type SaleInfo} from '../../merchants/detail';
 import {labelsOf} from '../../merchants/pool';
-import {Phone, RemarkRows} from '../../merchants/records';
+import {CARD_LABEL, Phone, RemarkRows} from '../../merchants/records';
 import {type TabProps, useFacts} from './facts';
 
 function RemarkCard({id}: TabProps) {
@@ -51,7 +51,7 @@ function StaffCard({id, side}: TabProps) {
     .filter(({value}) => side === 'OS' || value !== '');
   return (
     <TitledCard title={side === 'OS' ? '当前销售信息' : '销售信息'} {...state} isEmpty={rows.length === 0}>
-      <InfoRows missing="" rows={rows} />
+      <InfoRows missing="" labelWidth={side === 'OS' ? CARD_LABEL : undefined} rows={rows} />
     </TitledCard>
   );
 }
@@ -69,6 +69,7 @@ function ContactCard({id, side, header}: TabProps) {
       onAll={() => navigateNext({routeName: 'ContactsList', params: {opportunityId: id, contactId}})}
     >
       <InfoRows
+        labelWidth={CARD_LABEL}
         rows={[
           {label: '联系人', value: contact?.name || '--'},
           side === 'OS'
@@ -78,7 +79,7 @@ function ContactCard({id, side, header}: TabProps) {
       />
       {side === 'OS' && (
         <View style={styles.mark}>
-          <Tag color="primary">默认</Tag>
+          <Tag color="primary">· 默认</Tag>
         </View>
       )}
     </TitledCard>
@@ -105,7 +106,7 @@ function OpportunityInfo({header}: TabProps) {
   ].filter(row => !!row);
   return (
     <TitledCard title="商机信息" isEmpty={rows.length === 0}>
-      <InfoRows rows={rows} />
+      <InfoRows labelWidth={CARD_LABEL} rows={rows} />
     </TitledCard>
   );
 }

@@ -80,6 +80,7 @@ function AdvertisersCard({id}: TabProps) {
           title={status_name ?? ''}
           time={change_time}
           text={comment}
+          size={24}
           isLast={at === changes.length - 1}
         />
       ))}

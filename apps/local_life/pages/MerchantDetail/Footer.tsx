@@ -1,7 +1,7 @@
 import {LoadState} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Text, View} from 'vantel';
-import {ToolIcon, type ToolName} from './ToolIcon';
+import {ToolIcon, type ToolName} from '../../LocalLifeKit';
 
 export type FooterButton = {text: string; icon: ToolName; onPress: () => void};
 

@@ -4,7 +4,7 @@ import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {tellFailure, withoutAbsent} from '@library/shared/http';
 import {merchantChanged} from '@library/shared/localLife';
-import {Dialog, type IconProps} from 'vantel';
+import {colors, Dialog, type IconProps} from 'vantel';
 import {collect, sellerOf} from '../../events';
 import {changeMerchant} from '../../merchants/changeMerchant';
 import {MERCHANT, merchantApi, type MerchantHeader} from '../../merchants/detail';
@@ -102,7 +102,7 @@ export function useActions({id, side, name, header, rights, visit, user, tab}: A
   };
   const sign: MenuEntry = {
     text: isSignedIn ? '签退' : '签到',
-    icon: {name: 'location-filled'},
+    icon: {name: 'location-filled', color: colors.info_6},
     run() {
       if (!isSignedIn) operated({check_in_and_clock_out: '签到打卡'});
       const ids = isSignedIn ? {} : {activityId: null, activityProgressId: null};

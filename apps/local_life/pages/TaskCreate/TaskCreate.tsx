@@ -127,9 +127,10 @@ export function TaskCreate() {
         }
         footer={<Button title="保存" loading={isSaving} onPress={() => void save()} />}
       >
-        {!target && <FormRow label="选择拜访对象" onPress={() => setSheet('target')} />}
-        <FormRow label="拜访时间" content={rangeText(range)} onPress={() => setSheet('time')} />
+        {!target && <FormRow alignRight label="选择拜访对象" onPress={() => setSheet('target')} />}
+        <FormRow alignRight label="拜访时间" content={rangeText(range)} onPress={() => setSheet('time')} />
         <TaskCardItem
+          alignRight
           label="执行销售"
           options={operators}
           value={operator_id}

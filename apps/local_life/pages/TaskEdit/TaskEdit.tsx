@@ -93,14 +93,15 @@ function EditForm({plan, id, merchant, isAlreadySignin}: Props) {
       merchant={<VisitedMerchant visit={plan} />}
       footer={<Button title="保存" loading={isSaving} onPress={() => void save()} />}
     >
-      <FormRow label="拜访状态" content={plan.status_name} right={null} />
+      <FormRow alignRight label="拜访状态" content={plan.status_name} right={null} />
       <FormRow
+        alignRight
         label="拜访时间"
         content={rangeText(range)}
         disabled={isAlreadySignin}
         onPress={() => setChoosingTime(true)}
       />
-      <FormRow label="执行销售" content={salespeople || '--'} right={null} />
+      <FormRow alignRight label="执行销售" content={salespeople || '--'} right={null} />
       <ContactRow merchant={merchant} value={form.contact_id} onChange={contact_id => change({contact_id})} />
       <PlanFields form={form} visits={`${plan.visits ?? 0}次`} onChange={change} />
       <InputWithTitle
