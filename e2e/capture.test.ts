@@ -51,4 +51,15 @@ it('captures what stands beside the screen with its own pictures, and nothing wi
   expect(await capture(points)).toContain('500');
   isMissing = false;
   expect(await capture(points)).toEqual(['255,0,0', '0,0,255', '255,255,255']);
+
+  const beginnings = await page.evaluate(async () => {
+    const {ViewShot} = await hostModule('@library/common/nativeServices');
+    const view = document.querySelector('#poster') as unknown as Parameters<typeof ViewShot.captureRef>[0];
+    const beginningOf = async (format: 'png' | 'jpg') => {
+      const file = await fetch(await ViewShot.captureRef(view, {format}));
+      return new Uint8Array(await file.arrayBuffer()).slice(0, 2).join();
+    };
+    return [await beginningOf('png'), await beginningOf('jpg')];
+  });
+  expect(beginnings).toEqual(['137,80', '255,216']);
 });

@@ -86,14 +86,15 @@ async function captureElement(
   {format = 'png', quality = 1}: CaptureOptions,
   canMiss = false,
 ) {
-  const {toBlob} = await import('html-to-image');
+  const {toCanvas} = await import('html-to-image');
   const pages = await Promise.all([...element.querySelectorAll('iframe')].map(framePicture));
   const {copy, size, remove} = standingCopy(element, pages);
   try {
     await embedPictures(copy, canMiss);
     const type = format === 'png' ? 'image/png' : 'image/jpeg';
     const ground = format === 'jpg' && {backgroundColor: '#fff'};
-    const picture = await toBlob(copy, {type, quality, ...size, ...ground});
+    const canvas = await toCanvas(copy, {...size, ...ground});
+    const picture = await new Promise<Blob | null>(resolve => canvas.toBlob(resolve, type, quality));
     if (!picture) throw new Error('The view has no picture');
     return await writeFile(newPath(`${folders.cache}/view-shot`, `capture.${format}`), picture);
   } finally {

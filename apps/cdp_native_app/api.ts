@@ -1,4 +1,4 @@
-import {BackendFailure, businessBackend} from '@library/shared/http';
+import {BackendFailure, businessBackend, hostTexts} from '@library/shared/http';
 import {settings} from './settings';
 
 /** How often a company is our customer, by the kind of customer. */
@@ -49,7 +49,7 @@ const customerData = businessBackend({
   prefix: '/apps/cdp/backend',
   successCode: 1,
   method: 'GET',
-  texts: {offline: '网络异常，请检查连接'},
+  texts: {...hostTexts, offline: '网络异常，请检查连接'},
   toasts: ['offline'],
   reports: false,
 });

@@ -71,7 +71,10 @@ export function SMSVerify() {
   // A code that was typed before the terms were ticked needn't be typed again.
   useEffect(() => {
     if (!hasAgreed || !submitted.current) return;
-    const timer = setTimeout(() => void verifyAgain(submitted.current), AFTER_AGREEING);
+    const timer = setTimeout(() => {
+      // Typed once more, it may have been taken meanwhile.
+      if (submitted.current) void verifyAgain(submitted.current);
+    }, AFTER_AGREEING);
     return () => clearTimeout(timer);
   }, [hasAgreed]);
 
