@@ -13,9 +13,7 @@ type RequestLink = () => Promise<{shareUrl?: string} | null | undefined>;
 
 /** Fails with a reason for the user where his share link has none. */
 export async function fetchShareToken(request: RequestLink) {
-  const answer = await request();
-  if (!answer) throw noRights();
-  const token = tokenOf(answer.shareUrl);
+  const token = tokenOf((await request())?.shareUrl);
   if (!token) throw new BackendFailure('refused', '分享信息加载失败，请重试');
   return token;
 }

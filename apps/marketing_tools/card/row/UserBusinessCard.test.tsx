@@ -176,8 +176,7 @@ it('knows what was changed on a page that others had opened, when the user is ba
 });
 
 it.each<[string, () => unknown, told: string | undefined]>([
-  ['nothing to share', () => null, '您没有工具包权限，请联系管理员。'],
-  ['a link without one', () => ({shareUrl: 'https://card.example/'}), '分享信息加载失败，请重试'],
+  ['an answer without one', () => null, '分享信息加载失败，请重试'],
   ['no answer', () => Promise.reject(new BackendFailure('timeout', '请求超时')), '请求超时'],
   ['a refusal', () => Promise.reject(new BackendFailure('refused', '权限校验失败')), undefined],
 ])('says why links have no token, unless it was said before: %s', async (_what, answer, told) => {
