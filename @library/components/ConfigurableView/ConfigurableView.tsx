@@ -10,6 +10,8 @@ import {createContext, type ErrorInfo, Fragment, useEffect, useMemo, useRef, use
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors, Icon, LoadingStatus, Text, type Theme, useTheme, View} from 'vantel';
 import {EndNotice} from 'vantel/inner';
+import {ConfigurableViewCache} from './cache';
+import {CardRoom} from './CardRoom';
 import {getRenderConfig} from './renderConfig';
 import type {AreaScope, Frame, LayoutInfo} from './types';
 import {type AreaState, type OnConfigUpdate, useAreaConfig} from './useAreaConfig';
@@ -105,6 +107,8 @@ export function ConfigurableView({
   const report = (error: unknown, info: ErrorInfo) =>
     logger.error(error, {position: 'ConfigurationView', ...info, moduleId, file: FILE});
 
+  const area = ConfigurableViewCache.getKey(moduleId, reqParams);
+
   const openSettings = () => {
     collectEditButtonPress();
     appEventBus.appNavigate({appKey: 'ostrel_biz_app', routeName: 'CustomComponentPage', params: {moduleId}});
@@ -119,6 +123,7 @@ export function ConfigurableView({
         {cards.map((card, at) => {
           const Card = componentMap[card.code];
           const hasPicker = at === pickerAt && Picker !== undefined;
+          const gap = at === 0 || hasPicker ? 0 : 10;
           return (
             <Fragment key={card.id}>
               {hasPicker && (
@@ -128,13 +133,15 @@ export function ConfigurableView({
               )}
               <FailureBoundary onFailure={report}>
                 {Card && (
-                  <Card
-                    style={{marginTop: at === 0 || hasPicker ? 0 : 10}}
-                    config={card}
-                    appKey={appKey}
-                    layoutInfo={layoutInfo}
-                    moduleLoading={loading}
-                  />
+                  <CardRoom place={`${area}/${card.id}`} gap={gap}>
+                    <Card
+                      style={{marginTop: gap}}
+                      config={card}
+                      appKey={appKey}
+                      layoutInfo={layoutInfo}
+                      moduleLoading={loading}
+                    />
+                  </CardRoom>
                 )}
               </FailureBoundary>
             </Fragment>
