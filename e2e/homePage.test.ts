@@ -186,8 +186,9 @@ it('begins with the banners of before when its tab is opened again, and asks for
   await page.route('**/resource/asset*', () => {});
   await phone.tab('首页').click();
   await banner.waitFor();
-  // The last thing that the page asks for.
+  // On a quiet machine the last thing that the page asks for; a busy one may draw the cards even later.
   await expect.poll(() => asked('/home/components')).toHaveLength(1);
+  await expect.poll(() => asked('/cost/realtime/index')).not.toHaveLength(0);
   expect(asked('/cost/realtime/index')).toHaveLength(1);
 });
 
