@@ -31,7 +31,9 @@ const placeholderOf = (error: unknown, retry: () => void): PlaceholderProps =>
  * it is looked up again; his pages wait meanwhile, with all that he has typed.
  */
 export function Gate({children}: {children: ReactNode}) {
-  const [isLetIn, setLetIn] = useState(false);
+  const routeName = useAppPages().at(-1)?.routeName ?? '';
+  // The list asks for its rows meanwhile: it needs to know nothing of the user.
+  const [isLetIn, setLetIn] = useState(routeName === 'CustomerList');
   const {loading, error, reload} = useRequest({
     request: async () => {
       describeUser(await loadUserInfo());
@@ -43,7 +45,6 @@ export function Gate({children}: {children: ReactNode}) {
   });
   const placeholder = error !== undefined && placeholderOf(error, () => void reload());
   const isWaiting = loading || !!placeholder;
-  const routeName = useAppPages().at(-1)?.routeName ?? '';
   const frame = {
     routeName,
     useBackHeader: true,

@@ -1,5 +1,7 @@
+import {latest} from '@library/core/latest';
 import {usePagedRows} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
+import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {
   Divider,
@@ -47,12 +49,14 @@ export function CompanyResultList({
   onManual,
 }: CompanyResultListProps) {
   const looks = useTheme(listLooks);
+  const [searches] = useState(latest);
   const tell = (result: Parameters<typeof searchResult>[1]) =>
     collectFuncOperate(searchResult(isEnterprise, result, keyword));
   const {paging} = usePagedRows<CompanyResult>({
     request: async () => {
+      const isLatest = searches.start();
       const data = await search(keyword, isEnterprise);
-      tell(data.length > 0 ? 'success' : 'empty');
+      if (isLatest()) tell(data.length > 0 ? 'success' : 'empty');
       return {data, hasMore: false};
     },
     trigger: [keyword, run],
