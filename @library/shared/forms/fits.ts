@@ -11,6 +11,8 @@ export const isText = (value: unknown): value is string => typeof value === 'str
 export const isFlag = (value: unknown): value is boolean => typeof value === 'boolean';
 export const isId = (value: unknown): value is Id => isText(value) || typeof value === 'number';
 export const isListOf = (isItem: Fit) => (value: unknown) => Array.isArray(value) && value.every(isItem);
+/** A record whose fields are kept one by one: what the user hasn't changed of it may be another by then. */
+export const isSection = (value: unknown) => isRecord(value);
 /** Its other fields may be anything. */
 export const isRecordOf = (fits: Readonly<Record<string, Fit>>) => (value: unknown) =>
   isRecord(value) && Object.entries(fits).every(([name, isFitting]) => isFitting(value[name]));

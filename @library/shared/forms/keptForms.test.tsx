@@ -2,7 +2,7 @@ import {appStorage} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {expect, it} from 'vitest';
-import {isText, keptForms, useKept} from '.';
+import {isSection, isText, keptForms, useKept} from '.';
 
 type Visit = {remark: string; contact: string; stage?: number};
 const visits = keptForms<Visit>({key: 'TEST_VISITS', fits: {remark: isText, contact: isText}});
@@ -73,4 +73,14 @@ it('leaves alone what the user types before the stored text is read, and takes n
   type('新');
   await act(visits.ready);
   expect(written()).toBe('新');
+});
+
+it('keeps a section field by field: what others have changed of it meanwhile stays theirs', async () => {
+  type Plan = {base: {name: string; stage: string; days?: number | null; tags: readonly string[]}};
+  const plans = keptForms<Plan>({key: 'TEST_PLANS', fits: {base: isSection}});
+  const start = {base: {name: '春季', stage: 'A', tags: []}};
+  plans.keep('7', {base: {...start.base, name: '夏季', days: 3, tags: ['新']}}, start);
+  const now = {base: {name: '春季', stage: 'B', days: null, tags: [], more: true}};
+  expect(plans.changesOf('7', now)).toEqual({base: {...now.base, name: '夏季', days: 3, tags: ['新']}});
+  expect(plans.changesOf('7', {base: {...now.base, tags: '' as never}})).toMatchObject({base: {tags: ''}});
 });

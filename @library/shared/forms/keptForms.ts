@@ -3,9 +3,30 @@ import {rememberUser} from '@library/core/userReset';
 import {useCallback, useEffect, useState} from 'react';
 import {sameContent} from 'vantel/inner';
 import {createForm, useFormValue} from './createForm';
-import type {Fits} from './fits';
+import {type Fits, isSection} from './fits';
 import type {FormModel, FormOptions} from './formModel';
 import {keptTexts} from './keptTexts';
+
+type Fields = Readonly<Record<string, unknown>>;
+
+const changesIn = (values: object, start: object): Fields =>
+  Object.fromEntries(
+    Object.entries(values).filter(([name, value]) => !sameContent(value, (start as Fields)[name])),
+  );
+
+const isKnown = (value: unknown) => value !== undefined && value !== null;
+
+/** A field of a section fits if it is of the kind that is there. */
+const withKept = (start: Fields, kept: Fields): Fields => ({
+  ...start,
+  ...Object.fromEntries(
+    Object.entries(kept).filter(
+      ([name, value]) =>
+        !isKnown(start[name]) ||
+        (typeof value === typeof start[name] && Array.isArray(value) === Array.isArray(start[name])),
+    ),
+  ),
+});
 
 type Kept<Values> = {
   /** In the app's storage. */
@@ -29,16 +50,25 @@ export function keptForms<Values extends object>({key, fits}: Kept<Values>) {
     version: 1,
     read: stored => (isRecord(stored) ? fitting(stored) : undefined),
   });
+  const isSectionOf = (name: string) => fits[name as keyof Values] === isSection;
   return {
     /** A page that shows pictures waits for it with its data: an `ImageGrid` takes up only what is there at first. */
     ready,
-    get,
+    /** The changes that were kept, for a form that starts with these values. */
+    changesOf(name: string, start: Values): Partial<Values> {
+      const changes = Object.entries(get(name) ?? {}).map(([field, value]) => [
+        field,
+        isSectionOf(field) ? withKept(start[field as keyof Values] as Fields, value as Fields) : value,
+      ]);
+      return Object.fromEntries(changes) as Partial<Values>;
+    },
     forget: (name: string) => keep(name, undefined),
     /** Only what was changed: all else may have another state by the time that it is read. */
     keep(name: string, values: Values, start: Values) {
-      const changed = Object.entries(values).filter(
-        ([field, value]) => !sameContent(value, start[field as keyof Values]),
-      );
+      const changed = Object.entries(changesIn(values, start)).map(([field, value]) => [
+        field,
+        isSectionOf(field) ? changesIn(value as Fields, start[field as keyof Values] as Fields) : value,
+      ]);
       keep(name, changed.length > 0 ? fitting(Object.fromEntries(changed)) : undefined);
     },
   };
@@ -60,7 +90,7 @@ export function useKeptForm<Values extends object>(
 ): readonly [form: FormModel<Values>, forget: () => void] {
   const [form] = useState(() => {
     const made = createForm(start, options);
-    made.set(forms.get(name) ?? {});
+    made.set(forms.changesOf(name, start));
     return made;
   });
   const [before] = useState(start);
@@ -76,7 +106,7 @@ export function useKeptForm<Values extends object>(
     });
     const takeUp = () => {
       // What the user has typed meanwhile is newer.
-      if (isSameUser() && !form.isTouched()) form.set(forms.get(name) ?? {});
+      if (isSameUser() && !form.isTouched()) form.set(forms.changesOf(name, before));
     };
     void forms.ready().then(takeUp);
     return () => {
@@ -93,5 +123,10 @@ const all = <Values>(values: Values) => values;
 /** The same for a page that holds its values itself: `const [values, change, forget] = useKept(…)`. */
 export function useKept<Values extends object>(forms: KeptForms<Values>, name: string, start: Values) {
   const [form, forget] = useKeptForm(forms, name, start);
-  return [useFormValue(form, all), form.set, forget] as const;
+  const change = useCallback(
+    (changes: Partial<Values> | ((now: Values) => Partial<Values>)) =>
+      form.set(typeof changes === 'function' ? changes(form.values()) : changes),
+    [form],
+  );
+  return [useFormValue(form, all), change, forget] as const;
 }

@@ -25,6 +25,8 @@ export type SaveOptions = {
   validate: (request: OpportunitySaveRequest) => string | undefined;
   /** Of the page: who opened it, and wants to know. */
   params: OpportunityRoutes['OpportunityCreate'];
+  /** The opportunity itself is stored; its group may still fail. */
+  onStored?: () => void;
 };
 
 const allChanged = {updateOppoBaseInfo: true, updateOppoBudgetInfo: true, updateOppoMarketingInfo: true};
@@ -51,7 +53,7 @@ function safely(tell: () => void) {
 }
 
 /** Saves the form of an opportunity, and leaves it. */
-export function useSave({form, recordType, validate, params}: SaveOptions) {
+export function useSave({form, recordType, validate, params, onStored}: SaveOptions) {
   const {opportunityId, from, onCreate, onEdit} = params;
   const isNew = opportunityId === undefined;
   const {enumMap} = useCommonContext();
@@ -79,6 +81,7 @@ export function useSave({form, recordType, validate, params}: SaveOptions) {
 
   async function storeWithGroup(): Promise<Id> {
     const id = await store();
+    onStored?.();
     const hasGroup = form.tirrelGroupInfo.groupValue !== GroupValueEnum.NoNeedGroup;
     if (hasGroup && (isNew || form.updateTirrelGroupInfo)) await saveGroup(id, form);
     return id;

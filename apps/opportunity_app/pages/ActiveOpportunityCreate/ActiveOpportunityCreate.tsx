@@ -1,5 +1,5 @@
 import {useRouteParams} from '@library/core/navigation';
-import {TextRow} from '@library/shared/forms';
+import {TextRow, useKept} from '@library/shared/forms';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Button} from 'vantel';
@@ -13,6 +13,7 @@ import {filterEnumByExtMap, formatCodeNameMap, scenarioKeyOf} from '../../enums'
 import {formatCascaderCode, pickedCodes} from '../../opportunity/cascaderCodes';
 import {withMode} from '../../opportunity/changes';
 import {initFormValue} from '../../opportunity/formValue';
+import {opportunityForms} from '../../opportunity/kept';
 import type {OpportunityBaseInfo} from '../../opportunity/model';
 import {isCarRecordType} from '../../opportunity/rules';
 import {StageKey_CancelOpp, validateFormValue} from '../../opportunity/shortFormRules';
@@ -27,11 +28,17 @@ const textOf = (value?: string | number) => (value === undefined ? undefined : S
 export function ActiveOpportunityCreate() {
   const [params] = useState(useRouteParams<'opportunity_app', 'ActiveOpportunityCreate'>());
   const {enumMap} = useCommonContext();
-  const [form, setForm] = useState(initFormValue);
+  const [form, setForm, forget] = useKept(opportunityForms, 'new, short', initFormValue);
   const [isAsking, setAsking] = useState(true);
   const {oppoBaseInfo: base, oppoMarketingInfo: marketing} = form;
   const {recordType, opportunityType, stage} = base;
-  const {save, isSaving} = useSave({form, recordType, params, validate: () => validateFormValue(form)});
+  const {save, isSaving} = useSave({
+    form,
+    recordType,
+    params,
+    onStored: forget,
+    validate: () => validateFormValue(form),
+  });
 
   const change = (changed: Partial<OpportunityBaseInfo>) =>
     setForm(now => ({...now, oppoBaseInfo: {...now.oppoBaseInfo, ...changed}}));
@@ -118,7 +125,8 @@ export function ActiveOpportunityCreate() {
         <Button title="提交" size="lg" disabled={isSaving} onPress={save} />
       </Footer>
       <RecordTypeSelect
-        visible={isAsking}
+        // What he was thrown out of has one.
+        visible={isAsking && !recordType}
         setVisible={setAsking}
         onChange={({name}) => {
           setAsking(false);

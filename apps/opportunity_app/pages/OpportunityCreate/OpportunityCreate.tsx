@@ -1,5 +1,6 @@
 import {useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
+import {useKept} from '@library/shared/forms';
 import {BackendFailure, failureText} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
@@ -11,6 +12,7 @@ import {KeyboardSpacer} from '../../components/KeyboardSpacer';
 import {OPPORTUNITY_RT} from '../../enums';
 import {OpportunityCreateContext} from '../../opportunity/createContext';
 import {getFormValue, initFormValue} from '../../opportunity/formValue';
+import {opportunityForms} from '../../opportunity/kept';
 import {loadOpportunity} from '../../opportunity/load';
 import type {OpportunityFormValue} from '../../opportunity/model';
 import {isCarRecordType, validateFormValue} from '../../opportunity/rules';
@@ -27,6 +29,7 @@ export function OpportunityCreate() {
   const isEdit = opportunityId !== undefined;
   const {data, loading, error, reload} = useRequest<OpportunityFormValue | undefined>({
     request: async signal => {
+      await opportunityForms.ready();
       if (opportunityId === undefined) return undefined;
       const {detail, budgetList, marketInfo, merchantList} = await loadOpportunity(opportunityId, signal);
       if (!detail) throw new BackendFailure('refused', '商机不存在');
@@ -69,13 +72,14 @@ type Flag = Extract<keyof OpportunityFormValue, `update${string}`>;
 
 function OpportunityForm({initial, params}: OpportunityFormProps) {
   const {opportunityId, appKey} = params;
-  const [form, setForm] = useState(initial);
+  const [form, setForm, forget] = useKept(opportunityForms, String(opportunityId ?? 'new'), initial);
   const recordType = params.recordType ?? form.oppoBaseInfo.recordType;
   const mode = form.oppoBaseInfo.opportunityType;
   const {save, isSaving} = useSave({
     form,
     recordType,
     params,
+    onStored: forget,
     validate: request => validateFormValue(request, {isEdit: opportunityId !== undefined, recordType}),
   });
   const touched = (flag: Flag) => opportunityId !== undefined && {[flag]: true};
