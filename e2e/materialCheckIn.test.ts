@@ -37,7 +37,7 @@ it('signs scanned material into a shop with photos, and shows the record', async
   await scan('MT-710003');
   await refuse('非当前物料创建人，请确保入店物料正确。');
   await scan('MT-710001');
-  await phone.see('商户ID：88101');
+  await phone.see('88101');
   expect(await page.getByText('代入店', {exact: true}).filter({visible: true}).count()).toBe(0);
 
   await phone.button('扫码继续添加物料').click();
@@ -67,14 +67,14 @@ it('takes a code from the home page to a form of its own line', async () => {
   await phone.open({appKey: 'ostrel_app', routeName: 'OstrelScan'});
   await phone.see('请将二维码放入框中');
   await choose('相册', pictureOf('MT-720001'));
-  await phone.see('客户 ID：50021');
+  await phone.see('50021');
   await phone.button('扫码继续添加物料').click();
   await scan('MT-720003');
   await refuse('请确保扫描的物料属于同一客户、同一活动');
   await scan('MT-710001');
   await refuse('请确保扫描的物料属于同一客户、同一活动');
   await phone.pressBack();
-  await phone.see('客户 ID：50021');
+  await phone.see('50021');
   await phone.pressBack();
   await phone.see('退出后系统不会保存填写的信息 确定要退出吗');
 });
@@ -87,7 +87,7 @@ it('leads from the home page to the records of the newer line, and its codes to 
   await scan('ML-80004');
   await refuse('当前定位距离门店过远，请在门店1000米内扫描');
   await scan('ML-80001');
-  await phone.see('UID：88201');
+  await phone.see('88201');
   await phone.pressBack();
   await phone.see('退出后系统不会保存填写的信息 确定要退出吗');
   await phone.button('确定').click();

@@ -1,4 +1,5 @@
 import {useEmitterState} from '@library/core/store';
+import {InfoRows} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {Tag, Text, type Theme, useTheme, View} from 'vantel';
 import {BusinessLineType, type MaterialOwner} from '../api';
@@ -37,18 +38,22 @@ export function MaterialCard({owner, isForOther = false}: {owner: MaterialOwner;
         </Text>
         {isForOther && <Tag>代入店</Tag>}
       </View>
-      {rows.map(([title, value]) => (
-        <Text key={title} selectable style={looks.row}>
-          {`${title}：${value ?? ''}`}
-        </Text>
-      ))}
+      <InfoRows
+        rows={rows.map(([title, value]) => ({label: `${title}：`, value: String(value ?? '')}))}
+        labelWidth={72}
+        missing=""
+        gap={2}
+        labelStyle={looks.title}
+        valueStyle={looks.value}
+      />
     </View>
   );
 }
 
-const cardLooks = (theme: Theme) =>
-  StyleSheet.create({
-    card: {gap: theme.padding_xs, padding: theme.padding_lg, backgroundColor: theme.color_bg_white},
+const cardLooks = (theme: Theme) => {
+  const text = {fontSize: theme.font_size_tag, lineHeight: theme.line_height_tag};
+  return StyleSheet.create({
+    card: {gap: theme.padding_sm, padding: theme.padding_lg, backgroundColor: theme.color_bg_white},
     head: {flexDirection: 'row', alignItems: 'center', gap: theme.padding_sm},
     name: {
       flexShrink: 1,
@@ -57,9 +62,7 @@ const cardLooks = (theme: Theme) =>
       lineHeight: theme.line_height_subTitle,
       color: theme.color_text_title,
     },
-    row: {
-      fontSize: theme.font_size_tip,
-      lineHeight: theme.line_height_tip,
-      color: theme.color_text_placeholder,
-    },
+    title: text,
+    value: {...text, color: theme.color_text_content},
   });
+};

@@ -1,20 +1,20 @@
 import type {Id} from '@library/core/id';
 import {Pressable, StyleSheet} from 'react-native';
-import {Icon, Tag, Text, type Theme, useTheme, View} from 'vantel';
+import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 import type {Material} from '../api';
 
 export type MaterialListProps = {materials: readonly Material[]; onDelete?: (id: Id) => void};
 
 export function MaterialList({materials, onDelete}: MaterialListProps) {
   const looks = useTheme(listLooks);
-  return materials.map(({materialId, materialTypeName, activityName}) => (
-    <View key={materialId} style={looks.row}>
+  return materials.map(({materialId, materialTypeName, activityName}, at) => (
+    <View key={materialId} style={[looks.row, at > 0 && looks.ruled]}>
       <View style={looks.texts}>
         <View style={looks.head}>
           <Text numberOfLines={1} style={looks.name}>
             {materialTypeName}
           </Text>
-          <Tag color="grey">{String(materialId)}</Tag>
+          <Text style={looks.id}>{materialId}</Text>
         </View>
         <Text numberOfLines={1} style={looks.activity}>{`参与活动：${activityName ?? ''}`}</Text>
       </View>
@@ -25,7 +25,7 @@ export function MaterialList({materials, onDelete}: MaterialListProps) {
           hitSlop={12}
           onPress={() => onDelete(materialId)}
         >
-          <Icon name="close" size={16} color={looks.activity.color} />
+          <Icon name="close" size={16} color={looks.cross.color} />
         </Pressable>
       )}
     </View>
@@ -37,11 +37,20 @@ const listLooks = (theme: Theme) => ({
     row: {
       flexDirection: 'row',
       alignItems: 'center',
-      gap: theme.padding_md,
-      paddingVertical: theme.padding_sm,
+      gap: theme.padding_lg,
+      paddingVertical: 13,
     },
+    ruled: {borderTopWidth: StyleSheet.hairlineWidth, borderColor: theme.color_divider_line},
     texts: {flex: 1, gap: theme.padding_xxs},
-    head: {flexDirection: 'row', alignItems: 'center', gap: theme.padding_sm},
+    head: {flexDirection: 'row', alignItems: 'center', gap: theme.padding_xxs},
+    id: {
+      paddingHorizontal: theme.padding_xxs,
+      borderRadius: theme.border_radius_xs,
+      fontSize: theme.font_size_h8,
+      lineHeight: theme.line_height_h8,
+      color: theme.color_text_content,
+      backgroundColor: theme.color_ground_light,
+    },
     name: {
       flexShrink: 1,
       fontSize: theme.font_size_subContent,
@@ -49,6 +58,7 @@ const listLooks = (theme: Theme) => ({
       color: theme.color_text_title,
     },
   }),
+  cross: {color: theme.grey_8},
   activity: {
     fontSize: theme.font_size_tip,
     lineHeight: theme.line_height_tip,

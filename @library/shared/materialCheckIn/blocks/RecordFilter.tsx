@@ -45,6 +45,7 @@ export function RecordFilter({value, onChange}: RecordFilterProps) {
         title="活动名称"
         placeholder="请输入活动名称"
         clearText="清空已选"
+        height={window => Math.min(550, window * 0.87)}
         search={materialApi.fuzzySearchActivity}
         value={activity ? [activity] : []}
         idOf={({activityId}) => activityId}
@@ -55,6 +56,8 @@ export function RecordFilter({value, onChange}: RecordFilterProps) {
             marks={{word: keyword, match: 'first'}}
             // Activities of one name are one to the user.
             isChosen={activityName === activity?.activityName}
+            textStyle={looks.text}
+            style={looks.activity}
             onPress={onPress}
           />
         )}
@@ -81,6 +84,13 @@ const filterLooks = (theme: Theme) => ({
       justifyContent: 'center',
       gap: theme.padding_xxs,
       height: 40,
+    },
+    activity: {
+      minHeight: 44,
+      marginHorizontal: theme.padding_lg,
+      paddingHorizontal: 0,
+      borderTopWidth: StyleSheet.hairlineWidth,
+      borderColor: theme.color_divider_line,
     },
   }),
   text: {fontSize: theme.font_size_subContent, color: theme.color_text_content},

@@ -36,12 +36,19 @@ const sectionLooks = (theme: Theme) =>
       gap: theme.padding_sm,
       backgroundColor: theme.color_bg_white,
     },
-    head: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
+    head: {
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      paddingBottom: theme.padding_md,
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderColor: theme.color_divider_line,
+    },
     name: {flexDirection: 'row', alignItems: 'center', gap: theme.padding_md},
     title: {
-      fontWeight: '500',
-      fontSize: theme.font_size_subContent,
-      lineHeight: theme.line_height_subContent,
+      fontWeight: theme.font_weight_semibold,
+      fontSize: theme.font_size_base,
+      lineHeight: theme.line_height_base,
       color: theme.color_text_title,
     },
   });

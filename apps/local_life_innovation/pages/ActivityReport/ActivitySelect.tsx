@@ -24,6 +24,7 @@ export function ActivitySelect({value, onChange}: ActivitySelectProps) {
       <SearchSheet<ReportActivity>
         visible={isOpen}
         title="活动名称"
+        height={window => Math.min(550, window * 0.87)}
         placeholder="请输入活动名称"
         search={reportApi.fuzzySearchActivity}
         value={value ? [value] : []}

@@ -38,6 +38,7 @@ export function StoreSelect({value, search, onChange}: StoreSelectProps) {
         canConfirm={chosen.length > 0}
         visible={isOpen}
         title="门店选择"
+        height={window => Math.min(550, window * 0.87)}
         placeholder="请输入门店名称"
         search={find}
         idOf={({poiId}) => poiId}

@@ -74,7 +74,7 @@ function Entry({record, isLast}: {record: MaterialSignRecord; isLast: boolean}) 
 
 const entryLooks = (theme: Theme) =>
   StyleSheet.create({
-    entry: {flexDirection: 'row', gap: theme.padding_sm},
+    entry: {flexDirection: 'row', gap: theme.padding_md},
     mark: {width: 8, alignItems: 'center'},
     dot: {width: 8, height: 8, marginTop: 7, borderRadius: 4, backgroundColor: theme.grey_4},
     line: {flex: 1, width: 1, marginTop: 4, marginBottom: -4, backgroundColor: theme.grey_4},

@@ -175,7 +175,7 @@ function PlaceLine({place: {name, address}, onPress}: {place: SignPlace; onPress
   const looks = useTheme(formLooks);
   return (
     <Pressable accessibilityRole="button" accessibilityLabel="当前定位" onPress={onPress}>
-      <View style={looks.line}>
+      <View style={[looks.line, looks.name]}>
         <Text numberOfLines={1} style={looks.place}>
           {name}
         </Text>
@@ -208,6 +208,7 @@ const formLooks = (theme: Theme) => ({
     },
     scanText: {fontSize: theme.font_size_tag, color: theme.color_brand_primary},
     line: {flexDirection: 'row', alignItems: 'center', gap: theme.padding_xxs, paddingVertical: 2},
+    name: {height: 40},
     wide: {flex: 1},
     place: {
       flex: 1,
