@@ -33,7 +33,7 @@ const buttonLooks = (theme: Theme) =>
       position: 'sticky',
       bottom: 0,
       flexDirection: 'row',
-      gap: theme.padding_md,
+      gap: theme.padding_lg,
       padding: theme.padding_md,
       backgroundColor: theme.color_bg_white,
     }),
