@@ -1,16 +1,22 @@
 import type {ReactNode} from 'react';
-import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
 import {Icon, Placeholder, Text, type Theme, useFailedLoad, useTheme, View} from 'vantel';
 
-export type LoadingProps = {text?: string; color?: string; size?: number; style?: StyleProp<ViewStyle>};
+export type LoadingProps = {
+  text?: string;
+  color?: string;
+  size?: number;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
 
 /** The kit's turning icon, with or without a text. */
-export function Loading({text = '', color, size = 22, style}: LoadingProps) {
+export function Loading({text = '', color, size = 22, style, textStyle}: LoadingProps) {
   const looks = useTheme(stateLooks);
   return (
     <View style={[looks.line, style]}>
       <Icon name="loading" size={size} color={color ?? looks.brand.color} />
-      {text !== '' && <Text style={looks.text}>{text}</Text>}
+      {text !== '' && <Text style={[looks.text, textStyle]}>{text}</Text>}
     </View>
   );
 }
