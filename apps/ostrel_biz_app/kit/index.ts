@@ -8,7 +8,6 @@ export {isWithin, PopTip, type PopTipHandle, type PopTipProps} from './PopTip';
 export {RankBadge, type RankBadgeProps} from './RankBadge';
 export {RatioText} from './RatioText';
 export * from './records';
-export {roundSheet} from './roundSheet';
 export {
   checkSignType,
   getColorStyle,

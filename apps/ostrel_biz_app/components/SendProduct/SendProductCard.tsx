@@ -8,7 +8,6 @@ import {useMemo, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {colors, type Theme, useTheme, View} from 'vantel';
 import {ppeHeader} from '../../api/backends';
-import {roundSheet} from '../../kit';
 import {isBizMassLeader} from '../../store/businessLines';
 import type {BizCardProps} from '../withContext';
 
@@ -93,7 +92,7 @@ function ProductPage({isLoading, departmentId, employeeId, style}: ProductPagePr
         onClose={closeTrend}
         title="指标趋势"
         height={window => window * 0.9}
-        style={roundSheet}
+        radius={20}
       >
         <ModulePage source={trendSource} />
       </BottomSheet>

@@ -62,7 +62,7 @@ export function DataSearchPage() {
       placeholder="搜索公司或客户名称"
       inputStyle={styles.field}
       history={searchHistory}
-      panel={{lines: 2}}
+      panel={{lines: 2, removeIcon: {name: 'close', size: 14}}}
       frame={inCompanyNetwork}
       onSearch={keyword => void collectRankingSearch(keyword)}
     >

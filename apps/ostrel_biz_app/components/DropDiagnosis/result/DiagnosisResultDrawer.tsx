@@ -6,7 +6,6 @@ import {useEffect, useEffectEvent} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {fonts, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {EDiagnoseTypeEnum} from '../../../api/diagnosis';
-import {roundSheet} from '../../../kit';
 import {
   collectClickCopyDiagnoseResult,
   collectDiagnoseResultContentLoaded,
@@ -103,7 +102,7 @@ export function DiagnosisResultDrawer({visible, onClose, item}: DiagnosisResultD
       }
       onConfirm={item && diagnosis ? () => void copy(item, diagnosis) : undefined}
       height={window => window * 0.8}
-      style={roundSheet}
+      radius={20}
     >
       <LoadState {...state} failedText={failureText(error, '查询超时，请刷新重试')} style={looks.state}>
         {diagnosis && (

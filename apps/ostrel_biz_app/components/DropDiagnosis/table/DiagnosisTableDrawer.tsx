@@ -3,7 +3,7 @@ import {BottomSheet} from '@library/shared/ui';
 import {useCallback, useMemo, useState} from 'react';
 import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
 import {fonts, Text, type Theme, useTheme, View} from 'vantel';
-import {formatMoneyForOverall, roundSheet, splitNumUnit} from '../../../kit';
+import {formatMoneyForOverall, splitNumUnit} from '../../../kit';
 import type {DiagnosisRow} from '../conclusion';
 import {CollapseAllIcon, ExpandAllIcon} from '../icons';
 import {getColumns, indentStyle} from './columns';
@@ -55,7 +55,7 @@ export const DiagnosisTableDrawer = ({visible, onClose, ...content}: DiagnosisTa
     cancelText="关闭"
     title="掉量明细"
     height={window => window * 0.87}
-    style={roundSheet}
+    radius={20}
   >
     <DiagnosisTable {...content} />
   </BottomSheet>
