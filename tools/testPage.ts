@@ -8,6 +8,11 @@ const settings = JSON.stringify({portalHost: '/prod/portal', ssoHost: '/prod/sso
 HTMLDialogElement.prototype.showModal = function showModal() {
   this.open = true;
 };
+globalThis.ResizeObserver ??= class {
+  observe() {}
+  unobserve() {}
+  disconnect() {}
+};
 Range.prototype.getBoundingClientRect ??= () => new DOMRect();
 globalThis.reportError = error => void dispatchEvent(new ErrorEvent('error', {error, cancelable: true}));
 

@@ -15,7 +15,7 @@ import {Text} from '../basics/Text';
 import type {Kit} from '../core/kit';
 import {makePullNotice, type PullNoticeProps, type PullTexts} from '../core/PullNotice';
 import {usePullStages} from '../core/usePullStages';
-import {makeDataRow, TableFixedDiv} from '../Table/grid';
+import {makeDataRow, TableEdge, TableFixedDiv} from '../Table/grid';
 import {makeHeaderRow} from '../Table/HeaderRow';
 import type {SortOrder} from '../Table/sorting';
 import {useAside} from '../Table/useAside';
@@ -134,7 +134,7 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
     const [isAside, setAside] = useState(false);
     const [width, setWidth] = useState(0);
     const footer = useRef<View>(null);
-    const {aside, standAside} = useAside();
+    const {aside, standAside, goesOn} = useAside();
     const [room, setRoom] = useState({rows: 0, window: 0});
 
     const follow = ({contentOffset, contentSize, layoutMeasurement}: NativeScrollEvent) => {
@@ -168,7 +168,12 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
       />
     );
     const idOf = (row: Row) => (row as Record<string, unknown>)[rowKey];
-    const shadow = fixed > 0 && isAside && <TableFixedDiv offset={fixedWidth} />;
+    const edges = (
+      <>
+        {fixed > 0 && isAside && <TableFixedDiv offset={fixedWidth} />}
+        {goesOn && <TableEdge />}
+      </>
+    );
     const notice = renderFooter ? (
       renderFooter(loadStatus)
     ) : (
@@ -267,14 +272,14 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
                   looks.grid,
                 ]}
               />
-              {shadow}
+              {edges}
             </>
           )}
         </Animated.View>
         {hasFooter && data.length > 0 && (
           <View>
             <FooterRow ref={footer} columns={columns} fixed={fixed} />
-            {shadow}
+            {edges}
           </View>
         )}
       </View>

@@ -16,7 +16,7 @@ import {Text} from '../basics/Text';
 import {TextNode} from '../core/children';
 import {useHandle} from '../core/useHandle';
 import type {Theme} from '../theme/tokens';
-import {makeDataRow, TableFixedDiv, type TableColumn} from './grid';
+import {makeDataRow, TableEdge, TableFixedDiv, type TableColumn} from './grid';
 import {makeHeaderRow} from './HeaderRow';
 import {firstSort, nextSort, sorted, type SortOrder, type SortState} from './sorting';
 import {useAside} from './useAside';
@@ -102,7 +102,7 @@ export function makeTable(
       [],
     );
     const [isAside, setAside] = useState(false);
-    const {aside, standAside} = useAside();
+    const {aside, standAside, goesOn} = useAside();
     const follow = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
       aside.current = nativeEvent.contentOffset.x;
       setAside(aside.current > 1);
@@ -182,6 +182,7 @@ export function makeTable(
               contentContainerStyle={looks.grid}
             />
             {fixed > 0 && isAside && <TableFixedDiv offset={fixedWidth} />}
+            {goesOn && <TableEdge />}
           </View>
         )}
         {rows.length > 0 &&

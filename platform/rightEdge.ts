@@ -1,0 +1,21 @@
+const scrollerOf = (element: Element): Element | null => {
+  for (let parent = element.parentElement; parent; parent = parent.parentElement) {
+    if (/auto|scroll/.test(getComputedStyle(parent).overflowX)) return parent;
+  }
+  return null;
+};
+
+/** Tells whether something goes on beyond the right edge of what scrolls it sideways, now and whenever it changes. */
+export function watchRightEdge(content: Element, tell: (goesOn: boolean) => void): () => void {
+  const scroller = scrollerOf(content);
+  if (!scroller) return () => undefined;
+  const look = () => tell(content.getBoundingClientRect().right > scroller.getBoundingClientRect().right + 1);
+  const sizes = new ResizeObserver(look);
+  sizes.observe(content);
+  sizes.observe(scroller);
+  scroller.addEventListener('scroll', look, {passive: true});
+  return () => {
+    sizes.disconnect();
+    scroller.removeEventListener('scroll', look);
+  };
+}
