@@ -5,18 +5,16 @@ import {View} from '@norrvik-tesk/vantel';
 export type KeptRoomProps = {
   loading: boolean;
   style?: StyleProp<ViewStyle>;
-  onWidth?: (width: number) => void;
   children: ReactNode;
 };
 
 /** While its content is loading it stays as high as it was: what lies below doesn't jump. */
-export function KeptRoom({loading, style, onWidth, children}: KeptRoomProps) {
+export function KeptRoom({loading, style, children}: KeptRoomProps) {
   const [height, setHeight] = useState(0);
   return (
     <View
       style={[style, loading && {minHeight: height}]}
       onLayout={({nativeEvent}) => {
-        onWidth?.(nativeEvent.layout.width);
         if (!loading) setHeight(nativeEvent.layout.height);
       }}
     >

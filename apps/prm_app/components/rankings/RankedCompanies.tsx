@@ -1,4 +1,5 @@
 import {useState} from 'react';
+import {useWindowDimensions} from 'react-native';
 import type {BelowQuery, DateRangeValue, RankingQuery, RankingRow, SortedSearch} from '../../api';
 import type {Place} from '../../events';
 import {NameText} from '../card/NameText';
@@ -20,6 +21,8 @@ type RankingProps = {
 };
 
 const FIXED = 2;
+/** Beside the table: of the card, and in it. */
+const SIDES = 44;
 const MOST_ROWS = 100;
 
 /** Finds and sorts rows as the back end would do it. */
@@ -68,6 +71,7 @@ function CompaniesBelow({
 export function RankedCompanies({line, side, date, query, place}: RankingProps) {
   const {isSearched, [side]: ranking} = lines[line];
   const {nameKey, placeholder, below} = sides[side];
+  const room = useWindowDimensions().width - SIDES;
   const sortedSearch = useSortedSearch();
   const searchBelow = useSortedSearch();
   // The row stays while the drawer goes down.
@@ -90,6 +94,7 @@ export function RankedCompanies({line, side, date, query, place}: RankingProps) 
           side,
           date,
           place,
+          room,
           word: sortedSearch.fields.searchName,
           onOpen: row => setOpened({row, isOpen: true}),
         })}

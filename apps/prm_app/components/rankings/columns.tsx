@@ -15,6 +15,8 @@ export type RankingColumnsOptions = {
   side: Side;
   date: DateRangeValue;
   place: Place;
+  /** How wide the table is, where that may be too narrow. */
+  room?: number;
   /** What was searched for. */
   word: string | undefined;
   /** Shows what lies below a row. Without it these are rows that lie below another one: they have no trend either. */
@@ -31,14 +33,38 @@ const WEEK = 7;
 const isShort = ({startDate, endDate}: DateRangeValue) =>
   startDate !== undefined && endDate !== undefined && dayCount([toDate(startDate), toDate(endDate)]) < WEEK;
 
-export function rankingColumns({line, side, date, place, word, onOpen}: RankingColumnsOptions) {
+const RANK_WIDTH = 28;
+const NAME_WIDTH = 140;
+const TREND_WIDTH = 80;
+/** Where the table fades out, as more columns follow. */
+const FADE = 24;
+
+/** On narrow phones names and trends give way, so that each row shows its first figure whole. */
+function widthsBeside(costWidth: number, room: number) {
+  const rest = room - RANK_WIDTH - costWidth - FADE;
+  const name = Math.min(Math.max(rest - TREND_WIDTH, 88), NAME_WIDTH);
+  return {name, trend: Math.min(Math.max(rest - name, 40), TREND_WIDTH)};
+}
+
+export function rankingColumns({
+  line,
+  side,
+  date,
+  place,
+  room = Infinity,
+  word,
+  onOpen,
+}: RankingColumnsOptions) {
   const {nameKey, title, about, reportName, below} = sides[side];
   const isCorrib = line === 'corrib';
+  const hasTrend = onOpen !== undefined && !isShort(date);
+  const cost = isCorrib ? (['昨日双端消耗', 92] as const) : (['昨日消耗', 80] as const);
+  const widths = widthsBeside(cost[1], room);
   const columns: readonly (TableColumn<RankingRow> | false)[] = [
     {
       key: 'index',
       title: '',
-      width: 28,
+      width: RANK_WIDTH,
       align: 'center',
       style: narrow,
       render: (_value, _row, at) => <RankCell at={at} marks={first} />,
@@ -46,7 +72,7 @@ export function rankingColumns({line, side, date, place, word, onOpen}: RankingC
     {
       key: nameKey,
       title,
-      width: 140,
+      width: hasTrend ? widths.name : NAME_WIDTH,
       style: narrow,
       render: (_value, row) => {
         const name = row[nameKey] ?? '';
@@ -62,15 +88,14 @@ export function rankingColumns({line, side, date, place, word, onOpen}: RankingC
         );
       },
     },
-    onOpen !== undefined &&
-      !isShort(date) && {
-        key: 'chart',
-        title: '',
-        width: 80,
-        style: {...narrow, paddingVertical: 8},
-        render: (_value, row) => <TrendCell row={row} />,
-      },
-    sortable(figures.money(isCorrib ? ['昨日双端消耗', 92] : ['昨日消耗', 80], 'yesPerformanceCost')),
+    hasTrend && {
+      key: 'chart',
+      title: '',
+      width: widths.trend,
+      style: {...narrow, paddingVertical: 8},
+      render: (_value, row) => <TrendCell row={row} />,
+    },
+    sortable(figures.money(cost, 'yesPerformanceCost')),
     sortable(figures.ratio(['昨日环比', 80], 'yesPerformanceCostRate')),
     figures.ratio([`${briefLabel(date)}环比`, 70], 'performanceRatio'),
     {

@@ -1,9 +1,8 @@
-import {useLayoutEffect, useRef, useState} from 'react';
+import {useLayoutEffect, useRef} from 'react';
 import {StyleSheet} from 'react-native';
 import {Table, type TableColumn, type TableHandle} from '@norrvik-tesk/vantel';
 import {CardLoadState} from '../card/CardLoadState';
 import {KeptRoom} from '../card/KeptRoom';
-import {fitNames} from './fitNames';
 
 export type SortOrder = 'ascend' | 'descend' | '';
 
@@ -37,8 +36,6 @@ export function CostTable<Row>({
   sorting,
 }: CostTableProps<Row>) {
   const table = useRef<TableHandle<Row>>(null);
-  const [width, setWidth] = useState(0);
-  const shown = fitNames(columns, fixedColNums, width);
   const {by: sortKey = '', order: sortOrder = ''} = sorting ?? {};
   const isSorted = sorting !== undefined;
   // Another table of the same rows may have sorted them, or an order couldn't be had.
@@ -52,12 +49,12 @@ export function CostTable<Row>({
   });
   return (
     <CardLoadState hasFailed={hasFailed} onRetry={reload}>
-      <KeptRoom loading={loading} style={styles.room} onWidth={setWidth}>
+      <KeptRoom loading={loading} style={styles.room}>
         <Table
           ref={table}
           sticky
           fixedColNums={fixedColNums}
-          columns={isSorted ? shown.map(marked) : shown}
+          columns={isSorted ? columns.map(marked) : columns}
           data={loading ? [] : (rows ?? [])}
           loading={loading}
           onChange={(_kind, {sort}) => sort && sorting?.onSort(sort.key, sort.order)}

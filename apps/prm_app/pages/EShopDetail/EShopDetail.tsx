@@ -5,10 +5,10 @@ import {figureColumns} from '../../components/tables/columns';
 
 const {money} = figureColumns<EShopRow>();
 const costs = [
-  money(['直播直推消耗', 100], 'liveDirectPushCost'),
-  money(['直播引流消耗', 100], 'liveDrainageCost'),
-  money(['短视频消耗', 100], 'shortViewCost'),
-  money(['商品卡（含图文）消耗', 150], 'productCardCost'),
+  money(['直播直推消耗', 80], 'liveDirectPushCost'),
+  money(['直播引流消耗', 80], 'liveDrainageCost'),
+  money(['短视频消耗', 80], 'shortViewCost'),
+  money(['商品卡（含图文）消耗', 130], 'productCardCost'),
 ];
 
 /** What each agent or customer spends on the genres of Merrin. */
