@@ -12,7 +12,7 @@ beforeEach(() => {
 });
 
 it('keeps what was typed when the visit and its user come later, and what a picker hands back late', () => {
-  const {result, rerender} = renderHook(({known}) => useVisitForm(known), {initialProps: {known: {}}});
+  const {result, rerender} = renderHook(({known}) => useVisitForm('new', known), {initialProps: {known: {}}});
   const [, firstChange] = result.current;
   act(() => firstChange({remark: '确认预算'}));
   rerender({known: {remark: '', obj_name: '晨光', visit_type: 1}});

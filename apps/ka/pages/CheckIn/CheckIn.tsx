@@ -31,7 +31,10 @@ function CheckInForm({visitInfo, begunIds, onSuccess, onFailure, title, user}: C
   const {navigateNext} = usePageNavigation<'ka'>();
   const {place: here, again} = useVisitPlace();
   const [chosen, setChosen] = useState<VisitLocation>();
-  const [form, change] = useVisitForm(visitInfo ? formOf(visitInfo, user.is_agent_sale) : {});
+  const [form, change, forget] = useVisitForm(
+    `in ${visitInfo?.id ?? 'new'}`,
+    visitInfo ? formOf(visitInfo, user.is_agent_sale) : {},
+  );
   const place = chosen ?? here;
   const isCNR = isCNRMember(user);
   const [sign] = useState(() =>
@@ -43,7 +46,10 @@ function CheckInForm({visitInfo, begunIds, onSuccess, onFailure, title, user}: C
   const submit = useSigning({
     word: '签到',
     locateAgain: again,
-    onSuccess,
+    onSuccess() {
+      forget();
+      onSuccess?.();
+    },
     onFailure,
     async send(locationInfo) {
       const about = {visit_type: form.visit_type, source: form.source};

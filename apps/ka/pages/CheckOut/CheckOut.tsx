@@ -36,7 +36,7 @@ function isFar(from: VisitLocation = {}, to: VisitLocation = {}) {
 function CheckOutForm({id, onSuccess, onFailure, user}: KaRoutes['CheckOut'] & {user: SaleEmployee}) {
   const {record, isLoading, reload} = useVisitRecord(id);
   const {place, again} = useVisitPlace();
-  const [form, change] = useVisitForm(record ? formOf(record, user.is_agent_sale) : {});
+  const [form, change, forget] = useVisitForm(`out ${id}`, record ? formOf(record, user.is_agent_sale) : {});
   const isCNR = isCNRMember(user);
   const isRemarkRequired = isFar(place, record?.sign_in_location);
   const [sign] = useState(() =>
@@ -48,7 +48,10 @@ function CheckOutForm({id, onSuccess, onFailure, user}: KaRoutes['CheckOut'] & {
   const submit = useSigning({
     word: '签退',
     locateAgain: again,
-    onSuccess,
+    onSuccess() {
+      forget();
+      onSuccess?.();
+    },
     onFailure,
     send: locationInfo => sign(convertSignOutReqParams({formValues: form, locationInfo, id})),
   });

@@ -1,7 +1,18 @@
 import type {Id} from '@library/core/id';
 import {useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
-import {Field, firstFault, matches, required, type Rule, useForm} from '@library/shared/forms';
+import {
+  Field,
+  firstFault,
+  isId,
+  isListOf,
+  isText,
+  keptForms,
+  matches,
+  required,
+  type Rule,
+  useKeptForm,
+} from '@library/shared/forms';
 import {FormSection} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
@@ -36,13 +47,19 @@ const fields: readonly TextField[] = [
   {name: 'position', label: '职位'},
 ];
 
+const noContact: Values = {name: '', phone: '', position: '', remark: ''};
+const contactForms = keptForms<Values>({
+  key: 'KA_NEW_CONTACTS',
+  fits: {name: isText, phone: isText, position: isText, remark: isText, crmCustomerIds: isListOf(isId)},
+});
+
 const none: readonly Id[] = [];
 
 /** Somebody new at a company, entered while a follow-up record is written. */
 export function CreateContact() {
   const [params] = useState(useRouteParams<'ka', 'CreateContact'>());
   const {company_id: companyId = ''} = params;
-  const form = useForm<Values>({name: '', phone: '', position: '', remark: ''});
+  const [form] = useKeptForm(contactForms, String(companyId), noContact);
   const {data: customers} = useRequest({
     request: async () => (await accountApi.getCompanyBase({companyId})).data?.crmCustomerIds,
     defaultData: none,

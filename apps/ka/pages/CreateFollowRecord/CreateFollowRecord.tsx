@@ -1,7 +1,9 @@
+import {Container} from '@library/components';
 import {tellFailure} from '@library/shared/http';
 import type {Id} from '@library/core/id';
 import {useAppPages, usePageNavigation, useRouteParams, useOnceInFront} from '@library/core/navigation';
-import {useOneAtATime} from '@library/shared/data';
+import {useOneAtATime, useRequest} from '@library/shared/data';
+import {isId, isListOf, isRecordOf, isText, keptForms, useKept} from '@library/shared/forms';
 import {FormSection, useWorkToast} from '@library/shared/ui';
 import {ImageGrid, type StoredImage} from '@library/shared/upload';
 import {useEffect, useRef, useState} from 'react';
@@ -17,6 +19,8 @@ import {accountApi, FOLLOW_TYPE, type StoredFile} from './api';
 import {collectCreateFollowRecord} from './events';
 import {asJpeg, MOST_PICTURES, NOT_UPLOADED, storePicture, upTo10MB} from './pictures';
 import {useContacts} from './useContacts';
+
+const TITLE = '添加跟进记录';
 
 const means = [
   {label: '微信', value: FOLLOW_TYPE.WECHAT},
@@ -57,16 +61,41 @@ function useWayBack() {
   return {leave, stay};
 }
 
+type FollowRecord = {
+  contactId?: Id;
+  followType?: number;
+  content: string;
+  pictures: readonly StoredImage<StoredFile>[];
+};
+const followRecords = keptForms<FollowRecord>({
+  key: 'KA_FOLLOW_RECORDS',
+  fits: {
+    contactId: isId,
+    followType: isId,
+    content: isText,
+    pictures: isListOf(isRecordOf({fileKey: isText})),
+  },
+});
+const emptyRecord: FollowRecord = {content: '', pictures: []};
+
 /** What was talked about with a company's people. */
 export function CreateFollowRecord() {
+  const {data: isReady} = useRequest({
+    request: () => followRecords.ready().then(() => true),
+    defaultData: false,
+    trigger: [],
+  });
+  return isReady ? <FollowRecordForm /> : <Container title={TITLE} />;
+}
+
+function FollowRecordForm() {
   const looks = useTheme(pageLooks);
   const [params] = useState(useRouteParams<'ka', 'CreateFollowRecord'>());
   const {company_id: companyId = ''} = params;
   const {navigateNext} = usePageNavigation<'ka'>();
-  const [contactId, setContactId] = useState<Id>();
-  const [followType, setFollowType] = useState<number>();
-  const [content, setContent] = useState('');
-  const [pictures, setPictures] = useState<readonly StoredImage<StoredFile>[]>([]);
+  const [written, change, forget] = useKept(followRecords, String(companyId), emptyRecord);
+  const {contactId, followType, content, pictures} = written;
+  const setContactId = (id: Id | undefined) => change({contactId: id});
   const [uploading, setUploading] = useState(0);
   const [failed, setFailed] = useState(0);
   const {options, tryAgain} = useContacts(companyId, setContactId);
@@ -85,6 +114,7 @@ export function CreateFollowRecord() {
       tellFailure(error);
       return;
     }
+    forget();
     collectCreateFollowRecord();
     Toast.success('提交成功');
     leave();
@@ -92,10 +122,7 @@ export function CreateFollowRecord() {
 
   const isComplete = contactId !== undefined && followType !== undefined && content.trim() !== '';
   return (
-    <FormPage
-      title="添加跟进记录"
-      action={submitAction('提交', isComplete && uploading === 0 && !isSaving, submit)}
-    >
+    <FormPage title={TITLE} action={submitAction('提交', isComplete && uploading === 0 && !isSaving, submit)}>
       <FormSection title="跟进信息">
         <FieldRow required label="跟进联系人">
           <DrawerSelect
@@ -113,7 +140,7 @@ export function CreateFollowRecord() {
             placeholder="请选择跟进方式"
             options={means}
             value={followType}
-            onChange={setFollowType}
+            onChange={type => change({followType: type})}
           />
         </FieldRow>
       </FormSection>
@@ -134,7 +161,7 @@ export function CreateFollowRecord() {
           placeholder="请输入跟进内容"
           maxLength={500}
           value={content}
-          onChange={setContent}
+          onChange={text => change({content: text})}
         />
       </FormSection>
       <FormSection title="图片">
@@ -142,9 +169,10 @@ export function CreateFollowRecord() {
           max={MOST_PICTURES}
           check={upTo10MB}
           picker={asJpeg}
+          value={pictures}
           upload={storePicture}
           style={looks.pictures}
-          onChange={setPictures}
+          onChange={stored => change({pictures: stored})}
           onUploading={setUploading}
           onFailed={setFailed}
         />
