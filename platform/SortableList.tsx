@@ -58,7 +58,7 @@ function Row({id, name, handle, longPress, children}: RowProps) {
         transform: transform ? `translate3d(0, ${transform.y}px, 0)` : undefined,
         transition,
         zIndex: isDragging ? 1 : 0,
-        boxShadow: isDragging ? '0 4px 16px rgba(0, 0, 0, 0.16)' : undefined,
+        boxShadow: isDragging ? '0 0 8px rgba(0, 0, 0, 0.5)' : undefined,
       }}
     >
       <RowGrip value={{setActivatorNodeRef, listeners, name, longPress}}>

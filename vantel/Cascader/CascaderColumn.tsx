@@ -148,7 +148,7 @@ export const makeCascaderColumn = ({useTheme, Icon, classOf}: Kit) =>
             <View style={[classOf('cascader-picker-item-checked-icon'), looks.icon]}>
               <Icon
                 name={mode === 'single' ? 'check' : 'check-filled'}
-                size={mode === 'single' ? 20 : 18}
+                size={mode === 'single' ? 22 : 18}
                 color={looks.brand.color}
               />
             </View>

@@ -63,7 +63,7 @@ export function makeNotices(
     if (status === LoadingStatus.Loading) {
       return (
         <View style={[footerOf('loading'), looks.line, looks.footer]}>
-          <Icon name="loading" size="sm" color={looks.brand.color} style={footerIcon} />
+          <Icon name="loading" size={20} color={looks.brand.color} style={footerIcon} />
           <Text style={[footerText, looks.more]}>{texts.more}</Text>
         </View>
       );
@@ -98,7 +98,7 @@ const noticeLooks = (theme: Theme) => {
   return {
     ...StyleSheet.create({
       line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: theme.padding_xs},
-      footer: {height: 56, paddingBottom: 10},
+      footer: {height: 56},
       first: {
         color: theme.color_text_content,
         fontSize: theme.font_size_base,
