@@ -21,7 +21,8 @@ export function moveTo(
       toValue,
       easing,
       duration: still ? 0 : duration,
-      delay: still ? 0 : delay,
+      // Where nothing moves, what is to be read until then stays as long as elsewhere.
+      delay: still && delay > 0 ? delay + duration : delay,
       // Browsers have no native driver.
       useNativeDriver: false,
     }).start(({finished}) => resolve(finished));
