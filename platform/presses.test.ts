@@ -1,10 +1,11 @@
 import {expect, it, vi} from 'vitest';
 import {ignoreMisledTaps} from './presses';
 
-const tap = (element: Element, pointerType = 'touch') =>
-  element.dispatchEvent(Object.assign(new MouseEvent('click', {bubbles: true}), {pointerType}));
+const send = (type: string, element: Element, pointerType: string) =>
+  element.dispatchEvent(Object.assign(new MouseEvent(type, {bubbles: true}), {pointerType}));
+const tap = (element: Element, pointerType = 'touch') => send('click', element, pointerType);
 
-it('keeps the second tap of a double tap from what the first one has uncovered', () => {
+it('keeps the second tap of a double tap, and the end of a long press, from what has come under the finger', () => {
   let now = 0;
   vi.spyOn(Event.prototype, 'timeStamp', 'get').mockImplementation(() => now);
   ignoreMisledTaps();
@@ -23,4 +24,12 @@ it('keeps the second tap of a double tap from what the first one has uncovered',
   now = 500;
   tap(second);
   expect(pressed.at(-1)).toBe('删除');
+
+  now = 1000;
+  send('pointerdown', first, 'touch');
+  now = 1600;
+  tap(second);
+  expect(pressed).toHaveLength(4);
+  tap(first);
+  expect(pressed.at(-1)).toBe('更多');
 });

@@ -44,33 +44,44 @@ type Tap = {at: number; x: number; y: number; pressed: Element; parent: Element 
 const isSame = (one: Tap, other: Tap) =>
   one.pressed === other.pressed || (one.parent === other.parent && one.text === other.text);
 
+/** How long a finger must stay for a long press, at least. */
+const LONG_PRESS = 400;
+
+function tapOf({target, timeStamp, clientX, clientY, pointerType}: PointerEvent): Tap | undefined {
+  if (pointerType !== 'touch' || !(target instanceof Element)) return undefined;
+  const pressed = target.closest(PRESSABLE) ?? target;
+  return {
+    at: timeStamp,
+    x: clientX,
+    y: clientY,
+    pressed,
+    parent: pressed.parentElement,
+    text: pressed.textContent,
+  };
+}
+
 /**
- * The second tap of a double tap is meant for what the first one has pressed. Where that has opened or closed something,
- * it would press what the user hasn't even seen under his finger.
+ * The second tap of a double tap is meant for what the first one has pressed, and a finger that is lifted after a long
+ * press for what it had touched. Where either has opened or closed something, it would press what the user hasn't even
+ * seen under his finger.
  */
 export function ignoreMisledTaps() {
+  let touched: Tap | undefined;
   let last: Tap | undefined;
   const check = (event: MouseEvent) => {
-    const {target, timeStamp, clientX, clientY} = event;
-    if ((event as PointerEvent).pointerType !== 'touch' || !(target instanceof Element)) return;
-    const pressed = target.closest(PRESSABLE) ?? target;
-    const tap: Tap = {
-      at: timeStamp,
-      x: clientX,
-      y: clientY,
-      pressed,
-      parent: pressed.parentElement,
-      text: pressed.textContent,
-    };
-    const isMisled =
+    const tap = tapOf(event as PointerEvent);
+    if (!tap) return;
+    const isSecond =
       last &&
       tap.at - last.at < DOUBLE_TAP.time &&
       Math.hypot(tap.x - last.x, tap.y - last.y) < DOUBLE_TAP.distance &&
       !isSame(tap, last);
-    if (isMisled) {
+    const isLifted = touched && tap.at - touched.at >= LONG_PRESS && !isSame(tap, touched);
+    if (isSecond || isLifted) {
       event.stopImmediatePropagation();
       event.preventDefault();
     } else last = tap;
   };
+  window.addEventListener('pointerdown', event => void (touched = tapOf(event)), {capture: true});
   window.addEventListener('click', check, {capture: true});
 }
