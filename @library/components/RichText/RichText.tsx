@@ -120,7 +120,7 @@ const richTextLooks = (theme: Theme) =>
       fontSize: theme.font_size_base,
       lineHeight: theme.line_height_base,
     },
-    bold: {fontWeight: theme.font_weight_medium},
+    bold: {fontWeight: '700'},
     italic: {fontStyle: 'italic'},
     underlined: {textDecorationLine: 'underline'},
     struck: {textDecorationLine: 'line-through'},

@@ -98,7 +98,7 @@ const cardLooks = (theme: Theme) =>
       fontSize: theme.font_size_base,
       lineHeight: theme.line_height_base,
     },
-    value: {color: theme.color_text_title, fontWeight: theme.font_weight_medium},
+    value: {color: theme.color_text_title, fontWeight: '700'},
     button: {
       alignItems: 'center',
       paddingVertical: 12,

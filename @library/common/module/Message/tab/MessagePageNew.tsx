@@ -64,7 +64,7 @@ const pageLooks = (theme: Theme) =>
     middle: {flex: 1},
     tabs: {justifyContent: 'center', height: 44},
     title: {color: theme.color_text_content, fontSize: theme.font_size_subTitle},
-    openTitle: {color: theme.color_text_title},
+    openTitle: {color: theme.color_text_title, fontWeight: '700'},
     line: {bottom: 4, height: 3, borderRadius: 2},
     badge: {
       position: 'absolute',
