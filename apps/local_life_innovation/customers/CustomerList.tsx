@@ -24,7 +24,7 @@ export function CustomerList({filters, query, fetch, renderRow}: CustomerListPro
   });
   return (
     <View style={styles.page}>
-      <FilterBar collections={filters} />
+      <FilterBar isEven panelStyle={styles.panel} collections={filters} />
       <RefreshList
         paging={paging}
         contentStyle={[styles.rows, rows.length > 0 && clearOfFeedback]}
@@ -38,4 +38,9 @@ export function CustomerList({filters, query, fetch, renderRow}: CustomerListPro
 
 const Gap = () => <View style={styles.gap} />;
 
-const styles = StyleSheet.create({page: {flex: 1}, rows: {padding: 12}, gap: {height: 12}});
+const styles = StyleSheet.create({
+  page: {flex: 1},
+  panel: {borderBottomLeftRadius: 8, borderBottomRightRadius: 8},
+  rows: {padding: 12},
+  gap: {height: 12},
+});

@@ -3,6 +3,7 @@ import type {Requested} from '@library/shared/data';
 import type {OwnCollection} from '@library/shared/filters';
 import {isSameValue, OptionRow, toggled} from '@library/shared/pickers';
 import {LoadState} from '@library/shared/ui';
+import {StyleSheet} from 'react-native';
 import {askOpinion} from '../../askOpinion';
 
 export type CustomerChoice = {readonly key: Id; readonly value: string};
@@ -23,6 +24,8 @@ export const singleChoice = <Choice extends CustomerChoice>(
       <OptionRow
         key={choice.key}
         label={choice.value}
+        textStyle={styles.text}
+        style={styles.row}
         isChosen={choice === chosen}
         onPress={() => {
           onChoose(choice);
@@ -51,6 +54,8 @@ export const multipleChoice = (
           isCheckBox
           hasCircle
           label={value}
+          textStyle={styles.text}
+          style={styles.row}
           isChosen={chosen.some(one => isSameValue(one, key))}
           onPress={() => {
             const next = toggled(chosen, key);
@@ -62,3 +67,5 @@ export const multipleChoice = (
     </LoadState>
   ),
 });
+
+const styles = StyleSheet.create({row: {minHeight: 48}, text: {fontSize: 14}});

@@ -63,6 +63,8 @@ export function CaseTagModal({
       visible={visible}
       title={title}
       height={window => window * 0.8}
+      radius={20}
+      header={{cancelStyle: looks.cancel, confirmStyle: looks.confirm}}
       onClose={onCancel}
       onConfirm={() => void confirm()}
     >
@@ -82,6 +84,8 @@ export function CaseTagModal({
 
 const modalLooks = (theme: Theme) =>
   StyleSheet.create({
+    cancel: {fontSize: theme.font_size_base, color: theme.color_text_title},
+    confirm: {fontWeight: theme.font_weight_medium},
     field: {
       marginTop: 20,
       marginHorizontal: 16,

@@ -21,6 +21,8 @@ const Choices = ({options, value, onChange}: ChoicesProps) =>
       isCheckBox
       hasCircle
       label={option.label}
+      textStyle={styles.text}
+      style={styles.option}
       isChosen={value.includes(option.value)}
       onPress={() => onChange(tapped(value, option.value))}
     />
@@ -35,7 +37,7 @@ function ConfirmedChoices({value, options, onChange}: ChoicesProps) {
       <ScrollView>
         <Choices options={options} value={draft} onChange={setDraft} />
       </ScrollView>
-      <FilterButtons onReset={() => setDraft([ALL])} onConfirm={() => onChange(draft)} />
+      <FilterButtons isTinted onReset={() => setDraft([ALL])} onConfirm={() => onChange(draft)} />
     </View>
   );
 }
@@ -56,6 +58,7 @@ export function RadarFilterBar({value, onChange}: RadarFilterBarProps) {
     <FilterBar
       countStyle={looks.count}
       idleStyle={looks.idle}
+      panelStyle={styles.rounded}
       collections={{
         channelTypes: atOnce('来源', 'channelTypes', CHANNEL_OPTIONS),
         objectLabels: {
@@ -79,6 +82,12 @@ export function RadarFilterBar({value, onChange}: RadarFilterBarProps) {
     />
   );
 }
+
+const styles = StyleSheet.create({
+  option: {minHeight: 40, paddingVertical: 7},
+  text: {fontSize: 14, lineHeight: 26},
+  rounded: {borderBottomLeftRadius: 10, borderBottomRightRadius: 10},
+});
 
 const barLooks = (theme: Theme) =>
   StyleSheet.create({

@@ -2,6 +2,7 @@ import {BottomSheet} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {fonts, Icon, Text, type Theme, useTheme} from 'vantel';
+import {sheetLook} from './sheetLook';
 
 type AllRowsProps = {
   /** There are more than the page shows. */
@@ -24,6 +25,7 @@ export function AllRows({hasMore, children}: AllRowsProps) {
       <BottomSheet
         keepContent
         visible={isOpen}
+        {...sheetLook}
         title="消耗数据"
         cancelText="关闭"
         height={window => window * 0.87}

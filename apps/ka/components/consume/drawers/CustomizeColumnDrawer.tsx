@@ -6,6 +6,7 @@ import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import type {ColumnLists} from '../columnConfig';
 import type {ConsumeColumn} from '../columns';
+import {sheetLook} from './sheetLook';
 
 type CustomizeColumnDrawerProps = ColumnLists & {
   visible: boolean;
@@ -61,6 +62,7 @@ export function CustomizeColumnDrawer({
     <BottomSheet
       keepContent
       visible={visible}
+      {...sheetLook}
       title="自定义列表"
       cancelText="关闭"
       confirmText="确定"

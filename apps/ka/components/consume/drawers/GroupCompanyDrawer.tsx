@@ -6,6 +6,7 @@ import {byConsumption, type ConsumeRows, useConsumeRows} from '../rows';
 import {DimensionAnalysisContext} from '../scope';
 import {ConsumeTable} from '../table/ConsumeTable';
 import {useColumns} from '../useColumns';
+import {sheetLook} from './sheetLook';
 
 type GroupCompanyDrawerProps = {
   visible: boolean;
@@ -28,6 +29,7 @@ export function GroupCompanyDrawer({visible, onClose, groupName}: GroupCompanyDr
   return (
     <BottomSheet
       visible={visible}
+      {...sheetLook}
       title={groupName}
       cancelText="关闭"
       height={window => window * 0.87}
