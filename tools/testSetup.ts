@@ -1,5 +1,5 @@
 import './testPage';
-import {cleanup, configure} from '@testing-library/react';
+import {cleanup, configure, getConfig} from '@testing-library/react';
 import {afterEach, beforeEach, vi} from 'vitest';
 import {OstrelAppManager} from '../@library/core/appManager';
 import {markComponents} from '../@library/core/embedManager/registry';
@@ -8,8 +8,19 @@ import {userInstance} from '../@library/common/session';
 import {markBackHandlers} from '../platform/backKey';
 import {PortalEvent, Toast} from '../vantel';
 
-// Only a fault waits this out, not a busy machine.
-configure({asyncUtilTimeout: 10_000});
+const {setImmediate: nextTurn} = globalThis;
+const {asyncWrapper} = getConfig();
+configure({
+  // Only a fault waits this out, not a busy machine.
+  asyncUtilTimeout: 10_000,
+  // What is seen can be pressed: React gives a button its newest handler one turn after it has drawn it.
+  asyncWrapper: wait =>
+    asyncWrapper(async () => {
+      const seen = await wait();
+      await new Promise(resolve => void nextTurn(resolve));
+      return seen;
+    }),
+});
 
 let undo: (() => void)[] = [];
 beforeEach(() => {

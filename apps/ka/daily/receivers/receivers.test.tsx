@@ -1,5 +1,5 @@
 import {InHost} from '@library/core/navigation/host.sample';
-import {act, fireEvent, render, screen, waitFor, within} from '@testing-library/react';
+import {act, fireEvent, isInaccessible, render, screen, waitFor, within} from '@testing-library/react';
 import type {ReactNode} from 'react';
 import {Toast} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
@@ -91,7 +91,13 @@ it('refuses the 101st, lets who has more take people off, and changes nothing be
   vi.mocked(dailyReportApi.getTeamEmployeeList).mockResolvedValue({data: people(103)} as never);
   const params = {receiverType: '2', receiver: {...noReceivers, sameDeptEmployee}, callback};
   render(asSeller(<DailyReportReceiver />, params));
-  const row = (id: number) => screen.findByRole('checkbox', {name: `员工${id}`});
+  // By role it would take seconds: that names all others, too. The tabs behind this one have the same people.
+  const row = (id: number) =>
+    waitFor(() => {
+      const [shown] = screen.getAllByLabelText(`员工${id}`).filter(found => !isInaccessible(found));
+      if (shown?.role !== 'checkbox') throw new Error(`员工${id} can't be ticked`);
+      return shown;
+    });
   await waitFor(() => expect(screen.getByText('我的团队(101)')).toBeTruthy());
   fireEvent.click(await row(1));
   expect(screen.getByText('我的团队(100)')).toBeTruthy();
