@@ -133,9 +133,14 @@ it('gives a daily report back that was being written when the session ended', as
   await phone.seeTab('首页');
   await openReport();
   await plan.locator('[contenteditable=true]').first().waitFor();
+  const address = '/daily_report/v2/draft/save/';
+  const letGo = await phone.hold(address);
+  const isBeingSaved = page.waitForRequest(request => request.url().endsWith(address));
   await plan.locator('.section > *').last().click();
-  await endSession();
   await page.keyboard.type('回访晨光');
+  await isBeingSaved;
+  await endSession();
+  letGo();
   await phone.see('请先登录');
 
   await phone.signIn('wang.fang');

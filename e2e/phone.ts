@@ -39,6 +39,19 @@ export const photo = (name = 'photo.png') => ({
   ),
 });
 
+const FINGER = {x: 195, y: 500};
+
+/** On the page: where to scroll next from its top or its end. */
+function endOfWay({x, y}: Spot): 1 | -1 | undefined {
+  for (let area = document.elementFromPoint(x, y); area; area = area.parentElement) {
+    const below = area.scrollHeight - area.clientHeight - area.scrollTop;
+    const isScrolled = /auto|scroll/.test(getComputedStyle(area).overflowY) && below + area.scrollTop > 1;
+    if (isScrolled && below <= 1) return -1;
+    if (isScrolled) return area.scrollTop === 0 ? 1 : undefined;
+  }
+  return undefined;
+}
+
 const samples = (edition: string) => `dist/samples/${edition}`;
 
 export type PhoneOptions = {
@@ -48,10 +61,13 @@ export type PhoneOptions = {
   samplesOnly?: boolean;
   /** The app has never asked for its permissions; else the user has allowed what every start asks for. */
   isNew?: boolean;
+  /** Once it is quiet the app fetches what the user may open next: hundreds of files, of which a test needs few. */
+  fetchesAhead?: boolean;
   /** Where the built host lies. */
   app?: string;
 };
 
+const SAVES_DATA = `Object.defineProperty(navigator.connection, 'saveData', {value: true})`;
 const ALLOWED = `if (window === top) localStorage['pellumo.device/android.permission.READ_PHONE_STATE'] ??= 'granted'`;
 
 /**
@@ -62,6 +78,7 @@ export function takePhone({
   motion = false,
   samplesOnly = false,
   isNew = false,
+  fetchesAhead = false,
   app = 'dist/test/host',
 }: PhoneOptions = {}) {
   let browser: Browser;
@@ -104,6 +121,7 @@ export function takePhone({
     // As text: the test runner would rewrite an import.
     await phone.page.addInitScript('globalThis.hostModule = name => import(name)');
     if (!isNew) await phone.page.addInitScript(ALLOWED);
+    if (!fetchesAhead) await phone.page.addInitScript(SAVES_DATA);
     phone.errors = [];
     phone.page.on('pageerror', error => phone.errors.push(String(error)));
   });
@@ -198,17 +216,20 @@ export function takePhone({
     /** Waits until a card says so, be it in one text or in several. */
     seeIn: (card: string, content: string) =>
       expect.poll(() => phone.page.getByTestId(card).textContent()).toContain(content),
-    /** Scrolls down to a card of the channel's: it is loaded when the user comes near, unless he rushes past. */
+    /** Scrolls to a card of the channel's: each is loaded when the user comes by. */
     async comeTo(title: string) {
       const card = phone.page.getByTestId(title);
-      await phone.page.mouse.move(195, 500);
-      let steps = 0;
+      await phone.page.mouse.move(FINGER.x, FINGER.y);
+      let way = 1;
       const goOn = async () => {
-        // On a busy machine a card may come only when he is past it: then he turns back.
-        if ((await card.count()) === 0) await phone.page.mouse.wheel(0, steps++ % 60 < 30 ? 250 : -250);
-        return card.count();
+        const count = await card.count();
+        if (count > 0) return count;
+        // A card may come only when he is past it.
+        way = (await phone.page.evaluate(endOfWay, FINGER)) ?? way;
+        await phone.page.mouse.wheel(0, way * 350);
+        return 0;
       };
-      await expect.poll(goOn, {interval: 300}).toBe(1);
+      await expect.poll(goOn, {interval: 100}).toBe(1);
       await card.scrollIntoViewIfNeeded();
       return card;
     },

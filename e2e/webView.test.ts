@@ -233,6 +233,20 @@ it("lets nobody's page take the back key", async () => {
   await phone.seeTab('首页');
 });
 
+/** Presses back until the home page is there, each time after the page has had its second to follow. */
+async function leave(mostPresses: number) {
+  const home = phone.page.getByRole('tab', {name: '首页', selected: true});
+  for (let presses = 0; presses < mostPresses; presses += 1) {
+    await phone.pressBack();
+    const isThere = await home.waitFor({timeout: 1200}).then(
+      () => true,
+      () => false,
+    );
+    if (isThere) return;
+  }
+  await phone.seeTab('首页');
+}
+
 it('closes a page that says it has begun, never that it is there, and goes nowhere', async () => {
   const trap = `<script>
     const {app, id} = JSON.parse(name);
@@ -247,10 +261,7 @@ it('closes a page that says it has begun, never that it is there, and goes nowhe
   await openFromCode(`${strangers()}/trap`);
   await phone.seePage('留下');
   await phone.page.waitForTimeout(1000);
-  await phone.pressBack();
-  await phone.page.waitForTimeout(1200);
-  await phone.pressBack();
-  await phone.seeTab('首页');
+  await leave(2);
 });
 
 /** A stranger's page behind a scanned code, with more that it does. Without the phone's script it tells nothing. */
@@ -282,12 +293,7 @@ it.each([
   const trap = await openTrap(script, hasPhoneScript);
   if (script.includes('click')) await trap.locator('body').click({position: {x: 2, y: 2}});
   await phone.page.waitForTimeout(500);
-  for (let presses = 0; presses < 3; presses += 1) {
-    if (await phone.page.getByRole('tab', {name: '首页'}).isVisible()) break;
-    await phone.pressBack();
-    await phone.page.waitForTimeout(1200);
-  }
-  await phone.seeTab('首页');
+  await leave(3);
 });
 
 it("opens for a stranger's page one other at a touch, and none without", async () => {
