@@ -15,6 +15,8 @@ export default defineConfig({
     // With "test", react-native-web would skip every animation.
     env: {TZ: 'Asia/Shanghai', NODE_ENV: 'development'},
     reporters: ['default', './tools/closingLine.ts'],
+    // All projects share them: the long browser tests begin, and the others fill the gaps that the last of them leave.
+    maxWorkers: Math.max(2, availableParallelism()),
     projects: [
       {
         // One world for all files, which makes them fast: the set-up file puts it back after each test.
@@ -63,18 +65,17 @@ export default defineConfig({
         },
       },
       {
-        // The built app in a real browser: after the others, and as many at a time as there are processors for, as each
-        // start of the app keeps two busy. What may take long on a busy machine has time: only a fault waits it out.
+        // The built app in a real browser. What may take long on a busy machine has time: only a fault waits it out.
         extends: true,
         test: {
           name: 'browser',
+          // The sandbox's company is made up once for each processor, not for each file.
+          isolate: false,
           // A journey that a busy machine has upset is walked once more, and the report says so.
           retry: 1,
           include: ['e2e/**/*.test.ts'],
           environment: 'node',
           globalSetup: ['./e2e/browser.ts'],
-          sequence: {groupOrder: 1},
-          maxWorkers: Math.max(2, Math.ceil(availableParallelism() * 0.6)),
           testTimeout: 120_000,
           hookTimeout: 120_000,
           expect: {poll: {timeout: 30_000}},
