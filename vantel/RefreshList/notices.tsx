@@ -87,7 +87,8 @@ export function makeNotices(
         </Pressable>
       );
     }
-    return null;
+    // The room of what stands there before and afterwards: the end of a list that loads again stays where it is.
+    return <View style={looks.footer} />;
   }
 
   return {EmptyNotice, EndNotice};
