@@ -1,6 +1,6 @@
 import {isRecord} from '@library/core/isRecord';
 import {rememberUser} from '@library/core/userReset';
-import {useCallback, useEffect, useState} from 'react';
+import {useCallback, useEffect, useRef, useState} from 'react';
 import {sameContent} from 'vantel/inner';
 import {createForm, useFormValue} from './createForm';
 import {type Fits, isSection} from './fits';
@@ -93,7 +93,8 @@ export function useKeptForm<Values extends object>(
     made.set(forms.changesOf(name, start));
     return made;
   });
-  const [before] = useState(start);
+  // What the page began with, or has saved since.
+  const before = useRef(start);
 
   useEffect(() => {
     const isSameUser = rememberUser();
@@ -102,11 +103,11 @@ export function useKeptForm<Values extends object>(
       const values = form.values();
       if (values === last) return;
       last = values;
-      if (form.isTouched()) forms.keep(name, values, before);
+      if (form.isTouched()) forms.keep(name, values, before.current);
     });
     const takeUp = () => {
       // What the user has typed meanwhile is newer.
-      if (isSameUser() && !form.isTouched()) form.set(forms.changesOf(name, before));
+      if (isSameUser() && !form.isTouched()) form.set(forms.changesOf(name, before.current));
     };
     void forms.ready().then(takeUp);
     return () => {
@@ -114,8 +115,12 @@ export function useKeptForm<Values extends object>(
       // An ended session closes the page, too.
       if (isSameUser()) forms.forget(name);
     };
-  }, [form, forms, name, before]);
-  return [form, useCallback(() => forms.forget(name), [forms, name])];
+  }, [form, forms, name]);
+  const forget = useCallback(() => {
+    before.current = form.values();
+    forms.forget(name);
+  }, [form, forms, name]);
+  return [form, forget];
 }
 
 const all = <Values>(values: Values) => values;

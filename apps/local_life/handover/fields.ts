@@ -1,13 +1,19 @@
+import type {Id} from '@library/core/id';
 import type {Option} from '@library/shared/pickers';
 
 type Choice = Option<string>;
 
 /** Choices are kept as the texts of their values; several are joined by commas. */
 export type SheetValues = Readonly<Record<FieldKey, string>> & {
-  readonly contracts: readonly SheetContract[];
+  /** The numbers of those that are chosen. */
+  readonly contracts: readonly string[];
+  readonly logins: readonly AccountLogin[];
   /** The web addresses that count as a shop's, as the back end has judged them. */
   readonly shopDomains: string;
 };
+
+/** How the merchant signs in to an account. */
+export type AccountLogin = {readonly id: Id; readonly login_type: readonly number[]};
 
 export type SheetContract = {
   readonly checked?: boolean;

@@ -2,7 +2,7 @@ import {createForm} from '@library/shared/forms';
 import {expect, it} from 'vitest';
 import {allFields, progressOf} from './fields';
 import {rulesOf} from './rules';
-import {bodyOf, type HandoverSheet, loginsOf, valuesOf} from './sheet';
+import {bodyOf, type HandoverSheet, valuesOf} from './sheet';
 
 const sheet: HandoverSheet = {
   ioz: {
@@ -28,7 +28,7 @@ const sheet: HandoverSheet = {
 };
 
 it('sends a stored sheet back as it came, without what the page has no row for', () => {
-  const body = bodyOf(81004, valuesOf(sheet), loginsOf(sheet));
+  const body = bodyOf(81004, valuesOf(sheet), sheet);
   const told = Object.fromEntries(Object.entries(body).filter(([, value]) => value !== ''));
   expect(told).toEqual({
     opportunity_id: 81004,
@@ -48,6 +48,11 @@ it('sends a stored sheet back as it came, without what the page has no row for',
       {id: 71002, login_type: []},
     ],
   });
+});
+
+it('sends no contract and no account of a kept sheet that the merchant no longer has', () => {
+  const kept = {...valuesOf(sheet), contracts: ['HT02', 'HT00'], logins: [{id: 71000, login_type: [1]}]};
+  expect(bodyOf(81004, kept, sheet)).toMatchObject({contracts: [{number: 'HT02'}], ad_info: []});
 });
 
 it('counts what is to be filled in now', () => {

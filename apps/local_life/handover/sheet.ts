@@ -1,8 +1,16 @@
 import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
+import {isId, isListOf, isRecordOf, isText, keptForms} from '@library/shared/forms';
 import {call, cleanFields, listOf, surely, tellFailure} from '@library/shared/http';
 import {merchantChanged, salesPost} from '@library/shared/localLife';
-import {allFields, isShown, type SheetContract, type SheetField, type SheetValues} from './fields';
+import {
+  type AccountLogin,
+  allFields,
+  isShown,
+  type SheetContract,
+  type SheetField,
+  type SheetValues,
+} from './fields';
 
 type Stored = Readonly<Record<string, unknown>>;
 
@@ -13,7 +21,6 @@ export type SheetAccount = {
   readonly system_origin?: number;
   readonly login_type?: readonly number[] | null;
 };
-export type AccountLogin = {readonly id: Id; readonly login_type: readonly number[]};
 
 type Salesperson = {readonly name?: string; readonly email?: string};
 export type SheetSales = {
@@ -69,8 +76,8 @@ export async function loadSheet(opportunity_id: Id): Promise<HandoverSheet> {
 
 export const saveSheet = (body: object) => call(save, cleanFields(body));
 
-/** How he signs in to his accounts; nobody has been asked before the sheet was stored. */
-export const loginsOf = ({ioz, ad}: HandoverSheet): readonly AccountLogin[] =>
+/** Nobody has been asked before the sheet was stored. */
+const loginsOf = ({ioz, ad}: HandoverSheet): readonly AccountLogin[] =>
   ioz?.status === undefined
     ? []
     : listOf<SheetAccount>(ad).map(({id, login_type}) => ({id, login_type: listOf<number>(login_type)}));
@@ -96,7 +103,8 @@ const textOf = (value: unknown) =>
       : String(value ?? '');
 
 /** What was stored, as the form holds it. */
-export function valuesOf({ioz, opportunity, contracts}: HandoverSheet): SheetValues {
+export function valuesOf(sheet: HandoverSheet): SheetValues {
+  const {ioz, opportunity} = sheet;
   const stored: Stored = {
     ...ioz?.material,
     ...ioz?.other,
@@ -107,8 +115,11 @@ export function valuesOf({ioz, opportunity, contracts}: HandoverSheet): SheetVal
   const texts = Object.fromEntries(allFields.map(({key}) => [key, textOf(stored[key])]));
   const isShop = Number(stored['business_drainage_valid']) === PASSED;
   return {
-    ...(texts as Omit<SheetValues, 'contracts' | 'shopDomains'>),
-    contracts: listOf<SheetContract>(contracts),
+    ...(texts as Record<SheetField['key'], string>),
+    contracts: contractsOf(sheet)
+      .filter(({checked}) => checked)
+      .map(({number}) => number),
+    logins: loginsOf(sheet),
     shopDomains: isShop ? textOf(stored['business_drainage_content']) : '',
   };
 }
@@ -118,20 +129,34 @@ const storedForm = ({kind}: SheetField, value: string) => {
   return (kind === 'buttons' || kind === 'list') && value !== '' ? Number(value) : value;
 };
 
-/** What is sent: nothing that the user has no row for any more. */
-export const bodyOf = (opportunity_id: Id, values: SheetValues, ad_info: readonly AccountLogin[]) => ({
+/** What is sent: nothing that the user has no row for any more, nor of what the merchant no longer has. */
+export const bodyOf = (opportunity_id: Id, values: SheetValues, sheet: HandoverSheet) => ({
   opportunity_id,
   ...Object.fromEntries(
     allFields
       .filter(field => isShown(field, values))
       .map(field => [field.key, storedForm(field, values[field.key])]),
   ),
-  contracts: chosenContracts(values).map(({number, role}) => ({checked: true, number, role})),
-  ad_info,
+  contracts: chosenContracts(sheet, values).map(({number, role}) => ({checked: true, number, role})),
+  ad_info: values.logins.filter(login => listOf<SheetAccount>(sheet.ad).some(({id}) => id === login.id)),
 });
 
-export const chosenContracts = ({contracts}: Pick<SheetValues, 'contracts'>) =>
-  contracts.filter(({checked}) => checked);
+export const contractsOf = ({contracts}: HandoverSheet) => listOf<SheetContract>(contracts);
+export const chosenContracts = (sheet: HandoverSheet, {contracts}: Pick<SheetValues, 'contracts'>) =>
+  contractsOf(sheet).filter(({number}) => contracts.includes(number));
+
+export const keptSheets = keptForms<SheetValues>({
+  key: 'LOCAL_LIFE_HANDOVERS',
+  fits: {
+    ...(Object.fromEntries(allFields.map(({key}) => [key, isText])) as Record<
+      SheetField['key'],
+      typeof isText
+    >),
+    contracts: isListOf(isText),
+    logins: isListOf(isRecordOf({id: isId, login_type: isListOf(Number.isInteger)})),
+    shopDomains: isText,
+  },
+});
 
 /** Whether the web addresses belong to shops. It rejects for those that can't be judged. */
 export const isShopDomain = async (business_drainage_content: string) =>

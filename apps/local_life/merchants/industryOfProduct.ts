@@ -11,18 +11,19 @@ export function industryOfProduct(
   form: Pick<FormModel<Values>, 'values'>,
   fill: (answer: IndustryAnswer) => void,
 ) {
-  let last = form.values();
+  let last = {...form.values(), isAnswered: true};
   return async () => {
     const {main_product, industry} = form.values();
-    if (main_product === last.main_product && industry !== last.industry) return;
-    last = {main_product, industry};
+    const isSettled = last.isAnswered || industry !== last.industry;
+    if (industry && main_product === last.main_product && isSettled) return;
+    last = {main_product, industry, isAnswered: false};
     try {
       const answer = await creationApi.getIndustryByProduct(main_product);
       const now = form.values();
       // The user may have typed on, or chosen one meanwhile.
       if (now.main_product !== main_product || now.industry !== industry) return;
       fill(answer ?? {});
-      last = form.values();
+      last = {...form.values(), isAnswered: true};
     } catch {
       // He can choose one himself.
     }

@@ -56,8 +56,9 @@ type Uses = {
 type Values = {name: string; industry?: unknown; provinceCity?: City};
 
 /** The industry of a name gives way to that of another name; one that the user has chosen stays. */
-function industryFiller(chosen: () => Values, onIndustry: Uses['onIndustry']) {
-  let known = chosen().industry;
+function industryFiller(chosen: () => Values, onIndustry: Uses['onIndustry'], isTakenUp: boolean) {
+  // Of a form that is taken up again nobody knows who has chosen it.
+  let known = isTakenUp ? undefined : chosen().industry;
   let filledFor: string | undefined;
   return (name: string, answer: CompanyCheck) => {
     const {industry, name: typed} = chosen();
@@ -76,7 +77,7 @@ export function useCompanyName(form: FormModel<{name: string}>, {ownName, onIndu
   const [known, setKnown] = useState<ForcedCheck>({});
   const chosen = (): Values => form.values();
   const [{rules, learn, forget}] = useState(() => {
-    const fillIndustry = industryFiller(chosen, onIndustry);
+    const fillIndustry = industryFiller(chosen, onIndustry, form.isTouched());
     const names = askedNames(ownName, (asked, {status, opportunity_id: id}) => {
       if (form.get('name').trim() !== asked) return;
       setUnowned(status === OWNERSHIP.UNOWNED && id ? {name: asked, id} : undefined);

@@ -1,4 +1,5 @@
 import type {Id} from '@library/core/id';
+import {isId, isText, keptForms} from '@library/shared/forms';
 import {withoutAbsent} from '@library/shared/http';
 import type {PlanFields} from './api';
 
@@ -14,6 +15,23 @@ export type PlanForm = {
   is_follow: number | undefined;
   visit_state: number | undefined;
 };
+
+const isCode = Number.isInteger;
+
+/** Changed plans, with what was talked about. */
+export const keptPlans = keptForms<PlanForm & {content: string}>({
+  key: 'LOCAL_LIFE_PLANS',
+  fits: {
+    start: isText,
+    end: isText,
+    follow_type: isCode,
+    contact_id: isId,
+    theme: isText,
+    customer_type: isCode,
+    visit_state: isCode,
+    content: isText,
+  },
+});
 
 /** What must be said before a plan is saved. */
 export function firstMissing({customer_type, visit_state}: PlanForm): string | undefined {

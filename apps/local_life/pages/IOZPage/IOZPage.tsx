@@ -2,23 +2,22 @@ import {Container} from '@library/components';
 import type {Id} from '@library/core/id';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
-import {Field, firstFault, useForm} from '@library/shared/forms';
+import {Field, firstFault, useFormValue, useKeptForm} from '@library/shared/forms';
 import {failureText, listOf, tellFailure} from '@library/shared/http';
 import {FormRow, useKeyboard} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {Keyboard, Pressable, ScrollView, StyleSheet} from 'react-native';
 import {colors, Toast, View} from 'vantel';
-import type {SheetContract, SheetValues} from '../../handover/fields';
 import type {SheetForm} from '../../handover/rules';
 import {
-  type AccountLogin,
   bodyOf,
   chosenContracts,
+  contractsOf,
   type HandoverSheet,
   hasSales,
   isSubmitted,
+  keptSheets,
   loadSheet,
-  loginsOf,
   saveSheet,
   type SheetAccount,
   submitSheet,
@@ -58,13 +57,12 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
   const {navigatePrev} = usePageNavigation<'local_life'>();
   const {isInFront} = usePageInFront();
   const {keyboardHeight} = useKeyboard();
-  const form = useForm<SheetValues>(valuesOf(sheet));
-  const [logins, setLogins] = useState(() => loginsOf(sheet));
+  const [form, forget] = useKeptForm(keptSheets, String(id), valuesOf(sheet));
   const [open, setOpen] = useState({...allOpen, base: false});
   const [wasRefused, setRefused] = useState(false);
   const [isDone, setDone] = useState(false);
   const [isMenuOpen, setMenuOpen] = useState(false);
-  const hasContracts = listOf(sheet.contracts).length > 0;
+  const hasContracts = contractsOf(sheet).length > 0;
 
   useEffect(() => {
     if (!hasContracts) Toast.show({content: '无合同无法提交，请新建合同', duration: 3000});
@@ -77,7 +75,7 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
   /** What keeps the sheet from being submitted, in words. */
   async function findFault() {
     const fault = await firstFault(form);
-    return chosenContracts(form.values()).length === 0 ? '合同信息为空，不能提交表单' : fault?.message;
+    return chosenContracts(sheet, form.values()).length === 0 ? '合同信息为空，不能提交表单' : fault?.message;
   }
   const [store, isStoring] = useOneAtATime(async (act: keyof typeof acts) => {
     Keyboard.dismiss();
@@ -89,12 +87,13 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
       Toast.show(fault);
       return;
     }
-    const body = bodyOf(id, form.values(), logins);
+    const body = bodyOf(id, form.values(), sheet);
     try {
       await (act === 'save' ? saveSheet(body) : submitSheet(body, sheet));
     } catch (failure) {
       return tellFailure(failure);
     }
+    forget();
     Toast.show(act === 'submit' ? '提交成功' : '暂存成功');
     setDone(act === 'submit');
   });
@@ -124,12 +123,12 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
       >
         {(Object.keys(sheet.opportunity ?? {}).length > 0 || hasSales(sheet.sales)) && (
           <Fold title="基本信息" {...fold('base')}>
-            <MerchantRows form={form} sheet={sheet} logins={logins} onLogins={setLogins} />
+            <MerchantRows form={form} sheet={sheet} />
           </Fold>
         )}
         {hasContracts && (
           <Fold title="合同信息" {...fold('contract')}>
-            <ContractRow form={form} />
+            <ContractRow form={form} sheet={sheet} />
           </Fold>
         )}
         {(['material', 'put', 'other'] as const).map(section => (
@@ -157,15 +156,11 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
   );
 }
 
-type MerchantRowsProps = {
-  form: SheetForm;
-  sheet: HandoverSheet;
-  logins: readonly AccountLogin[];
-  onLogins: (logins: readonly AccountLogin[]) => void;
-};
+type RowsProps = {form: SheetForm; sheet: HandoverSheet};
 
 /** Who the merchant is, and who has won him. */
-function MerchantRows({form, sheet: {opportunity, ad, sales}, logins, onLogins}: MerchantRowsProps) {
+function MerchantRows({form, sheet: {opportunity, ad, sales}}: RowsProps) {
+  const logins = useFormValue(form, values => values.logins);
   const {navigateNext} = usePageNavigation<'local_life'>();
   const facts = [
     {label: '商机姓名', value: opportunity?.name},
@@ -199,7 +194,7 @@ function MerchantRows({form, sheet: {opportunity, ad, sales}, logins, onLogins}:
           onPress={() =>
             navigateNext({
               routeName: 'IOZBaseInfo',
-              params: {type: 1, config: accounts, onChange: ({adInfo}) => onLogins(adInfo)},
+              params: {type: 1, config: accounts, onChange: ({adInfo}) => form.set({logins: adInfo})},
             })
           }
         />
@@ -215,15 +210,14 @@ function MerchantRows({form, sheet: {opportunity, ad, sales}, logins, onLogins}:
   );
 }
 
-const contractRules = [
-  (contracts: readonly SheetContract[]) =>
-    chosenContracts({contracts}).length === 0 ? '请选择合同' : undefined,
-];
-
-function ContractRow({form}: {form: SheetForm}) {
+function ContractRow({form, sheet}: RowsProps) {
   const {navigateNext} = usePageNavigation<'local_life'>();
+  const [rules] = useState(() => [
+    (contracts: readonly string[]) =>
+      chosenContracts(sheet, {contracts}).length === 0 ? '请选择合同' : undefined,
+  ]);
   return (
-    <Field form={form} name="contracts" rules={contractRules}>
+    <Field form={form} name="contracts" rules={rules}>
       {({value, onChange, fault}) => (
         <FormRow
           required
@@ -231,16 +225,15 @@ function ContractRow({form}: {form: SheetForm}) {
           label="合同"
           labelWidth={LABEL_WIDTH}
           warning={fault}
-          content={chosenContracts({contracts: value})
+          content={chosenContracts(sheet, {contracts: value})
             .map(({name, number}) => name || number)
             .join(',')}
           onPress={() =>
             navigateNext({
               routeName: 'ContractSelect',
               params: {
-                data: value,
-                onChange: numbers =>
-                  onChange(value.map(one => ({...one, checked: numbers.includes(one.number)}))),
+                data: contractsOf(sheet).map(one => ({...one, checked: value.includes(one.number)})),
+                onChange,
               },
             })
           }

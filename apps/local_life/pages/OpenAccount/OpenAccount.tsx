@@ -1,58 +1,34 @@
 import {Container} from '@library/components';
-import type {Id} from '@library/core/id';
 import {latest} from '@library/core/latest';
 import {useAppPages, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
-import {createForm, firstFault, type FormModel} from '@library/shared/forms';
-import {call, failureText, isUnanswered, surely, tellFailure} from '@library/shared/http';
+import {firstFault, type FormModel, useFormValue} from '@library/shared/forms';
+import {failureText} from '@library/shared/http';
 import {useKeyboard, useOwnWayBack} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {Keyboard, ScrollView, StyleSheet} from 'react-native';
 import {colors, fonts, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {elementOf} from 'vantel/inner';
 import {HeaderButton, LoadingWrap} from '../../LocalLifeKit';
-import {merchantApi} from '../../merchants/detail';
 import {isMerchantPage} from '../../merchants/views';
-import {formsOf, slowChecks} from '../../sameCustomer/model';
-import {storedSameCustomer} from '../../sameCustomer/stored';
-import {
-  type AccountBody,
-  accountBody,
-  type AccountContact,
-  type AccountMerchant,
-  contactsFrom,
-  newContact,
-  startValues,
-} from './accountBody';
-import {accountRules} from './accountRules';
-import {accountApi} from './api';
+import {formsOf} from '../../sameCustomer/model';
 import {ContactCards, ContactForm} from './Contacts';
 import {CustomerSections} from './CustomerSections';
 import {ReuseDialog} from './ReuseDialog';
+import {loadAccount, type Opened, useAccount} from './useAccount';
+import {useContactEditing} from './useContactEditing';
 
 const TITLE = '独立开户';
-
-const loadMerchant = (id: Id, saleType: unknown) => merchantApi.header(id, saleType === 'IS' ? 'IS' : 'OS');
 
 /** Opens an advertiser account for a merchant. */
 export function OpenAccount() {
   const [{id, saleType}] = useState(useRouteParams<'local_life', 'OpenAccount'>());
   const {data, error, state} = useRequest({
-    request: async () => {
-      const [merchant, contacts] = await Promise.all([
-        loadMerchant(id, saleType),
-        merchantApi.contacts(id).catch((failure: unknown) => {
-          if (isUnanswered(failure)) throw failure;
-          // They can be written by hand.
-          return [];
-        }),
-      ]);
-      return merchant && {merchant, contacts: contactsFrom(contacts)};
-    },
+    request: () => loadAccount(id, saleType),
     defaultData: undefined,
     trigger: [id],
   });
-  if (data) return <AccountSteps id={id} {...data} />;
+  if (data) return <AccountSteps {...data} />;
   return (
     <Container title={TITLE}>
       <LoadingWrap
@@ -84,20 +60,18 @@ const banners: Partial<Record<Step, string>> = {
   contacts: '第二步：填写联系人信息',
 };
 
-type Props = {id: Id; merchant: AccountMerchant; contacts: readonly AccountContact[]};
-/** Without a place the contact is a new one. */
-type Editing = {at: number | undefined; form: FormModel<AccountContact>};
-
-function AccountSteps({id, merchant, contacts: known}: Props) {
-  const [{saleType}] = useState(useRouteParams<'local_life', 'OpenAccount'>());
-  const merchantName = merchant.opportunity_name ?? '';
-  const leave = useLeave(merchantName);
+function AccountSteps(opened: Opened) {
+  const {id, merchant} = opened;
+  const leave = useLeave(merchant.opportunity_name ?? '');
   const {keyboardHeight} = useKeyboard();
   const looks = useTheme(stepLooks);
-  const [form] = useState(() => createForm(startValues(merchant), slowChecks));
-  const [sameCustomer] = useState(() => createForm(storedSameCustomer(merchant, merchantName), slowChecks));
-  const [rules] = useState(() => accountRules(form, merchantName));
   const [step, setStep] = useState<Step>('customer');
+  const account = useAccount({...opened, onOpened: () => setStep('result')});
+  const {form, sameCustomer, rules, isOpening, reused} = account;
+  const contacts = useFormValue(form, values => values.contacts);
+  const contact = useContactEditing(form);
+  // A contact that is being written waits while something before it is mended.
+  const editing = step === 'contacts' ? contact.editing : undefined;
   const [place, setPlace] = useState<{element: Node | null}>();
   useEffect(() => {
     // The field's own element has no box.
@@ -105,52 +79,7 @@ function AccountSteps({id, merchant, contacts: known}: Props) {
       block: 'center',
     });
   }, [place]);
-  const [contacts, setContacts] = useState(known);
-  const [edited, setEditing] = useState<Editing>();
-  // A contact that is being written waits while something before it is mended.
-  const editing = step === 'contacts' ? edited : undefined;
-  const [reused, setReused] = useState<AccountBody>();
   const [presses] = useState(latest);
-
-  const [openOnce] = useState(() =>
-    surely(
-      (body: AccountBody) => call(accountApi.open, body),
-      async () => {
-        const now = await loadMerchant(id, saleType);
-        return !!now && now.account_state !== merchant.account_state;
-      },
-    ),
-  );
-  const [open, isOpening] = useOneAtATime(async (body: AccountBody) => {
-    try {
-      await openOnce(body);
-    } catch (error) {
-      return tellFailure(error);
-    }
-    setReused(undefined);
-    return setStep('result');
-  });
-
-  function keepContact({at, form: {values}}: Editing) {
-    setContacts(at === undefined ? [...contacts, values()] : contacts.with(at, values()));
-    setEditing(undefined);
-  }
-
-  async function submit() {
-    if (contacts.length === 0) return Toast.show('请添加联系人');
-    const values = form.values();
-    const advertiser = rules.advertiserOf(values.advertiser_id);
-    const body = accountBody({
-      id,
-      merchant,
-      values,
-      sameCustomer: sameCustomer.values(),
-      contacts,
-      advertiser,
-    });
-    if (advertiser === undefined) return open(body);
-    return setReused({...body, company_name: body.name});
-  }
 
   const [goOn, isGoingOn] = useOneAtATime(async () => {
     // Who goes back meanwhile doesn't want to go on any more.
@@ -171,10 +100,10 @@ function AccountSteps({id, merchant, contacts: known}: Props) {
       return Toast.show('R标为必填项，请检查R标文件是否上传');
     }
     if (step === 'customer') return setStep('contacts');
-    if (!editing) return submit();
+    if (!editing) return contacts.length === 0 ? Toast.show('请添加联系人') : account.submit();
     const missing = await firstFault(editing.form);
     if (!isStillAsked()) return undefined;
-    return missing ? Toast.show(missing.message) : keepContact(editing);
+    return missing ? Toast.show(missing.message) : contact.keep();
   });
   const press = () => {
     Keyboard.dismiss();
@@ -184,25 +113,16 @@ function AccountSteps({id, merchant, contacts: known}: Props) {
     else void goOn();
   };
 
-  const returnToForm = () => {
-    setReused(undefined);
-    form.set({advertiser_id: ''});
-  };
   const {leftNode} = useOwnWayBack(() => {
     presses.cancel();
     // What is on its way can't be changed any more.
     if (isOpening) leave();
-    else if (reused) returnToForm();
-    else if (editing) setEditing(undefined);
+    else if (reused) account.dropReused();
+    else if (editing) contact.stop();
     else if (step === 'contacts') setStep('customer');
     else leave();
   });
 
-  const editContact = (at?: number) =>
-    setEditing({
-      at,
-      form: createForm((at === undefined ? undefined : contacts[at]) ?? newContact, slowChecks),
-    });
   const buttons: Partial<Record<Step, string>> = {customer: '下一步', contacts: editing ? '确定' : '提交'};
   const contactTitle = editing?.at === undefined ? '新建联系人' : '编辑联系人';
   const title = editing ? contactTitle : TITLE;
@@ -240,7 +160,7 @@ function AccountSteps({id, merchant, contacts: known}: Props) {
                 rules={rules}
               />
             </View>
-            {step === 'contacts' && !editing && <ContactCards contacts={contacts} onEdit={editContact} />}
+            {step === 'contacts' && !editing && <ContactCards contacts={contacts} onEdit={contact.begin} />}
           </ScrollView>
         </>
       )}
@@ -248,8 +168,8 @@ function AccountSteps({id, merchant, contacts: known}: Props) {
         body={reused}
         account={form.get('advertiser_id')}
         isSending={isOpening}
-        onBack={returnToForm}
-        onConfirm={body => void open(body)}
+        onBack={account.dropReused}
+        onConfirm={body => void account.open(body)}
       />
     </Container>
   );

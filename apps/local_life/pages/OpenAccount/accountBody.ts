@@ -1,4 +1,5 @@
 import type {Id} from '@library/core/id';
+import {isId, isListOf, isRecordOf, isText, keptForms} from '@library/shared/forms';
 import type {IndustryAnswer, NamedItem} from '../../merchants/creation';
 import type {MerchantContact, MerchantHeader} from '../../merchants/detail';
 import {sameCustomerFields, type SameCustomerInfo} from '../../sameCustomer/model';
@@ -29,6 +30,7 @@ export type AccountValues = {
   abbreviation: string;
   sub_name: string;
   address: string;
+  contacts: readonly AccountContact[];
 };
 
 const contactFields = ['name', 'phone', 'email', 'department', 'post', 'remark'] as const;
@@ -66,7 +68,10 @@ export const industryOf = (answer: IndustryAnswer | undefined): AccountValues['i
       ]
     : undefined;
 
-export function startValues(merchant: AccountMerchant): AccountValues {
+export function startValues(
+  merchant: AccountMerchant,
+  contacts: readonly AccountContact[] = [],
+): AccountValues {
   const {opportunity_name, province, city, scope, address} = merchant;
   const subject_type = isPersonal(merchant) ? PERSON : COMPANY;
   return {
@@ -82,6 +87,7 @@ export function startValues(merchant: AccountMerchant): AccountValues {
     abbreviation: '',
     sub_name: '',
     address: address ?? '',
+    contacts,
   };
 }
 
@@ -90,14 +96,41 @@ type Filled = {
   merchant: AccountMerchant;
   values: AccountValues;
   sameCustomer: SameCustomerInfo;
-  contacts: readonly AccountContact[];
   /** An account of the company's that is used again. */
   advertiser?: Id | undefined;
 };
 
+const isItem = isRecordOf({id: isId, name: isText});
+const isContact = isRecordOf(Object.fromEntries(contactFields.map(field => [field, isText])));
+
+export const keptAccounts = keptForms<AccountValues>({
+  key: 'LOCAL_LIFE_ACCOUNTS',
+  fits: {
+    name: isText,
+    advertiser_id: isText,
+    subject_type: isText,
+    qualification_type: isText,
+    qualification_code: isText,
+    main_product: isText,
+    industry: value => isListOf(isItem)(value) && (value as unknown[]).length === 2,
+    scope: isText,
+    abbreviation: isText,
+    sub_name: isText,
+    address: isText,
+    contacts: isListOf(isContact),
+  },
+});
+
 /** What the back end is told to open an account. */
-export function accountBody({id, merchant, values, sameCustomer, contacts, advertiser}: Filled) {
-  const {advertiser_id: _address, main_product: _product, industry, location, ...own} = trimTexts(values);
+export function accountBody({id, merchant, values, sameCustomer, advertiser}: Filled) {
+  const {
+    advertiser_id: _address,
+    main_product: _product,
+    industry,
+    location,
+    contacts,
+    ...own
+  } = trimTexts(values);
   const merchantName = merchant.opportunity_name ?? '';
   const name = own.name || merchantName;
   return {

@@ -77,6 +77,6 @@ it('checks and sends a pasted certificate number without the blanks around it', 
   const [check] = accountRules(createForm(values), '').certificate;
   expect(await check?.()).toBeUndefined();
   expect(send.mock.calls[0]?.[1]).toMatchObject({qualification_code: '913'});
-  const body = accountBody({id: 1, merchant: {}, values, sameCustomer: newSameCustomer, contacts: []});
+  const body = accountBody({id: 1, merchant: {}, values, sameCustomer: newSameCustomer});
   expect(body).toMatchObject({name: '', qualification_code: '913'});
 });

@@ -1,8 +1,8 @@
 import {Container} from '@library/components';
 import type {Id} from '@library/core/id';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
-import {useOneAtATime} from '@library/shared/data';
-import {Field, firstFault, TextRow, useForm, useFormValue} from '@library/shared/forms';
+import {useOneAtATime, useRequest} from '@library/shared/data';
+import {Field, firstFault, TextRow, useFormValue, useKeptForm} from '@library/shared/forms';
 import {FormRow, FormSection, useKeyboard} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Keyboard, Pressable, ScrollView, StyleSheet} from 'react-native';
@@ -20,26 +20,39 @@ import {creationApi} from '../../merchants/creation';
 import {industryOfProduct} from '../../merchants/industryOfProduct';
 import {useCompanyName} from '../../merchants/useCompanyName';
 import {tellRefusal} from '../../sameCustomer/api';
-import {formsOf, newSameCustomer, type SameCustomerInfo, slowChecks} from '../../sameCustomer/model';
+import {formsOf, newSameCustomer, slowChecks} from '../../sameCustomer/model';
+import {sameCustomers, useSameCustomer} from '../../sameCustomer/useSameCustomer';
 import {SELECT_TYPE_CITY, SELECT_TYPE_INDUSTRY} from '../ItemSelect/ItemSelect';
 import {
   cityRules,
-  type Creation,
   type CreationForm,
+  creations,
   industryRules,
   initIndustry,
   newCreation,
   parseParams,
 } from './creationForm';
 
+const TITLE = '创建商机';
+const NAME = 'new';
+
 /** Reports a new merchant. */
 export function OpportunityCreate() {
+  const {loading} = useRequest({
+    request: () => Promise.all([creations.ready(), sameCustomers.ready()]),
+    defaultData: undefined,
+    trigger: [],
+  });
+  return loading ? <Container title={TITLE} /> : <NewMerchant />;
+}
+
+function NewMerchant() {
   const [{from = 'CustomerManage'}] = useState(useRouteParams<'local_life', 'OpportunityCreate'>() ?? {});
   const {navigateNext, navigatePrev, navigateReplace} = usePageNavigation<'local_life'>();
   const {isInFront, check: isStillInFront} = usePageInFront();
   const {keyboardHeight} = useKeyboard();
-  const form = useForm<Creation>(newCreation, slowChecks);
-  const sameCustomer = useForm<SameCustomerInfo>(newSameCustomer, slowChecks);
+  const [form, forgetForm] = useKeptForm(creations, NAME, newCreation, slowChecks);
+  const [sameCustomer, forgetSameCustomer] = useSameCustomer(NAME, newSameCustomer);
   const name = useFormValue(form, values => values.name);
   const company = useCompanyName(form, {
     onIndustry: answer => initIndustry(form, answer),
@@ -58,6 +71,8 @@ export function OpportunityCreate() {
       const fields = parseParams(creation, sameCustomer.values());
       const {opportunity_id: id} =
         (await creationApi.createOpportunity(fields, {changes: company.forget})) ?? {};
+      forgetForm();
+      forgetSameCustomer();
       Toast.show('新建商机成功');
       setCreated({id, name: creation.name.trim()});
     } catch (error) {
@@ -83,7 +98,7 @@ export function OpportunityCreate() {
   }, [created, from, isInFront, navigatePrev, navigateReplace]);
 
   return (
-    <Container title="创建商机" right={<HeaderButton text="提交" onPress={press} />}>
+    <Container title={TITLE} right={<HeaderButton text="提交" onPress={press} />}>
       <ScrollView
         style={styles.page}
         contentContainerStyle={{paddingBottom: keyboardHeight + 16}}

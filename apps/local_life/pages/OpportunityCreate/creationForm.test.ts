@@ -29,7 +29,8 @@ it('finds the industry of a product, and keeps one that the user has chosen unti
   await findIndustry();
   expect(form.get('industry')).toEqual({id: 1, name: '面馆'});
 
-  find.mockResolvedValue({main_product: '面条'});
+  find.mockResolvedValue({main_product: '铁'});
+  form.set({main_product: '铁'});
   await findIndustry();
   expect(form.get('industry')).toBeUndefined();
 });

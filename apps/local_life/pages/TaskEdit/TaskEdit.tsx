@@ -4,6 +4,7 @@ import {useOnceInFront, usePageNavigation, useRouteParams} from '@library/core/n
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {call, failureText, tellFailure} from '@library/shared/http';
 import type {SaleVisit} from '@library/shared/localLife';
+import {useKept} from '@library/shared/forms';
 import {FormRow} from '@library/shared/ui';
 import {useState} from 'react';
 import {Button, Toast} from 'vantel';
@@ -12,7 +13,7 @@ import {useSignActivity} from '../../merchants/useSignActivity';
 import {planApi} from '../../visits/api';
 import {ContactRow} from '../../visits/ContactRow';
 import {PlanFields} from '../../visits/PlanFields';
-import {firstMissing, type PlanForm, planFields} from '../../visits/planForm';
+import {firstMissing, keptPlans, planFields} from '../../visits/planForm';
 import {PlanPage} from '../../visits/PlanPage';
 import {salespeopleOf} from '../../visits/salespeople';
 import {VisitedMerchant} from '../../visits/VisitedMerchant';
@@ -59,10 +60,10 @@ function EditForm({plan, id, merchant, isAlreadySignin}: Props) {
   const {navigatePrev} = usePageNavigation<'local_life'>();
   const onceInFront = useOnceInFront();
   const [isChoosingTime, setChoosingTime] = useState(false);
-  const [content, setContent] = useState(plan.content ?? '');
-  const [form, setForm] = useState<PlanForm>({
-    start: plan.visit_time ?? '',
-    end: plan.end_time ?? '',
+  const planned = {start: plan.visit_time ?? '', end: plan.end_time ?? ''};
+  const [{content, ...changed}, change, forget] = useKept(keptPlans, String(id), {
+    ...planned,
+    content: plan.content ?? '',
     follow_type: plan.type,
     contact_id: plan.os_contact_id,
     theme: plan.theme ?? '',
@@ -71,7 +72,8 @@ function EditForm({plan, id, merchant, isAlreadySignin}: Props) {
     is_follow: plan.is_follow,
     visit_state: plan.visit_state,
   });
-  const change = (next: Partial<PlanForm>) => setForm(before => ({...before, ...next}));
+  // The time stands once the visit has begun, also where it was changed before that.
+  const form = isAlreadySignin ? {...changed, ...planned} : changed;
   const [save, isSaving] = useOneAtATime(async () => {
     const missing = firstMissing(form);
     if (missing) return Toast.show(missing);
@@ -80,6 +82,7 @@ function EditForm({plan, id, merchant, isAlreadySignin}: Props) {
     } catch (error) {
       return tellFailure(error);
     }
+    forget();
     Toast.show('保存成功');
     onceInFront(() => navigatePrev(-1));
     return undefined;
@@ -108,7 +111,7 @@ function EditForm({plan, id, merchant, isAlreadySignin}: Props) {
         title="详情描述"
         placeholder="已经见过请填写见面详情，关键点，下步计划，若未见面，请填写未见面原因"
         value={content}
-        onChange={setContent}
+        onChange={next => change({content: next})}
       />
       <SlideDateModal
         visible={isChoosingTime}

@@ -1,0 +1,96 @@
+import type {Id} from '@library/core/id';
+import {useOneAtATime} from '@library/shared/data';
+import {useKeptForm} from '@library/shared/forms';
+import {call, isUnanswered, surely, tellFailure} from '@library/shared/http';
+import {useState} from 'react';
+import {merchantApi} from '../../merchants/detail';
+import {slowChecks} from '../../sameCustomer/model';
+import {storedSameCustomer} from '../../sameCustomer/stored';
+import {sameCustomers, useSameCustomer} from '../../sameCustomer/useSameCustomer';
+import {
+  type AccountBody,
+  accountBody,
+  type AccountContact,
+  type AccountMerchant,
+  contactsFrom,
+  keptAccounts,
+  startValues,
+} from './accountBody';
+import {accountRules} from './accountRules';
+import {accountApi} from './api';
+
+const loadMerchant = (id: Id, saleType: unknown) => merchantApi.header(id, saleType === 'IS' ? 'IS' : 'OS');
+
+/** All that the form begins with. */
+export async function loadAccount(id: Id, saleType: unknown) {
+  const [merchant, contacts] = await Promise.all([
+    loadMerchant(id, saleType),
+    merchantApi.contacts(id).catch((failure: unknown) => {
+      if (isUnanswered(failure)) throw failure;
+      // They can be written by hand.
+      return [];
+    }),
+    keptAccounts.ready(),
+    sameCustomers.ready(),
+  ]);
+  return merchant && {id, saleType, merchant, contacts: contactsFrom(contacts)};
+}
+
+export type Opened = {
+  id: Id;
+  saleType: unknown;
+  merchant: AccountMerchant;
+  contacts: readonly AccountContact[];
+};
+
+/** What is filled in for a merchant's account, and the way to open it. */
+export function useAccount({id, saleType, merchant, contacts, onOpened}: Opened & {onOpened: () => void}) {
+  const merchantName = merchant.opportunity_name ?? '';
+  const [form, forgetForm] = useKeptForm(
+    keptAccounts,
+    String(id),
+    startValues(merchant, contacts),
+    slowChecks,
+  );
+  const [sameCustomer, forgetSameCustomer] = useSameCustomer(
+    String(id),
+    storedSameCustomer(merchant, merchantName),
+  );
+  const [rules] = useState(() => accountRules(form, merchantName));
+  /** With it the company's own account is to be used again: the user is asked first. */
+  const [reused, setReused] = useState<AccountBody>();
+
+  const [openOnce] = useState(() =>
+    surely(
+      (body: AccountBody) => call(accountApi.open, body),
+      async () => {
+        const now = await loadMerchant(id, saleType);
+        return !!now && now.account_state !== merchant.account_state;
+      },
+    ),
+  );
+  const [open, isOpening] = useOneAtATime(async (body: AccountBody) => {
+    try {
+      await openOnce(body);
+    } catch (error) {
+      return tellFailure(error);
+    }
+    forgetForm();
+    forgetSameCustomer();
+    setReused(undefined);
+    return onOpened();
+  });
+
+  function submit() {
+    const values = form.values();
+    const advertiser = rules.advertiserOf(values.advertiser_id);
+    const body = accountBody({id, merchant, values, sameCustomer: sameCustomer.values(), advertiser});
+    if (advertiser === undefined) return open(body);
+    return setReused({...body, company_name: body.name});
+  }
+  const dropReused = () => {
+    setReused(undefined);
+    form.set({advertiser_id: ''});
+  };
+  return {form, sameCustomer, rules, submit, open, isOpening, reused, dropReused};
+}

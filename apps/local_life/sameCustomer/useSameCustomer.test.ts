@@ -1,0 +1,38 @@
+import appEventBus from '@library/core/eventBus';
+import {act, renderHook} from '@testing-library/react';
+import {expect, it} from 'vitest';
+import {newRow, newSameCustomer, SUBJECT} from './model';
+import {sameCustomers, useSameCustomer} from './useSameCustomer';
+
+const open = async () => {
+  await sameCustomers.ready();
+  return renderHook(() => useSameCustomer('new', newSameCustomer));
+};
+
+it('keeps links while they are typed, and pictures by their ids, until they are saved', async () => {
+  const before = await open();
+  const [form] = before.result.current;
+  const link = newRow({promotion_link: '', domain_url: ''});
+  form.set({
+    promotion_type: SUBJECT.OTHER,
+    promotion_name: '小吃王',
+    substitute_entrustments: [{brume_id: 'b1', uri: 'file:1'}],
+    promotion_link_domains: [link],
+  });
+  await act(async () => link.form.set({promotion_link: 'a.example'}));
+  await act(async () => appEventBus.resetStore());
+  before.unmount();
+
+  const after = await open();
+  const [again, forget] = after.result.current;
+  expect(again.get('promotion_name')).toBe('小吃王');
+  expect(again.get('substitute_entrustments')).toEqual([
+    {brume_id: 'b1', uri: expect.stringContaining('brume_id=b1')},
+  ]);
+  const [row] = again.get('promotion_link_domains');
+  expect(row?.form.values()).toEqual({promotion_link: 'a.example', domain_url: ''});
+  await act(async () => forget());
+  await act(async () => appEventBus.resetStore());
+  after.unmount();
+  expect((await open()).result.current[0].get('promotion_name')).toBe('');
+});
