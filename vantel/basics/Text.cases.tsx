@@ -1,7 +1,7 @@
 import {View} from 'react-native';
 import {Text} from './Text';
 
-const department = '华东大区 / 上海分公司 / 本地生活事业部 / 餐饮行业一组 / 晨光项目';
+const department = 'Veltrane 商业化 / 中国销售 / 行业一部 / 美妆组 / 晨光集团 / 晨光美妆';
 
 export const states = () => (
   <View style={{gap: 8}}>
@@ -20,7 +20,7 @@ export const states = () => (
       <Text>12-20</Text>
     </View>
     <Text numberOfLines={1} ellipsizeMode="head">
-      晨光项目
+      晨光美妆
     </Text>
   </View>
 );
