@@ -66,7 +66,11 @@ export function SearchSelectDrawer<Item>({
       onConfirm={() => onSubmit?.()}
     >
       <View style={styles.field}>
-        <SearchField placeholder={placeholder || '请输入'} onSearch={keyword => void search(keyword)} />
+        <SearchField
+          inputStyle={styles.input}
+          placeholder={placeholder || '请输入'}
+          onSearch={keyword => void search(keyword)}
+        />
       </View>
       {isLoading && <Loading color={colors.primary_6} style={styles.loading} />}
       {!isLoading && items.length === 0 && (
@@ -89,6 +93,7 @@ export function SearchSelectDrawer<Item>({
 
 const styles = StyleSheet.create({
   field: {paddingHorizontal: 16, paddingVertical: 8},
+  input: {height: 42},
   loading: {maxHeight: 54, padding: 16},
   rows: {flex: 1},
 });

@@ -48,6 +48,7 @@ function Results({keyword}: {keyword: string}) {
         isEmpty={tabMap.every(({list}) => !data[list]?.length)}
         loadingText="正在加载"
         retryText="刷新"
+        style={state.isLoading && looks.loading}
       >
         <SearchResultTabs data={data} />
       </LoadState>
@@ -59,5 +60,6 @@ const pageLooks = (theme: Theme) =>
   StyleSheet.create({
     page: {backgroundColor: theme.color_bg_white},
     results: {flex: 1, backgroundColor: theme.color_bg_base},
+    loading: {backgroundColor: theme.color_bg_white},
     title: {paddingHorizontal: theme.padding_lg, backgroundColor: theme.color_bg_white},
   });

@@ -52,7 +52,7 @@ export function CompanyResultList({
   const [searches] = useState(latest);
   const tell = (result: Parameters<typeof searchResult>[1]) =>
     collectFuncOperate(searchResult(isEnterprise, result, keyword));
-  const {paging} = usePagedRows<CompanyResult>({
+  const {rows, paging} = usePagedRows<CompanyResult>({
     request: async () => {
       const isLatest = searches.start();
       const data = await search(keyword, isEnterprise);
@@ -78,6 +78,8 @@ export function CompanyResultList({
       paging={paging}
       keyboardShouldPersistTaps="handled"
       keyExtractor={({company_name}, at) => `${company_name}-${at}`}
+      // It ends the row above the list.
+      renderHeader={() => rows.length > 0 && <Divider />}
       renderItemSeparator={Divider}
       renderFooter={listFooter}
       renderPlaceholder={status => status === LoadingStatus.AllLoaded && nothing}

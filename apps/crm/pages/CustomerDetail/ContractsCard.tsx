@@ -49,7 +49,7 @@ export function ContractsCard({customerId, title}: {customerId: CustomerId; titl
 const styles = StyleSheet.create({
   // The lines between the contracts go from edge to edge.
   card: {paddingHorizontal: 0},
-  title: {paddingHorizontal: 12},
+  title: {marginBottom: 10, paddingHorizontal: 12},
   contract: {paddingHorizontal: 12},
   all: {
     alignItems: 'center',

@@ -82,7 +82,7 @@ export function CustomerList() {
       />
       {!isAgent && !hideCreate && (
         <Footer contentStyle={styles.footer}>
-          <Button title="创建潜客" onPress={() => setCreating(true)} />
+          <Button title="创建潜客" size="lg" onPress={() => setCreating(true)} />
         </Footer>
       )}
       <PotentialCustomerDrawer

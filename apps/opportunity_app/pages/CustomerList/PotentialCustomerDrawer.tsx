@@ -111,6 +111,7 @@ export function PotentialCustomerDrawer({visible, setVisible, onCreate}: Potenti
         <SearchField
           key={resets}
           delay={300}
+          inputStyle={looks.input}
           placeholder="请输入公司名称"
           // It would be created while its name is no longer there.
           onTyped={() => setChosen(undefined)}
@@ -173,6 +174,7 @@ const drawerLooks = (theme: Theme) =>
       fontWeight: theme.font_weight_medium,
       color: theme.color_text_title,
     },
+    input: {height: 42},
     field: {gap: 4, paddingHorizontal: theme.padding_lg, paddingVertical: theme.padding_sm},
     tip: {flexDirection: 'row', alignItems: 'center', gap: 4},
     faint: {...fonts.h7, color: theme.color_text_placeholder},

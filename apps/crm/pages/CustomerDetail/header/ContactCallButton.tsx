@@ -5,7 +5,7 @@ import {call, listOf} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
-import {ActionSheet, colors, Icon, Toast} from 'vantel';
+import {ActionSheet, colors, fonts, Icon, Text, Toast} from 'vantel';
 import {type CrmContact, customerApi, type CustomerId} from '../../../api/customers';
 import type {CollectOperation} from '../../../events';
 
@@ -60,10 +60,15 @@ export function ContactCallButton({customerId, collectFuncOperate}: ContactCallB
       </Pressable>
       <ActionSheet
         visible={isOpen}
-        options={phones.map(phone => ({...phone, textStyle: styles.phone}))}
+        options={phones.map(({text, number}) => ({
+          node: (
+            <Pressable accessibilityRole="button" style={styles.row} onPress={() => void dial(number)}>
+              <Text style={styles.phone}>{text}</Text>
+            </Pressable>
+          ),
+        }))}
         maxHeight={height - 165}
         cancelText="取消"
-        onChange={(_text, _at, {number}) => void dial(number)}
         onCancel={close}
         onMaskPress={close}
       >
@@ -84,5 +89,12 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: colors.primary_1,
   },
-  phone: {color: colors.primary_6},
+  row: {
+    alignItems: 'center',
+    marginHorizontal: 16,
+    paddingVertical: 16,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.grey_6,
+  },
+  phone: {...fonts.h4, color: colors.primary_6},
 });

@@ -60,7 +60,7 @@ export const HeaderCard = ({customer, customerId, collectFuncOperate, onCancelFo
 const styles = StyleSheet.create({
   header: {flexDirection: 'row', alignItems: 'flex-start', gap: 10, marginBottom: 5},
   headerTitle: {flex: 1},
-  contentInfo: {flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 8, marginBottom: 14},
+  contentInfo: {flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 3, marginBottom: 14},
   rows: {flex: 1},
   text: fonts.h6,
   value: {color: colors.grey_10},
