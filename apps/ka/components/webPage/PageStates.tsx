@@ -24,11 +24,11 @@ export function PageFailed({onRetry}: {onRetry: () => void}) {
       description="本页面需连接公司内网或VPN"
       buttonText="刷新"
       onPress={onRetry}
-      style={looks.page}
+      style={[looks.page, looks.failed]}
       customerStyle={{
         imageStyle: {width: 144 * scale, height: 99 * scale, marginBottom: 16},
-        titleStyle: looks.text,
-        descriptionStyle: looks.text,
+        titleStyle: looks.small,
+        descriptionStyle: looks.small,
       }}
     />
   );
@@ -45,10 +45,17 @@ const pageLooks = (theme: Theme) =>
       gap: theme.padding_sm,
       backgroundColor: theme.color_bg_base,
     },
+    // The picture keeps its own distance.
+    failed: {gap: 0},
     text: {
       color: theme.color_text_placeholder,
       fontSize: theme.font_size_base,
       lineHeight: theme.line_height_base,
+    },
+    small: {
+      color: theme.color_text_placeholder,
+      fontSize: theme.font_size_tip,
+      lineHeight: theme.line_height_tip,
       fontWeight: theme.font_weight_regular,
     },
   });

@@ -62,7 +62,7 @@ const lineLooks = (theme: Theme) =>
     mark: {minWidth: 20, minHeight: 22},
     text: {color: theme.color_text_title, ...fonts.h5},
     fill: {flex: 1},
-    bold: {fontWeight: theme.font_weight_medium},
+    bold: {fontWeight: '700'},
     done: {color: theme.color_text_placeholder, textDecorationLine: 'line-through'},
     box: {
       width: 14,

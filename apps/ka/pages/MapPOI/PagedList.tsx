@@ -147,7 +147,7 @@ type FooterProps = {phase: PagedPhase; count: number; words: PagedListTexts; onM
 function Footer({phase, count, words, onMore}: FooterProps) {
   const looks = useTheme(listLooks);
   if (phase === 'end') return null;
-  if (phase === 'loading') return <Loading size={18} style={looks.line} />;
+  if (phase === 'loading') return <Loading size={18} color={looks.text.color} style={looks.line} />;
   const text = {loaded: words.loaded(count), emptied: words.noMore, more: words.more}[phase];
   return (
     <Pressable

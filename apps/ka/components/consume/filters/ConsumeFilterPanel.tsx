@@ -62,7 +62,7 @@ export function ConsumeFilterPanel({onChange, isActive}: ConsumeFilterPanelProps
       <FilterBar
         ref={bar}
         style={looks.form}
-        countStyle={looks.pressed}
+        countStyle={[looks.pressed, looks.pressedText]}
         idleArrowColor={looks.text.color}
         collections={{
           filter: {

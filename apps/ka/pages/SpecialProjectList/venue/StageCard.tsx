@@ -1,6 +1,6 @@
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {writeDate} from '@library/shared/dates';
-import {Pressable, StyleSheet} from 'react-native';
+import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {isoDay} from 'vantel/inner';
 import {usePlanningContext} from '../../../app/PlanningContext';
@@ -16,6 +16,7 @@ type StageCardProps = {
   groups: readonly (readonly ProjectRecord[])[];
   venue: VenueStage['code'];
   venueName: string;
+  style?: StyleProp<ViewStyle>;
 };
 
 const FROM = 'SpecialProjectList';
@@ -28,7 +29,7 @@ function stateOf({startDate, endDate}: Pick<ProjectRecord, 'startDate' | 'endDat
 const edges = {running: colors.primary_6, ended: '#C6C4D6', coming: '#FB852F'};
 
 /** What a stage of a venue has to offer. */
-export function StageCard({stage, groups, venue, venueName}: StageCardProps) {
+export function StageCard({stage, groups, venue, venueName, style}: StageCardProps) {
   const looks = useTheme(stageLooks);
   const {navigateNext} = usePageNavigation<'ka'>();
   const {check: isInFront} = usePageInFront();
@@ -46,7 +47,7 @@ export function StageCard({stage, groups, venue, venueName}: StageCardProps) {
   }
 
   return (
-    <View style={[looks.card, {borderLeftColor: edges[stateOf(stage)]}]}>
+    <View style={[looks.card, {borderLeftColor: edges[stateOf(stage)]}, style]}>
       <View style={looks.line}>
         <Text style={looks.days}>
           {`${writeDate(stage.startDate, 'MM-DD')} ~ ${writeDate(stage.endDate, 'MM-DD')}`}
@@ -95,11 +96,11 @@ export function StageCard({stage, groups, venue, venueName}: StageCardProps) {
 
 const stageLooks = (theme: Theme) =>
   StyleSheet.create({
-    card: {gap: 10, padding: 12, borderRadius: 8, borderLeftWidth: 4, backgroundColor: theme.color_bg_white},
+    card: {gap: 10, padding: 12, borderLeftWidth: 4, backgroundColor: theme.color_bg_white},
     line: {flexDirection: 'row', alignItems: 'center', gap: 8},
     days: {color: theme.color_text_base, fontSize: 15, lineHeight: 22, fontWeight: '500'},
     faint: {color: theme.color_text_placeholder, ...fonts.h7},
-    empty: {alignItems: 'center', justifyContent: 'center', height: 92},
+    empty: {alignItems: 'center', justifyContent: 'center', height: 84},
     group: {gap: 10, padding: 10, borderRadius: 8, backgroundColor: theme.color_bg_base},
     groupName: {flexShrink: 1, color: theme.color_text_base, ...fonts.h5, fontWeight: '500'},
     activity: {gap: 6, padding: 10, borderRadius: 8, backgroundColor: theme.color_bg_white},

@@ -46,16 +46,18 @@ function SprintProcessPanel({advId, advName, projectId, projectName}: Account) {
   const [cost, unit] = sliceUnit(renderMoneySimple(data.cost));
   return (
     <View style={looks.panel}>
-      <View style={looks.head}>
-        <Text style={looks.name} numberOfLines={2}>
-          {advName}
-        </Text>
-        <Pressable accessibilityRole="button" style={looks.refresh} onPress={() => void reload()}>
-          <Icon name="refresh" size={14} color={looks.link.color} />
-          <Text style={looks.link}>刷新</Text>
-        </Pressable>
+      <View style={[looks.card, looks.account]}>
+        <View style={looks.head}>
+          <Text style={looks.name} numberOfLines={2}>
+            {advName}
+          </Text>
+          <Pressable accessibilityRole="button" style={looks.refresh} onPress={() => void reload()}>
+            <Icon name="refresh" size={14} color={looks.link.color} />
+            <Text style={looks.link}>刷新</Text>
+          </Pressable>
+        </View>
+        <InfoRows rows={rows} labelWidth={68} />
       </View>
-      <InfoRows rows={rows} />
       <LoadState {...state}>
         <View style={looks.figures}>
           <View style={[looks.card, looks.cost]}>
@@ -73,13 +75,15 @@ function SprintProcessPanel({advId, advName, projectId, projectName}: Account) {
             </Text>
           </View>
         </View>
-        {(data.stages ?? []).map(({name, target, finish}) => (
-          <View key={name} style={looks.stage}>
-            <View style={[looks.dot, finish && looks.finished]} />
-            <Text style={looks.stageName}>{name}</Text>
-            <Text style={looks.target}>{renderMoneySimple(target)}</Text>
-          </View>
-        ))}
+        <View>
+          {(data.stages ?? []).map(({name, target, finish}) => (
+            <View key={name} style={looks.stage}>
+              <View style={[looks.dot, finish && looks.finished]} />
+              <Text style={looks.stageName}>{name}</Text>
+              <Text style={looks.target}>{renderMoneySimple(target)}</Text>
+            </View>
+          ))}
+        </View>
       </LoadState>
     </View>
   );
@@ -103,6 +107,7 @@ const sprintLooks = (theme: Theme) => {
     refresh: {...line, gap: 4},
     figures: {flexDirection: 'row', gap: 8},
     card: {padding: 12, borderRadius: theme.border_radius_md, backgroundColor: theme.color_bg_base},
+    account: {gap: 8},
     cost: {width: '40%'},
     tasks: {flex: 1},
     label: {...small, color: theme.color_text_placeholder, fontWeight: '400'},
