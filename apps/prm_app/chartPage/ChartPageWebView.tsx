@@ -5,11 +5,12 @@ import {
   useBlackScreenProcessor,
   type WebViewHandle,
 } from '@library/components/Webview';
-import {Loading} from '@library/shared/ui';
 import {useEffect, useLayoutEffect, useRef, useState} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
-import {colors, Placeholder, View} from '@norrvik-tesk/vantel';
+import {colors, View} from '@norrvik-tesk/vantel';
+import {CardLoading} from '../components/card/CardLoading';
 import {CardLoadState} from '../components/card/CardLoadState';
+import {EmptyPicture} from '../components/card/EmptyPicture';
 import {settings} from '../settings';
 
 export type ChartPageProps = {
@@ -89,12 +90,12 @@ export function ChartPageWebView({
         </View>
       ) : phase === 'loading' || loading ? (
         <View style={styles.cover}>
-          <Loading size={14} text="加载中..." />
+          <CardLoading />
         </View>
       ) : (
         showEmpty && (
           <View style={styles.cover}>
-            <Placeholder type="empty" />
+            <EmptyPicture />
           </View>
         )
       )}

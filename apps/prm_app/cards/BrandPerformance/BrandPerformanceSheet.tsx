@@ -12,7 +12,7 @@ import {
 import {NameText} from '../../components/card/NameText';
 import {TabBar} from '../../components/card/TabBar';
 import {useCardRequest} from '../../components/card/useCardRequest';
-import {figureColumns, sortable} from '../../components/tables/columns';
+import {figureColumns, nameCell, sortable} from '../../components/tables/columns';
 import {SearchedTable} from '../../components/tables/SearchedTable';
 import {TableSheet} from '../../components/tables/TableSheet';
 import {sortRows} from '../../components/tables/useSortedRequest';
@@ -35,6 +35,7 @@ const columnsFor = (
       key: 'name',
       title: '名称',
       width: 140,
+      style: nameCell,
       render: (name: string | null | undefined) => <NameText name={name ?? ''} title="名称" word={word} />,
     },
     sortable(money([`${period}消耗`, 90], 'periodCost')),

@@ -3,6 +3,7 @@ import {fonts, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {channelMetricsApi, type CorribGmv} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {formatMoney} from '../../components/card/figures';
+import {lightBox} from '../../components/card/lightBox';
 import {RatioText} from '../../components/card/RatioText';
 import {RealtimeCard} from '../../components/card/RealtimeCard';
 import {TipDialog} from '../../components/card/TipDialog';
@@ -71,7 +72,7 @@ export function CorribGmvCard({departmentList}: ChannelCardProps) {
 const cardLooks = (theme: Theme) => {
   const small = fonts.h7;
   return StyleSheet.create({
-    sum: {padding: 12, gap: 4, borderRadius: theme.border_radius_sm, backgroundColor: theme.background},
+    sum: {padding: 12, gap: 4, ...lightBox},
     name: {flexDirection: 'row', alignItems: 'center', gap: 4},
     line: {flexDirection: 'row', alignItems: 'baseline', gap: 4},
     label: {...small, color: theme.grey_10},

@@ -1,6 +1,7 @@
 import {StyleSheet} from 'react-native';
 import {fonts, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {formatMoney} from '../../components/card/figures';
+import {lightBox} from '../../components/card/lightBox';
 import {RatioText} from '../../components/card/RatioText';
 import type {OrderRow} from './orderRows';
 
@@ -59,8 +60,7 @@ const blockLooks = (theme: Theme) => {
       gap: 16,
       marginBottom: 8,
       padding: 12,
-      borderRadius: theme.border_radius_sm,
-      backgroundColor: theme.background,
+      ...lightBox,
       overflow: 'hidden',
     },
     tag: {position: 'absolute', left: 0, top: 0, bottom: 0, width: 3},

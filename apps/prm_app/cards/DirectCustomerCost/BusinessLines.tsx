@@ -2,6 +2,7 @@ import {StyleSheet} from 'react-native';
 import {fonts, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import type {BusinessLine} from '../../api';
 import {formatShare, writeMoney} from '../../components/card/figures';
+import {lightBox} from '../../components/card/lightBox';
 
 /** The sums of a period, two lines of business beside each other. */
 export function BusinessLines({lines}: {lines: readonly BusinessLine[]}) {
@@ -37,8 +38,7 @@ const linesLooks = (theme: Theme) => {
       flexWrap: 'wrap',
       rowGap: 12,
       paddingVertical: 12,
-      borderRadius: theme.border_radius_sm,
-      backgroundColor: theme.background,
+      ...lightBox,
     },
     cell: {width: '50%', paddingHorizontal: 6, gap: 2},
     name: {...fonts.h6, fontWeight: theme.font_weight_medium, color: theme.grey_11},

@@ -3,6 +3,7 @@ import {fonts, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {channelMetricsApi, type CostFilters, type DrainageIndustries, type Scope} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {formatMoney} from '../../components/card/figures';
+import {lightBox} from '../../components/card/lightBox';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {colorAt} from '../../components/charts/colors';
 import {DayChart} from '../../components/charts/DayChart';
@@ -49,8 +50,7 @@ const trendLooks = (theme: Theme) =>
     sum: {
       padding: 12,
       gap: 4,
-      borderRadius: theme.border_radius_sm,
-      backgroundColor: theme.background,
+      ...lightBox,
     },
     line: {flexDirection: 'row', alignItems: 'baseline', gap: 4},
     amount: {fontSize: 24, lineHeight: 32, fontWeight: 'bold', color: theme.grey_11},

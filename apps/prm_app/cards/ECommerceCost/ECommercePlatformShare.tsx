@@ -6,6 +6,7 @@ import {OptionChart} from '../../chartPage';
 import {channelMetricsApi, type CostFilters, type DrainagePlatforms, type Scope} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {writeMoney} from '../../components/card/figures';
+import {lightBox} from '../../components/card/lightBox';
 import {RatioText} from '../../components/card/RatioText';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {colorAt} from '../../components/charts/colors';
@@ -84,8 +85,7 @@ const shareLooks = (theme: Theme) =>
       marginTop: 8,
       padding: 12,
       gap: 8,
-      borderRadius: theme.border_radius_sm,
-      backgroundColor: theme.background,
+      ...lightBox,
     },
     row: {flexDirection: 'row', alignItems: 'center'},
     name: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6},

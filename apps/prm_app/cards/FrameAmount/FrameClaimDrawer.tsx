@@ -49,7 +49,7 @@ export function FrameClaimDrawer({query, visible, onVisibleChange}: FrameClaimDr
   return (
     <TableSheet
       visible={visible}
-      title={query && <NameText name={query.policyName} title="名称" />}
+      title={query && <NameText isHeading name={query.policyName} title="名称" />}
       confirmText="全屏"
       onConfirm={() => setFullScreen(true)}
       onClose={() => onVisibleChange(false)}

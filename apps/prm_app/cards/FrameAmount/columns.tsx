@@ -12,11 +12,13 @@ type Flag = boolean | null | undefined;
 const frames = figureColumns<Frame>();
 const claims = figureColumns<FrameClaim>();
 const cell = {paddingHorizontal: 8, paddingVertical: 8};
+/** A figure ends right beside it. */
+const besideFigure = {...cell, paddingLeft: 12, paddingRight: 2};
 const text = fonts.h7;
 
 const yesOrNo = (value: Flag) => (value ? '是' : '否');
 const share = {render: (value: Figure) => formatShare(value), textStyle: text};
-const state = {style: cell, textStyle: text, render: yesOrNo};
+const state = {style: besideFigure, textStyle: text, render: yesOrNo};
 const sortabled = true;
 
 /** The first row is the sum of all frames: nobody has claimed it. */
@@ -40,7 +42,7 @@ export const frameColumns = (open: (policyName: string) => void): readonly Table
   {
     key: 'grandProgressTag',
     title: '累框进度',
-    style: cell,
+    style: besideFigure,
     textStyle: text,
     render: (tag: string | null | undefined) => tag || '-',
   },
@@ -72,7 +74,7 @@ export const claimColumns = (category: FrameCategory): readonly TableColumn<Fram
   },
   {...claims.plain(['认领比例', 80], 'claimRate'), ...share},
   claims.money(['认领金额', 80], 'signFrameAmount'),
-  {key: 'isFinish', title: '认领任务是否完成', width: 100, ...state},
+  {key: 'isFinish', title: '认领任务是否完成', width: 110, ...state},
   {key: 'isOverProgress', title: '认领任务是否超时间进度', width: 150, ...state},
   claims.money(['认领对象YTD消耗总金额', 150], 'signFrameFinishAmount'),
   {...claims.plain(['认领对象完成率', 100], 'signFrameFinishRate'), ...share},

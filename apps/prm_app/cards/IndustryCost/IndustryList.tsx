@@ -2,6 +2,7 @@ import {Pressable, StyleSheet} from 'react-native';
 import {fonts, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import type {IndustryNames, IndustryPerformance, IndustryRow} from '../../api';
 import {formatMoney} from '../../components/card/figures';
+import {lightBox} from '../../components/card/lightBox';
 import {MoneyText} from '../../components/card/MoneyText';
 import {RatioText} from '../../components/card/RatioText';
 import {colorAt} from '../../components/charts/colors';
@@ -87,8 +88,7 @@ const listLooks = (theme: Theme) => {
     box: {
       marginBottom: 8,
       paddingVertical: 6,
-      borderRadius: theme.border_radius_sm,
-      backgroundColor: theme.background,
+      ...lightBox,
     },
     row: {flexDirection: 'row', alignItems: 'center', minHeight: 28, paddingHorizontal: 12},
     chosen: {backgroundColor: theme.primary_1},

@@ -41,7 +41,7 @@ function Institutions({scope}: {scope: PeriodScope}) {
       <TableSheet
         visible={chosen.isOpen}
         onClose={() => setChosen(({name}) => ({name, isOpen: false}))}
-        title={<NameText name={chosen.name} title="名称" />}
+        title={<NameText isHeading name={chosen.name} title="名称" />}
       >
         <McnCreators mcnName={chosen.name} scope={scope} sortedSearch={creatorSearch} />
       </TableSheet>

@@ -1,4 +1,5 @@
 import {useStoredValues} from '@library/shared/data';
+import {View} from '@norrvik-tesk/vantel';
 import {optionOr, type OrderView, orderViews} from '../../api';
 import {DetailButton} from '../../components/card/DetailButton';
 import {HomeCardFrame} from '../../components/card/HomeCardFrame';
@@ -22,7 +23,7 @@ export function McnOrderCostCard({departmentList}: ChannelCardProps) {
       extra={<DetailButton routeName="MCNOrderCostDetail" params={{dept: departmentList.at(-1)}} />}
     >
       {activeTab && (
-        <>
+        <View style={{gap: 12}}>
           <TabBar<OrderView>
             data={orderViews}
             value={activeTab}
@@ -34,7 +35,7 @@ export function McnOrderCostCard({departmentList}: ChannelCardProps) {
           ) : (
             <McnOrderIncomePanel departmentList={departmentList} place={place} />
           )}
-        </>
+        </View>
       )}
     </HomeCardFrame>
   );

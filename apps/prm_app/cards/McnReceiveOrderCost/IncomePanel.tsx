@@ -3,6 +3,7 @@ import {StyleSheet} from 'react-native';
 import {fonts, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {CardState, type CardStateProps} from '../../components/card/CardState';
 import {formatMoney} from '../../components/card/figures';
+import {lightBox} from '../../components/card/lightBox';
 import {LESS_COLOR_LIST} from '../../components/charts/colors';
 import {DayChart} from '../../components/charts/DayChart';
 
@@ -79,7 +80,7 @@ const panelLooks = (theme: Theme) => {
   const small = fonts.h7;
   return StyleSheet.create({
     panel: {marginTop: 12},
-    box: {padding: 12, gap: 4, borderRadius: theme.border_radius_sm, backgroundColor: theme.background},
+    box: {padding: 12, gap: 4, ...lightBox},
     head: {flexDirection: 'row', alignItems: 'center', gap: 8},
     label: {...small, color: theme.grey_10},
     amount: {fontSize: 24, lineHeight: 32, fontWeight: 'bold', color: theme.grey_11},

@@ -2,6 +2,7 @@ import {PillButton} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {fonts, Icon, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {webStyle} from 'vantel/inner';
 import {channelMetricsApi, type Endpoint, type Levels, type NativeAdQuery, type Performance} from '../../api';
 import {BenchmarkTrend} from '../../components/benchmark/BenchmarkChart';
 import {TrendHead} from '../../components/card/TrendHead';
@@ -27,7 +28,7 @@ function NativeAdBenchmarkPanel({query, departmentList, place}: NativeAdBenchmar
   const [levels, setLevels] = useState(alone);
   return (
     <>
-      <TrendHead value={perspective} onChange={setPerspective} place={place} />
+      <TrendHead style={{marginVertical: 12}} value={perspective} onChange={setPerspective} place={place} />
       {perspective === 'table' ? (
         <DepartmentTable api={channelMetricsApi.getPerformanceOriginAdTable} query={query} />
       ) : (
@@ -80,6 +81,9 @@ const entryLooks = (theme: Theme) =>
       borderBottomLeftRadius: theme.border_radius_md,
       borderBottomRightRadius: theme.border_radius_md,
       backgroundColor: theme.primary_1,
+      ...webStyle({
+        backgroundImage: `radial-gradient(circle at 100% 0, ${theme.primary_2}, transparent 160px)`,
+      }),
     },
     text: {flex: 1, ...fonts.h7, color: theme.color_brand_primary},
   });

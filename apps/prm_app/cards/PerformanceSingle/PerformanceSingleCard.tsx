@@ -1,4 +1,5 @@
 import {FoldButton} from '@library/shared/ui';
+import {StyleSheet} from 'react-native';
 import {channelMetricsApi, type PeriodQuery, readTaskPeriod, type SingleTrend, taskPeriods} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
@@ -54,6 +55,7 @@ function Body({query, isFolded, onFold}: BodyProps) {
         />
       </CardState>
       <FoldButton
+        style={styles.fold}
         isOpen={!isFolded}
         text={isFolded ? '展开趋势图' : '隐藏趋势图'}
         onPress={() => onFold(!isFolded)}
@@ -90,3 +92,6 @@ export const PerformanceSingleCard = ({departmentList}: ChannelCardProps) => (
     )}
   </CostCardFrame>
 );
+
+// A little closer to the figures that it belongs to.
+const styles = StyleSheet.create({fold: {marginTop: -4}});

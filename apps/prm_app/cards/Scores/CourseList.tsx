@@ -48,7 +48,7 @@ export function CourseList({courses, place}: {courses: readonly Course[]; place:
 
 const listLooks = (theme: Theme) =>
   StyleSheet.create({
-    list: {maxHeight: 280, borderRadius: theme.border_radius_sm, backgroundColor: theme.background},
+    list: {maxHeight: 280, borderRadius: theme.border_radius_sm, backgroundColor: '#F8F7FF'},
     rows: {padding: 12, gap: 16},
     row: {flexDirection: 'row', alignItems: 'center', gap: 12},
     texts: {flex: 1, gap: 2},

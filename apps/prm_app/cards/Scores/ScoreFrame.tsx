@@ -4,6 +4,7 @@ import {StyleSheet} from 'react-native';
 import {fonts, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import type {Scores} from '../../api';
 import {HomeCardFrame} from '../../components/card/HomeCardFrame';
+import {lightBox} from '../../components/card/lightBox';
 import {TipDialog} from '../../components/card/TipDialog';
 import type {Place} from '../../events';
 
@@ -102,14 +103,13 @@ const scoreLooks = (theme: Theme) => {
       height: 10,
       marginRight: -5,
       transform: [{rotate: '45deg'}],
-      backgroundColor: theme.background,
+      backgroundColor: lightBox.backgroundColor,
     },
     panel: {
       flex: 1,
       flexDirection: 'row',
       paddingVertical: 12,
-      borderRadius: theme.border_radius_sm,
-      backgroundColor: theme.background,
+      ...lightBox,
     },
     part: {flex: 1, alignItems: 'center', gap: 2},
     next: {borderLeftWidth: StyleSheet.hairlineWidth, borderColor: theme.grey_5},

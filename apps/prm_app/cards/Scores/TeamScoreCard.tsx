@@ -7,7 +7,7 @@ import {formatShare} from '../../components/card/figures';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import {type DeptPath, formatDeptRequestParams} from '../../components/home/departments';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
-import {figureColumns, sortable} from '../../components/tables/columns';
+import {figureColumns, nameCell, sortable} from '../../components/tables/columns';
 import {RankingTable} from '../../components/tables/RankingTable';
 import {useSearchedRequest, useSortedSearch} from '../../components/tables/useSortedSearch';
 import {ScoreFrame, ScoreSummary, SectionTitle, writeScore} from './ScoreFrame';
@@ -54,6 +54,7 @@ function nameColumn(
     key,
     title,
     width: 140,
+    style: nameCell,
     render: (name: string | null | undefined) => <NameText name={name ?? '-'} title={title} />,
   };
 }

@@ -4,6 +4,7 @@ import {channelMetricsApi, type DateDimension, optionOr, type PeriodQuery, readP
 import {CardState} from '../../components/card/CardState';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
 import {formatMoney, formatShare} from '../../components/card/figures';
+import {lightBox} from '../../components/card/lightBox';
 import {RatioText} from '../../components/card/RatioText';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
@@ -83,7 +84,7 @@ const sumLooks = (theme: Theme) => {
   const small = fonts.h7;
   return StyleSheet.create({
     body: {gap: 12},
-    box: {padding: 12, gap: 4, borderRadius: theme.border_radius_sm, backgroundColor: theme.background},
+    box: {padding: 12, gap: 4, ...lightBox},
     line: {flexDirection: 'row', alignItems: 'baseline', gap: 4},
     label: {...small, color: theme.grey_10},
     amount: {fontSize: 24, lineHeight: 32, fontWeight: 'bold', color: theme.grey_11},

@@ -1,23 +1,27 @@
-import {LoadState} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
-import {type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {View} from '@norrvik-tesk/vantel';
 import {channelMetricsApi, type PeriodQuery, readTaskPeriod, taskPeriods} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {CostCardFrame} from '../../components/card/CostCardFrame';
 import {DetailButton} from '../../components/card/DetailButton';
+import {EmptyPicture} from '../../components/card/EmptyPicture';
+import {lightBox} from '../../components/card/lightBox';
 import {useCardRequest} from '../../components/card/useCardRequest';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {TaskProgressItem} from '../../components/taskProgress/TaskProgressItem';
 import {taskPeriodOf} from '../../components/taskProgress/timeProgress';
 
 function TavrinTasks({query}: {query: PeriodQuery}) {
-  const looks = useTheme(tasksLooks);
   const {data, ...state} = useCardRequest(channelMetricsApi.getTavrinPerformance, query);
   const tasks = data?.performanceVOList ?? [];
   return (
     <CardState {...state}>
-      <View style={looks.tasks}>
-        {data && tasks.length === 0 && <LoadState isEmpty />}
+      <View style={styles.tasks}>
+        {data && tasks.length === 0 && (
+          <View style={styles.nothing}>
+            <EmptyPicture />
+          </View>
+        )}
         {tasks.map((task, at) => (
           <TaskProgressItem
             key={at}
@@ -27,7 +31,7 @@ function TavrinTasks({query}: {query: PeriodQuery}) {
             target={task.targetPerformanceCost}
             ringRatio={task.performanceCostQoq}
             targetRatio={task.costProgressRate}
-            style={looks.task}
+            style={styles.task}
           />
         ))}
       </View>
@@ -50,8 +54,8 @@ export const TavrinProgressCard = ({departmentList}: ChannelCardProps) => (
   </CostCardFrame>
 );
 
-const tasksLooks = (theme: Theme) =>
-  StyleSheet.create({
-    tasks: {minHeight: 200, gap: 12},
-    task: {padding: 12, borderRadius: 6, backgroundColor: theme.background},
-  });
+const styles = StyleSheet.create({
+  tasks: {minHeight: 200, gap: 12},
+  nothing: {height: 300},
+  task: {padding: 12, ...lightBox},
+});

@@ -1,7 +1,7 @@
-import {Loading} from '@library/shared/ui';
 import {createContext, type ReactNode, useContext} from 'react';
 import {StyleSheet} from 'react-native';
 import {View} from '@norrvik-tesk/vantel';
+import {CardLoading} from './CardLoading';
 import {CardLoadState} from './CardLoadState';
 import {KeptRoom} from './KeptRoom';
 
@@ -28,7 +28,7 @@ export function CardState({loading, hasFailed, reload, children}: CardStateProps
         <View style={[styles.content, loading && styles.hidden]}>
           <LoadingContext value={loading || isAroundLoading}>{children}</LoadingContext>
         </View>
-        {loading && <Loading text="加载中..." style={StyleSheet.absoluteFill} />}
+        {loading && <CardLoading style={StyleSheet.absoluteFill} />}
       </KeptRoom>
     </CardLoadState>
   );

@@ -1,10 +1,9 @@
 import {labelOf, type Option, OptionSheet, type OptionValue} from '@library/shared/pickers';
 import {ModeSwitch} from '@library/shared/ui';
 import {useState} from 'react';
-import {Pressable, StyleSheet} from 'react-native';
-import {fonts, Icon, Text, type Theme, useTheme} from '@norrvik-tesk/vantel';
 import {type DateDimension, periods, type SelfOp, selfOperations} from '../../api';
 import {channelEvents, type Place} from '../../events';
+import {FilterButton} from '../widgets/FilterButton';
 
 export type FilterProps<Value> = {value: Value; onChange: (value: Value) => void; place: Place};
 
@@ -14,6 +13,8 @@ export type FilterPickerProps<Value extends OptionValue> = FilterProps<Value> & 
   name: string;
   /** As reports call it. */
   filter: Parameters<typeof channelEvents.reportClick>[1];
+  /** Without a ground of its own. */
+  isPlain?: boolean | undefined;
 };
 
 /** Shows what is chosen; a press lets choose something else. */
@@ -24,8 +25,8 @@ export function FilterPicker<Value extends OptionValue>({
   options,
   name,
   filter,
+  isPlain = false,
 }: FilterPickerProps<Value>) {
-  const looks = useTheme(pickerLooks);
   const [isOpen, setOpen] = useState(false);
   const choose = (chosen: Value | undefined) => {
     if (chosen === undefined) return;
@@ -34,16 +35,12 @@ export function FilterPicker<Value extends OptionValue>({
   };
   return (
     <>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={name}
-        hitSlop={8}
-        style={looks.pill}
+      <FilterButton
+        text={labelOf(options, value)}
+        name={name}
+        isPlain={isPlain}
         onPress={() => setOpen(true)}
-      >
-        <Text style={looks.text}>{labelOf(options, value)}</Text>
-        <Icon name="down-filled" size={10} color={looks.sign.color} />
-      </Pressable>
+      />
       <OptionSheet<Value>
         isCentred
         visible={isOpen}
@@ -57,6 +54,7 @@ export function FilterPicker<Value extends OptionValue>({
 }
 
 export type PeriodPickerProps = FilterProps<DateDimension> & {
+  isPlain?: boolean;
   /** All, unless told. */
   options?: readonly Option<DateDimension>[] | undefined;
 };
@@ -88,22 +86,3 @@ export const SelfOpSwitch = ({value, onChange, place}: FilterProps<SelfOp>) => (
     }}
   />
 );
-
-const pickerLooks = (theme: Theme) =>
-  StyleSheet.create({
-    pill: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: 4,
-      paddingHorizontal: 10,
-      paddingVertical: 3,
-      borderRadius: 12,
-      backgroundColor: theme.grey_4,
-    },
-    text: {
-      ...fonts.h7,
-      fontWeight: theme.font_weight_medium,
-      color: theme.color_brand_primary,
-    },
-    sign: {color: theme.grey_10},
-  });

@@ -3,6 +3,7 @@ import {StyleSheet} from 'react-native';
 import {fonts, Icon, type IconName, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {CardState, type CardStateProps} from './CardState';
 import {formatMoney} from './figures';
+import {lightBox} from './lightBox';
 
 export type CostSummaryProps = {
   /** 总消耗, unless told. */
@@ -53,7 +54,7 @@ export function CostSummary({title = '总消耗', total, figures, state, childre
 const summaryLooks = (theme: Theme) => {
   const small = fonts.h7;
   return StyleSheet.create({
-    box: {padding: 12, gap: 8, borderRadius: theme.border_radius_sm, backgroundColor: theme.background},
+    box: {padding: 12, gap: 8, ...lightBox},
     figures: {flexDirection: 'row', gap: 12},
     sum: {flex: 1, gap: 2},
     beside: {width: 150, justifyContent: 'center', gap: 6},

@@ -1,6 +1,7 @@
 import type {AmountText} from '@library/shared/format';
 import {StyleSheet} from 'react-native';
 import {fonts, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {lightBox} from './lightBox';
 
 export type FigureRowProps = {figures: readonly ({title: string} & AmountText)[]};
 
@@ -29,8 +30,7 @@ const rowLooks = (theme: Theme) =>
       flexWrap: 'wrap',
       rowGap: 12,
       padding: 12,
-      borderRadius: theme.border_radius_sm,
-      backgroundColor: theme.background,
+      ...lightBox,
     },
     figure: {width: '50%', gap: 2},
     second: {paddingLeft: 16, borderLeftWidth: 1, borderStyle: 'dashed', borderColor: theme.grey_5},

@@ -11,11 +11,13 @@ export type NameTextProps = {
   word?: string | undefined;
   /** One, unless told. */
   numberOfLines?: number;
+  /** Above what it stands for. */
+  isHeading?: boolean;
   onPress?: () => void;
 };
 
 /** A name in the room there is; a press shows all of it. */
-export function NameText({name, title, word, numberOfLines = 1, onPress}: NameTextProps) {
+export function NameText({name, title, word, numberOfLines = 1, isHeading = false, onPress}: NameTextProps) {
   const isFullScreen = useContext(FullScreenContext);
   return (
     <Pressable
@@ -26,9 +28,15 @@ export function NameText({name, title, word, numberOfLines = 1, onPress}: NameTe
         onPress?.();
       }}
     >
-      <Highlight text={name} word={word?.trim()} style={look} numberOfLines={numberOfLines} />
+      <Highlight
+        text={name}
+        word={word?.trim()}
+        style={isHeading ? heading : look}
+        numberOfLines={numberOfLines}
+      />
     </Pressable>
   );
 }
 
 const look = {...fonts.h7, color: colors.grey_11};
+const heading = {...fonts.h2, fontWeight: '500', color: colors.grey_11} as const;

@@ -1,3 +1,4 @@
+import {StyleSheet} from 'react-native';
 import {type TabKey, Tabs} from '@norrvik-tesk/vantel';
 import {channelEvents, type Place} from '../../events';
 
@@ -14,9 +15,11 @@ export const TabBar = <Value extends TabKey>({data, value, onChange, place}: Tab
     data={data.map(({value: tabKey, label}) => ({tabKey, title: label}))}
     activePage={value}
     tabBarAlign="left"
+    tabBarStyle={styles.bar}
+    tabBarItemStyle={styles.title}
     useGesture={false}
-    style={ownHeight}
-    tabContentStyle={ownHeight}
+    style={styles.ownHeight}
+    tabContentStyle={styles.ownHeight}
     onTabChange={(_item, key) => {
       const chosen = data.find(tab => tab.value === key);
       if (!chosen || key === value) return;
@@ -26,4 +29,9 @@ export const TabBar = <Value extends TabKey>({data, value, onChange, place}: Tab
   />
 );
 
-const ownHeight = {flexGrow: 0, flexShrink: 0, flexBasis: 'auto'} as const;
+const styles = StyleSheet.create({
+  ownHeight: {flexGrow: 0, flexShrink: 0, flexBasis: 'auto'},
+  // The first title begins where all else does, and the others scroll out at the edge of their ground.
+  bar: {marginHorizontal: -12, paddingTop: 0},
+  title: {paddingHorizontal: 12, paddingBottom: 0},
+});

@@ -22,8 +22,10 @@ const Tips = ({content}: {content: readonly CardTip[]}) => (
   </View>
 );
 
+export type TipDialogProps = {content: readonly CardTip[] | string; onClick?: () => void};
+
 /** Explains figures when it is pressed. */
-export function TipDialog({content, onClick}: {content: readonly CardTip[] | string; onClick?: () => void}) {
+export function TipDialog({content, onClick}: TipDialogProps) {
   const press = () => {
     Dialog.alert({
       showTitle: false,

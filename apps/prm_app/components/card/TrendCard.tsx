@@ -82,6 +82,7 @@ function Body<Data, Course, Row>({filter, onPerspective, ...card}: BodyProps<Dat
       {card.choices}
       {card.renderSums && <CardState {...state}>{card.renderSums(data)}</CardState>}
       <TrendHead
+        style={{marginVertical: 12}}
         value={perspective}
         onChange={onPerspective}
         onFullScreen={card.hasFullScreen ? () => setFullScreen(true) : undefined}

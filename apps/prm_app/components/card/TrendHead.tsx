@@ -1,12 +1,12 @@
-import {StyleSheet} from 'react-native';
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {PerspectiveSwitch, type PerspectiveSwitchProps} from '../widgets/PerspectiveSwitch';
 
 /** Above the course of costs: as a chart or as a table. */
-export function TrendHead(props: PerspectiveSwitchProps) {
+export function TrendHead({style, ...props}: PerspectiveSwitchProps & {style?: StyleProp<ViewStyle>}) {
   const looks = useTheme(headLooks);
   return (
-    <View style={looks.line}>
+    <View style={[looks.line, style]}>
       <Text style={looks.title}>波动趋势</Text>
       <PerspectiveSwitch {...props} />
     </View>
@@ -15,6 +15,6 @@ export function TrendHead(props: PerspectiveSwitchProps) {
 
 const headLooks = (theme: Theme) =>
   StyleSheet.create({
-    line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginVertical: 12},
+    line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
     title: {fontSize: 13, fontWeight: theme.font_weight_medium, color: theme.grey_11},
   });

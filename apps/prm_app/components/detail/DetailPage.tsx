@@ -2,14 +2,12 @@ import {useRouteParams} from '@library/core/navigation';
 import type {Option} from '@library/shared/pickers';
 import {ModeSwitch} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
-import {Pressable, StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import type {CostFilters, Scope} from '../../api';
 import {PeriodPicker, SelfOpSwitch} from '../card/CostFilters';
 import {TabBar} from '../card/TabBar';
-import {TipDialog} from '../card/TipDialog';
 import {type ChannelDeptNode, formatDeptRequestParams} from '../home/departments';
 import {ButtonGroup} from '../widgets/ButtonGroup';
+import {DetailPanel} from './DetailPanel';
 import type {DetailTableDefinition} from './DetailTable';
 import {ScopePage, usePageScope} from './ScopePage';
 import {useFoundTable} from './useFoundTable';
@@ -59,11 +57,10 @@ export function detailPage<Asked extends Question, Answer, Row extends object>(
   definition: DetailDefinition<Asked, Answer, Row>,
 ) {
   const {title, code, listTitle = '明细列表', tip, readFilters, dimensionLook, renderFilters} = definition;
-  const {rendersSelfOp = false, hasSearch = false} = definition;
+  const {rendersSelfOp = false, hasSearch = false, hasRefresh = false} = definition;
   const place = {cardName: title, cardCode: code};
 
   return function DetailPage() {
-    const looks = useTheme(pageLooks);
     const {dept, ...params} = useRouteParams() as {dept?: unknown};
     const scope = usePageScope(dept);
     const [filters, setFilters] = useState(() => readFilters(params as Given<FiltersOf<Asked>>));
@@ -81,47 +78,42 @@ export function detailPage<Asked extends Question, Answer, Row extends object>(
         filter={
           dateDimension && (
             <PeriodPicker
+              isPlain
               value={dateDimension}
               onChange={chosen => change({dateDimension: chosen})}
               place={place}
             />
           )
         }
-        right={
-          definition.hasRefresh && (
-            <Pressable accessibilityRole="button" hitSlop={8} onPress={request.reload}>
-              <Text>刷新</Text>
-            </Pressable>
+        onRefresh={hasRefresh ? request.reload : undefined}
+        buttons={
+          dimensionLook === 'buttons' && (
+            <ButtonGroup options={dimensions} value={dimension} onChange={setDimension} />
           )
         }
       >
-        {dimensionLook === 'buttons' && (
-          <ButtonGroup options={dimensions} value={dimension} onChange={setDimension} />
-        )}
-        {dimensionLook === undefined && (
-          <ModeSwitch data={dimensions} value={dimension} onChange={setDimension} />
-        )}
-        <View style={looks.head}>
-          <Text style={looks.title}>{listTitle}</Text>
-          {tip && <TipDialog content={tip} />}
-        </View>
-        {selfOp !== undefined && !rendersSelfOp && (
-          <SelfOpSwitch value={selfOp} onChange={chosen => change({selfOp: chosen})} place={place} />
-        )}
-        {dimensionLook === 'tabs' && (
-          <TabBar data={dimensions} value={dimension} onChange={setDimension} place={place} />
-        )}
-        {renderFilters?.({filters, change, place})}
-        {search}
-        <View style={looks.table}>{table}</View>
+        <DetailPanel
+          title={listTitle}
+          tip={tip}
+          choices={
+            <>
+              {dimensionLook === undefined && (
+                <ModeSwitch data={dimensions} value={dimension} onChange={setDimension} />
+              )}
+              {selfOp !== undefined && !rendersSelfOp && (
+                <SelfOpSwitch value={selfOp} onChange={chosen => change({selfOp: chosen})} place={place} />
+              )}
+              {dimensionLook === 'tabs' && (
+                <TabBar data={dimensions} value={dimension} onChange={setDimension} place={place} />
+              )}
+              {renderFilters?.({filters, change, place})}
+              {search}
+            </>
+          }
+        >
+          {table}
+        </DetailPanel>
       </ScopePage>
     );
   };
 }
-
-const pageLooks = (theme: Theme) =>
-  StyleSheet.create({
-    head: {flexDirection: 'row', alignItems: 'center', gap: 4},
-    title: {fontSize: 15, fontWeight: theme.font_weight_medium, color: theme.color_text_title},
-    table: {flex: 1},
-  });

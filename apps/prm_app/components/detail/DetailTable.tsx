@@ -3,6 +3,7 @@ import {useWindowDimensions} from 'react-native';
 import type {TableColumn} from '@norrvik-tesk/vantel';
 import type {Endpoint} from '../../api';
 import {NameText} from '../card/NameText';
+import {betweenEdges, nameCell} from '../tables/columns';
 import {NameCell} from '../tables/NameCell';
 import {SortedTable} from '../tables/SortedTable';
 import {tellsWhom} from '../tables/tellsWhom';
@@ -49,6 +50,8 @@ export type DetailTableProps<Question extends object, Answer, Row> = TableOf<Que
 
 const NAME = '名称';
 const NAME_WIDTH = 143;
+/** Rows in a drawer are a little higher. */
+const drilledCell = {...nameCell, paddingVertical: 10};
 
 function DrilledTable<Question extends object, Answer, Row extends object>(
   table: TableOf<Question, Answer, Row>,
@@ -78,6 +81,7 @@ export function DetailTable<Question extends object, Answer, Row extends object>
     key: 'name',
     title,
     width: nameWidth?.(shown) ?? NAME_WIDTH,
+    style: isDrilled ? drilledCell : nameCell,
     render: (_value, row) => {
       const text = nameOf(row) ?? '';
       const below = drill?.(question, row);
@@ -90,11 +94,12 @@ export function DetailTable<Question extends object, Answer, Row extends object>
       );
     },
   };
+  const all = [name, ...columns(shown)];
   return (
     <>
       <SortedTable
         request={request}
-        columns={[name, ...columns(shown)]}
+        columns={isDrilled ? all : betweenEdges(all)}
         rows={request.data && rows(request.data)}
         // For what lies below a row the back end expects the column still.
         unsorted={isDrilled ? sortBy => ({sortBy, sortType: ''}) : undefined}
@@ -102,7 +107,7 @@ export function DetailTable<Question extends object, Answer, Row extends object>
       {drill && (
         <TableSheet
           visible={opened?.isOpen === true}
-          title={opened && <NameText name={opened.name} title={NAME} />}
+          title={opened && <NameText isHeading name={opened.name} title={NAME} />}
           onClose={() => setOpened(old => old && {...old, isOpen: false})}
         >
           {opened && <DrilledTable definition={definition} question={opened.question} />}

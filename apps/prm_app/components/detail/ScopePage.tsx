@@ -1,10 +1,11 @@
 import {PageLayout} from '@library/components/PageLayout';
 import {type ReactNode, useState} from 'react';
-import {StyleSheet, useWindowDimensions} from 'react-native';
-import {type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {StyleSheet} from 'react-native';
+import {fonts, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {type DeptPath, readNode} from '../home/departments';
 import {ScopePicker} from '../home/ScopePicker';
 import {usePageReport} from '../usePageReport';
+import {RefreshButton} from '../widgets/RefreshButton';
 
 /** Whose figures a page shows: it begins with its card's department or salesperson, and leads down from there. */
 export function usePageScope(dept: unknown) {
@@ -16,63 +17,66 @@ export function usePageScope(dept: unknown) {
   return {roots, path, setPath};
 }
 
-const PADDING = 12;
-
-/** How much room a page has for its content. */
-export const useContentWidth = () => useWindowDimensions().width - 2 * PADDING;
-
 export type ScopePageProps = {
   page: {cardName: string; cardCode: string};
   scope: ReturnType<typeof usePageScope>;
   /** Beside the department. */
   filter?: ReactNode;
-  /** In the header. */
-  right?: ReactNode;
+  /** Loads the figures anew; without it there is no button for that. */
+  onRefresh?: (() => void) | undefined;
+  /** Below the filters. */
+  buttons?: ReactNode;
   /** For how long it is seen, too. */
   reportsStay?: boolean | undefined;
   children: ReactNode;
 };
 
 /** A page that breaks a card's figures down, for a part of the card's department if the user wants. */
-export function ScopePage({page, scope, filter, right, reportsStay, children}: ScopePageProps) {
+export function ScopePage({page, scope, filter, onRefresh, buttons, reportsStay, children}: ScopePageProps) {
   const looks = useTheme(pageLooks);
   usePageReport(page.cardName, page.cardCode, reportsStay);
+  const hasScope = scope.roots.length > 0;
   return (
-    <PageLayout title={page.cardName} right={right}>
-      <View style={looks.page}>
-        {(scope.roots.length > 0 || filter) && (
+    <PageLayout title={page.cardName} style={looks.page} safeFooterStyle={looks.page}>
+      {(hasScope || filter || onRefresh || buttons) && (
+        <View style={looks.head}>
           <View style={looks.filters}>
-            {scope.roots.length > 0 && (
-              <View style={looks.scopePlace}>
+            {hasScope && (
+              <View style={looks.filter}>
                 <ScopePicker
                   roots={scope.roots}
                   value={scope.path}
                   onChosen={scope.setPath}
                   place={page}
-                  iconColor={looks.scope.color}
+                  iconName="down-filled"
                   textStyle={looks.scope}
                 />
               </View>
             )}
-            {filter}
+            {/* Alone, the department keeps its half. */}
+            {(filter || (hasScope && !onRefresh)) && <View style={looks.filter}>{filter}</View>}
+            {onRefresh && (
+              <View style={looks.refresh}>
+                <RefreshButton onPress={onRefresh} />
+              </View>
+            )}
           </View>
-        )}
-        {children}
-      </View>
+          {buttons}
+        </View>
+      )}
+      {children}
     </PageLayout>
   );
 }
 
-const pageLooks = (theme: Theme) =>
-  StyleSheet.create({
-    page: {flex: 1, padding: PADDING, gap: 12, backgroundColor: theme.white},
-    filters: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'space-between',
-      gap: 12,
-      minHeight: 24,
-    },
-    scopePlace: {flexShrink: 1},
-    scope: {fontSize: 12, fontWeight: theme.font_weight_medium, color: theme.color_brand_primary},
+const pageLooks = (theme: Theme) => {
+  const part = {flexDirection: 'row', justifyContent: 'center'} as const;
+  return StyleSheet.create({
+    page: {backgroundColor: theme.background},
+    head: {padding: 13, gap: 12, backgroundColor: theme.white},
+    filters: {flexDirection: 'row', alignItems: 'center', gap: 12},
+    filter: {...part, flex: 3},
+    refresh: {...part, flex: 2},
+    scope: {...fonts.h7, fontWeight: theme.font_weight_medium, color: theme.color_brand_primary},
   });
+};

@@ -1,9 +1,9 @@
 import {useSettled} from '@library/shared/data';
 import {useState} from 'react';
-import {Search} from '@norrvik-tesk/vantel';
 import {useSortedRequest} from '../tables/useSortedRequest';
+import {NameSearch} from '../widgets/NameSearch';
+import {useTableWidth} from './DetailPanel';
 import {DetailTable, type DetailTableDefinition} from './DetailTable';
-import {useContentWidth} from './ScopePage';
 
 const TYPING = 300;
 
@@ -13,14 +13,14 @@ export function useFoundTable<Question extends object, Answer, Row extends objec
   question: Question,
   canSearch: boolean,
 ) {
-  const width = useContentWidth();
+  const width = useTableWidth();
   const [text, setText] = useState('');
   const searchName = useSettled(text.trim(), TYPING) ?? '';
   // What lies below a row isn't searched.
   const request = useSortedRequest(definition.request, {...question, ...(canSearch && {searchName})});
   return {
     request,
-    search: canSearch && <Search showSearchIcon placeholder="请输入名称" value={text} onChange={setText} />,
+    search: canSearch && <NameSearch placeholder="请输入名称" value={text} onChange={setText} />,
     table: (
       <DetailTable
         definition={definition}

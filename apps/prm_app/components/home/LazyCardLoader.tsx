@@ -3,11 +3,11 @@ import {InnerNetWrapper} from '@library/components/InnerNetWrapper';
 import {type LazyPage, lazyPage, usePageInFront} from '@library/core/navigation';
 import {useInView, useStayTimer} from '@library/shared/analytics';
 import {useSettled} from '@library/shared/data';
-import {Loading} from '@library/shared/ui';
 import {type ComponentType, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {channelEvents} from '../../events';
 import {useGlobalSearch} from '../../store';
+import {CardLoading} from '../card/CardLoading';
 import {ChoiceContext, FailedLoadsContext} from '../card/useCardRequest';
 import type {DeptPath} from './departments';
 
@@ -48,7 +48,7 @@ function CardPlace({name, code, Card}: Place) {
             </FailedLoadsContext>
           </ChoiceContext>
         ) : (
-          <Loading text="加载中..." style={styles.loading} />
+          <CardLoading style={styles.loading} />
         )}
       </View>
     </View>

@@ -7,7 +7,7 @@ import {channelEvents, type Place} from '../../events';
 import {type DeptPath, getDepartmentName} from './departments';
 import {childrenOf, openTree} from './scope';
 
-export type ScopePickerProps = Pick<DeptLabelProps, 'style' | 'textStyle' | 'iconColor'> & {
+export type ScopePickerProps = Pick<DeptLabelProps, 'style' | 'textStyle' | 'iconColor' | 'iconName'> & {
   /** The highest that can be chosen. */
   roots: DeptPath;
   value: DeptPath;

@@ -70,7 +70,7 @@ function CompaniesBelow({
 /** Agents or customers by what they spent yesterday. Each leads to those of the other side that he works with. */
 export function RankedCompanies({line, side, date, query, place}: RankingProps) {
   const {isSearched, [side]: ranking} = lines[line];
-  const {nameKey, placeholder, below} = sides[side];
+  const {nameKey, title, placeholder, below} = sides[side];
   const room = useWindowDimensions().width - SIDES;
   const sortedSearch = useSortedSearch();
   const searchBelow = useSortedSearch();
@@ -103,7 +103,7 @@ export function RankedCompanies({line, side, date, query, place}: RankingProps) 
       <TableSheet
         visible={opened?.isOpen === true}
         onClose={() => setOpened(old => old && {...old, isOpen: false})}
-        title={opened && <NameText name={opened.row[nameKey] ?? ''} title="名称" />}
+        title={opened && <NameText isHeading name={opened.row[nameKey] ?? ''} title={title} />}
       >
         {opened && (
           <CompaniesBelow

@@ -1,5 +1,6 @@
 import {StyleSheet} from 'react-native';
-import {Search, View} from '@norrvik-tesk/vantel';
+import {View} from '@norrvik-tesk/vantel';
+import {NameSearch} from '../widgets/NameSearch';
 import {CostTable, type CostTableProps} from './CostTable';
 import type {SortedSearchState} from './useSortedSearch';
 
@@ -21,16 +22,14 @@ export const SearchedTable = <Row extends object>({
 }: SearchedTableProps<Row>) => (
   <View style={isWhole && styles.whole}>
     {placeholder !== undefined && (
-      <Search
-        showSearchIcon
+      <NameSearch
         placeholder={placeholder}
         value={sortedSearch?.fields.searchName ?? ''}
         onChange={sortedSearch?.search}
-        containerStyle={styles.search}
       />
     )}
     <CostTable {...table} sorting={sortedSearch?.sorting} />
   </View>
 );
 
-const styles = StyleSheet.create({whole: {flex: 1}, search: {marginBottom: 8}});
+const styles = StyleSheet.create({whole: {flex: 1}});

@@ -12,7 +12,8 @@ export const LEAST_NAME_WIDTH = 96;
 
 const cell = {paddingHorizontal: 2, paddingVertical: 8};
 const count = {...fonts.h7, color: colors.grey_11};
-const nameCell = {...cell, paddingLeft: 8};
+/** Of the column with the names. */
+export const nameCell = {...cell, paddingLeft: 8};
 
 const Right = ({children}: {children: ReactNode}) => <View style={{alignItems: 'flex-end'}}>{children}</View>;
 
@@ -21,6 +22,17 @@ export const sortable = <Row extends object>(column: TableColumn<Row>): TableCol
   ...column,
   sortabled: true,
 });
+
+/** For a table that reaches to both edges of its ground: its texts keep off them. */
+export const betweenEdges = <Row,>(columns: readonly TableColumn<Row>[]): readonly TableColumn<Row>[] =>
+  columns.map((column, at) => ({
+    ...column,
+    style: [
+      column.style,
+      at === 0 && {paddingLeft: 12},
+      at === columns.length - 1 && {paddingLeft: 0, paddingRight: 10},
+    ],
+  }));
 
 /** Columns of figures, at the right, for rows of one type. */
 export function figureColumns<Row extends object>() {

@@ -9,7 +9,7 @@ const TRACK = 90;
 /** Of the cell whose width the track takes so much of. */
 const CELL = 120;
 /** Above and below a row's content. */
-const PADDING = 12;
+const PADDING = 8;
 const PILL = 20;
 const HEADER = 40;
 

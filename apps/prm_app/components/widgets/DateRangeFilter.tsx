@@ -2,7 +2,7 @@ import {dayCount, toDate, writeDate} from '@library/shared/dates';
 import {BottomSheet} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {CalendarCore, fonts, Icon, Text, type Theme, Toast, useTheme, View} from '@norrvik-tesk/vantel';
+import {CalendarCore, fonts, Text, type Theme, Toast, useTheme, View} from '@norrvik-tesk/vantel';
 import {
   CUSTOM_TIME_RANGE,
   dateRangeLabel,
@@ -12,12 +12,13 @@ import {
   type RangeDimension,
 } from '../../api';
 import {channelEvents, type Place} from '../../events';
+import {FilterButton} from './FilterButton';
 
 export type DateRangeFilterProps = {
   value: DateRangeValue;
   onChange: (value: DateRangeValue) => void;
   place: Place;
-  /** It stands on the page's own ground. */
+  /** Without a ground of its own. */
   isPlain?: boolean;
 };
 
@@ -64,15 +65,12 @@ export function DateRangeFilter({value, onChange, place, isPlain = false}: DateR
 
   return (
     <>
-      <Pressable
-        accessibilityRole="button"
-        hitSlop={8}
-        style={[looks.button, isPlain && looks.plain]}
+      <FilterButton
+        text={dateRangeLabel(value)}
+        isPlain={isPlain}
+        iconColor={looks.presetText.color}
         onPress={open}
-      >
-        <Text style={looks.label}>{dateRangeLabel(value)}</Text>
-        <Icon name="down-filled" size={10} color={looks.presetText.color} />
-      </Pressable>
+      />
       <BottomSheet visible={isOpen} onClose={close} title="选择时间" confirmText="确定" onConfirm={confirm}>
         <View style={looks.presets}>
           {periods.map(preset => {
@@ -106,21 +104,6 @@ export function DateRangeFilter({value, onChange, place, isPlain = false}: DateR
 
 const filterLooks = (theme: Theme) =>
   StyleSheet.create({
-    button: {
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: 4,
-      paddingHorizontal: 10,
-      paddingVertical: 3,
-      borderRadius: 12,
-      backgroundColor: theme.grey_4,
-    },
-    plain: {paddingHorizontal: 0, backgroundColor: 'transparent'},
-    label: {
-      ...fonts.h7,
-      fontWeight: theme.font_weight_medium,
-      color: theme.color_brand_primary,
-    },
     presets: {flexDirection: 'row', gap: 8, paddingHorizontal: 12, paddingVertical: 8},
     preset: {
       flex: 1,

@@ -1,5 +1,5 @@
 import {StyleSheet} from 'react-native';
-import {colors, View} from '@norrvik-tesk/vantel';
+import {View} from '@norrvik-tesk/vantel';
 import {
   type AdTaskType,
   adTaskTypes,
@@ -13,6 +13,7 @@ import {
   selfOperations,
 } from '../../api';
 import {FilterPicker} from '../../components/card/CostFilters';
+import {lightBox} from '../../components/card/lightBox';
 import {detailPage} from '../../components/detail/DetailPage';
 import {figureColumns} from '../../components/tables/columns';
 import type {Place} from '../../events';
@@ -38,6 +39,7 @@ const FilterRow = ({filters, change, place}: FilterRowProps) => (
   <View style={styles.row}>
     <View style={styles.half}>
       <FilterPicker<SelfOp>
+        isPlain
         options={selfOperations}
         value={filters.selfOp}
         onChange={selfOp => change({selfOp})}
@@ -48,6 +50,7 @@ const FilterRow = ({filters, change, place}: FilterRowProps) => (
     </View>
     <View style={styles.half}>
       <FilterPicker<AdTaskType>
+        isPlain
         options={taskTypes}
         value={filters.taskType}
         onChange={taskType => change({taskType})}
@@ -78,6 +81,6 @@ export const AdvertisingCostDetail = detailPage({
 });
 
 const styles = StyleSheet.create({
-  row: {flexDirection: 'row', padding: 4, borderRadius: 6, backgroundColor: colors.grey_4},
+  row: {flexDirection: 'row', padding: 4, ...lightBox},
   half: {flex: 1, alignItems: 'center'},
 });

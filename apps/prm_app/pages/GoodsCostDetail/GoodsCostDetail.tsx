@@ -5,6 +5,11 @@ import {figureColumns} from '../../components/tables/columns';
 
 const {money, plain} = figureColumns<GoodsRow>();
 const NAME_WIDTH = 143;
+/** For 商品卡客户数. */
+const LEAST_FIGURE_WIDTH = 84;
+
+/** On narrow phones names leave the titles of the figures their room. */
+const nameWidthIn = (width: number) => Math.min(NAME_WIDTH, width - 2 * LEAST_FIGURE_WIDTH);
 
 /** What each agent or customer spends on goods cards, of the campaign type that the card had. */
 export const GoodsCostDetail = detailPage({
@@ -17,10 +22,10 @@ export const GoodsCostDetail = detailPage({
   rows: ({performanceList}) => performanceList,
   nameOf: ({dimensionName}) => dimensionName,
   nameTitle: columnOf,
-  nameWidth: () => NAME_WIDTH,
+  nameWidth: ({width}) => nameWidthIn(width),
   columns: ({question: {dimension}, isDrilled, width}) => {
     const hasCustomers = !isDrilled && dimension === 'AGENT';
-    const figureWidth = (width - NAME_WIDTH) / (hasCustomers ? 2 : 1);
+    const figureWidth = (width - nameWidthIn(width)) / (hasCustomers ? 2 : 1);
     const cost = money(['商品卡消耗', figureWidth], 'productCardCost');
     return hasCustomers ? [cost, plain(['商品卡客户数', figureWidth], 'productCardCustomerCnt')] : [cost];
   },

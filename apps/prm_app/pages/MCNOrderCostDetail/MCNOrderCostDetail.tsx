@@ -45,10 +45,12 @@ export function MCNOrderCostDetail() {
       page={page}
       scope={scope}
       filter={
-        view === 'income' && <PeriodPicker value={dateDimension} onChange={setDateDimension} place={page} />
+        view === 'income' && (
+          <PeriodPicker isPlain value={dateDimension} onChange={setDateDimension} place={page} />
+        )
       }
+      buttons={<ButtonGroup<OrderView> options={orderViews} value={view} onChange={setView} />}
     >
-      <ButtonGroup<OrderView> options={orderViews} value={view} onChange={setView} />
       {view === 'future' ? (
         <OrderTable<FutureOrderRow, typeof fields>
           key="future"

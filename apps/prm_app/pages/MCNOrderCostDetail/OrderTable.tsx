@@ -1,13 +1,13 @@
 import {ModeSwitch} from '@library/shared/ui';
 import {useState} from 'react';
-import {StyleSheet} from 'react-native';
-import {Search, type TableColumn, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import type {TableColumn} from '@norrvik-tesk/vantel';
 import {type Endpoint, OrderDimension, type OrderDimensionValue, type Scope} from '../../api';
 import {NameText} from '../../components/card/NameText';
 import {useCardRequest} from '../../components/card/useCardRequest';
-import {useContentWidth} from '../../components/detail/ScopePage';
-import {LEAST_NAME_WIDTH} from '../../components/tables/columns';
+import {DetailPanel, useTableWidth} from '../../components/detail/DetailPanel';
+import {betweenEdges, LEAST_NAME_WIDTH, nameCell} from '../../components/tables/columns';
 import {CostTable} from '../../components/tables/CostTable';
+import {NameSearch} from '../../components/widgets/NameSearch';
 
 const {task, department, customer} = OrderDimension;
 const dimensions = [
@@ -29,8 +29,7 @@ export function OrderTable<Row extends {name?: string | null}, Fields extends Sc
   fields,
   columnsOf,
 }: OrderTableProps<Row, Fields>) {
-  const looks = useTheme(tableLooks);
-  const width = useContentWidth();
+  const width = useTableWidth();
   const [dimension, setDimension] = useState<OrderDimensionValue>(task);
   const [searched, setSearched] = useState('');
   const {data, ...state} = useCardRequest(api, {...fields, dimension});
@@ -44,30 +43,28 @@ export function OrderTable<Row extends {name?: string | null}, Fields extends Sc
     key: 'name',
     title,
     width: Math.max(width - taken, LEAST_NAME_WIDTH),
+    style: nameCell,
     render: (_name, {name}) => <NameText name={name ?? ''} title={title} word={word} />,
   };
   return (
-    <View style={looks.box}>
-      <Text style={looks.title}>明细</Text>
-      <ModeSwitch<OrderDimensionValue>
-        data={hasScope ? dimensions : dimensions.filter(({value}) => value !== department)}
-        value={dimension}
-        onChange={setDimension}
-      />
-      {isCustomer && (
-        <Search showSearchIcon placeholder="请输入客户名称" value={searched} onChange={setSearched} />
-      )}
+    <DetailPanel
+      title="明细"
+      choices={
+        <>
+          <ModeSwitch<OrderDimensionValue>
+            data={hasScope ? dimensions : dimensions.filter(({value}) => value !== department)}
+            value={dimension}
+            onChange={setDimension}
+          />
+          {isCustomer && <NameSearch placeholder="请输入客户名称" value={searched} onChange={setSearched} />}
+        </>
+      }
+    >
       <CostTable
         {...state}
-        columns={[names, ...figures]}
+        columns={betweenEdges([names, ...figures])}
         rows={data?.amountVOList?.filter(({name}) => (name ?? '').includes(word))}
       />
-    </View>
+    </DetailPanel>
   );
 }
-
-const tableLooks = (theme: Theme) =>
-  StyleSheet.create({
-    box: {flex: 1, gap: 8},
-    title: {fontSize: 15, fontWeight: theme.font_weight_medium, color: theme.color_text_title},
-  });

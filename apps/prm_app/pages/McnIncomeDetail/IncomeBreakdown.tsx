@@ -1,10 +1,8 @@
 import {writeDate} from '@library/shared/dates';
 import {ModeSwitch} from '@library/shared/ui';
 import {useState} from 'react';
-import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {IncomeDimension, type IncomeDimensionValue, type IncomeQuery, type IncomeRow} from '../../api';
-import {TipDialog} from '../../components/card/TipDialog';
+import {DetailPanel} from '../../components/detail/DetailPanel';
 import type {DetailTableDefinition} from '../../components/detail/DetailTable';
 import {useFoundTable} from '../../components/detail/useFoundTable';
 
@@ -43,27 +41,22 @@ export function useIncome<Query extends IncomeQuery, Data, Row extends IncomeRow
 
 /** Whose income it is, by one dimension at a time. */
 export function IncomeBreakdown({income}: {income: ReturnType<typeof useIncome>}) {
-  const looks = useTheme(breakdownLooks);
   const {search, table, dimension, setDimension, dimensions, time} = income;
   const tips = [
     {list: [`差值、环比数据截至${writeDate(time, 'HH:mm')}`, '野生达人：【客户类型】=“直签达人”的达人数据']},
   ];
   return (
-    <View style={looks.box}>
-      <View style={looks.head}>
-        <Text style={looks.title}>明细</Text>
-        <TipDialog content={tips} />
-      </View>
-      <ModeSwitch<IncomeDimensionValue> data={dimensions} value={dimension} onChange={setDimension} />
-      {search}
+    <DetailPanel
+      title="明细"
+      tip={tips}
+      choices={
+        <>
+          <ModeSwitch<IncomeDimensionValue> data={dimensions} value={dimension} onChange={setDimension} />
+          {search}
+        </>
+      }
+    >
       {table}
-    </View>
+    </DetailPanel>
   );
 }
-
-const breakdownLooks = (theme: Theme) =>
-  StyleSheet.create({
-    box: {flex: 1, gap: 8},
-    head: {flexDirection: 'row', alignItems: 'center', gap: 4},
-    title: {fontSize: 15, fontWeight: theme.font_weight_medium, color: theme.color_text_title},
-  });

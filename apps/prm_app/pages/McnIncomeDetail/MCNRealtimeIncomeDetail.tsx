@@ -1,11 +1,10 @@
 import {useRouteParams} from '@library/core/navigation';
 import {writeDate} from '@library/shared/dates';
-import {Pressable, StyleSheet} from 'react-native';
-import {fonts, Icon, Text, type Theme, useTheme} from '@norrvik-tesk/vantel';
 import {channelMetricsApi, type RealtimeIncomeRow} from '../../api';
 import {ScopePage, usePageScope} from '../../components/detail/ScopePage';
 import {formatDeptRequestParams} from '../../components/home/departments';
 import {figureColumns, sortable} from '../../components/tables/columns';
+import {RefreshButton} from '../../components/widgets/RefreshButton';
 import {IncomeBreakdown, useIncome} from './IncomeBreakdown';
 import {incomeTable} from './incomeTable';
 
@@ -24,27 +23,15 @@ const table = incomeTable({
 
 /** Who brings today's orders. */
 export function MCNRealtimeIncomeDetail() {
-  const looks = useTheme(refreshLooks);
   const scope = usePageScope(useRouteParams<'prm_app', 'MCNRealtimeIncomeDetail'>().dept);
   const income = useIncome(table, formatDeptRequestParams(scope.path));
   return (
     <ScopePage
       page={page}
       scope={scope}
-      filter={
-        <Pressable accessibilityRole="button" hitSlop={8} style={looks.refresh} onPress={income.reload}>
-          <Icon name="refresh" size={12} color={looks.text.color} />
-          <Text style={looks.text} numberOfLines={1}>{`截止到今日${writeDate(income.time, 'HH:mm')}`}</Text>
-        </Pressable>
-      }
+      filter={<RefreshButton text={`截止到今日${writeDate(income.time, 'HH:mm')}`} onPress={income.reload} />}
     >
       <IncomeBreakdown income={income} />
     </ScopePage>
   );
 }
-
-const refreshLooks = (theme: Theme) =>
-  StyleSheet.create({
-    refresh: {flexDirection: 'row', alignItems: 'center', gap: 4},
-    text: {...fonts.h7, color: theme.grey_10},
-  });

@@ -1,12 +1,11 @@
 import type {Option} from '@library/shared/pickers';
 import {ModeSwitch} from '@library/shared/ui';
 import {useState} from 'react';
-import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {type PeriodQuery, readTaskPeriod, taskPeriods} from '../../api';
 import {PeriodPicker} from '../../components/card/CostFilters';
+import {DetailPanel, useTableWidth} from '../../components/detail/DetailPanel';
 import {DetailTable, type DetailTableDefinition} from '../../components/detail/DetailTable';
-import {ScopePage, useContentWidth, usePageScope} from '../../components/detail/ScopePage';
+import {ScopePage, usePageScope} from '../../components/detail/ScopePage';
 import {formatDeptRequestParams} from '../../components/home/departments';
 import {useSortedRequest} from '../../components/tables/useSortedRequest';
 
@@ -41,8 +40,7 @@ export function TaskBreakdown<Field extends string, Tab extends string, Answer, 
   table,
   reportsStay,
 }: TaskBreakdownProps<Field, Tab, Answer, Row>) {
-  const looks = useTheme(breakdownLooks);
-  const width = useContentWidth();
+  const width = useTableWidth();
   const scope = usePageScope(params.dept);
   const [{dateDimension}, setPeriod] = useState(() => readTaskPeriod(params));
   const [tab, setTab] = useState(firstTab);
@@ -55,6 +53,7 @@ export function TaskBreakdown<Field extends string, Tab extends string, Answer, 
       reportsStay={reportsStay}
       filter={
         <PeriodPicker
+          isPlain
           options={taskPeriods}
           value={dateDimension}
           onChange={chosen => setPeriod({dateDimension: chosen})}
@@ -62,18 +61,21 @@ export function TaskBreakdown<Field extends string, Tab extends string, Answer, 
         />
       }
     >
-      <Text style={looks.title}>明细</Text>
-      {tabs.length > 1 && (
-        <ModeSwitch<Tab>
-          data={tabs}
-          value={tab}
-          onChange={(chosen, _at, {label}) => {
-            setTab(chosen);
-            onTab?.(label);
-          }}
-        />
-      )}
-      <View style={looks.table}>
+      <DetailPanel
+        title="明细"
+        choices={
+          tabs.length > 1 && (
+            <ModeSwitch<Tab>
+              data={tabs}
+              value={tab}
+              onChange={(chosen, _at, {label}) => {
+                setTab(chosen);
+                onTab?.(label);
+              }}
+            />
+          )
+        }
+      >
         <DetailTable
           definition={{
             nameTitle: () => '部门名称',
@@ -85,13 +87,7 @@ export function TaskBreakdown<Field extends string, Tab extends string, Answer, 
           request={request}
           width={width}
         />
-      </View>
+      </DetailPanel>
     </ScopePage>
   );
 }
-
-const breakdownLooks = (theme: Theme) =>
-  StyleSheet.create({
-    title: {fontSize: 15, fontWeight: theme.font_weight_medium, color: theme.color_text_title},
-    table: {flex: 1},
-  });

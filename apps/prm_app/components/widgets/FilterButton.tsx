@@ -1,0 +1,38 @@
+import {Pressable, StyleSheet} from 'react-native';
+import {fonts, Icon, Text, type Theme, useTheme} from '@norrvik-tesk/vantel';
+
+export type FilterButtonProps = {
+  /** What is chosen. */
+  text: string | undefined;
+  /** What it is called by those who don't see it, where the text doesn't tell. */
+  name?: string;
+  /** Without a ground of its own. */
+  isPlain?: boolean;
+  iconColor?: string;
+  onPress: () => void;
+};
+
+/** Shows what is chosen; a press lets choose something else. */
+export function FilterButton({text, name, isPlain = false, iconColor, onPress}: FilterButtonProps) {
+  const looks = useTheme(buttonLooks);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={name}
+      hitSlop={8}
+      style={[looks.button, !isPlain && looks.pill]}
+      onPress={onPress}
+    >
+      <Text style={looks.text}>{text}</Text>
+      <Icon name="down-filled" size={14} color={iconColor ?? looks.sign.color} />
+    </Pressable>
+  );
+}
+
+const buttonLooks = (theme: Theme) =>
+  StyleSheet.create({
+    button: {flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 3},
+    pill: {paddingHorizontal: 10, borderRadius: 12, backgroundColor: theme.grey_4},
+    text: {...fonts.h7, fontWeight: theme.font_weight_medium, color: theme.color_brand_primary},
+    sign: {color: theme.grey_11},
+  });
