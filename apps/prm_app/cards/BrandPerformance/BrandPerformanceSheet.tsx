@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import type {TableColumn} from '@norrvik-tesk/vantel';
+import {type TableColumn, View} from '@norrvik-tesk/vantel';
 import {
   agentThenCustomer,
   type BrandCostRow,
@@ -74,7 +74,9 @@ export function BrandPerformanceSheet({query, visible, onClose, place}: BrandPer
   const name = useSettledName(sortedSearch);
   return (
     <TableSheet visible={visible} onClose={onClose} title="明细">
-      <TabBar data={agentThenCustomer} value={dimension} onChange={setDimension} place={place} />
+      <View style={{paddingVertical: 12}}>
+        <TabBar data={agentThenCustomer} value={dimension} onChange={setDimension} place={place} />
+      </View>
       <BrandCosts query={{...query, dimension, ...name}} sortedSearch={sortedSearch} />
     </TableSheet>
   );
