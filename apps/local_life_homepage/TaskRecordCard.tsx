@@ -76,7 +76,7 @@ export function TaskRecordCard() {
     setRefreshing(now => (now === day ? undefined : now));
   };
 
-  // Whoever comes back from a visit's page brings the time at which he left it: another time, another return.
+  // Pages of visits lead back here with the time at which they were left: a new one says that the user is back.
   const {currentName, params} = useNav();
   const left = currentName === 'HomePage' ? params?.['refreshTimestamp'] : undefined;
   const changes = useMerchantChanges();

@@ -4,24 +4,16 @@ import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, TextInput, type Theme, useTheme, View} from 'vantel';
 
 type Action = {text: string; isActive: boolean; onPress: () => void};
-type Props = FieldState<string> & {label?: string; actions: readonly Action[]};
+type Props = FieldState<string> & {actions: readonly Action[]};
 
 /** A company's name, and what can be done with it. */
-export function CompanyName({
-  label = '公司名称',
-  value,
-  fault,
-  isChecking,
-  actions,
-  onChange,
-  onBlur,
-}: Props) {
+export function CompanyName({value, fault, isChecking, actions, onChange, onBlur}: Props) {
   const looks = useTheme(nameLooks);
   return (
     <View style={looks.row}>
       <View style={styles.head}>
         <FormLabel required style={styles.label}>
-          {label}
+          公司名称
         </FormLabel>
         {isChecking && <Icon name="loading" size={14} color={looks.active.color} />}
         {actions.map(({text, isActive, onPress}) => (

@@ -1,10 +1,12 @@
 import {Field, required, useFormValue} from '@library/shared/forms';
 import {FormLabel, FormRow} from '@library/shared/ui';
+import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, Dialog, fonts, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, fonts, Text, type Theme, useTheme, View} from 'vantel';
 import {FILE_TYPE} from '../sameCustomer/api';
 import {type SameCustomerForm, SUBJECT} from '../sameCustomer/model';
 import {subjectRules, uploadRules} from '../sameCustomer/rules';
+import {Enlarged} from './Enlarged';
 import {InputForm} from './InputForm';
 import {RadioCircle} from './RadioCircle';
 import {Upload, uploadExplain} from './Upload';
@@ -65,6 +67,7 @@ export function CustomerSubject({form, companyName, uploadRequired = false}: Pro
 const letterRules = [required('代投委托书为必填项')];
 
 function Letters({form, isRequired}: {form: SameCustomerForm; isRequired: boolean}) {
+  const [isExplained, setExplained] = useState(false);
   const looks = useTheme(letterLooks);
   return (
     <View style={[childRow, styles.letters]}>
@@ -72,16 +75,14 @@ function Letters({form, isRequired}: {form: SameCustomerForm; isRequired: boolea
         <FormLabel required={isRequired}>
           <Text style={styles.title}>上传代投委托书</Text>
         </FormLabel>
-        <Pressable
-          accessibilityRole="button"
-          hitSlop={10}
-          onPress={() =>
-            Dialog.alert({title: '上传说明', content: uploadExplain.join('\n'), closesOnMaskPress: true})
-          }
-        >
+        <Pressable accessibilityRole="button" hitSlop={10} onPress={() => setExplained(true)}>
           <Text style={looks.link}>查看上传要求</Text>
         </Pressable>
       </View>
+      <Enlarged
+        text={isExplained ? uploadExplain.join('\n') : undefined}
+        onClose={() => setExplained(false)}
+      />
       <Field form={form} name="uploads" rules={uploadRules}>
         {({onChange: onUploads}) => (
           <Field form={form} name="substitute_entrustments" rules={isRequired ? letterRules : undefined}>

@@ -50,6 +50,8 @@ type Uses = {
   ownName?: string;
   onIndustry: (answer: IndustryAnswer) => void;
   onCity?: (city: City) => void;
+  /** What a check has found; unless told otherwise a toast says it. */
+  tell?: (text: string) => void;
 };
 
 /** Some forms hold more than the name. */
@@ -71,7 +73,10 @@ function industryFiller(chosen: () => Values, onIndustry: Uses['onIndustry'], is
 }
 
 /** What the back end knows of a company by its name, and what the user can do about it. */
-export function useCompanyName(form: FormModel<{name: string}>, {ownName, onIndustry, onCity}: Uses) {
+export function useCompanyName(
+  form: FormModel<{name: string}>,
+  {ownName, onIndustry, onCity, tell = Toast.show}: Uses,
+) {
   const name = useFormValue(form, values => values.name.trim());
   const [unowned, setUnowned] = useState<Unowned>();
   const [known, setKnown] = useState<ForcedCheck>({});
@@ -102,17 +107,17 @@ export function useCompanyName(form: FormModel<{name: string}>, {ownName, onIndu
       const {data, msg} = await creationApi.forceCheckCompanyName(name);
       if (form.get('name').trim() !== name) return;
       if (!data || Object.keys(data).length === 0) {
-        return void Toast.show(`接口返回数据为空，${String(msg ?? '')}`);
+        return void tell(`接口返回数据为空，${String(msg ?? '')}`);
       }
       const {company_status, province, city} = data;
       if (company_status === COMPANY_STATUS.USED_BEFORE && name === ownName) {
         // By this merchant himself.
         setKnown({});
-        return void Toast.show('校验通过');
+        return void tell('校验通过');
       }
       setKnown(data);
       if (!Object.values<unknown>(COMPANY_STATUS).includes(company_status)) return;
-      if (data.msg) Toast.show(data.msg);
+      if (data.msg) tell(data.msg);
       const isNormal = company_status === COMPANY_STATUS.NORMAL;
       // The user may have chosen one meanwhile.
       if (isNormal && province && city && chosen().provinceCity === provinceCity) onCity?.({province, city});

@@ -97,7 +97,7 @@ function MerchantPage({side}: {side: Side}) {
               ),
           )}
         </ScrollView>
-        {/* Said again to whoever has changed for how long he keeps him. */}
+        {/* The new key warns once more when the user has changed for how long the merchant stays his. */}
         <AccountWarning key={[header.os_delay, header.os_deadline, header.is_deadline].join()} {...header} />
         <Actions {...{id, side, header, rights, visit, user, tab}} name={knownName} onRetry={retryRights} />
       </LoadingWrap>

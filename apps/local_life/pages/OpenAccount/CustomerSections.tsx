@@ -7,7 +7,6 @@ import {labelOf} from '@library/shared/pickers';
 import {FormRow, FormSection} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {
-  CompanyName,
   CustomerSubject,
   InputForm,
   PopularizeLink,
@@ -15,7 +14,6 @@ import {
   RegisterTrademarkProtected,
 } from '../../LocalLifeKit';
 import {industryOfProduct} from '../../merchants/industryOfProduct';
-import {useCompanyName} from '../../merchants/useCompanyName';
 import type {SameCustomerForm} from '../../sameCustomer/model';
 import {
   type AccountMerchant,
@@ -26,6 +24,7 @@ import {
 } from './accountBody';
 import type {AccountRules} from './accountRules';
 import {accountApi} from './api';
+import {CompanyRow} from './CompanyRow';
 import {
   certificatesOf,
   COMPANY,
@@ -118,19 +117,6 @@ export function CustomerSections({id, merchant, form, sameCustomer, rules}: Prop
       </FormSection>
       <OtherSection form={form} isPersonal={isPersonal(merchant)} />
     </>
-  );
-}
-
-/** The merchant's own name needs no check. */
-function CompanyRow({form, merchantName}: {form: AccountForm; merchantName: string}) {
-  const company = useCompanyName(form, {
-    ownName: merchantName,
-    onIndustry: answer => form.preset({industry: industryOf(answer)}),
-  });
-  return (
-    <Field form={form} name="name" rules={company.rules}>
-      {field => <CompanyName {...field} label="注册公司" actions={company.actions} />}
-    </Field>
   );
 }
 

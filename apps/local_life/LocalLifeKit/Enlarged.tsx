@@ -1,0 +1,28 @@
+import {useOpenSheet} from '@library/core/navigation';
+import {StyleSheet} from 'react-native';
+import {colors, fonts, Modal, Text} from 'vantel';
+
+/** A text over the whole screen, until the user presses somewhere. */
+export function Enlarged({text, onClose}: {text: string | undefined; onClose: () => void}) {
+  const isOpen = text !== undefined;
+  useOpenSheet(isOpen, onClose);
+  return (
+    <Modal
+      visible={isOpen}
+      animationDuration={0}
+      maskColor={colors.white}
+      maskOpacity={1}
+      style={styles.content}
+      onMaskPress={onClose}
+    >
+      <Text style={styles.text} onPress={onClose}>
+        {text}
+      </Text>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {padding: 30},
+  text: {...fonts.h0, color: colors.grey_11},
+});
