@@ -3,6 +3,7 @@ import type {ReactNode} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Dialog, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import type {CustomerTagItem, LocalCustomerItem} from '../api/customers';
+import type {OperationButton} from './operations';
 
 const RED = {color: colors.danger_6, backgroundColor: colors.danger_1};
 const PURPLE = {color: colors.primary_6, backgroundColor: colors.primary_1};
@@ -12,10 +13,11 @@ const GREY = {color: colors.grey_9, backgroundColor: colors.grey_1};
 const statusColors: Readonly<Record<number, TagColors>> = {1: RED, 2: PURPLE, 3: ORANGE, 4: GREY};
 const tagColors: Readonly<Record<string, TagColors>> = {error: RED, warning: ORANGE};
 const plainTag = {color: colors.grey_10, backgroundColor: colors.grey_1};
+const bareTag = {color: colors.grey_10, backgroundColor: 'transparent'};
 
 /** Something to know about the customer; a press explains it. */
-function CustomerTag({tagName, tagStyle = '', tagDesc}: CustomerTagItem) {
-  const {color, backgroundColor} = tagColors[tagStyle] ?? plainTag;
+function CustomerTag({tagName, tagStyle = '', tagDesc, isBare}: CustomerTagItem & {isBare: boolean}) {
+  const {color, backgroundColor} = tagColors[tagStyle] ?? (isBare ? bareTag : plainTag);
   return (
     <Pressable
       accessibilityRole="button"
@@ -35,14 +37,23 @@ export type CustomerCardProps = {
   customer: LocalCustomerItem;
   /** Stands out in the name. */
   activeWord?: string | undefined;
+  /** Tags that warn of nothing have no ground. */
+  hasBareTags?: boolean;
   /** At the end of the chips' line. */
   aside?: ReactNode;
-  button: {text: string; isBusy?: boolean; onPress: () => void};
+  button: {text: string; look?: OperationButton['look']; isBusy?: boolean; onPress: () => void};
   children?: ReactNode;
 };
 
 /** A customer in a list, with what can be done for him; nothing when the button has no text. */
-export function CustomerCard({customer, activeWord, aside, button, children}: CustomerCardProps) {
+export function CustomerCard({
+  customer,
+  activeWord,
+  hasBareTags = false,
+  aside,
+  button,
+  children,
+}: CustomerCardProps) {
   const looks = useTheme(cardLooks);
   const {companyName = '', statusName, statusStyle = 2, customerTags} = customer;
   return (
@@ -64,7 +75,7 @@ export function CustomerCard({customer, activeWord, aside, button, children}: Cu
             textStyle={looks.status}
           />
           {customerTags?.map((tag, at) => (
-            <CustomerTag key={at} {...tag} />
+            <CustomerTag key={at} {...tag} isBare={hasBareTags} />
           ))}
         </View>
         {aside}
@@ -76,10 +87,10 @@ export function CustomerCard({customer, activeWord, aside, button, children}: Cu
             accessibilityRole="button"
             disabled={button.isBusy}
             hitSlop={8}
-            style={looks.button}
+            style={[looks.button, button.look && looks[button.look]]}
             onPress={button.onPress}
           >
-            <Text style={looks.buttonText}>{button.text}</Text>
+            <Text style={[looks.buttonText, button.look && looks.faint]}>{button.text}</Text>
           </Pressable>
         </View>
       )}
@@ -122,5 +133,8 @@ const cardLooks = (theme: Theme) =>
       borderRadius: 4,
       borderColor: theme.primary_2,
     },
+    grey: {minWidth: 78, borderColor: theme.grey_4},
+    off: {borderColor: theme.grey_4, backgroundColor: theme.grey_2},
     buttonText: {fontSize: 13, fontWeight: '500', color: theme.color_brand_primary},
+    faint: {color: theme.color_text_content},
   });

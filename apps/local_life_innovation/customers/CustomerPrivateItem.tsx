@@ -13,13 +13,13 @@ export type CustomerPrivateItemProps = {
 
 /** A customer with the one thing that can be done for him now. */
 export function CustomerPrivateItem({data, activeWord, onChanged}: CustomerPrivateItemProps) {
-  const {customer, btnText, press, isBusy} = useOperation(data, onChanged);
+  const {customer, button} = useOperation(data, onChanged);
   return (
     <CustomerCard
       customer={customer}
       activeWord={activeWord}
       aside={<Expiry time={customer.protectionExpireTime} />}
-      button={{text: btnText, isBusy, onPress: () => void press()}}
+      button={button}
     >
       <PoiStores localCustomerId={customer.localCustomerId} />
     </CustomerCard>

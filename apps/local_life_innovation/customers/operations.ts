@@ -29,7 +29,12 @@ const SalesStatus = {ZEREN: 1, NOZEREN: 2, BUYIZHI: 3} as const;
 export const LocalCustomerType = {ENTERPRISE_ACCOUNT: 1, NEW_BUSINESS: 2} as const;
 
 /** Without a text there is nothing to do for the customer. */
-export type OperationButton = {btnText: string; btnPress: () => unknown};
+export type OperationButton = {
+  btnText: string;
+  btnPress: () => unknown;
+  /** Grey when others have to act, and off when it only tells until when nothing can be done. */
+  look?: 'grey' | 'off';
+};
 
 export type OperationWays = {
   /** Shows the customer as he is now, if that can be found out. */
@@ -118,14 +123,17 @@ export function handleOperateForNewBussiness(
     btnPress: () => (strangers[saleStatus] ? Toast.info(strangers[saleStatus]) : run()),
   });
   const audit = (btnText: string) =>
-    button(btnText, () => {
-      veskOperation(btnText);
-      return openGroupPurchase(localCustomerId);
-    });
+    ({
+      ...button(btnText, () => {
+        veskOperation(btnText);
+        return openGroupPurchase(localCustomerId);
+      }),
+      look: 'grey',
+    }) as const;
 
   if (lastApplyBlockSeconds) {
     const text = `${Math.trunc(lastApplyBlockSeconds / 60)}min后重新发送`;
-    return button(text, () => Toast.info(text));
+    return {...button(text, () => Toast.info(text)), look: 'off'};
   }
   if (frozenFlag) return nothing;
 

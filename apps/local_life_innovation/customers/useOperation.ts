@@ -120,7 +120,7 @@ export function useOperation(listed: LocalCustomerItem, onChanged?: () => void) 
   };
   const handle =
     customer.customerType === LocalCustomerType.NEW_BUSINESS ? handleOperateForNewBussiness : handleOperate;
-  const {btnText, btnPress} = handle(customer, ways);
+  const {btnText: text, btnPress, look} = handle(customer, ways);
   const [press, isPressed] = useOneAtATime(async () => btnPress());
-  return {customer, btnText, press, isBusy: isPressed || isAsking};
+  return {customer, button: {text, look, isBusy: isPressed || isAsking, onPress: () => void press()}};
 }

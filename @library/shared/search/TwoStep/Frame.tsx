@@ -3,13 +3,14 @@ import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {type Theme, useTheme} from 'vantel';
 import {SearchHead, type SearchHeadProps} from '../SearchHead';
+import {slimHead} from './slimHead';
 
 type FrameProps = SearchHeadProps & {routeName: string; children: ReactNode};
 
 /** Both pages look the same at the top, so that only what lies below seems to change. */
 export const Frame = ({routeName, children, ...head}: FrameProps) => (
   <Container routeName={routeName} style={useTheme(frameLooks).page} useSafeFooter={false}>
-    <SearchHead {...head} />
+    <SearchHead {...slimHead} {...head} />
     {children}
   </Container>
 );

@@ -10,6 +10,7 @@ import {colors, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {ActivitySelect} from './ActivitySelect';
 import {type GroupBuyProduct, NeedsProduct, type ReportActivity, reportApi, type Store} from './api';
 import {ProductGrid} from './ProductGrid';
+import {LABEL_WIDTH} from './labelWidth';
 import {realStores} from './stores';
 import {StoreSelect} from './StoreSelect';
 
@@ -62,7 +63,13 @@ export function ActivityReport() {
   return (
     <Container title="活动提报" right={done} useSafeFooter={false}>
       <View style={looks.form}>
-        <FormRow label="商户名称" content={companyName} placeholder="" right={null} />
+        <FormRow
+          labelWidth={LABEL_WIDTH}
+          label="商户名称"
+          content={companyName}
+          placeholder=""
+          right={null}
+        />
         <StoreSelect
           value={stores}
           search={keyword => reportApi.fuzzySearchPoi(merchant, keyword)}
@@ -72,7 +79,14 @@ export function ActivityReport() {
       </View>
       {needsProduct && !!uid && (
         <>
-          <FormRow required label="团购商品" placeholder="" right={null} style={looks.heading} />
+          <FormRow
+            required
+            labelWidth={LABEL_WIDTH}
+            label="团购商品"
+            placeholder=""
+            right={null}
+            style={looks.heading}
+          />
           <ProductGrid uid={uid} stores={stores} value={products} onChange={setProducts} />
         </>
       )}

@@ -4,6 +4,7 @@ import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {AlreadyReported, type ReportActivity, reportApi} from './api';
+import {LABEL_WIDTH} from './labelWidth';
 
 type ActivitySelectProps = {
   value: ReportActivity | undefined;
@@ -16,6 +17,7 @@ export function ActivitySelect({value, onChange}: ActivitySelectProps) {
     <>
       <FormRow
         required
+        labelWidth={LABEL_WIDTH}
         label="活动名称"
         placeholder="请选择活动名称"
         content={value?.activityName}

@@ -2,6 +2,7 @@ import {OptionRow, SearchSheet, useDraft} from '@library/shared/pickers';
 import {FormRow} from '@library/shared/ui';
 import {useRef, useState} from 'react';
 import type {Store} from './api';
+import {LABEL_WIDTH} from './labelWidth';
 import {ALL_SELECTED, completed, hasAll, isChosen, joined, press} from './stores';
 
 type StoreSelectProps = {
@@ -27,6 +28,7 @@ export function StoreSelect({value, search, onChange}: StoreSelectProps) {
     <>
       <FormRow
         required
+        labelWidth={LABEL_WIDTH}
         label="门店选择"
         placeholder="请选择门店"
         content={hasAll(value) ? ALL_SELECTED.poiName : value[0]?.poiName}

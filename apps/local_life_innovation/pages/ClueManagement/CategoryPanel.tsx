@@ -2,7 +2,7 @@ import type {Id} from '@library/core/id';
 import {FilterButtons} from '@library/shared/filters';
 import {OptionRow} from '@library/shared/pickers';
 import {useState} from 'react';
-import {StyleSheet} from 'react-native';
+import {StyleSheet, useWindowDimensions} from 'react-native';
 import {type Theme, useTheme, View} from 'vantel';
 import {createTree} from '../../components/tree';
 import {TreeColumns} from '../../components/TreeColumns';
@@ -20,6 +20,9 @@ const createCategories = () =>
     return kind === undefined ? othersLast(categories) : categories;
   });
 
+/** The header and the bar, and some of the page below. */
+const ABOVE = 140;
+
 type CategoryPanelProps = {value: readonly Id[]; onConfirm: (codes: readonly Id[]) => void};
 
 /** Kinds of stores, of which only the finer ones can be chosen. */
@@ -27,8 +30,9 @@ export function CategoryPanel({value, onConfirm}: CategoryPanelProps) {
   const looks = useTheme(panelLooks);
   const [tree] = useState(createCategories);
   const [picked, pick] = useState(value);
+  const {height} = useWindowDimensions();
   return (
-    <View style={looks.panel}>
+    <View style={[looks.panel, {maxHeight: height - ABOVE}]}>
       <TreeColumns
         tree={tree}
         renderLeaf={({code, name}) => {
@@ -51,4 +55,4 @@ export function CategoryPanel({value, onConfirm}: CategoryPanelProps) {
 }
 
 const panelLooks = (theme: Theme) =>
-  StyleSheet.create({panel: {height: 400, backgroundColor: theme.color_bg_white}});
+  StyleSheet.create({panel: {height: 500, backgroundColor: theme.color_bg_white}});

@@ -23,7 +23,9 @@ export function FormPanel({fields, value, onConfirm}: FormPanelProps) {
           <Text style={looks.label}>{label}</Text>
           <LoadState isSmall {...state}>
             <Select
+              type="tint"
               cols={4}
+              optionStyle={looks.option}
               unlimitText="全部"
               options={data}
               value={picked[key]}
@@ -42,4 +44,5 @@ const panelLooks = (theme: Theme) =>
     panel: {backgroundColor: theme.color_bg_white},
     field: {gap: 12, paddingHorizontal: theme.padding_md, paddingTop: theme.padding_md},
     label: {fontSize: 14, color: theme.color_text_title},
+    option: {paddingVertical: 5, borderColor: theme.color_bg_base, backgroundColor: theme.color_bg_base},
   });

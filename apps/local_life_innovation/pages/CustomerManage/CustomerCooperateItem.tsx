@@ -23,7 +23,12 @@ export function CustomerCooperateItem({data, activeWord}: {data: LocalCustomerIt
       },
     });
   return (
-    <CustomerCard customer={data} activeWord={activeWord} button={{text: '活动提报', onPress: report}}>
+    <CustomerCard
+      hasBareTags
+      customer={data}
+      activeWord={activeWord}
+      button={{text: '活动提报', onPress: report}}
+    >
       <PoiStores
         localCustomerId={localCustomerId}
         onOpen={() => collectOperation({fromPage: '合作客户', type: '查看POI门店'})}

@@ -3,6 +3,7 @@ import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {usePagedRows, useRequest} from '@library/shared/data';
 import {createHistory, type History} from '@library/shared/search';
 import {SearchPage as SearchFrame} from '@library/shared/search/SearchPage';
+import {slimHead} from '@library/shared/search/TwoStep';
 import {Highlight, LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
@@ -49,6 +50,7 @@ function CustomerSearch({config}: SearchProps) {
   return (
     <CustomerManageContext value={{grayConfig}}>
       <SearchFrame
+        {...slimHead}
         placeholder="请输入"
         // Blanks alone are no name.
         clean={text => text.trimStart()}
@@ -83,16 +85,25 @@ function Suggestions({config, typed, onChosen}: SuggestionsProps) {
   });
   const isEmpty = data.length === 0;
   return (
-    <LoadState {...state} isLoading={state.isLoading && isEmpty} isEmpty={isEmpty} emptyText="未搜到相关内容">
-      <ScrollView keyboardShouldPersistTaps="handled">
-        {data.map((name, at) => (
-          <Pressable key={at} accessibilityRole="button" style={looks.row} onPress={() => onChosen(name)}>
-            <Icon name="search" size={18} color={looks.icon.color} />
-            <Highlight match="first" numberOfLines={1} text={name} word={typed} style={looks.name} />
-            <Icon name="right" size={16} color={looks.icon.color} />
-          </Pressable>
-        ))}
-      </ScrollView>
+    <LoadState {...state} isLoading={state.isLoading && isEmpty}>
+      {isEmpty ? (
+        <Placeholder
+          title={null}
+          description="未搜到相关内容"
+          style={looks.nothing}
+          customerStyle={{imageStyle: looks.picture}}
+        />
+      ) : (
+        <ScrollView keyboardShouldPersistTaps="handled">
+          {data.map((name, at) => (
+            <Pressable key={at} accessibilityRole="button" style={looks.row} onPress={() => onChosen(name)}>
+              <Icon name="search" size={18} color={looks.icon.color} />
+              <Highlight match="first" numberOfLines={1} text={name} word={typed} style={looks.name} />
+              <Icon name="right" size={16} color={looks.icon.color} />
+            </Pressable>
+          ))}
+        </ScrollView>
+      )}
     </LoadState>
   );
 }
@@ -132,8 +143,10 @@ const suggestionLooks = (theme: Theme) => ({
       borderColor: theme.color_divider_line,
     },
     name: {flex: 1, fontSize: 15, color: theme.color_text_title},
+    nothing: {justifyContent: 'flex-start', paddingTop: 130},
+    picture: {width: 144, height: 79},
   }),
-  icon: {color: theme.color_text_placeholder},
+  icon: {color: theme.grey_8},
 });
 
 const foundLooks = (theme: Theme) =>

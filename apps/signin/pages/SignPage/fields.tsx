@@ -208,5 +208,5 @@ const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', gap: 4},
   wide: {flex: 1},
   count: {fontSize: 13, textAlign: 'right', color: colors.grey_7},
-  tip: {marginTop: 8, fontSize: 12, color: colors.grey_9},
+  tip: {marginTop: -2, fontSize: 12, color: colors.grey_9},
 });

@@ -1,0 +1,9 @@
+import {StyleSheet} from 'react-native';
+import {colors} from 'vantel';
+
+/** A search head that is no higher than a page's header. */
+export const slimHead = StyleSheet.create({
+  headStyle: {gap: 10, height: 40, paddingVertical: 0},
+  containerStyle: {paddingVertical: 2},
+  inputStyle: {fontSize: 13, backgroundColor: colors.grey_1},
+});
