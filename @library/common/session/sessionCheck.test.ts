@@ -73,6 +73,7 @@ it('lets the user work on when only a right is missing, and does not ask at each
 
 it.each([
   ['the portal can not be reached', refusal, 't1', 1],
+  ['nobody answers whom another back end refuses', {status: 200, data: {status_code: -101}}, 't1', 1],
   ['the refused request had an older session', refusal, 't0', 0],
   ['a right is missing by status', {status: 403}, 't1', 0],
 ])('leaves the session alone when %s', async (_why, answer, token, asked) => {

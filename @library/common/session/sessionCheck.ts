@@ -8,8 +8,12 @@ import {userInstance} from './user';
 /** Some back ends refuse a good session for a missing right, again and again. */
 const PROVED_FOR = 10_000;
 
-const isRefusal = ({status, data}: Partial<AxiosResponse>) =>
-  status === 401 || SESSION_ENDED.includes((data as {code?: unknown} | null | undefined)?.code);
+type Refused = {code?: unknown; status_code?: unknown} | null | undefined;
+
+function isRefusal({status, data}: Partial<AxiosResponse>) {
+  const {code, status_code = code} = (data as Refused) ?? {};
+  return status === 401 || SESSION_ENDED.includes(status_code);
+}
 
 async function isStillGood(token: string): Promise<boolean> {
   try {

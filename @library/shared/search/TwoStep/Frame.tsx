@@ -3,7 +3,7 @@ import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {type Theme, useTheme} from 'vantel';
 import {SearchHead, type SearchHeadProps} from '../SearchHead';
-import {slimHead} from './slimHead';
+import {slimHead} from './looks';
 
 type FrameProps = SearchHeadProps & {routeName: string; children: ReactNode};
 

@@ -6,6 +6,7 @@ import {HistoryPanel} from '../HistoryPanel';
 import {useHistory} from '../useHistory';
 import {Frame} from './Frame';
 import {fetchFound, pagination} from './fetchFound';
+import {smallChips} from './looks';
 import type {SearchedParams, SearchingParams, Sought} from './types';
 import {useVersion} from './useVersion';
 
@@ -90,6 +91,7 @@ export function Searching({params, refillValue = '', onBack, onSearched}: Search
       {keyword.trim() === '' ? (
         <View style={looks.history}>
           <HistoryPanel
+            {...smallChips}
             items={searches}
             textOf={textOf}
             onChosen={open}

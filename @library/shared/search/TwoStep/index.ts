@@ -1,4 +1,4 @@
+export {slimHead, smallChips} from './looks';
 export {Searched, type SearchedProps} from './Searched';
 export {Searching, type SearchingProps} from './Searching';
-export {slimHead} from './slimHead';
 export type * from './types';

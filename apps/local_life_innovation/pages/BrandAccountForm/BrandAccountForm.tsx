@@ -2,15 +2,7 @@ import {PageLayout} from '@library/components/PageLayout';
 import {isRecord} from '@library/core/isRecord';
 import {useOnceInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {
-  Field,
-  firstFault,
-  type FormModel,
-  GrowingInput,
-  required,
-  type Rule,
-  useForm,
-} from '@library/shared/forms';
+import {Field, firstFault, type FormModel, GrowingInput, required, type Rule} from '@library/shared/forms';
 import {call, tellFailure} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
 import {FormRow, FormSection, LoadState} from '@library/shared/ui';
@@ -25,6 +17,7 @@ import {
   subjectFields,
 } from '../../groupPurchase/certificates';
 import {type GroupPurchase, PAGE_TITLE} from '../../groupPurchase/draft';
+import {useCertificates} from '../../groupPurchase/kept';
 import {useCertificatePicture} from '../../groupPurchase/useCertificatePicture';
 import {DateSelectField} from './DateSelectField';
 import {QualificationUploadItem} from './QualificationUploadItem';
@@ -94,7 +87,7 @@ function EditableForm({localCustomerId, subject, brand, subjectImage, brandImage
   const looks = useTheme(formLooks);
   const {navigateReplace} = usePageNavigation<'local_life_innovation'>();
   const onceInFront = useOnceInFront();
-  const form = useForm<CertificateValues>({
+  const [form, forget] = useCertificates(localCustomerId, {
     ...subjectFields(subject, subjectImage),
     ...brandFields(brand, brandImage),
   });
@@ -139,6 +132,7 @@ function EditableForm({localCustomerId, subject, brand, subjectImage, brandImage
       Toast.remove(toast);
       return tellFailure(error);
     }
+    forget();
     Toast.remove(toast);
     await new Promise(resolve => setTimeout(resolve, AFTER_SUBMISSION));
     onceInFront(() => navigateReplace({routeName: 'AssitGroupPurchaseAduit', params: {localCustomerId}}));

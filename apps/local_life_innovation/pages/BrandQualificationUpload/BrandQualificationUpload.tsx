@@ -6,6 +6,7 @@ import {Image, Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Button, Icon, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
 import type {OcrUploadResult, OCRType} from '../../api/bd';
 import {type GroupPurchase, PAGE_TITLE} from '../../groupPurchase/draft';
+import {useChainPictures} from '../../groupPurchase/kept';
 import {useCertificatePicture} from '../../groupPurchase/useCertificatePicture';
 import {exampleOf} from './examples';
 
@@ -26,23 +27,23 @@ export function BrandQualificationUpload() {
 function Certificates({localCustomerId}: GroupPurchase) {
   const looks = useTheme(pageLooks);
   const {navigateReplace} = usePageNavigation<'local_life_innovation'>();
-  const [licence, setLicence] = useState<OcrUploadResult>();
-  const [trademark, setTrademark] = useState<OcrUploadResult>();
+  const [{licence, trademark}, add, goOn] = useChainPictures(localCustomerId);
   const licencePicture = useCertificatePicture({
     localCustomerId,
     type: 'BusinessLicense',
     isKnown: () => !!licence?.subject_draft,
-    onRead: setLicence,
+    onRead: read => add({licence: read}),
   });
   const trademarkPicture = useCertificatePicture({
     localCustomerId,
     type: 'Trademark',
     isKnown: () => !!trademark?.brand_cert,
-    onRead: setTrademark,
+    onRead: read => add({trademark: read}),
   });
   const isReady = licence && trademark && !licencePicture.isUploading && !trademarkPicture.isUploading;
 
-  const next = () =>
+  const next = () => {
+    goOn();
     navigateReplace({
       routeName: 'AssitGroupPurchaseForm',
       params: {
@@ -54,6 +55,7 @@ function Certificates({localCustomerId}: GroupPurchase) {
         brandImage: trademark?.image_url ?? '',
       },
     });
+  };
   return (
     <>
       <ScrollView style={looks.list}>

@@ -3,7 +3,7 @@ import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {usePagedRows, useRequest} from '@library/shared/data';
 import {createHistory, type History} from '@library/shared/search';
 import {SearchPage as SearchFrame} from '@library/shared/search/SearchPage';
-import {slimHead} from '@library/shared/search/TwoStep';
+import {slimHead, smallChips} from '@library/shared/search/TwoStep';
 import {Highlight, LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
@@ -51,6 +51,7 @@ function CustomerSearch({config}: SearchProps) {
     <CustomerManageContext value={{grayConfig}}>
       <SearchFrame
         {...slimHead}
+        panel={smallChips}
         placeholder="请输入"
         // Blanks alone are no name.
         clean={text => text.trimStart()}

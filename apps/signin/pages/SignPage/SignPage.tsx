@@ -6,6 +6,7 @@ import {isRecord} from '@library/core/isRecord';
 import {latest} from '@library/core/latest';
 import {useOnceInFront, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
+import {useKept} from '@library/shared/forms';
 import {surely, tellFailure} from '@library/shared/http';
 import {usePosition} from '@library/shared/location';
 import {LoadState, useKeyboard, useWorkToast} from '@library/shared/ui';
@@ -16,6 +17,7 @@ import {Placeholder, Text, type Theme, Toast, useTheme} from 'vantel';
 import {signApi, type VisitObject} from '../../api';
 import {useBusinessLine} from '../../businessLine';
 import {type FieldProps, signFieldComponents} from './fields';
+import {type Said, signForms} from './kept';
 import {isRecorded} from './recorded';
 import {type FieldSetting, getRequiredError, paramsOf, type SaveParams, type SignState} from './values';
 
@@ -27,6 +29,7 @@ export const SignOut = () => <SignPage kind="SignOut" />;
 
 /** The fields that the line of business wants on this page. */
 async function loadFields(kind: Kind, line: string | null): Promise<readonly FieldSetting[]> {
+  await signForms.ready();
   const config = await pageInstance.getPageConfig('signin', line ?? undefined);
   if (!isRecord(config)) throw new Error('No configuration for this line of business');
   const page = config[kind];
@@ -78,28 +81,27 @@ function SignForm({kind, fields, options}: FormProps) {
   const located = usePosition({requestByUser: true, ...(isAutomatic && {every: HALF_A_MINUTE})});
   const [uploading, setUploading] = useState(0);
   const [failed, setFailed] = useState(0);
-  const [said, setSaid] = useState<Omit<SignState, 'position'>>({
-    object: isRecord(data) ? (data as VisitObject) : {},
-    remark: '',
-    photos: [],
-    choices: {},
-  });
-  const change = (next: Partial<SignState>) => setSaid(before => ({...before, ...next}));
+  const planned = isRecord(data) ? (data as VisitObject) : {};
+  const {activityId, entityIdStr, entityId} = planned;
+  const [{owner, photos, ...said}, change, forget] = useKept<Said>(
+    signForms,
+    `${kind} ${activityId || entityIdStr || entityId || 'new'}`,
+    {object: planned, remark: '', photos: [], choices: {}},
+  );
 
   // Who has his shop at the place picked last is whom the user visits, unless he has said so himself.
-  const [owner, setOwner] = useState<VisitObject>();
   const [searches] = useState(latest);
   const takePlace = async (place: Place) => {
-    change({place});
-    setOwner(undefined);
+    change({place, owner: undefined});
     const isLatest = searches.start();
     if (isSignOut || !place.locationId) return;
     const found = await api.objectAt(place.locationId).catch(() => undefined);
-    if (isLatest()) setOwner(found);
+    if (isLatest()) change({owner: found});
   };
   const isNamed = !!said.object.entityIdStr || !!said.object.entityId;
   const state: SignState = {
     ...said,
+    photos: photos.map(({brumeFileId}) => brumeFileId),
     ...(owner && !isNamed && {object: {...said.object, ...owner, type: 'create'}}),
     position: located.phase === 'ready' ? located.data : undefined,
   };
@@ -123,6 +125,7 @@ function SignForm({kind, fields, options}: FormProps) {
     } catch (error) {
       return tellFailure(error);
     }
+    forget();
     // A form that stays could be sent again.
     onceInFront(() => appEventBus.navigateBack());
     Toast.show(`${titles[kind]}成功`);
@@ -131,6 +134,7 @@ function SignForm({kind, fields, options}: FormProps) {
   });
   const field = {
     state,
+    photos,
     isSignOut,
     options,
     change,

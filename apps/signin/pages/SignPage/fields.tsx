@@ -11,15 +11,18 @@ import {type EnumOption, signApi, type VisitObject} from '../../api';
 import {useBusinessLine} from '../../businessLine';
 import {ObjectLines} from '../../components/ObjectLines';
 import {FieldFrame, fieldText} from './FieldFrame';
+import type {Said, StoredPhoto} from './kept';
 import {type FieldSetting, hasCoordinates, nameOfPosition, type SignState} from './values';
 
 /** What a field gets of its page. */
 export type FieldProps = {
   setting: FieldSetting;
   state: SignState;
+  /** What the grid begins with. */
+  photos: readonly StoredPhoto[];
   isSignOut: boolean;
   options: Requested<Readonly<Record<string, readonly EnumOption[]>>>;
-  change: (next: Partial<SignState>) => void;
+  change: (next: Partial<Said>) => void;
   locateAgain: () => void;
   onPlace: (place: Place) => void;
   onUploading: (running: number) => void;
@@ -142,7 +145,7 @@ function RemarkField({setting, state, change}: FieldProps) {
 
 const upTo20MB = imageCheck({maxSizeMB: 20, accept: ['jpg', 'jpeg', 'png']});
 
-function ComponyPhotosField({setting, isSignOut, change, onUploading, onFailed}: FieldProps) {
+function ComponyPhotosField({setting, photos, isSignOut, change, onUploading, onFailed}: FieldProps) {
   const api = signApi(useBusinessLine());
   const kind = isSignOut ? 'SIGN_OUT_IMAGE' : 'SIGN_IN_IMAGE';
   return (
@@ -150,6 +153,7 @@ function ComponyPhotosField({setting, isSignOut, change, onUploading, onFailed}:
       <ImageGrid<{brumeFileId: string}>
         isQuartered
         max={5}
+        value={photos}
         check={upTo20MB}
         picker={{forceJpg: true}}
         upload={async file => {
@@ -158,7 +162,7 @@ function ComponyPhotosField({setting, isSignOut, change, onUploading, onFailed}:
         }}
         onUploading={onUploading}
         onFailed={onFailed}
-        onChange={images => change({photos: images.map(({brumeFileId}) => brumeFileId)})}
+        onChange={images => change({photos: images})}
       />
       <Text style={styles.tip}>1.图片大小不超过20M ；2.最多上传5张；</Text>
     </FieldFrame>

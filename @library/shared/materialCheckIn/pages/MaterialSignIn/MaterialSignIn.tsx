@@ -1,15 +1,15 @@
-import type {Place} from '@library/common/location';
 import {PageLayout} from '@library/components/PageLayout';
 import appEventBus from '@library/core/eventBus';
 import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
 import {useOnceInFront, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
-import {useOneAtATime} from '@library/shared/data';
+import {useOneAtATime, useRequest} from '@library/shared/data';
+import {useKept} from '@library/shared/forms';
 import {failureText, hasNoRights, surely} from '@library/shared/http';
 import {tellUnlocated, usePosition} from '@library/shared/location';
 import {ImageGrid} from '@library/shared/upload';
 import {useOwnWayBack} from '@library/shared/ui';
-import {useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Dialog, Icon, Placeholder, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {type Material, materialApi, type MaterialQrContent} from '../../api';
@@ -22,6 +22,7 @@ import {isSignedInto} from '../../records';
 import {checkPhoto, photoLimits, photoTips, storePhotos, uploadFailure} from '../../photos';
 import {placeOf, type SignPlace} from '../../place';
 import type {MaterialPages} from '../../routes';
+import {materialForms, nameOfOwner, nothingSaid} from './kept';
 
 const TITLE = '物料入店';
 const HALF_A_MINUTE = 30_000;
@@ -29,13 +30,11 @@ const HALF_A_MINUTE = 30_000;
 /** Signs material into a shop: what, where, and how it looks there. */
 export function MaterialSignIn() {
   const [params] = useState(useRouteParams<'material_app', 'MaterialSignIn'>());
+  const {loading} = useRequest({request: materialForms.ready, defaultData: undefined, trigger: []});
   // A link can't bring a material.
-  if (isRecord(params.scanContent)) return <SignForm {...params} />;
-  return (
-    <PageLayout title={TITLE}>
-      <Placeholder />
-    </PageLayout>
-  );
+  const isLink = !isRecord(params.scanContent);
+  if (!isLink && !loading) return <SignForm {...params} />;
+  return <PageLayout title={TITLE}>{isLink && <Placeholder />}</PageLayout>;
 }
 
 const materialOf = ({materialId, materialTypeName, activityName}: MaterialQrContent): Material => ({
@@ -52,10 +51,20 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
   const {check: isInFront} = usePageInFront();
   const onceInFront = useOnceInFront();
   const {mapPage} = useCheckInApp();
-  const [materials, setMaterials] = useState<readonly Material[]>([materialOf(scanContent)]);
-  const [photos, setPhotos] = useState<readonly {key: string}[]>([]);
+  const [scanned] = useState(() => materialOf(scanContent));
+  const [{materials = [scanned], photos, place: picked}, set, forget] = useKept(
+    materialForms,
+    nameOfOwner(scanContent),
+    nothingSaid,
+  );
+  const change = (next: Partial<typeof nothingSaid>) => set({materials, ...next});
+  const addScanned = useEffectEvent(() => {
+    const isThere = materials.some(({materialId}) => String(materialId) === String(scanned.materialId));
+    if (!isThere) change({materials: [...materials, scanned]});
+  });
+  // Who has been thrown out of the form may come back to it by another material.
+  useEffect(() => addScanned(), []);
   const [uploading, setUploading] = useState(0);
-  const [picked, setPicked] = useState<Place>();
   const located = usePosition({requestByUser: true, maxAge: HALF_A_MINUTE, onFailure: tellUnlocated});
   const place = placeOf(located, picked);
 
@@ -87,6 +96,7 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
     } catch (error) {
       return hasNoRights(error) ? undefined : say(failureText(error));
     }
+    forget();
     Toast.success({content: '签到成功', duration: 1000});
     onceInFront(() => appEventBus.navigateBack());
     return undefined;
@@ -101,7 +111,7 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
         materialIdList: materials.map(({materialId}) => materialId),
         callback(material) {
           appEventBus.navigateBack();
-          setMaterials(before => [...before, materialOf(material)]);
+          change({materials: [...materials, materialOf(material)]});
         },
       },
     });
@@ -109,7 +119,7 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
     Dialog.confirm({
       showTitle: false,
       content: '请确认是否删除该物料？',
-      onOk: () => setMaterials(before => before.filter(({materialId}) => materialId !== id)),
+      onOk: () => change({materials: materials.filter(({materialId}) => materialId !== id)}),
     });
   const pickPlace = () => {
     const {latitude, longitude} = located.phase === 'ready' ? located.data : {};
@@ -117,7 +127,7 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
     const destination = {autoLatitude: latitude, autoLongitude: longitude};
     return navigateNext({
       routeName: mapPage as 'MapPOI',
-      params: {destination, radius: 500, confirm: setPicked},
+      params: {destination, radius: 500, confirm: chosen => change({place: chosen})},
     });
   };
 
@@ -161,7 +171,8 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
             picker={{forceJpg: true}}
             uploadPick={storePhotos}
             failedText={uploadFailure}
-            onChange={setPhotos}
+            value={photos}
+            onChange={images => change({photos: images})}
             onUploading={setUploading}
           />
           <Text style={looks.tips}>{photoTips}</Text>

@@ -7,3 +7,9 @@ export const slimHead = StyleSheet.create({
   containerStyle: {paddingVertical: 2},
   inputStyle: {fontSize: 13, backgroundColor: colors.grey_1},
 });
+
+/** The last searches below it. */
+export const smallChips = {
+  gap: 6,
+  chipStyle: {maxWidth: 190, borderRadius: 6, backgroundColor: colors.grey_1},
+};

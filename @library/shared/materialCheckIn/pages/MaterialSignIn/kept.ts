@@ -1,0 +1,26 @@
+import type {Place} from '@library/common/location';
+import {isRecord} from '@library/core/isRecord';
+import {isId, isListOf, isRecordOf, isText, keptForms} from '@library/shared/forms';
+import type {StoredImage} from '@library/shared/upload';
+import type {Material, MaterialOwner} from '../../api';
+
+type Sign = {
+  /** As soon as anything was filled in; else there is only what was scanned. */
+  materials?: readonly Material[];
+  photos: readonly StoredImage<{key: string}>[];
+  place?: Place;
+};
+
+export const nothingSaid: Sign = {photos: []};
+
+export const materialForms = keptForms<Sign>({
+  key: 'MATERIAL_SIGNS',
+  fits: {
+    materials: isListOf(isRecordOf({materialId: isId, materialTypeName: isText})),
+    photos: isListOf(isRecordOf({uri: isText, key: isText})),
+    place: isRecord,
+  },
+});
+
+export const nameOfOwner = ({poiId, customerId, activityId}: MaterialOwner) =>
+  poiId ? `shop ${poiId}` : `customer ${customerId}, activity ${activityId}`;

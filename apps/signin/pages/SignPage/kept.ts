@@ -1,0 +1,26 @@
+import {isRecord} from '@library/core/isRecord';
+import {isListOf, isRecordOf, isText, keptForms} from '@library/shared/forms';
+import type {StoredImage} from '@library/shared/upload';
+import type {VisitObject} from '../../api';
+import type {SignState} from './values';
+
+export type StoredPhoto = StoredImage<{brumeFileId: string}>;
+
+/** What the user has said. Where he is, the phone tells. */
+export type Said = Omit<SignState, 'position' | 'photos'> & {
+  photos: readonly StoredPhoto[];
+  /** Who has his shop at the place that was picked. */
+  owner?: VisitObject | undefined;
+};
+
+export const signForms = keptForms<Said>({
+  key: 'VISIT_SIGNS',
+  fits: {
+    place: isRecord,
+    object: isRecord,
+    owner: isRecord,
+    remark: isText,
+    photos: isListOf(isRecordOf({uri: isText, brumeFileId: isText})),
+    choices: isRecord,
+  },
+});
