@@ -3,7 +3,6 @@ import {Pressable, type StyleProp, StyleSheet, ScrollView, type ViewStyle} from 
 import {colors, Text, View} from 'vantel';
 import {webStyle} from 'vantel/inner';
 
-const ROW = 40;
 const ROWS = 5;
 /** How far a row leans back by its way from the middle. */
 const LEANS = [0, 15, 25];
@@ -11,6 +10,7 @@ const LEANS = [0, 15, 25];
 export type WheelPickerProps = {
   data: readonly string[];
   selectedIndex?: number;
+  rowHeight?: number;
   onChange?: (index: number) => void;
   style?: StyleProp<ViewStyle>;
 };
@@ -21,43 +21,46 @@ const leanOf = (rowsBelow: number): ViewStyle => {
 };
 
 /** A drum of texts: the one in the middle is chosen. */
-export function WheelPicker({data, selectedIndex = 0, onChange, style}: WheelPickerProps) {
+export function WheelPicker({data, selectedIndex = 0, rowHeight = 40, onChange, style}: WheelPickerProps) {
   const drum = useRef<ScrollView>(null);
-  const [start] = useState(selectedIndex * ROW);
+  const [start] = useState(selectedIndex * rowHeight);
   useLayoutEffect(() => drum.current?.scrollTo({y: start, animated: false}), [start]);
+  /** Above and below the row in the middle. */
+  const aside = ((ROWS - 1) / 2) * rowHeight;
   return (
-    <View style={[styles.drum, style]}>
+    <View style={[{height: ROWS * rowHeight}, style]}>
       <ScrollView
         ref={drum}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
-        contentContainerStyle={styles.rows}
+        contentContainerStyle={{paddingVertical: aside}}
         style={styles.snapping}
         onScroll={({nativeEvent}) => {
-          const index = Math.round(nativeEvent.contentOffset.y / ROW);
+          const index = Math.round(nativeEvent.contentOffset.y / rowHeight);
           if (index !== selectedIndex && index in data) onChange?.(index);
         }}
       >
         {data.map((text, at) => (
-          <Pressable key={text} style={styles.row} onPress={() => drum.current?.scrollTo({y: at * ROW})}>
+          <Pressable
+            key={text}
+            style={[styles.row, {height: rowHeight}]}
+            onPress={() => drum.current?.scrollTo({y: at * rowHeight})}
+          >
             <Text style={[at === selectedIndex ? styles.chosen : styles.other, leanOf(at - selectedIndex)]}>
               {text}
             </Text>
           </Pressable>
         ))}
       </ScrollView>
-      <View style={styles.window} />
+      <View style={[styles.window, {top: aside, height: rowHeight}]} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  drum: {height: ROWS * ROW},
   // The browser brings the drum to rest on a row.
   snapping: webStyle({scrollSnapType: 'y mandatory'}),
-  rows: {paddingVertical: ((ROWS - 1) / 2) * ROW},
   row: webStyle({
-    height: ROW,
     alignItems: 'center',
     justifyContent: 'center',
     scrollSnapAlign: 'center',
@@ -66,10 +69,8 @@ const styles = StyleSheet.create({
   other: {fontSize: 15, color: colors.grey_9},
   window: {
     position: 'absolute',
-    top: ((ROWS - 1) / 2) * ROW,
     left: 0,
     right: 0,
-    height: ROW,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: '#DCDBE0',

@@ -71,6 +71,7 @@ function Sheet({value, onOk, onClose}: RangePickerProps) {
           <WheelPicker
             key={`${side}${unit}${lists[unit].length}`}
             style={looks.wheel}
+            rowHeight={50}
             data={lists[unit].map(one => `${one}${units[unit]}`)}
             selectedIndex={Math.max(0, lists[unit].indexOf(end[unit]))}
             onChange={at => change({[unit]: lists[unit][at]})}
