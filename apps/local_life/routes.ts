@@ -23,6 +23,8 @@ declare global {
     };
     RMarkCreate: {
       rmarkList?: readonly Trademark[];
+      /** Whose they are; a new one's without it. */
+      merchant?: string | undefined;
       callback?: (trademarks: readonly Trademark[]) => void;
     } | void;
     /** A merchant, for those who meet him. */

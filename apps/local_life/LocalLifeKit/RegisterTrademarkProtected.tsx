@@ -5,13 +5,18 @@ import type {SameCustomerForm} from '../sameCustomer/model';
 import {childRow} from './CustomerSubject';
 import {RadioCircle, yesNo} from './RadioCircle';
 
-type Props = {form: SameCustomerForm; uploadRequired?: boolean};
+type Props = {
+  form: SameCustomerForm;
+  /** Its id; a new one has none. */
+  merchant?: string;
+  uploadRequired?: boolean;
+};
 
 const protectRules = [required('是否保护R标是必填项')];
 const listRules = [required('R标为必填项')];
 
 /** The registered trademarks that nobody else may use; they are entered on a page of their own. */
-export function RegisterTrademarkProtected({form, uploadRequired = false}: Props) {
+export function RegisterTrademarkProtected({form, merchant, uploadRequired = false}: Props) {
   const {navigateNext} = usePageNavigation<'local_life'>();
   return (
     <Field form={form} name="protect_registration" rules={protectRules}>
@@ -34,7 +39,9 @@ export function RegisterTrademarkProtected({form, uploadRequired = false}: Props
                   content={rmarkList.length > 0 ? `已添加${rmarkList.length}个R标` : ''}
                   warning={missing ?? ''}
                   style={childRow}
-                  onPress={() => navigateNext({routeName: 'RMarkCreate', params: {rmarkList, callback}})}
+                  onPress={() =>
+                    navigateNext({routeName: 'RMarkCreate', params: {rmarkList, merchant, callback}})
+                  }
                 />
               )}
             </Field>

@@ -1,7 +1,14 @@
 import {createForm, isListOf, isRecordOf, isText, keptForms, useKeptForm} from '@library/shared/forms';
-import {useEffect, useState} from 'react';
+import {useCallback, useEffect, useState} from 'react';
 import {sameContent} from 'vantel/inner';
-import {formsOf, sameCustomerFields, type SameCustomerInfo, slowChecks} from './model';
+import {
+  formsOf,
+  newSameCustomer,
+  sameCustomerFields,
+  type SameCustomerInfo,
+  slowChecks,
+  type Trademark,
+} from './model';
 import {storedSameCustomer} from './stored';
 
 /** As the back end gets it, and sends it. */
@@ -46,4 +53,23 @@ export function useSameCustomer(name: string, start: SameCustomerInfo) {
     };
   }, [form, kept]);
   return [form, forget] as const;
+}
+
+/** The trademarks that are being entered on a page of their own: they only count once they are confirmed there. */
+export function useKeptTrademarks(name: string, start: readonly Trademark[]) {
+  const [kept] = useKeptForm(
+    sameCustomers,
+    `${name} trademarks`,
+    fieldsOf({...newSameCustomer, registered_trademarks: start}),
+  );
+  // Without a reason to load them again the pictures are shown as they come.
+  const [trademarks] = useState(() =>
+    kept.isTouched() ? storedSameCustomer(kept.values(), '').registered_trademarks : start,
+  );
+  const keep = useCallback(
+    (registered_trademarks: readonly Trademark[]) =>
+      kept.set(fieldsOf({...newSameCustomer, registered_trademarks})),
+    [kept],
+  );
+  return [trademarks, keep] as const;
 }

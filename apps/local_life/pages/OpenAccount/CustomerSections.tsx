@@ -113,7 +113,7 @@ export function CustomerSections({id, merchant, form, sameCustomer, rules}: Prop
       <FormSection title="同一客户信息">
         <CustomerSubject uploadRequired form={sameCustomer} companyName={name} />
         <PopularizeLink form={sameCustomer} />
-        <RegisterTrademarkProtected uploadRequired form={sameCustomer} />
+        <RegisterTrademarkProtected uploadRequired form={sameCustomer} merchant={String(id)} />
       </FormSection>
       <OtherSection form={form} isPersonal={isPersonal(merchant)} />
     </>

@@ -3,35 +3,48 @@ import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/n
 import {useOneAtATime} from '@library/shared/data';
 import {firstFault} from '@library/shared/forms';
 import {useKeyboard} from '@library/shared/ui';
-import {useState} from 'react';
+import {useEffect, useState} from 'react';
 import {Keyboard, Pressable, ScrollView, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, Toast, useTheme} from 'vantel';
 import {emptyTrademark, HeaderButton, RMark, type TrademarkRow, trademarkRow} from '../../LocalLifeKit';
 import type {Trademark} from '../../sameCustomer/model';
+import {useKeptTrademarks} from '../../sameCustomer/useSameCustomer';
 
 const MOST = 5;
 
+const trademarksOf = (rows: readonly TrademarkRow[]) =>
+  rows.map(({form}): Trademark => {
+    const {registration_name, picture} = form.values();
+    return {registration_name, picture};
+  });
+
 /** Up to five registered trademarks, which go back to the page that asked for them. */
 export function RMarkCreate() {
-  const [{rmarkList, callback}] = useState(useRouteParams<'local_life', 'RMarkCreate'>() ?? {});
+  const [{rmarkList, merchant = 'new', callback}] = useState(
+    useRouteParams<'local_life', 'RMarkCreate'>() ?? {},
+  );
   const {navigatePrev} = usePageNavigation<'local_life'>();
   const {check: isInFront} = usePageInFront();
   const {keyboardHeight} = useKeyboard();
   const looks = useTheme(pageLooks);
-  const [rows, setRows] = useState<readonly TrademarkRow[]>(() =>
-    Array.isArray(rmarkList) ? rmarkList.map(trademarkRow) : [emptyTrademark()],
+  const [start, keep] = useKeptTrademarks(
+    merchant,
+    Array.isArray(rmarkList) ? rmarkList : [{registration_name: ''}],
   );
+  const [rows, setRows] = useState<readonly TrademarkRow[]>(() => start.map(trademarkRow));
+  useEffect(() => {
+    const keepAll = () => keep(trademarksOf(rows));
+    keepAll();
+    const stops = rows.map(({form}) => form.subscribe(keepAll));
+    return () => stops.forEach(stop => stop());
+  }, [rows, keep]);
 
   const [confirm] = useOneAtATime(async () => {
     Keyboard.dismiss();
     const fault = await firstFault(...rows.map(({form}) => form));
     if (!isInFront()) return;
     if (fault) return void Toast.show(fault.message);
-    const trademarks = rows.map(({form}): Trademark => {
-      const {registration_name, picture} = form.values();
-      return {registration_name, picture};
-    });
-    if (typeof callback === 'function') callback(trademarks);
+    if (typeof callback === 'function') callback(trademarksOf(rows));
     navigatePrev(-1);
   });
 
