@@ -1,9 +1,10 @@
 import {useWindowDimensions} from 'react-native';
 import {channelMetricsApi, type McnCreator, type PeriodScope} from '../../api';
 import {NameText} from '../../components/card/NameText';
-import {fansColumn} from './columns';
+import {nameCell} from '../../components/tables/columns';
 import {SearchedTable} from '../../components/tables/SearchedTable';
 import {type SortedSearchState, useSearchedRequest} from '../../components/tables/useSortedSearch';
+import {fansColumn} from './columns';
 
 export type McnCreatorsProps = {mcnName: string; scope: PeriodScope; sortedSearch: SortedSearchState};
 
@@ -27,6 +28,7 @@ export function McnCreators({mcnName, scope, sortedSearch}: McnCreatorsProps) {
           key: 'corribAuthorName',
           title: '达人名称',
           width: width - 130,
+          style: nameCell,
           render: (name: string) => <NameText name={name} title="达人名称" />,
         },
         fansColumn,

@@ -1,7 +1,7 @@
 import type {TableColumn} from '@norrvik-tesk/vantel';
 import type {McnInstitution} from '../../api';
 import {ellipsisNumber} from '../../components/card/figures';
-import {LEAST_NAME_WIDTH} from '../../components/tables/columns';
+import {LEAST_NAME_WIDTH, nameCell} from '../../components/tables/columns';
 import {NameCell} from '../../components/tables/NameCell';
 
 const count = (key: string, title: string, width: number) => ({
@@ -10,7 +10,7 @@ const count = (key: string, title: string, width: number) => ({
   width,
   align: 'right' as const,
   sortabled: true,
-  style: {paddingHorizontal: 2},
+  style: {paddingHorizontal: 2, paddingVertical: 8},
 });
 
 export const fansColumn = {
@@ -37,6 +37,7 @@ export const institutionColumns = (
       Math.min(room - figures.reduce((sum, {width}) => sum + width, 0), NAME_WIDTH),
       LEAST_NAME_WIDTH,
     ),
+    style: nameCell,
     // Without a name the back end would list everybody's creators.
     render: (name: string | null | undefined) => (
       <NameCell
