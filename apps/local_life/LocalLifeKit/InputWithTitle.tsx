@@ -10,7 +10,7 @@ type Props = {
   /** What is wrong with it. */
   fault?: string | undefined;
   maxLength?: number | undefined;
-  minHeight?: number;
+  minHeight?: number | undefined;
   onChange: (text: string) => void;
 };
 

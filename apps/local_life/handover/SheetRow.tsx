@@ -167,7 +167,7 @@ function WrittenRow({field, state}: RowProps<TextField>) {
   const {kind, label, isOptional, placeholder = `请输入${label}`, maxLength, isNumber, isDomain} = field;
   if (kind === 'area') {
     const {value, fault, onChange} = state;
-    const input = {placeholder, maxLength, value, fault, onChange};
+    const input = {placeholder, maxLength, minHeight: field.minHeight, value, fault, onChange};
     return <InputWithTitle title={label} required={!isOptional} {...input} />;
   }
   return (

@@ -41,6 +41,7 @@ export type TextField = CommonField & {
   kind: 'line' | 'area';
   placeholder?: string;
   maxLength?: number;
+  minHeight?: number;
   isNumber?: boolean;
   /** Web addresses, which the back end judges. */
   isDomain?: boolean;
@@ -111,6 +112,7 @@ const sheetFields = {
       kind: 'area',
       placeholder: '营业执照， 食品卫生许可证...',
       maxLength: 100,
+      minHeight: 88,
       isShown: ({qualification}) => qualification === YES,
     },
     {key: 'trademark', label: '注册商标', kind: 'buttons', options: yesOrNo},

@@ -28,7 +28,17 @@ export function CompanyRow({form, merchantName}: Props) {
         const isNews = found?.name === field.value && found.text !== field.fault;
         return (
           <>
-            <TextRow required alignRight label="注册公司" placeholder="请输入公司名称" {...field} />
+            <TextRow
+              required
+              alignRight
+              // Companies have long names.
+              multiline
+              label="注册公司"
+              labelWidth={80}
+              placeholder="请输入公司名称"
+              {...field}
+              onChange={name => field.onChange(name.replaceAll('\n', ''))}
+            />
             <View style={styles.strip}>
               <View style={styles.pointer} />
               {isNews && <Icon name="attention-outline" size={16} color={BLUE} />}
