@@ -191,6 +191,8 @@ export async function takeUpDraft(of: DraftOf, reportId: Id | undefined): Promis
     const {reportId: _gone, ...written} = draft;
     put(of, {...written, phase: 'written'});
   }
+  // A save that is under way would end before the page can hear of it: as a new draft it is saved once more.
+  else put(of, {...draft});
   store(of);
   // The back end has the same, or what was written elsewhere since then.
   return draft.phase === 'stored' ? {...draft, modules: undefined} : draftFor(of);
