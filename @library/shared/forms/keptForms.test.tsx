@@ -1,11 +1,12 @@
 import {appStorage} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
 import {act, fireEvent, render, screen} from '@testing-library/react';
-import {expect, it} from 'vitest';
+import {expect, it, vi} from 'vitest';
 import {isSection, isText, keptForms, useKept} from '.';
 
 type Visit = {remark: string; contact: string; stage?: number};
-const visits = keptForms<Visit>({key: 'TEST_VISITS', fits: {remark: isText, contact: isText}});
+const fits = {remark: isText, contact: isText};
+const visits = keptForms<Visit>({key: 'TEST_VISITS', fits});
 
 type PageProps = {merchant: number; contact?: string};
 
@@ -37,7 +38,7 @@ it('keeps what was typed for who is thrown out, at that customer only, and nothi
   await act(async () => {});
   await act(async () => appEventBus.resetStore());
   thrownOut.unmount();
-  expect(await stored()).toEqual({'new 1': {remark: '老板不在'}});
+  expect(await stored()).toMatchObject({'new 1': {changes: {remark: '老板不在'}}});
 
   const other = await open({merchant: 2});
   expect(written()).toBe('');
@@ -57,10 +58,12 @@ it('keeps what was typed for who is thrown out, at that customer only, and nothi
 });
 
 it('leaves alone what the user types before the stored text is read, and takes nothing that does not fit', async () => {
+  const day = '2024-05-15';
   const texts = {
-    'new 1': {remark: 7, contact: '唐宁', toString: 'x'},
-    'new 2': {remark: '旧'},
+    'new 1': {day, changes: {remark: 7, contact: '唐宁', toString: 'x'}},
+    'new 2': {day, changes: {remark: '旧'}},
     'new 3': null,
+    'new 4': {remark: '旧'},
   };
   await appStorage.setItem('TEST_VISITS', JSON.stringify({version: 1, texts}));
   const first = await open({merchant: 1});
@@ -73,6 +76,16 @@ it('leaves alone what the user types before the stored text is read, and takes n
   type('新');
   await act(visits.ready);
   expect(written()).toBe('新');
+});
+
+it('forgets on the next day what was noted on site', () => {
+  const start = {remark: '', contact: ''};
+  const onSite = keptForms<Visit>({key: 'TEST_ON_SITE', fits, isForToday: true});
+  vi.useFakeTimers({toFake: ['Date'], now: new Date(2024, 4, 15, 23, 59)});
+  for (const forms of [visits, onSite]) forms.keep('new', {...start, remark: '老板不在'}, start);
+  expect(onSite.changesOf('new', start)).toEqual({remark: '老板不在'});
+  vi.setSystemTime(new Date(2024, 4, 16, 0, 1));
+  expect([visits, onSite].map(forms => forms.changesOf('new', start))).toEqual([{remark: '老板不在'}, {}]);
 });
 
 it('keeps a section field by field: what others have changed of it meanwhile stays theirs', async () => {

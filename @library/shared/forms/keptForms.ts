@@ -1,7 +1,7 @@
 import {isRecord} from '@library/core/isRecord';
 import {rememberUser} from '@library/core/userReset';
 import {useCallback, useEffect, useRef, useState} from 'react';
-import {sameContent} from 'vantel/inner';
+import {isoDay, sameContent} from 'vantel/inner';
 import {createForm, useFormValue} from './createForm';
 import {type Fits, isSection} from './fits';
 import type {FormModel, FormOptions} from './formModel';
@@ -32,31 +32,39 @@ type Kept<Values> = {
   /** In the app's storage. */
   key: string;
   fits: Fits<Values>;
+  /** Photos and remarks from a place that the user is at say nothing of where he is the next day. */
+  isForToday?: boolean;
 };
 
 /**
  * What the user has filled in and not saved. Who is thrown out, by an ended session or a closed app, finds it again; who
  * leaves the form gives it up.
  */
-export function keptForms<Values extends object>({key, fits}: Kept<Values>) {
+export function keptForms<Values extends object>({key, fits, isForToday = false}: Kept<Values>) {
   const fitting = (values: object) =>
     Object.fromEntries(
       Object.entries(values).filter(
         ([name, value]) => Object.hasOwn(fits, name) && fits[name as keyof Values]?.(value),
       ),
     ) as Partial<Values>;
-  const {ready, get, keep} = keptTexts<Partial<Values>>({
+  const {ready, get, keep} = keptTexts<{day: string; changes: Partial<Values>}>({
     key,
     version: 1,
-    read: stored => (isRecord(stored) ? fitting(stored) : undefined),
+    read(stored) {
+      const {day, changes} = isRecord(stored) ? stored : {};
+      return typeof day === 'string' && isRecord(changes) ? {day, changes: fitting(changes)} : undefined;
+    },
   });
+  const today = () => isoDay(new Date());
   const isSectionOf = (name: string) => fits[name as keyof Values] === isSection;
   return {
     /** A page that shows pictures waits for it with its data: an `ImageGrid` takes up only what is there at first. */
     ready,
     /** The changes that were kept, for a form that starts with these values. */
     changesOf(name: string, start: Values): Partial<Values> {
-      const changes = Object.entries(get(name) ?? {}).map(([field, value]) => [
+      const kept = get(name);
+      if (!kept || (isForToday && kept.day !== today())) return {};
+      const changes = Object.entries(kept.changes).map(([field, value]) => [
         field,
         isSectionOf(field) ? withKept(start[field as keyof Values] as Fields, value as Fields) : value,
       ]);
@@ -69,7 +77,8 @@ export function keptForms<Values extends object>({key, fits}: Kept<Values>) {
         field,
         isSectionOf(field) ? changesIn(value as Fields, start[field as keyof Values] as Fields) : value,
       ]);
-      keep(name, changed.length > 0 ? fitting(Object.fromEntries(changed)) : undefined);
+      const changes = fitting(Object.fromEntries(changed));
+      keep(name, changed.length > 0 ? {day: today(), changes} : undefined);
     },
   };
 }

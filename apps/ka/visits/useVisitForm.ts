@@ -12,6 +12,7 @@ export const isCNRMember = (user: SaleEmployee | undefined) =>
 /** What the user has changed of each visit. */
 const visitForms = keptForms<VisitFormValues>({
   key: 'KA_VISITS',
+  isForToday: true,
   fits: {
     visit_type: isId,
     obj_name: isText,

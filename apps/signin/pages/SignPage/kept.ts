@@ -15,6 +15,7 @@ export type Said = Omit<SignState, 'position' | 'photos'> & {
 
 export const signForms = keptForms<Said>({
   key: 'VISIT_SIGNS',
+  isForToday: true,
   fits: {
     place: isRecord,
     object: isRecord,
