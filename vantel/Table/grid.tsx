@@ -111,9 +111,14 @@ export function makeDataRow({useTheme, classOf}: Kit, showsRawValue = false) {
   return memo(DataRowView) as typeof DataRowView;
 }
 
-/** The shadow of the fixed columns on those that have moved under them. */
+/**
+ * The shadow of the fixed columns on those that have moved under them. What they cut fades out: the rest of a figure would
+ * read as a whole one.
+ */
 export const TableFixedDiv = ({offset, height}: {offset: number; height?: DimensionValue}) => (
-  <View style={[styles.shadow, {left: offset}, height !== undefined && {bottom: undefined, height}]} />
+  <View style={[styles.covered, {left: offset}, height !== undefined && {bottom: undefined, height}]}>
+    <View style={styles.shadow} />
+  </View>
 );
 
 /** Fades out what the right edge cuts: half a figure would read as a whole one. Where a scroller is around the table, the edge is that one's. */
@@ -141,15 +146,16 @@ const styles = StyleSheet.create({
     // Covers what scrolls under it, in the row's own colour.
     backgroundColor: 'inherit',
   }),
-  shadow: {
+  covered: {
     position: 'absolute',
     top: 0,
     bottom: 0,
-    width: 6,
+    width: 24,
     zIndex: 2,
     pointerEvents: 'none',
-    ...fadeAcross('rgba(0, 0, 0, 0.06)', 'rgba(0, 0, 0, 0)'),
+    ...fadeAcross('#FFFFFF', 'rgba(255, 255, 255, 0)'),
   },
+  shadow: {width: 6, height: '100%', ...fadeAcross('rgba(0, 0, 0, 0.06)', 'rgba(0, 0, 0, 0)')},
 });
 
 const cellLooks = (theme: Theme) =>
