@@ -1,9 +1,10 @@
+import appEventBus from '@library/core/eventBus';
 import {startHost} from '@library/core/navigation/host.sample';
 import {createForm} from '@library/shared/forms';
 import {BackendFailure} from '@library/shared/http';
 import {localSales} from '@library/shared/localLife';
 import {startMicroApp} from '@library/shared/microApp';
-import {act, fireEvent, renderHook, screen} from '@testing-library/react';
+import {act, cleanup, fireEvent, renderHook, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {useCompanyName} from '../../merchants/useCompanyName';
 import {type Creation, initIndustry, newCreation} from './creationForm';
@@ -54,6 +55,25 @@ it('sends nothing when the user leaves while the city is still being checked', a
   await act(async () => judgeCity?.({code: 1, data: {is_proxy: true}}));
   expect(judgeCity).toBeDefined();
   expect(send.mock.calls.map(([{path}]) => path)).not.toContain('/opportunity/create/');
+});
+
+it('gives the form back to who was thrown out of it, and an empty one to who had left it', async () => {
+  vi.spyOn(localSales, 'send').mockImplementation(
+    async ({path}) => ({code: 1, data: answers[path]}) as never,
+  );
+  await openFilledForm();
+  await act(async () => appEventBus.resetStore());
+  cleanup();
+
+  const {openApp, back} = startHost({MyPage: Nothing});
+  await openApp('local_life', 'OpportunityCreate');
+  await screen.findByDisplayValue('晨光小吃');
+  screen.getByText('面馆');
+  screen.getByText('广东-深圳市');
+  await back();
+  await openApp('local_life', 'OpportunityCreate');
+  await screen.findByText('提交');
+  expect(screen.queryByDisplayValue('晨光小吃')).toBeNull();
 });
 
 it('reports no merchant twice whose first report was done, but never answered', async () => {
