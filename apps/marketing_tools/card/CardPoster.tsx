@@ -73,7 +73,7 @@ const posterLooks = (theme: Theme) =>
       marginHorizontal: 42,
       fontSize: 14,
       lineHeight: 23,
-      color: theme.color_text_placeholder,
+      color: '#757779',
     },
     codeRow: {
       flexDirection: 'row',

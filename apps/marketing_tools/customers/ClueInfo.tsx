@@ -98,7 +98,7 @@ const infoLooks = (theme: Theme) => {
     },
     label: text,
     text: {...text, color: theme.color_text_title},
-    missing: {...text, color: theme.color_text_placeholder},
-    phone: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', columnGap: 8, rowGap: 4},
+    missing: {...text, color: theme.color_text_disabled},
+    phone: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 4},
   });
 };

@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent, useState} from 'react';
-import {Animated, StyleSheet} from 'react-native';
-import {Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {Animated, Pressable, StyleSheet} from 'react-native';
+import {Icon, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
 import {moveTo} from 'vantel/inner';
 
 /** A row that says that something is being loaded. */
@@ -11,6 +11,23 @@ export function LoadingIndicator() {
       <Icon name="loading" size={18} color={looks.accent.color} />
       <Text style={looks.loadingText}>正在加载...</Text>
     </View>
+  );
+}
+
+/** In the place of customers, while there are none. */
+export function NoCustomers({title, onRefresh}: {title: string; onRefresh: () => void}) {
+  const looks = useTheme(noticeLooks);
+  return (
+    <Placeholder
+      title={title}
+      style={looks.none}
+      customerStyle={{imageStyle: looks.nonePicture, titleStyle: looks.noneText}}
+      buttonText={
+        <Pressable accessibilityRole="button" hitSlop={12} style={looks.refresh} onPress={onRefresh}>
+          <Text style={looks.refreshText}>刷新</Text>
+        </Pressable>
+      }
+    />
   );
 }
 
@@ -95,6 +112,11 @@ const noticeLooks = (theme: Theme) => {
     ...StyleSheet.create({
       loading: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8},
       loadingText: {fontSize: 15, lineHeight: 24, color: theme.color_text_title},
+      none: {justifyContent: 'flex-start', paddingTop: 150},
+      nonePicture: {width: 192, height: 159, marginBottom: 8},
+      noneText: {fontSize: 14, fontWeight: 'normal', color: theme.color_text_placeholder},
+      refresh: {marginTop: 12},
+      refreshText: {fontSize: 14, ...accent},
       pill: {
         flexDirection: 'row',
         alignItems: 'center',

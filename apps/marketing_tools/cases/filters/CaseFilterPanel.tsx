@@ -2,6 +2,7 @@ import {toggled} from '@library/shared/pickers';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Button, Slider, Text, type Theme, useTheme, View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 import type {CaseFilterConfig} from './config';
 import {ALL, type FilterOption, filterOptions} from './options';
 
@@ -54,6 +55,7 @@ export function CaseFilterPanel({filter, reset = withoutChoices, onClose, onConf
       <Pressable accessibilityRole="button" style={looks.close} onPress={onClose}>
         <Text style={looks.link}>收起</Text>
       </Pressable>
+      <View style={looks.edge} />
       <ScrollView style={looks.scroll} contentContainerStyle={looks.content}>
         {sections.map(({key, title, options}) => (
           <View key={key} role="group" aria-label={title}>
@@ -94,14 +96,20 @@ export function CaseFilterPanel({filter, reset = withoutChoices, onClose, onConf
       <View style={looks.buttons}>
         <Button
           title="重置"
-          type="tint"
-          style={looks.button}
+          type="normal"
+          style={[looks.button, looks.reset]}
+          textStyle={[looks.buttonText, looks.resetText]}
           onPress={() => {
             setDraft(reset(draft));
             setResets(resets + 1);
           }}
         />
-        <Button title="确定" style={looks.button} onPress={() => onConfirm(draft)} />
+        <Button
+          title="确定"
+          style={looks.button}
+          textStyle={looks.buttonText}
+          onPress={() => onConfirm(draft)}
+        />
       </View>
     </>
   );
@@ -111,8 +119,16 @@ const panelLooks = (theme: Theme) =>
   StyleSheet.create({
     close: {paddingHorizontal: 16, paddingVertical: 12},
     link: {fontSize: 14, fontWeight: '500', color: theme.color_brand_primary},
+    // Over the chips that scroll away under it.
+    edge: webStyle({
+      zIndex: 1,
+      height: 10,
+      marginBottom: -10,
+      pointerEvents: 'none',
+      backgroundImage: 'linear-gradient(rgba(52, 51, 59, 0.06), transparent)',
+    }),
     scroll: {flex: 1},
-    content: {gap: 20, paddingLeft: 16, paddingRight: 6, paddingBottom: 24},
+    content: {gap: 20, paddingTop: 10, paddingLeft: 16, paddingRight: 6, paddingBottom: 24},
     title: {fontSize: 14, fontWeight: '500', color: theme.color_text_title},
     chips: {flexDirection: 'row', flexWrap: 'wrap', gap: 10, marginTop: 12},
     chip: {
@@ -127,5 +143,8 @@ const panelLooks = (theme: Theme) =>
     // Room for the handle at the end.
     slider: {marginRight: 22, marginLeft: 12},
     buttons: {flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 12},
-    button: {flex: 1},
+    button: {flex: 1, borderRadius: 10},
+    buttonText: {fontSize: 16},
+    reset: {backgroundColor: theme.color_ground_light},
+    resetText: {color: theme.color_text_title},
   });

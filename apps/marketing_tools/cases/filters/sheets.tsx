@@ -97,6 +97,8 @@ export function CaseIndustrySelect({config: {biz}, onChosen}: SheetProps) {
     <LoadState {...state} failedText={failureText(error)}>
       <OptionRow
         label={everyTrade.name}
+        textStyle={styles.trade}
+        style={styles.row}
         isChosen={biz.value === everyTrade.value}
         onPress={() => onChosen({biz: everyTrade})}
       />
@@ -115,6 +117,8 @@ export const CaseSortOptions = ({config: {sort}, onChosen}: SheetProps) => (
       <OptionRow
         key={value}
         label={label + subLabel}
+        textStyle={styles.text}
+        style={styles.row}
         isChosen={value === sort.value}
         onPress={() => onChosen({sort: {...sort, name: label, value}})}
       />
@@ -137,11 +141,20 @@ export const CaseMoreFilters = ({config: {filter}, onChosen, onClose}: SheetProp
   />
 );
 
+/** A scroll view grows by 1, whatever its `flex` says. */
+const column = {flexShrink: 1, flexBasis: 0};
+
+const styles = StyleSheet.create({
+  row: {minHeight: 48},
+  text: fonts.h5,
+  trade: {fontSize: 15},
+});
+
 const sheetLooks = (theme: Theme) =>
   StyleSheet.create({
     columns: {flex: 1, flexDirection: 'row'},
-    provinces: {flex: 2, borderRightWidth: 1, borderColor: theme.color_divider_line},
-    cities: {flex: 3},
+    provinces: {...column, flexGrow: 2, borderRightWidth: 1, borderColor: theme.color_divider_line},
+    cities: {...column, flexGrow: 3},
     cell: {
       flexDirection: 'row',
       alignItems: 'center',

@@ -4,6 +4,7 @@ import {call} from '@library/shared/http';
 import {useState} from 'react';
 import type {ViewStyle} from 'react-native';
 import {colors} from 'vantel';
+import {webStyle} from 'vantel/inner';
 import {API} from '../../api';
 import {type AdCase, CASE_CATEGORY} from '../model';
 import {coverOf, videosOf} from './sources';
@@ -17,7 +18,20 @@ export type CaseVideoProps = Pick<VideoPlayerProps, 'onStart' | 'onPlayPress'> &
 const WIDTH = 100;
 const HEIGHT = 56;
 
+const bars = {
+  // The controls stand 20 from the edges, on a ground that runs out into the film.
+  controls: webStyle({
+    height: 60,
+    paddingHorizontal: 20,
+    backgroundColor: 'transparent',
+    backgroundImage: 'linear-gradient(transparent, rgba(0, 0, 0, 0.7))',
+  }),
+  seekBarProgress: {height: 4, backgroundColor: '#CCCCCC'},
+  seekBarBackground: {height: 4, backgroundColor: '#2C2C2C', opacity: 1},
+};
+
 const withoutCover = {
+  ...bars,
   thumbnail: {backgroundColor: colors.grey_2, resizeMode: 'center'} as ViewStyle,
   playButton: {backgroundColor: colors.grey_8},
 };
@@ -36,7 +50,7 @@ export function CaseVideo({one, counts = true, onStart, onPlayPress}: CaseVideoP
       id={String(one.id)}
       sources={videosOf(one)}
       thumbnail={cover ?? missingMedia.video}
-      customStyles={cover ? undefined : withoutCover}
+      customStyles={cover ? bars : withoutCover}
       videoWidth={WIDTH}
       videoHeight={HEIGHT}
       rate={rate}

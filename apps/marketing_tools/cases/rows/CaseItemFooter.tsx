@@ -96,5 +96,5 @@ const footerLooks = (theme: Theme) => ({
     half: {flex: 1, justifyContent: 'center'},
     text: {fontSize: 14, lineHeight: 20, fontWeight: '600', color: theme.color_text_content},
   }),
-  on: {color: theme.color_brand_primary},
+  on: {color: theme.primary_5},
 });

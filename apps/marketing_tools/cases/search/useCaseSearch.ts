@@ -1,6 +1,7 @@
 import {useHistory} from '@library/shared/search';
 import {useRef, useState} from 'react';
 import {Keyboard} from 'react-native';
+import {colors} from 'vantel';
 import {caseEvents} from '../../analytics/caseEvents';
 import {caseSearches} from './searchHistory';
 
@@ -36,6 +37,7 @@ export function useCaseSearch() {
       text: keyword,
       revision,
       placeholder: '请输入广告案例关键词',
+      placeholderTextColor: colors.grey_9,
       onTyped: (text: string) => void (typed.current = text),
       onFocus: () => setTyping(true),
       onBlur: () => setTyping(false),

@@ -53,11 +53,11 @@ const posterLooks = (theme: Theme) =>
     },
     logo: {
       position: 'absolute',
-      left: 0,
-      top: 0,
+      left: 16,
+      top: 16,
       width: 94,
       height: 32,
-      borderBottomRightRadius: 8,
+      borderRadius: 4,
       backgroundColor: theme.color_bg_white,
     },
     title: {

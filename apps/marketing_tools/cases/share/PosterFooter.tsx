@@ -35,7 +35,7 @@ export function PosterFooter({userInfo, isProposal = false}: PosterFooterProps) 
         <PosterImage source={{uri: avatar}} style={looks.avatar} />
         <View style={looks.words}>
           <Text style={looks.name}>{name}</Text>
-          <Text style={looks.work} numberOfLines={1}>
+          <Text style={[looks.work, looks.position]} numberOfLines={1}>
             {position}
           </Text>
           <Text style={looks.work} numberOfLines={1}>
@@ -50,16 +50,17 @@ export function PosterFooter({userInfo, isProposal = false}: PosterFooterProps) 
 const footerLooks = (theme: Theme) =>
   StyleSheet.create({
     footer: {backgroundColor: theme.color_bg_white},
-    codes: {flexDirection: 'row', alignItems: 'center', paddingVertical: 24},
+    codes: {flexDirection: 'row', alignItems: 'center', paddingTop: 20, paddingBottom: 18},
     half: {flex: 1, alignItems: 'center', justifyContent: 'center', minHeight: 120},
     code: {width: 120, height: 120},
-    line: {width: 1, height: 96, backgroundColor: theme.color_divider_line},
+    line: {width: 1, height: 76, backgroundColor: theme.color_divider_line},
     hint: {alignItems: 'center', justifyContent: 'center', gap: 6, width: 140, height: 118},
     hintTitle: {fontSize: 22, lineHeight: 30, fontWeight: '600', color: theme.color_brand_primary},
     hintText: {fontSize: 14, lineHeight: 20, color: theme.color_text_content},
-    person: {flexDirection: 'row', alignItems: 'center', gap: 16, padding: 20, backgroundColor: '#F6F6FA'},
+    person: {flexDirection: 'row', alignItems: 'center', gap: 20, padding: 20, backgroundColor: '#F6F6FA'},
     avatar: {width: 70, height: 70, borderRadius: 35},
-    words: {flex: 1, gap: 2},
+    words: {flex: 1, gap: 6},
     name: {fontSize: 18, lineHeight: 26, fontWeight: 'bold', color: theme.color_text_title},
     work: {fontSize: 14, lineHeight: 20, color: theme.color_text_content},
+    position: {marginTop: 2},
   });

@@ -4,7 +4,7 @@ import {BottomSheet, LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
-import {TextInput, type Theme, useTheme, View} from 'vantel';
+import {Text, TextInput, type Theme, useTheme, View} from 'vantel';
 import {API} from '../../api';
 import type {ToolkitState} from '../../store';
 import {getTagList, reloadTags} from '../../store/tags';
@@ -73,7 +73,8 @@ export function CaseTagModal({
       </View>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={looks.content}>
         {name !== '' && <CreateEntry name={name} onPress={() => void create()} />}
-        <LoadState {...(isEmpty && state)} isEmpty={isEmpty} emptyText="暂无分类">
+        <LoadState {...(isEmpty && state)}>
+          {isEmpty && <Text style={looks.none}>暂无分类</Text>}
           <ChosenTags tags={tags.filter(({tagVo}) => chosen.includes(tagVo.id))} onDrop={drop} />
           <OfferedTags tags={tags} chosen={chosen} name={name} onPress={toggle} />
         </LoadState>
@@ -92,7 +93,9 @@ const modalLooks = (theme: Theme) =>
       paddingHorizontal: 14,
       paddingVertical: 8,
       borderRadius: 6,
-      backgroundColor: theme.color_bg_base,
+      backgroundColor: '#FAFAFA',
     },
+    // 212 below the field.
+    none: {marginTop: 198, fontSize: 15, textAlign: 'center', color: theme.color_text_placeholder},
     content: {gap: 16, paddingHorizontal: 16, paddingTop: 14, paddingBottom: 50},
   });

@@ -23,8 +23,8 @@ export function ChosenTags({tags, onDrop}: ChosenTagsProps) {
   return (
     <View style={looks.chips}>
       {tags.map(({tagVo: {id, name}}) => (
-        <View key={id} style={looks.chip}>
-          <Text style={[looks.text, looks.strong]}>{name}</Text>
+        <View key={id} style={[looks.chip, looks.chosen]}>
+          <Text style={[looks.text, looks.strong, looks.chosenText]}>{name}</Text>
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={`移除${name}`}
@@ -87,8 +87,10 @@ const partLooks = (theme: Theme) => ({
       paddingHorizontal: 12,
       paddingVertical: 6,
       borderRadius: 6,
-      backgroundColor: theme.color_bg_base,
+      backgroundColor: theme.color_ground,
     },
+    chosen: {gap: 12},
+    chosenText: {color: theme.color_text_content},
     create: {alignSelf: 'flex-start'},
     offered: {gap: 16},
     title: {fontSize: 15, fontWeight: '500', color: theme.color_text_title},

@@ -2,6 +2,7 @@ import {timeLabel, writeDate} from '@library/shared/dates';
 import {memo, type ReactNode} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, fonts, Text, type Theme, useTheme, View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 import {isExternal} from '../../card/model';
 import {tipIcon} from '../../tracks/icons';
 import {VisitorAvatar} from '../../tracks/VisitorAvatar';
@@ -27,6 +28,9 @@ const belongings: Readonly<Record<number, typeof tracking & {text: string}>> = {
   },
   [OTHER_OWNED_OPPORTUNITY]: {color: colors.grey_10, backgroundColor: '#F7F6FF', text: '已被他人置为商机'},
 };
+
+const runningOut = (color: string) =>
+  webStyle({backgroundImage: `linear-gradient(to right, ${color}, ${color}4D)`});
 
 export type ClueCardProps = {
   clue: ToolkitClue;
@@ -84,7 +88,7 @@ export const ClueCard = memo(function ClueCard({clue, onPress, renderActions}: C
         )}
         {visits.length > 0 && <Text style={looks.text}>{visits.join('，')}</Text>}
         {!isExternal() && belonging && (
-          <View style={[looks.tip, {backgroundColor: belonging.backgroundColor}]}>
+          <View style={[looks.tip, runningOut(belonging.backgroundColor)]}>
             {Tip && <Tip size={14} />}
             <Text style={[looks.tipText, {color: belonging.color}]}>{belonging.text}</Text>
           </View>

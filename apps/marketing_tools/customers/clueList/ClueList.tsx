@@ -3,13 +3,14 @@ import {usePagedRows} from '@library/shared/data';
 import {useCallback, useEffect} from 'react';
 import {StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
-import {LoadingStatus, Placeholder, RefreshList, type Theme, useTheme, View} from 'vantel';
+import {LoadingStatus, RefreshList, type Theme, useTheme, View} from 'vantel';
 import {CLUE_LIST} from '../../analytics/radarEvents';
 import {API} from '../../api';
 import {store, type ToolkitState} from '../../store';
 import {useChangesOf} from '../../store/changes';
 import {pageOf, prepareContact, withoutRepeats} from '../../store/customers';
 import {PrivateLibraryActions} from '../../store/privateLibrary';
+import {NoCustomers} from '../../tracks/notices';
 import type {ToolkitClue} from '../types';
 import {useCustomerActions} from '../useCustomerActions';
 import {ClueCard} from './ClueCard';
@@ -48,9 +49,7 @@ export function ClueList() {
         renderItemSeparator={NoSeparator}
         renderItem={clue => <ClueCard clue={clue} onPress={openClue} renderActions={renderActions} />}
         renderPlaceholder={status =>
-          status === LoadingStatus.AllLoaded && (
-            <Placeholder title="暂无线索" buttonText="刷新" onPress={list.startOver} />
-          )
+          status === LoadingStatus.AllLoaded && <NoCustomers title="暂无线索" onRefresh={list.startOver} />
         }
       />
       {sheets}

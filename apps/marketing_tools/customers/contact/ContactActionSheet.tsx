@@ -63,7 +63,7 @@ const sheetLooks = (theme: Theme) =>
       paddingHorizontal: 16,
       fontSize: 16,
       textAlign: 'center',
-      color: theme.color_text_placeholder,
+      color: '#757779',
       borderBottomWidth: StyleSheet.hairlineWidth,
       borderBottomColor: theme.grey_4,
     },

@@ -3,14 +3,13 @@ import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/n
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {isText, keptForms, useKept} from '@library/shared/forms';
 import {call, listOf, surely} from '@library/shared/http';
-import {FormRow, ModalLoading} from '@library/shared/ui';
+import {FormRow, LoadState, ModalLoading} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Text, TextInput, type Theme, Toast, useTheme, View} from 'vantel';
 import {customerEvents} from '../../analytics/customerEvents';
 import {API} from '../../api';
 import type {ToolkitClue} from '../../customers/types';
-import {LoadingIndicator} from '../../tracks/notices';
 import {VisitorAvatar} from '../../tracks/VisitorAvatar';
 import {isStored, type SentRecord} from './isStored';
 
@@ -72,7 +71,7 @@ export function AddingRecord() {
   return (
     <Container title="添加跟进" headerProps={{rightNode: [{text: '保存', handler: () => void save()}]}}>
       {loading ? (
-        <LoadingIndicator />
+        <LoadState isLoading loadingText="正在加载..." />
       ) : (
         <ScrollView keyboardShouldPersistTaps="handled">
           <View style={looks.block}>

@@ -1,16 +1,26 @@
 import {Container} from '@library/components';
-import {LoadState} from '@library/shared/ui';
+import {Loading, LoadState} from '@library/shared/ui';
+import {StyleSheet} from 'react-native';
 import {useOwnCard} from '../../card/useOwnCard';
-import {CardForm} from './CardForm';
+import {CARD_FORM_GROUND, CardForm} from './CardForm';
 
 /** The user changes his own business card. */
 export function BusinessCardInfoEdit() {
   const {card, state} = useOwnCard();
   if (card) return <CardForm card={card} />;
   return (
-    // What isn't known can't be saved.
-    <Container title="编辑名片信息" headerProps={{rightNode: [{text: '保存', handler: state.onRetry}]}}>
-      <LoadState {...state} />
+    <Container
+      title="编辑名片信息"
+      // What isn't known can't be saved.
+      headerProps={{rightNode: [{text: '保存', handler: state.onRetry}]}}
+      style={styles.page}
+    >
+      {state.isLoading ? <Loading size={36} style={styles.loading} /> : <LoadState {...state} />}
     </Container>
   );
 }
+
+const styles = StyleSheet.create({
+  page: {backgroundColor: CARD_FORM_GROUND},
+  loading: {marginTop: 100},
+});

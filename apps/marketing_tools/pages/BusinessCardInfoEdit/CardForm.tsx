@@ -27,6 +27,7 @@ import {CARD_THEME} from '../../card/themes';
 import {ownCard} from '../../card/useOwnCard';
 
 const MOBILE = /^1[3-9]\d{9}$/;
+export const CARD_FORM_GROUND = '#F4F6F9';
 /** The new picture has arrived on the card by then. */
 const PICTURE_TIME = 1000;
 
@@ -201,7 +202,7 @@ export function CardForm({card}: {card: BusinessCard}) {
 
 const formLooks = (theme: Theme) =>
   StyleSheet.create({
-    page: {backgroundColor: '#F4F6F9'},
+    page: {backgroundColor: CARD_FORM_GROUND},
     rows: {paddingHorizontal: 16, backgroundColor: theme.color_bg_white},
     avatar: {width: 32, height: 32, marginLeft: 'auto', borderRadius: 16},
     code: {marginLeft: 'auto'},

@@ -1,8 +1,8 @@
 import {Container} from '@library/components';
 import {SortableList} from '@library/components/SortableList';
 import {LoadState} from '@library/shared/ui';
-import {Pressable, ScrollView} from 'react-native';
-import {colors, Text} from 'vantel';
+import {ScrollView} from 'react-native';
+import {colors} from 'vantel';
 import {Prompt} from '../../components/Prompt';
 import {askForName} from './askForName';
 import {CategoryRow} from './CategoryRow';
@@ -25,11 +25,7 @@ export function CaseCategoryManage() {
   return (
     <Container
       title="管理分类"
-      right={
-        <Pressable accessibilityRole="button" hitSlop={8} onPress={() => askForName('新建', '', create)}>
-          <Text>新建</Text>
-        </Pressable>
-      }
+      headerProps={{rightNode: [{text: '新建', handler: () => askForName('新建', '', create)}]}}
     >
       <LoadState {...(own.length === 0 && state)} isEmpty={own.length === 0} emptyText="暂无分类">
         <ScrollView>

@@ -2,8 +2,8 @@ import {isAndroid} from '@library/common/platformUtils';
 import {Container} from '@library/components';
 import {usePageNavigation} from '@library/core/navigation';
 import {Suspense, use, useRef, useState} from 'react';
-import {Pressable, StyleSheet} from 'react-native';
-import {Text, View} from 'vantel';
+import {StyleSheet} from 'react-native';
+import {View} from 'vantel';
 import {CANTLE_CASE, caseEvents} from '../../analytics/caseEvents';
 import type {CaseQuery} from '../../api';
 import {CaseList} from '../../cases/CaseList';
@@ -54,15 +54,9 @@ export function CaseHubList() {
   return (
     <Container
       title="Cantle案例"
-      right={
-        <Pressable
-          accessibilityRole="button"
-          hitSlop={8}
-          onPress={() => navigateNext({routeName: 'MyCaseHub', key: 'MyCaseHub'})}
-        >
-          <Text>我的</Text>
-        </Pressable>
-      }
+      headerProps={{
+        rightNode: [{text: '我的', handler: () => navigateNext({routeName: 'MyCaseHub', key: 'MyCaseHub'})}],
+      }}
     >
       <CaseSearchBar
         {...field}

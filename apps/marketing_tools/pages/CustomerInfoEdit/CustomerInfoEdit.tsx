@@ -7,14 +7,13 @@ import {useState} from 'react';
 import {API} from '../../api';
 import {CustomerForm} from '../../customers/infoEdit/CustomerForm';
 import type {ToolkitClue} from '../../customers/types';
-import {LoadingIndicator} from '../../tracks/notices';
 
 /** The user writes down what he knows of a customer. */
 export function CustomerInfoEdit() {
   const [params] = useState(useRouteParams<'marketing_tools', 'CustomerInfoEdit'>());
   // A link brings a text.
   const clueId = Number(params.clueId);
-  const {data, loading, error, state} = useRequest<ToolkitClue | undefined>({
+  const {data, error, state} = useRequest<ToolkitClue | undefined>({
     request: signal => call(API.getClueDetail, {clueId}, {signal}),
     defaultData: undefined,
     trigger: [clueId],
@@ -22,11 +21,13 @@ export function CustomerInfoEdit() {
   if (data) return <CustomerForm clue={data} />;
   return (
     <Container title="编辑客户资料">
-      {loading ? (
-        <LoadingIndicator />
-      ) : (
-        <LoadState {...state} hasFailed failedText={failureText(error, '加载失败')} retryText="重新加载" />
-      )}
+      <LoadState
+        {...state}
+        hasFailed
+        loadingText="正在加载..."
+        failedText={failureText(error, '加载失败')}
+        retryText="重新加载"
+      />
     </Container>
   );
 }

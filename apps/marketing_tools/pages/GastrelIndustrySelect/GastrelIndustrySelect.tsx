@@ -24,6 +24,7 @@ export function GastrelIndustrySelect() {
   return (
     <TwoLevelPage
       title="选择行业"
+      loadingText="正在加载..."
       groups={loadIndustries}
       // A link brings texts.
       value={Array.isArray(industryValue) ? industryValue : undefined}

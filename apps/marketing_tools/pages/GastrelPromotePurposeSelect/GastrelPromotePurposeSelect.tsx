@@ -42,7 +42,7 @@ export function GastrelPromotePurposeSelect() {
       style={looks.page}
       headerProps={{rightNode: [{text: '确定', textStyle: looks.confirm, handler: confirm}]}}
     >
-      <LoadState {...purposes.state} isEmpty={purposes.data.length === 0}>
+      <LoadState {...purposes.state} loadingText="正在加载..." isEmpty={purposes.data.length === 0}>
         <ScrollView accessibilityRole="radiogroup">
           {purposes.data.map(purpose => (
             <OptionRow

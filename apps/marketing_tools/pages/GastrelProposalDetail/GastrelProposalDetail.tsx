@@ -51,7 +51,7 @@ export function GastrelProposalDetail() {
           正在以访客视角浏览你的提案，页面中操作不可点击
         </Text>
       </View>
-      <LoadState {...state} failedText={failureText(error)} retryText="重新加载">
+      <LoadState {...state} loadingText="正在加载..." failedText={failureText(error)} retryText="重新加载">
         <AdviserCard adviser={adviser} />
         <ScrollView>
           <ProposalBanner companyName={companyName} employeeName={adviser.employeeName} />

@@ -29,6 +29,7 @@ const blockLooks = (theme: Theme) => {
         ...rule,
         paddingVertical: theme.padding_md,
         ...fonts.h2,
+        fontWeight: theme.font_weight_semibold,
         color: theme.color_text_title,
       },
       question: {...rule, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48},

@@ -33,6 +33,7 @@ export function ItemSelectClue() {
     <TwoLevelPage<Id>
       allowsEmpty
       title={kind?.title ?? ''}
+      loadingText="正在加载..."
       groups={loadTree}
       onConfirm={([first, second] = [nothing, nothing]) => {
         if (!isInFront()) return;

@@ -3,9 +3,9 @@ import type {Id} from '@library/core/id';
 import {usePageNavigation} from '@library/core/navigation';
 import {useOneOpenRow} from '@library/shared/ui';
 import {useState} from 'react';
-import {Pressable, StyleSheet} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
-import {colors, Placeholder, RefreshList, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {colors, Placeholder, RefreshList, type Theme, Toast, useTheme, View} from 'vantel';
 import {CASE_FILING, caseEvents, MY_CASE} from '../../analytics/caseEvents';
 import {askToUnMark, caseStar, dropFavourites} from '../../cases/caseStar';
 import type {AdCase} from '../../cases/model';
@@ -90,17 +90,12 @@ export function MyCaseHub() {
   return (
     <Container
       title={total === null ? '我的案例库' : `我的案例库(${total > 99 ? '99+' : total})`}
-      right={
-        list.rows.length > 0 && (
-          <Pressable
-            accessibilityRole="button"
-            hitSlop={8}
-            onPress={() => setChosen(chosen ? undefined : [])}
-          >
-            <Text>{chosen ? '完成' : '批量操作'}</Text>
-          </Pressable>
-        )
-      }
+      headerProps={{
+        rightNode:
+          list.rows.length > 0
+            ? [{text: chosen ? '完成' : '批量操作', handler: () => setChosen(chosen ? undefined : [])}]
+            : [],
+      }}
     >
       <View style={looks.body}>
         <MyCaseTagTabs

@@ -65,7 +65,12 @@ const pageLooks = (theme: Theme) => ({
       backgroundColor: theme.color_bg_white,
     },
     texts: {flex: 1, gap: 4},
-    name: {fontSize: 16, fontWeight: theme.font_weight_medium, color: theme.color_text_title},
+    name: {
+      marginBottom: 4,
+      fontSize: 16,
+      fontWeight: theme.font_weight_medium,
+      color: theme.color_text_title,
+    },
     line: {...fonts.h6, color: theme.color_text_content},
   }),
   tick: {color: theme.color_brand_primary},
