@@ -1,6 +1,6 @@
 import {Container} from '@library/components';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
-import {Field, RadioRow, TextRow, type TextRowProps, useForm} from '@library/shared/forms';
+import {Field, RadioRow, TextRow, type TextRowProps, useKeptForm} from '@library/shared/forms';
 import {FormRow, useKeyboard} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
@@ -10,6 +10,7 @@ import {isExternal} from '../../card/model';
 import {SELECT_TYPE_CITY, SELECT_TYPE_INDUSTRY} from '../../pages/ItemSelectClue/itemSelectTypes';
 import type {ToolkitClue} from '../types';
 import {CustomerAuthNotice} from './CustomerAuthNotice';
+import {clueForms, opportunityForms} from './kept';
 import {infoOf, levelsText, type TextField} from './model';
 import {PhoneRows} from './PhoneRows';
 import {useIdentities} from './useIdentities';
@@ -31,12 +32,13 @@ export function CustomerForm({clue}: {clue: ToolkitClue}) {
   const {navigateNext} = usePageNavigation<'marketing_tools'>();
   const {keyboardHeight} = useKeyboard();
   const [isNoticeVisible, setNoticeVisible] = useState(true);
-  const form = useForm(infoOf(clue));
+  const isOpportunity = type === 'opportunity' && Number(clue.clueStatus) === BECAME_OPPORTUNITY;
+  const forms = isOpportunity ? opportunityForms : clueForms;
+  const [form, forget] = useKeptForm(forms, String(clue.clueId), infoOf(clue));
   const {identities, chooseCustomerIdentity, identitySheet} = useIdentities(value =>
     form.set({customerIdentityName: value}),
   );
-  const isOpportunity = type === 'opportunity' && Number(clue.clueStatus) === BECAME_OPPORTUNITY;
-  const {save, saveSheet} = useSaveCustomer(clue, form, identities, isOpportunity);
+  const {save, saveSheet} = useSaveCustomer(clue, form, {identities, isOpportunity, onSaved: forget});
 
   const text = (name: TextField, label: string, placeholder: string, more?: Partial<TextRowProps>) => (
     <Field form={form} name={name}>

@@ -52,6 +52,12 @@ type Save = {
 
 type Decided = Required<Omit<Save, 'isForClaim'>>;
 
+type SaveOptions = {
+  identities: readonly CustomerIdentity[];
+  isOpportunity: boolean;
+  onSaved: () => void;
+};
+
 /**
  * Saves a customer, and asks the user what shall become of him when his company is somebody's opportunity. The page
  * draws `saveSheet`.
@@ -59,8 +65,7 @@ type Decided = Required<Omit<Save, 'isForClaim'>>;
 export function useSaveCustomer(
   clue: ToolkitClue,
   form: FormModel<CustomerInfo>,
-  identities: readonly CustomerIdentity[],
-  isOpportunity: boolean,
+  {identities, isOpportunity, onSaved}: SaveOptions,
 ) {
   const [{refresh}] = useState(useRouteParams<'marketing_tools', 'CustomerInfoEdit'>());
   const {navigatePrev, navigateReplace} = usePageNavigation<'marketing_tools'>();
@@ -99,6 +104,7 @@ export function useSaveCustomer(
       Toast.error(messageOf(failure));
       return;
     }
+    onSaved();
     Toast.show({content: '保存成功', duration: TOAST_TIME});
     tellSaved(saved, updateStrategy);
     radarEvents.collectSaveCustomerInfoSuccess(clueId, Object.keys(changes));
