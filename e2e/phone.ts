@@ -1,6 +1,7 @@
 import {type Browser, chromium, type FrameLocator, type Locator, type Page} from 'playwright-core';
 import {afterAll, afterEach, beforeAll, beforeEach, expect, inject} from 'vitest';
 import type {LooseRouteRequest} from '../@library/core/navigation/types';
+import {startClock} from '../sandbox/clock';
 import {serve, type Served} from '../sandbox/serve';
 import {PASSWORD, SSO_CODE} from '../sandbox/world/people';
 
@@ -83,6 +84,7 @@ export function takePhone({
 }: PhoneOptions = {}) {
   let browser: Browser;
   let served: Served;
+  const clock = startClock();
   const hotFolders: string[] = [];
   const phone = {} as {page: Page; errors: string[]} & Served;
 
@@ -95,6 +97,7 @@ export function takePhone({
     served = await serve({
       port: 0,
       app,
+      clock,
       bundles: {
         builtin: [...(samplesOnly ? [] : ['dist/test/bundles/builtin']), samples('builtin')],
         hot: hotFolders,
@@ -104,6 +107,8 @@ export function takePhone({
   });
 
   beforeEach(async () => {
+    // Times on the screen don't depend on how long the tests before have taken.
+    clock.restart();
     served.sandbox.reset();
     await tell('home/trust');
     hotFolders.length = 0;

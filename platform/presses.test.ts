@@ -9,11 +9,12 @@ it('keeps the second tap of a double tap, and the end of a long press, from what
   let now = 0;
   vi.spyOn(Event.prototype, 'timeStamp', 'get').mockImplementation(() => now);
   ignoreMisledTaps();
-  document.body.innerHTML = `<div><button>更多</button></div><div><button>删除</button></div>`;
-  const [first, second] = document.querySelectorAll('button');
+  const place = document.body.appendChild(document.createElement('div'));
+  place.innerHTML = `<div><button>更多</button></div><div><button>删除</button></div>`;
+  const [first, second] = place.querySelectorAll('button');
   if (!first || !second) throw new Error('There are two buttons');
   const pressed: string[] = [];
-  document.body.addEventListener('click', ({target}) => pressed.push((target as Element).textContent));
+  place.addEventListener('click', ({target}) => pressed.push((target as Element).textContent));
 
   tap(first);
   now = 100;
@@ -32,4 +33,5 @@ it('keeps the second tap of a double tap, and the end of a long press, from what
   expect(pressed).toHaveLength(4);
   tap(first);
   expect(pressed.at(-1)).toBe('更多');
+  place.remove();
 });

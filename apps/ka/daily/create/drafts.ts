@@ -88,6 +88,9 @@ function store(of: DraftOf) {
   saveIn(PAUSE);
 }
 
+/** What the phone has of a day by now, once that is known. */
+export const unsavedOf = (of: DraftOf) => drafts.ready().then(() => draftFor(of)?.modules);
+
 export const draftFor = (of: DraftOf) => drafts.get(keyOf(of));
 
 export function forgetDraft(of: DraftOf) {

@@ -8,6 +8,7 @@ import {CommonContext} from '../../app/CommonContext';
 import type {SaleEmployee} from '../../app/user';
 import {dailyReportApi} from '../api';
 import {DailyReportCard} from '../cards/registry';
+import {keepDraft, saveDrafts} from './drafts';
 import {useCostCardFix} from './useCostCardFix';
 import {useDailyReportInit} from './useDailyReportInit';
 
@@ -83,6 +84,19 @@ it('shows the draft of a day without a report, and the template where there is n
   rerender({reportDate: '2024-05-14'});
   expect(result.current).toMatchObject({detailLoading: true, initContent: [], draftTime: undefined});
   await waitFor(() => expect(namesOf(result.current.initContent)).toEqual(['模板']));
+});
+
+it('shows what the phone has kept also when it was saved while the day was loading', async () => {
+  let answer = (_report: never) => {};
+  api.detail.mockImplementationOnce(() => new Promise(resolve => (answer = resolve)));
+  keepDraft({employeeId: 1, reportDate: '2024-05-15'}, {modules: [section('回访')]});
+  const opening = open();
+  await act(saveDrafts);
+  draft = async () => ({modify_time: '2024-05-15 15:35:00', modules: [section('回访')]});
+  await act(async () => answer(data({})));
+  const {result} = await opening;
+  expect(namesOf(result.current.initContent)).toEqual(['回访']);
+  expect(result.current.draftTime).toBe('2024-05-15 15:35:00');
 });
 
 it.each([

@@ -10,7 +10,7 @@ import {dailyGateway, dailyReportApi} from '../api';
 import {readDraftModules, readModules} from '../model/content';
 import {readReceivers} from '../model/receivers';
 import type {DailyReportModule, DailyReportReceivers} from '../model/types';
-import {takeUpDraft} from './drafts';
+import {takeUpDraft, unsavedOf} from './drafts';
 import {askForDept, askForTemplate, loadTemplate, type TemplateRequest} from './template';
 
 type Modules = readonly DailyReportModule[];
@@ -48,7 +48,10 @@ async function load(
   onSections: (content: Content) => void,
 ): Promise<Loaded> {
   const {employee, reportDate} = request;
-  const savedDraft = ahead(call(dailyGateway.getDraft, {report_date: reportDate}, {quiet: true}));
+  const of = {employeeId: employee?.employee_id, reportDate};
+  const askForDraft = () => call(dailyGateway.getDraft, {report_date: reportDate}, {quiet: true});
+  const savedDraft = ahead(askForDraft());
+  const unsaved = unsavedOf(of);
   const template = ahead(askForTemplate(employee));
   // The cards of the template find it known.
   askForDept(request)?.catch(() => {});
@@ -58,28 +61,30 @@ async function load(
   });
   const written = readModules(report?.modules);
   const {reportId} = report ?? {};
-  const own = await takeUpDraft({employeeId: employee?.employee_id, reportDate}, reportId || undefined);
-  const of = {
+  const own = await takeUpDraft(of, reportId || undefined);
+  const known = {
     ...(report && reportId && {reportId, receivers: readReceivers(report)}),
     ...(own?.receivers && {receivers: own.receivers}),
   };
   const newest = own?.modules ?? written;
-  if (newest) return {...contentOf(newest), ...of};
+  if (newest) return {...contentOf(newest), ...known};
 
-  const draft = await savedDraft.catch((error: unknown) => {
+  // What the phone had at first may have been saved since: then that answer is older.
+  const newestDraft = (await unsaved) ? askForDraft() : savedDraft;
+  const draft = await newestDraft.catch((error: unknown) => {
     if (!signal.aborted) gateway.tell(error);
     throw TOLD;
   });
   const {modify_time, modules} = draft ?? {};
   const draftTime = modify_time ? writeDate(modify_time, 'YYYY-MM-DD HH:mm:ss') : undefined;
   const drafted = readDraftModules(modules);
-  if (drafted) return {...contentOf(drafted), ...of, draftTime};
+  if (drafted) return {...contentOf(drafted), ...known, draftTime};
 
   const {version} = contentOf([]);
   const filled = await loadTemplate(request, template, sections => {
     if (!signal.aborted) onSections({modules: sections, version});
   });
-  return {modules: filled, version, ...of, draftTime};
+  return {modules: filled, version, ...known, draftTime};
 }
 
 /** The sections of a day's report. */
