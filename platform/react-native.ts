@@ -9,4 +9,5 @@ export {Platform} from './Platform';
 export {Pressable} from './Pressable';
 export {StatusBar} from './statusBar';
 export {StyleSheet} from './StyleSheet';
+export {TextInput} from './TextInput';
 export {ToastAndroid} from './toast';
