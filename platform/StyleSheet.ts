@@ -21,9 +21,19 @@ function create(styles: Styles): Styles {
   return late;
 }
 
+/** Half a point, where the screen can draw it. The device view of a browser on a computer can't. */
+function thinnestLine(): number {
+  const probe = document.createElement('i');
+  probe.style.borderTop = '0.5px solid';
+  document.documentElement.append(probe);
+  const drawn = parseFloat(getComputedStyle(probe).borderTopWidth);
+  probe.remove();
+  return drawn < 1 ? 0.5 : 1;
+}
+
 export const StyleSheet = Object.assign(WebStyleSheet, {
   create,
   absoluteFillObject: {position: 'absolute', left: 0, right: 0, top: 0, bottom: 0},
   // A line that is a box must cover a whole pixel wherever it stands, or it is missing in some places.
-  hairlineWidth: devicePixelRatio >= 2 ? 0.5 : 1,
+  hairlineWidth: thinnestLine(),
 }) as unknown as typeof ReactNative.StyleSheet;

@@ -161,7 +161,7 @@ const itemLooks = (theme: Theme) =>
     shortDivider: {
       position: 'absolute',
       left: 0,
-      width: 0.5,
+      width: StyleSheet.hairlineWidth,
       height: 8,
       backgroundColor: theme.grey_6,
     },

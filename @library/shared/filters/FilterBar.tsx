@@ -184,7 +184,7 @@ const barLooks = (theme: Theme) => {
         borderBottomWidth: 1,
         borderColor: theme.color_divider_line,
       },
-      divider: {width: 0.5, height: 8, backgroundColor: theme.grey_6},
+      divider: {width: StyleSheet.hairlineWidth, height: 8, backgroundColor: theme.grey_6},
       titleText: {flexShrink: 1},
       title: {maxWidth: '90%', flexDirection: 'row', alignItems: 'center', gap: theme.padding_xxs},
       idle: {...text, color: theme.color_text_title},

@@ -167,5 +167,5 @@ const hubLooks = (theme: Theme) =>
     body: {flex: 1, flexDirection: 'row', overflow: 'hidden', backgroundColor: theme.color_bg_white},
     list: {flex: 1, paddingLeft: 16},
     content: {paddingTop: 14, paddingRight: 14},
-    line: {height: 0.5, marginBottom: 14, backgroundColor: colors.grey_4},
+    line: {height: StyleSheet.hairlineWidth, marginBottom: 14, backgroundColor: colors.grey_4},
   });
