@@ -30,6 +30,7 @@ export const makeFooterRow = ({useTheme, classOf}: Kit) =>
           classOf('table-tf', className),
           classOf('table-cell'),
           looks.cell,
+          styles.cell,
           style,
           columnWidth(column),
         ]}
@@ -50,6 +51,7 @@ export const makeFooterRow = ({useTheme, classOf}: Kit) =>
   };
 
 const styles = StyleSheet.create({
+  cell: {paddingVertical: 12},
   window: {overflow: 'hidden'},
   row: webStyle({minWidth: '100%', width: 'max-content'}),
   shadow: {

@@ -158,6 +158,7 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
       <HeaderRow
         columns={columns}
         fixed={fixed}
+        cellStyle={looks.headerCell}
         style={undefined}
         orderOf={({key, sortOrder}) => sortOrder ?? record.find(entry => entry.key === key)?.order ?? ''}
         onSort={item => {
@@ -242,6 +243,7 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
                     index={index}
                     columns={columns}
                     fixed={fixed}
+                    cellStyle={looks.cell}
                     style={rowsStyle}
                     height={rowsHeight[String(idOf(item))]}
                     onFixedLayout={index === 0 ? measureFixed : undefined}
@@ -304,6 +306,8 @@ const tableLooks = (theme: Theme) => ({
       zIndex: 3,
       backgroundColor: theme.color_bg_white,
     }),
+    headerCell: {paddingVertical: 12},
+    cell: {paddingVertical: 20},
     empty: {paddingVertical: 20},
     loading: {
       flexDirection: 'row',

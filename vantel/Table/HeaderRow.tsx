@@ -1,4 +1,4 @@
-import {Pressable, StyleSheet, View} from 'react-native';
+import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {TextNode} from '../core/children';
 import type {Theme} from '../theme/tokens';
 import {columnWidth, GridRow, type GridRowProps, type TableColumn} from './grid';
@@ -7,6 +7,8 @@ import type {Kit} from '../core/kit';
 
 export type HeaderRowProps<Row> = Omit<GridRowProps, 'cells'> & {
   columns: readonly TableColumn<Row>[];
+  /** Of all cells; a column's own comes after it. */
+  cellStyle?: StyleProp<ViewStyle>;
   /** The order that a column's mark shows. */
   orderOf: (column: TableColumn<Row>) => SortOrder;
   onSort: (column: TableColumn<Row>) => void;
@@ -15,7 +17,7 @@ export type HeaderRowProps<Row> = Omit<GridRowProps, 'cells'> & {
 const places = {left: 'flex-start', center: 'center', right: 'flex-end'} as const;
 
 export const makeHeaderRow = ({useTheme, Icon, classOf}: Kit) =>
-  function HeaderRow<Row>({columns, orderOf, onSort, style, ...grid}: HeaderRowProps<Row>) {
+  function HeaderRow<Row>({columns, cellStyle, orderOf, onSort, style, ...grid}: HeaderRowProps<Row>) {
     const looks = useTheme(headerLooks);
     const cells = columns.map(column => {
       const {key, title, align = 'left', sortabled, className} = column;
@@ -36,6 +38,7 @@ export const makeHeaderRow = ({useTheme, Icon, classOf}: Kit) =>
         classOf('table-th', className),
         classOf('table-cell'),
         looks.cell,
+        cellStyle,
         column.style,
         columnWidth(column),
       ];

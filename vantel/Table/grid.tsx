@@ -61,12 +61,14 @@ export type DataRowProps<Row> = Omit<GridRowProps, 'cells'> & {
   row: Row;
   index: number;
   columns: readonly TableColumn<Row>[];
+  /** Of all cells; a column's own comes after it. */
+  cellStyle?: StyleProp<ViewStyle>;
   height?: number;
 };
 
 /** While the table scrolls, only the rows that come into view are drawn. In the second version a column that writes nothing shows its field. */
 export function makeDataRow({useTheme, classOf}: Kit, showsRawValue = false) {
-  function DataRowView<Row>({row, index, columns, style, height, ...grid}: DataRowProps<Row>) {
+  function DataRowView<Row>({row, index, columns, cellStyle, style, height, ...grid}: DataRowProps<Row>) {
     const looks = useTheme(cellLooks);
     const cells = columns.map(column => {
       const value = (row as Record<string, unknown>)[column.key] as ReactNode;
@@ -78,6 +80,7 @@ export function makeDataRow({useTheme, classOf}: Kit, showsRawValue = false) {
             classOf('table-td', column.className),
             classOf('table-cell'),
             looks.cell,
+            cellStyle,
             column.style,
             columnWidth(column),
             column.height !== undefined && {height: column.height},
