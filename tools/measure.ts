@@ -29,6 +29,15 @@ export function measure(root: Element) {
   const sides = (name: (side: string) => string) => ['top', 'right', 'bottom', 'left'].map(name);
   const corners = ['top-left', 'top-right', 'bottom-right', 'bottom-left'].map(at => `border-${at}-radius`);
 
+  /** What an icon is drawn with. */
+  const inkOf = (element: Element) => {
+    const inks = [...element.querySelectorAll('path, circle, rect')].flatMap(shape => {
+      const {fill, stroke} = getComputedStyle(shape);
+      return [hexOf(fill), hexOf(stroke)];
+    });
+    return inks.find(Boolean) ?? '';
+  };
+
   const factsOf = (element: Element, style: CSSStyleDeclaration, hasType: boolean) => {
     const ground = hexOf(style.backgroundColor);
     const padding = around(
@@ -52,7 +61,7 @@ export function measure(root: Element) {
       style.boxShadow !== 'none' && `shadow ${style.boxShadow}`,
       Number(style.opacity) < 1 && `opacity ${style.opacity}`,
       hasType && `type ${size} ${style.fontWeight} ${hexOf(style.color)}`,
-      element.matches('svg, img, canvas, video, iframe') && `picture ${hexOf(style.color)}`,
+      element.matches('svg, img, canvas, video, iframe') && `picture ${inkOf(element)}`,
     ].filter(Boolean);
   };
 
@@ -60,8 +69,8 @@ export function measure(root: Element) {
     const style = getComputedStyle(element);
     if (style.display === 'none' || style.visibility === 'hidden' || style.opacity === '0') return;
     const box = element.getBoundingClientRect();
+    if (element.matches('[inert]')) return;
     const isBeside = box.right <= 0 || box.left >= innerWidth || box.bottom <= 0;
-    if (element.matches('[inert]') || (box.width > 0 && isBeside)) return;
 
     const isField = element instanceof HTMLInputElement || element instanceof HTMLTextAreaElement;
     const texts = [...element.childNodes].filter(node => node.nodeType === Node.TEXT_NODE);
@@ -69,13 +78,15 @@ export function measure(root: Element) {
       ? element.value || element.placeholder
       : texts.map(node => node.textContent?.trim()).join('');
     const facts = factsOf(element, style, isField || text !== '');
-    if (facts.length > 0 && (box.width > 0 || box.height > 0)) {
+    const isShown = facts.length > 0 && !isBeside && (box.width > 0 || box.height > 0);
+    if (isShown) {
       const place = `${round(box.left)},${round(box.top)} ${round(box.width)}x${round(box.height)}`;
       const shown = text && `  "${text.slice(0, 40)}"`;
       lines.push(`${'  '.repeat(depth)}${place}  ${facts.join(' · ')}${shown}`);
     }
     if (element.matches('svg')) return;
-    for (const child of element.children) walk(child, depth + (facts.length > 0 ? 1 : 0));
+    // What lies beside the screen may reach into it, as the pages of tabs do.
+    for (const child of element.children) walk(child, depth + (isShown ? 1 : 0));
   };
 
   walk(root, 0);
