@@ -1,8 +1,9 @@
 import type {Id} from '@library/core/id';
 import {usePageNavigation} from '@library/core/navigation';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {Card, fonts, Tabs, Text, type Theme, useTheme} from 'vantel';
+import {Card, Tabs, type Theme, useTheme} from 'vantel';
 import type {Found, SearchAnswer} from '../../api/search';
+import {CardTitle} from '../../components/CardTitle';
 import {useFirstTap} from '../../lists/useFirstTap';
 import {openedResults} from './openedResults';
 
@@ -41,8 +42,7 @@ export function SearchResultTabs({data}: {data: SearchAnswer}) {
         {found.map(one => (
           <Pressable key={one.id} accessibilityRole="link" onPress={() => open(kind, one)}>
             <Card>
-              <Text style={looks.name}>{one.name}</Text>
-              <Text style={looks.id}>{`ID:${one.id}`}</Text>
+              <CardTitle title={one.name} description={`ID:${one.id}`} />
             </Card>
           </Pressable>
         ))}
@@ -50,12 +50,12 @@ export function SearchResultTabs({data}: {data: SearchAnswer}) {
     );
     return [{tabKey: kind.list, title: kind.title, screen}];
   });
-  return <Tabs lazy data={tabs} />;
+  return <Tabs lazy data={tabs} tabBarTextStyle={looks.tab} activeTextStyle={looks.activeTab} />;
 }
 
 const tabLooks = (theme: Theme) =>
   StyleSheet.create({
     cards: {padding: theme.padding_md, gap: theme.padding_md},
-    name: {...fonts.h5, color: theme.color_text_title},
-    id: {...fonts.h7, color: theme.color_text_placeholder},
+    tab: {fontWeight: theme.font_weight_regular},
+    activeTab: {fontWeight: theme.font_weight_medium},
   });

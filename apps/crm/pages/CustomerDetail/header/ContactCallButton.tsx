@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     marginHorizontal: 16,
     paddingVertical: 16,
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: colors.grey_6,
+    borderBottomColor: colors.grey_4,
   },
   phone: {...fonts.h4, color: colors.primary_6},
 });
