@@ -35,12 +35,13 @@ it('shows a leader what companies and groups spend, page by page, and leads to a
   await expect.poll(async () => (await phone.text('查看更多').boundingBox())?.y ?? 999).toBeLessThan(780);
   await press('查看更多');
   await phone.see('街角便利55');
-  for (const pages of [2, 3, 4]) {
+  // Each page of rows makes room to scroll on.
+  const scrollOn = async () => {
     await page.mouse.wheel(0, 9000);
-    await expect.poll(() => Math.max(...lists().map(({page_number}) => Number(page_number)))).toBe(pages);
-  }
-  await page.mouse.wheel(0, 9000);
-  await phone.see('已加载全部内容');
+    return phone.text('已加载全部内容').count();
+  };
+  await expect.poll(scrollOn).toBe(1);
+  expect(Math.max(...lists().map(({page_number}) => Number(page_number)))).toBe(4);
   await press('关闭');
 
   await page.getByText('集团列表', {exact: true}).click();
