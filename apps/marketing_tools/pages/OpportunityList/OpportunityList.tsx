@@ -3,7 +3,7 @@ import {usePagedRows} from '@library/shared/data';
 import {useCallback, useEffect} from 'react';
 import {StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
-import {LoadingStatus, Placeholder, RefreshList} from 'vantel';
+import {LoadingStatus, RefreshList} from 'vantel';
 import {customerEvents} from '../../analytics/customerEvents';
 import {CLICK_CONTACT_CUSTOMER} from '../../analytics/radarEvents';
 import {API} from '../../api';
@@ -13,6 +13,7 @@ import {store, type ToolkitState} from '../../store';
 import {useChangesOf} from '../../store/changes';
 import {pageOf, prepareContact, withoutRepeats} from '../../store/customers';
 import {PrivateLibraryActions} from '../../store/privateLibrary';
+import {NoCustomers} from '../../tracks/notices';
 import {OpportunityCard} from './OpportunityCard';
 
 const idOf = ({opportunityId}: ToolkitOpportunity) => String(opportunityId);
@@ -48,9 +49,7 @@ export function OpportunityList() {
         contentStyle={styles.content}
         renderItem={opportunity => <OpportunityCard data={opportunity} onContact={contactCustomer} />}
         renderPlaceholder={status =>
-          status === LoadingStatus.AllLoaded && (
-            <Placeholder title="暂无商机" buttonText="刷新" onPress={list.startOver} />
-          )
+          status === LoadingStatus.AllLoaded && <NoCustomers title="暂无商机" onRefresh={list.startOver} />
         }
       />
       {contactSheets}
