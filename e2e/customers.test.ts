@@ -65,3 +65,27 @@ it("sorts, filters and finds a salesperson's customers, and shows what their acc
   await search('请输入账户ID', '70001');
   await phone.see('广告');
 });
+
+it('finds the end of a list where it was left, though the tabs were away meanwhile', async () => {
+  await phone.start(1000011);
+  await phone.tab('客户').click();
+  await press('客户列表');
+  await phone.see('客户共计 45个');
+  const end = phone.text('我是有底线的');
+  let place: number | undefined;
+  /** Whether nothing more can be scrolled. */
+  const isAtEnd = async () => {
+    await phone.page.mouse.wheel(0, 3000);
+    const before = place;
+    place = (await end.isVisible()) ? (await end.boundingBox())?.y : undefined;
+    return place !== undefined && place === before;
+  };
+  await phone.page.mouse.move(195, 500);
+  await expect.poll(isAtEnd, {interval: 200}).toBe(true);
+
+  await press('美妆客户45');
+  await phone.seePage('客户详情');
+  await phone.pressBack();
+  await phone.tab('我的').waitFor();
+  expect((await end.boundingBox())?.y).toBe(place);
+});

@@ -90,6 +90,7 @@ export function StackView<Card extends Entry>({
       renderCard={renderCard as (card: Entry) => ReactNode}
       motion={card === leaving?.card && leaving.isAbove ? 'out' : card.id === arriving ? 'in' : null}
       isCovered={at < lowestSeen}
+      isBelow={card.id !== front?.id && !(card === leaving?.card && leaving.isAbove)}
       isAtRest={card.id === front?.id && !arriving && !leaving}
       isDraggable={card === front && below.length > 0 && !arriving && !leaving && isDraggable(card)}
       onSettled={settle}
@@ -104,6 +105,7 @@ type StackCardProps = {
   renderCard: (card: Entry) => ReactNode;
   motion: 'in' | 'out' | null;
   isCovered: boolean;
+  isBelow: boolean;
   isAtRest: boolean;
   isDraggable: boolean;
   onSettled: () => void;
@@ -116,6 +118,7 @@ const StackCard = memo(function StackCard({
   renderCard,
   motion,
   isCovered,
+  isBelow,
   isAtRest,
   isDraggable,
   onSettled,
@@ -124,6 +127,7 @@ const StackCard = memo(function StackCard({
 }: StackCardProps) {
   const view = useRef<View>(null);
   const content = useMemo(() => renderCard(card), [card, renderCard]);
+  const [height, setHeight] = useState<number>();
 
   // Before the browser paints, or the card would flash up where it is going.
   useLayoutEffect(() => {
@@ -145,7 +149,19 @@ const StackCard = memo(function StackCard({
   }, [isDraggable, card.id, onDragStart, onDragEnd]);
 
   return (
-    <View ref={view} style={[styles.card, isCovered && styles.covered, !isAtRest && styles.untouchable]}>
+    <View
+      ref={view}
+      style={[
+        styles.card,
+        // The room that the bars leave in it would move a list that stands at its end.
+        isBelow && height !== undefined && {bottom: 'auto', height},
+        isCovered && styles.covered,
+        !isAtRest && styles.untouchable,
+      ]}
+      onLayout={({nativeEvent}) => {
+        if (!isBelow) setHeight(nativeEvent.layout.height);
+      }}
+    >
       {content}
     </View>
   );
