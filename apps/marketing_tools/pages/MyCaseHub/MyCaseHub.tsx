@@ -67,6 +67,10 @@ export function MyCaseHub() {
       if (await dropFavourites(ids)) reload();
     });
 
+  const toggleChoosing = () => {
+    closeOther(null);
+    setChosen(chosen ? undefined : []);
+  };
   const toggle = ({id}: AdCase) => {
     if (!chosen?.includes(id)) caseEvents.collectMyCaseCheck(id);
     setChosen(before => (before?.includes(id) ? before.filter(one => one !== id) : [...(before ?? []), id]));
@@ -92,9 +96,7 @@ export function MyCaseHub() {
       title={total === null ? '我的案例库' : `我的案例库(${total > 99 ? '99+' : total})`}
       headerProps={{
         rightNode:
-          list.rows.length > 0
-            ? [{text: chosen ? '完成' : '批量操作', handler: () => setChosen(chosen ? undefined : [])}]
-            : [],
+          list.rows.length > 0 ? [{text: chosen ? '完成' : '批量操作', handler: toggleChoosing}] : [],
       }}
     >
       <View style={looks.body}>
