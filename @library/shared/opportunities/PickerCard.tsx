@@ -59,7 +59,7 @@ const cardLooks = (theme: Theme) =>
       color: theme.color_text_title,
       fontSize: theme.font_size_subTitle,
       lineHeight: theme.line_height_subTitle,
-      ...FontWeightConfig.fontWeight500,
+      ...FontWeightConfig.fontWeightbold,
     },
     chosen: {color: theme.color_brand_primary},
     corner: {position: 'absolute', right: 0, bottom: 0, width: 28, height: 28},

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {FontWeightConfig, Text, type Theme, useTheme, View} from 'vantel';
 import {StarIcon} from './icons';
 
 export type CardTitleProps = {
@@ -34,7 +34,7 @@ const titleLooks = (theme: Theme) =>
       color: theme.color_text_title,
       fontSize: 16,
       lineHeight: 22,
-      fontWeight: theme.font_weight_medium,
+      ...FontWeightConfig.fontWeightbold,
     },
     description: {color: theme.color_text_placeholder, fontSize: 12, lineHeight: 16},
   });

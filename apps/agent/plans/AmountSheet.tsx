@@ -6,7 +6,19 @@ import {call, failureText, listOf, surely} from '@library/shared/http';
 import {useKeyboard} from '@library/shared/ui';
 import {useState} from 'react';
 import {Dimensions, Platform, Pressable, StyleSheet} from 'react-native';
-import {Button, fonts, Icon, Modal, Text, TextInput, type Theme, Toast, useTheme, View} from 'vantel';
+import {
+  Button,
+  fonts,
+  FontWeightConfig,
+  Icon,
+  Modal,
+  Text,
+  TextInput,
+  type Theme,
+  Toast,
+  useTheme,
+  View,
+} from 'vantel';
 import {planApis, type PlanRecord, type PlanResult} from '../api/plans';
 import {bidFault, budgetFault, readAmount} from './limits';
 import {isDone} from './results';
@@ -154,7 +166,7 @@ const sheetLooks = (theme: Theme) => ({
     head: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 52},
     title: {
       ...fonts.h3,
-      fontWeight: theme.font_weight_medium,
+      ...FontWeightConfig.fontWeightbold,
       color: theme.color_text_title,
     },
     field: {

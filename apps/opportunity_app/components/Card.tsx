@@ -34,7 +34,7 @@ const cardLooks = (theme: Theme) =>
       color: theme.color_text_title,
       fontSize: theme.font_size_h4,
       lineHeight: theme.line_height_h3,
-      ...FontWeightConfig.fontWeight500,
+      ...FontWeightConfig.fontWeightbold,
     },
     body: {paddingHorizontal: theme.padding_md, paddingBottom: theme.padding_md},
   });

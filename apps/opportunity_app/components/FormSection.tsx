@@ -22,7 +22,7 @@ const sectionLooks = (theme: Theme) =>
       color: theme.color_text_title,
       fontSize: theme.font_size_subTitle,
       lineHeight: theme.line_height_subTitle,
-      ...FontWeightConfig.fontWeight500,
+      ...FontWeightConfig.fontWeightbold,
     },
     rows: {paddingHorizontal: theme.padding_lg, backgroundColor: theme.color_bg_white},
   });

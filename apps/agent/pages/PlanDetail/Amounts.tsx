@@ -1,5 +1,5 @@
 import {Pressable, StyleSheet} from 'react-native';
-import {Card, Text, type Theme, useTheme, View} from 'vantel';
+import {Card, FontWeightConfig, Text, type Theme, useTheme, View} from 'vantel';
 import type {PlanRecord} from '../../api/plans';
 import {ArrowRightIcon} from '../../components/icons';
 import {numberAmount} from '../../figures';
@@ -46,7 +46,7 @@ const amountLooks = (theme: Theme) =>
     title: {
       fontSize: 16,
       lineHeight: 22,
-      fontWeight: theme.font_weight_medium,
+      ...FontWeightConfig.fontWeightbold,
       color: theme.color_text_title,
     },
     row: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 44},

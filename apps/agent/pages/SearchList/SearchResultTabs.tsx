@@ -1,7 +1,7 @@
 import type {Id} from '@library/core/id';
 import {usePageNavigation} from '@library/core/navigation';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
-import {Card, Tabs, type Theme, useTheme} from 'vantel';
+import {Card, FontWeightConfig, Tabs, type Theme, useTheme} from 'vantel';
 import type {Found, SearchAnswer} from '../../api/search';
 import {CardTitle} from '../../components/CardTitle';
 import {useFirstTap} from '../../lists/useFirstTap';
@@ -57,5 +57,5 @@ const tabLooks = (theme: Theme) =>
   StyleSheet.create({
     cards: {padding: theme.padding_md, gap: theme.padding_md},
     tab: {fontWeight: theme.font_weight_regular},
-    activeTab: {fontWeight: theme.font_weight_medium},
+    activeTab: {...FontWeightConfig.fontWeightbold},
   });

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
-import {Text, type Theme, useTheme, View} from 'vantel';
+import {FontWeightConfig, Text, type Theme, useTheme, View} from 'vantel';
 
 export type TitleRowProps = {
   title: string;
@@ -27,5 +27,5 @@ const rowLooks = (theme: Theme) =>
       height: 44,
       backgroundColor: theme.color_bg_white,
     },
-    title: {fontSize: 14, fontWeight: theme.font_weight_medium, color: theme.color_text_title},
+    title: {fontSize: 14, ...FontWeightConfig.fontWeightbold, color: theme.color_text_title},
   });

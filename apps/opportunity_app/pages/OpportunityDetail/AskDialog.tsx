@@ -81,7 +81,7 @@ const dialogLooks = (theme: Theme) =>
       fontSize: theme.font_size_title,
       lineHeight: theme.line_height_title,
       textAlign: 'center',
-      ...FontWeightConfig.fontWeight500,
+      ...FontWeightConfig.fontWeightbold,
     },
     note: {
       marginTop: theme.padding_sm,

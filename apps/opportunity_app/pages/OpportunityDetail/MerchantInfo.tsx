@@ -94,7 +94,7 @@ const infoLooks = (theme: Theme) => {
       ...text,
       marginBottom: theme.padding_sm,
       color: theme.color_text_title,
-      ...FontWeightConfig.fontWeight500,
+      ...FontWeightConfig.fontWeightbold,
     },
     tiles: {flexDirection: 'row', gap: 8, marginTop: theme.padding_md},
     tile: {
@@ -109,6 +109,6 @@ const infoLooks = (theme: Theme) => {
       fontSize: theme.font_size_tag,
       lineHeight: theme.line_height_tag,
     },
-    price: {...text, color: theme.color_text_title, ...FontWeightConfig.fontWeight500},
+    price: {...text, color: theme.color_text_title, ...FontWeightConfig.fontWeightbold},
   });
 };

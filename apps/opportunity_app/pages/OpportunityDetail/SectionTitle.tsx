@@ -29,7 +29,7 @@ const titleLooks = (theme: Theme) =>
       color: theme.color_text_title,
       fontSize: theme.font_size_h4,
       lineHeight: theme.line_height_h3,
-      ...FontWeightConfig.fontWeight500,
+      ...FontWeightConfig.fontWeightbold,
     },
     button: {
       flexDirection: 'row',

@@ -70,7 +70,7 @@ const taskLooks = (theme: Theme) => ({
       color: theme.color_text_title,
       fontSize: theme.font_size_subContent,
       lineHeight: theme.line_height_subContent,
-      ...FontWeightConfig.fontWeight500,
+      ...FontWeightConfig.fontWeightbold,
     },
     people: {flexDirection: 'row', flexWrap: 'wrap', gap: 8},
   }),
