@@ -11,7 +11,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import {StyleSheet, View} from 'react-native';
+import {Dimensions, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {webStyle} from '@platform/webStyle';
 
 type Entry = {readonly id: string};
@@ -127,7 +127,9 @@ const StackCard = memo(function StackCard({
 }: StackCardProps) {
   const view = useRef<View>(null);
   const content = useMemo(() => renderCard(card), [card, renderCard]);
-  const [height, setHeight] = useState<number>();
+  const window = useWindowDimensions().height;
+  /** What of the window's height isn't the card's. */
+  const [around, setAround] = useState<number>();
 
   // Before the browser paints, or the card would flash up where it is going.
   useLayoutEffect(() => {
@@ -153,13 +155,13 @@ const StackCard = memo(function StackCard({
       ref={view}
       style={[
         styles.card,
-        // The room that the bars leave in it would move a list that stands at its end.
-        isBelow && height !== undefined && {bottom: 'auto', height},
+        // Another page may have no bars: in their room a list that stands at its end would move.
+        isBelow && around !== undefined && {bottom: 'auto', height: window - around},
         isCovered && styles.covered,
         !isAtRest && styles.untouchable,
       ]}
       onLayout={({nativeEvent}) => {
-        if (!isBelow) setHeight(nativeEvent.layout.height);
+        if (!isBelow) setAround(Dimensions.get('window').height - nativeEvent.layout.height);
       }}
     >
       {content}
