@@ -83,22 +83,26 @@ it('has the tabs of its new page also when that came while the user was elsewher
 
 it('holds the room of a card that is still loading when the user comes back, so that none below it jumps', async () => {
   const {page} = phone;
-  const placeOf = async (card: string) => (await page.getByTestId(card).boundingBox())?.y;
+  const place = async () => (await page.getByTestId('数据指标').boundingBox())?.y;
   await phone.start(1000011);
   await page
     .getByText(/^素材数量/)
     .first()
     .waitFor();
   await page.getByText('预警指标').waitFor();
-  await phone.tell('faults', {path: '/home/topics', delay: 5000});
-  await page.waitForTimeout(1000);
-  const before = await placeOf('数据指标');
+  await phone.tell('faults', {path: '/home/topics', delay: 8000});
+  let before = await place();
+  const hasSettled = async () => {
+    const last = before;
+    before = await place();
+    return before !== undefined && before === last;
+  };
+  await expect.poll(hasSettled, {interval: 1000}).toBe(true);
   await phone.tab('客户').click();
   await phone.see('公司列表');
   await phone.tab('首页').click();
-  await page.getByTestId('数据指标').waitFor();
+  await expect.poll(place).toBe(before);
   expect(await page.getByText(/^素材数量/).count()).toBe(0);
-  expect(await placeOf('数据指标')).toBe(before);
 });
 
 it('opens the customers on the list of the last time', async () => {
