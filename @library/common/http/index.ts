@@ -1,3 +1,4 @@
+export {askTwice} from './askTwice';
 export {checkStatus} from './checkStatus';
 export {requestCipher} from './cipher';
 export {default as fetchCaller, encryptedFetchCaller} from './clients';

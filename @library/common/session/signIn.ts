@@ -10,7 +10,15 @@ import {SplashScreen} from '../nativeServices/splash';
 import {collectAppOpen, describeRoles, reportAs} from '../analytics';
 import {administratorsKnown} from '../config/admin';
 import {DebugSettings} from '../config/debugSettings';
-import {BackendFailure, failureText, fetchCaller, isCancelled, listOf, requestCipher} from '../http';
+import {
+  askTwice,
+  BackendFailure,
+  failureText,
+  fetchCaller,
+  isCancelled,
+  listOf,
+  requestCipher,
+} from '../http';
 import {
   AUDITOR_USER_INFO_PATH,
   AUTH_GET_ALL_ROLES,
@@ -101,20 +109,15 @@ export function endingText(error: unknown): string | undefined {
   return code === SIGNED_IN_ELSEWHERE ? `${message}\n请重新登录` : undefined;
 }
 
-/** A connection that breaks once takes no rights from anybody. */
-const askTwice = <Answer>(ask: () => Promise<Answer>, isFinal = isOver) =>
-  ask().catch(error => {
-    if (isFinal(error) || isCancelled(error)) throw error;
-    return ask();
-  });
+const isFinal = (error: unknown) => isOver(error) || isCancelled(error);
 
 /** Nobody looks at the splash for a second time-out. */
-const isOverOrLate = (error: unknown) =>
-  isOver(error) || (error instanceof BackendFailure && error.kind === 'timeout');
+const isFinalOrLate = (error: unknown) =>
+  isFinal(error) || (error instanceof BackendFailure && error.kind === 'timeout');
 
 /** What the sign-in can do without: a failure gives nothing. */
 const optional = <Answer>(ask: () => Promise<Answer>, failure: string) =>
-  askTwice(ask).catch(error => {
+  askTwice(ask, isFinal).catch(error => {
     console.log(failure, (error as Error)?.message);
     return undefined;
   });
@@ -126,7 +129,7 @@ const recordsOf = <Item>(answer: unknown) => listOf<Item>(answer).filter(item =>
 
 /** What the session alone tells: asked for beside the user, whom nobody waits for then. */
 function askForRights() {
-  const menus = askTwice(() => fetchCaller.get(AUTH_GET_CODE_TREES_PATH_V2));
+  const menus = askTwice(() => fetchCaller.get(AUTH_GET_CODE_TREES_PATH_V2), isFinal);
   // Without the user nobody looks at them.
   menus.catch(() => {});
   const others = Promise.all([
@@ -147,7 +150,7 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   userInstance.setToken(token).catch(() => {});
   requestCipher.init(token);
 
-  const asked = askTwice(() => askWhoIsIn(isAuditor), isOverOrLate);
+  const asked = askTwice(() => askWhoIsIn(isAuditor), isFinalOrLate);
   const rights = askForRights();
   const lastHomePage = askForLastHomePage();
   const user = await asked;

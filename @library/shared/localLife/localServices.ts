@@ -5,7 +5,7 @@ const common = {
   host: settings.localServicesHost,
   testHost: settings.localServicesTestHost,
   noRightsCodes: [-101],
-  tellsNoRights: true,
+  toastsRefusedRights: true,
   lanes: {test: settings.testLane, preRelease: settings.preReleaseLane},
   exactNumbers: true,
   texts: {

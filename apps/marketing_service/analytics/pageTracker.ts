@@ -85,7 +85,7 @@ export function enterMenu(menu: Partial<MenuInfo> | undefined) {
   menuInfoHolder.update(menu);
   if (current?.name !== PAGE_OF_MENUS) return;
   reportView();
-  // He stays where he has gone since.
+  // From now on his time counts for the new menu.
   current = {...current, menuCode: menuInfoHolder.get().menuCode};
 }
 

@@ -6,11 +6,11 @@ const channel = businessBackend({
   host: settings.in('production').channelHost,
   testHost: settings.in('test').channelHost,
   lanes: {test: settings.channelTestLane, preRelease: settings.channelPreReleaseLane},
-  lanesNeedTools: true,
+  lanesOnlyWithTools: true,
   prefix: '/apps/prm/backend',
   method: 'GET',
   timeout: 120_000, // reports over long periods take their time, a dead connection has to end
-  answersPlainly: true,
+  answersWithoutEnvelope: true,
   textFields: ['msg', 'message', 'errMsg'],
   texts: {...hostTexts, refused: '网络异常，请重试', offline: '网络异常，请检查连接'},
   toasts: ['refused', 'status', 'offline', 'timeout'],

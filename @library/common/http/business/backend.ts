@@ -30,7 +30,7 @@ export type BackendOptions = EnvironmentOptions & {
   /** Codes of a user without rights: the host shows its page for that. */
   noRightsCodes?: readonly number[];
   /** He reads also what the back end writes of it. */
-  tellsNoRights?: boolean;
+  toastsRefusedRights?: boolean;
   /** What its operations use unless they say otherwise: POST and JSON. */
   method?: Method;
   body?: BodyForm;
@@ -43,7 +43,7 @@ export type BackendOptions = EnvironmentOptions & {
   /** The last thing done to the fields of every request: fixed fields are added here, empty ones left out. */
   prepare?: (fields: object) => object;
   /** An answer without a code is the data itself; one without data has it beside the code. */
-  answersPlainly?: boolean;
+  answersWithoutEnvelope?: boolean;
   /** Where answers keep their text, in this order. */
   textFields?: readonly string[];
   /** Numbers with more digits than a number keeps come as texts. */
@@ -188,8 +188,8 @@ export function businessBackend(options: BackendOptions) {
     dropEmptyEntries(answer.data);
     const code = body.code ?? body['status_code'];
     if (accepts?.(body) === true || successes.includes(code))
-      return options.answersPlainly && !body.data ? {...body, data: body as Data} : body;
-    if (options.answersPlainly && code === undefined && isUncoded(answer.data))
+      return options.answersWithoutEnvelope && !body.data ? {...body, data: body as Data} : body;
+    if (options.answersWithoutEnvelope && code === undefined && isUncoded(answer.data))
       return {data: answer.data as Data};
     const number = Number(code);
     const text = texts.codes[number] ?? writtenText(body, textFields) ?? texts.silentCodes[number];
@@ -205,7 +205,7 @@ export function businessBackend(options: BackendOptions) {
   function tell(error: unknown, isQuiet = false) {
     if (!(error instanceof BackendFailure)) return;
     if (error.hasNoRights) {
-      if (options.tellsNoRights) Toast.error(error.message);
+      if (options.toastsRefusedRights) Toast.error(error.message);
       return;
     }
     const isTold = !isQuiet && options.tellsItself?.(error) === true;

@@ -17,7 +17,7 @@ export type EnvironmentOptions = {
   /** Read at each request: whoever changes such a record moves the requests that follow. */
   lanes?: {test?: Lane; preRelease?: Lane};
   /** Only requests of administrators with the debug tools go by a lane. */
-  lanesNeedTools?: boolean;
+  lanesOnlyWithTools?: boolean;
   /** Sent in every environment. */
   headers?: Headers;
   /** What the debug tools call the two environments. */
@@ -66,7 +66,7 @@ export function environmentOf(options: EnvironmentOptions) {
     const hasTools = DebugSettings.getDebugSwitch();
     // What an administrator has edited is added by the proxy, without the headers that he took out.
     if (hasTools && proxy.getHeaders() !== untouched) return {};
-    return hasTools || !options.lanesNeedTools ? headersOf(isProduction()) : {};
+    return hasTools || !options.lanesOnlyWithTools ? headersOf(isProduction()) : {};
   };
 
   return {

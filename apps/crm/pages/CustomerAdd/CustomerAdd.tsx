@@ -10,7 +10,7 @@ export function CustomerAdd() {
   const collectFuncOperate = usePageEvents();
   const {state, retry} = useReportStart(collectFuncOperate);
   const {navigateNext} = usePageNavigation<'crm'>();
-  // Here, as a saved report has made room for a new one by then.
+  // Held by the page: once a report is saved, its form gives way to an empty one.
   const onceInFront = useOnceInFront();
   if (state.phase === 'ready') {
     const {start} = state;

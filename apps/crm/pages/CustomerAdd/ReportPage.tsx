@@ -1,6 +1,6 @@
 import {Container} from '@library/components';
 import {useForm} from '@library/shared/forms';
-import {uploadFailedText} from '@library/shared/upload';
+import {useUploadState} from '@library/shared/upload';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
@@ -26,8 +26,7 @@ export function ReportPage({start, collectFuncOperate, onEnded}: ReportPageProps
   const saleId = useSelector(({user}: CrmState) => user.userInfo.auth_employee.employee_id);
   const form = useForm<ReportValues>(start.values);
   const [customerTypeName, setCustomerTypeName] = useState('');
-  const [uploading, setUploading] = useState(0);
-  const [failed, setFailed] = useState(0);
+  const uploads = useUploadState();
   const {customer_id, sale_id, customerName} = start;
   useNameLookup(form, customerName);
   const submit = useReportSubmit({
@@ -37,7 +36,6 @@ export function ReportPage({start, collectFuncOperate, onEnded}: ReportPageProps
     collectFuncOperate,
     onEnded,
   });
-  const isUploading = uploading > 0;
   return (
     <Container
       title="报备客户"
@@ -45,10 +43,10 @@ export function ReportPage({start, collectFuncOperate, onEnded}: ReportPageProps
         rightNode: [
           {
             text: '提交',
-            textStyle: isUploading ? looks.waiting : looks.submit,
+            textStyle: uploads.isRunning ? looks.waiting : looks.submit,
             handler() {
-              if (failed > 0) Toast.info(uploadFailedText);
-              else if (!isUploading) void submit();
+              if (uploads.fault) Toast.info(uploads.fault);
+              else if (!uploads.isRunning) void submit();
             },
           },
         ],
@@ -66,7 +64,7 @@ export function ReportPage({start, collectFuncOperate, onEnded}: ReportPageProps
         <IndustrySection form={form} />
         <ContactSection form={form} />
         <RelationGroupSection form={form} customerId={customer_id} customerTypeName={customerTypeName} />
-        <ReportAttachmentFields form={form} onUploading={setUploading} onFailed={setFailed} />
+        <ReportAttachmentFields form={form} {...uploads.events} />
       </ScrollView>
     </Container>
   );

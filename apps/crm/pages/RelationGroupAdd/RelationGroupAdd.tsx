@@ -6,7 +6,7 @@ import {TextRow} from '@library/shared/forms';
 import {call, listOf} from '@library/shared/http';
 import type {Option} from '@library/shared/pickers';
 import {FormRow, LoadState} from '@library/shared/ui';
-import {ImageGrid, uploadFailedText} from '@library/shared/upload';
+import {ImageGrid, useUploadState} from '@library/shared/upload';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Button, colors, fonts, Radio, Text, Toast, View} from 'vantel';
@@ -62,8 +62,7 @@ export function RelationGroupAdd() {
       ? ECtrlTypeEnum.create
       : ECtrlTypeEnum.join,
   );
-  const [running, setRunning] = useState(0);
-  const [failed, setFailed] = useState(0);
+  const uploads = useUploadState();
   const isJoining = ctrlType === ECtrlTypeEnum.join;
   const types = useRequest({
     request: async signal =>
@@ -83,7 +82,7 @@ export function RelationGroupAdd() {
   const changeCustomer = (at: number, customer: GroupCustomer) =>
     change({relation_customer_infos: customers.with(at, customer)});
   const confirm = () => {
-    const fault = faultOf(group, isJoining) ?? (failed > 0 ? uploadFailedText : undefined);
+    const fault = faultOf(group, isJoining) ?? uploads.fault;
     if (fault) return void Toast.info({content: fault, duration: 1500});
     // A link has opened the page without a form below it.
     if (typeof onChosen === 'function') onChosen(group);
@@ -148,14 +147,13 @@ export function RelationGroupAdd() {
               value={group.attachments?.map(file => ({uri: '', ...file}))}
               upload={storeAttachment}
               onChange={attachments => change({attachments})}
-              onUploading={setRunning}
-              onFailed={setFailed}
+              {...uploads.events}
             />
           </View>
         </View>
       </ScrollView>
       <View style={styles.bar}>
-        <Button title="确定" disabled={running > 0} onPress={confirm} />
+        <Button title="确定" disabled={uploads.isRunning} onPress={confirm} />
       </View>
     </Container>
   );

@@ -45,18 +45,12 @@ export function useReportThread({reportId, commentList, changeTalk, isCase = fal
   const [loads] = useState(latest);
   const during = useWorkToast();
 
-  const refreshComments = async () => {
-    if (!reportId) return;
-    const isLatest = loads.start();
-    const answer = await fetch(dailyGateway.getComment, {data: {report_id: reportId}});
-    if (answer && isLatest()) changeTalk(reportId, {commentList: listOf(answer.data.items)});
-  };
-
-  /** A comment may have been stored, or removed, although the answer got lost: then the service knows better. */
-  const checkComments = async () => {
+  /** Gives them, too. Quiet: after a failure of which the user has heard already. */
+  const loadComments = async ({isQuiet = false} = {}) => {
     if (!reportId) return undefined;
     const isLatest = loads.start();
-    const answer = await fetch(dailyGateway.getComment, {data: {report_id: reportId}}, {customMessage: true});
+    const data = {report_id: reportId};
+    const answer = await fetch(dailyGateway.getComment, {data}, {customMessage: isQuiet});
     if (!answer) return undefined;
     const now = listOf<DailyReportComment>(answer.data.items);
     if (isLatest()) changeTalk(reportId, {commentList: now});
@@ -88,7 +82,7 @@ export function useReportThread({reportId, commentList, changeTalk, isCase = fal
     const add = surely(
       () => call(dailyGateway.addComment, data),
       async () =>
-        allOf((await checkComments()) ?? []).some(
+        allOf((await loadComments({isQuiet: true})) ?? []).some(
           ({comment_id, creator_id, comment_content}) =>
             known?.has(comment_id) === false &&
             String(creator_id) === String(employeeId) &&
@@ -103,7 +97,7 @@ export function useReportThread({reportId, commentList, changeTalk, isCase = fal
       settle(isStored);
       if (!isStored) return false;
       reportDetailEvents.collectAddComment(isCase);
-      await refreshComments();
+      await loadComments();
       return true;
     };
     panel.current?.hide();
@@ -114,10 +108,11 @@ export function useReportThread({reportId, commentList, changeTalk, isCase = fal
   };
 
   const onDelComment = async (commentId: Id) => {
-    if (!(await fetch(dailyGateway.delComment, {data: {comment_id: commentId}}))) return void checkComments();
+    if (!(await fetch(dailyGateway.delComment, {data: {comment_id: commentId}})))
+      return void loadComments({isQuiet: true});
     reportDetailEvents.collectionDelCommentCK(isCase);
     Toast.success('删除成功');
-    await refreshComments();
+    await loadComments();
   };
 
   return {

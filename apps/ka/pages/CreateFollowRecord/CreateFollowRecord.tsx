@@ -5,7 +5,7 @@ import {useAppPages, usePageNavigation, useRouteParams, useOnceInFront} from '@l
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {isId, isListOf, isRecordOf, isText, keptForms, useKept} from '@library/shared/forms';
 import {FormSection, useWorkToast} from '@library/shared/ui';
-import {ImageGrid, type StoredImage} from '@library/shared/upload';
+import {ImageGrid, type StoredImage, useUploadState} from '@library/shared/upload';
 import {useEffect, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, Toast, useTheme, View} from 'vantel';
@@ -96,15 +96,14 @@ function FollowRecordForm() {
   const [written, change, forget] = useKept(followRecords, String(companyId), emptyRecord);
   const {contactId, followType, content, pictures} = written;
   const setContactId = (id: Id | undefined) => change({contactId: id});
-  const [uploading, setUploading] = useState(0);
-  const [failed, setFailed] = useState(0);
+  const uploads = useUploadState();
   const {options, tryAgain} = useContacts(companyId, setContactId);
   const {leave, stay} = useWayBack();
   const during = useWorkToast();
 
   const [submit, isSaving] = useOneAtATime(async () => {
     if (contactId === undefined || followType === undefined) return;
-    if (failed > 0) return void Toast.info(NOT_UPLOADED);
+    if (uploads.fault) return void Toast.info(NOT_UPLOADED);
     const files = pictures.map(({uri: _onThePhone, ...stored}) => stored);
     const record = {companyId, contactId, followType, content, files};
     try {
@@ -122,7 +121,10 @@ function FollowRecordForm() {
 
   const isComplete = contactId !== undefined && followType !== undefined && content.trim() !== '';
   return (
-    <FormPage title={TITLE} action={submitAction('提交', isComplete && uploading === 0 && !isSaving, submit)}>
+    <FormPage
+      title={TITLE}
+      action={submitAction('提交', isComplete && !uploads.isRunning && !isSaving, submit)}
+    >
       <FormSection title="跟进信息">
         <FieldRow required label="跟进联系人">
           <DrawerSelect
@@ -173,8 +175,7 @@ function FollowRecordForm() {
           upload={storePicture}
           style={looks.pictures}
           onChange={stored => change({pictures: stored})}
-          onUploading={setUploading}
-          onFailed={setFailed}
+          {...uploads.events}
         />
         <Text style={looks.below}>{`最多${MOST_PICTURES}张，每张不超过10MB`}</Text>
       </FormSection>

@@ -10,7 +10,7 @@ import {useKept} from '@library/shared/forms';
 import {surely, tellFailure} from '@library/shared/http';
 import {usePosition} from '@library/shared/location';
 import {LoadState, useKeyboard, useWorkToast} from '@library/shared/ui';
-import {uploadFailedText} from '@library/shared/upload';
+import {useUploadState} from '@library/shared/upload';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Placeholder, Text, type Theme, Toast, useTheme} from 'vantel';
@@ -79,8 +79,7 @@ function SignForm({kind, fields, options}: FormProps) {
   const {keyboardHeight} = useKeyboard();
   const isAutomatic = fields.some(field => field.isOpenAutoLocation);
   const located = usePosition({requestByUser: true, ...(isAutomatic && {every: HALF_A_MINUTE})});
-  const [uploading, setUploading] = useState(0);
-  const [failed, setFailed] = useState(0);
+  const uploads = useUploadState();
   const planned = isRecord(data) ? (data as VisitObject) : {};
   const {activityId, entityIdStr, entityId} = planned;
   const [{owner, photos, ...said}, change, forget] = useKept<Said>(
@@ -115,8 +114,8 @@ function SignForm({kind, fields, options}: FormProps) {
   const during = useWorkToast();
   const onceInFront = useOnceInFront();
   const [submit, isSubmitting] = useOneAtATime(async () => {
-    if (uploading > 0) return Toast.show('图片上传中，请稍后');
-    if (failed > 0) return Toast.show(uploadFailedText);
+    if (uploads.isRunning) return Toast.show('图片上传中，请稍后');
+    if (uploads.fault) return Toast.show(uploads.fault);
     const params = paramsOf(fields, state);
     const missing = getRequiredError(fields, params);
     if (missing !== null) return Toast.show(missing);
@@ -140,8 +139,7 @@ function SignForm({kind, fields, options}: FormProps) {
     change,
     locateAgain: located.again,
     onPlace: (place: Place) => void takePlace(place),
-    onUploading: setUploading,
-    onFailed: setFailed,
+    ...uploads.events,
   };
   return (
     <Container

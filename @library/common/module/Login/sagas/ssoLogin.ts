@@ -7,7 +7,7 @@ import {type Action, call, put, sagaMirror, select} from '@library/core/store';
 import {CookieManager} from '@platform/cookies';
 import {Toast} from 'vantel';
 import {beginSession} from '../services/beginSession';
-import {askTwice, describeAnswer, textOf} from '../services/sessionToken';
+import {describeAnswer, takeLastStep, textOf} from '../services/sessionToken';
 import {actionTypes} from '../store/loginSso';
 
 export type Credentials = {username: string; password: string};
@@ -47,8 +47,8 @@ export default sagaMirror({
   *[actionTypes.verify]() {
     try {
       const askForPath = () => fetchCaller.get<unknown>(KQ_GET_LOGIN_URI_PATH);
-      const path = textOf(yield* call(() => askTwice(askForPath)));
-      const answer = yield* call(() => askTwice(() => nativeFetch(makeFullPath(path, SSO_HOST))));
+      const path = textOf(yield* call(() => takeLastStep(askForPath)));
+      const answer = yield* call(() => takeLastStep(() => nativeFetch(makeFullPath(path, SSO_HOST))));
       const token = textOf(answer.data);
       if (answer.code !== 0 || !token) return fail(describeAnswer(answer));
       yield* call(CookieManager.clearAll);

@@ -8,7 +8,7 @@ import {CookieManager} from '@platform/cookies';
 import {Linking, Platform} from 'react-native';
 import {Toast} from 'vantel';
 import {beginSession} from '../services/beginSession';
-import {askTwice, describeAnswer, textOf} from '../services/sessionToken';
+import {describeAnswer, takeLastStep, textOf} from '../services/sessionToken';
 import {actions, actionTypes} from '../store/loginHome';
 import {pollLoginStatus} from './messengerPoll';
 
@@ -50,7 +50,7 @@ function failSignOn(reason: string): never {
 }
 
 async function finishSignOn(loginPath: string) {
-  const answer = await askTwice(() => nativeFetch(makeFullPath(loginPath, SSO_HOST))).catch(error => {
+  const answer = await takeLastStep(() => nativeFetch(makeFullPath(loginPath, SSO_HOST))).catch(error => {
     errorReport(error, {position: 'LoginHome_Sagas_handleRedirectVerify'});
     return failSignOn('登录出错，建议尝试其他方式登录');
   });

@@ -3,7 +3,7 @@ import {KQ_PASSPORT_TICKET} from '@library/common/http/paths';
 import {appLogin, type PassportInfo, userInstance} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
 import {Toast} from 'vantel';
-import {askTwice, textOf} from './sessionToken';
+import {takeLastStep, textOf} from './sessionToken';
 
 const NO_ACCESS = -102;
 
@@ -17,7 +17,7 @@ export function showNoAccess(error: unknown): boolean {
 /** Exchanges the passport's session for the app's. */
 export async function finishPassportLogin(partner: PassportInfo, welcome: string): Promise<void> {
   const askForTicket = () => fetchCaller.get<unknown>(KQ_PASSPORT_TICKET, {withCredentials: true});
-  const token = textOf(await askTwice(askForTicket));
+  const token = textOf(await takeLastStep(askForTicket));
   if (!token) throw new Error('网络异常，请稍后再试');
   // Only now: staff who sign in after a failed try are no partners.
   userInstance.setPassportInfo(partner);

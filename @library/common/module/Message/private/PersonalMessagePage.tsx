@@ -34,7 +34,7 @@ export function PersonalMessagePage() {
   const open = useOpenConversation();
 
   const begin = useEffectEvent(async () => {
-    dispatch(actions.getMessageList(true));
+    dispatch(actions.getMessageList('first'));
     const pushed = await pushedConversation(params);
     if (!pushed) return;
     collectImPushClick({from: params.fromType});
@@ -66,7 +66,7 @@ function Conversations({onOpen}: {onOpen: (conversation: PrivateConversation) =>
 
   const refresh = () => {
     store.dispatch(actions.updateConfig({...config, index: 0, loading: true, isWaitForRequest: true}));
-    store.dispatch(actions.getMessageList(true));
+    store.dispatch(actions.getMessageList('first'));
   };
   // The list tells its end only once: where a load is under way, the next page comes after it.
   const wantsMore = useRef(false);
@@ -76,7 +76,7 @@ function Conversations({onOpen}: {onOpen: (conversation: PrivateConversation) =>
     wantsMore.current = now.loading || now.isWaitForRequest;
     if (wantsMore.current || now.index === -1) return;
     store.dispatch(actions.updateConfig({...now, isWaitForRequest: true}));
-    store.dispatch(actions.getMessageList(false));
+    store.dispatch(actions.getMessageList('next'));
   };
   const goOn = useEffectEvent(() => {
     if (wantsMore.current && !hasFailed) loadMore();

@@ -8,7 +8,7 @@ import {MessageUnreadCenter} from '../unread/MessageUnreadCenter';
 import {type ChatLinkRequest, messageApi} from './api';
 import {hasRedDot, type MessageLists, newsFor, withMuted, without, withPushed} from './lists';
 import {actions, actionTypes, messagePageOf, refreshConfig} from './slice';
-import type {ListReach, MessageListConfig, SettingChange} from './types';
+import type {ListPart, MessageListConfig, SettingChange} from './types';
 
 type Task = Generator<Effect, void, any>;
 
@@ -32,8 +32,8 @@ function* merge(pushed: unknown): Task {
   yield* show(lists, {...config, index: config.index === -1 ? -1 : config.index + moved});
 }
 
-function* loadList(reach: ListReach): Task {
-  const isAnew = reach !== false;
+function* loadList(part: ListPart): Task {
+  const isAnew = part !== 'next';
   const {config: stored, messageNormalList: shown} = yield* select(messagePageOf);
   const asked = isAnew ? refreshConfig : stored;
   if (asked.index === -1) return;
@@ -42,7 +42,7 @@ function* loadList(reach: ListReach): Task {
   const pushes: Channel<Action> = yield actionChannel(actionTypes.updateWebsocketData);
   const idle = {loading: false, isFirstTimeInit: false, isWaitForRequest: false};
   try {
-    const page = yield* call(messageApi.listPage, asked, reach === 'held' ? shown.length : 1);
+    const page = yield* call(messageApi.listPage, asked, part === 'held' ? shown.length : 1);
     const {config, messageNormalList: held} = yield* select(messagePageOf);
     const before = isAnew ? [] : held;
     const lists = {
@@ -92,8 +92,8 @@ function* change(wish: SettingChange): Task {
 }
 
 export const saga = sagaMirror({
-  *[actionTypes.getMessageList]({payload: reach}: Action<ListReach>) {
-    yield* loadList(reach);
+  *[actionTypes.getMessageList]({payload: part}: Action<ListPart>) {
+    yield* loadList(part);
   },
 
   *[actionTypes.getMessageUnread]() {

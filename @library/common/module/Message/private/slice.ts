@@ -2,7 +2,7 @@ import {type Action, fieldsOf, reducerMirror} from '@library/core/store';
 import {BUSINESS_LINE} from '../constants';
 import type {ChatLinkRequest} from './api';
 import type {MessageLists} from './lists';
-import type {ListReach, MessageListConfig, PrivateConversation, SettingChange} from './types';
+import type {ListPart, MessageListConfig, PrivateConversation, SettingChange} from './types';
 
 export type MessagePageState = MessageLists & {
   /** The web page of the open conversation: empty while it isn't known, null when it couldn't be had. */
@@ -54,7 +54,7 @@ export const {actions, actionTypes, reducer} = reducerMirror(
   ],
   'MESSAGE_PAGE_NAME_SPACE',
   types => ({
-    [types.getMessageList]: asks<ListReach>(),
+    [types.getMessageList]: asks<ListPart>(),
     [types.getMessageChatLink]: asks<ChatLinkRequest>(),
     [types.setMessageSetting]: asks<SettingChange>(),
     [types.updateMessageList]: (state, {payload}: Action<MessageLists>) => ({...state, ...payload}),

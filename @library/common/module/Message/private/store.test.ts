@@ -46,7 +46,7 @@ async function load(...answers: (ReturnType<typeof page> | Error)[]) {
   for (const [at, answer] of answers.entries()) {
     if (answer instanceof Error) listPage.mockRejectedValueOnce(answer);
     else listPage.mockResolvedValueOnce(answer);
-    store.dispatch(actions.getMessageList(at === 0));
+    store.dispatch(actions.getMessageList(at === 0 ? 'first' : 'next'));
     await settled();
   }
   return listPage;
@@ -69,19 +69,19 @@ it('appends pages until the last one, and keeps what it has when one fails', asy
 
   // The back end's list has moved down since: "a" comes once more.
   listPage.mockResolvedValueOnce(page([customer('a'), customer('b')], {isLast: true}));
-  store.dispatch(actions.getMessageList(false));
+  store.dispatch(actions.getMessageList('next'));
   await settled();
   expect(shown()).toEqual({top: '', normal: 'a b', index: -1});
-  store.dispatch(actions.getMessageList(false));
+  store.dispatch(actions.getMessageList('next'));
   expect(listPage).toHaveBeenCalledTimes(3);
 });
 
 it('shows only the rows of the refresh that came while a further page was on its way', async () => {
   const listPage = await load(page([customer('old')]));
   const answerNext = later(listPage);
-  store.dispatch(actions.getMessageList(false));
+  store.dispatch(actions.getMessageList('next'));
   listPage.mockResolvedValueOnce(page([customer('new')]));
-  store.dispatch(actions.getMessageList(true));
+  store.dispatch(actions.getMessageList('first'));
   answerNext(page([customer('late')]));
   await settled();
   expect(shown().normal).toBe('new');
@@ -90,7 +90,7 @@ it('shows only the rows of the refresh that came while a further page was on its
 it('asks for no further page while it loads anew, which that page would end', async () => {
   const listPage = await load(page([customer('old')]));
   const answer = later(listPage);
-  store.dispatch(actions.getMessageList(true));
+  store.dispatch(actions.getMessageList('first'));
   expect(state().config).toMatchObject({isWaitForRequest: true, loading: false, index: 0});
   answer(page([customer('new')]));
   await settled();
@@ -104,7 +104,7 @@ it('passes over pages that hold service accounts alone', async () => {
     if (path !== IM_GET_MESSAGE_NORMAL_LIST) return [];
     return (params as {index: number}).index < 40 ? service : customers;
   });
-  store.dispatch(actions.getMessageList(true));
+  store.dispatch(actions.getMessageList('first'));
   await settled();
   expect(shown()).toEqual({top: '', normal: 'a', index: 60});
   get.mockRestore();
@@ -143,7 +143,7 @@ it('takes up what is pushed, also while the list is on its way', async () => {
   expect(shown().normal).toBe('x y b a');
 
   const answer = later(listPage);
-  store.dispatch(actions.getMessageList(true));
+  store.dispatch(actions.getMessageList('first'));
   push(customer('late', {lastActiveTime: 300}), customer('b'));
   answer(page([customer('a'), customer('b')]));
   await settled();

@@ -38,10 +38,10 @@ export type MessageListConfig = {
 };
 
 /**
- * What to load. True: the first page, anew. 'held': anew, as far as the list reaches, for a user who comes back to a row
- * further down. False: the next page.
+ * What to load. 'first' and 'held' begin anew: with the first page, or as far as the list reaches, for a user who comes
+ * back to a row further down.
  */
-export type ListReach = boolean | 'held';
+export type ListPart = 'first' | 'held' | 'next';
 
 /** What a push message or a link carries to open a conversation: all texts. */
 export type MessagePushParams = {
