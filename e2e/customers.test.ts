@@ -4,9 +4,11 @@ import {takePhone} from './phone';
 const phone = takePhone();
 
 const press = (text: string) => phone.text(text).click();
+/** Of the list in front: the others lie beside the screen. */
 const first = () =>
   phone.page
     .getByText(/^(晨光美妆|美妆客户\d+)$/)
+    .and(phone.page.locator(':not([inert] *)'))
     .filter({visible: true})
     .first()
     .textContent();
@@ -21,7 +23,7 @@ it("sorts, filters and finds a salesperson's customers, and shows what their acc
   await phone.tab('客户').click();
   await press('客户列表');
   await phone.see('客户共计 45个');
-  expect(await first()).toBe('晨光美妆');
+  expect(await first()).toBe('美妆客户02');
   await press('最新创建');
   await press('最早创建');
   await phone.see('美妆客户45');
