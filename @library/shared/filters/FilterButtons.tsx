@@ -13,7 +13,7 @@ export type FilterButtonsProps = {
 export function FilterButtons({onReset, onConfirm, isTinted = false}: FilterButtonsProps) {
   const looks = useTheme(buttonLooks);
   return (
-    <View style={[looks.buttons, isTinted && looks.apart]}>
+    <View style={looks.buttons}>
       <Button
         title="重置"
         type={isTinted ? 'tint' : 'normal'}
@@ -37,7 +37,6 @@ const buttonLooks = (theme: Theme) =>
       padding: theme.padding_md,
       backgroundColor: theme.color_bg_white,
     }),
-    apart: {gap: theme.padding_lg},
     button: {flex: 1},
     reset: {backgroundColor: theme.color_bg_base},
     resetText: {color: theme.color_brand_primary},
