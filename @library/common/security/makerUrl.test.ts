@@ -23,6 +23,12 @@ it.each([
     'https://a.example/?next=https%3A%2F%2Fb%3Fzorn_token%3D1%26zornToken%3D%257B2%26c%3D3&d=4',
     'https://a.example/?next=https%3A%2F%2Fb%3Fc%3D3&d=4',
   ],
+  // A token may hold signs of its own, and another address may stand around.
+  ['https://a.example/?next=b%3Fzorn_token%3D1%25262%26c%3D3', 'https://a.example/?next=b%3Fc%3D3'],
+  [
+    'https://a.example/?next=b%3Fto%3Dc%253Fzorn_token%253D1%26d%3D2',
+    'https://a.example/?next=b%3Fto%3Dc%26d%3D2',
+  ],
   ['看看 https://a.example/x?zorn_token=1 吧', '看看 https://a.example/x 吧'],
   ['not an address', 'not an address'],
 ])('takes the session out of %s', (url, clean) => {

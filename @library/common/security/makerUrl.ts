@@ -1,4 +1,5 @@
 import {settings} from '../config/settings';
+import {addressEntries} from './addressEntries';
 
 const originOf = (url: unknown): string | undefined => {
   if (typeof url !== 'string' || !URL.canParse(url)) return undefined;
@@ -27,26 +28,7 @@ export function isMakerUrl(url: unknown): boolean {
   return origin !== undefined && origins.has(origin);
 }
 
-const SESSION_ENTRIES = 'zorn_token|zornToken|login_token|prmAppToken';
-
-/** How an address parts its entries: also one that stands in another's entry, encoded however often. */
-const writings = [
-  {start: '[?#]', and: '&', is: '=', value: String.raw`[^&#\s]*`},
-  {
-    start: '%(?:25)*(?:3F|23)',
-    and: '%(?:25)*26',
-    is: '%(?:25)*3D',
-    value: String.raw`(?:(?!%(?:25)*2[36])[^&#\s])*`,
-  },
-];
-const sessionEntries = writings.map(({start, and, is, value}) => {
-  const entry = `(?:${SESSION_ENTRIES})${is}${value}`;
-  return {first: new RegExp(`(${start})${entry}(${and})?`, 'gi'), later: new RegExp(and + entry, 'gi')};
-});
+const sessionEntries = addressEntries(['zorn_token', 'zornToken', 'login_token', 'prmAppToken']);
 
 /** The address, or the text with it, as it may be copied, shared or reported. All else in it stays letter by letter. */
-export const withoutSession = (url: string): string =>
-  sessionEntries.reduce(
-    (text, {first, later}) => text.replace(later, '').replace(first, (_, start, and) => (and ? start : '')),
-    url,
-  );
+export const withoutSession = (text: string): string => sessionEntries.remove(text);

@@ -31,6 +31,9 @@ it.each<[unknown, unknown]>([
     {text: '{"url":"https://a.example/?zornToken=…"}'},
   ],
   ['/open?url=a%253Fzorn_token%253Dt%2526b%253D1', '/open?url=a%253Fzorn_token%253D…%2526b%253D1'],
+  // A token may hold signs of its own.
+  ['https://a.example/?zorn_token=t%26u&page=1', 'https://a.example/?zorn_token=…&page=1'],
+  ['/open?url=a%3Fzorn_token%3Dt%2526u%26page%3D1', '/open?url=a%3Fzorn_token%3D…%26page%3D1'],
   ['/sms/login?mobile=13800000001&code=1234', '/sms/login?mobile=…&code=…'],
   ['/cas/status?token=t', '/cas/status?token=…'],
   [

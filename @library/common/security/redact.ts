@@ -1,3 +1,5 @@
+import {addressEntries} from './addressEntries';
+
 // What may never be written to a log, a report or the screen.
 const SECRETS = [
   'App-Portal-User-Session',
@@ -42,19 +44,16 @@ export const isSecretName = (name: string) => secrets.name.test(name);
 
 const REMOVED = '…';
 
-/**
- * `?login_token=…` in an address, also in one that is a parameter of another. The scrambled session is a record,
- * whose quotes don't end it.
- */
-const inQuery = new RegExp(
-  String.raw`((?:[?&#]|%(?:25)*(?:3F|26|23))(?:${SENT.join('|')})(?:=|%(?:25)*3D))(?:\{[^}]*\}?|(?:(?!%(?:25)*2[36])[^&#\s"'\\])*)`,
-  'gi',
-);
+/** `?login_token=…` in an address. Where one stands in JSON, a quote ends it, or the backslash before an escaped one. */
+const sentEntries = addressEntries(SENT, String.raw`"'\\`);
 
-const cleanText = (text: string, {inJson}: Rules) =>
-  text
-    .replace(inJson, (_, field: string, _quote, opening = '') => field + opening + REMOVED)
-    .replace(inQuery, `$1${REMOVED}`);
+function cleanText(text: string, {inJson}: Rules) {
+  const withoutFields = text.replace(
+    inJson,
+    (_, field: string, _quote, opening = '') => field + opening + REMOVED,
+  );
+  return sentEntries.hide(withoutFields, REMOVED);
+}
 
 const errorFields = ({name, message, stack}: Error) => ({name, message, stack});
 
