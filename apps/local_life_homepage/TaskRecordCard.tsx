@@ -37,16 +37,17 @@ export function TaskRecordCard() {
   const day = writeDate(chosen);
 
   // What was counted last stays when it can't be counted again, but only for its own day.
-  const {data: counted, reload: countAgain} = useRequest<{day: string; counts: VisitCounts} | undefined>({
-    request: async () => {
-      const counts = await visitApi.count(wholeDay(day));
-      return counts && {day, counts};
-    },
+  const {
+    data: counted,
+    isCurrent,
+    reload: countAgain,
+  } = useRequest<VisitCounts | undefined>({
+    request: () => visitApi.count(wholeDay(day)),
     defaultData: undefined,
     trigger: [day],
     keepData: true,
   });
-  const counts = counted?.day === day ? counted.counts : undefined;
+  const counts = isCurrent ? counted : undefined;
   const visits = usePagedRows<SaleVisit>({
     request: async ({page, limit}) => ({
       items: await visitApi.list({

@@ -2,7 +2,7 @@ import {act, renderHook} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {useRequest} from './useRequest';
 
-type Props = {scope: {id: string}; keepData?: boolean};
+type Props = {scope: {id: string}; keepData?: boolean; retryOn?: unknown};
 
 /** Each request is answered by hand. */
 function renderRequest(initialProps: Props) {
@@ -12,12 +12,13 @@ function renderRequest(initialProps: Props) {
   > = {};
   const onError = vi.fn();
   const {result, rerender} = renderHook(
-    ({scope, keepData = false}: Props) =>
+    ({scope, keepData = false, retryOn}: Props) =>
       useRequest<string>({
         request: signal => new Promise((give, fail) => (asked[scope.id] = {give, fail, signal})),
         defaultData: '--',
         trigger: [scope],
         keepData,
+        retryOn,
         onError,
       }),
     {initialProps},
@@ -31,6 +32,7 @@ function renderRequest(initialProps: Props) {
     onError,
     rerender,
     shown,
+    isCurrent: () => result.current.isCurrent,
     reload: (isSilent = false) => void result.current.reload({isSilent}),
   };
 }
@@ -63,11 +65,33 @@ it('tries again after a failure, and reloads silently', async () => {
   expect(shown()).toEqual(['ready', 'A2', undefined]);
 });
 
-it('keeps what is there where it is told to', async () => {
-  const {asked, rerender, shown} = renderRequest({scope: {id: 'a'}, keepData: true});
+it('asks again for what has failed when a part opens, and for nothing else', async () => {
+  const scope = {id: 'a'};
+  const {asked, rerender, shown, onError} = renderRequest({scope, retryOn: false});
+  await act(async () => asked['a']?.fail(new Error('offline')));
+  const first = asked['a'];
+  rerender({scope, retryOn: true});
+  expect(asked['a']).not.toBe(first);
   await act(async () => asked['a']?.give('A'));
+  expect(shown()).toEqual(['ready', 'A', undefined]);
+
+  const second = asked['a'];
+  rerender({scope, retryOn: false});
+  rerender({scope, retryOn: true});
+  expect(asked['a']).toBe(second);
+  expect(onError).toHaveBeenCalledOnce();
+});
+
+it('keeps what is there where it is told to, and says whether it answers the present question', async () => {
+  const {asked, rerender, shown, isCurrent} = renderRequest({scope: {id: 'a'}, keepData: true});
+  expect(isCurrent()).toBe(false);
+  await act(async () => asked['a']?.give('A'));
+  expect(isCurrent()).toBe(true);
   rerender({scope: {id: 'b'}, keepData: true});
   expect(shown()).toEqual(['loading', 'A', undefined]);
   await act(async () => asked['b']?.fail(new Error('offline')));
   expect(shown()).toEqual(['ready', 'A', 'offline']);
+  expect(isCurrent()).toBe(false);
+  rerender({scope: {id: 'a'}, keepData: true});
+  expect(isCurrent()).toBe(true);
 });

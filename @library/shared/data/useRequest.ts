@@ -1,5 +1,14 @@
 import {latest} from '@library/core/latest';
-import {type DependencyList, useCallback, useEffect, useLayoutEffect, useRef, useState} from 'react';
+import {
+  type DependencyList,
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import {sameContent} from 'vantel/inner';
 import {useDeepCompareMemo, useDeepEffect} from './deep';
 
 export type RequestOptions<Data> = {
@@ -15,6 +24,8 @@ export type RequestOptions<Data> = {
   skip?: boolean | undefined;
   /** What is there stays while something else is loaded, and where that gives nothing. Not for figures: they have a scope. */
   keepData?: boolean;
+  /** Another value, but for `false`, asks again for what has failed, without a loading state: say, that a part is open. */
+  retryOn?: unknown;
   onError?: ((error: unknown) => void) | undefined;
 };
 
@@ -22,6 +33,8 @@ export type Requested<Data> = {
   loading: boolean;
   /** Always what was asked for last, or the default. */
   data: Data;
+  /** Whether `data` answers what is asked for now: what `keepData` keeps may have answered another question. */
+  isCurrent: boolean;
   /** Why there is no newer answer; nothing while it is loading. */
   error: unknown;
   /** Asks for the same once more: as the page does for a retry, or silently, with all that is there on screen. */
@@ -30,7 +43,15 @@ export type Requested<Data> = {
   state: {isLoading: boolean; hasFailed: boolean; onRetry: () => void};
 };
 
-type State<Data> = {data: Data; error?: unknown; isReloading?: boolean; answers?: DependencyList};
+type State<Data> = {
+  data: Data;
+  /** What `data` has answered. */
+  of?: DependencyList | undefined;
+  error?: unknown;
+  isReloading?: boolean;
+  /** What was asked for last, whether it gave anything or not. */
+  answers?: DependencyList | undefined;
+};
 
 /** Loads what a page or card shows. The newest load counts, and every load ends. */
 export function useRequest<Data>({
@@ -40,6 +61,7 @@ export function useRequest<Data>({
   refresh,
   skip = false,
   keepData = false,
+  retryOn,
   onError,
 }: RequestOptions<Data>): Requested<Data> {
   const asked = useDeepCompareMemo(trigger);
@@ -52,7 +74,7 @@ export function useRequest<Data>({
   }, [loads]);
   useEffect(() => stop, [stop]);
 
-  const without = ({data}: State<Data>) => (keepData ? data : defaultData);
+  const without = ({data, of}: State<Data>) => (keepData ? {data, of} : {data: defaultData});
   async function load() {
     stop();
     if (skip) return;
@@ -60,10 +82,12 @@ export function useRequest<Data>({
     const own = (running.current = new AbortController());
     try {
       const answer = await request(own.signal);
-      if (isLatest()) setState(kept => ({data: answer ?? without(kept), answers: asked}));
+      if (!isLatest()) return;
+      const found = answer === null || answer === undefined ? undefined : {data: answer as Data, of: asked};
+      setState(kept => ({...(found ?? without(kept)), answers: asked}));
     } catch (error) {
       if (!isLatest()) return;
-      setState(kept => ({data: without(kept), error: error ?? new Error('No reason given'), answers: asked}));
+      setState(kept => ({...without(kept), error: error ?? new Error('No reason given'), answers: asked}));
       onError?.(error);
     }
   }
@@ -74,16 +98,23 @@ export function useRequest<Data>({
     newest.current = load;
   });
   const reload = useCallback(async ({isSilent = false} = {}) => {
-    if (!isSilent) setState(({data, answers}) => ({data, answers, isReloading: true}));
+    if (!isSilent) setState(({error: _former, ...kept}) => ({...kept, isReloading: true}));
     await newest.current();
   }, []);
 
   const isAnswered = skip ? !!state.answers : state.answers === asked;
   const loading = !isAnswered || (!skip && !!state.isReloading);
   const error = isAnswered ? state.error : undefined;
+  const retry = useEffectEvent(() => {
+    if (error !== undefined) void newest.current();
+  });
+  useEffect(() => {
+    if (retryOn !== false) retry();
+  }, [retryOn]);
   return {
     loading,
     data: isAnswered || keepData ? state.data : defaultData,
+    isCurrent: !!state.of && sameContent(state.of, asked),
     error,
     reload,
     state: {isLoading: loading, hasFailed: error !== undefined, onRetry: () => void reload()},

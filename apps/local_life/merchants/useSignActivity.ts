@@ -15,18 +15,15 @@ export type SignVisit = {
 export function useSignActivity(merchant: Id, {skip = false} = {}): SignVisit {
   const {isInFront} = usePageInFront();
   const changes = useMerchantChanges();
-  const {data, error, reload} = useRequest<{activity: SignActivity | undefined; changes: number} | undefined>(
-    {
-      request: async () => ({activity: await merchantApi.activity(merchant), changes}),
-      defaultData: undefined,
-      trigger: [merchant],
-      refresh: changes,
-      skip: skip || !isInFront,
-      keepData: true,
-    },
-  );
+  const {data, isCurrent, error, reload} = useRequest<{activity: SignActivity | undefined} | undefined>({
+    request: async () => ({activity: await merchantApi.activity(merchant)}),
+    defaultData: undefined,
+    trigger: [merchant, changes],
+    skip: skip || !isInFront,
+    keepData: true,
+  });
   // What was known before the user signed would offer him to sign a second time.
-  const activity = data?.changes === changes ? data.activity : undefined;
+  const activity = isCurrent ? data?.activity : undefined;
   return {
     activity,
     isSignedIn: activity?.activityProgressStatus === 'WAIT_SIGN_OUT',

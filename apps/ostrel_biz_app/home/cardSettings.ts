@@ -7,7 +7,6 @@ import {useRequest} from '@library/shared/data';
 import {listOf} from '@library/shared/http';
 import {isMakerUrl} from '@library/shared/web';
 import {Toast} from 'vantel';
-import {sameContent} from 'vantel/inner';
 import {useHour} from './hour';
 import {useRetryOnTick} from './useRetryOnTick';
 
@@ -47,14 +46,10 @@ type CardContentOptions = {dataConfig: CardDataConfig | null | undefined; failed
  */
 export function useCardContent<Row>({dataConfig, failedText}: CardContentOptions) {
   const isAskable = !!dataConfig?.method && !!dataConfig.url;
-  const scope = [dataConfig, useToday().getTime()];
-  const {loading, data, error, reload} = useRequest<{scope: unknown; rows: readonly Row[]}>({
-    request: async signal => ({
-      scope,
-      rows: dataConfig ? listOf<Row>(await fetchContent(dataConfig, signal)) : [],
-    }),
-    defaultData: {scope, rows: []},
-    trigger: scope,
+  const {loading, data, isCurrent, error, reload} = useRequest<readonly Row[]>({
+    request: async signal => (dataConfig ? listOf<Row>(await fetchContent(dataConfig, signal)) : []),
+    defaultData: [],
+    trigger: [dataConfig, useToday().getTime()],
     refresh: useHour(),
     keepData: true,
     skip: !isAskable,
@@ -65,7 +60,7 @@ export function useCardContent<Row>({dataConfig, failedText}: CardContentOptions
   });
   const hasFailed: boolean = error !== undefined;
   useRetryOnTick({error, reload});
-  const rows = sameContent(data.scope, scope) ? data.rows : [];
+  const rows = isCurrent ? data : [];
   const isEmpty = rows.length === 0;
   const load = {
     isLoading: loading && isAskable,

@@ -1,7 +1,7 @@
 import type {Id} from '@library/core/id';
 import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
-import {createContext, useEffect, useEffectEvent, useMemo, useState} from 'react';
+import {createContext, useMemo, useState} from 'react';
 import {consumeApi} from './api';
 import type {ConsumeBaseInfo, Scope} from './model';
 
@@ -29,22 +29,15 @@ export function useScope(
   {dept_id, sales_id}: {dept_id?: Id; sales_id?: Id},
   currentTime: number,
 ): Scope {
-  const {
-    data: business_line,
-    error,
-    reload,
-  } = useRequest<readonly string[]>({
+  const {data: business_line} = useRequest<readonly string[]>({
     request: async () =>
       (await consumeApi.getBusinessLine({dept_id, sales_id, query_type: 1})).data?.business_line,
     defaultData: nothing,
     trigger: [dept_id, sales_id],
     skip: dept_id === undefined && sales_id === undefined,
+    // Nobody is told that they didn't come, but a column is missing without them.
+    retryOn: currentTime,
   });
-  // Nobody is told that they didn't come, but a column is missing without them.
-  const tryAgain = useEffectEvent((_currentTime: number) => {
-    if (error !== undefined) void reload({isSilent: true});
-  });
-  useEffect(() => tryAgain(currentTime), [currentTime]);
   return useMemo(
     () => ({dept_id, sales_id, isLeader, business_line, industryTree, currentTime}),
     [dept_id, sales_id, isLeader, business_line, industryTree, currentTime],

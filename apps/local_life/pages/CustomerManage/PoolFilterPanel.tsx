@@ -4,7 +4,7 @@ import {writeDate} from '@library/shared/dates';
 import {FilterButtons} from '@library/shared/filters';
 import {call, listOf} from '@library/shared/http';
 import {salesGet} from '@library/shared/localLife';
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
 import {colors, Drawer, Text, View} from 'vantel';
 import {PickerModal} from '../../LocalLifeKit';
@@ -36,21 +36,12 @@ type Props = {
 export function PoolFilterPanel({visible, onClose, ...panel}: Props) {
   const {width} = useWindowDimensions();
   // Before the panel is opened: in its middle they would move what the user is about to press.
-  const {
-    data: tagTree,
-    error,
-    reload,
-  } = useRequest<readonly Tag[]>({
+  const {data: tagTree} = useRequest<readonly Tag[]>({
     request: async () => listOf<Tag>(await call(tagList, {enum_type: TAGS})),
     defaultData: [],
     trigger: [],
+    retryOn: visible,
   });
-  const askAgain = useEffectEvent(() => {
-    if (error) void reload();
-  });
-  useEffect(() => {
-    if (visible) askAgain();
-  }, [visible]);
   useOpenSheet(visible, onClose);
   return (
     <Drawer

@@ -3,7 +3,6 @@ import {usePageInFront} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {hasNoRights, tellFailure} from '@library/shared/http';
 import {useMerchantChanges} from '@library/shared/localLife';
-import {useEffect, useEffectEvent} from 'react';
 import {merchantApi, type MerchantHeader} from '../../merchants/detail';
 import {useSignActivity} from '../../merchants/useSignActivity';
 import type {Side} from '../../merchants/views';
@@ -11,7 +10,8 @@ import type {Rights} from '../../salesperson';
 
 /** A merchant, and what the user may do with him: it is asked for again whenever something has changed. */
 export function useMerchant(id: Id, side: Side) {
-  const query = {trigger: [id], refresh: useMerchantChanges(), keepData: true};
+  const {isInFront} = usePageInFront();
+  const query = {trigger: [id], refresh: useMerchantChanges(), keepData: true, retryOn: isInFront};
   const {data, loading, error, reload} = useRequest<MerchantHeader | undefined>({
     ...query,
     request: async () => {
@@ -27,14 +27,6 @@ export function useMerchant(id: Id, side: Side) {
     defaultData: undefined,
     onError: failure => tellFailure(failure, 'authcode功能权限读取失败'),
   });
-  const {isInFront} = usePageInFront();
-  const askAgain = useEffectEvent(() => {
-    if (data && error !== undefined) void reload({isSilent: true});
-    if (rights.error !== undefined) void rights.reload({isSilent: true});
-  });
-  useEffect(() => {
-    if (isInFront) askAgain();
-  }, [isInFront]);
   const visit = useSignActivity(id, {skip: side === 'OS'});
   const onRetry = () => {
     void reload();

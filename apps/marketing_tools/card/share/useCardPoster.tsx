@@ -48,7 +48,7 @@ export function useCardPoster(employeeId: Id, shareToken: () => Promise<string>)
 
   const make = async () => {
     const g = await shareToken();
-    const version = ownCard.getVersion();
+    const version = ownCard.count.value;
     if (made.current?.g === g && made.current.version === version) return made.current;
     forget();
     // Who only looks at his page doesn't load what posters are drawn with.

@@ -20,7 +20,6 @@ import {WarningRow} from './WarningRow';
 const MOST = 6;
 const FIRST = 3;
 const noWarnings: readonly WarningIndexItem[] = [];
-const nothing = {day: 0, list: noWarnings};
 
 const WarningLoader = () => <Skeleton height={100} blocks={[{left: 12, height: 88}]} />;
 
@@ -29,14 +28,11 @@ function useWarnings() {
   const {isInnerNet} = useInnerNet();
   const {saleInfo, saleInfoLoading} = useSaleInfo({isInnerNetwork: isInnerNet});
   const isAllowed = !saleInfoLoading && saleInfo.isFrontLine === true;
-  const day = useToday().getTime();
-  const {data, loading, error, reload} = useRequest({
-    request: async () => {
-      const answer = await call(warningApi.getWarningIndexList);
-      return {day, list: listOf<WarningIndexItem>(answer).slice(0, MOST)};
-    },
-    defaultData: nothing,
-    trigger: [isInnerNet, isAllowed, day],
+  const {data, isCurrent, loading, error, reload} = useRequest({
+    request: async () =>
+      listOf<WarningIndexItem>(await call(warningApi.getWarningIndexList)).slice(0, MOST),
+    defaultData: noWarnings,
+    trigger: [useToday().getTime()],
     refresh: useHour(),
     skip: !isInnerNet || !isAllowed,
     keepData: true,
@@ -49,11 +45,10 @@ function useWarnings() {
   useRetryOnTick({error, reload});
   const [ignored, setIgnored] = useState({among: data, codes: [] as readonly string[]});
   const codes = ignored.among === data ? ignored.codes : [];
-  const isCurrent = loading || data.day === day;
   return {
     warnings:
-      isAllowed && isCurrent
-        ? data.list.filter(({businessCode}) => !codes.includes(businessCode))
+      isAllowed && (loading || isCurrent)
+        ? data.filter(({businessCode}) => !codes.includes(businessCode))
         : noWarnings,
     loading,
     ignore: (more: readonly string[]) => setIgnored({among: data, codes: [...codes, ...more]}),

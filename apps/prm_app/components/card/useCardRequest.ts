@@ -1,10 +1,9 @@
 import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
 import {createContext, useContext, useEffect} from 'react';
-import {sameContent} from 'vantel/inner';
 import type {Endpoint} from '../../api';
 
-type Answer<Fields, Data> = {asked: readonly [fields: Fields, today: Date]; data: Data; time: Date};
+type Answer<Data> = {data: Data; time: Date};
 
 /** Whoever confirms the same department once more wants its newest figures: a new number asks for them. */
 export const ChoiceContext = createContext(0);
@@ -23,11 +22,11 @@ export function useCardRequest<Fields extends object, Data>(
   fields: Fields | undefined,
 ) {
   const today = useToday();
-  const {data, loading, error, reload} = useRequest<Answer<Fields, Data> | undefined>({
+  const {data, isCurrent, loading, error, reload} = useRequest<Answer<Data> | undefined>({
     request: async signal => {
       if (!fields) return undefined;
       const answer = await api(fields, {signal});
-      return {asked: [fields, today], data: answer ?? ({} as Data), time: new Date()};
+      return {data: answer ?? ({} as Data), time: new Date()};
     },
     defaultData: undefined,
     trigger: [fields, today],
@@ -35,7 +34,7 @@ export function useCardRequest<Fields extends object, Data>(
     refresh: useContext(ChoiceContext),
     keepData: true,
   });
-  const answer = data && fields && sameContent(data.asked, [fields, today]) ? data : undefined;
+  const answer = isCurrent ? data : undefined;
   const hasFailed = error !== undefined && !answer;
   const failedLoads = useContext(FailedLoadsContext);
   useEffect(() => {
