@@ -3,7 +3,7 @@ import {GET_COMPONENT_LIST} from '@library/common/http/paths';
 import {asyncLoadComponent, type ComponentMap, isLoaded, PageRouteEnum} from '@library/core/embedManager';
 import type {Id} from '@library/core/id';
 import {latest} from '@library/core/latest';
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {AppState, DeviceEventEmitter} from 'react-native';
 import {ConfigurableViewCache} from './cache';
 import type {AreaScope, ConfigurableViewConfig} from './types';
@@ -32,12 +32,14 @@ export type AreaState = {
   readonly componentMap: ComponentMap;
 };
 
+const isLayoutOf = (moduleId: Id, layout: ConfigurableViewConfig | null): layout is ConfigurableViewConfig =>
+  String(layout?.id) === String(moduleId) && Array.isArray(layout?.components);
 const appsOf = ({components}: ConfigurableViewConfig) => [...new Set(components.map(({appKey}) => appKey))];
 const loadFor = (apps: readonly string[]) => asyncLoadComponent(apps, PageRouteEnum.HomePage);
 
-type Inner = {
-  /** The area and scope for which nothing more is waited for. */
-  readonly settled: string;
+type Shown = {
+  /** Of which layout: the same once more changes nothing. */
+  readonly source?: string;
   readonly config?: ConfigurableViewConfig;
   readonly componentMap: ComponentMap;
   /** An app that lends some of the cards could not be loaded. */
@@ -51,112 +53,103 @@ export function useAreaConfig({
   moduleLoading,
   onConfigUpdate,
 }: AreaProps): AreaState & {lacksCards: boolean; retry: () => void} {
-  const [{settled, config, componentMap, lacksCards}, setState] = useState<Inner>({
-    settled: '',
-    componentMap: {},
-    lacksCards: false,
-  });
-  const [loads, setLoads] = useState(latest);
-  const accepted = useRef('');
-  /** The user has arranged the cards anew and hasn't seen it yet. */
-  const isChanged = useRef(false);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [shown, setShown] = useState<Shown>({componentMap: {}, lacksCards: false});
+  /** The layout that arrives last is shown, whether it was kept or is new. */
+  const [arrivals] = useState(latest);
+  const [retries, setRetries] = useState(0);
   const key = ConfigurableViewCache.getKey(moduleId, scope);
+  const wanted = `${key} ${retries}`;
+  /** What was wanted when there was nothing more to wait for. */
+  const [settled, setSettled] = useState('');
 
-  const isForArea = (record: ConfigurableViewConfig | undefined) =>
-    String(record?.id) === String(moduleId) && Array.isArray(record?.components);
+  const fetchLayout = useEffectEvent(() =>
+    fetchCaller.get<ConfigurableViewConfig>(GET_COMPONENT_LIST, {params: {moduleId, ...scope}}),
+  );
 
-  /** `isCurrent` turns false as soon as something newer is there: another scope, or a fresher record. */
-  const accept = useEffectEvent(async (record: ConfigurableViewConfig, isCurrent: () => boolean) => {
-    const text = JSON.stringify([key, record]);
+  /** Shows a layout with its cards, unless another one arrives while those are loaded. */
+  const show = useEffectEvent(async (layout: ConfigurableViewConfig) => {
+    const isNewest = arrivals.start();
+    const source = JSON.stringify([key, layout]);
     // A card whose app could not be loaded gets another chance.
-    const isComplete = config?.components.every(({code}) => Object.hasOwn(componentMap, code));
-    if (!isForArea(record) || (isComplete && text === accepted.current)) return;
-    const apps = appsOf(record);
-    const lent = await loadFor(apps);
-    if (!isCurrent()) return;
-    const used = onConfigUpdate?.(record, lent) ?? record;
-    const more = await loadFor(appsOf(used).filter(app => !apps.includes(app)));
-    if (!isCurrent()) return;
-    accepted.current = text;
-    // At once, as cards that come while all still loads would ask for their figures twice.
-    setState(old => ({
-      settled: key,
-      config: used,
-      componentMap: {...old.componentMap, ...lent, ...more},
-      lacksCards: !apps.every(isLoaded),
-    }));
-  });
-
-  const fetchConfig = useEffectEvent(async (isLatest: () => boolean) => {
-    const askForCards = () =>
-      fetchCaller.get<ConfigurableViewConfig>(GET_COMPONENT_LIST, {params: {moduleId, ...scope}});
-    const isAwaited = isChanged.current;
-    isChanged.current = false;
-    try {
-      const record = await askForCards().catch(error => {
-        if (!isAwaited || !isLatest()) throw error;
-        return askForCards();
-      });
-      if (!isLatest()) return;
-      if (isForArea(record)) ConfigurableViewCache.save(key, record).catch(() => {});
-      await accept(record, isLatest);
-    } catch (error) {
-      console.log('ConfigurableView fetchConfig', error);
-    } finally {
-      if (isLatest()) setState(old => ({...old, settled: key}));
+    if (source !== shown.source || shown.lacksCards) {
+      const apps = appsOf(layout);
+      const lent = await loadFor(apps);
+      if (!isNewest()) return;
+      const config = onConfigUpdate?.(layout, lent) ?? layout;
+      const otherApps = appsOf(config).filter(app => !apps.includes(app));
+      const more = await loadFor(otherApps);
+      if (!isNewest()) return;
+      setShown(({componentMap}) => ({
+        source,
+        config,
+        componentMap: {...componentMap, ...lent, ...more},
+        lacksCards: ![...apps, ...otherApps].every(isLoaded),
+      }));
     }
-  });
-
-  const ask = useEffectEvent((after: number) => {
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => void fetchConfig(loads.start()), after);
-  });
-
-  const showCached = useEffectEvent(async (cached: ConfigurableViewConfig | null, isHere: () => boolean) => {
-    // Nothing to show meanwhile: nobody waits for others who might ask, too.
-    if (!cached) return ask(0);
-    const before = accepted.current;
-    await accept(cached, () => isHere() && accepted.current === before);
-    if (isHere()) setState(old => ({...old, settled: key}));
+    // Together with the cards: those that come while all still loads would ask for their figures twice.
+    setSettled(wanted);
   });
 
   useEffect(() => {
-    let isHere = true;
-    const start = async () => {
-      const cached = await ConfigurableViewCache.get(key);
-      if (isHere) await showCached(cached, () => isHere);
-    };
-    ask(GATHERING);
-    start().catch(error => console.log('ConfigurableView', error));
-    return () => {
-      isHere = false;
-      clearTimeout(timer.current);
-      loads.cancel();
-    };
-  }, [key, loads]);
+    const requests = latest();
+    let timer: ReturnType<typeof setTimeout>;
+    /** The user has arranged the cards anew and hasn't seen it yet. */
+    let isChanged = false;
 
-  useEffect(() => {
+    async function showKept() {
+      const isLatest = requests.start();
+      const layout = await ConfigurableViewCache.get(key);
+      if (!isLatest()) return;
+      const isKept = isLayoutOf(moduleId, layout);
+      // With nothing to show meanwhile nobody waits for others who might ask, too.
+      ask(isKept ? GATHERING : 0);
+      if (isKept) await show(layout);
+    }
+
+    async function showNew() {
+      const isLatest = requests.start();
+      const isAwaited = isChanged;
+      isChanged = false;
+      try {
+        const layout = await fetchLayout().catch(error => {
+          if (!isAwaited || !isLatest()) throw error;
+          return fetchLayout();
+        });
+        if (isLatest() && isLayoutOf(moduleId, layout)) {
+          ConfigurableViewCache.save(key, layout).catch(() => {});
+          await show(layout);
+        }
+      } catch (error) {
+        console.log('ConfigurableView fetchConfig', error);
+      }
+      if (isLatest()) setSettled(wanted);
+    }
+
+    function ask(after: number) {
+      clearTimeout(timer);
+      timer = setTimeout(() => void showNew(), after);
+    }
+
+    showKept().catch(error => console.log('ConfigurableView', error));
     const subscriptions = [
-      DeviceEventEmitter.addListener(
-        EVENT_CONFIGURABLE_VIEW_CHANGE_CONFIG,
+      DeviceEventEmitter.addListener(EVENT_CONFIGURABLE_VIEW_CHANGE_CONFIG, changed => {
         // From a link the id comes as a text.
-        changed => {
-          if (String(changed) !== String(moduleId)) return;
-          isChanged.current = true;
-          ask(GATHERING);
-        },
-      ),
+        if (String(changed) !== String(moduleId)) return;
+        isChanged = true;
+        ask(GATHERING);
+      }),
       AppState.addEventListener('change', next => void (next === 'active' && ask(GATHERING))),
     ];
-    return () => subscriptions.forEach(subscription => subscription.remove());
-  }, [moduleId]);
+    return () => {
+      clearTimeout(timer);
+      requests.cancel();
+      arrivals.cancel();
+      subscriptions.forEach(subscription => subscription.remove());
+    };
+  }, [key, moduleId, wanted, arrivals]);
 
-  const retry = () => {
-    setState(old => ({...old, settled: ''}));
-    // Begins as if the area had just been opened.
-    setLoads(latest());
-  };
   // While the page fetches its layout, the cards can't know whose figures they will show.
-  return {loading: moduleLoading || settled !== key, config, componentMap, lacksCards, retry};
+  const loading = moduleLoading || settled !== wanted;
+  const {config, componentMap, lacksCards} = shown;
+  return {loading, config, componentMap, lacksCards, retry: () => setRetries(count => count + 1)};
 }
