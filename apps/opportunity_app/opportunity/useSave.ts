@@ -1,6 +1,5 @@
 import type {Id} from '@library/core/id';
 import {isMiniProgram} from '@library/common/config';
-import {errorReport} from '@library/common/monitoring';
 import {loginInMessenger} from '@library/common/nativeServices';
 import {callGiven, useOnceInFront, usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
@@ -11,12 +10,12 @@ import {DeviceEventEmitter, Keyboard} from 'react-native';
 import {Toast} from 'vantel';
 import {opportunityApis} from '../api';
 import {useCommonContext} from '../context';
-import {getEnumLabel} from '../enums';
 import {reportTirrelGroupEvent} from '../events';
 import {showFailure} from '../look/showFailure';
 import {AllRoutes} from '../routeNames';
 import {saveRequestOf} from './formValue';
 import {GroupValueEnum, type OpportunityFormValue, type OpportunitySaveRequest} from './model';
+import {selectionOf} from './selection';
 
 export type SaveOptions = {
   form: OpportunityFormValue;
@@ -43,15 +42,6 @@ async function saveGroup(id: Id, {tirrelGroupInfo: group, oppoBaseInfo}: Opportu
   reportTirrelGroupEvent({action: 'create', type, opportunityId: id});
 }
 
-/** Whoever is told may be gone: that doesn't make a saved opportunity a failure. */
-function safely(tell: () => void) {
-  try {
-    tell();
-  } catch (error) {
-    errorReport(error, {position: 'opportunitySaved'});
-  }
-}
-
 /** Saves the form of an opportunity, and leaves it. */
 export function useSave({form, recordType, validate, params, onStored}: SaveOptions) {
   const {opportunityId, from, onCreate, onEdit} = params;
@@ -63,6 +53,8 @@ export function useSave({form, recordType, validate, params, onStored}: SaveOpti
   /** The new opportunity, if only its group has failed: the next press must not make another one. */
   const created = useRef<Id>(undefined);
   const during = useWorkToast();
+  /** Before anybody is told, as whoever is told may move on from there. Under another page it waits. */
+  const leave = (move: () => void) => (check() ? move() : onceInFront(move));
 
   async function store(): Promise<Id> {
     const known = created.current;
@@ -94,30 +86,27 @@ export function useSave({form, recordType, validate, params, onStored}: SaveOpti
       return;
     }
     Keyboard.dismiss();
+    let id: Id;
     try {
-      const id = await during('提交中...', storeWithGroup());
-      const {name = '', stage} = form.oppoBaseInfo;
-      const saved = {
-        opportunity_id: id,
-        opportunity_name: name,
-        opportunity_stage_id: stage,
-        opportunity_stage_name: getEnumLabel(enumMap.stage, stage as unknown),
-      };
-      const tellOpener = () => safely(() => callGiven(isNew ? onCreate : onEdit, saved));
-      const leave = () => {
-        if (isNew) {
-          const next = {opportunityId: id, from, onEdit};
-          navigateReplace({routeName: AllRoutes.OpportunityDetail, params: next as never});
-          // It may lead back to its own page, where nobody who has left wants to be taken.
-          tellOpener();
-        } else navigatePrev();
-      };
-      if (check()) leave();
-      else onceInFront(leave);
-      if (!isNew) tellOpener();
-      safely(() => DeviceEventEmitter.emit(isNew ? 'onOpportunityCreate' : 'onOpportunityEdit', saved));
+      id = await during('提交中...', storeWithGroup());
     } catch (error) {
-      showFailure(error);
+      return showFailure(error);
+    }
+    const {name = '', stage} = form.oppoBaseInfo;
+    const saved = selectionOf({opportunityPk: id, opportunityName: name, stage}, enumMap);
+    if (isNew) {
+      leave(() => {
+        // That page hands it on to the next form, which calls it with what was saved.
+        const next = {opportunityId: id, from, onEdit: onEdit as (() => void) | undefined};
+        navigateReplace({routeName: AllRoutes.OpportunityDetail, params: next});
+        // It may lead back to its own page, where nobody who has left the form wants to be taken.
+        callGiven(onCreate, saved);
+      });
+      DeviceEventEmitter.emit('onOpportunityCreate', saved);
+    } else {
+      leave(navigatePrev);
+      callGiven(onEdit, saved);
+      DeviceEventEmitter.emit('onOpportunityEdit', saved);
     }
   });
   return {save: () => void save(), isSaving};

@@ -19,9 +19,6 @@ import {TaskList} from './TaskList';
 import {useActions} from './useActions';
 import {type OpportunityDetailInfo, type SetOpportunityInfo, useOpportunityInfo} from './useOpportunityInfo';
 
-const calledBack = (callback: unknown) =>
-  typeof callback === 'function' ? () => void callback() : undefined;
-
 /** All about an opportunity, and what can be done with it. */
 export function OpportunityDetail() {
   // The way back empties the parameters.
@@ -33,8 +30,8 @@ export function OpportunityDetail() {
   const {info, loading, error, reload, setOpportunityInfo} = useOpportunityInfo(opportunityId, {isGone});
   const {actions, dialog} = useActions({
     record: info?.oppBaseInfo,
-    onEdit: calledBack(onEdit),
-    onDelete: calledBack(onDelete),
+    onEdit,
+    onDelete,
     setGone,
   });
   return (

@@ -1,4 +1,5 @@
-import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import type {Id} from '@library/core/id';
+import {callGiven, useOnceInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {BackendFailure} from '@library/shared/http';
 import {type ReactNode, useRef, useState} from 'react';
@@ -11,22 +12,22 @@ import {AllRoutes} from '../../routeNames';
 import type {Action} from './ActionBar';
 import {AskDialog, type Question} from './AskDialog';
 
-const questions = {
-  finish: {title: '完成商机', note: '完成后商机阶段将变为“100% - 下单完成”，确定完成吗？'},
-  abandon: {title: '放弃商机', placeholder: '请输入取消原因'},
-  remove: {title: '删除商机', note: '删除后无法恢复，确定删除吗？'},
-} satisfies Record<string, Question>;
-type Asked = keyof typeof questions;
+type Deed = Question & {success: string};
 
-const successes = {finish: '商机已完成', abandon: '商机已放弃', remove: '删除成功'} satisfies Record<
-  Asked,
-  string
->;
+const deeds = {
+  finish: {
+    title: '完成商机',
+    note: '完成后商机阶段将变为“100% - 下单完成”，确定完成吗？',
+    success: '商机已完成',
+  },
+  abandon: {title: '放弃商机', placeholder: '请输入取消原因', success: '商机已放弃'},
+  remove: {title: '删除商机', note: '删除后无法恢复，确定删除吗？', success: '删除成功'},
+} satisfies Record<string, Deed>;
+type Asked = keyof typeof deeds;
 
-export type ActionsOptions = {
+type Callbacks = Pick<OpportunityRoutes['OpportunityDetail'], 'onEdit' | 'onDelete'>;
+export type ActionsOptions = Callbacks & {
   record?: OpportunityDetailRecord;
-  onEdit?: () => void;
-  onDelete?: () => void;
   /** While it is being deleted, and after that, there is nothing to load. */
   setGone: (isGone: boolean) => void;
 };
@@ -37,22 +38,22 @@ export function useActions({record, onEdit, onDelete, setGone}: ActionsOptions):
   dialog: ReactNode;
 } {
   const {navigateNext, navigatePrev} = usePageNavigation<'opportunity_app'>();
-  const {check} = usePageInFront();
+  const onceInFront = useOnceInFront();
   const [asked, ask] = useState<Asked>();
   /** A deletion got no answer: it may have been done. */
   const isUnsure = useRef(false);
 
   const leave = () => {
-    if (check()) navigatePrev();
-    onDelete?.();
+    callGiven(onDelete);
+    onceInFront(navigatePrev);
   };
-  async function remove(opportunityPk: OpportunityDetailRecord['opportunityPk']) {
+  async function remove(opportunityPk: Id) {
     setGone(true);
     try {
       await opportunityApis.deleteOpportunity({opportunityPk});
     } catch (error) {
       const isRefused = error instanceof BackendFailure && error.kind === 'refused';
-      // What is gone already can't be deleted again: the list tells whether it is.
+      // It seems that the first try has deleted it: the list will show.
       if (isRefused && isUnsure.current) leave();
       else setGone(false);
       isUnsure.current = !isRefused;
@@ -63,13 +64,15 @@ export function useActions({record, onEdit, onDelete, setGone}: ActionsOptions):
   const [act, isBusy] = useOneAtATime(async (what: Asked, answer: string) => {
     if (!record) return;
     const {opportunityPk} = record;
+    const send = {
+      finish: () => opportunityApis.finishOpportunity({opportunityPk}),
+      abandon: () => opportunityApis.abandonOpportunity({opportunityPk, lostReason: answer}),
+      remove: () => remove(opportunityPk),
+    };
     try {
-      if (what === 'finish') await opportunityApis.finishOpportunity({opportunityPk});
-      else if (what === 'abandon') {
-        await opportunityApis.abandonOpportunity({opportunityPk, lostReason: answer});
-      } else await remove(opportunityPk);
+      await send[what]();
       ask(undefined);
-      Toast.success(successes[what]);
+      Toast.success(deeds[what].success);
     } catch (error) {
       showFailure(error);
     }
@@ -78,7 +81,7 @@ export function useActions({record, onEdit, onDelete, setGone}: ActionsOptions):
   if (!record) return {actions: [], dialog: null};
   const {opportunityPk: opportunityId, recordType, stageType} = record;
   const isOpen = stageType === OPPORTUNITY_STATUS.PROCESSING;
-  // Without an answer it may have been finished all the same, as the page shows then.
+  // Only the answer was lost, and the page has found out that it is done: nothing is left to ask.
   if (asked && asked !== 'remove' && !isOpen) ask(undefined);
   const edit = () =>
     navigateNext({routeName: AllRoutes.OpportunityCreate, params: {opportunityId, recordType, onEdit}});
@@ -95,7 +98,7 @@ export function useActions({record, onEdit, onDelete, setGone}: ActionsOptions):
     ],
     dialog: (
       <AskDialog
-        question={asked && questions[asked]}
+        question={asked && deeds[asked]}
         isBusy={isBusy}
         onConfirm={answer => asked && void act(asked, answer)}
         onCancel={() => ask(undefined)}

@@ -1,0 +1,65 @@
+import {startHost} from '@library/core/navigation/host.sample';
+import {BackendFailure} from '@library/shared/http';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react';
+import {expect, it, vi} from 'vitest';
+import {opportunityApis} from '../../api';
+import type {OpportunityDetailRecord} from '../../opportunity/model';
+import {useActions} from './useActions';
+
+const record = {opportunityPk: 3066} as OpportunityDetailRecord;
+
+/** An opportunity's page over the list that opened it, and the question whether to delete it. */
+async function openQuestion() {
+  const onDelete = vi.fn();
+  const setGone = vi.fn();
+  function OpportunityDetail() {
+    const {actions, dialog} = useActions({record, onDelete, setGone});
+    return (
+      <>
+        <button onClick={actions.find(({label}) => label === '删除')?.onPress}>删除</button>
+        {dialog}
+      </>
+    );
+  }
+  const pages = {Home: () => <p>列表</p>, OpportunityDetail, OpportunityCreate: () => <p>编辑</p>};
+  const host = startHost(pages);
+  await host.next('OpportunityDetail');
+  fireEvent.click(screen.getByText('删除'));
+  const confirm = async () => fireEvent.click(await screen.findByText('确定'));
+  const isOpen = () => screen.queryByText('删除') !== null;
+  return {...host, onDelete, setGone, confirm, isOpen};
+}
+
+it('leaves a deleted opportunity once its page is in front again', async () => {
+  let answer = () => {};
+  vi.spyOn(opportunityApis, 'deleteOpportunity').mockReturnValue(new Promise(done => (answer = done)));
+  const {confirm, next, back, onDelete, isOpen} = await openQuestion();
+  await confirm();
+  await next('OpportunityCreate');
+  await act(async () => answer());
+  expect(onDelete).toHaveBeenCalledOnce();
+  screen.getByText('编辑');
+
+  await back();
+  await waitFor(() => expect(isOpen()).toBe(false));
+  screen.getByText('列表');
+});
+
+it('leaves an opportunity that is refused to be deleted after only the answer was lost', async () => {
+  const refusal = new BackendFailure('refused', '商机不存在');
+  vi.spyOn(opportunityApis, 'deleteOpportunity')
+    .mockRejectedValueOnce(refusal)
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockRejectedValueOnce(refusal);
+  const {confirm, onDelete, setGone, isOpen} = await openQuestion();
+  for (const tries of [1, 2]) {
+    await confirm();
+    await waitFor(() => expect(setGone.mock.calls).toHaveLength(2 * tries));
+    expect(setGone).toHaveBeenLastCalledWith(false);
+  }
+  expect(onDelete).not.toHaveBeenCalled();
+
+  await confirm();
+  await waitFor(() => expect(isOpen()).toBe(false));
+  expect(onDelete).toHaveBeenCalledOnce();
+});
