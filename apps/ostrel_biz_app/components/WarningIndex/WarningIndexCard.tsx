@@ -29,8 +29,7 @@ function useWarnings() {
   const {saleInfo, saleInfoLoading} = useSaleInfo({isInnerNetwork: isInnerNet});
   const isAllowed = !saleInfoLoading && saleInfo.isFrontLine === true;
   const {data, isCurrent, loading, error, reload} = useRequest({
-    request: async () =>
-      listOf<WarningIndexItem>(await call(warningApi.getWarningIndexList)).slice(0, MOST),
+    request: async () => listOf<WarningIndexItem>(await call(warningApi.getWarningIndexList)).slice(0, MOST),
     defaultData: noWarnings,
     trigger: [useToday().getTime()],
     refresh: useHour(),
