@@ -3,6 +3,7 @@
 import {ask} from './alert';
 import {openAppSettings} from './appSettings';
 import {installedSettings} from './settings';
+import {isSecondTap} from './touch';
 
 type UrlListener = (event: {url: string}) => void;
 
@@ -23,16 +24,14 @@ const listeners = new Set<UrlListener>();
 
 const schemeOf = (url: string) => /^[a-z][a-z0-9+.-]*:/i.exec(url.trim())?.[0].toLowerCase() ?? '';
 
-const DOUBLE_TAP = 500;
-let latest = {url: '', at: -DOUBLE_TAP};
+let latest = {url: '', at: 0};
 
 /** Some browsers open a window only at the user's touch: they let him touch once more. */
 function openWindow(url: string) {
   // On a phone the other app would already lie below the finger.
-  const at = performance.now();
-  const isSecondTap = url === latest.url && at - latest.at < DOUBLE_TAP;
-  latest = {url, at};
-  if (isSecondTap) return;
+  const isOpening = url === latest.url && isSecondTap(latest.at);
+  latest = {url, at: performance.now()};
+  if (isOpening) return;
   const opened = open(url, '_blank');
   if (opened) opened.opener = null;
   else {

@@ -1,4 +1,5 @@
 import {DeviceEventEmitter} from 'react-native';
+import {isSecondTap} from './touch';
 
 /** A piece of what is on the screen: a text, an icon, a picture, or something that holds others. */
 export type ScreenNode = {
@@ -35,8 +36,8 @@ export function watchPresses() {
   document.addEventListener('click', tell, {capture: true});
 }
 
-/** A double tap is over after so many milliseconds, and within so many pixels. */
-const DOUBLE_TAP = {time: 300, distance: 24};
+/** Both taps of a double tap come within so many pixels. */
+const DISTANCE = 24;
 
 type Tap = {at: number; x: number; y: number; pressed: Element; parent: Element | null; text: string | null};
 
@@ -73,8 +74,8 @@ export function ignoreMisledTaps() {
     if (!tap) return;
     const isSecond =
       last &&
-      tap.at - last.at < DOUBLE_TAP.time &&
-      Math.hypot(tap.x - last.x, tap.y - last.y) < DOUBLE_TAP.distance &&
+      isSecondTap(last.at, tap.at) &&
+      Math.hypot(tap.x - last.x, tap.y - last.y) < DISTANCE &&
       !isSame(tap, last);
     const isLifted = touched && tap.at - touched.at >= LONG_PRESS && !isSame(tap, touched);
     if (isSecond || isLifted) {

@@ -25,6 +25,7 @@ export {Mask, type MaskProps} from './core/Mask';
 export {isCovered, useBackKey} from './core/useBackKey';
 export {usePresence} from './core/presence';
 export {type DragRules, useDrag} from './core/useDrag';
+export {isSecondTap} from '@platform/touch';
 export {sameContent} from './core/sameContent';
 // For what an app draws itself: charts, badges.
 export {Circle, LinearGradient, type LinearGradientProps, Path, Svg} from '@platform/svg';

@@ -11,7 +11,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import {isTap} from '@platform/touch';
+import {isSecondTap, isTap} from '@platform/touch';
 import {Text} from '../basics/Text';
 import {moveTo} from '../core/motion';
 import {useBackKey} from '../core/useBackKey';
@@ -46,8 +46,6 @@ export type DialogViewProps = {
 };
 
 const FADE = 200;
-/** So long after a tap comes the second one of a double tap, in milliseconds. */
-const SECOND_TAP = 300;
 const widths: Record<string, number> = {md: 255, lg: 300};
 const isText = (node: ReactNode) => node === undefined || node === null || typeof node !== 'object';
 
@@ -78,7 +76,7 @@ export const makeDialogView = (
     const {height} = useWindowDimensions();
 
     useEffect(() => {
-      openedAt.current = Date.now();
+      openedAt.current = performance.now();
       void moveTo(opacity, 1, {duration: FADE});
       void moveTo(scale, 1, {duration: FADE});
       return () => {
@@ -100,7 +98,7 @@ export const makeDialogView = (
     const press = (node: DialogOperationNode, event: GestureResponderEvent) => {
       if (isLeaving.current) return;
       // The second tap on what opened the dialog may land on a button: nobody has read the question yet.
-      if (isTap(event) && Date.now() - openedAt.current < SECOND_TAP) return;
+      if (isTap(event) && isSecondTap(openedAt.current)) return;
       if (node.staysOpen) return node.onPress?.();
       isLeaving.current = true;
       // An action that fails must not leave the page below a dialog that no longer answers.

@@ -1,14 +1,11 @@
 import {useLayoutEffect, useRef} from 'react';
 import {Animated, Pressable, type StyleProp, StyleSheet, type View, type ViewStyle} from 'react-native';
-import {prefersStillness} from '@platform/stillness';
+import {isSecondTap} from '@platform/touch';
 import {webStyle} from '@platform/webStyle';
 import {valueOf} from './motion';
 import {useBackKey} from './useBackKey';
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
-
-/** Where nothing moves, an overlay is there at once: as long as it would come elsewhere, in milliseconds. */
-const COMING = 300;
 
 export type MaskProps = {
   /** A mask that leaves takes no press any more. */
@@ -28,10 +25,10 @@ export function Mask({isOpen, progress, opacity, color = '#000000', style, testI
   useBackKey(isOpen, own, onPress);
   const openedAt = useRef(0);
   useLayoutEffect(() => {
-    if (isOpen) openedAt.current = Date.now();
+    if (isOpen) openedAt.current = performance.now();
   }, [isOpen]);
-  const isComing = () =>
-    valueOf(progress) < 1 || (prefersStillness() && Date.now() - openedAt.current < COMING);
+  // The second tap on the button that opened the overlay lands here. Where nothing moves, that is there at once.
+  const isComing = () => valueOf(progress) < 1 || isSecondTap(openedAt.current);
   return (
     <AnimatedPressable
       ref={own}
@@ -46,7 +43,6 @@ export function Mask({isOpen, progress, opacity, color = '#000000', style, testI
         },
         style,
       ]}
-      // The second tap on the button that opened the overlay lands here, while that is still coming.
       onPress={isOpen ? () => !isComing() && onPress?.() : undefined}
     />
   );

@@ -1,7 +1,7 @@
 import {usePageInFront} from '@library/core/navigation';
 import {useCallback, useEffect, useLayoutEffect, useRef} from 'react';
 
-/** Milliseconds in which further taps belong to the first one. */
+/** Longer than a double tap: whoever waits for the page taps again, on any row. In milliseconds. */
 const BURST = 2000;
 
 /** Of a burst of taps only the first one opens a page. */

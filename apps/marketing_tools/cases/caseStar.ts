@@ -2,6 +2,7 @@ import type {Id} from '@library/core/id';
 import {tellFailure} from '@library/shared/http';
 import {Alert} from 'react-native';
 import {Toast} from 'vantel';
+import {isSecondTap} from 'vantel/inner';
 import {caseEvents} from '../analytics/caseEvents';
 import {markCase, markOf, unMarkCase} from '../store/cases';
 import {type AdCase, CASE_CATEGORY} from './model';
@@ -40,15 +41,12 @@ const inLists = {
   unMark: (id: Id) => caseEvents.collectChangeCaseHubListUnRemark(id),
 };
 
-/** So long after a tap comes the second one of a double tap, in milliseconds. */
-const DOUBLE_TAP = 300;
-let lastPress: {id?: Id; time: number} = {time: 0};
+let lastPress: {id?: Id; at: number} = {at: 0};
 
 /** The second tap would take back what the first one did, and the case's categories would be lost. */
-function isSecondTap(id: Id) {
-  const time = Date.now();
-  const isSecond = lastPress.id === id && time - lastPress.time < DOUBLE_TAP;
-  lastPress = {id, time};
+function takesBack(id: Id) {
+  const isSecond = lastPress.id === id && isSecondTap(lastPress.at);
+  lastPress = {id, at: performance.now()};
   return isSecond;
 }
 
@@ -70,7 +68,7 @@ export function caseStar({onMarked, onUnMarked, asks = true, events = inLists}: 
   }
 
   return (pressed: AdCase) => {
-    if (isSecondTap(pressed.id)) return;
+    if (takesBack(pressed.id)) return;
     if (!markOf(pressed).remark) void mark(pressed);
     else if (asks) askToUnMark(() => void unMark(pressed));
     else void unMark(pressed);
