@@ -82,6 +82,7 @@ export class BackendFailure extends Error {
   }
 }
 
+/** Nobody waits for the answer any more: the app has called the request off, or whoever had asked has signed out. */
 export const isCancelled = (error: unknown) => error instanceof BackendFailure && error.kind === 'cancelled';
 
 /**

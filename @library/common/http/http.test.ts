@@ -67,16 +67,17 @@ it.each([
   expect(toast.mock.calls).toEqual(toasts);
 });
 
-it('tells the next user nothing of a request that the former one has lost', async () => {
+it.each([
+  ['a success', {data: {code: 0, data: 1}}],
+  ['a lost answer', lost(false)],
+])('keeps %s from the next user that came for the former one', async (_what, answer) => {
   const toast = vi.spyOn(Toast, 'error').mockReturnValue(1);
   RequestUtils.setToken('former');
-  const backend = createPortalClient({
-    async adapter(config) {
-      RequestUtils.setToken('next');
-      throw Object.assign(lost(false), {config});
-    },
+  const asked = answerWith(answer).backend.get('/x', {
+    // The next one signs in while it is on its way.
+    transformRequest: () => RequestUtils.setToken('next'),
   });
-  await expect(backend.get('/x')).rejects.toBeInstanceOf(BackendFailure);
+  await expect(asked).rejects.toMatchObject({kind: 'cancelled'});
   RequestUtils.setToken('');
   expect(toast).not.toHaveBeenCalled();
 });

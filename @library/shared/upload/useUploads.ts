@@ -1,6 +1,5 @@
 import type {PickedImage} from '@library/common/nativeServices';
-import {rememberUser} from '@library/core/userReset';
-import {hasNoRights} from '@library/shared/http';
+import {hasNoRights, isCancelled} from '@library/shared/http';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Toast} from 'vantel';
 
@@ -72,7 +71,6 @@ export function useUploads<Stored extends object>({
   };
 
   async function add(images: readonly PickedImage[]) {
-    const isSameUser = rememberUser();
     const added = images.map(image => ({id: nextId(), phase: 'loading' as const, uri: image.path}));
     change(uploadPick ? [...added.toReversed(), ...newest.current] : [...newest.current, ...added]);
     const files = images.map(fileOf);
@@ -83,11 +81,10 @@ export function useUploads<Stored extends object>({
     } catch (error) {
       reason = error;
     }
-    if (!isSameUser()) return;
     const ended = new Map(added.map(({id}, at) => [id, answers[at]]));
     // A tile that the user has removed meanwhile stays away.
     const isMissed = newest.current.some(({id}) => ended.has(id) && !ended.get(id));
-    if (isMissed && !hasNoRights(reason)) Toast.error(failedText(reason));
+    if (isMissed && !isCancelled(reason) && !hasNoRights(reason)) Toast.error(failedText(reason));
     change(
       newest.current.flatMap((tile): Tile<Stored>[] => {
         if (!ended.has(tile.id)) return [tile];

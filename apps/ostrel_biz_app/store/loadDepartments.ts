@@ -5,7 +5,7 @@ import appEventBus from '@library/core/eventBus';
 import {call, listOf, tellFailure} from '@library/shared/http';
 import {isRecord} from '@library/core/isRecord';
 import {latest} from '@library/core/latest';
-import {onUserReset, rememberUser} from '@library/core/userReset';
+import {onUserReset} from '@library/core/userReset';
 import {
   buildDeptTree,
   DepartmentNodeType,
@@ -191,12 +191,11 @@ export async function loadDepartments(): Promise<void> {
 export async function loadEmployees(path: Tree) {
   const department = path.at(-1);
   if (department?.type !== DepartmentNodeType.lastDepartment) return;
-  const isSameUser = rememberUser();
-  const people = await fetchEmployeeList(department.value).catch((error: unknown) => {
-    if (isSameUser()) tellFailure(error, '获取人员列表失败，请重新选择部门');
-  });
+  const people = await fetchEmployeeList(department.value).catch((error: unknown) =>
+    tellFailure(error, '获取人员列表失败，请重新选择部门'),
+  );
   // Who was there before stays.
-  if (!people || !isSameUser()) return;
+  if (!people) return;
   const {departmentList} = store.getState().DepartmentPicker;
   store.dispatch(actions.updateDepartmentList(withChildren(departmentList, path, people)));
 }

@@ -14,7 +14,6 @@ const DAYS_OF_PEACE = 30;
 type Answers = {onOk?: () => void; onCancel?: () => void};
 
 export async function handleUpsertDevice(isTrusted: boolean) {
-  const isSameUser = rememberUser();
   const {
     device_name: deviceName,
     device_type: deviceType = '',
@@ -22,7 +21,7 @@ export async function handleUpsertDevice(isTrusted: boolean) {
   } = await DeviceUtils.getDeviceInfo();
   const devicePlatform = `${Platform.OS} ${os_version}`;
   fetchCaller.post(POST_UPSERT_DEVICE, {deviceName, deviceType, devicePlatform, isTrusted}).then(
-    () => isTrusted && isSameUser() && Toast.success(`已信任设备【${deviceName}】`),
+    () => isTrusted && Toast.success(`已信任设备【${deviceName}】`),
     error => console.log('更新设备信息失败', error),
   );
   await appStorage.setItem(CHECK_DEVICE_TIME_NAME_SPACE, String(Date.now()));

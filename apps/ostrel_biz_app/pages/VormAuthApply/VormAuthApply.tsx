@@ -1,8 +1,7 @@
 import {Container} from '@library/components';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
-import {rememberUser} from '@library/core/userReset';
 import {useRequest} from '@library/shared/data';
-import {failureText} from '@library/shared/http';
+import {failureText, isCancelled} from '@library/shared/http';
 import {PickerField, useWorkToast} from '@library/shared/ui';
 import {useRef, useState} from 'react';
 import {KeyboardAvoidingView, StyleSheet} from 'react-native';
@@ -36,17 +35,17 @@ function useApplication() {
     // The page still takes taps while the next one slides over it.
     if (form.roles.length === 0 || isSending.current || !isInFront()) return;
     isSending.current = true;
-    const isSameUser = rememberUser();
     collectSubmitAuthApplyBtnPress();
     const result = await during('提交申请中', authApi.apply(form), {mask: true}).then(
       () => ({status: ApplyResultStatus.Success, message: ''}),
       // Without a reason the next page says what to do.
-      error => ({status: ApplyResultStatus.Error, message: failureText(error, '')}),
+      error =>
+        isCancelled(error) ? undefined : {status: ApplyResultStatus.Error, message: failureText(error, '')},
     );
     isSending.current = false;
+    if (!result) return;
     if (isInFront()) navigateNext({routeName: 'VormAuthApplyResult', params: result});
     // Who has left would wait for an approval that may never come.
-    else if (!isSameUser()) return;
     else if (result.status === ApplyResultStatus.Success) Toast.success('提交成功');
     else Toast.error('提交失败');
   };

@@ -1,9 +1,8 @@
-import {fetchCaller, listOf} from '@library/common/http';
+import {fetchCaller, isCancelled, listOf} from '@library/common/http';
 import {GET_DEVICE_LIST, POST_UPSERT_DEVICE} from '@library/common/http/paths';
 import {DeviceUtils} from '@library/common/nativeServices';
 import {deviceReported} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
-import {rememberUser} from '@library/core/userReset';
 import {Platform} from 'react-native';
 import {Toast} from 'vantel';
 
@@ -49,15 +48,13 @@ async function describe({
 
 /** Ends when the back end has answered, also when it has refused; the user is told which. */
 export async function updateDeviceTrustedStatus(device: DeviceRecord, isTrusted: boolean) {
-  const isSameUser = rememberUser();
   const description = await describe(device);
   try {
     await fetchCaller.post(POST_UPSERT_DEVICE, {...description, isTrusted});
-  } catch {
-    if (isSameUser()) Toast.error('网络异常');
+  } catch (error) {
+    if (!isCancelled(error)) Toast.error('网络异常');
     return;
   }
-  if (!isSameUser()) return;
   appEventBus.emit(REFRESH_DEVICE_LIST);
   Toast.success(`${isTrusted ? '已信任设备' : '已取消信任设备'}【${device.deviceName ?? ''}】`);
 }

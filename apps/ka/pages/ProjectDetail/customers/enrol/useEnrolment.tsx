@@ -1,6 +1,5 @@
-import {rememberUser} from '@library/core/userReset';
 import {useOneAtATime, useRequest} from '@library/shared/data';
-import {failureText, listOf, tellFailure} from '@library/shared/http';
+import {failureText, isCancelled, listOf, tellFailure} from '@library/shared/http';
 import {useState} from 'react';
 import {LandscapeToast} from '../../../../components/landscape';
 import {projectApi} from '../../../../projects/api';
@@ -64,7 +63,6 @@ export function useEnrolment({
     }
     const send = isEnroll ? projectApi.enroll : projectApi.cancelEnroll;
     const assignedTaskIds = [...new Set([taskId, ...others])];
-    const isSameUser = rememberUser();
     try {
       await send(convertEnrollReq({assignedTaskIds, selectedRowKeys: keys, customerItemType}));
       keepEnrolments(assignedTaskIds, keys, isEnroll);
@@ -72,7 +70,7 @@ export function useEnrolment({
       else LandscapeToast.success('取消报名成功', landSpaceScreen);
       return true;
     } catch (error) {
-      if (isSameUser()) LandscapeToast.error(failureText(error), landSpaceScreen);
+      if (!isCancelled(error)) LandscapeToast.error(failureText(error), landSpaceScreen);
       return false;
     }
   });
