@@ -1,5 +1,6 @@
 import {DeviceEventEmitter} from 'react-native-web';
-import type {EngineCall, Frame} from './frame';
+import type {Frame} from './frame';
+import type {EngineCall} from './pageSide';
 import {frameOf} from './registry';
 
 export type BridgeCallEvent = {bridgeId: number; callId: number; bridgeName: string; params: unknown};

@@ -1,6 +1,7 @@
 import {pressBackKey} from '../backKey';
 import {Linking} from '../links';
-import {createFrameHistory, type StepBy} from './frameHistory';
+import {createFrameSteps} from './frameSteps';
+import type {EngineCall, PageDrawing, Told} from './pageSide';
 import {isWebAddress, prepare, statusAt} from './prepare';
 import shim from './pageShim.js?raw';
 import type {WebViewHandle, WebViewNavigation, WebViewProps, WebViewSource} from './types';
@@ -8,37 +9,7 @@ import type {WebViewHandle, WebViewNavigation, WebViewProps, WebViewSource} from
 export type Phase = {name: 'idle' | 'loading'} | ({name: 'error'} & Failure);
 type Failure = {code: number; description: string};
 
-/** What a page's side of the web view tells: see `pageShim.js`. */
-type Told = {
-  webView: string;
-  page: string;
-  kind:
-    | 'start'
-    | 'content'
-    | 'load'
-    | 'place'
-    | 'leave'
-    | 'message'
-    | 'ask'
-    | 'link'
-    | 'backKey'
-    | 'call'
-    | 'drawing';
-  url: string;
-  title: string;
-  entry?: string;
-  status: number;
-  isPrepared: boolean;
-  data: string;
-  isReplacing: boolean;
-  drawing: PageDrawing;
-} & EngineCall;
-
-/** A page that has drawn itself: its elements with all that they need, as XHTML, and what a "rem" is. */
-export type PageDrawing = {page: string; fontSize: string};
-
-/** What a page asks of the native bridge engine. */
-export type EngineCall = {page: string; callId: number; bridgeName: string; params: unknown};
+type WebPage = Extract<WebViewSource, {uri: string}>;
 
 const CANNOT_CONNECT = {code: -6, description: 'net::ERR_CONNECTION_REFUSED'};
 const UNKNOWN_SCHEME = {code: -10, description: 'net::ERR_UNKNOWN_URL_SCHEME'};
@@ -46,14 +17,6 @@ const BLOCKED = {code: -1, description: 'net::ERR_BLOCKED_BY_CLIENT'};
 
 /** How long a page's own word of its loading may come after the frame's. */
 const TIME_TO_TELL = 300;
-
-/** How long the browser takes a touch for the cause of what a page does. */
-const TOUCH = 5000;
-/** Nobody makes two steps at once. */
-const STEP = 1000;
-
-/** For one touch a stranger's page opens one thing; what it has opened waits for a touch of its own. */
-let lastOpened: {by?: Frame; time: number} = {time: 0};
 
 let tags = 0;
 
@@ -75,6 +38,7 @@ export class Frame implements WebViewHandle {
   onDrawn: ((drawing: PageDrawing) => void) | undefined;
 
   private readonly id = newId();
+  private readonly steps = createFrameSteps(this);
   private element: HTMLIFrameElement | null = null;
   /** The document's, as the browser tells it; empty while nobody is known. */
   private origin = '';
@@ -82,16 +46,12 @@ export class Frame implements WebViewHandle {
   private ownPage: string | undefined;
   private title = '';
   private loading = true;
-  private readonly way = createFrameHistory();
-  private isGoingBack = false;
+  /** Where the page is going. */
+  private next = '';
   private openings = 0;
   /** Loads that the frame has told of, and those of them that the page has told of, too. */
   private loads = 0;
   private toldLoads = 0;
-  /** Where the page is going, and who has sent it there. */
-  private next = '';
-  private nextBy: StepBy | undefined;
-  private lastStep = 0;
 
   constructor(
     private props: WebViewProps,
@@ -131,76 +91,41 @@ export class Frame implements WebViewHandle {
   }
 
   async open(source: WebViewSource | null | undefined) {
-    const opening = (this.openings += 1);
+    this.openings += 1;
     const {element} = this;
-    const {injectedJavaScriptBeforeContentLoaded: before, isTrusted, startInLoadingState} = this.props;
     if (!element || !source) return;
     Object.assign(this, {loading: true, title: ''});
-    this.show({name: startInLoadingState ? 'loading' : 'idle'});
-    if ('html' in source) {
-      this.ownPage = newId();
-      const known = [[location.origin], this.ownPage].map(value => JSON.stringify(value));
-      const own = shim.replace("/* the app's origins */ []", known.join());
-      element.srcdoc = `<!doctype html>${script(own)}${before ? script(before) : ''}${source.html}`;
-      return;
-    }
+    this.show({name: this.props.startInLoadingState ? 'loading' : 'idle'});
+    if ('html' in source) this.openOwnPage(element, source.html);
+    else await this.openWebPage(element, source);
+  }
 
-    const {headers} = source;
+  private openOwnPage(element: HTMLIFrameElement, html: string) {
+    const {injectedJavaScriptBeforeContentLoaded: before} = this.props;
+    this.ownPage = newId();
+    const known = [[location.origin], this.ownPage].map(value => JSON.stringify(value));
+    const own = shim.replace("/* the app's origins */ []", known.join());
+    element.srcdoc = `<!doctype html>${script(own)}${before ? script(before) : ''}${html}`;
+  }
+
+  private async openWebPage(element: HTMLIFrameElement, {uri, headers}: WebPage) {
+    const {openings} = this;
+    const {injectedJavaScriptBeforeContentLoaded: before, isTrusted} = this.props;
     // Ads leave it open by which protocol their page comes.
-    const uri = source.uri.replace(/^\/\//, `${location.protocol}//`);
-    this.url = uri;
-    this.next = uri;
+    const url = uri.replace(/^\/\//, `${location.protocol}//`);
+    Object.assign(this, {url, next: url});
     // Another address takes the place of the one before: Back would lead to what the app shows no more.
     const isReplacing = !!element.src;
-    this.nextBy = isReplacing ? 'page' : 'user';
-    if (!isWebAddress(uri)) return this.fail(UNKNOWN_SCHEME);
+    this.steps.leave(isReplacing ? 'page' : 'user');
+    if (!isWebAddress(url)) return this.fail(UNKNOWN_SCHEME);
     // There it would be the app, with its session and its files.
-    if (isAt(uri, location.origin)) return this.fail(BLOCKED);
-    if (!this.mayLoad(uri)) return;
+    if (isAt(url, location.origin)) return this.fail(BLOCKED);
+    if (!this.mayLoad(url)) return;
     this.tellProgress(0.1);
-    if ((headers || before) && isTrusted?.(uri))
-      await prepare({id: this.id, url: uri, headers, script: before});
-    if (opening !== this.openings || !this.element) return;
-    if (isReplacing) element.contentWindow?.location.replace(uri);
-    else element.src = uri;
-  }
-
-  reload() {
-    if (!this.page) return void this.open(this.props.source);
-    if (this.props.startInLoadingState) this.show({name: 'loading'});
-    this.order('reload');
-  }
-
-  goBack = () => {
-    this.way.expectBack();
-    if (this.page) return this.order('back', {entry: this.way.before()});
-    // Nobody in the frame takes orders. What it did last is the latest in the history of all frames.
-    this.isGoingBack = true;
-    history.back();
-  };
-  goForward = () => this.order('forward');
-  postMessage = (data: string) => {
-    if (this.isTrusted) this.order('message', {data});
-  };
-  injectJavaScript = (text: string, page?: string) => {
-    // What was meant for a page that has gone isn't the next one's to read.
-    const isMeant = page ? page === this.page : this.isTrusted;
-    if (isMeant) this.order('run', {script: text, page: this.page});
-  };
-
-  state(): WebViewNavigation & {canGoBack: boolean} {
-    const {url, title, loading, way} = this;
-    const [canGoBack, canGoForward] = [way.canGoBack(), way.canGoForward()];
-    return {target: this.viewTag, url, title, loading, canGoBack, canGoForward};
-  }
-
-  isIn = (element: HTMLIFrameElement) => this.element === element;
-
-  order(kind: string, more?: object) {
-    if (!this.page) return;
-    // A page of the app's own has no origin that could be named, and leads nowhere else.
-    const to = this.isOwn ? '*' : this.origin;
-    this.element?.contentWindow?.postMessage({webView: this.id, kind, ...more}, to);
+    if ((headers || before) && isTrusted?.(url)) await prepare({id: this.id, url, headers, script: before});
+    if (openings !== this.openings || !this.element) return;
+    if (isReplacing) element.contentWindow?.location.replace(url);
+    else element.src = url;
   }
 
   private mayLoad(url: string) {
@@ -223,8 +148,7 @@ export class Frame implements WebViewHandle {
         return this.documentLoaded(told);
       case 'leave':
         this.next = told.url;
-        this.nextBy = this.stepBy();
-        return undefined;
+        return this.steps.leave();
       case 'ask':
         if (this.mayLoad(told.url)) this.order('go', {url: told.url, isReplacing: told.isReplacing});
         return undefined;
@@ -239,25 +163,30 @@ export class Frame implements WebViewHandle {
     }
   }
 
-  private documentStarted(told: Told, origin: string) {
-    const {page, status, isPrepared} = told;
+  private documentStarted({page, url, title, entry, ...told}: Told, origin: string) {
     const isOwn = !!page && page === this.ownPage;
-    if (!isOwn && !isAt(told.url, origin)) return;
-    const by = this.takeStep();
-    Object.assign(this, {page, origin, loading: true, isGoingBack: false});
-    this.place(told, () => by);
+    if (!isOwn && !isAt(url, origin)) return;
+    // First of all: the page before tells who has brought this one.
+    this.steps.documentStarted(entry ?? url);
+    Object.assign(this, {page, origin, url, title, next: url, loading: true});
     const {injectedJavaScriptBeforeContentLoaded: before, ...props} = this.props;
-    if (before && !isPrepared && this.isTrusted) this.injectJavaScript(before);
+    if (before && !told.isPrepared && this.isTrusted) this.injectJavaScript(before);
     props.onLoadStart?.({nativeEvent: this.state()});
     props.onNavigationStateChange?.(this.state());
     this.tellProgress(0.3);
-    this.tellStatus(status);
+    this.tellStatus(told.status);
   }
 
-  private tellStatus(statusCode: number) {
-    if (statusCode < 400) return;
-    const description = `HTTP ${statusCode}`;
-    this.props.onHttpError?.({nativeEvent: {...this.state(), statusCode, description}});
+  private moved(told: Told) {
+    const {url, title} = this;
+    this.place(told);
+    if (url !== this.url || title !== this.title) this.props.onNavigationStateChange?.(this.state());
+  }
+
+  private place({url, title, entry}: Told) {
+    if (!this.isOwn && !isAt(url, this.origin)) return;
+    Object.assign(this, {url, title, next: url});
+    this.steps.arrive(entry ?? url);
   }
 
   private documentLoaded(told: Told) {
@@ -276,15 +205,6 @@ export class Frame implements WebViewHandle {
     props.onLoad?.(event);
     props.onLoadEnd?.(event);
     props.onNavigationStateChange?.(event.nativeEvent);
-  }
-
-  private fail(failure: Failure) {
-    const {onError, onLoadEnd} = this.props;
-    Object.assign(this, {page: undefined, origin: '', loading: false});
-    this.show({name: 'error', ...failure});
-    const event = {nativeEvent: {...this.state(), ...failure}};
-    onError?.(event);
-    onLoadEnd?.(event);
   }
 
   /** A frame loads whatever comes, also the browser's own page about a failure. */
@@ -307,42 +227,28 @@ export class Frame implements WebViewHandle {
   }
 
   private unknownStarted() {
-    const by = this.takeStep();
+    this.steps.unknownStarted(this.next);
     Object.assign(this, {page: undefined, origin: '', title: '', url: this.next});
-    if (this.isGoingBack) this.way.back();
-    else this.way.arrive(`${history.length} ${this.url}`, () => by);
-    this.isGoingBack = false;
     this.props.onLoadStart?.({nativeEvent: this.state()});
   }
 
-  private place({url, title, entry}: Told, askWho = () => this.stepBy()) {
-    if (!this.isOwn && !isAt(url, this.origin)) return;
-    this.url = url;
-    this.next = url;
-    this.title = title;
-    this.way.arrive(entry ?? url, askWho);
+  private fail(failure: Failure) {
+    const {onError, onLoadEnd} = this.props;
+    Object.assign(this, {page: undefined, origin: '', loading: false});
+    this.show({name: 'error', ...failure});
+    const event = {nativeEvent: {...this.state(), ...failure}};
+    onError?.(event);
+    onLoadEnd?.(event);
   }
 
-  /** Who has brought the next document. */
-  private takeStep() {
-    const by = this.nextBy ?? this.stepBy();
-    this.nextBy = undefined;
-    return by;
+  private tellStatus(statusCode: number) {
+    if (statusCode < 400) return;
+    const description = `HTTP ${statusCode}`;
+    this.props.onHttpError?.({nativeEvent: {...this.state(), statusCode, description}});
   }
 
-  /** Strangers' pages would keep the user with steps that he has never made. */
-  private stepBy(): StepBy {
-    if (this.isTrusted) return 'user';
-    if (!this.isTouched()) return this.page || !this.hasFocus() ? 'page' : 'unknown';
-    if (Date.now() - this.lastStep < STEP) return 'page';
-    this.lastStep = Date.now();
-    return 'user';
-  }
-
-  private moved(told: Told) {
-    const {url, title} = this;
-    this.place(told);
-    if (url !== this.url || title !== this.title) this.props.onNavigationStateChange?.(this.state());
+  private tellProgress(progress: number) {
+    this.props.onLoadProgress?.({nativeEvent: {...this.state(), progress}});
   }
 
   private openLink(url: string) {
@@ -351,13 +257,39 @@ export class Frame implements WebViewHandle {
     Linking.openURL(url).catch(error => console.warn(error));
   }
 
-  /** Others' pages open something only under the user's finger, as in any browser. */
-  mayOpen(): boolean {
-    if (this.isTrusted) return true;
-    const {by, time} = lastOpened;
-    if (!this.isTouched() || Date.now() - time < (by === this ? STEP : TOUCH)) return false;
-    lastOpened = {by: this, time: Date.now()};
-    return true;
+  reload() {
+    if (!this.page) return void this.open(this.props.source);
+    if (this.props.startInLoadingState) this.show({name: 'loading'});
+    this.order('reload');
+  }
+
+  goBack = () => {
+    const entry = this.steps.goBack();
+    if (this.page) this.order('back', {entry});
+    // Nobody in the frame takes orders. What it did last is the latest in the history of all frames.
+    else history.back();
+  };
+  goForward = () => this.order('forward');
+  postMessage = (data: string) => {
+    if (this.isTrusted) this.order('message', {data});
+  };
+  injectJavaScript = (text: string, page?: string) => {
+    // What was meant for a page that has gone isn't the next one's to read.
+    const isMeant = page ? page === this.page : this.isTrusted;
+    if (isMeant) this.order('run', {script: text, page: this.page});
+  };
+
+  order(kind: string, more?: object) {
+    if (!this.page) return;
+    // A page of the app's own has no origin that could be named, and leads nowhere else.
+    const to = this.isOwn ? '*' : this.origin;
+    this.element?.contentWindow?.postMessage({webView: this.id, kind, ...more}, to);
+  }
+
+  state(): WebViewNavigation & {canGoBack: boolean} {
+    const {url, title, loading, steps} = this;
+    const [canGoBack, canGoForward] = [steps.canGoBack(), steps.canGoForward()];
+    return {target: this.viewTag, url, title, loading, canGoBack, canGoForward};
   }
 
   private get isOwn() {
@@ -368,13 +300,10 @@ export class Frame implements WebViewHandle {
     return this.isOwn || !!this.props.isTrusted?.(this.origin);
   }
 
+  mayOpen = () => this.steps.mayOpen();
+  isIn = (element: HTMLIFrameElement) => this.element === element;
   isShown = () => !!this.element?.checkVisibility({visibilityProperty: true});
-
   /** A page that another one covers must not act as if the user had touched it; it may keep the focus. */
-  private hasFocus = () => document.activeElement === this.element && this.isShown();
-
-  private isTouched = () => this.hasFocus() && !!navigator.userActivation?.isActive;
-
-  private tellProgress = (progress: number) =>
-    this.props.onLoadProgress?.({nativeEvent: {...this.state(), progress}});
+  hasFocus = () => document.activeElement === this.element && this.isShown();
+  isTouched = () => this.hasFocus() && !!navigator.userActivation?.isActive;
 }

@@ -1,4 +1,4 @@
-import type {PageDrawing} from './frame';
+import type {PageDrawing} from './pageSide';
 import {frameIn} from './registry';
 
 /** A page without the phone's side in it never answers. */

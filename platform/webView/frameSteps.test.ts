@@ -1,0 +1,45 @@
+import {beforeEach, expect, it, vi} from 'vitest';
+import {createFrameSteps} from './frameSteps';
+
+const frameWith = (more: {page?: string; isTrusted?: boolean; isTouched?: boolean}) => ({
+  page: 'a',
+  isTrusted: false,
+  hasFocus: () => true,
+  ...more,
+  isTouched: () => !!more.isTouched,
+});
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  return () => vi.useRealTimers();
+});
+
+it.each([
+  ["the maker's page adds", {isTrusted: true}, 0, 'second'],
+  ['the user makes under his finger', {isTouched: true}, 1000, 'second'],
+  ["a stranger's page adds at one touch", {isTouched: true}, 0, 'start'],
+  ["a stranger's page adds by itself", {}, 1000, undefined],
+])('knows where Back leads after steps that %s', (_, frame, pause, before) => {
+  const steps = createFrameSteps(frameWith(frame));
+  steps.leave('user');
+  steps.documentStarted('start');
+  for (const entry of ['first', 'second', 'third']) {
+    vi.advanceTimersByTime(pause);
+    steps.arrive(entry);
+  }
+  expect(steps.goBack()).toBe(before);
+});
+
+it("lets a stranger's page open one other at a touch, which waits for a touch of its own", () => {
+  const [page, opened] = [
+    createFrameSteps(frameWith({isTouched: true})),
+    createFrameSteps(frameWith({isTouched: true})),
+  ];
+  expect([page.mayOpen(), page.mayOpen(), opened.mayOpen()]).toEqual([true, false, false]);
+  vi.advanceTimersByTime(1000);
+  expect([opened.mayOpen(), page.mayOpen()]).toEqual([false, true]);
+  vi.advanceTimersByTime(5000);
+  expect(opened.mayOpen()).toBe(true);
+  expect(createFrameSteps(frameWith({})).mayOpen()).toBe(false);
+  expect(createFrameSteps(frameWith({isTrusted: true})).mayOpen()).toBe(true);
+});
