@@ -1,21 +1,18 @@
-import {rmSync} from 'node:fs';
-import {tmpdir} from 'node:os';
-import {join} from 'node:path';
 import {type BrowserServer, chromium} from 'playwright-core';
 import type {TestProject} from 'vitest/node';
-import {browserFile} from './browserFile';
+import {browserFile, screenlessFile} from './browserFile';
 
 declare module 'vitest' {
   interface ProvidedContext {
     browser: string;
-    /** What the browser's camera films. */
-    cameraFile: string;
   }
 }
 
-// The popups of the address bar are web pages of their own, which take as long as the app for each page that opens.
-// Only the last switch of its name counts, so those that Playwright needs off stand here, too.
+// The popups of the address bar are web pages of their own, which take as long as the app for each page that opens,
+// and so does the process that waits for the next one. Only the last switch of its name counts, so those that
+// Playwright needs off stand here, too.
 const FEATURES = [
+  'SpareRendererForSitePerProcess',
   'WebUIOmniboxPopup',
   'WebUIOmniboxAimPopup',
   'AimEnabled',
@@ -48,20 +45,14 @@ export const browserOptions = (args: readonly string[] = []) => ({
   args: [...QUIET, ...args],
 });
 
-const cameraFile = join(tmpdir(), `pellumo-camera-${process.pid}.y4m`);
-const CAMERA = ['--use-fake-device-for-media-stream', `--use-file-for-fake-video-capture=${cameraFile}`];
-
 let server: BrowserServer | undefined;
 
-/** One browser for all browser tests. */
+/** One browser for all browser tests but those with a camera. */
 export async function setup(project: TestProject) {
-  server = await chromium.launchServer(browserOptions(CAMERA));
+  server = await chromium.launchServer({...browserOptions(), executablePath: screenlessFile()});
   project.provide('browser', server.wsEndpoint());
-  project.provide('cameraFile', cameraFile);
 }
 
 export async function teardown() {
   await server?.close();
-  rmSync(cameraFile, {force: true});
-  rmSync(`${cameraFile}.taken`, {recursive: true, force: true});
 }

@@ -13,6 +13,9 @@ const NAMES = [
   'microsoft-edge-stable',
 ];
 
+/** Chromium without windows, bars and menus: it needs a fifth less time, and has no camera. */
+const SCREENLESS = 'chromium-headless-shell';
+
 /** Where the installers of Chrome and Edge put them on Linux, macOS and Windows. */
 function usualPlaces(): string[] {
   const {HOME = '', ProgramFiles, 'ProgramFiles(x86)': olderPrograms, LOCALAPPDATA} = process.env;
@@ -25,11 +28,12 @@ function usualPlaces(): string[] {
   return ['/opt/google/chrome/chrome', '/opt/microsoft/msedge/msedge', ...onMac, ...onWindows];
 }
 
+const onPath = (name: string) =>
+  (process.env['PATH'] ?? '').split(delimiter).map(folder => join(folder, name));
+
 function findBrowser(): string | undefined {
-  const folders = (process.env['PATH'] ?? '').split(delimiter);
-  const onPath = NAMES.flatMap(name => folders.map(folder => join(folder, name)));
   const own = chromium.executablePath();
-  return process.env['CHROME_PATH'] || [...onPath, ...usualPlaces(), own].find(existsSync);
+  return process.env['CHROME_PATH'] || [...NAMES.flatMap(onPath), ...usualPlaces(), own].find(existsSync);
 }
 
 function run(command: string, ...options: string[]) {
@@ -47,6 +51,7 @@ export function browserFile(): string {
   if (hasPackages) {
     run('apt-get', 'update', '-qq');
     run('apt-get', 'install', '-y', '-qq', 'chromium', 'fonts-noto-cjk');
+    run('apt-get', 'install', '-y', '-qq', SCREENLESS);
   }
   if (!findBrowser()) {
     run('node_modules/.bin/playwright-core', 'install', 'chromium');
@@ -58,3 +63,7 @@ export function browserFile(): string {
     'The browser tests need Chromium, Chrome or Edge, and none could be installed. Install one, or name its program in CHROME_PATH.',
   );
 }
+
+/** For what needs no more than pages. */
+export const screenlessFile = () =>
+  process.env['CHROME_PATH'] || onPath(SCREENLESS).find(existsSync) || browserFile();

@@ -1,6 +1,14 @@
-import {mkdirSync, rmSync, writeFileSync} from 'node:fs';
+import {writeFileSync} from 'node:fs';
+import {tmpdir} from 'node:os';
+import {join} from 'node:path';
 import createCode from 'qrcode-generator';
-import {inject, onTestFinished} from 'vitest';
+
+/** What the camera of this process's browser films. */
+export const cameraFile = join(tmpdir(), `pellumo-camera-${process.pid}.y4m`);
+export const CAMERA = [
+  '--use-fake-device-for-media-stream',
+  `--use-file-for-fake-video-capture=${cameraFile}`,
+];
 
 const [WIDTH, HEIGHT] = [480, 640];
 /** Of the picture, on a phone's upright screen, the scanner looks at this much. */
@@ -23,24 +31,8 @@ export const pictureOf = (text: string) => ({
   buffer: Buffer.from(codeOf(text).createDataURL(6).split(',')[1] ?? '', 'base64'),
 });
 
-/** The browser has one camera for all files, which run side by side: a test keeps it until it ends. */
-async function takeCamera() {
-  const taken = `${inject('cameraFile')}.taken`;
-  for (;;) {
-    try {
-      mkdirSync(taken);
-      break;
-    } catch (error) {
-      if ((error as NodeJS.ErrnoException).code !== 'EEXIST') throw error;
-      await new Promise(resolve => setTimeout(resolve, 100));
-    }
-  }
-  onTestFinished(() => rmSync(taken, {recursive: true}));
-}
-
-/** Holds a code before the camera, once in a test. It is seen when the camera is opened next. */
-export async function showToCamera(text: string) {
-  await takeCamera();
+/** Holds a code before the camera. It is seen when the camera is opened next. */
+export function showToCamera(text: string) {
   const code = codeOf(text);
   const modules = code.getModuleCount();
   const cell = Math.floor(SEEN / (modules + 2 * MARGIN));
@@ -57,5 +49,5 @@ export async function showToCamera(text: string) {
   }
   const noColor = Buffer.alloc((WIDTH * HEIGHT) / 2, 128);
   const header = `YUV4MPEG2 W${WIDTH} H${HEIGHT} F10:1 Ip A1:1 C420mpeg2\nFRAME\n`;
-  writeFileSync(inject('cameraFile'), Buffer.concat([Buffer.from(header), light, noColor]));
+  writeFileSync(cameraFile, Buffer.concat([Buffer.from(header), light, noColor]));
 }

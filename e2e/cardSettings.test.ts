@@ -1,7 +1,7 @@
 import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
-const phone = takePhone();
+const phone = takePhone({homeCards: true});
 
 /** What the app sends to a place, as it comes. */
 function listenTo(path: string) {

@@ -1,7 +1,7 @@
 import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
-const phone = takePhone();
+const phone = takePhone({homeCards: true});
 
 it("shows the channel's real-time GMV of the chosen team, also after a restart, and what it consists of", async () => {
   const {page} = phone;

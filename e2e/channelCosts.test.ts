@@ -1,7 +1,7 @@
 import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
-const phone = takePhone();
+const phone = takePhone({homeCards: true});
 const {seeIn} = phone;
 
 /** Goes down, or up, from the department that is chosen. */

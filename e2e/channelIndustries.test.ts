@@ -1,7 +1,7 @@
 import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
-const phone = takePhone();
+const phone = takePhone({homeCards: true});
 
 it("shows the channel's costs by industry, in the industries that the user chose, also after a restart", async () => {
   const {page} = phone;

@@ -1,7 +1,7 @@
 import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
-const phone = takePhone();
+const phone = takePhone({homeCards: true});
 const {asked, seeIn} = phone;
 const card = (name: string) => phone.page.getByTestId(name);
 const showGroup = (name: string) => phone.page.getByText(name, {exact: true}).first().click();

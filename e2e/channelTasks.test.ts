@@ -1,7 +1,7 @@
 import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
-const phone = takePhone();
+const phone = takePhone({homeCards: true});
 const {seeIn} = phone;
 
 it('tells the channel whether its tasks will be done in time, also after a restart, and by department', async () => {

@@ -1,7 +1,7 @@
 import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
-const phone = takePhone();
+const phone = takePhone({homeCards: true});
 
 it("keeps today's costs and their time when a refresh fails, and leads on to who spends them", async () => {
   const {page} = phone;

@@ -1,7 +1,7 @@
 import {beforeEach, expect, it} from 'vitest';
 import {takePhone} from './phone';
 
-const phone = takePhone();
+const phone = takePhone({homeCards: true});
 
 const openPicker = () => phone.page.getByRole('button', {name: '部门选择'}).click();
 const choose = async (...names: readonly string[]) => {

@@ -1,7 +1,7 @@
 import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
-const phone = takePhone();
+const phone = takePhone({homeCards: true});
 
 it('leads from a group that has lost to the reasons', async () => {
   const {page, button} = phone;

@@ -1,7 +1,7 @@
 import {expect, it} from 'vitest';
 import {photo, takePhone} from './phone';
 
-const phone = takePhone();
+const phone = takePhone({homeCards: true});
 
 const upload = (name: string) =>
   phone.pick(async () => {

@@ -1,7 +1,7 @@
 import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
-const phone = takePhone();
+const phone = takePhone({homeCards: true});
 
 it('keeps the tools that the user has chosen, also when they can not be read again', async () => {
   const {page} = phone;

@@ -1,7 +1,7 @@
 import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
-const phone = takePhone();
+const phone = takePhone({homeCards: true});
 const press = (text: string) => phone.text(text).click();
 
 it('shows the visits of a day, and counts one that was finished as soon as the user is back', async () => {

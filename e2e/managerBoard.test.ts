@@ -1,7 +1,7 @@
 import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
-const phone = takePhone();
+const phone = takePhone({homeCards: true});
 const choose = async (...names: readonly string[]) => {
   await phone.page.getByRole('button', {name: '部门选择'}).click();
   for (const name of names) await phone.page.getByText(name, {exact: true}).last().click();

@@ -2,7 +2,7 @@ import {expect, it} from 'vitest';
 import {pictureOf, showToCamera} from './camera';
 import {photo, takePhone} from './phone';
 
-const phone = takePhone();
+const phone = takePhone({camera: true});
 
 const choose = (button: string, ...files: ReturnType<typeof photo>[]) =>
   phone.pick(() => phone.button(button).click(), ...files);
@@ -18,7 +18,7 @@ const refuse = async (reason: string) => {
 
 async function start(person = 1000043) {
   const {page} = phone;
-  await showToCamera('  ');
+  showToCamera('  ');
   await page.context().grantPermissions(['camera', 'geolocation']);
   await page.context().setGeolocation({latitude: 39.916527, longitude: 116.397128});
   await phone.start(person);

@@ -1,9 +1,12 @@
+import {rmSync} from 'node:fs';
 import {type Browser, chromium, type FrameLocator, type Locator, type Page} from 'playwright-core';
 import {afterAll, afterEach, beforeAll, beforeEach, expect, inject} from 'vitest';
 import type {LooseRouteRequest} from '../@library/core/navigation/types';
 import {startClock} from '../sandbox/clock';
 import {serve, type Served} from '../sandbox/serve';
 import {PASSWORD, SSO_CODE} from '../sandbox/world/people';
+import {browserOptions} from './browser';
+import {CAMERA, cameraFile} from './camera';
 
 type HostModules = {
   react: typeof import('react');
@@ -64,6 +67,10 @@ export type PhoneOptions = {
   isNew?: boolean;
   /** Once it is quiet the app fetches what the user may open next: hundreds of files, of which a test needs few. */
   fetchesAhead?: boolean;
+  /** The home page shows its cards, which take as long to load as the rest of the app: for tests that look at them. */
+  homeCards?: boolean;
+  /** There is a camera, see `showToCamera`. */
+  camera?: boolean;
   /** Where the built host lies. */
   app?: string;
 };
@@ -80,6 +87,8 @@ export function takePhone({
   samplesOnly = false,
   isNew = false,
   fetchesAhead = false,
+  homeCards = false,
+  camera = false,
   app = 'dist/test/host',
 }: PhoneOptions = {}) {
   let browser: Browser;
@@ -93,7 +102,9 @@ export function takePhone({
     fetch(`${served.url}/sandbox/${order}`, {method: 'POST', body: JSON.stringify(body)});
 
   beforeAll(async () => {
-    browser = await chromium.connect(inject('browser'));
+    browser = camera
+      ? await chromium.launch(browserOptions(CAMERA))
+      : await chromium.connect(inject('browser'));
     served = await serve({
       port: 0,
       app,
@@ -111,6 +122,7 @@ export function takePhone({
     clock.restart();
     served.sandbox.reset();
     await tell('home/trust');
+    if (!homeCards) await tell('home/cards', {shown: false});
     hotFolders.length = 0;
     const context = await browser.newContext({
       viewport: {width: 390, height: 844},
@@ -139,6 +151,7 @@ export function takePhone({
   afterAll(async () => {
     served.close();
     await browser.close();
+    if (camera) rmSync(cameraFile, {force: true});
   });
 
   const sentTo = <Body>(address: string) =>
@@ -149,7 +162,8 @@ export function takePhone({
 
   /** The last of those that a person could press: covered pages don't count, nor tabs beside the open one. */
   const onScreen = (found: Locator) =>
-    found.and(phone.page.locator(':not([inert] *)')).filter({visible: true}).last();
+    // The browser looks at what was found alone; a selector that must hold, too, would be tried on the whole page.
+    found.locator('xpath=self::*[not(ancestor::*[@inert])]').filter({visible: true}).last();
   const text = (content: string) => onScreen(phone.page.getByText(content, {exact: true}));
 
   return Object.assign(phone, {

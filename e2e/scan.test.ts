@@ -4,7 +4,7 @@ import {takePhone} from './phone';
 
 const EMPTY_PICTURE = 'R0lGODdhAQABAIAAAP///////ywAAAAAAQABAAACAkQBADs=';
 
-const phone = takePhone();
+const phone = takePhone({camera: true});
 
 /** Lays the scanner over the home page and writes what it reads onto the screen. */
 async function openScanner() {
@@ -23,7 +23,7 @@ async function openScanner() {
 }
 
 it('reads a code that is held before the camera', async () => {
-  await showToCamera('WB-17');
+  showToCamera('WB-17');
   await phone.page.context().grantPermissions(['camera']);
   await openScanner();
   await phone.see('请对准二维码');

@@ -2,7 +2,7 @@ import {expect, it} from 'vitest';
 import {pictureOf, showToCamera} from './camera';
 import {takePhone} from './phone';
 
-const phone = takePhone();
+const phone = takePhone({camera: true});
 
 const button = (name: string) => phone.page.getByRole('button', {name}).last();
 
@@ -32,7 +32,7 @@ const back = async () => {
 };
 
 it('takes a code to the page that a rule names, in place of the scanner', async () => {
-  await showToCamera('WB-17');
+  showToCamera('WB-17');
   await signIn();
   // The code may be read before anybody has seen the scanner.
   await phone.open(scanner);
@@ -43,7 +43,7 @@ it('takes a code to the page that a rule names, in place of the scanner', async 
 it('takes each code where it belongs', async () => {
   const {page} = phone;
   // A code without a text is none: the scanner goes on.
-  await showToCamera('  ');
+  showToCamera('  ');
   await start();
   await scanPicture('pordex3711://zorn_portal/open?page=AllToolsPage');
   await phone.seePage('全部功能');
@@ -68,7 +68,7 @@ it('takes each code where it belongs', async () => {
 
 it('finds again what was scanned, and leads back to the scanner', async () => {
   const {page} = phone;
-  await showToCamera('  ');
+  showToCamera('  ');
   await start();
   await scanPicture('VIP 7');
   await phone.see('识别结果');
@@ -98,7 +98,7 @@ it('finds again what was scanned, and leads back to the scanner', async () => {
 
 it('takes nobody anywhere who has left the scanner before the rules came', async () => {
   const rules = 'key=scan_dispatch_settings';
-  await showToCamera('WB-17');
+  showToCamera('WB-17');
   await signIn();
   const sendRules = await phone.hold(rules);
   await phone.open(scanner);

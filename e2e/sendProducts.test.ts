@@ -2,7 +2,7 @@ import type {Locator} from 'playwright-core';
 import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
-const phone = takePhone();
+const phone = takePhone({homeCards: true});
 
 it('shows the products that a department sells as high as their page wants, and their trend in a sheet', async () => {
   const {page} = phone;

@@ -151,6 +151,7 @@ it('leaves the messenger button out on an iPhone without the messenger, when its
 });
 
 it('signs an auditor in without a code, to a reduced app, until the next start', async () => {
+  await phone.tell('home/cards', {shown: true});
   await phone.start();
   await phone.signIn('reviewer');
   await phone.tab('我的').waitFor();

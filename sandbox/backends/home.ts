@@ -134,6 +134,9 @@ const markOf = ({person}: Call) =>
 /** None that is newer, until a developer or a test says so. */
 const newestVersion = (world: World) => world.keep('version', () => ({info: {} as object}));
 
+/** The home page has its cards, until a test says that it looks at other pages. */
+const homeCards = (world: World) => world.keep('home cards', () => ({shown: true}));
+
 /** The portal's part that furnishes the home page. */
 export const home: Backend = {
   name: 'home',
@@ -158,7 +161,7 @@ export const home: Backend = {
       return {
         id: Number(moduleId),
         name: '首页',
-        components: [...fixed, ...ownCards(call).filter(({show}) => show)],
+        components: homeCards(call.world).shown ? [...fixed, ...ownCards(call).filter(({show}) => show)] : [],
         editConfig: {show: fixed.length === 0},
       };
     },
@@ -187,6 +190,8 @@ export const home: Backend = {
   orders: {
     /** Nobody is asked whether the phone is his own. */
     'POST /trust': trustAllPhones,
+    // {"shown": false}
+    'POST /cards': ({body, world}) => void Object.assign(homeCards(world), body),
     // {"platform_uniq_version": "4.0.0", "update_mode": "optional", "desc_info": "[\\"…\\"]"}
     'POST /version': ({body, world}) => {
       newestVersion(world).info = {download_url: '/prod/portal/installer.apk', size: 200_000, id: 1, ...body};
