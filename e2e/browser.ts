@@ -45,11 +45,17 @@ export const browserOptions = (args: readonly string[] = []) => ({
   args: [...QUIET, ...args],
 });
 
+/** The page of a test is gone before faster code has earned the time that it takes to make. */
+const SIMPLE_CODE = '--js-flags=--no-maglev --no-turbofan --no-sparkplug';
+
 let server: BrowserServer | undefined;
 
 /** One browser for all browser tests but those with a camera. */
 export async function setup(project: TestProject) {
-  server = await chromium.launchServer({...browserOptions(), executablePath: screenlessFile()});
+  server = await chromium.launchServer({
+    ...browserOptions([SIMPLE_CODE]),
+    executablePath: screenlessFile(),
+  });
   project.provide('browser', server.wsEndpoint());
 }
 
