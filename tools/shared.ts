@@ -17,6 +17,7 @@ export const sharedModules = [
   '@library/core/isRecord',
   '@library/core/latest',
   '@library/core/sharedWork',
+  '@library/core/tryUntilThere',
   '@library/core/userReset',
   '@library/core/today',
   '@library/core/microAppSurface',

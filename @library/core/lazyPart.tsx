@@ -1,6 +1,5 @@
 import {type ComponentType, type ReactNode, useEffect, useState} from 'react';
-
-const PAUSE = 5000;
+import {tryUntilThere} from './tryUntilThere';
 
 /**
  * A part of the screen that comes when its code has been loaded. Without network it tries again for as long as it is
@@ -16,21 +15,12 @@ export function lazyPart<Props extends object>(
     const [Part, setPart] = useState(() => part);
     useEffect(() => {
       if (Part) return;
-      let timer: ReturnType<typeof setTimeout>;
-      let isWanted = true;
-      async function bring() {
-        try {
-          part ??= await load();
-          if (isWanted) setPart(() => part);
-        } catch {
-          if (isWanted) timer = setTimeout(bring, PAUSE);
-        }
-      }
-      void bring();
-      return () => {
-        isWanted = false;
-        clearTimeout(timer);
+      const bring = async () => {
+        part ??= await load();
+        setPart(() => part);
+        return true;
       };
+      return tryUntilThere(bring, {startsNow: true});
     }, [Part]);
     return Part ? <Part {...props} /> : placeholder;
   };

@@ -1,5 +1,6 @@
 import type {Id} from '@library/core/id';
 import {StoreEmitter} from '@library/core/store';
+import {tryUntilThere} from '@library/core/tryUntilThere';
 import {onUserReset, rememberUser} from '@library/core/userReset';
 import {oncePerUser} from '@library/shared/data';
 import {call, hasNoRights} from '@library/shared/http';
@@ -55,20 +56,6 @@ export async function knownSalesperson(): Promise<Salesperson> {
   return salesperson.value.user ?? {};
 }
 
-/** Milliseconds after which a lost answer is asked for again. */
-const AGAIN = 10_000;
-
 /** Pages wait for it: it is asked for until it is there, or until the function that this gives is called. */
-export function awaitSalesperson(): () => void {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  let isOver = false;
-  const ask = () =>
-    void loadSalesperson().catch(error => {
-      if (!isOver && !hasNoRights(error)) timer = setTimeout(ask, AGAIN);
-    });
-  ask();
-  return () => {
-    isOver = true;
-    clearTimeout(timer);
-  };
-}
+export const awaitSalesperson = (): (() => void) =>
+  tryUntilThere(() => loadSalesperson().then(() => true, hasNoRights), {startsNow: true});

@@ -1,5 +1,6 @@
 import {latest} from '@library/core/latest';
 import {StoreEmitter} from '@library/core/store';
+import {tryUntilThere} from '@library/core/tryUntilThere';
 import {onUserReset} from '@library/core/userReset';
 import {listOf} from '@library/shared/http';
 import {errorReport} from '@library/common/monitoring';
@@ -50,18 +51,13 @@ async function fetchRights(): Promise<Pick<StartUp, 'authCodes'> | undefined> {
   return features && {authCodes: listOf<AuthCodeItem>(features.data.auth_code_list)};
 }
 
-/** How long to wait each time, in milliseconds, before rights that didn't come are asked for again. */
-const WAITS = [5000, 15_000, 60_000];
-
 /** No answer is no "no": buttons that need a right would be missing until the app is opened again. */
-async function askForRightsAgain(isLatest: () => boolean) {
-  for (const wait of WAITS) {
-    await new Promise(resolve => setTimeout(resolve, wait));
+const askForRightsAgain = (isLatest: () => boolean) =>
+  tryUntilThere(async () => {
     const rights = isLatest() ? await fetchRights() : undefined;
-    if (!isLatest()) return;
-    if (rights) return change(rights);
-  }
-}
+    if (rights && isLatest()) change(rights);
+    return !!rights || !isLatest();
+  });
 
 /** Who the user is, and what he may use: without what failed. Of a missing user the gateway's own toast tells. */
 export async function fetchUser(): Promise<Partial<Pick<StartUp, 'userInfo' | 'authCodes'>>> {
@@ -82,7 +78,7 @@ export async function loadUser(): Promise<void> {
   const {userInfo = startUp.value.userInfo} = user;
   if (user.userInfo) store.dispatch(actions.receiveUserInfo({data: user.userInfo}));
   change({...user, userPhase: userInfo ? 'ready' : 'failed'});
-  if (!user.authCodes) void askForRightsAgain(isLatest);
+  if (!user.authCodes) askForRightsAgain(isLatest);
   if (!user.userInfo) return;
   try {
     describeUser(user.userInfo);

@@ -2,11 +2,10 @@ import {UPDATE_COMMON_TOOL} from '@library/common/constants/homePage';
 import {getCommonToolsConfigV2} from '@library/common/services/commonTools';
 import {pageInstance} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
+import {tryUntilThere} from '@library/core/tryUntilThere';
 import {useEffect, useState} from 'react';
 
 const ENOUGH = 10_000;
-/** How long to wait each time, in milliseconds, before tools that didn't come are asked for again. */
-const WAITS = [5000, 15_000, 60_000];
 
 /** Of all such cards, so that one that is drawn anew doesn't ask again at once. */
 let askedAt = Date.now();
@@ -26,16 +25,13 @@ export function useTools() {
   }, []);
 
   // An answer that was lost doesn't mean that the user has no tools.
-  const [tries, setTries] = useState(0);
   const isWithout = !pageInstance.hasToolsAnswer();
   useEffect(() => {
-    const wait = WAITS[tries];
-    if (!isWithout || wait === undefined) return;
-    const timer = setTimeout(async () => {
+    if (!isWithout) return;
+    return tryUntilThere(async () => {
       setTools(await getCommonToolsConfigV2());
-      setTries(tries + 1);
-    }, wait);
-    return () => clearTimeout(timer);
-  }, [isWithout, tries]);
+      return pageInstance.hasToolsAnswer();
+    });
+  }, [isWithout]);
   return tools;
 }

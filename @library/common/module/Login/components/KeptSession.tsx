@@ -1,14 +1,11 @@
 import {appLogin, keptSession, resumeSession, userInstance} from '@library/common/session';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useEmitterState} from '@library/core/store';
+import {tryUntilThere} from '@library/core/tryUntilThere';
 import {useOneAtATime} from '@library/shared/data/useOneAtATime';
-import {onNetworkBack} from '@platform/network';
 import {useEffect, useEffectEvent} from 'react';
-import {AppState, StyleSheet} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {Button, colors, Text, View} from 'vantel';
-
-/** A phone may have a network long before anything can be reached through it. */
-const NEXT_TRY = 15_000;
 
 /** For who is signed in and sees the sign-in page all the same: why that is so, and the way on. */
 export function KeptSession() {
@@ -29,15 +26,13 @@ export function KeptSession() {
   useEffect(() => {
     if (!isWaiting) return;
     let isHere = true;
-    const resume = () => void resumeSession(() => isHere && check());
-    const timer = setInterval(resume, NEXT_TRY);
-    const stopListening = onNetworkBack(resume);
-    const states = AppState.addEventListener('change', state => state === 'active' && resume());
+    const end = tryUntilThere(async () => {
+      await resumeSession(() => isHere && check());
+      return !keptSession.value;
+    });
     return () => {
       isHere = false;
-      clearInterval(timer);
-      stopListening();
-      states.remove();
+      end();
     };
   }, [isWaiting, check]);
 
