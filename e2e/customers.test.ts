@@ -6,10 +6,8 @@ const phone = takePhone();
 const press = (text: string) => phone.text(text).click();
 /** Of the list in front: the others lie beside the screen. */
 const first = () =>
-  phone.page
-    .getByText(/^(晨光美妆|美妆客户\d+)$/)
-    .and(phone.page.locator(':not([inert] *)'))
-    .filter({visible: true})
+  phone
+    .inFront(phone.page.getByText(/^(晨光美妆|美妆客户\d+)$/))
     .first()
     .textContent();
 const search = async (placeholder: string, text: string) => {

@@ -18,7 +18,7 @@ it('claims a lead out of a search, and shows it first among the own ones', async
   await phone.text('总计12个结果').click();
   await phone.see('共找到12条线索');
   const claims = phone.page.getByRole('button', {name: '认领', exact: true});
-  await claims.and(phone.page.locator(':not([inert] *)')).filter({visible: true}).first().click();
+  await phone.inFront(claims).first().click();
   await phone.see('确定要认领线索“晨光米线国贸店”吗');
   await phone.button('确定').click();
   await phone.see('认领成功！\n请到线索私海查看');

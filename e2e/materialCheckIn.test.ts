@@ -139,7 +139,7 @@ it('gives the word back to be changed each time that the field above the results
   await start();
   await phone.open({appKey: 'material_app', routeName: 'MaterialEnterShop'});
   await phone.button('搜索').click();
-  const field = page.getByRole('textbox').and(page.locator(':not([inert] *)'));
+  const field = phone.inFront(page.getByRole('textbox'));
   const searching = page.getByPlaceholder('请输入').and(page.locator(':focus'));
   const changeWord = async () => {
     await phone.see('入店次数:');

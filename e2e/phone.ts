@@ -160,14 +160,16 @@ export function takePhone({
       .filter(({path}) => path === address)
       .map(({body}) => body as Body);
 
-  /** The last of those that a person could press: covered pages don't count, nor tabs beside the open one. */
-  const onScreen = (found: Locator) =>
+  /** Those that a person could press: covered pages don't count, nor tabs beside the open one. */
+  const inFront = (found: Locator) =>
     // The browser looks at what was found alone; a selector that must hold, too, would be tried on the whole page.
-    found.locator('xpath=self::*[not(ancestor::*[@inert])]').filter({visible: true}).last();
+    found.locator('xpath=self::*[not(ancestor::*[@inert])]').filter({visible: true});
+  const onScreen = (found: Locator) => inFront(found).last();
   const text = (content: string) => onScreen(phone.page.getByText(content, {exact: true}));
 
   return Object.assign(phone, {
     tell,
+    inFront,
     text,
     /** A button on the screen. */
     button: (name: string) => onScreen(phone.page.getByRole('button', {name, exact: true})),

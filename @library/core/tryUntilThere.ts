@@ -1,5 +1,6 @@
 import {onNetworkBack} from '@platform/network';
 import {AppState} from 'react-native';
+import {latest} from './latest';
 
 /**
  * How long to wait before the next try, in milliseconds; the last one holds for all that follow. A phone may have a
@@ -12,18 +13,16 @@ const PAUSES = [5000, 15_000] as const;
  * is back. A try says whether it is there now. Gives what ends it.
  */
 export function tryUntilThere(attempt: () => Promise<boolean>, {startsNow = false} = {}): () => void {
+  const tries = latest();
   let waits = 0;
-  let newest = 0;
-  let isOver = false;
   let timer: ReturnType<typeof setTimeout>;
 
   async function tryNow() {
     clearTimeout(timer);
-    newest += 1;
-    const own = newest;
+    const isLatest = tries.start();
     if (await attempt().catch(() => false)) end();
     // One that began without network may still hang when the next one has long ended.
-    else if (!isOver && own === newest) wait();
+    else if (isLatest()) wait();
   }
   function wait() {
     timer = setTimeout(tryNow, PAUSES[waits] ?? PAUSES[1]);
@@ -32,7 +31,7 @@ export function tryUntilThere(attempt: () => Promise<boolean>, {startsNow = fals
   const stopListening = onNetworkBack(() => void tryNow());
   const states = AppState.addEventListener('change', state => void (state === 'active' && tryNow()));
   function end() {
-    isOver = true;
+    tries.cancel();
     clearTimeout(timer);
     stopListening();
     states.remove();

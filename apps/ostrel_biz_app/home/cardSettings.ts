@@ -7,8 +7,7 @@ import {useRequest} from '@library/shared/data';
 import {listOf} from '@library/shared/http';
 import {isMakerUrl} from '@library/shared/web';
 import {Toast} from 'vantel';
-import {useHour} from './hour';
-import {useRetryOnTick} from './useRetryOnTick';
+import {useHour, useTick} from './hour';
 
 // Cards that are furnished from outside: the list of cards names the address of their data and where they lead.
 
@@ -51,6 +50,7 @@ export function useCardContent<Row>({dataConfig, failedText}: CardContentOptions
     defaultData: [],
     trigger: [dataConfig, useToday().getTime()],
     refresh: useHour(),
+    retryOn: useTick(),
     keepData: true,
     skip: !isAskable,
     // Only the first time: it is tried again and again.
@@ -59,7 +59,6 @@ export function useCardContent<Row>({dataConfig, failedText}: CardContentOptions
     },
   });
   const hasFailed: boolean = error !== undefined;
-  useRetryOnTick({error, reload});
   const rows = isCurrent ? data : [];
   const isEmpty = rows.length === 0;
   const load = {

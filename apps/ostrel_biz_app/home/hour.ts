@@ -1,6 +1,6 @@
 import {watch} from '@library/core/store';
 import {writeDate} from '@library/shared/dates';
-import {useEffect, useState} from 'react';
+import {useEffect, useState, useSyncExternalStore} from 'react';
 import {store} from '../store';
 
 /** Back ends have new figures each hour. */
@@ -20,3 +20,7 @@ export function useHour() {
   );
   return hour;
 }
+
+const lastTick = () => store.getState().DataBoard.refreshTag.consumeBoard;
+/** Another value at each tick: for `retryOn`, where it isn't loaded at each one anyway. */
+export const useTick = () => useSyncExternalStore(store.subscribe, lastTick);

@@ -3,7 +3,7 @@ import {call, tellFailure} from '@library/shared/http';
 import {useState} from 'react';
 import type {SaleEmployee} from '@library/shared/services/sales';
 import {tamskApi} from '../api/operations';
-import {useRetryOnTick} from './useRetryOnTick';
+import {useTick} from './hour';
 
 /** What the sales system knows of the user. Whoever asks at the same time waits for the same answer. */
 export const askSaleInfo = oncePerUser(() => call(tamskApi.getSaleInfo), {isKept: false});
@@ -17,7 +17,7 @@ const nothing: OwnSaleInfo = {};
  */
 export function useSaleInfo({isInnerNetwork}: {isInnerNetwork: boolean}) {
   const [hasLoaded, setLoaded] = useState(false);
-  const {data, loading, error, reload} = useRequest({
+  const {data, loading, error} = useRequest({
     request: async (): Promise<OwnSaleInfo> => {
       const {auth_employee: own} = (await askSaleInfo()) ?? {};
       return own ? {...own, employeeId: own.employee_id, isFrontLine: own.is_front_line} : nothing;
@@ -25,12 +25,12 @@ export function useSaleInfo({isInnerNetwork}: {isInnerNetwork: boolean}) {
     defaultData: nothing,
     trigger: [],
     skip: !isInnerNetwork || hasLoaded,
+    retryOn: useTick(),
     onError(reason) {
       if (!hasFailed) tellFailure(reason);
     },
   });
   const hasFailed: boolean = error !== undefined;
-  useRetryOnTick({error, reload});
   if (data !== nothing && !hasLoaded) setLoaded(true);
   return {saleInfo: data, saleInfoLoading: loading};
 }

@@ -20,6 +20,8 @@ export type BasicRequest<Answer, Data> = {
   fetchTrigger?: unknown;
   /** Another value loads the same again, silently. */
   refresh?: unknown;
+  /** Another value asks again for what has failed. */
+  retryOn?: unknown;
 };
 
 async function ask({api, params}: ReqConfig): Promise<any> {
@@ -42,6 +44,7 @@ export function useBasicRequest<Data, Answer = Data>({
   onError,
   fetchTrigger,
   refresh,
+  retryOn,
 }: BasicRequest<Answer, Data>): Requested<Data> {
   const configs = Array.isArray(reqConfig) ? (reqConfig as readonly ReqConfig[]) : undefined;
   const request = async (): Promise<Data> => {
@@ -58,6 +61,7 @@ export function useBasicRequest<Data, Answer = Data>({
     defaultData,
     trigger: [reqConfig, fetchTrigger],
     refresh,
+    retryOn,
     skip: contextVal.loading || isWithoutScope || skipRequest?.(),
     onError(reason) {
       if (!hasFailed) onError?.(reason);

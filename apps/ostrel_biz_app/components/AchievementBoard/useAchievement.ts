@@ -8,7 +8,7 @@ import {
   type PerfFields,
 } from '../../api/performance';
 import {type BasicRequest, useBasicRequest} from '../../home/useBasicRequest';
-import {useRetryOnTick} from '../../home/useRetryOnTick';
+import {useTick} from '../../home/hour';
 import {withoutNulls} from '../../home/withoutNulls';
 import type {BizState} from '../../store';
 import {configFor} from '../../store/businessLines';
@@ -31,7 +31,7 @@ export function usePerformance<Data, Answer = Data>(
 ) {
   const day = useSelector(({DataBoard}: BizState) => DataBoard.refreshTag.achievement);
   const {departmentId, employeeId} = context.contextVal;
-  const requested = useBasicRequest<Data, Answer>({
+  return useBasicRequest<Data, Answer>({
     ...request,
     reqConfig: {
       api,
@@ -44,9 +44,8 @@ export function usePerformance<Data, Answer = Data>(
     contextVal: {loading: context.contextLoading},
     isWithoutScope: isWithoutScope(context),
     refresh: day,
+    retryOn: useTick(),
   });
-  useRetryOnTick(requested);
-  return requested;
 }
 
 export type Achievement = PerfCostProgress &

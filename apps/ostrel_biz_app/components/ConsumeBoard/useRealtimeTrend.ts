@@ -4,7 +4,7 @@ import {useSelector} from 'react-redux';
 import {Toast} from 'vantel';
 import type {RealtimeTrendAnswer, TrendPoint} from '../../api/operations';
 import {useBasicRequest} from '../../home/useBasicRequest';
-import {useRetryOnTick} from '../../home/useRetryOnTick';
+import {useTick} from '../../home/hour';
 import type {BizState} from '../../store';
 import {type ContextProps, isWithoutScope} from '../../store/context';
 import {type CostTrendType, todayOf} from '../../store/dataBoard';
@@ -29,9 +29,9 @@ export function useRealtimeTrend(context: ContextProps, costTrendType: CostTrend
     isWithoutScope: isWithoutScope(context),
     fetchTrigger: useSelector(todayOf),
     refresh: hour,
+    retryOn: useTick(),
     onError: () => Toast.info('获取图表数据失败，请退出APP后重试'),
   });
-  useRetryOnTick(request);
   const {data, state} = request;
   const trend = useMemo(
     () => ({

@@ -10,7 +10,7 @@ import type {ProductPeriodFields, SendProductIndexDetail} from '../../api/perfor
 import comingSoon from '../../assets/comingSoon.svg';
 import {TRIGGER_PV} from '../../events';
 import {useBasicRequest} from '../../home/useBasicRequest';
-import {useRetryOnTick} from '../../home/useRetryOnTick';
+import {useTick} from '../../home/hour';
 import {withoutNulls} from '../../home/withoutNulls';
 import {formatMoneyForAllFixed2, PopTip, splitNumUnit} from '../../kit';
 import {type ContextProps, isWithoutScope} from '../../store/context';
@@ -62,8 +62,8 @@ export function KeyProductTile({product, context, dimension, period, chart, onSh
     contextVal: {loading: contextLoading},
     isWithoutScope: isWithoutScope(context),
     handleResponse: answer => detailOf(product.key, answer),
+    retryOn: useTick(),
   });
-  useRetryOnTick(request);
   const {loading, data: detail} = request;
   const [isTrendOpen, setTrendOpen] = useState(false);
   const isShown = !loading && detail !== null;

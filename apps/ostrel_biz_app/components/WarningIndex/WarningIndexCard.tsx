@@ -9,9 +9,8 @@ import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {warningApi, type WarningIndexItem} from '../../api/warnings';
-import {useHour} from '../../home/hour';
+import {useHour, useTick} from '../../home/hour';
 import {useSaleInfo} from '../../home/saleInfo';
-import {useRetryOnTick} from '../../home/useRetryOnTick';
 import {CardIcon} from '../../kit';
 import {collectExpandList} from './events';
 import {WarningIgnoreButton} from './WarningIgnoreButton';
@@ -28,11 +27,12 @@ function useWarnings() {
   const {isInnerNet} = useInnerNet();
   const {saleInfo, saleInfoLoading} = useSaleInfo({isInnerNetwork: isInnerNet});
   const isAllowed = !saleInfoLoading && saleInfo.isFrontLine === true;
-  const {data, isCurrent, loading, error, reload} = useRequest({
+  const {data, isCurrent, loading, error} = useRequest({
     request: async () => listOf<WarningIndexItem>(await call(warningApi.getWarningIndexList)).slice(0, MOST),
     defaultData: noWarnings,
     trigger: [useToday().getTime()],
     refresh: useHour(),
+    retryOn: useTick(),
     skip: !isInnerNet || !isAllowed,
     keepData: true,
     // Only the first time: it is tried again and again.
@@ -41,7 +41,6 @@ function useWarnings() {
     },
   });
   const hasFailed: boolean = error !== undefined;
-  useRetryOnTick({error, reload});
   const [ignored, setIgnored] = useState({among: data, codes: [] as readonly string[]});
   const codes = ignored.among === data ? ignored.codes : [];
   return {
