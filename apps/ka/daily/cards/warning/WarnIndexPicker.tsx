@@ -2,7 +2,7 @@ import {useRequest} from '@library/shared/data';
 import {listOf} from '@library/shared/http';
 import {SearchField} from '@library/shared/search';
 import {LoadState} from '@library/shared/ui';
-import {useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Placeholder, type Theme, useTheme, View} from 'vantel';
 import {BottomDialog} from '../../../components/BottomDialog';
@@ -40,8 +40,14 @@ export function WarnIndexPicker({
     request: async () => listOf((await dailyReportApi.getWarnIndexList({dailyReportDate})).data),
     defaultData: none,
     trigger: [dailyReportDate],
-    retryOn: visible,
   });
+  // Not silently, as by `retryOn`: until the answer comes, an empty list would say that there are none.
+  const tryAgain = useEffectEvent(() => {
+    if (error !== undefined) void reload();
+  });
+  useEffect(() => {
+    if (visible) tryAgain();
+  }, [visible]);
 
   const toggle = (warning: WarnIndexRecord) =>
     setPicked(old =>
