@@ -1,3 +1,4 @@
+import {BackendFailure} from '@library/common/http';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {tryUntilThere} from './tryUntilThere';
 
@@ -5,22 +6,31 @@ beforeEach(() => void vi.useFakeTimers());
 
 const after = (time: number) => vi.advanceTimersByTimeAsync(time);
 
-it('tries soon, then less often, at once when the network is back, and no more once it is there', async () => {
+it('tries soon, then once a minute, at once when the network is back, and no more once it is there', async () => {
   const attempt = vi.fn(async () => false).mockRejectedValueOnce(new Error('offline'));
   tryUntilThere(attempt);
   await after(4999);
   expect(attempt).not.toHaveBeenCalled();
   await after(1);
-  await after(15_000);
-  await after(15_000);
-  expect(attempt).toHaveBeenCalledTimes(3);
+  await after(15_000 + 30_000 + 60_000);
+  expect(attempt).toHaveBeenCalledTimes(4);
+  await after(59_999);
+  expect(attempt).toHaveBeenCalledTimes(4);
 
   attempt.mockResolvedValueOnce(true);
   dispatchEvent(new Event('online'));
   await after(60_000);
   dispatchEvent(new Event('online'));
   await after(60_000);
-  expect(attempt).toHaveBeenCalledTimes(4);
+  expect(attempt).toHaveBeenCalledTimes(5);
+});
+
+it('takes no for an answer', async () => {
+  const attempt = vi.fn(async () => false).mockRejectedValueOnce(new BackendFailure('refused', '无权限'));
+  tryUntilThere(attempt, {startsNow: true});
+  await after(10 * 60_000);
+  dispatchEvent(new Event('online'));
+  expect(attempt).toHaveBeenCalledOnce();
 });
 
 it('ends when it is told to, also during a try', async () => {

@@ -1,9 +1,10 @@
+import {byItself, rememberAsking} from '@library/core/byItself';
 import type {Id} from '@library/core/id';
 import {StoreEmitter} from '@library/core/store';
 import {tryUntilThere} from '@library/core/tryUntilThere';
 import {onUserReset, rememberUser} from '@library/core/userReset';
 import {oncePerUser} from '@library/shared/data';
-import {call, hasNoRights} from '@library/shared/http';
+import {call, hasNoRights, type Operation} from '@library/shared/http';
 import {salesGet, salesPost} from '@library/shared/localLife';
 import {describeSalesperson} from './events';
 
@@ -32,16 +33,31 @@ onUserReset(() => salesperson.emit({}));
 
 const quiet = {quiet: true};
 
+/** He has read that he has no rights here: each time that a page is in front it is asked for again. */
+let hasReadRefusal = false;
+onUserReset(() => {
+  hasReadRefusal = false;
+});
+
 /** What the back end knows of the user. */
 export const loadSalesperson = oncePerUser(async () => {
   const isSameUser = rememberUser();
-  const told = salesperson.value.user ?? (await call(userInfo, {}, quiet));
+  const asBefore = hasReadRefusal ? byItself : rememberAsking();
+  const ask = async <Data>(operation: Operation<object, Data>) => {
+    try {
+      return await asBefore(() => call(operation, {}, quiet));
+    } catch (failure) {
+      if (isSameUser()) hasReadRefusal ||= hasNoRights(failure);
+      throw failure;
+    }
+  };
+  const told = salesperson.value.user ?? (await ask(userInfo));
   if (!isSameUser()) return;
   if (told) describeSalesperson(told);
   // Of some the back end knows nothing more: they work all the same.
   const user = told ?? {};
   salesperson.emit({...salesperson.value, user});
-  const rights = await call(authCodes, {}, quiet);
+  const rights = await ask(authCodes);
   if (isSameUser()) salesperson.emit({user, rights: rights ?? {}});
 });
 
@@ -58,4 +74,4 @@ export async function knownSalesperson(): Promise<Salesperson> {
 
 /** Pages wait for it: it is asked for until it is there, or until the function that this gives is called. */
 export const awaitSalesperson = (): (() => void) =>
-  tryUntilThere(() => loadSalesperson().then(() => true, hasNoRights), {startsNow: true});
+  tryUntilThere(() => loadSalesperson().then(() => true), {startsNow: true});

@@ -46,7 +46,7 @@ export class BackendFailure extends Error {
   readonly request: Details['request'];
   /** What came back, if anything did. */
   readonly response: FailedResponse | undefined;
-  /** The host shows its page for that: nothing more need be said. */
+  /** The host shows its page for that, unless the app has asked by itself: nothing more need be said. */
   hasNoRights = false;
   /** Older names for the kind of a failure on the way. */
   errorType?: string | number;
@@ -60,6 +60,10 @@ export class BackendFailure extends Error {
     else if (kind === 'offline') this.errorType = 'no_internet';
   }
 
+  /** The answer is no, and stays so however often one asks. */
+  get isFinal() {
+    return this.kind === 'refused' || this.status === 401 || this.status === 403;
+  }
   /** The whole answer, as the back end wrote it. */
   get body(): AnswerBody {
     const data = this.response?.data;
@@ -92,7 +96,7 @@ export const isCancelled = (error: unknown) => error instanceof BackendFailure &
 export const isUnanswered = (error: unknown) =>
   error instanceof BackendFailure && error.kind !== 'refused' && error.kind !== 'cancelled';
 
-/** The user may not do that, and has read so on the host's page. */
+/** The user may not do that, and has read so on the host's page if he has asked for it. */
 export const hasNoRights = (error: unknown) => error instanceof BackendFailure && error.hasNoRights;
 
 /** What a page says of a failure. The words of programs are for programmers: they give way to the fallback. */

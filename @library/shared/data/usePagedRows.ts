@@ -1,4 +1,5 @@
 import {isFullPage} from '@library/common/http';
+import {byItself} from '@library/core/byItself';
 import {type DependencyList, useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import {LoadingStatus, type TableChange} from 'vantel';
 import {type FetchPageResult, type Paged, type Paging, usePaging} from 'vantel/inner';
@@ -152,7 +153,7 @@ export function usePagedRows<Row, Answer extends PageAnswer<Row> = PageAnswer<Ro
   const loadAnew = useEffectEvent((reason: unknown) => {
     if (skip || loadedFor.current === reason) return;
     loadedFor.current = reason;
-    void paging.refresh();
+    void byItself(() => paging.refresh());
   });
   useEffect(() => loadAnew(refresh), [refresh]);
 

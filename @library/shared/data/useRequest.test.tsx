@@ -1,4 +1,5 @@
 import {act, renderHook} from '@testing-library/react';
+import {BackendFailure} from '@library/shared/http';
 import {expect, it, vi} from 'vitest';
 import {useRequest} from './useRequest';
 
@@ -33,6 +34,7 @@ function renderRequest(initialProps: Props) {
     rerender,
     shown,
     isCurrent: () => result.current.isCurrent,
+    hasFailed: () => result.current.state.hasFailed,
     reload: (isSilent = false) => void result.current.reload({isSilent}),
   };
 }
@@ -63,6 +65,23 @@ it('tries again after a failure, and reloads silently', async () => {
   expect(shown()).toEqual(['ready', 'A', undefined]);
   await act(async () => asked['a']?.give('A2'));
   expect(shown()).toEqual(['ready', 'A2', undefined]);
+});
+
+it('takes nothing away when it fails to ask again by itself, but for a refusal', async () => {
+  const {asked, reload, shown, hasFailed} = renderRequest({scope: {id: 'a'}});
+  await act(async () => asked['a']?.give('A'));
+  await act(async () => reload(true));
+  await act(async () => asked['a']?.fail(new BackendFailure('offline', '网络异常')));
+  expect([...shown(), hasFailed()]).toEqual(['ready', 'A', '网络异常', false]);
+  await act(async () => reload());
+  await act(async () => asked['a']?.fail(new BackendFailure('offline', '网络异常')));
+  expect([...shown(), hasFailed()]).toEqual(['ready', '--', '网络异常', true]);
+
+  await act(async () => reload(true));
+  await act(async () => asked['a']?.give('A'));
+  await act(async () => reload(true));
+  await act(async () => asked['a']?.fail(new BackendFailure('refused', '商机不存在')));
+  expect([...shown(), hasFailed()]).toEqual(['ready', '--', '商机不存在', true]);
 });
 
 it('asks again for what has failed when a part opens, and for nothing else', async () => {

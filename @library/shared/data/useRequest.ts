@@ -1,4 +1,6 @@
+import {byItself} from '@library/core/byItself';
 import {latest} from '@library/core/latest';
+import {isRefusal} from '@library/core/refusal';
 import {
   type DependencyList,
   useCallback,
@@ -14,11 +16,11 @@ import {useDeepCompareMemo, useDeepEffect} from './deep';
 export type RequestOptions<Data> = {
   /** Its signal calls the request off once nobody waits for it. */
   request: (signal: AbortSignal) => Promise<Data | null | undefined | void>;
-  /** What there is before the first answer and after a failure. */
+  /** What there is before the first answer, and after a failure unless the answer before it is still one to the question. */
   defaultData: Data;
   /** What is asked for: when it says something else, that is loaded. */
   trigger: DependencyList;
-  /** Another value asks once more for the same, without a loading state. */
+  /** Another value asks once more for the same, without a loading state: if that fails, all stays as it was. */
   refresh?: unknown;
   /** Now there is nothing to ask for: all stays as it is. */
   skip?: boolean | undefined;
@@ -39,7 +41,7 @@ export type Requested<Data> = {
   error: unknown;
   /** Asks for the same once more: as the page does for a retry, or silently, with all that is there on screen. */
   reload: (how?: {isSilent?: boolean}) => Promise<void>;
-  /** The same for `<LoadState {...state}>`. */
+  /** The same for `<LoadState {...state}>`: a silent load that fails takes nothing away. */
   state: {isLoading: boolean; hasFailed: boolean; onRetry: () => void};
 };
 
@@ -48,6 +50,8 @@ type State<Data> = {
   /** What `data` has answered. */
   of?: DependencyList | undefined;
   error?: unknown;
+  /** Though asking once more has failed, `data` still stands: the user hadn't asked for that. */
+  hasHeld?: boolean;
   isReloading?: boolean;
   /** What was asked for last, whether it gave anything or not. */
   answers?: DependencyList | undefined;
@@ -75,23 +79,34 @@ export function useRequest<Data>({
   useEffect(() => stop, [stop]);
 
   const without = ({data, of}: State<Data>) => (keepData ? {data, of} : {data: defaultData});
-  async function load() {
+  async function load({isSilent = false} = {}) {
     stop();
     if (skip) return;
     const isLatest = loads.start();
     const own = (running.current = new AbortController());
     try {
-      const answer = await request(own.signal);
+      const ask = () => request(own.signal);
+      const answer = await (isSilent ? byItself(ask) : ask());
       if (!isLatest()) return;
       const found = answer === null || answer === undefined ? undefined : {data: answer as Data, of: asked};
       setState(kept => ({...(found ?? without(kept)), answers: asked}));
     } catch (error) {
       if (!isLatest()) return;
-      setState(kept => ({...without(kept), error: error ?? new Error('No reason given'), answers: asked}));
+      setState(kept => {
+        const hasHeld = isSilent && !isRefusal(error) && !!kept.of && sameContent(kept.of, asked);
+        const {data, of} = kept;
+        const left = hasHeld ? {data, of, hasHeld} : without(kept);
+        return {...left, error: error ?? new Error('No reason given'), answers: asked};
+      });
       onError?.(error);
     }
   }
-  useDeepEffect(() => void load(), [skip, refresh, asked]);
+  const loadedFor = useRef<DependencyList>(undefined);
+  useDeepEffect(() => {
+    const isSilent = loadedFor.current === asked;
+    if (!skip) loadedFor.current = asked;
+    void load({isSilent});
+  }, [skip, refresh, asked]);
 
   const newest = useRef(load);
   useLayoutEffect(() => {
@@ -99,14 +114,14 @@ export function useRequest<Data>({
   });
   const reload = useCallback(async ({isSilent = false} = {}) => {
     if (!isSilent) setState(({error: _former, ...kept}) => ({...kept, isReloading: true}));
-    await newest.current();
+    await newest.current({isSilent});
   }, []);
 
   const isAnswered = skip ? !!state.answers : state.answers === asked;
   const loading = !isAnswered || (!skip && !!state.isReloading);
   const error = isAnswered ? state.error : undefined;
   const retry = useEffectEvent(() => {
-    if (error !== undefined) void newest.current();
+    if (error !== undefined) void newest.current({isSilent: true});
   });
   useEffect(() => {
     if (retryOn !== false) retry();
@@ -117,6 +132,10 @@ export function useRequest<Data>({
     isCurrent: !!state.of && sameContent(state.of, asked),
     error,
     reload,
-    state: {isLoading: loading, hasFailed: error !== undefined, onRetry: () => void reload()},
+    state: {
+      isLoading: loading,
+      hasFailed: error !== undefined && !state.hasHeld,
+      onRetry: () => void reload(),
+    },
   };
 }

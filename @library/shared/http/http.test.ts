@@ -5,6 +5,7 @@ import {Toast} from 'vantel';
 import {DebugSettings} from '@library/common/config';
 import {RequestProxy} from '@library/common/http';
 import {logger} from '@library/common/monitoring';
+import {byItself} from '@library/core/byItself';
 import appEventBus from '@library/core/eventBus';
 import {
   BackendFailure,
@@ -105,11 +106,14 @@ it.each<[string, Answer, object]>([
   expect(toast).toHaveBeenCalledTimes('kind' in failure && failure.kind === 'refused' ? 1 : 0);
 });
 
-it('tells of no failure that the page has called off or that the host shows on a page of its own', async () => {
-  vi.spyOn(appEventBus, 'appNoAuth').mockImplementation(() => {});
+it('tells of no failure that the page has called off or that the host shows on a page of its own, if the user has asked', async () => {
+  const noRights = vi.spyOn(appEventBus, 'appNoAuth').mockImplementation(() => {});
   const toast = vi.spyOn(Toast, 'error').mockReturnValue(1);
   const {backend} = answerWith({data: {code: -101, msg: '无权限'}}, {noRightsCodes: [-101]});
+  await byItself(() => call(backend.operation('/x'))).catch(tellFailure);
+  expect(noRights).not.toHaveBeenCalled();
   await call(backend.operation('/x')).catch(tellFailure);
+  expect(noRights).toHaveBeenCalledOnce();
   tellFailure(new BackendFailure('cancelled', ''));
   expect(toast).not.toHaveBeenCalled();
   tellFailure(new BackendFailure('refused', '拒绝'));
@@ -227,17 +231,17 @@ it.each<[string, Answer]>([
   expect([noRights.mock.calls, toast.mock.calls]).toEqual([[], []]);
 });
 
-it.each<[string, Answer, number]>([
-  ['a success', {data: {code: 0}}, 1],
-  ['a lost answer', lost(true), 1],
-  ['a bad status', {status: 502}, 1],
-  ['a refusal', {data: {code: 7, msg: '名称重复'}}, 0],
-])('says what a request changes after %s: once', async (_, answer, times) => {
+it.each<[string, Answer]>([
+  ['a success', {data: {code: 0}}],
+  ['a lost answer', lost(true)],
+  ['a bad status', {status: 502}],
+  ['a refusal, as somebody else was first', {data: {code: 7, msg: '已被认领'}}],
+])('says what a request changes after %s: once', async (_, answer) => {
   const [ofOperation, ofCall, ofClient] = [vi.fn(), vi.fn(), vi.fn()];
   const {backend} = answerWith(answer);
   await call(backend.operation('/x', {changes: ofOperation}), {}, {changes: ofCall}).catch(() => {});
   await callbackClient(backend)({url: backend.operation('/x', {changes: ofClient})});
-  expect([ofOperation, ofCall, ofClient].map(({mock}) => mock.calls.length)).toEqual([times, times, times]);
+  expect([ofOperation, ofCall, ofClient].map(({mock}) => mock.calls.length)).toEqual([1, 1, 1]);
 });
 
 it('does once what must not be done twice, and sends nothing again while nobody can tell whether it arrived', async () => {

@@ -1,4 +1,5 @@
 import {DeviceUtils} from '@library/common/nativeServices';
+import {byItself} from '@library/core/byItself';
 import {sharedWork} from '@library/core/sharedWork';
 import {call} from '@library/shared/http';
 import {currentPosition} from '@library/shared/location';
@@ -32,12 +33,14 @@ async function report() {
   try {
     const {longitude, latitude, address, province, city, district} = await currentPosition();
     if (!longitude || !latitude) return;
-    await call(reportLocation, {longitude, latitude, address, province, city, district}, quiet);
+    const place = {longitude, latitude, address, province, city, district};
+    await byItself(() => call(reportLocation, place, quiet));
   } catch {}
 }
 async function bind() {
   try {
-    await call(bindDevice, {device_id: String(await DeviceUtils.getDeviceId())}, quiet);
+    const device_id = String(await DeviceUtils.getDeviceId());
+    await byItself(() => call(bindDevice, {device_id}, quiet));
   } catch {}
 }
 

@@ -2,7 +2,7 @@ import {latest} from '@library/core/latest';
 import {StoreEmitter} from '@library/core/store';
 import {tryUntilThere} from '@library/core/tryUntilThere';
 import {onUserReset} from '@library/core/userReset';
-import {listOf} from '@library/shared/http';
+import {call, listOf} from '@library/shared/http';
 import {errorReport} from '@library/common/monitoring';
 import {Toast} from 'vantel';
 import {fetch} from '../api/gateway';
@@ -44,24 +44,27 @@ onUserReset(() => {
   startUp.emit(nothing);
 });
 
-/** What the user may use; nothing where that can't be told. */
-async function fetchRights(): Promise<Pick<StartUp, 'authCodes'> | undefined> {
-  const body = {data: {auth_type_list: AUTH_TYPE_LIST}};
-  const features = await fetch(gatewayApi.getAuthCodes, body, {customMessage: true});
-  return features && {authCodes: listOf<AuthCodeItem>(features.data.auth_code_list)};
+/** What the user may use. */
+async function fetchRights(): Promise<Pick<StartUp, 'authCodes'>> {
+  const answer = await call(gatewayApi.getAuthCodes, {auth_type_list: AUTH_TYPE_LIST}, {quiet: true});
+  return {authCodes: listOf<AuthCodeItem>(answer?.auth_code_list)};
 }
 
 /** No answer is no "no": buttons that need a right would be missing until the app is opened again. */
 const askForRightsAgain = (isLatest: () => boolean) =>
   tryUntilThere(async () => {
-    const rights = isLatest() ? await fetchRights() : undefined;
-    if (rights && isLatest()) change(rights);
-    return !!rights || !isLatest();
+    if (!isLatest()) return true;
+    const rights = await fetchRights();
+    if (isLatest()) change(rights);
+    return true;
   });
 
 /** Who the user is, and what he may use: without what failed. Of a missing user the gateway's own toast tells. */
 export async function fetchUser(): Promise<Partial<Pick<StartUp, 'userInfo' | 'authCodes'>>> {
-  const [user, rights] = await Promise.all([fetch(gatewayApi.getUserInfo), fetchRights()]);
+  const [user, rights] = await Promise.all([
+    fetch(gatewayApi.getUserInfo),
+    fetchRights().catch(() => undefined),
+  ]);
   return {
     ...(user?.data.auth_employee && {
       userInfo: {...user.data, opt_employee: user.data.opt_employee ?? {}},

@@ -12,6 +12,7 @@ import {
   tellOf,
   writtenText,
 } from '..';
+import {runsByItself} from '@library/core/byItself';
 import appEventBus from '@library/core/eventBus';
 import {isRecord} from '@library/core/isRecord';
 import {rememberUser} from '@library/core/userReset';
@@ -125,6 +126,8 @@ export function businessBackend(options: BackendOptions) {
   const successes: readonly unknown[] = typeof successCode === 'number' ? [successCode] : successCode;
   const texts: FailureTexts = {...usualTexts, ...options.texts};
   const place = environmentOf(options);
+  /** Answers to what the app has asked by itself. */
+  const unasked = new WeakSet<AxiosResponse>();
   const client = createWithProxy({
     ...readerOf(options.exactNumbers),
     ...options.client,
@@ -170,12 +173,14 @@ export function businessBackend(options: BackendOptions) {
     call: CallOptions = {},
   ): Promise<AxiosResponse> {
     const isSameUser = rememberUser();
+    const isUnasked = runsByItself();
     const request = await requestOf(operation, fields, call);
     const answer = await client.request(request).catch(error => {
       throw isSameUser() ? lostRequest(error, texts) : calledOff();
     });
     // Whoever has signed in since has not asked for it: neither the data nor a refusal is meant for him.
     if (!isSameUser()) throw calledOff();
+    if (isUnasked) unasked.add(answer);
     if (answer.status >= 200 && answer.status <= lastGoodStatus) return answer;
     const written = options.wordsStatuses ? writtenText(answer.data, textFields) : undefined;
     throw failedAnswer('status', written ?? statusText(answer.status, texts), answer);
@@ -197,7 +202,7 @@ export function businessBackend(options: BackendOptions) {
     const failure = failedAnswer('refused', reason, answer);
     if (noRightsCodes.includes(code as number)) {
       failure.hasNoRights = true;
-      appEventBus.appNoAuth();
+      if (!unasked.has(answer)) appEventBus.appNoAuth();
     }
     throw failure;
   }

@@ -1,4 +1,4 @@
-import {type AnswerBody, isUnanswered} from '..';
+import {type AnswerBody, isCancelled} from '..';
 import type {CallOptions, Changing, Operation} from './backend';
 
 /** Fields may be left out where none is required. */
@@ -6,11 +6,14 @@ type Asked<Fields extends object> = object extends Fields
   ? [fields?: Fields, options?: CallOptions]
   : [fields: Fields, options?: CallOptions];
 
-/** Whoever shows what a request changes hears of it, also where nobody knows whether it has arrived. */
+/**
+ * The lists of what a request changes hear of it, however it ends: without an answer nobody knows whether it has arrived,
+ * and what was refused is mostly another by now.
+ */
 export async function tellingChanges<Answer>(answer: Promise<Answer>, ...changing: (Changing | undefined)[]) {
   const tell = () => changing.forEach(one => one?.changes?.());
   const given = await answer.catch(error => {
-    if (isUnanswered(error)) tell();
+    if (!isCancelled(error)) tell();
     throw error;
   });
   tell();

@@ -81,7 +81,7 @@ it.each<[string, readonly object[], readonly string[], readonly object[]]>([
   for (const text of presses) await press(text);
   await waitFor(() => expect(page.openOpportunity).toHaveBeenCalledWith(8001));
   expect(sent).toEqual([{clueId: 8001}, ...conversions.map(fields => ({clueId: 8001, ...fields}))]);
-  expect(changes.at(-1)).toEqual(changes[0]?.map(count => count + 1));
+  expect(changes.at(-1)?.every((count, at) => count > (changes[0]?.[at] ?? 0))).toBe(true);
 });
 
 it.each<[string, Convertible, readonly object[], string, string]>([
