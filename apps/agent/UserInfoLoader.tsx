@@ -1,20 +1,23 @@
-import {useAppPages} from '@library/core/navigation';
-import {useRequest} from '@library/shared/data';
+import {tryUntilThere} from '@library/core/tryUntilThere';
 import {tellFailure} from '@library/shared/http';
-import type {ReactNode} from 'react';
-import {store} from './store';
+import {type ReactNode, useEffect} from 'react';
 import {loadUser} from './store/loadUser';
 
-/** Finds out what the user may change. Nothing waits for it; after a failure the next page asks again. */
+/** Finds out what the user may change. Nothing waits for it: the first failure is told, then it is asked for until it is there. */
 export function UserInfoLoader({children}: {children: ReactNode}) {
-  const page = useAppPages().at(-1)?.id;
-  useRequest({
-    request: async () => {
-      if (!store.getState().user.priviledge) await loadUser();
-    },
-    defaultData: undefined,
-    trigger: [page],
-    onError: tellFailure,
-  });
+  useEffect(() => {
+    let hasTold = false;
+    const load = async () => {
+      try {
+        await loadUser();
+        return true;
+      } catch (error) {
+        if (!hasTold) tellFailure(error);
+        hasTold = true;
+        throw error;
+      }
+    };
+    return tryUntilThere(load, {startsNow: true});
+  }, []);
   return children;
 }

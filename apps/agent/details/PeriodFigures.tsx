@@ -23,7 +23,7 @@ export function PeriodFigures<Row extends object>({detail, metrics}: PeriodFigur
         <Metrics look="boxes" metrics={metrics} row={detail.figures} />
         {detail.loading && <Loading style={[StyleSheet.absoluteFill, looks.cover]} />}
       </View>
-      {detail.hasFailed && <LoadState isSmall hasFailed onRetry={() => void detail.reload()} />}
+      {detail.state.hasFailed && <LoadState isSmall {...detail.state} />}
     </>
   );
 }

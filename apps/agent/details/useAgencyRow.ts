@@ -20,7 +20,7 @@ export function useAgencyRow<Row extends object>(
   const {
     data: figures,
     loading,
-    error,
+    state,
     reload,
   } = useRequest<Row | undefined>({
     request: async () => {
@@ -47,7 +47,7 @@ export function useAgencyRow<Row extends object>(
     /** What a change has made of the row: it holds until the row is loaded again. */
     amend: (fields: Partial<Row>) => setKnown(({loaded, row}) => ({loaded, row: row && {...row, ...fields}})),
     loading,
-    hasFailed: error !== undefined,
+    state,
     reload,
   };
 }

@@ -86,7 +86,7 @@ it('takes a change for done that has arrived although its answer was lost', asyn
   await waitFor(() => expect(screen.queryByText('确认设置')).toBeNull());
 });
 
-it("measures a budget by today's cost in any period, and shows the saved one also when no load follows", async () => {
+it("measures a budget by today's cost in any period, and shows the saved one beside the figures also when no load follows", async () => {
   openPage(PlanDetail, {adId});
   await screen.findByText('43,200.00');
   await showLastMonth();
@@ -109,6 +109,9 @@ it("measures a budget by today's cost in any period, and shows the saved one als
   expect(lastAsked('ad-update-budget')).toEqual({adId: [adId], budget: 120_000});
   expect(times('ad-update-budget')).toBe(2);
   await waitFor(() => expect(screen.queryByText('确认设置')).toBeNull());
+  await waitFor(() => expect(toast).toHaveBeenCalledWith('服务繁忙'));
+  screen.getByText('1,728,000.00');
+  expect(screen.queryByText('加载失败')).toBeNull();
 });
 
 it('leaves the next amount open when the one before is saved late', async () => {

@@ -5,7 +5,7 @@ import {channelMetricsApi} from '../../api';
 import {InChartHost, openChartPage} from '../../chartPage/chartPage.sample';
 import {DirectCustomerCostCard} from './DirectCustomerCostCard';
 
-it('shows sums only to those who may see them, and two lines of one name apart', async () => {
+it('shows sums only to those who may see them, two lines of one name apart, and hides a line by its name', async () => {
   // A period that only other cards offer.
   await appStorage.setItem('prm_app_DIRECT_CUSTOMER_COST', JSON.stringify({dateDimension: 'THIS_MONTH'}));
   const answer = {
@@ -35,4 +35,14 @@ it('shows sums only to those who may see them, and two lines of one name apart',
     ['-', '1.23万'],
     ['-', '12.34%'],
   ]);
+
+  const lines = ['搜索', '本地'].map((name, id) => ({...answer.performanceList[0], id, name}));
+  ask.mockResolvedValue({performanceList: lines});
+  fireEvent.click(screen.getByText('近7天'));
+  await vi.waitFor(() => expect(chart.shownNames()).toEqual(['搜索', '本地']));
+  await chart.press('搜索');
+  ask.mockResolvedValue({performanceList: lines.toReversed()});
+  fireEvent.click(screen.getByText('近30天'));
+  await vi.waitFor(() => expect(chart.told()?.legendList).toMatchObject([{name: '本地'}, {name: '搜索'}]));
+  expect(chart.shownNames()).toEqual(['本地']);
 });

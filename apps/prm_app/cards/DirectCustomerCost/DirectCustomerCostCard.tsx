@@ -18,14 +18,17 @@ const tips = [
   {list: ['数据源：代理商自运营业绩消耗表，不含扣罚', '时间筛选：默认近7天，支持展示近30天和90天']},
 ];
 
-/** A line each, also for two of one name. */
+/** A line each, also for two of one name. Other departments have them in another order, and who hides one hides its name. */
 const penetrationTrends = (lines: readonly BusinessLine[]): DaySeries[] =>
-  lines.map(({name, permeabilityList}, at) => ({
-    key: String(at),
-    name: name ?? '',
-    color: colorAt(at),
-    values: sharesByDay(permeabilityList, 'costPermeability'),
-  }));
+  lines.map(({name, permeabilityList}, at) => {
+    const namesakes = lines.slice(0, at).filter(line => line.name === name).length;
+    return {
+      key: namesakes > 0 ? `${name} ${namesakes + 1}` : (name ?? ''),
+      name: name ?? '',
+      color: colorAt(at),
+      values: sharesByDay(permeabilityList, 'costPermeability'),
+    };
+  });
 
 function Body({query}: {query: PeriodQuery}) {
   const {data, ...state} = useCardRequest(channelMetricsApi.getDirectDeptPerformance, query);
