@@ -23,7 +23,7 @@ it('shows what is spent on native ads beside other departments, and leads to tho
   await page.getByText('同级对标').last().click();
   await page.frameLocator('iframe').last().getByText('区域业务部').waitFor();
   await page.getByRole('tab', {name: '表格'}).last().click();
-  await phone.see('流量业务部');
+  await phone.see('流量业务与新媒体生态合作渠道商业化运营管理第一中心');
   await page.getByText('取消', {exact: true}).click();
 
   await card.getByRole('button', {name: '详情'}).click();

@@ -15,8 +15,8 @@ const owners = [
 
 export const agents: readonly Agent[] = owners.map((ownerId, at) => ({
   id: 6001 + at,
-  name: `启航代理${number(at + 1, 2)}`,
-  ...(at >= 4 && at < 8 && {group: '华南代理集团'}),
+  name: at === 10 ? '启航星辰（上海）数字文化传播与广告代理有限责任公司' : `启航代理${number(at + 1, 2)}`,
+  ...(at >= 4 && at < 8 && {group: '华南星河数字营销与品牌整合代理服务集团股份有限公司'}),
   ownerId,
 }));
 

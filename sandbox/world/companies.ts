@@ -27,10 +27,12 @@ const company = (id: number, name: string, industryName: string, more: Partial<C
   return {id, name, industry, secondIndustry, daysOfBalance: AMPLE, status: 3, ...more};
 };
 
+const regionalGroup = '百味（上海）餐饮业管理与供应链服务集团股份有限公司';
+
 const regional = Array.from({length: 65}, (_, at) => {
   const k = at + 1;
   return k <= 45
-    ? company(5100 + k, `百味餐饮${number(k, 2)}`, '餐饮', {group: '百味集团'})
+    ? company(5100 + k, `百味餐饮${number(k, 2)}`, '餐饮', {group: regionalGroup})
     : company(5100 + k, `街角便利${number(k, 2)}`, '其他', {isTail: k === 46});
 });
 
@@ -40,10 +42,11 @@ const channelIndustries = ['旅游', '家居', '游戏', '教育', '餐饮', '�
 /** The agents' customers, whose companies have the customers' ids. */
 export const channelCompanies = Array.from({length: 142}, (_, at) => {
   const n = at + 1;
-  const name = channelIndustries[n % 9] ?? '';
-  const {children} = findIndustry(name);
+  const industryName = channelIndustries[n % 9] ?? '';
+  const {children} = findIndustry(industryName);
   const secondIndustry = children[n % children.length]?.code;
-  return company(5300 + n, `渠道客户${number(n, 3)}`, name, {secondIndustry});
+  const name = n === 140 ? '云途行（杭州）新能源汽车销售与售后服务连锁有限公司' : `渠道客户${number(n, 3)}`;
+  return company(5300 + n, name, industryName, {secondIndustry});
 });
 
 export const companies: readonly Company[] = [
@@ -53,6 +56,7 @@ export const companies: readonly Company[] = [
   company(5004, '远山汽车', '汽车', {group: '远山集团', daysOfBalance: 4, status: 1, isTail: true}),
   company(5005, '小店通', '其他'),
   company(5006, '星火服务', '其他'),
+  company(5007, '晴川（武汉）便民生活服务与社区商业零售连锁有限公司', '其他'),
   ...regional,
   ...channelCompanies,
 ];

@@ -58,6 +58,7 @@ const seeds: readonly Seed[] = [
   {id: 60103, name: '远山汽车', company: 5004, ownerId: 1000014, type: '品牌直客', age: 200},
   {id: 60104, name: '小店通', company: 5005, ownerId: 1000015, age: 300},
   {id: 60105, name: '星火服务', company: 5006, ownerId: 1000016, age: 400},
+  {id: 60106, name: findCompany(5007)?.name ?? '', company: 5007, ownerId: 1000015, tag: '新客', age: 30},
   ...more(60201, 2, 5001),
   ...more(60203, 2, 5001, {kind: 'other'}),
   ...more(60205, 11, 5002),

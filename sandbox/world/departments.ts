@@ -26,7 +26,7 @@ export const departments: readonly Department[] = [
   {id: 130101, name: '渠道一部', parent: CHANNEL},
   {id: 130111, name: '华东渠道组', parent: 130101},
   {id: 130112, name: '华南渠道组', parent: 130101},
-  {id: 205091, name: '流量业务部', parent: CHANNEL},
+  {id: 205091, name: '流量业务与新媒体生态合作渠道商业化运营管理第一中心', parent: CHANNEL},
   // These stand in no tree.
   {id: LOCAL_SALES, name: '本地销售部'},
   {id: 160001, name: '运营支持组'},

@@ -117,6 +117,7 @@ export const employees: readonly Person[] = [
     part: 'channel',
     department: [130111, 130112, 205091][Math.floor(at / 6)],
     roles: [roles.channelSales],
+    ...(at === 14 && {name: '阿卜杜热合曼·买买提明江'}),
   })),
   ...many(1000101, 53, () => ({part: 'reports', department: CHINA_SALES})),
   ...many(1000201, 98, () => ({part: 'supports', department: 160001, roles: []})),

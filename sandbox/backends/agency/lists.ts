@@ -45,6 +45,16 @@ export const followKinds = {optimizerAccountType: ['ACTIVE', 'ATTENTION']};
 
 type Listed<Item> = {item: Item; figures: Figures};
 
+/**
+ * While accounts are read by today's costs, each further page's first row overtakes the one above it: that one comes a
+ * second time.
+ */
+function overtaking<Row>(rows: readonly Row[], page: unknown = 1, size: unknown = 20): readonly Row[] {
+  const at = (Number(page) - 1) * Number(size);
+  const [above, first] = [rows[at - 1], rows[at]];
+  return above && first ? rows.with(at - 1, first).with(at, above) : rows;
+}
+
 /** A page of rows in the order that the request names, behind the row that sums up all of them. */
 export function listPage<Item>(
   items: readonly Item[],
@@ -70,5 +80,6 @@ export function listPage<Item>(
       const [a, b] = [one.figures[by] ?? worst, other.figures[by] ?? worst];
       return a === b ? 0 : sign * (a < b ? -1 : 1);
     });
-  return {total: sorted.length, data: [summary(figures(items)), ...cutPage(sorted, page, size).map(row)]};
+  const listed = sortField === 'todayCost' ? overtaking(sorted, page, size) : sorted;
+  return {total: sorted.length, data: [summary(figures(items)), ...cutPage(listed, page, size).map(row)]};
 }

@@ -33,7 +33,9 @@ it.each<[object, readonly string[]]>([
 
 it('sums up groups, cuts pages, and shows nobody else’s departments', () => {
   const region = {dept_id: 150001, ...bySales};
-  expect(ask({...region, type: 5}).items).toMatchObject([{group_name: '百味集团', sell_cost: 5_175_000}]);
+  expect(ask({...region, type: 5}).items).toMatchObject([
+    {group_name: expect.stringContaining('百味'), sell_cost: 5_175_000},
+  ]);
   const last = ask({...region, page_number: 4});
   expect([last.items.length, last.total, last.items.at(-1).sell_cost]).toEqual([5, 65, 5000]);
   expect(() => ask({dept_id: 120293}, 1000011)).toThrow('无权限查看该部门');

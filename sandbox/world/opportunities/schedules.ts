@@ -25,7 +25,7 @@ export const schedules: readonly Schedule[] = scheduleSets
     places.slice(0, count).map((place, at) => ({
       customerId,
       name: `${customer}${place}排期`,
-      money: 50_000 * (at + 1) + 1234.5 * at,
+      money: place === '直播间' ? 120_000_000 : 50_000 * (at + 1) + 1234.5 * at,
       from: addDays('2024-05-20', at * 7),
       to: addDays('2024-05-26', at * 7),
       status: statuses[at % statuses.length] ?? '',
