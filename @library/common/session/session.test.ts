@@ -9,7 +9,7 @@ import axios from 'axios';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {Toast} from 'vantel';
 import {VeskCollector} from '../analytics';
-import {fetchCaller} from '../http';
+import {BackendFailure, fetchCaller} from '../http';
 import * as paths from '../http/paths';
 import {AppAfterLoginSetting, appLogin, autoLogin, pageInstance, userInstance} from '.';
 import {agentLayout} from './defaults';
@@ -190,18 +190,25 @@ it.each([
   expect(events.navigate.mock.calls[0]?.[0]).toMatchObject({routeName: opened});
 });
 
-it('falls back to the own department when the chosen one is refused', async () => {
+const answered = (status: number, data?: unknown) => ({response: {status, statusText: '', headers: {}, data}});
+
+it.each<[string, unknown, boolean]>([
+  ['is refused', new BackendFailure('refused', '没有权限', answered(200, {code: 403})), true],
+  ['is refused with a text as its code', new BackendFailure('refused', '', answered(200, {code: 'E1'})), true],
+  ['breaks the back end', new BackendFailure('status', '服务器异常。', answered(500)), true],
+  ['has no layout', {code: 0, data: null}, true],
+  ['can not be asked for', new BackendFailure('offline', '网络异常'), false],
+  ['is asked for too late', new BackendFailure('refused', '', answered(200, {code: -101})), false],
+])('falls back to the own department when the chosen one %s: %#', async (_what, answer, fallsBack) => {
   await setObjectItem('7-OSTREL-DATA-HOME-PAGE-DEPARTMENT-V1', {deptId: 99});
-  const scopes: unknown[] = [];
   vi.mocked(fetchCaller.get).mockImplementation(async (path, config) => {
-    if (path !== paths.GET_HOME_PAGE_LAYOUT) return answers[path];
-    scopes.push(config?.params);
-    if (config?.params.deptId === 99) throw Object.assign(new Error('没有权限'), {code: 403});
-    return answers[path];
+    const isChosen = path === paths.GET_HOME_PAGE_LAYOUT && config?.params.deptId === 99;
+    if (isChosen && answer instanceof Error) throw answer;
+    return isChosen ? answer : answers[path];
   });
   await appLogin('t1');
-  expect(scopes).toEqual([{deptId: 99}, {deptId: 2}]);
-  expect(events.navigate).toHaveBeenCalledOnce();
+  expect(events.navigate).toHaveBeenCalledTimes(fallsBack ? 1 : 0);
+  expect(pageInstance.getHomePageLayout().reqParams).toEqual({deptId: fallsBack ? 2 : 99});
 });
 
 it.each<[string, AuthorityNode | undefined, boolean, string[]]>([

@@ -242,16 +242,18 @@ async function startSurveys(user: UserInfo) {
   }
 }
 
-/** A chosen department that the back end refuses would refuse every sign-in: the user's own takes its place. */
+/** Without a network, or a session, no department has a home page. */
+const saysNothingOfDepartment = (error: unknown) =>
+  isFinal(error) || (error instanceof BackendFailure && ['offline', 'timeout'].includes(error.kind));
+
+/** A chosen department without a home page would refuse every sign-in: the user's own takes its place. */
 async function fetchHomePageLayout(user: UserInfo) {
   const chosen = await getHomeLayoutReqParams(user);
   const own = getOwnHomeLayoutScope(user);
   try {
     return await pageInstance.fetchHomePageLayout(chosen, user);
   } catch (error) {
-    const {code} = error as {code?: unknown};
-    const isRefused = typeof code === 'number' && !SESSION_ENDED.includes(code);
-    if (!isRefused || JSON.stringify(chosen) === JSON.stringify(own)) throw error;
+    if (saysNothingOfDepartment(error) || JSON.stringify(chosen) === JSON.stringify(own)) throw error;
     return pageInstance.fetchHomePageLayout(own, user);
   }
 }
