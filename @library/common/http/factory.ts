@@ -31,6 +31,8 @@ declare module 'axios' {
     encryptedParameters?: boolean;
     /** Asked by the app for itself, again and again: a failure is neither shown nor reported. */
     isQuiet?: boolean;
+    /** The user hasn't asked for it: no toast tells him of a failure. */
+    isUnasked?: boolean;
     performance?: {startTime: number; endTime?: number};
     /** Of a single request: instead of what its client was made with. */
     debugConfig?: DebugConfig;

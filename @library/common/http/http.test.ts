@@ -1,3 +1,4 @@
+import {byItself} from '@library/core/byItself';
 import axios, {AxiosError, type AxiosResponse, CanceledError, type InternalAxiosRequestConfig} from 'axios';
 import {expect, it, vi} from 'vitest';
 import {Toast} from 'vantel';
@@ -64,6 +65,8 @@ it.each([
   const toast = vi.spyOn(Toast, 'error').mockReturnValue(1);
   const {backend} = answerWith(error);
   await expect(backend.get('/x')).rejects.toBeInstanceOf(BackendFailure);
+  // What the app asks by itself fails without a word.
+  await expect(byItself(() => backend.get('/x'))).rejects.toBeInstanceOf(BackendFailure);
   expect(toast.mock.calls).toEqual(toasts);
 });
 

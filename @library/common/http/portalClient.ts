@@ -1,3 +1,4 @@
+import {runsByItself} from '@library/core/byItself';
 import type {AxiosRequestConfig, AxiosResponse} from 'axios';
 import {BASE_CONFIG} from '../config/hosts';
 import {RequestUtils} from '../session/requestUtils';
@@ -5,7 +6,7 @@ import {failedAnswer, isWebPage, lostRequest} from './answers';
 import {isGoodStatus, statusTextOf} from './checkStatus';
 import {dropEmptyEntries} from './emptyEntries';
 import {createWithProxy} from './factory';
-import {BackendFailure, writtenText} from './failure';
+import {BackendFailure, type FailureKind, writtenText} from './failure';
 import {tellOf} from './tell';
 
 const FILE = 'common_bundle: /@library/common/utils/fetchCaller';
@@ -29,8 +30,10 @@ function hasLeft(config: AxiosRequestConfig | undefined): boolean {
 
 function fail(failure: unknown, config: AxiosRequestConfig | undefined): never {
   if (hasLeft(config)) throw new BackendFailure('cancelled', '');
-  if (failure instanceof BackendFailure)
-    tellOf(failure, {isQuiet: config?.isQuiet, toasts: ['offline'], file: FILE});
+  if (failure instanceof BackendFailure) {
+    const toasts: readonly FailureKind[] = config?.isUnasked ? [] : ['offline'];
+    tellOf(failure, {isQuiet: config?.isQuiet, toasts, file: FILE});
+  }
   throw failure;
 }
 
@@ -51,5 +54,10 @@ function unwrap(answer: AxiosResponse): any {
 export function createPortalClient(config: AxiosRequestConfig = {}): PayloadClient {
   const client = createWithProxy({...BASE_CONFIG, autoInjectAuthTokenHeader: true, ...config});
   client.interceptors.response.use(unwrap, error => fail(lostRequest(error, lostTexts), error?.config));
-  return client as unknown as PayloadClient;
+  const payloads = client as unknown as PayloadClient;
+  const marked = (own: AxiosRequestConfig | undefined) => (runsByItself() ? {...own, isUnasked: true} : own);
+  return {
+    get: (url, own) => payloads.get(url, marked(own)),
+    post: (url, body, own) => payloads.post(url, body, marked(own)),
+  };
 }

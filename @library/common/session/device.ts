@@ -1,3 +1,5 @@
+import {isRefusal} from '@library/core/refusal';
+import {tryUntilThere} from '@library/core/tryUntilThere';
 import {onUserReset} from '@library/core/userReset';
 import {DeviceUtils} from '@platform/device';
 import {fetchCaller} from '../http';
@@ -11,8 +13,8 @@ import {
 import {RequestUtils} from './requestUtils';
 import {userInstance} from './user';
 
-/** The back end can do without these, and the client has reported a failure. */
-const tell = (path: string, body?: object): Promise<unknown> => fetchCaller.post(path, body).catch(() => {});
+/** Nobody has asked for these: a failure is no news to the user. */
+const tell = (path: string, body?: object): Promise<unknown> => fetchCaller.post(path, body, {isQuiet: true});
 
 /** All requests name the phone from then on. */
 export async function nameDevice(): Promise<string> {
@@ -21,29 +23,50 @@ export async function nameDevice(): Promise<string> {
   return deviceId;
 }
 
-let report: Promise<unknown> | undefined;
-onUserReset(() => {
-  report = undefined;
-});
+export async function sendUserAppStatus(status = 'online') {
+  const deviceId = await DeviceUtils.getDeviceId();
+  if (!userInstance.getInfo().employeeId || !userInstance.getToken()) return;
+  await tell(status === 'online' ? DEVICE_ONLINE : DEVICE_OFFLINE, {deviceId});
+}
 
-/** Ends when the back end knows this phone as the user's. It is told once, by the first who wants to be sure. */
-export function deviceReported(): Promise<unknown> {
-  report ??= nameDevice().then(
-    deviceId => Promise.all([tell(REPORT_DEVICE_ID, {deviceId}), tell(UPDATE_DEVICE_LOGIN_TIME)]),
-    () => {},
-  );
+/** Ties the phone to its user: without it his messages don't reach him here. */
+async function reportDevice() {
+  const deviceId = await nameDevice();
+  const answers = await Promise.allSettled([
+    tell(REPORT_DEVICE_ID, {deviceId}),
+    tell(UPDATE_DEVICE_LOGIN_TIME),
+    sendUserAppStatus(),
+  ]);
+  const lost = answers.find(answer => answer.status === 'rejected' && !isRefusal(answer.reason));
+  if (lost) throw (lost as PromiseRejectedResult).reason;
+}
+
+let report: Promise<void> | undefined;
+let stopTrying = () => {};
+function forgetReport() {
+  stopTrying();
+  report = undefined;
+}
+onUserReset(forgetReport);
+
+/** Ends when the back end has been told whose phone this is, or can't be reached: then it is told as soon as it can be. */
+export function deviceReported(): Promise<void> {
+  report ??= new Promise(resolve => {
+    stopTrying = tryUntilThere(
+      () =>
+        reportDevice()
+          .then(() => true)
+          .finally(resolve),
+      {startsNow: true},
+    );
+  });
   return report;
 }
 
 export async function releaseDevice() {
+  // Told again later, it would bring his messages to whoever comes next.
+  forgetReport();
   const deviceId = await nameDevice();
-  report = undefined;
-  void tell(RELEASE_DEVICE_ID, {deviceId});
-  void tell(UPDATE_DEVICE_LOGIN_TIME);
-}
-
-export async function sendUserAppStatus(status = 'online') {
-  const deviceId = await DeviceUtils.getDeviceId();
-  if (!userInstance.getInfo().employeeId || !userInstance.getToken()) return;
-  void tell(status === 'online' ? DEVICE_ONLINE : DEVICE_OFFLINE, {deviceId});
+  tell(RELEASE_DEVICE_ID, {deviceId}).catch(() => {});
+  tell(UPDATE_DEVICE_LOGIN_TIME).catch(() => {});
 }

@@ -17,7 +17,7 @@ async function clearAllBut(...keys: readonly string[]) {
 }
 
 /** A session that ran out has left its user's things behind. The next user gets none of them. */
-export async function takeOverPhone({employeeId}: UserInfo, token: string) {
+export async function takeOverPhone({employeeId}: UserInfo) {
   const owner = await deviceStorage.getItem(OWNER_KEY).catch(() => null);
   if (owner !== null && owner !== String(employeeId)) {
     // What the next user has agreed to before he signed in is his own.
@@ -27,7 +27,8 @@ export async function takeOverPhone({employeeId}: UserInfo, token: string) {
     // The sign-in page comes back with the empty store: nobody should take that for a refusal.
     SplashScreen.show();
     appEventBus.resetStore();
-    userInstance.setToken(token).catch(() => {});
+    // Of the session that is held by now: a newer sign-in may have begun.
+    userInstance.setToken(userInstance.getToken()).catch(() => {});
   }
   await deviceStorage.setItem(OWNER_KEY, String(employeeId)).catch(() => {});
 }

@@ -1,4 +1,3 @@
-import {isRecord} from '@library/core/isRecord';
 import {OstrelAppHotUpdateTag} from '@library/core/appManager';
 import appEventBus, {routeFromOutside} from '@library/core/eventBus';
 import {latest} from '@library/core/latest';
@@ -10,23 +9,8 @@ import {SplashScreen} from '../nativeServices/splash';
 import {collectAppOpen, describeRoles, reportAs} from '../analytics';
 import {administratorsKnown} from '../config/admin';
 import {DebugSettings} from '../config/debugSettings';
-import {
-  askTwice,
-  BackendFailure,
-  failureText,
-  fetchCaller,
-  isCancelled,
-  listOf,
-  requestCipher,
-} from '../http';
-import {
-  AUDITOR_USER_INFO_PATH,
-  AUTH_GET_ALL_ROLES,
-  AUTH_GET_CODE_TREES_PATH_V2,
-  AUTH_GET_FUNC_CODE_TREES_V2,
-  KESTRY_AB_TEST_CONFIG,
-  KQ_GET_USER_INFO_PATH,
-} from '../http/paths';
+import {askTwice, BackendFailure, failureText, fetchCaller, isCancelled, requestCipher} from '../http';
+import {AUDITOR_USER_INFO_PATH, AUTH_GET_CODE_TREES_PATH_V2, KQ_GET_USER_INFO_PATH} from '../http/paths';
 import {errorReport, nativeMonitor, setUserContext} from '../monitoring';
 import {requestAppPermission} from '../permissions';
 import {isAndroid} from '../platformUtils';
@@ -35,10 +19,19 @@ import {ObrelAssetClient} from '../services/resourcePositions';
 import {showWaterMark} from '../services/waterMark';
 import {AppAfterLoginSetting} from './appAfterLogin';
 import {agentLayout} from './defaults';
-import {deviceReported, nameDevice, sendUserAppStatus} from './device';
+import {deviceReported, nameDevice} from './device';
 import {keptSession} from './keptSession';
 import {pageInstance} from './page';
 import {takeOverPhone} from './phoneOwner';
+import {
+  askForRights,
+  completeRights,
+  functionsIn,
+  recordsOf,
+  type Rights,
+  rolesIn,
+  withLastRights,
+} from './rights';
 import {
   AGENT_INFO_KEY_IN_STORAGE,
   AUTHORITY_KEY_IN_STORAGE,
@@ -50,7 +43,7 @@ import {
   ZORN_USER_INFO_KEY_IN_STORAGE,
 } from './rules';
 import appStorage, {getObjectItem, rememberObject} from './storage';
-import type {AuthorityNode, PassportInfo, Role, UserInfo} from './types';
+import type {AuthorityNode, PassportInfo, UserInfo} from './types';
 import {userInstance} from './user';
 
 const NOT_SIGNED_IN = -101;
@@ -115,29 +108,15 @@ const isFinal = (error: unknown) => isOver(error) || isCancelled(error);
 const isFinalOrLate = (error: unknown) =>
   isFinal(error) || (error instanceof BackendFailure && error.kind === 'timeout');
 
-/** What the sign-in can do without: a failure gives nothing. */
-const optional = <Answer>(ask: () => Promise<Answer>, failure: string) =>
-  askTwice(ask, isFinal).catch(error => {
-    console.log(failure, (error as Error)?.message);
-    return undefined;
-  });
-
 export const askWhoIsIn = (isAuditor: boolean, options?: {isQuiet: boolean}) =>
   fetchCaller.get<UserInfo>(isAuditor ? AUDITOR_USER_INFO_PATH : KQ_GET_USER_INFO_PATH, options);
 
-const recordsOf = <Item>(answer: unknown) => listOf<Item>(answer).filter(item => isRecord(item));
-
 /** What the session alone tells: asked for beside the user, whom nobody waits for then. */
-function askForRights() {
-  const menus = askTwice(() => fetchCaller.get(AUTH_GET_CODE_TREES_PATH_V2), isFinal);
+function askForMenus() {
+  const menus = askTwice(() => fetchCaller.get<unknown>(AUTH_GET_CODE_TREES_PATH_V2), isFinal);
   // Without the user nobody looks at them.
   menus.catch(() => {});
-  const others = Promise.all([
-    optional(() => fetchCaller.get(AUTH_GET_ALL_ROLES, {params: {flag: 1}}), '获取角色权限失败'),
-    optional(() => fetchCaller.get(AUTH_GET_FUNC_CODE_TREES_V2), '获取功能权限树失败'),
-    optional(() => fetchCaller.get(KESTRY_AB_TEST_CONFIG), '获取AB实验配置失败'),
-  ]);
-  return {menus, others};
+  return menus;
 }
 
 /** Who comes is most often the one that was here last: his home page is asked for beside him. */
@@ -151,7 +130,8 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   requestCipher.init(token);
 
   const asked = askTwice(() => askWhoIsIn(isAuditor), isFinalOrLate);
-  const rights = askForRights();
+  const askedMenus = askForMenus();
+  const askedRights = askForRights(isFinal);
   const lastHomePage = askForLastHomePage();
   const user = await asked;
   await lastHomePage;
@@ -163,36 +143,44 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
     return;
   }
 
-  await takeOverPhone(user, token);
+  await takeOverPhone(user);
   // Without the device's id only the reports are missing.
   nameDevice().catch(() => {});
   reportAs(user);
   // Before the requests: an auditor has tools of his own.
   userInstance.isAuditorRole = isAuditor;
   const isAgent = Number(user.employeeType) === 1;
-  const [menuTree, [roleList, functionTree, abConfig], layout] = await Promise.all([
+  const [menuTree, told, layout] = await Promise.all([
     // Agents have a menu of their own.
-    isAgent ? rights.menus.catch(() => undefined) : rights.menus,
-    rights.others,
+    isAgent ? askedMenus.catch(() => undefined) : askedMenus,
+    askedRights,
     fetchHomePageLayout(user),
     startTools(),
   ]);
+  const rights = await withLastRights(told);
+  const agent = isAgent ? await agentAccount(user) : undefined;
   if (!isLatest()) return;
 
-  const roles = recordsOf<Role>(roleList);
-  describeRoles(roles);
   const menus = recordsOf<AuthorityNode>(menuTree);
-  if (!isAgent && !menus[0]?.children?.length) return showNoAuthority();
+  if (!isAgent && !menus[0]?.children?.length) {
+    describeRoles(rolesIn(rights));
+    return showNoAuthority();
+  }
 
-  userInstance.setAllRoles(roles);
+  const takeRights = (known: Rights) => {
+    describeRoles(rolesIn(known));
+    userInstance.setAllRoles(rolesIn(known));
+    userInstance.setFunctionAuthV2(functionsIn(known));
+    userInstance.setABTestConfig(known.abConfig);
+    pageInstance.setAppLayoutPageNew(isAgent ? agentLayout : userInstance.getCurrentAuthMenu());
+  };
   userInstance.setCurrentMenuCode('menu');
   userInstance.setInfo(user);
   userInstance.setAuthorityV2(menus);
-  userInstance.setFunctionAuthV2(recordsOf<AuthorityNode>(functionTree));
   userInstance.setNewHomePageBeta(layout.version !== EHomeLayoutVersion.channel);
-  userInstance.setABTestConfig(abConfig);
-  userInstance.setPassportInfo(isAgent ? await agentAccount(user) : undefined);
-  pageInstance.setAppLayoutPageNew(isAgent ? agentLayout : userInstance.getCurrentAuthMenu());
+  userInstance.setPassportInfo(agent);
+  takeRights(rights);
+  completeRights(rights, told, isLatest, takeRights);
 
   updateCookie();
   const {employeeId, employeeEmail, employeeName} = user;
@@ -201,7 +189,6 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   whenQuiet(() => {
     if (!isLatest()) return;
     void deviceReported();
-    sendUserAppStatus().catch(() => {});
     void startSurveys(user);
   });
   showWaterMark(user.employeeId);

@@ -1,3 +1,4 @@
+import {StoreEmitter} from '@library/core/store';
 import {onUserReset} from '@library/core/userReset';
 import {DeviceEventEmitter} from 'react-native';
 import {avatarOf, ownAvatar} from './avatar';
@@ -23,7 +24,7 @@ class UserContext {
   private info = NOBODY;
   private roles: readonly Role[] = [];
   private menuTree: readonly AuthorityNode[] = [];
-  private functionTree: readonly AuthorityNode[] = [];
+  private readonly functionTree$ = new StoreEmitter<readonly AuthorityNode[]>([]);
   private currentMenuCode = '';
   private passport: PassportInfo | undefined;
   /** The account of an app-store auditor, who sees a reduced app. */
@@ -87,12 +88,14 @@ class UserContext {
   getCurrentAuthMenu = () => this.menuTree.find(({code}) => code === this.currentMenuCode);
 
   setFunctionAuthV2(tree: readonly AuthorityNode[]) {
-    this.functionTree = tree;
+    this.functionTree$.emit(tree);
   }
+
+  subscribeFunctionAuth = (listener: () => void) => this.functionTree$.subscribe(listener);
 
   /** The panels of a page that the user may see: "me", "home". */
   getFunctionAuthV2 = (pageKey: string) =>
-    this.functionTree.find(({code}) => getMenuSuffix(code) === pageKey);
+    this.functionTree$.value.find(({code}) => getMenuSuffix(code) === pageKey);
 
   setNewHomePageBeta(isNew: boolean) {
     this.isNewHomePageBeta = isNew;
@@ -134,7 +137,7 @@ class UserContext {
   forgetRights() {
     this.roles = [];
     this.menuTree = [];
-    this.functionTree = [];
+    this.functionTree$.emit([]);
     this.currentMenuCode = '';
     this.isAuditorRole = false;
     this.isNewHomePageBeta = false;

@@ -4,7 +4,7 @@ import {Container} from '@library/components';
 import {ObrelCarousel} from '@library/components/obrel';
 import {asyncLoadComponent, type ComponentMap, PageRouteEnum} from '@library/core/embedManager';
 import {useRequest} from '@library/shared/data';
-import {useState} from 'react';
+import {useSyncExternalStore} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Avatar, colors, Text, type Theme, useTheme, View} from 'vantel';
 import {FavoriteEntries} from './FavoriteEntries';
@@ -19,7 +19,7 @@ const ownPanels: ComponentMap = {MarketingService, QuickOperation, Banner};
 
 /** The host's panels and, for who may see it, the business card that another app lends. Nothing until all are there. */
 function usePanels(): ComponentMap {
-  const [needsLent] = useState(hasBusinessCard);
+  const needsLent = hasBusinessCard();
   const {data: lent, loading} = useRequest<ComponentMap>({
     request: () => asyncLoadComponent([MarketingToolsKey], PageRouteEnum.MyPage),
     defaultData: {},
@@ -29,8 +29,12 @@ function usePanels(): ComponentMap {
   return needsLent && loading ? {} : {...lent, ...ownPanels};
 }
 
+const functionsOfPage = () => userInstance.getFunctionAuthV2('me');
+
 function StaffPage() {
   const looks = useTheme(staffLooks);
+  // They may come later than the user.
+  useSyncExternalStore(userInstance.subscribeFunctionAuth, functionsOfPage);
   const components = usePanels();
   const {employeeName, departmentName} = userInstance.getInfo();
   const avatar = userInstance.getUserAvatar();

@@ -2,6 +2,8 @@ import {type HomeLayoutScope, type HomePageLayout, pageInstance, userInstance} f
 import {EHomeLayoutVersion} from '@library/common/session/rules';
 import appEventBus, {UPDATE_HOME_PAGE_LAYOUT} from '@library/core/eventBus';
 import {latest} from '@library/core/latest';
+import {isRefusal} from '@library/core/refusal';
+import {tryUntilThere} from '@library/core/tryUntilThere';
 import {onUserReset} from '@library/core/userReset';
 import {useEffect, useState} from 'react';
 import {Toast} from 'vantel';
@@ -15,7 +17,7 @@ function updateFooter(layout: HomePageLayout) {
 }
 
 const updates = latest();
-/** Whose layout is on its way: the user may leave the page and be back before it is there. */
+/** Whose layout isn't there yet: the user may leave the page and be back before it is. */
 let awaited: HomeLayoutScope | undefined;
 
 onUserReset(() => {
@@ -32,34 +34,49 @@ export function useHomeLayout(): {loading: boolean; layout: HomePageLayout} {
 
   useEffect(() => {
     let isHere = true;
-    const update = async (scope: HomeLayoutScope) => {
-      const isLatest = updates.start();
+    let endTries = () => {};
+    const update = (scope: HomeLayoutScope) => {
+      endTries();
       awaited = scope;
       setState(old => ({...old, loading: true}));
-      try {
-        const layout = await pageInstance.fetchHomePageLayout(scope, userInstance.getInfo() as never);
-        if (!isLatest()) return;
-        awaited = undefined;
-        if (!isHere) return;
-        updateFooter(layout);
-        setState({loading: false, layout});
-      } catch (error) {
-        if (!isLatest()) return;
-        awaited = undefined;
-        if (!isHere) return;
+      let isTold = false;
+      const tellOf = (error: unknown) => {
+        if (isTold || !isHere) return;
+        isTold = true;
         // The old entries, for the new department.
         setState({loading: false, layout: pageInstance.getHomePageLayout()});
         Toast.error('首页内容出错');
         console.log('首页内容出错', error);
-      }
+      };
+      const load = async () => {
+        const isLatest = updates.start();
+        try {
+          const layout = await pageInstance.fetchHomePageLayout(scope, userInstance.getInfo() as never);
+          if (!isLatest()) return false;
+          awaited = undefined;
+          if (isHere) {
+            updateFooter(layout);
+            setState({loading: false, layout});
+          }
+          return true;
+        } catch (error) {
+          if (isLatest()) {
+            if (isRefusal(error)) awaited = undefined;
+            tellOf(error);
+          }
+          throw error;
+        }
+      };
+      endTries = tryUntilThere(load, {startsNow: true});
     };
     const held = pageInstance.getHomePageLayout();
-    if (awaited) void update(awaited);
+    if (awaited) update(awaited);
     // It came while the user was elsewhere, perhaps on a page that has no tab any more.
     else if (isNew(held) !== userInstance.isNewHomePageBeta) updateFooter(held);
     const subscription = appEventBus.addEventListener(UPDATE_HOME_PAGE_LAYOUT, update);
     return () => {
       isHere = false;
+      endTries();
       subscription.remove();
     };
   }, []);
