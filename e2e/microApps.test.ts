@@ -207,14 +207,10 @@ it.each(['list', 'lack of a file'])(
       await phone.pressBack();
       await phone.seeTab('首页');
       isOutdated = true;
+      await Promise.all([page.waitForResponse('**/bundles/index.json'), phone.comeBack()]);
     } else sandbox.fail({path: '/bundles/builtin/crm/', status: 404});
     expect(starts).toBe(1);
-    const openUntilRestart = async () => {
-      // The list of a busy machine may come too late for one opening.
-      if (starts === 1) await openCustomer('10');
-      return starts;
-    };
-    await expect.poll(openUntilRestart, {interval: 3000}).toBe(2);
+    await openCustomer('10');
     await phone.seePage('客户 10');
     await phone.pressBack();
     await phone.seeTab('首页');

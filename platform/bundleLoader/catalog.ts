@@ -22,23 +22,6 @@ export function refreshCatalog(): Promise<BundleCatalog> {
 
 export const knownBundles = async (): Promise<BundleCatalog> => known ?? refreshCatalog();
 
-/** Openings wait no longer for the newest list: the next one will know it. */
-const LONGEST_LOOK = 500;
-
-/** The list as it stands now or, where the network is slow or gone, as it was read last. */
-export async function currentBundles(): Promise<BundleCatalog> {
-  const newest = refreshCatalog();
-  const before = known;
-  if (!before) return newest;
-  const late = new Promise<BundleCatalog>(resolve => {
-    setTimeout(() => resolve(before), LONGEST_LOOK);
-  });
-  return Promise.race([newest.catch(() => before), late]);
-}
-
-/** After a failure: the files may have others in their place by now. */
-export const forgetCatalog = () => void (known = undefined);
-
 export const isHotUpdate = ({source_from}: BundleManifest) => source_from === 'wystan';
 
 export const folderOf = (copy: BundleManifest) =>

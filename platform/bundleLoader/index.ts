@@ -1,15 +1,6 @@
 import {fetchFiles} from '../modules';
 import {mayRestart, NewerRelease} from '../release';
-import {
-  currentBundles,
-  folderOf,
-  forgetCatalog,
-  isHotUpdate,
-  isOfThisRelease,
-  knownBundles,
-  refreshCatalog,
-  urlOf,
-} from './catalog';
+import {folderOf, isHotUpdate, isOfThisRelease, knownBundles, refreshCatalog, urlOf} from './catalog';
 import {arrivedUpdate, fetchUpdates, HashMismatch, isWhole} from './hotUpdates';
 import {type AssembledBundle, type BundleManifest, type RunCallback, RunCode, type RunOptions} from './types';
 
@@ -64,16 +55,15 @@ function runCopy(copy: BundleManifest): Promise<void> {
   return run;
 }
 
+/** Has the newest list of bundles read while nobody waits for it: what it brings is taken up at the next opening. */
+export const readNewestBundles = () => refreshCatalog().then(fetchUpdates, () => {});
+
 /** Nobody waits for a hot update: the copy that is there runs, and the newer one from the next start on. */
-async function answerRun(
-  key: string,
-  {fromAppBuild = false}: RunOptions,
-  readBundles: typeof knownBundles,
-): Promise<Parameters<RunCallback>> {
+async function answerRun(key: string, {fromAppBuild = false}: RunOptions): Promise<Parameters<RunCallback>> {
   // The host runs already.
   if (key === 'ostrel_app') return [{code: RunCode.ran}];
 
-  const known = await inTime(readBundles());
+  const known = await inTime(knownBundles());
   // The key may come from a link.
   const copyIn = (channel: 'builtin' | 'hot') =>
     Object.hasOwn(known[channel], key) ? known[channel][key] : undefined;
@@ -81,17 +71,14 @@ async function answerRun(
   if (builtin && !isOfThisRelease(builtin) && mayRestart())
     throw new NewerRelease(`There is a newer "${key}"`);
   const running = runningCopies.get(key);
-  if (running && !fromAppBuild) {
-    fetchUpdates(known);
-    return [{code: RunCode.ran}, running, await arrivedUpdate(newer, running)];
-  }
+  if (running && !fromAppBuild) return [{code: RunCode.ran}, running, await arrivedUpdate(newer, running)];
 
   const update = await arrivedUpdate(newer, builtin);
   const takesUpdate = update && !fromAppBuild && !failedRuns.has(urlOf(update));
   let copy = takesUpdate ? update : (builtin ?? newer);
   if (!copy) {
     console.warn(`There is no bundle "${key}" on this phone`);
-    forgetCatalog();
+    void readNewestBundles();
     return [{code: RunCode.missing}];
   }
   try {
@@ -105,7 +92,8 @@ async function answerRun(
     return [{code: RunCode.ran}, copy, fromAppBuild ? update : undefined];
   } catch (error) {
     console.error(`The bundle "${key}" didn't run`, error);
-    forgetCatalog();
+    // The files may have others in their place by now.
+    void readNewestBundles();
     if (error instanceof NewerRelease) throw error;
     if (isHotUpdate(copy)) failedRuns.set(urlOf(copy), (failedRuns.get(urlOf(copy)) ?? 0) + 1);
     const code = error instanceof HashMismatch ? RunCode.hashNotMatch : RunCode.failed;
@@ -114,16 +102,11 @@ async function answerRun(
 }
 
 /** Always answers, and never before the caller has gone on. */
-async function runAndTell(
-  key: string | Promise<string>,
-  options: RunOptions,
-  done: RunCallback,
-  readBundles = knownBundles,
-) {
+async function runAndTell(key: string | Promise<string>, options: RunOptions, done: RunCallback) {
   const failed = (error: unknown): Parameters<RunCallback> => [
     {code: error instanceof NewerRelease ? RunCode.newerRelease : RunCode.missing, message: String(error)},
   ];
-  const answer = (async () => answerRun(await key, options, readBundles))();
+  const answer = (async () => answerRun(await key, options))();
   done(...(await answer.catch(failed)));
 }
 
@@ -149,9 +132,10 @@ async function componentBundleOf(key: string): Promise<string> {
 export const bundleInRun = () => runningNow;
 
 export const AppManager = {
-  /** Whoever opens an app gets the newest release, also where the browser still has the files of the last one. */
-  runAppWithOption: (key: string, options: RunOptions, done: RunCallback) =>
-    runAndTell(key, options, done, currentBundles),
+  async runAppWithOption(key: string, options: RunOptions, done: RunCallback) {
+    await runAndTell(key, options, done);
+    await readNewestBundles();
+  },
   runComponentWithOption: (key: string, options: RunOptions, done: RunCallback) =>
     runAndTell(componentBundleOf(key), options, done),
   getNativeCurrentActiveApp: async () => activeApp,
