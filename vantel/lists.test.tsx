@@ -80,6 +80,45 @@ it('replaces the rows when a failed refresh is tried again', async () => {
   expect(paging.getState().rows).toEqual([1, 2]);
 });
 
+it('renews all pages that were there in place together, also once a failure is tried again', async () => {
+  const onFetch = vi.fn(async ({page}: {page: number}) => ({data: rowsOf(page * 2 - 1, page * 2), total: 7}));
+  const paging = new Paging<number>({onFetch});
+  const renewed = [-1, -2, 3, 4, 5, 6];
+  await paging.startOver();
+  await paging.loadMore();
+  await paging.loadMore();
+  onFetch.mockResolvedValueOnce({data: [-1, -2], total: 7}).mockRejectedValueOnce(new Error('offline'));
+  expect(await paging.renew()).toBe('failed');
+  expect(paging.getState().rows).toEqual(rowsOf(1, 6));
+  onFetch.mockClear().mockResolvedValueOnce({data: [-1, -2], total: 7});
+  paging.retry();
+  await settled();
+  expect(paging.getState()).toMatchObject({rows: renewed, status: LoadingStatus.Loaded});
+  await paging.loadMore();
+  expect(paging.getState()).toMatchObject({rows: [...renewed, 7, 8], status: LoadingStatus.AllLoaded});
+  expect(onFetch.mock.calls.map(([{page}]) => page)).toEqual([1, 2, 3, 4]);
+});
+
+it('keeps no row of the former list, also where one had come with two pages', async () => {
+  const list = createRef<RefreshListHandle>();
+  const answers = [
+    ['甲', '乙', '乙', '丙'],
+    ['乙', '甲', '丙'],
+  ];
+  render(
+    <RefreshList<string>
+      ref={list}
+      onFetch={async () => ({data: answers.shift()})}
+      keyExtractor={row => row}
+      renderItem={row => <Text testID="row">{row}</Text>}
+    />,
+  );
+  const shown = () => screen.getAllByTestId('row').map(({textContent}) => textContent);
+  await vi.waitFor(() => expect(shown()).toEqual(['甲', '乙', '乙', '丙']));
+  act(() => list.current?.handleRefresh());
+  await vi.waitFor(() => expect(shown()).toEqual(['乙', '甲', '丙']));
+});
+
 it('waits for the user after an empty page that is not the last', async () => {
   const onFetch = vi.fn(async () => ({data: [] as number[], hasMore: true}));
   const paging = new Paging<number>({onFetch});
@@ -87,7 +126,7 @@ it('waits for the user after an empty page that is not the last', async () => {
   paging.loadMore();
   expect(onFetch).toHaveBeenCalledTimes(1);
   paging.scrollOn();
-  expect(onFetch).toHaveBeenLastCalledWith({page: 2, limit: 20});
+  expect(onFetch).toHaveBeenLastCalledWith({page: 2, limit: 20}, {rows: [], answer: expect.anything()});
 });
 
 it('reloads with the keyword that the page has just set', async () => {

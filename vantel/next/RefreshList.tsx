@@ -38,8 +38,8 @@ export function RefreshList<Row>({
       // An owner who counts the pages himself says which one comes after the first.
       onFetch:
         onFetch &&
-        (({page, limit: rows}) =>
-          onFetch({page: page === initialPage ? page : (nextPage ?? page), limit: rows})),
+        (({page, limit: rows}, before) =>
+          onFetch({page: page === initialPage ? page : (nextPage ?? page), limit: rows}, before)),
       pagination: {initialPage, initialLimit: limit},
       onLoaded: onFetchSuccess,
       onFailed: onFetchFail,

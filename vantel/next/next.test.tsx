@@ -105,7 +105,7 @@ it('tells the owner of a list how each request has ended, with the limit that he
   fireEvent.click(screen.getByText('刷新'));
   await screen.findByText('客户');
   expect(told.mock.calls).toEqual([[{message: '查询超时'}], ['success']]);
-  expect(onFetch.mock.calls).toEqual([[{page: 1, limit: 30}], [{page: 1, limit: 30}]]);
+  expect(onFetch.mock.calls.map(([asked]) => asked)).toEqual(Array(2).fill({page: 1, limit: 30}));
 });
 
 it('loads a list that began without its first page once the user scrolls on', async () => {
@@ -116,7 +116,7 @@ it('loads a list that began without its first page once the user scrolls on', as
   fireEvent.touchStart(empty, {touches: [{pageY: 300}]});
   fireEvent.touchMove(empty, {touches: [{pageY: 250}]});
   await screen.findByText('晨光面馆');
-  expect(onFetch.mock.calls).toEqual([[{page: 1, limit: 20}]]);
+  expect(onFetch.mock.calls.map(([asked]) => asked)).toEqual([{page: 1, limit: 20}]);
 });
 
 it('shows in a search what its owner says, and reports every letter as it was typed', () => {

@@ -1,8 +1,8 @@
 import {isFullPage} from '@library/common/http';
-import {byItself} from '@library/core/byItself';
+import {byItself, rememberAsking} from '@library/core/byItself';
 import {type DependencyList, useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import {LoadingStatus, type TableChange} from 'vantel';
-import {type FetchPageResult, type Paged, type Paging, usePaging} from 'vantel/inner';
+import {type FetchPageResult, type Paging, usePaging} from 'vantel/inner';
 import {useDeepCompareMemo} from './deep';
 
 export type RowSort = {key: string; order: 'ascend' | 'descend'};
@@ -28,7 +28,7 @@ export type PagedRowsOptions<Row, Answer extends PageAnswer<Row>> = {
   endsWith?: 'total' | 'shortPage';
   /** What is asked for: when it says something else, the list starts over. */
   trigger: DependencyList;
-  /** Another value asks once more for the same: the rows stay until the first page is there. */
+  /** Another value asks once more for the same: as many rows as there are stay, and in their place. */
   refresh?: unknown;
   /** Now there is nothing to ask for: all stays as it is. */
   skip?: boolean;
@@ -59,7 +59,7 @@ export type PagedRows<Row, Answer> = {
   more: () => boolean;
   /** The same for the kit's scrolling table: whether it brought rows and more remain. Rejects when it fails. */
   reachEnd: () => Promise<boolean>;
-  /** The first page again; the rows stay until it is there. */
+  /** All rows that are there again: who stands among them keeps the place. */
   refresh: () => void;
   /** From an empty list. */
   startOver: () => void;
@@ -107,19 +107,19 @@ export function usePagedRows<Row, Answer extends PageAnswer<Row> = PageAnswer<Ro
       ? {...answer, data}
       : {...answer, data, total: 0, hasMore: isFullPage(data, limit)};
   };
-  const list: Paged<Row> & {paging: Paging<Row>} = usePaging<Row>(
+  const list = usePaging<Row>(
     {
       pagination: {limit},
       onRefresh,
-      async onFetch({page}): Promise<FetchPageResult<Row>> {
+      async onFetch({page}, before): Promise<FetchPageResult<Row>> {
         if (page > 1) {
-          const previous = list.paging.getState().answer as Answer | undefined;
-          return ask({page, limit, sort, last: rows.at(-1), previous});
+          return ask({page, limit, sort, last: before.rows.at(-1), previous: before.answer as Answer});
         }
         const mine = (wish.current = Symbol('first page'));
+        const asBefore = rememberAsking();
         if (delay > 0) await new Promise(resolve => setTimeout(resolve, delay));
         // Nobody waits for it any more.
-        return wish.current === mine ? ask({page, limit, sort}) : {};
+        return wish.current === mine ? asBefore(() => ask({page, limit, sort})) : {};
       },
     },
     false,
@@ -153,7 +153,7 @@ export function usePagedRows<Row, Answer extends PageAnswer<Row> = PageAnswer<Ro
   const loadAnew = useEffectEvent((reason: unknown) => {
     if (skip || loadedFor.current === reason) return;
     loadedFor.current = reason;
-    void byItself(() => paging.refresh());
+    void paging.renew(byItself);
   });
   useEffect(() => loadAnew(refresh), [refresh]);
 
@@ -196,7 +196,7 @@ export function usePagedRows<Row, Answer extends PageAnswer<Row> = PageAnswer<Ro
     sortBy,
     more,
     reachEnd,
-    refresh: () => void paging.refresh(),
+    refresh: () => void paging.renew(),
     startOver: () => void paging.startOver(),
     retry: () => paging.retry(),
     onTableChange(kind, change) {
