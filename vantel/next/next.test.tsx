@@ -105,7 +105,8 @@ it('tells the owner of a list how each request has ended, with the limit that he
   fireEvent.click(screen.getByText('刷新'));
   await screen.findByText('客户');
   expect(told.mock.calls).toEqual([[{message: '查询超时'}], ['success']]);
-  expect(onFetch.mock.calls.map(([asked]) => asked)).toEqual(Array(2).fill({page: 1, limit: 30}));
+  const first = {page: 1, limit: 30};
+  expect(onFetch.mock.calls.map(([asked]) => asked)).toEqual([first, first]);
 });
 
 it('loads a list that began without its first page once the user scrolls on', async () => {

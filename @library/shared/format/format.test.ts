@@ -67,6 +67,8 @@ it.each([
   ['29.00%', writePercent(0.29, {isFraction: true, round: 'floor'})],
   ['+5%', writePercent(0.05, {isFraction: true, tail: 'trimmed', sign: 'both'})],
   ['2.00%', writePercent(-2, {sign: 'none'})],
+  ['999+%', writePercent(999_999_999_900, {sign: 'both'})],
+  ['-999+%', writePercent(-9_999_999_999, {isFraction: true})],
   ['1,234,567.891', moneyWithComma(1234567.891)],
   ['1,234.5678', moneyWithComma('1234.5678')],
   ['-1,234', moneyWithComma(-1234)],

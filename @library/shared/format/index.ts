@@ -8,7 +8,7 @@ export {
 } from './amount';
 export {type DecimalStyle, writeDecimal} from './decimal';
 export {addExactly, keepDecimals, movePoint, multiplyExactly, plainText, type Rounding} from './exact';
-export {formatPercent, formatPercentForFixed2, writePercent} from './percent';
+export {formatPercent, formatPercentForFixed2, isFromNothing, writePercent} from './percent';
 export {
   checkNumber,
   type Figure,

@@ -16,8 +16,17 @@ export function formatPercent(value: Figure, separator = ','): string {
 export const formatPercentForFixed2 = (value: Figure, separator = ','): string =>
   checkNumber(value) && value !== '' ? formatThousands(Number(value).toFixed(2), separator) : '';
 
+/**
+ * There was nothing before, and any change from that is endless: back ends then send 9999999999 as a fraction, and
+ * 999999999900 in percent.
+ */
+export const isFromNothing = (change: number) => Math.abs(change) >= 9_999_999_999;
+
 /** With its sign "%". Back ends send percentages, or fractions of which 0.1 is 10%. */
-export const writePercent = (
+export function writePercent(
   value: number,
   {isFraction = false, ...style}: DecimalStyle & {isFraction?: boolean} = {},
-): string => `${writeDecimal(isFraction ? movePoint(value, 2) : value, style)}%`;
+): string {
+  if (isFromNothing(value)) return value < 0 && style.sign !== 'none' ? '-999+%' : '999+%';
+  return `${writeDecimal(isFraction ? movePoint(value, 2) : value, style)}%`;
+}

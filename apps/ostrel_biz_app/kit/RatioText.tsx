@@ -5,10 +5,12 @@ import {SignedNumberText} from './SignedNumberText';
 /** In percent; beyond, there was as good as nothing before. */
 const HIGHEST = 999;
 
+export const NOTHING_BEFORE = '上周期无数据';
+
 /** A change in percent. */
 export const RatioText = ({value, style}: {value: number; style?: StyleProp<TextStyle>}) =>
   Math.abs(value) > HIGHEST ? (
-    <Text style={style}>上周期无数据</Text>
+    <Text style={style}>{NOTHING_BEFORE}</Text>
   ) : (
     <SignedNumberText type="percent" value={value} showSigns textStyle={style} />
   );

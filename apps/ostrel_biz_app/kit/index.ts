@@ -6,7 +6,7 @@ export * from './formatTypes';
 export {type Help, QuestionMark, type QuestionMarkProps, showHelpInfo} from './help';
 export {isWithin, PopTip, type PopTipHandle, type PopTipProps} from './PopTip';
 export {RankBadge, type RankBadgeProps} from './RankBadge';
-export {RatioText} from './RatioText';
+export {NOTHING_BEFORE, RatioText} from './RatioText';
 export * from './records';
 export {
   checkSignType,

@@ -5,6 +5,7 @@ import {
   formatThousands,
   plainText,
   writeAmount,
+  isFromNothing,
 } from '@library/shared/format';
 import {DEFAULT_WAN_STRATEGY, DEFAULT_YI_STRATEGY, DEFAULT_YUAN_STRATEGY} from './amounts';
 
@@ -42,12 +43,8 @@ export function formatMoneyRecord(value: unknown): Partial<AmountText> & FigureT
 export const formatRadio = (ratio: unknown): FigureText =>
   isNumber(ratio) ? {value: `${Math.abs(ratio).toFixed(2)}%`, sourceVal: ratio} : {value: MISSING};
 
-/** The back ends' ratio to nothing. */
-const TO_NOTHING = 999_999_999_900;
-export const isInfinityRadio = (ratio: unknown = 0) => Math.abs(Number(ratio)) === TO_NOTHING;
-
 export const formatRadioWithInfinity = (ratio: unknown): FigureText =>
-  isNumber(ratio) && isInfinityRadio(ratio)
+  isNumber(ratio) && isFromNothing(ratio)
     ? {value: ratio > 0 ? '+∞' : '-∞', sourceVal: ratio}
     : formatRadio(ratio);
 

@@ -52,6 +52,7 @@ const textOf = (content: unknown) => {
 it.each([
   ['a change', valueRender(12.7, percent_crease), '12%', '#2BAF3D'],
   ['a fall, rounded down', valueRender(-3.2, percent_crease), '4%', '#F44F52'],
+  ['a change from nothing', valueRender(999_999_999_900, percent_crease), '999+%', '#2BAF3D'],
   ['no change', valueRender(0, percent_crease), '0%', '#96959D'],
   ['a word', valueRender('abc', money), 'abc', ''],
   ['nothing', valueRender(null, money), textOf(NON_DISPLAY_VALUE), 'non-value'],

@@ -79,9 +79,9 @@ const [GREEN, RED, GREY] = [colors.success_6, colors.danger_6, colors.grey_9];
 
 /** A change that is already in percent, in whole ones: rises and falls are told by arrows. */
 function change(value: number): Html {
-  const size = Math.abs(Math.floor(value));
-  if (value > 0) return percent(GREEN, html`${UpArrowIcon}${size}%`);
-  if (value < 0) return percent(RED, html`${DownArrowIcon}<span>${size}%</span>`);
+  const size = writePercent(value, {decimals: 0, round: 'floor', commas: false, sign: 'none'});
+  if (value > 0) return percent(GREEN, html`${UpArrowIcon}${size}`);
+  if (value < 0) return percent(RED, html`${DownArrowIcon}<span>${size}</span>`);
   return percent(GREY, '0%');
 }
 

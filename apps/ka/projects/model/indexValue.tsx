@@ -1,4 +1,4 @@
-import {formatThousands, writeDecimal, writePercent} from '@library/shared/format';
+import {formatThousands, isFromNothing, writePercent} from '@library/shared/format';
 import {SignedValue} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import type {StyleProp, TextStyle} from 'react-native';
@@ -18,8 +18,8 @@ export const renderRatioWithSymbol = (value: unknown, style?: StyleProp<TextStyl
   writeNumber(value, number => (
     <SignedValue
       value={number}
-      format={digits => writeDecimal(digits, {round: 'nearest', commas: false})}
-      suffix="%"
+      mark={isFromNothing(number) ? 'minus' : 'sign'}
+      format={size => writePercent(size, {round: 'nearest', commas: false})}
       style={style}
     />
   ));

@@ -1,7 +1,7 @@
 import {addExactly, isNumeric} from '@library/shared/format';
 import {StyleSheet} from 'react-native';
 import {colors, Text, type Theme, useTheme, View} from 'vantel';
-import {checkSignType, formatConsumeData, getColorStyle, SignType, withUnit} from '../../kit';
+import {checkSignType, formatConsumeData, getColorStyle, NOTHING_BEFORE, SignType, withUnit} from '../../kit';
 import {type CostTrendType, ECostTrendType} from '../../store/dataBoard';
 import type {ChartTouch} from './LineChart';
 
@@ -32,7 +32,7 @@ function Difference({today, yesterday}: {today: number; yesterday: number}) {
   const mark = sign === SignType.Positive ? '+' : '-';
   const size = Math.abs(difference);
   const ratio =
-    yesterday === 0 ? '上周期无数据' : `${mark}${((size / Math.abs(yesterday)) * 100).toFixed(2)}%`;
+    yesterday === 0 ? NOTHING_BEFORE : `${mark}${((size / Math.abs(yesterday)) * 100).toFixed(2)}%`;
   return (
     <>
       <Text style={[looks.value, getColorStyle(sign)]}>{ratio}</Text>

@@ -4,7 +4,7 @@ import {useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {EDiagnoseTypeEnum} from '../../api/diagnosis';
-import {formatPercentForFixed2WithSign, RatioText, SignedNumberText} from '../../kit';
+import {formatPercentForFixed2WithSign, NOTHING_BEFORE, RatioText, SignedNumberText} from '../../kit';
 import type {DiagnosisRow} from './conclusion';
 import {DiagnoseActionButton} from './DiagnoseActionButton';
 import {collectGroupToggle} from './events';
@@ -76,7 +76,7 @@ export function DiagnosisGroupCard({data, index, onItemPress}: DiagnosisGroupCar
         </Text>
         <SignedNumberText type="money" value={data.diff} showSigns textStyle={looks.groupFigure} />
         {Math.abs(data.ratio) > HIGHEST ? (
-          <Text style={looks.groupFigure}>(上周期无数据)</Text>
+          <Text style={looks.groupFigure}>{`(${NOTHING_BEFORE})`}</Text>
         ) : (
           <SignedNumberText
             type="percent"

@@ -29,7 +29,7 @@ it('copies an account with its figures in columns', () => {
     adv_data: [
       {key: 'cost', type_key: 1, text: '消耗', data: 100_000, format_type: 3, ratio: -12.5},
       {type_key: 1, text: '没有名字', data: 1, format_type: 2},
-      {key: 'balance', type_key: 1, text: '余额', data: null, format_type: 3},
+      {key: 'balance', type_key: 1, text: '余额', data: null, format_type: 3, ratio: 999_999_999_900},
       {key: 'cvr', type_key: 3, text: '转化率', data: 0.1234, format_type: 14},
     ],
   };
@@ -48,7 +48,7 @@ it('copies an account with its figures in columns', () => {
     '指标名称\t数据\t对比周期环比',
     '📌 核心指标',
     '消耗\t10万\t-12.50%',
-    '余额\t--\t0.00%',
+    '余额\t--\t上周期无数据',
     '📌 素材指标',
     '转化率\t12.34%\t0.00%',
     '2024-05-15与其前一天的数据对比，素材指标为近7日数据',

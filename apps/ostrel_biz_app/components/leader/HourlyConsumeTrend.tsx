@@ -11,6 +11,7 @@ import {
   formatMoneyForAllFixed2,
   formatPercentForFixed2WithSign,
   getColorStyle,
+  NOTHING_BEFORE,
 } from '../../kit';
 import type {BizState} from '../../store';
 import type {ContextProps} from '../../store/context';
@@ -24,7 +25,7 @@ export function writeDifference(today: number, yesterday: number): string {
   const size = Math.abs(addExactly(today, -yesterday));
   const ratio =
     yesterday === 0 && size > 0
-      ? '上周期无数据'
+      ? NOTHING_BEFORE
       : formatPercentForFixed2WithSign(yesterday === 0 ? 0 : (size / Math.abs(yesterday)) * 100);
   return `${ratio} ${formatMoneyForAllFixed2(size)}`;
 }

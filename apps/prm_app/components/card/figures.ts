@@ -5,6 +5,7 @@ import {
   moneySteps,
   writeAmount,
   writePercent,
+  isFromNothing,
 } from '@library/shared/format';
 
 const {yi, wan, yuan} = moneySteps;
@@ -35,11 +36,8 @@ export function writeMoney(amount: number | string | null | undefined): string {
   return value + unit;
 }
 
-/** What the back end writes where there is nothing to compare with. */
-const NOTHING = 9_999_999_999;
-
 export const isRatio = (value: unknown): value is number =>
-  typeof value === 'number' && Number.isFinite(value) && Math.abs(value) !== NOTHING;
+  typeof value === 'number' && Number.isFinite(value) && !isFromNothing(value);
 
 const writeRatio = (sign: 'both' | 'minus') => (value: number | null | undefined) =>
   isRatio(value)

@@ -1,3 +1,4 @@
+import {writePercent} from '@library/shared/format';
 import {Highlight, SignedValue, signColor, StatusTag, tagColors} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
@@ -44,7 +45,7 @@ function Amount({value, isChange = false}: {value: Figure; isChange?: boolean}) 
 function Change({value}: {value: Figure}) {
   const looks = useTheme(itemLooks);
   if (isAbsent(value)) return <Text style={looks.missing}>{DEFAULT_TEXT}</Text>;
-  const percent = `${Math.abs(Math.floor(value))}%`;
+  const percent = writePercent(value, {decimals: 0, round: 'floor', commas: false, sign: 'none'});
   return (
     <SignedValue value={value} mark="arrow" colorOf={signColor} format={() => percent} style={looks.number} />
   );

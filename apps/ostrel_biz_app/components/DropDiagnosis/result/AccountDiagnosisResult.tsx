@@ -1,3 +1,4 @@
+import {isFromNothing} from '@library/shared/format';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {colors, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
@@ -6,6 +7,7 @@ import type {AccountDiagnoseResult, AdvDataRow} from '../../../api/diagnosis';
 import {
   checkSignType,
   formatPercentForFixed2WithSign,
+  NOTHING_BEFORE,
   signColors,
   SignedNumberText,
   SignType,
@@ -14,6 +16,7 @@ import {FormattedFigure, Line, Note, Section} from './parts';
 import {figureSections, resultTitleWithEmoji as titles, texts} from './sections';
 
 function Change({ratio}: {ratio: number}) {
+  if (isFromNothing(ratio)) return <Line>{NOTHING_BEFORE}</Line>;
   const sign = checkSignType(ratio);
   const color = sign === SignType.Zero ? undefined : signColors[sign];
   return (

@@ -1,6 +1,7 @@
 import {Clipboard} from '@library/common/nativeServices';
+import {isFromNothing} from '@library/shared/format';
 import {isoDay} from 'vantel/inner';
-import type {AccountDiagnoseResult, PlanDiagnoseResult} from '../../../api/diagnosis';
+import type {AccountDiagnoseResult, AdvDataRow, PlanDiagnoseResult} from '../../../api/diagnosis';
 import type {Diagnosis, DiagnoseTarget} from './cache';
 import {
   figureSections,
@@ -12,7 +13,7 @@ import {
   texts,
   writeFigure,
 } from './sections';
-import {FORMAT_TYPE_ENUM} from '../../../kit';
+import {FORMAT_TYPE_ENUM, NOTHING_BEFORE} from '../../../kit';
 
 // Cells are divided by tabs, so that the text fills a sheet's columns.
 
@@ -21,6 +22,8 @@ const row = (cells: Lines) => cells.join('\t');
 /** An empty line, a title, and what stands under it; nothing where there is nothing. */
 const section = (title: string, lines: Lines): Lines => (lines.length > 0 ? ['', title, ...lines] : []);
 const percent = (value: number | null | undefined) => formatFixed2Percent(FORMAT_TYPE_ENUM.percent, value);
+
+const changeOf = ({ratio}: AdvDataRow) => (isFromNothing(ratio ?? 0) ? NOTHING_BEFORE : percent(ratio ?? 0));
 
 function planLines(result: PlanDiagnoseResult): Lines {
   const conclusions = (result.conclusions ?? []).flatMap((conclusion, at) => [
@@ -69,7 +72,7 @@ function accountLines(result: AccountDiagnoseResult, today: string): Lines {
     ...section(titles.accountData, [row(texts.accountColumns)]),
     ...figureSections(result).flatMap(({title, rows}) => [
       title,
-      ...rows.map(figure => row([figure.text, writeFigure(figure), percent(figure.ratio ?? 0)])),
+      ...rows.map(figure => row([figure.text, writeFigure(figure), changeOf(figure)])),
     ]),
     texts.accountNote(today),
   ];
