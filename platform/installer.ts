@@ -1,19 +1,26 @@
 import {DeviceEventEmitter} from 'react-native-web';
 
+const LONGEST_SILENCE = 30_000;
+
 /** Fetches the app's installer and hands it to the browser: installing it is the user's affair. */
 export const BackgroundUpdateModule = {
   EVENT_ON_DOWNLOAD_PROGRESS_CHANGE: 'EVENT_ON_DOWNLOAD_PROGRESS_CHANGE',
   EVENT_ON_DOWNLOAD_COMPLETE: 'EVENT_ON_DOWNLOAD_COMPLETE',
 
   async versionUpdate(link: string, version: string): Promise<void> {
-    const answer = await fetch(link);
+    const standstill = new AbortController();
+    const giveUp = () => standstill.abort();
+    let timer = setTimeout(giveUp, LONGEST_SILENCE);
+    const answer = await fetch(link, {signal: standstill.signal});
     if (!answer.ok || !answer.body) throw new Error(`The installer can't be fetched (${answer.status})`);
     const size = Number(answer.headers.get('content-length'));
     const parts: Uint8Array<ArrayBuffer>[] = [];
     let received = 0;
     for (const reader = answer.body.getReader(); ;) {
       const {done, value} = await reader.read();
+      clearTimeout(timer);
       if (done) break;
+      timer = setTimeout(giveUp, LONGEST_SILENCE);
       parts.push(value);
       received += value.length;
       const progress = size ? Math.min(Math.floor((received / size) * 100), 100) : 0;

@@ -39,7 +39,8 @@ export function getAppFooterConfig(menu: AuthorityNode | undefined): readonly Fo
       return subTab ? [{...subTab, children: []}] : [];
     });
     const {appKey, routeName} = children[0] ?? tab;
-    return [{...tab, key, appKey, routeName, children}];
+    // 商机 has none but its sub-tabs.
+    return appKey ? [{...tab, key, appKey, routeName, children}] : [];
   });
   return items.filter((item, at) => items.findIndex(({title}) => title === item.title) === at);
 }

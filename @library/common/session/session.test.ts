@@ -255,6 +255,7 @@ it.each<[string, AuthorityNode | undefined, boolean, string[]]>([
     false,
     ['dailyAnalysis', 'me'],
   ],
+  ['no tab without a page', menu('opportunity', 'me'), false, ['me']],
   ['names of inherited fields are no tabs', menu('constructor', 'me'), false, ['me']],
   ['no menu at all', undefined, false, []],
 ])('footer: %s', (_what, node, isNew, keys) => {

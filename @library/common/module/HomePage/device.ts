@@ -27,6 +27,11 @@ export async function handleUpsertDevice(isTrusted: boolean) {
   await appStorage.setItem(CHECK_DEVICE_TIME_NAME_SPACE, String(Date.now()));
 }
 
+async function hasAnswered(): Promise<boolean> {
+  const answeredAt = await appStorage.getItem(CHECK_DEVICE_TIME_NAME_SPACE);
+  return !!answeredAt && Date.now() - Number(answeredAt) < DAYS_OF_PEACE * DAY;
+}
+
 async function isDeviceTrusted(): Promise<boolean> {
   try {
     return (await fetchCaller.get(GET_DEVICE_IS_TRUSTED))?.isTrusted === true;
@@ -40,20 +45,16 @@ async function isDeviceTrusted(): Promise<boolean> {
 export async function checkDevice({onOk, onCancel}: Answers = {}) {
   if (userInstance.isAuditorRole) return;
   const isSameUser = rememberUser();
-  const [{device_name: name}, answeredAt] = await Promise.all([
-    DeviceUtils.getDeviceInfo(),
-    appStorage.getItem(CHECK_DEVICE_TIME_NAME_SPACE),
-  ]);
-  const isAsked = !!answeredAt && Date.now() - Number(answeredAt) < DAYS_OF_PEACE * DAY;
-  if (isAsked || (await isDeviceTrusted())) return onOk?.();
+  const {device_name: name} = await DeviceUtils.getDeviceInfo();
+  if ((await hasAnswered()) || (await isDeviceTrusted())) return onOk?.();
   const endTurn = await takeTurn();
-  // Signed out, or another user's by now.
-  if (!isSameUser()) return endTurn();
+  // Asked meanwhile, as the user has gone and come back; or signed out, or another user's by now.
+  if ((await hasAnswered()) || !isSameUser()) return endTurn();
 
   const answer = (isOwn: boolean, next?: () => void) => () => {
-    endTurn();
     void handleUpsertDevice(isOwn)
       .catch(() => {})
+      .finally(endTurn)
       .then(next);
   };
   Dialog.confirm({

@@ -41,8 +41,8 @@ const fetchDataBoards = async (): Promise<readonly {title: string; url: string}[
 const pagesOf = (group: WorkbenchGroup | undefined): WorkbenchGroup[] =>
   group ? [{...group, children: group.children?.filter(({h5}) => h5 === true) ?? []}] : [];
 
-/** The groups that have entries. What can't be read is left out; it fails when that leaves nothing. */
-export async function fetchGroups(): Promise<readonly WorkbenchGroup[]> {
+/** The groups that have entries, and whether some may be missing: it fails only when there is none. */
+export async function fetchGroups(): Promise<{groups: readonly WorkbenchGroup[]; isWhole: boolean}> {
   const failures: unknown[] = [];
   const noteFailure = (error: unknown) => void failures.push(error);
 
@@ -57,5 +57,5 @@ export async function fetchGroups(): Promise<readonly WorkbenchGroup[]> {
   const groups = [dataBoards, ...pagesOf(options?.applyGroupMap), ...pagesOf(options?.approveGroupMap)];
   const filled = groups.filter(({children}) => children.length > 0);
   if (filled.length === 0 && failures.length > 0) throw failures[0];
-  return filled;
+  return {groups: filled, isWhole: failures.length === 0};
 }

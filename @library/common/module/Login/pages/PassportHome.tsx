@@ -14,6 +14,7 @@ import {LoginButton} from '../components/LoginButton';
 import {finishPassportLogin, showNoAccess} from '../services/finishPassportLogin';
 import {handlePassportError, type PassportWay} from '../services/passportError';
 import {PassportRequest} from '../services/passportRequest';
+import {beginWayIn} from '../services/waysIn';
 
 export type OnPassportError = (error: unknown, way?: PassportWay) => void;
 type FormProps = {onError: OnPassportError};
@@ -34,6 +35,7 @@ function PassportEmailLogin({onError}: FormProps) {
   const [signIn] = useOneAtATime(async () => {
     if (!isReady) return;
     if (!hasAgreed) return void toastInvalidFeedback();
+    const isOvertaken = beginWayIn();
     let userId: string | undefined;
     try {
       const account = {mix_mode: 1, email: seal(email), password: seal(password)};
@@ -44,8 +46,9 @@ function PassportEmailLogin({onError}: FormProps) {
     // Who has left meanwhile is on another way in.
     if (!isInFront()) return;
     try {
-      await finishPassportLogin({userId, email, phone: null, loginType: 'email'}, '登录成功！');
+      await finishPassportLogin({userId, email, phone: null, loginType: 'email'}, '登录成功！', isOvertaken);
     } catch (error) {
+      if (isOvertaken() || !isInFront()) return;
       if (!showNoAccess(error)) tellFailure(error, '网络异常，请稍后再试');
     }
   });

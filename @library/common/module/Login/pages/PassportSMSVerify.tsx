@@ -9,6 +9,7 @@ import {useCountdown} from '../components/useCountdown';
 import {finishPassportLogin, showNoAccess} from '../services/finishPassportLogin';
 import {passportMessage} from '../services/passportError';
 import {PassportRequest} from '../services/passportRequest';
+import {beginWayIn} from '../services/waysIn';
 
 export function PassportSMSVerify() {
   const {phone = '', onError} = useRouteParams<'ostrel_app', 'PassportSMSVerify'>();
@@ -32,13 +33,14 @@ export function PassportSMSVerify() {
   }
 
   const [signIn] = useOneAtATime(async (code: string, clear: () => void) => {
+    const isOvertaken = beginWayIn();
     try {
       const account = await PassportRequest.get(PASSPORT_SMS_LOGIN, {mix_mode: 0, mobile: phone, code});
       if (!isInFront()) return;
       const partner = {userId: account?.user_id, email: null, phone, loginType: 'phone'} as const;
-      await finishPassportLogin(partner, '登录成功');
+      await finishPassportLogin(partner, '登录成功', isOvertaken);
     } catch (error) {
-      if (showNoAccess(error)) return;
+      if (isOvertaken() || !isInFront() || showNoAccess(error)) return;
       Toast.error(passportMessage(error));
       clear();
     }

@@ -8,6 +8,7 @@ import {CookieManager} from '@platform/cookies';
 import {Toast} from 'vantel';
 import {beginSession} from '../services/beginSession';
 import {describeAnswer, takeLastStep, textOf} from '../services/sessionToken';
+import {beginWayIn} from '../services/waysIn';
 import {actionTypes} from '../store/loginSso';
 
 export type Credentials = {username: string; password: string};
@@ -26,36 +27,39 @@ function fail(text: string) {
 
 export default sagaMirror({
   *[actionTypes.ssoLogin]({payload: {username, password}}: Action<Credentials>) {
+    const isOvertaken = beginWayIn();
     const attempt = new AbortController();
-    Toast.loading({duration: 0});
+    const loading = Toast.loading({duration: 0});
     try {
       yield* call(ssoLogout);
       const {data} = yield* call(logIn, {username, password}, attempt.signal);
-      Toast.remove();
       const pageInFront = yield* select(({nav}: {nav: NavState}) => getCurrentRouteName(nav));
       // Who has left meanwhile is on another way in.
       if (pageInFront !== 'SSOLogin') return;
       const params = {mode: 'SSO', phone: data?.[0]?.phone};
       yield* put(navActions.navigate({routeName: 'SMSVerify', params}));
     } catch (error) {
-      fail(yield* call(getSSOError, error));
+      if (!isOvertaken()) fail(yield* call(getSSOError, error));
     } finally {
+      Toast.remove(loading);
       attempt.abort();
     }
   },
 
   *[actionTypes.verify]() {
+    const isOvertaken = beginWayIn();
     try {
       const askForPath = () => fetchCaller.get<unknown>(KQ_GET_LOGIN_URI_PATH);
       const path = textOf(yield* call(() => takeLastStep(askForPath)));
       const answer = yield* call(() => takeLastStep(() => nativeFetch(makeFullPath(path, SSO_HOST))));
+      if (isOvertaken()) return;
       const token = textOf(answer.data);
       if (answer.code !== 0 || !token) return fail(describeAnswer(answer));
       yield* call(CookieManager.clearAll);
       yield* call(appLogin, token);
       record('success');
     } catch (error) {
-      fail(yield* call(getSSOError, error));
+      if (!isOvertaken()) fail(yield* call(getSSOError, error));
     }
   },
 });

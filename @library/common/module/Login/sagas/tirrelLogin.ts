@@ -9,6 +9,7 @@ import {Linking, Platform} from 'react-native';
 import {Toast} from 'vantel';
 import {beginSession} from '../services/beginSession';
 import {describeAnswer, takeLastStep, textOf} from '../services/sessionToken';
+import {beginWayIn} from '../services/waysIn';
 import {actions, actionTypes} from '../store/loginHome';
 import {pollLoginStatus} from './messengerPoll';
 
@@ -49,11 +50,12 @@ function failSignOn(reason: string): never {
   throw {error_msg: reason};
 }
 
-async function finishSignOn(loginPath: string) {
+async function finishSignOn(loginPath: string, isOvertaken: () => boolean) {
   const answer = await takeLastStep(() => nativeFetch(makeFullPath(loginPath, SSO_HOST))).catch(error => {
     errorReport(error, {position: 'LoginHome_Sagas_handleRedirectVerify'});
     return failSignOn('登录出错，建议尝试其他方式登录');
   });
+  if (isOvertaken()) return;
   const token = textOf(answer.data);
   if (answer.code !== 0 || !token) return failSignOn(describeAnswer(answer));
   Toast.success('Tirrel 一键登录成功');
@@ -67,8 +69,9 @@ async function finishSignOn(loginPath: string) {
 export default sagaMirror({
   *[actionTypes.tirrelLogin]() {
     let stop = () => {};
+    let isOvertaken = beginWayIn();
     const attempt = new AbortController();
-    Toast.loading({duration: 0});
+    const loading = Toast.loading({duration: 0});
     try {
       yield* call(ssoLogout);
       const loginPath = textOf(yield* call(fetchCaller.get<unknown>, KQ_GET_LOGIN_URI_PATH));
@@ -80,12 +83,17 @@ export default sagaMirror({
       stop = poll.stop;
       const isConfirmed = yield* call(() => poll.confirmed);
       yield* put(actions.updateTirrelUri(''));
-      if (isConfirmed) yield* call(finishSignOn, loginPath);
+      if (!isConfirmed) return;
+      // He has just done his part, whatever he has tried since he pressed the button.
+      isOvertaken = beginWayIn();
+      yield* call(finishSignOn, loginPath, isOvertaken);
     } catch (error) {
+      if (isOvertaken()) return;
       errorReport(error, {position: 'LoginHome_Sagas_tirrel'});
       record('failure');
       Toast.error(yield* call(getSSOError, error));
     } finally {
+      Toast.remove(loading);
       attempt.abort();
       stop();
     }

@@ -14,10 +14,15 @@ export function showNoAccess(error: unknown): boolean {
   return true;
 }
 
-/** Exchanges the passport's session for the app's. */
-export async function finishPassportLogin(partner: PassportInfo, welcome: string): Promise<void> {
+/** Exchanges the passport's session for the app's, unless the user is on another way in by now. */
+export async function finishPassportLogin(
+  partner: PassportInfo,
+  welcome: string,
+  isOvertaken: () => boolean,
+): Promise<void> {
   const askForTicket = () => fetchCaller.get<unknown>(KQ_PASSPORT_TICKET, {withCredentials: true});
   const token = textOf(await takeLastStep(askForTicket));
+  if (isOvertaken()) return;
   if (!token) throw new Error('网络异常，请稍后再试');
   // Only now: staff who sign in after a failed try are no partners.
   userInstance.setPassportInfo(partner);

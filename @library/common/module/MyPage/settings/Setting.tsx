@@ -3,6 +3,7 @@ import {userInstance} from '@library/common/session';
 import {Container} from '@library/components';
 import appEventBus from '@library/core/eventBus';
 import {usePageNavigation} from '@library/core/navigation';
+import {useOneAtATime} from '@library/shared/data/useOneAtATime';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme} from 'vantel';
 import {MenuRow, MenuRows} from '@library/shared/ui/MenuRows';
@@ -15,6 +16,7 @@ export function Setting() {
   const {navigateNext} = usePageNavigation<'ostrel_app'>();
   const {employeeId, employeeName, sequence, departmentName} = userInstance.getInfo();
   const latest = useLatestPackage();
+  const [update, isUpdating] = useOneAtATime(installUpdate);
   return (
     <Container title="设置 ">
       <PersonCard
@@ -34,8 +36,8 @@ export function Setting() {
         {latest?.canUpdate && (
           <MenuRow
             name="版本更新"
-            detail={<Text style={looks.badge}>{latest.newVersion}</Text>}
-            onPress={() => void installUpdate(latest.data?.android?.address)}
+            detail={<Text style={looks.badge}>{isUpdating ? '正在下载中' : latest.newVersion}</Text>}
+            onPress={() => void update(latest.data?.android?.address)}
           />
         )}
       </MenuRows>

@@ -1,0 +1,16 @@
+import {fetchCaller} from '@library/common/http';
+import {expect, it, vi} from 'vitest';
+import {Dialog, type DialogOptions} from 'vantel';
+import {checkDevice} from './device';
+
+it('asks once whose phone it is, also when the user has left the page and come back meanwhile', async () => {
+  vi.spyOn(fetchCaller, 'get').mockResolvedValue({isTrusted: false});
+  vi.spyOn(fetchCaller, 'post').mockResolvedValue({});
+  const ask = vi.spyOn(Dialog, 'confirm').mockReturnValue(undefined as never);
+  const first = checkDevice();
+  const second = checkDevice();
+  await first;
+  (ask.mock.calls[0]?.[0] as DialogOptions | undefined)?.onCancel?.();
+  await second;
+  expect(ask).toHaveBeenCalledOnce();
+});
