@@ -60,3 +60,20 @@ it('follows the day until another one is chosen', async () => {
   comeBackOn(17);
   await screen.findByText('5月14日');
 });
+
+it('forgets a visit that has gone, also one that came with two pages', async () => {
+  const [first, second] = [9201, 9202].map(
+    id => ({id, opportunity_name: `商户${id}`, visit_time: null}) as never,
+  );
+  vi.spyOn(visitApi, 'count').mockResolvedValue(undefined as never);
+  const list = vi.spyOn(visitApi, 'list').mockResolvedValueOnce([first, second, second] as never);
+  render(
+    <InHost>
+      <TaskRecordCard />
+    </InHost>,
+  );
+  expect(await screen.findAllByText('商户9202')).toHaveLength(1);
+  list.mockResolvedValue([first] as never);
+  fireEvent.click(screen.getByLabelText('刷新'));
+  await vi.waitFor(() => expect(screen.queryByText('商户9202')).toBeNull());
+});

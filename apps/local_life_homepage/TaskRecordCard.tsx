@@ -1,6 +1,6 @@
 import {useNav, useOpenPage, useOpenSheet} from '@library/core/navigation';
 import {useToday} from '@library/core/today';
-import {usePagedRows, useRequest} from '@library/shared/data';
+import {usePagedRows, useRequest, withoutRepeats} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
 import {tellFailure} from '@library/shared/http';
 import {
@@ -151,7 +151,7 @@ export function TaskRecordCard() {
           <Placeholder title="暂无数据" style={styles.empty} />
         ) : (
           <>
-            {visits.rows.map(visit => (
+            {withoutRepeats(visits.rows, ({id}) => id).map(visit => (
               <VisitRow
                 key={visit.id}
                 visit={visit}

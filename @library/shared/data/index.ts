@@ -14,3 +14,4 @@ export {
 export {useOneAtATime} from './useOneAtATime';
 export {type Requested, type RequestOptions, useRequest} from './useRequest';
 export {useSettled} from './useSettled';
+export {withoutRepeats} from './withoutRepeats';

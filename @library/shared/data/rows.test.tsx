@@ -2,7 +2,7 @@ import {BackendFailure} from '@library/common/http';
 import {appStorage} from '@library/common/session';
 import {act, renderHook} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
-import {type PageRequest, useCursorRows, usePagedRows, useStoredValues} from '.';
+import {type PageRequest, useCursorRows, usePagedRows, useStoredValues, withoutRepeats} from '.';
 
 type Row = {id: number};
 const rowsFrom = (first: number, count: number): Row[] =>
@@ -162,4 +162,9 @@ it('tells of each refresh that fails, also of one after another', async () => {
   await vi.waitFor(() => expect(failed).toHaveBeenCalledTimes(1));
   act(() => result.current.refresh());
   await vi.waitFor(() => expect(failed).toHaveBeenCalledTimes(2));
+});
+
+it('shows a row once that a shifted page brings again', () => {
+  const rows = [{id: 1}, {id: 2}, {id: '2'}, {id: 3}];
+  expect(withoutRepeats(rows, ({id}) => id)).toEqual([{id: 1}, {id: 2}, {id: 3}]);
 });

@@ -10,7 +10,6 @@ import {
   getUnreadCount,
   prepareContact,
   updateTrackRead,
-  withoutRepeats,
 } from './customers';
 import {PrivateLibraryActions} from './privateLibrary';
 import {RadarActions} from './radar';
@@ -110,11 +109,6 @@ it('counts nothing as new that the user is just opening', async () => {
   hear();
   await reading;
   expect(radar()).toMatchObject({unReadCount: 6, newMessageCount: 2});
-});
-
-it('shows a row once that a shifted page brings again', () => {
-  const rows = [{id: 1}, {id: 2}, {id: '2'}, {id: 3}];
-  expect(withoutRepeats(rows, ({id}) => id)).toEqual([{id: 1}, {id: 2}, {id: 3}]);
 });
 
 it("changes an opportunity's row alone when its customer was edited", () => {

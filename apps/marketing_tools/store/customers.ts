@@ -107,9 +107,3 @@ export async function pageOf<Fields extends {limit: number}, Row>(
 
 export const getTrackList = (query: Omit<TrackQuery, 'employeeId'>) =>
   pageOf(API.getBehaviorTrackList, {...query, ...me()});
-
-/** New rows shift the pages, so that the next one brings some again. Each is shown once, where it came first. */
-export function withoutRepeats<Row>(rows: readonly Row[], idOf: (row: Row) => Id): readonly Row[] {
-  const seen = new Map(rows.toReversed().map(row => [String(idOf(row)), row]));
-  return rows.filter(row => seen.get(String(idOf(row))) === row);
-}

@@ -1,11 +1,10 @@
 import type {Id} from '@library/core/id';
-import type {PageAnswer, PagedRows} from '@library/shared/data';
+import {type PageAnswer, type PagedRows, withoutRepeats} from '@library/shared/data';
 import {type DateInput, dayName, toDate, writeDate} from '@library/shared/dates';
 import {Loading, MoreButton} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {fonts, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
-import {withoutRepeats} from '../store/customers';
 
 export type GrowingTimelineProps<Row> = {
   list: Pick<

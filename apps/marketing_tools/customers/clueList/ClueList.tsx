@@ -1,5 +1,5 @@
 import {useOpenPage} from '@library/core/navigation';
-import {usePagedRows} from '@library/shared/data';
+import {usePagedRows, withoutRepeats} from '@library/shared/data';
 import {useCallback, useEffect} from 'react';
 import {StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
@@ -8,7 +8,7 @@ import {CLUE_LIST} from '../../analytics/radarEvents';
 import {API} from '../../api';
 import {store, type ToolkitState} from '../../store';
 import {useChangesOf} from '../../store/changes';
-import {pageOf, prepareContact, withoutRepeats} from '../../store/customers';
+import {pageOf, prepareContact} from '../../store/customers';
 import {PrivateLibraryActions} from '../../store/privateLibrary';
 import {NoCustomers} from '../../tracks/notices';
 import type {ToolkitClue} from '../types';

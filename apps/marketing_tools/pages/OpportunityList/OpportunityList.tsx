@@ -1,5 +1,5 @@
 import {TabPage} from '@library/components';
-import {usePagedRows} from '@library/shared/data';
+import {usePagedRows, withoutRepeats} from '@library/shared/data';
 import {useCallback, useEffect} from 'react';
 import {StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
@@ -11,7 +11,7 @@ import {useContact} from '../../customers/contact/useContact';
 import type {ToolkitOpportunity} from '../../customers/types';
 import {store, type ToolkitState} from '../../store';
 import {useChangesOf} from '../../store/changes';
-import {pageOf, prepareContact, withoutRepeats} from '../../store/customers';
+import {pageOf, prepareContact} from '../../store/customers';
 import {PrivateLibraryActions} from '../../store/privateLibrary';
 import {NoCustomers} from '../../tracks/notices';
 import {OpportunityCard} from './OpportunityCard';

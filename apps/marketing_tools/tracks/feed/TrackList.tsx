@@ -1,12 +1,12 @@
 import {latest} from '@library/core/latest';
-import {usePagedRows} from '@library/shared/data';
+import {usePagedRows, withoutRepeats} from '@library/shared/data';
 import {useEffect, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
 import {LoadingStatus, RefreshList, View} from 'vantel';
 import {store, type ToolkitState} from '../../store';
 import {useChangesOf} from '../../store/changes';
-import {getTrackList, withoutRepeats} from '../../store/customers';
+import {getTrackList} from '../../store/customers';
 import {RadarActions} from '../../store/radar';
 import {
   LoadingIndicator,

@@ -1,4 +1,5 @@
 import type {Id} from '@library/core/id';
+import {withoutRepeats} from '@library/shared/data';
 import {call} from '@library/shared/http';
 import {Loading, LoadState} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
@@ -35,7 +36,7 @@ export function RelatedStrategyList({strategyId}: {strategyId: Id}) {
       onRetry={retry}
     >
       <View style={styles.rows}>
-        {rows.map(strategy => (
+        {withoutRepeats(rows, row => row.strategyId ?? '').map(strategy => (
           <StrategyCard
             key={strategy.strategyId}
             strategy={strategy}
