@@ -1,7 +1,7 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {createRef} from 'react';
 import {expect, it, vi} from 'vitest';
-import {DropDown, type DropDownHandle, Provider, Text} from 'vantel';
+import {DropDown, type DropDownHandle, Provider, Tabs, Text} from 'vantel';
 
 const tap = async (text: string) => {
   fireEvent.click(screen.getByText(text));
@@ -64,5 +64,57 @@ it("stays closed without its layer, and draws what isn't one of its titles with 
   expect(screen.getByText('foreign')).toBeDefined();
   expect(log).toHaveBeenCalledWith('DropDown 的子节点只能是 DropDown.Item');
   await tap('Place');
+  expect(screen.queryByText('Near')).toBeNull();
+});
+
+it('keeps its panel open while other titles come and go, and closes it with its own title', async () => {
+  vi.useFakeTimers();
+  const changed = vi.fn();
+  const bar = (...keys: string[]) => (
+    <Provider>
+      <DropDown onVisibleChange={changed}>
+        {keys.map(key => (
+          <DropDown.Item key={key} title={key}>
+            <Text>{`${key} fields`}</Text>
+          </DropDown.Item>
+        ))}
+      </DropDown>
+    </Provider>
+  );
+  const {rerender} = render(bar('Stage', 'Form'));
+  await tap('Form');
+  rerender(bar('Stage', 'Department', 'Form'));
+  await act(() => vi.advanceTimersByTimeAsync(400));
+  expect(screen.getByText('Form fields')).toBeDefined();
+  expect(screen.queryByText('Department fields')).toBeNull();
+  rerender(bar('Stage', 'Department'));
+  expect(changed.mock.calls).toEqual([
+    [1, true, 'Form'],
+    [-1, false, undefined],
+  ]);
+  await tap('Stage');
+  expect(changed).toHaveBeenLastCalledWith(0, true, 'Stage');
+});
+
+it('closes when another tab comes into view', async () => {
+  vi.useFakeTimers();
+  const page = (
+    <DropDown>
+      <DropDown.Item title="Place" options={options} />
+    </DropDown>
+  );
+  render(
+    <Provider>
+      <Tabs
+        data={[
+          {title: 'Customers', screen: page},
+          {title: 'Leads', screen: <Text>no leads</Text>},
+        ]}
+      />
+    </Provider>,
+  );
+  await tap('Place');
+  expect(screen.getByText('Near')).toBeDefined();
+  await tap('Leads');
   expect(screen.queryByText('Near')).toBeNull();
 });

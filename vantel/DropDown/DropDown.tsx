@@ -1,5 +1,16 @@
-import {Children, isValidElement, type ReactNode, type Ref, useRef, useState} from 'react';
+import {
+  Children,
+  isValidElement,
+  type ReactNode,
+  type Ref,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {InFront} from '../core/inFront';
 import {useHandle} from '../core/useHandle';
 import {Portal} from '../Portal/Portal';
 import type {Theme} from '../theme/tokens';
@@ -24,7 +35,8 @@ export type DropDownProps = {
   onVisibleChange?: (at: number, isOpen: boolean, key?: string | null) => void;
 };
 
-const NONE = -1;
+/** A title is known by its key, or by its place where it has none. */
+type TitleId = string | number;
 
 /** The filter bar above a list: each title opens a panel below the bar, one at a time. */
 export function makeDropDown(kit: Kit<'Radio'>) {
@@ -47,9 +59,9 @@ export function makeDropDown(kit: Kit<'Radio'>) {
   }: DropDownProps) {
     const looks = useTheme(barLooks);
     const bar = useRef<View>(null);
-    const [shown, setShown] = useState({at: NONE, top: 0});
+    const [shown, setShown] = useState<{title?: TitleId; top: number}>({top: 0});
     // Measuring takes a moment, in which another title may have been pressed.
-    const now = useRef({openAt: NONE, reportedAt: NONE});
+    const now = useRef<{open?: TitleId; reported?: TitleId}>({});
 
     const items: ReactNode[] = [];
     Children.forEach(children, child => child !== null && items.push(child));
@@ -57,52 +69,63 @@ export function makeDropDown(kit: Kit<'Radio'>) {
       const item = items[at];
       return isValidElement(item) ? item.key : undefined;
     };
+    const ids = items.map((_item, at): TitleId => keyOf(at) ?? at);
     if (items.some(isForeign)) console.log('DropDown 的子节点只能是 DropDown.Item');
 
-    const show = (at: number, top = shown.top) => {
-      now.current.openAt = at;
-      setShown({at, top});
+    const show = (title?: TitleId, top = shown.top) => {
+      now.current.open = title;
+      setShown({title, top});
     };
-    const report = (at: number, isOpen: boolean) => {
-      now.current.reportedAt = isOpen ? at : NONE;
+    const report = (title: TitleId | undefined, isOpen: boolean) => {
+      now.current.reported = isOpen ? title : undefined;
+      const at = title === undefined ? -1 : ids.indexOf(title);
       onVisibleChange?.(at, isOpen, keyOf(at));
     };
-    const toggle = (at: number, top?: number) => {
-      const {openAt} = now.current;
-      const wasOpen = openAt === at;
-      show(wasOpen ? NONE : at, top);
+    const toggle = (title: TitleId, top?: number) => {
+      const {open} = now.current;
+      const wasOpen = open === title;
+      show(wasOpen ? undefined : title, top);
+      const at = ids.indexOf(title);
       onItemPress?.(at, wasOpen, keyOf(at));
-      if (wasOpen || openAt === NONE) report(at, !wasOpen);
+      if (wasOpen || open === undefined) report(title, !wasOpen);
     };
-    const press = (at: number) => {
-      if (now.current.openAt !== NONE) return toggle(at);
+    const press = (title: TitleId) => {
+      if (now.current.open !== undefined) return toggle(title);
       Portal.getRootInstance(portalRootName)?.measureInWindow((_left, rootTop) =>
-        bar.current?.measureInWindow((_x, top, _width, height) => toggle(at, top + height - rootTop)),
+        bar.current?.measureInWindow((_x, top, _width, height) => toggle(title, top + height - rootTop)),
       );
     };
-    const close = (at: number) => {
-      show(NONE);
-      report(at, false);
+    const close = (title?: TitleId) => {
+      show();
+      report(title, false);
     };
-    useHandle(ref, {closeDropDown: () => close(now.current.reportedAt)});
+    const closeDropDown = () => close(now.current.reported);
+    useHandle(ref, {closeDropDown});
+
+    const isInFront = useContext(InFront);
+    const isLost = shown.title !== undefined && !(isInFront && ids.includes(shown.title));
+    const leave = useEffectEvent(closeDropDown);
+    useEffect(() => {
+      if (isLost) leave();
+    }, [isLost]);
 
     return (
       <View ref={bar} style={[classOf('drop-down', className), looks.bar, style]}>
-        {items.map((item, at) => (
+        {ids.map((title, at) => (
           <ItemPlace
-            key={keyOf(at) ?? at}
+            key={title}
             value={{
-              isOpen: shown.at === at,
+              isOpen: shown.title === title,
               top: shown.top,
               hasDivider: at > 0 && hasDivider,
               maskClosable,
               portalRootName,
               zIndex,
-              press: () => press(at),
-              close: () => close(at),
+              press: () => press(title),
+              close: () => close(title),
             }}
           >
-            {item}
+            {items[at]}
           </ItemPlace>
         ))}
       </View>

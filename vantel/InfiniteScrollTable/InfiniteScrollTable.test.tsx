@@ -14,6 +14,11 @@ it('asks for rows until the total is there, and again after a refresh with the s
   };
   await reach();
   expect(result.current.loadStatus).toBe('fail');
+  // The page has asked again by itself.
+  rerender({rows: 25, total: 45, onEndReached});
+  expect(result.current.loadStatus).toBe('');
+  onEndReached.mockRejectedValueOnce(new Error('offline'));
+  await reach();
   act(() => result.current.retry());
   rerender({rows: 40, total: 45, onEndReached});
   await act(() => vi.advanceTimersByTimeAsync(0));

@@ -49,9 +49,9 @@ export function useLoadMore({rows, total, onEndReached}: LoadMoreRules) {
     setKnown({rows, total});
     const isAnew = rows < known.rows;
     const isOther = total !== undefined && total !== known.total;
-    // Another first page: what has failed before it is of no interest.
-    if (isAnew && loadStatus === 'fail') setStatus('');
-    else if ((isAnew || isOther) && loadStatus === 'loaded')
+    // Their owner has other rows: what has failed before is of no interest.
+    const hasRecovered = loadStatus === 'fail' && rows !== known.rows;
+    if (hasRecovered || ((isAnew || isOther) && loadStatus === 'loaded'))
       setStatus(total === undefined || total > rows ? '' : 'loaded');
     else if (isOther && loadStatus === '' && total <= rows) setStatus('loaded');
   }
