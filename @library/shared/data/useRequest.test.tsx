@@ -91,6 +91,8 @@ it('asks again for what has failed when a part opens, and for nothing else', asy
   const first = asked['a'];
   rerender({scope, retryOn: true});
   expect(asked['a']).not.toBe(first);
+  await act(async () => asked['a']?.fail(new Error('still offline')));
+  rerender({scope, retryOn: 2});
   await act(async () => asked['a']?.give('A'));
   expect(shown()).toEqual(['ready', 'A', undefined]);
 

@@ -28,6 +28,7 @@ export type RequestOptions<Data> = {
   keepData?: boolean;
   /** Another value, but for `false`, asks again for what has failed, without a loading state: say, that a part is open. */
   retryOn?: unknown;
+  /** Isn't told again of what `refresh` and `retryOn` have tried once more in vain. */
   onError?: ((error: unknown) => void) | undefined;
 };
 
@@ -79,7 +80,7 @@ export function useRequest<Data>({
   useEffect(() => stop, [stop]);
 
   const without = ({data, of}: State<Data>) => (keepData ? {data, of} : {data: defaultData});
-  async function load({isSilent = false} = {}) {
+  async function load({isSilent = false, isTold = true} = {}) {
     stop();
     if (skip) return;
     const isLatest = loads.start();
@@ -98,14 +99,14 @@ export function useRequest<Data>({
         const left = hasHeld ? {data, of, hasHeld} : without(kept);
         return {...left, error: error ?? new Error('No reason given'), answers: asked};
       });
-      onError?.(error);
+      if (isTold) onError?.(error);
     }
   }
   const loadedFor = useRef<DependencyList>(undefined);
   useDeepEffect(() => {
     const isSilent = loadedFor.current === asked;
     if (!skip) loadedFor.current = asked;
-    void load({isSilent});
+    void load({isSilent, isTold: !isSilent || state.error === undefined});
   }, [skip, refresh, asked]);
 
   const newest = useRef(load);
@@ -121,7 +122,7 @@ export function useRequest<Data>({
   const loading = !isAnswered || (!skip && !!state.isReloading);
   const error = isAnswered ? state.error : undefined;
   const retry = useEffectEvent(() => {
-    if (error !== undefined) void newest.current({isSilent: true});
+    if (error !== undefined) void newest.current({isSilent: true, isTold: false});
   });
   useEffect(() => {
     if (retryOn !== false) retry();

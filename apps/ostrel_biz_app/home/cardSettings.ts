@@ -45,7 +45,7 @@ type CardContentOptions = {dataConfig: CardDataConfig | null | undefined; failed
  */
 export function useCardContent<Row>({dataConfig, failedText}: CardContentOptions) {
   const isAskable = !!dataConfig?.method && !!dataConfig.url;
-  const {loading, data, isCurrent, error, reload} = useRequest<readonly Row[]>({
+  const {data, isCurrent, state} = useRequest<readonly Row[]>({
     request: async signal => (dataConfig ? listOf<Row>(await fetchContent(dataConfig, signal)) : []),
     defaultData: [],
     trigger: [dataConfig, useToday().getTime()],
@@ -53,20 +53,12 @@ export function useCardContent<Row>({dataConfig, failedText}: CardContentOptions
     retryOn: useTick(),
     keepData: true,
     skip: !isAskable,
-    // Only the first time: it is tried again and again.
-    onError() {
-      if (!hasFailed) Toast.error(failedText);
-    },
+    onError: () => void Toast.error(failedText),
   });
-  const hasFailed: boolean = error !== undefined;
   const rows = isCurrent ? data : [];
   const isEmpty = rows.length === 0;
-  const load = {
-    isLoading: loading && isAskable,
-    hasFailed: hasFailed && isEmpty,
-    isEmpty,
-    onRetry: () => void reload(),
-  };
+  const {isLoading, hasFailed, onRetry} = state;
+  const load = {isLoading: isLoading && isAskable, hasFailed: hasFailed && isEmpty, isEmpty, onRetry};
   return {rows, load};
 }
 

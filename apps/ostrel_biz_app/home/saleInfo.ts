@@ -17,7 +17,7 @@ const nothing: OwnSaleInfo = {};
  */
 export function useSaleInfo({isInnerNetwork}: {isInnerNetwork: boolean}) {
   const [hasLoaded, setLoaded] = useState(false);
-  const {data, loading, error} = useRequest({
+  const {data, loading} = useRequest({
     request: async (): Promise<OwnSaleInfo> => {
       const {auth_employee: own} = (await askSaleInfo()) ?? {};
       return own ? {...own, employeeId: own.employee_id, isFrontLine: own.is_front_line} : nothing;
@@ -26,11 +26,8 @@ export function useSaleInfo({isInnerNetwork}: {isInnerNetwork: boolean}) {
     trigger: [],
     skip: !isInnerNetwork || hasLoaded,
     retryOn: useTick(),
-    onError(reason) {
-      if (!hasFailed) tellFailure(reason);
-    },
+    onError: tellFailure,
   });
-  const hasFailed: boolean = error !== undefined;
   if (data !== nothing && !hasLoaded) setLoaded(true);
   return {saleInfo: data, saleInfoLoading: loading};
 }

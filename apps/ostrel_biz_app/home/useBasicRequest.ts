@@ -15,7 +15,6 @@ export type BasicRequest<Answer, Data> = {
   /** Nothing is asked for either, as it couldn't be loaded whose figures are wanted. */
   isWithoutScope?: boolean;
   handleResponse?: (answer: Answer) => Data;
-  /** Hears of the first failure only, not of what is tried again in vain. */
   onError?: (error: unknown) => void;
   fetchTrigger?: unknown;
   /** Another value loads the same again, silently. */
@@ -63,9 +62,7 @@ export function useBasicRequest<Data, Answer = Data>({
     refresh,
     retryOn,
     skip: contextVal.loading || isWithoutScope || skipRequest?.(),
-    onError(reason) {
-      if (!hasFailed) onError?.(reason);
-    },
+    onError,
   });
   const {hasFailed, onRetry} = requested.state;
   if (isWithoutScope) {

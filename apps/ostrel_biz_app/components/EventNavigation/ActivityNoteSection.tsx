@@ -32,7 +32,7 @@ const openAll = () => {
 /** The activities that the user takes part in. */
 export function ActivityNoteSection({onKnown}: {onKnown: (hasRows: boolean) => void}) {
   const looks = useTheme(rowLooks);
-  const request = useRequest({
+  const {data, loading} = useRequest({
     request: async () => {
       const notes = (await call(planningApi.getProjectNoteList, {count: 3})) ?? nothing;
       onKnown((notes.projectInfos ?? []).length > 0);
@@ -43,11 +43,9 @@ export function ActivityNoteSection({onKnown}: {onKnown: (hasRows: boolean) => v
     retryOn: useTick(),
     onError(error) {
       onKnown(false);
-      if (!hasFailed) tellFailure(error);
+      tellFailure(error);
     },
   });
-  const {data, loading, state} = request;
-  const {hasFailed} = state;
   if (loading) return <NoteLoader />;
   const {projectInfos, endingSoonCount = 0} = data;
   if (!projectInfos?.length) return null;

@@ -63,7 +63,7 @@ export type ReportShareSectionProps = {employeeId: number | undefined; onKnown: 
 /** Reports that the user may send to his customers. */
 export function ReportShareSection({employeeId, onKnown}: ReportShareSectionProps) {
   const looks = useTheme(rowLooks);
-  const request = useRequest({
+  const {data: kinds, loading} = useRequest({
     request: async () => {
       const found = await loadKinds(employeeId ?? 0);
       onKnown(found.length > 0);
@@ -75,11 +75,9 @@ export function ReportShareSection({employeeId, onKnown}: ReportShareSectionProp
     retryOn: useTick(),
     onError(error) {
       onKnown(false);
-      if (!hasFailed) tellFailure(error);
+      tellFailure(error);
     },
   });
-  const {data: kinds, loading, state} = request;
-  const {hasFailed} = state;
   if (loading) return <NoteLoader />;
   if (kinds.length === 0) return null;
   return (

@@ -1,6 +1,7 @@
-import {act, render, screen, waitFor} from '@testing-library/react';
+import {InHost} from '@library/core/navigation/host.sample';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {Provider} from 'react-redux';
-import {expect, it, vi} from 'vitest';
+import {beforeEach, expect, it, vi} from 'vitest';
 import {tamskApi} from '../../api/operations';
 import {warningApi} from '../../api/warnings';
 import {store} from '../../store';
@@ -12,6 +13,8 @@ vi.mock(import('@library/common/innerNet'), async original => ({
   useInnerNet: () => ({isInnerNet: true, isChinaNode: true}) as never,
 }));
 
+// Not in the last minutes of an hour, when more is loaded anew.
+beforeEach(() => void vi.setSystemTime('2024-05-15T15:35:00+08:00'));
 function tick() {
   vi.setSystemTime(Date.now() + 60_000);
   act(() => void store.dispatch(dataBoardActions.updateRefreshTag()));
@@ -35,4 +38,26 @@ it('shows the warnings at the next tick when the user or they could not be loade
     screen.getByText('余额不足');
   });
   expect([sale, list].map(({mock}) => mock.calls.length)).toEqual([2, 2]);
+});
+
+it('shows the next warnings in place of those that the user ignores', async () => {
+  vi.spyOn(tamskApi.getSaleInfo.backend, 'send').mockResolvedValue({
+    data: {auth_employee: {employee_id: 9, is_front_line: true}},
+  } as never);
+  const warnings = [1, 2, 3, 4, 5, 6, 7].map(id => ({
+    warningCode: String(id),
+    businessCode: id < 7 ? 'a' : 'b',
+    businessName: id < 7 ? '余额' : '掉量',
+    warningContent: `预警${id}`,
+  }));
+  vi.spyOn(warningApi.getWarningIndexList.backend, 'send').mockResolvedValue({data: warnings} as never);
+  render(
+    <InHost app={store}>
+      <WarningIndexCard />
+    </InHost>,
+  );
+  fireEvent.click(await screen.findByText('忽略'));
+  fireEvent.click(screen.getAllByText('余额').at(-1)!);
+  fireEvent.click(screen.getByText('确认'));
+  await screen.findByText('预警7');
 });

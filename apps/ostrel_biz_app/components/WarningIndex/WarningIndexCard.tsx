@@ -27,26 +27,22 @@ function useWarnings() {
   const {isInnerNet} = useInnerNet();
   const {saleInfo, saleInfoLoading} = useSaleInfo({isInnerNetwork: isInnerNet});
   const isAllowed = !saleInfoLoading && saleInfo.isFrontLine === true;
-  const {data, isCurrent, loading, error} = useRequest({
-    request: async () => listOf<WarningIndexItem>(await call(warningApi.getWarningIndexList)).slice(0, MOST),
+  const {data, isCurrent, loading} = useRequest({
+    request: async () => listOf<WarningIndexItem>(await call(warningApi.getWarningIndexList)),
     defaultData: noWarnings,
     trigger: [useToday().getTime()],
     refresh: useHour(),
     retryOn: useTick(),
     skip: !isInnerNet || !isAllowed,
     keepData: true,
-    // Only the first time: it is tried again and again.
-    onError(reason) {
-      if (!hasFailed) tellFailure(reason);
-    },
+    onError: tellFailure,
   });
-  const hasFailed: boolean = error !== undefined;
   const [ignored, setIgnored] = useState({among: data, codes: [] as readonly string[]});
   const codes = ignored.among === data ? ignored.codes : [];
   return {
     warnings:
       isAllowed && (loading || isCurrent)
-        ? data.filter(({businessCode}) => !codes.includes(businessCode))
+        ? data.filter(({businessCode}) => !codes.includes(businessCode)).slice(0, MOST)
         : noWarnings,
     loading,
     ignore: (more: readonly string[]) => setIgnored({among: data, codes: [...codes, ...more]}),

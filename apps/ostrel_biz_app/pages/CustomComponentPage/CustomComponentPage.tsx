@@ -42,7 +42,7 @@ export function CustomComponentPage() {
 
 function CardSettings({moduleId}: {moduleId: number | string}) {
   const looks = useTheme(pageLooks);
-  const {loading, error, reload, choice, setChoice, defaultConfig} = useCardChoice(moduleId);
+  const {loading, state, choice, setChoice, defaultConfig} = useCardChoice(moduleId);
   const {showList, hideList} = choice;
   useEffect(() => () => void collectBackButtonPress(), []);
 
@@ -79,7 +79,7 @@ function CardSettings({moduleId}: {moduleId: number | string}) {
       }}
       routeName="CustomComponentPage"
     >
-      {!!error && <LoadState hasFailed onRetry={() => void reload()} />}
+      {state.hasFailed && <LoadState {...state} />}
       <ScrollView>
         <ShownHiddenList
           shown={showList}
