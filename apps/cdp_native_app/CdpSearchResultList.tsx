@@ -65,7 +65,7 @@ function ResultList({type, keyword, collectSearchResultPress, onAnswered}: Props
     collectPress[type]();
   };
   return (
-    <InnerNetWrapper style={styles.fill}>
+    <InnerNetWrapper keepContent style={styles.fill}>
       <View style={styles.inset}>
         <RefreshList
           paging={found.paging}

@@ -1,7 +1,10 @@
-import {pageInstance, userInstance} from '@library/common/session';
+import {fetchCaller} from '@library/common/http';
+import {appStorage, pageInstance, userInstance} from '@library/common/session';
 import appEventBus, {UPDATE_HOME_PAGE_LAYOUT} from '@library/core/eventBus';
+import {renderHook} from '@testing-library/react';
 import {afterEach, beforeEach, expect, it, vi} from 'vitest';
 import {tamskApi} from '../api/operations';
+import {useDepartmentLoad} from '../components/useDepartmentLoad';
 import {store} from '../store';
 import {confirmDepartment, findDepartment, loadDepartments} from '../store/loadDepartments';
 import {keepHostInformed} from './homeLife';
@@ -33,6 +36,26 @@ it("asks for the home page of the user's department, not of what stood in for it
   await loadDepartments();
   expect(store.getState().DepartmentPicker.departmentParams).toEqual({departmentId: 1});
   expect(asked).toEqual([]);
+});
+
+it('finds the departments by itself when they could not be loaded, on whatever page', async () => {
+  vi.useFakeTimers();
+  isOnline = false;
+  renderHook(useDepartmentLoad);
+  await vi.advanceTimersByTimeAsync(60_000);
+  isOnline = true;
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(store.getState().DepartmentPicker.departmentParams).toEqual({departmentId: 1});
+});
+
+it('remembers the chosen salesperson when the people of his department are refused', async () => {
+  const key = '9-OSTREL-DATA-DEPARTMENT-V3.1.0';
+  const choice = JSON.stringify({departmentValue: [1, 77], departmentParams: {employeeId: 77}});
+  await appStorage.setItem(key, choice);
+  vi.spyOn(fetchCaller, 'get').mockResolvedValue({status: 0});
+  await loadDepartments();
+  expect(fetchCaller.get).toHaveBeenCalledOnce();
+  expect(await appStorage.getItem(key)).toBe(choice);
 });
 
 it('asks for the first department again while the page of another is still on its way', async () => {

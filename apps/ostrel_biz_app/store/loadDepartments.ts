@@ -1,4 +1,4 @@
-import {fetchCaller} from '@library/common/http';
+import {BackendFailure, fetchCaller, writtenText} from '@library/common/http';
 import {errorReport} from '@library/common/monitoring';
 import {appStorage, getObjectItem, userInstance} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
@@ -62,7 +62,7 @@ async function fetchItems(): Promise<readonly DepartmentItem[] | undefined> {
 
 async function fetchEmployeeList(departmentId: number | string): Promise<Tree> {
   const answer = await fetchCaller.get(DEPARTMENT_LIST, {params: {departmentId}});
-  if (answer?.status !== 1) return [];
+  if (answer?.status !== 1) throw new BackendFailure('refused', writtenText(answer) ?? '');
   return listOf<Employee>(answer.data).map(({employeeId, employeeName}) => ({
     label: employeeName,
     value: employeeId,

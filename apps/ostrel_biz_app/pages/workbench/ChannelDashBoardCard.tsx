@@ -5,10 +5,11 @@ import type {HomeCardProps} from '@library/components/ConfigurableView';
 import {InnerNetWrapper} from '@library/components/InnerNetWrapper';
 import {BridgeWebView} from '@library/components/Webview';
 import {useRequest} from '@library/shared/data';
+import {LoadState} from '@library/shared/ui';
 import {pageUrl} from '@library/shared/web';
 import {useState} from 'react';
 import {StyleSheet, useWindowDimensions} from 'react-native';
-import {colors, Placeholder, View} from 'vantel';
+import {colors, Placeholder, useFailedLoad, View} from 'vantel';
 import {fetchChannelOptions} from './workbenchApi';
 
 const ROLES = ['channel_leader', 'channel_sale', 'channel_originality', 'channel_other'];
@@ -45,25 +46,31 @@ export type ChannelDashBoardCardProps = Pick<HomeCardProps, 'appKey' | 'style'> 
 export function ChannelDashBoardCard({url, appKey, style}: ChannelDashBoardCardProps) {
   // What it was first shown with holds.
   const [find] = useState(() => async () => url || findBoard(appKey));
-  const {data: board, error, reload} = useRequest({request: find, defaultData: '', trigger: []});
+  const {data: board, state} = useRequest({request: find, defaultData: '', trigger: []});
   const [hasFailed, setFailed] = useState(false);
+  const [isRetried, setRetried] = useState(false);
   const {height: window} = useWindowDimensions();
-  if (!board && !error) return null;
   const retry = () => {
     setFailed(false);
-    if (error) void reload();
+    setRetried(true);
+    if (!board) state.onRetry();
   };
+  useFailedLoad(hasFailed || state.hasFailed, retry);
+  // Until it is known whether there is a board, its place isn't taken, but for a user who has asked again.
+  if (!board && !state.hasFailed && !(isRetried && state.isLoading)) return null;
   return (
     <View style={[styles.board, {height: window - BARS}, style]}>
       <InnerNetWrapper vpnNode="cn" style={styles.fill} contentStyle={styles.fill}>
-        {hasFailed || error ? (
-          <Placeholder
-            type="empty"
-            title="内容加载失败"
-            description="内容加载失败，请点击刷新重试"
-            buttonText="刷新"
-            onPress={retry}
-          />
+        {hasFailed || !board ? (
+          <LoadState isLoading={state.isLoading}>
+            <Placeholder
+              type="empty"
+              title="内容加载失败"
+              description="内容加载失败，请点击刷新重试"
+              buttonText="刷新"
+              onPress={retry}
+            />
+          </LoadState>
         ) : (
           <BridgeWebView
             source={{uri: addressOf(board)}}
