@@ -1,3 +1,4 @@
+import {useToday} from '@library/core/today';
 import {timeLabel} from '@library/shared/dates';
 import {memo, type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
@@ -24,8 +25,10 @@ export const TrackItem = memo(function TrackItem({
   renderActions,
 }: TrackItemProps) {
   const looks = useTheme(itemLooks);
+  // Its list draws a row anew only for another record.
+  useToday();
   // Goes at once, before the page that it opens is there.
-  const [haveRead, setHaveRead] = useState(radarInfo.haveRead);
+  const [isOpened, setOpened] = useState(false);
   const {clueBelongingStatus = 0, clueNoteName, clueChannelName, latestTime, actionLabel = ''} = radarInfo;
   const Hint = HINT_ICON_MAP[clueBelongingStatus];
   return (
@@ -33,7 +36,7 @@ export const TrackItem = memo(function TrackItem({
       <Pressable
         accessibilityRole="button"
         onPress={() => {
-          setHaveRead(true);
+          setOpened(true);
           navigateToDetail(radarInfo);
         }}
       >
@@ -41,7 +44,7 @@ export const TrackItem = memo(function TrackItem({
           <VisitorAvatar
             picture={radarInfo.clueChannelAvatar}
             channel={radarInfo.clueChannelType}
-            isUnread={haveRead === false}
+            isUnread={!isOpened && radarInfo.haveRead === false}
           />
           <Text style={looks.name} numberOfLines={1}>
             {clueNoteName || clueChannelName}

@@ -1,3 +1,4 @@
+import {useToday} from '@library/core/today';
 import type {Id} from '@library/core/id';
 import {type PageAnswer, type PagedRows, withoutRepeats} from '@library/shared/data';
 import {type DateInput, dayName, toDate, writeDate} from '@library/shared/dates';
@@ -58,11 +59,12 @@ export type TimelineEntryProps = {
 /** When it happened, a dot on the line, and what it was. */
 export function TimelineEntry({time, isFirst, isLast, children}: TimelineEntryProps) {
   const looks = useTheme(timelineLooks);
+  const today = useToday();
   return (
     <View style={looks.entry}>
       {!!time && (
         <View style={looks.time}>
-          {timeLines(time).map(line => (
+          {timeLines(time, today).map(line => (
             <Text key={line} style={looks.timeText}>
               {line}
             </Text>

@@ -1,3 +1,4 @@
+import {useToday} from '@library/core/today';
 import {openLink} from '@library/common/links';
 import {RichText} from '@library/components/RichText';
 import {timeLabel} from '@library/shared/dates';
@@ -33,6 +34,8 @@ type Props = {message: LocalMessage; isRead: boolean; canOpen: boolean; onPress:
 
 export function MessageCard({message, isRead, canOpen, onPress}: Props) {
   const looks = useTheme(cardLooks);
+  // Its list draws a row anew only for another record.
+  useToday();
   const {message_group_name, receive_time, content, ext_info} = message;
   return (
     <Pressable accessibilityRole="button" style={styles.card} onPress={onPress}>

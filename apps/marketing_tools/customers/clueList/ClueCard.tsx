@@ -1,3 +1,4 @@
+import {useToday} from '@library/core/today';
 import {timeLabel, writeDate} from '@library/shared/dates';
 import {memo, type ReactNode} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
@@ -42,6 +43,8 @@ export type ClueCardProps = {
 /** A visitor who may become a customer. */
 export const ClueCard = memo(function ClueCard({clue, onPress, renderActions}: ClueCardProps) {
   const looks = useTheme(cardLooks);
+  // Its list draws a row anew only for another record.
+  useToday();
   const {clueBelongingStatus = 0, createTime, latestTime, tags} = clue;
   const Tip = tipIcon[clueBelongingStatus];
   const belonging = belongings[clueBelongingStatus];

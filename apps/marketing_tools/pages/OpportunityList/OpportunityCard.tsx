@@ -1,3 +1,4 @@
+import {useToday} from '@library/core/today';
 import {usePageNavigation} from '@library/core/navigation';
 import {timeLabel} from '@library/shared/dates';
 import {memo} from 'react';
@@ -17,6 +18,8 @@ export type OpportunityCardProps = {
 
 export const OpportunityCard = memo(function OpportunityCard({data, onContact}: OpportunityCardProps) {
   const looks = useTheme(cardLooks);
+  // Its list draws a row anew only for another record.
+  useToday();
   const {navigateNext} = usePageNavigation<'marketing_tools'>();
   const {opportunityId, companyName, industryName, latestTime, region} = data;
   const open = () =>

@@ -8,8 +8,11 @@ import {
 } from '@library/common/http/paths';
 import {userInstance} from '@library/common/session';
 import appEventBus, {LOGIN_END_EVENT} from '@library/core/eventBus';
+import {rememberAsking} from '@library/core/byItself';
 import {isRecord} from '@library/core/isRecord';
 import {latest} from '@library/core/latest';
+import {isRefusal} from '@library/core/refusal';
+import {tryUntilThere} from '@library/core/tryUntilThere';
 import {onUserReset, rememberUser} from '@library/core/userReset';
 import {DeviceUtils} from '@platform/device';
 import {appStorage} from '@platform/storage';
@@ -66,6 +69,7 @@ export class ImService {
   unreadCount = 0;
 
   private publications = 0;
+  private endTries = () => {};
   private readonly accountLoads = latest();
 
   constructor() {
@@ -104,26 +108,40 @@ export class ImService {
     if (this.chatSdkBridge.bridgeReady) await this.initChatSdk();
   }
 
-  /** Signs the user in at the IM cloud, and loads his conversations. */
+  /** Signs the user in at the IM cloud, and loads his conversations. What fails is tried again until it is there. */
   async initChatSdk() {
+    if (this.loading) return;
+    this.endTries();
+    if (!(await this.start().catch(isRefusal))) this.endTries = tryUntilThere(() => this.start());
+  }
+
+  /** Whether there is nothing left to try. */
+  private async start(): Promise<boolean> {
     const {employeeId} = userInstance.getInfo();
-    if (!userInstance.getToken() || !employeeId || this.loading) return;
+    if (!userInstance.getToken() || !employeeId) return true;
+    if (this.loading) return false;
     const isSameUser = rememberUser();
+    const asBefore = rememberAsking();
     this.loading = true;
     void this.loadCache();
     try {
-      const token = await this.getToken();
-      const deviceId = await DeviceUtils.getDeviceId();
-      if (!isSameUser()) return;
-      await this.chatSdk.init({...imBaseParams, token, userId: String(employeeId), deviceId});
-      if (!isSameUser()) return;
-      this.signedIn$.emit(true);
-      console.log('init im sdk success');
-      await this.getServiceAccounts();
+      if (!this.signedIn$.value) {
+        const token = await this.getToken();
+        const deviceId = await DeviceUtils.getDeviceId();
+        if (!isSameUser()) return true;
+        await this.chatSdk.init({...imBaseParams, token, userId: String(employeeId), deviceId});
+        if (!isSameUser()) return true;
+        this.signedIn$.emit(true);
+        console.log('init im sdk success');
+      }
+      const areAccountsKnown = await asBefore(() => this.getServiceAccounts());
       await this.refreshConversationListWithoutLoading();
+      return areAccountsKnown;
     } catch (error) {
       // A page that is still on its way starts this again.
-      if (this.chatSdkBridge.bridgeReady) console.warn('初始化IM失败', error);
+      if (!this.chatSdkBridge.bridgeReady || !isSameUser()) return true;
+      console.warn('初始化IM失败', error);
+      throw error;
     } finally {
       if (isSameUser()) this.loading = false;
     }
@@ -158,7 +176,7 @@ export class ImService {
   async stickConversation(id: string, pin: boolean) {
     const before = this.conversationList;
     const conversation = before.find(one => one.id === id);
-    if (!conversation || !!conversation.isStickOnTop === pin) return;
+    if (conversation && !!conversation.isStickOnTop === pin) return;
     const isSameUser = rememberUser();
     this.conversationList = withPin(before, id, pin);
     const {publications} = this;
@@ -202,17 +220,20 @@ export class ImService {
   getServiceAccountByConversation = (conversation: ImConversation): ServiceAccount | undefined =>
     this.serviceAccounts$.value.get(this.getSenderIdByConversation(conversation));
 
-  async getServiceAccounts() {
+  /** Whether they are known now, or won't be told. */
+  async getServiceAccounts(): Promise<boolean> {
     const isSameUser = rememberUser();
     const isLatest = this.accountLoads.start();
     try {
       const accounts: unknown = await fetchCaller.get(IM_GET_SERVICE_SUBSCRIBE_LIST);
       if (!Array.isArray(accounts)) throw new Error('get service subscribe list error');
-      if (!isSameUser() || !isLatest()) return;
+      if (!isSameUser() || !isLatest()) return true;
       this.serviceAccounts$.emit(new Map([...this.serviceAccounts$.value, ...byId(accounts)]));
       await this.store('service_accounts', JSON.stringify([...this.serviceAccounts$.value.values()]));
+      return true;
     } catch (error) {
       console.warn('getServiceAccounts', error);
+      return isRefusal(error);
     }
   }
 
@@ -269,6 +290,7 @@ export class ImService {
   }
 
   private forgetUser() {
+    this.endTries();
     this.signedIn$.emit(false);
     this.serviceAccounts$.emit(new Map());
     this.conversationList = [];

@@ -16,6 +16,7 @@ import {colors, Placeholder} from 'vantel';
 import {MessageRouteKey} from '../constants';
 import {NoConversation} from '../NoConversation';
 import {messageApi} from './api';
+import {listed} from './lists';
 import {activate} from './openConversation';
 import {pageErrorReport} from './sagas';
 import {actions, messagePageOf} from './slice';
@@ -77,9 +78,8 @@ function Conversation({conversation}: {conversation: PrivateConversation}) {
 
   const askAgain = () => {
     // It may have been pinned or muted since it was opened.
-    const {messageTopList, messageNormalList} = messagePageOf(getState());
-    const isOwn = ({clientId}: PrivateConversation) => clientId === conversation.clientId;
-    return activate(dispatch, [...messageTopList, ...messageNormalList].find(isOwn) ?? conversation);
+    const known = listed(messagePageOf(getState()), conversation.clientId);
+    return activate(dispatch, known ?? conversation);
   };
   // Who opens this page also asks for the link. It is lost when another conversation was open above this one.
   const wasCovered = useRef(false);

@@ -3,6 +3,7 @@ import {usePageInFront} from '@library/core/navigation';
 import {useHostSelector, useHostStore} from '@library/core/store';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {SwitchRows} from '../SwitchRows';
+import {listed} from './lists';
 import {collectToggle, toggle} from './settings';
 import {actions, messagePageOf} from './slice';
 import type {SettingChange} from './types';
@@ -11,7 +12,7 @@ import type {SettingChange} from './types';
 function useOwnConversation() {
   const {dispatch} = useHostStore();
   const {isInFront} = usePageInFront();
-  const {activeMessageClient: active} = useHostSelector(messagePageOf);
+  const {activeMessageClient: active, ...lists} = useHostSelector(messagePageOf);
   const [own, setOwn] = useState(active);
   const isOwn = active.clientId === own.clientId;
   if (isOwn && active !== own) setOwn(active);
@@ -24,7 +25,8 @@ function useOwnConversation() {
   useEffect(() => {
     if (isInFront) takeBack();
   }, [isInFront]);
-  return own;
+  // A reminder knows only half of it.
+  return {...listed(lists, own.clientId), ...own};
 }
 
 /** Pins and mutes the open conversation. A switch moves when the back end has agreed. */

@@ -1,3 +1,4 @@
+import {useToday} from '@library/core/today';
 import {useEffect} from 'react';
 import {StyleSheet} from 'react-native';
 import {type Theme, useTheme, View} from 'vantel';
@@ -15,6 +16,8 @@ export const describe = (conversation: PrivateConversation) => {
 
 export function PrivateMessageItem({conversation}: {conversation: PrivateConversation}) {
   const looks = useTheme(itemLooks);
+  // Its list draws a row anew only for another record.
+  useToday();
   const {avatarUri, lastActiveTime = 0, existUnreadMessage, isNoDisturb, isTop} = conversation;
   const [name, clientId, who, preview] = describe(conversation);
   useEffect(() => {

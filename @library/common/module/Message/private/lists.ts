@@ -45,6 +45,10 @@ export function newsFor({messageTopList, messageNormalList}: MessageLists, pushe
   );
 }
 
+/** What the lists know of a conversation. */
+export const listed = ({messageTopList, messageNormalList}: MessageLists, clientId: string | undefined) =>
+  [...messageTopList, ...messageNormalList].find(one => one.clientId === clientId);
+
 const isUntold = ({lastMessage, messageType}: PrivateConversation) => !lastMessage && messageType === 0;
 
 /** One that is told again without a new message, as when the phone connects, stays where it stands. */

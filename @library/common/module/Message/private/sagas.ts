@@ -1,5 +1,6 @@
 import {errorReport} from '@library/common/monitoring';
 import {type Action, call, delay, put, sagaMirror, select} from '@library/core/store';
+import {byItself} from '@library/core/byItself';
 import {rememberUser} from '@library/core/userReset';
 import type {Channel} from 'redux-saga';
 import {actionChannel, type Effect, flush, spawn} from 'redux-saga/effects';
@@ -21,8 +22,12 @@ function fail(error: unknown, name: string) {
 }
 
 function* show(lists: MessageLists, config: MessageListConfig): Task {
+  const {config: held} = yield* select(messagePageOf);
+  // Somebody may wait further down than the list reaches: the back end knows.
+  const isUnknown = !hasRedDot(lists) && config.index !== -1;
   yield* put(actions.updateMessageList(lists));
-  yield* put(actions.updateConfig({...config, hasRedDot: hasRedDot(lists)}));
+  yield* put(actions.updateConfig({...config, hasRedDot: isUnknown ? held.hasRedDot : hasRedDot(lists)}));
+  if (isUnknown) yield* put(actions.getMessageUnread());
 }
 
 function* merge(pushed: unknown): Task {
@@ -34,6 +39,8 @@ function* merge(pushed: unknown): Task {
 
 function* loadList(part: ListPart): Task {
   const isAnew = part !== 'next';
+  // The user hasn't asked for it: if it fails, all stays as it was.
+  const isSilent = part === 'held';
   const {config: stored, messageNormalList: shown} = yield* select(messagePageOf);
   const asked = isAnew ? refreshConfig : stored;
   if (asked.index === -1) return;
@@ -42,7 +49,8 @@ function* loadList(part: ListPart): Task {
   const pushes: Channel<Action> = yield actionChannel(actionTypes.updateWebsocketData);
   const idle = {loading: false, isFirstTimeInit: false, isWaitForRequest: false};
   try {
-    const page = yield* call(messageApi.listPage, asked, part === 'held' ? shown.length : 1);
+    const ask = () => messageApi.listPage(asked, isSilent ? shown.length : 1);
+    const page = yield* call(isSilent ? () => byItself(ask) : ask);
     const {config, messageNormalList: held} = yield* select(messagePageOf);
     const before = isAnew ? [] : held;
     const lists = {
@@ -55,6 +63,12 @@ function* loadList(part: ListPart): Task {
     for (const {payload} of missed) yield* merge(newsFor(lists, payload));
   } catch (error) {
     const {config} = yield* select(messagePageOf);
+    if (isSilent) {
+      // What was pushed meanwhile has moved the list on.
+      const index = stored.index === -1 ? -1 : stored.index + config.index;
+      yield* put(actions.updateConfig({...config, ...idle, hasFailed: true, index}));
+      return pageErrorReport(error, 'getMessageList');
+    }
     if (isAnew) yield* put(actions.updateMessageList({messageNormalList: [], messageTopList: []}));
     yield* put(actions.updateConfig({...config, ...idle, hasFailed: true, index: isAnew ? 0 : config.index}));
     fail(error, 'getMessageList');
@@ -82,7 +96,7 @@ function* change(wish: SettingChange): Task {
     }
     if (setType === 'ignore') return yield* show(withMuted(lists, clientId, isNoDisturb), config);
     // The conversation moves from one list to the other.
-    yield* put(actions.updateConfig({...config, isWaitForRequest: true, loading: true, index: 0}));
+    yield* put(actions.updateConfig({...config, isWaitForRequest: true, loading: true}));
     yield* put(actions.getMessageList('held'));
   } catch (error) {
     if (isSameUser()) fail(error, 'setMessageSetting');

@@ -3,6 +3,7 @@ import {IM_GET_MESSAGE_NORMAL_LIST} from '@library/common/http/paths';
 import {userInstance} from '@library/common/session';
 import {storeFactory} from '@library/core/store';
 import {beforeEach, expect, it, vi} from 'vitest';
+import {Toast} from 'vantel';
 import {MessageUnreadCenter} from '../unread/MessageUnreadCenter';
 import {messageApi} from './api';
 import {previewOf} from './lists';
@@ -39,6 +40,7 @@ beforeEach(() => {
   userInstance.setInfo({employeeId: 1});
   vi.spyOn(console, 'error').mockImplementation(() => {});
   store = storeFactory({MessagePage: reducer}, [saga]);
+  vi.spyOn(messageApi, 'hasUnread').mockResolvedValue(false);
 });
 
 async function load(...answers: (ReturnType<typeof page> | Error)[]) {
@@ -148,6 +150,30 @@ it('takes up what is pushed, also while the list is on its way', async () => {
   answer(page([customer('a'), customer('b')]));
   await settled();
   expect(shown().normal).toBe('late a b');
+});
+
+it('asks the back end whether somebody waits further down than the list reaches', async () => {
+  const hasUnread = vi.mocked(messageApi.hasUnread).mockResolvedValue(true);
+  const unread = () => MessageUnreadCenter.getUnread().unreadIM;
+  await load(page([customer('a')]));
+  expect(unread()).toBe(1);
+  await load(page([customer('a')], {isLast: true}));
+  expect([unread(), hasUnread.mock.calls.length]).toEqual([0, 1]);
+});
+
+it('keeps its rows when a load has failed that the user has not asked for', async () => {
+  const told = vi.spyOn(Toast, 'error').mockReturnValue(1);
+  await load(page([customer('a')]), page([customer('b')]));
+  vi.spyOn(messageApi, 'change').mockResolvedValue(null);
+  const listPage = vi.spyOn(messageApi, 'listPage').mockRejectedValue(new Error('offline'));
+  store.dispatch(actions.getMessageList('held'));
+  await settled();
+  expect(shown()).toEqual({top: '', normal: 'a b', index: 40});
+  store.dispatch(actions.setMessageSetting({clientId: 'a', employeeId: 1, setType: 'top', isTop: 1}));
+  await settled();
+  expect(shown()).toEqual({top: '', normal: 'a b', index: 40});
+  expect(state().config).toMatchObject({loading: false, isWaitForRequest: false});
+  expect([told.mock.calls.length, listPage.mock.calls.length]).toEqual([0, 4]);
 });
 
 const wish = (clientId: string, isNoDisturb: number) =>

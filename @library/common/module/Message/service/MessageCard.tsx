@@ -1,3 +1,4 @@
+import {useToday} from '@library/core/today';
 import {FailureBoundary} from '@platform/FailureBoundary';
 import {type ComponentType, memo, useEffect, useMemo} from 'react';
 import {type LayoutChangeEvent, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
@@ -45,6 +46,8 @@ export const MessageCard = memo(function MessageCard({
   onLayout,
 }: MessageCardProps) {
   const looks = useTheme(messageLooks);
+  // Its list draws a row anew only for another record.
+  useToday();
   const content = useMemo(() => cardContentOf(message, isFromTessal), [message, isFromTessal]);
   const id = message.ext?.['message_id'];
   const messageId = id ? String(id) : undefined;

@@ -30,18 +30,19 @@ export async function tryChange({change, failure, position}: Change, isOn: boole
  * through: one that the user had begun before he left the page may end while he is back.
  */
 export function useToggle(known: boolean, change: Change) {
-  const [isOn, setOn] = useState(known);
+  const [agreed, setAgreed] = useState(known);
+  const [wished, setWished] = useState(known);
   const [followed, setFollowed] = useState(known);
   const [underway, setUnderway] = useState(0);
   if (known !== followed && underway === 0) {
     setFollowed(known);
-    setOn(known);
+    setAgreed(known);
   }
   const toggle = async (wish: boolean) => {
-    setOn(wish);
+    setWished(wish);
     setUnderway(count => count + 1);
-    if (!(await tryChange(change, wish))) setOn(!wish);
+    if (await tryChange(change, wish)) setAgreed(wish);
     setUnderway(count => count - 1);
   };
-  return {value: isOn, onChange: (wish: boolean) => void toggle(wish)};
+  return {value: underway > 0 ? wished : agreed, onChange: (wish: boolean) => void toggle(wish)};
 }

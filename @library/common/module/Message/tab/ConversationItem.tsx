@@ -1,3 +1,4 @@
+import {useToday} from '@library/core/today';
 import {errorReport} from '@library/common/monitoring';
 import {useEffect, useState} from 'react';
 import {StyleSheet} from 'react-native';
@@ -45,6 +46,8 @@ function usePreview(conversation: ImConversation): string {
 
 export function ConversationItem({conversation}: {conversation: ImConversation}) {
   const looks = useTheme(itemLooks);
+  // Its list draws a row anew only for another record.
+  useToday();
   const service = useImService();
   useEmitterState(service.serviceAccounts$);
   const account = service.getServiceAccountByConversation(conversation);

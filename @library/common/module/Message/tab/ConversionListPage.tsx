@@ -1,6 +1,4 @@
-import {HeaderBar} from '@library/components';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
-import {useEffect} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {MessageRouteKey} from '../constants';
@@ -13,12 +11,8 @@ import {usePushedConversations} from './openPushed';
 export function ConversionListPage() {
   const looks = useTheme(pageLooks);
   const {navigateNext} = usePageNavigation<'ostrel_app'>();
-  const {unreadIM, unreadSysMsg, unreadTrack} = useUnread();
+  const {unreadIM} = useUnread();
   usePushedConversations(useRouteParams<'ostrel_app', 'MessagePage'>() ?? {});
-  useEffect(() => {
-    HeaderBar.setBadge('MessagePage', unreadSysMsg || unreadIM !== 0);
-    HeaderBar.setBadge('CustomerTrends', unreadTrack || undefined);
-  }, [unreadIM, unreadSysMsg, unreadTrack]);
 
   const routeName = 'PersonalMessagePage';
   return (
