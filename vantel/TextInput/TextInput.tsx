@@ -7,11 +7,16 @@ export type TextInputProps = Omit<InputFieldProps, 'value' | 'keyboardType'> & {
   value?: string | null;
   onChange?: (text: string) => void;
   disabled?: boolean;
-  /** "phone" takes digits and shows them in groups. */
+  /** "numeric" is for amounts: it has a point. "phone" takes digits and shows them in groups. */
   keyboardType?: KeyboardTypeOptions | 'phone';
 };
 
 const PHONE_LENGTH = 11;
+
+const forDigits: readonly unknown[] = ['numeric', 'decimal-pad', 'number-pad'];
+
+/** Chinese keyboards write wide digits and their own full stop; a pasted amount may come with its sign. */
+const plain = (typed: string) => typed.normalize('NFKC').replaceAll('。', '.').replaceAll('¥', '');
 
 const grouped = (digits: string) =>
   [digits.slice(0, 3), digits.slice(3, 7), digits.slice(7, 11)].join(' ').trim();
@@ -32,7 +37,8 @@ export function TextInput({
   const isPhone = keyboardType === 'phone';
   const text = typeof value === 'string' ? value : '';
   const clean = (typed: string) => {
-    if (!isPhone) return typed.replace(/^\u200B+/, '');
+    const bare = typed.replace(/^\u200B+/, '');
+    if (!isPhone) return forDigits.includes(keyboardType) ? plain(bare) : bare;
     const digits = phoneDigits(typed);
     // The browser would count what separates the digits of a pasted number, and cut off its end.
     if (maxLength !== undefined || digits.length <= PHONE_LENGTH) return digits;
@@ -44,7 +50,7 @@ export function TextInput({
       {...props}
       value={isPhone && text.length > 3 ? grouped(text) : text}
       editable={editable}
-      keyboardType={isPhone ? 'numeric' : keyboardType}
+      keyboardType={isPhone ? 'number-pad' : keyboardType === 'numeric' ? 'decimal-pad' : keyboardType}
       maxLength={maxLength}
       placeholderTextColor={placeholderTextColor}
       style={[styles.field, style]}

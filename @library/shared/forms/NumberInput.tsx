@@ -24,16 +24,16 @@ export function formatNumber(value: number | string, decimals = 4): string {
   return whole.replace(GROUPS, ',') + (fraction ? `.${fraction}` : '');
 }
 
-/** The number that a text begins with; none when it holds none. */
+/** The number that a text begins with, without a sign; none when it holds none. */
 export function readNumber(text: string): number | undefined {
-  const [digits] = /^-?(\d+\.?\d*|\.\d+)/.exec(text.replace(/[,\s]/g, '')) ?? [];
+  const [digits] = /^(\d+\.?\d*|\.\d+)/.exec(text.replace(/^-|[,\s]/g, '')) ?? [];
   return digits === undefined ? undefined : Number(digits);
 }
 
 /** On the way to a number: "0", "0.", "1.0", "." */
-const UNFINISHED = /^-?([\d,]*\.0*|[\d,]*\.\d*0|0+)?$/;
+const UNFINISHED = /^([\d,]*\.0*|[\d,]*\.\d*0|0+)?$/;
 
-/** An amount, shown in groups of digits as it is typed. 0 counts as not filled in. */
+/** An amount, never below zero, shown in groups of digits as it is typed. 0 counts as not filled in. */
 export function NumberInput({
   value,
   onChange,

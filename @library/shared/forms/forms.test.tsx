@@ -146,6 +146,12 @@ it('lets an amount be typed digit by digit, as nothing is lost on the way', () =
   type('0');
   fireEvent.blur(field);
   expect(field.value).toBe('');
+  // A Chinese keyboard's point and wide digits, an amount that is pasted with its sign, and one below zero.
+  const written = ['1。5', '１５．５', '¥1,234.50', '￥20', '-5'].map(
+    text => (type(text), told.mock.lastCall),
+  );
+  expect(written).toEqual([[1.5], [15.5], [1234.5], [20], [5]]);
+  expect(field.inputMode).toBe('decimal');
 });
 
 it('holds the values of a form in rows, and tells there what is wrong', async () => {

@@ -39,7 +39,7 @@ export function AddCustomer({customers, onFound}: AddCustomerProps) {
     <View style={styles.row}>
       <TextInput
         placeholder="请输入客户编号"
-        keyboardType="numeric"
+        keyboardType="number-pad"
         value={typed}
         style={styles.input}
         disabled={isAdding}

@@ -38,7 +38,14 @@ export function ContactForm({form, merchant}: {form: FormModel<AccountContact>; 
   return (
     <FormSection title="基本信息">
       <InputForm required form={form} name="name" label="联系人姓名" rules={nameRules} />
-      <InputForm required form={form} name="phone" label="手机号" keyboardType="numeric" rules={phoneRules} />
+      <InputForm
+        required
+        form={form}
+        name="phone"
+        label="手机号"
+        keyboardType="number-pad"
+        rules={phoneRules}
+      />
       <InputForm form={form} name="email" label="邮箱" keyboardType="email-address" rules={emailRules} />
       <InputForm form={form} name="department" label="部门" />
       <InputForm form={form} name="post" label="职位" />

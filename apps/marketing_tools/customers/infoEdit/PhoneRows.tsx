@@ -39,7 +39,7 @@ export function PhoneRows({phones, onChange}: PhoneRowsProps) {
                   value={phone}
                   accessibilityLabel={label}
                   placeholder="请填写手机号"
-                  keyboardType="numeric"
+                  keyboardType="number-pad"
                   style={looks.input}
                   onFocus={hideDelete}
                   onChange={text => onChange(phones.with(at, text))}

@@ -156,7 +156,7 @@ export function CardForm({card}: {card: BusinessCard}) {
             label="手机"
             alignRight
             placeholder="请输入手机号"
-            keyboardType="numeric"
+            keyboardType="number-pad"
             value={mobilePhone}
             onChange={text => change({mobilePhone: text})}
             onBlur={cardAnalytics.collectEditPhoneNumber}
