@@ -1,4 +1,3 @@
-import {useOpenSheet} from '@library/core/navigation';
 import {type ReactNode, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
 import {Icon, type IconName, Text, type Theme, useTheme} from 'vantel';
@@ -71,9 +70,6 @@ export function DeptPicker({
   ...sheet
 }: DeptPickerProps) {
   const [isOpen, setOpen] = useState(false);
-  const close = () => setOpen(false);
-  // Also while it waits for the tree: whoever has gone on doesn't want it any more.
-  useOpenSheet(isOpen, close);
   return (
     <>
       <DeptLabel
@@ -81,7 +77,7 @@ export function DeptPicker({
         iconName={isOpen ? upIconName : downIconName}
         onPress={() => setOpen(true)}
       />
-      <DeptSheet {...sheet} title={title} visible={isOpen && sheet.tree.length > 0} onClose={close} />
+      <DeptSheet {...sheet} title={title} visible={isOpen} onClose={() => setOpen(false)} />
     </>
   );
 }

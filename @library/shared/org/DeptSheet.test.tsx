@@ -52,6 +52,14 @@ it('chooses the department above that was marked by a press', () => {
   expect(confirm()).toEqual(['中国销售', '行业一部']);
 });
 
+it('opens as soon as there are departments', () => {
+  const sheet = {value: [], onConfirm: () => {}, onClose: () => {}};
+  const {rerender} = render(<DeptSheet visible tree={[]} {...sheet} />, {wrapper: Provider});
+  expect(screen.queryByText('确定')).toBeNull();
+  rerender(<DeptSheet visible tree={tree} {...sheet} />);
+  screen.getByText('中国销售');
+});
+
 it('opens over no other page when the departments come late', async () => {
   let come = (_tree: DeptNode[]) => {};
   function Page() {

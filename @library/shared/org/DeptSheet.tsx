@@ -6,6 +6,7 @@ import {DepartmentNodeType, type DeptNode, followPath, withChildren, withoutEmpl
 type Children = readonly DeptNode[];
 
 export type DeptSheetProps = Pick<CascaderSlidingProps, 'cancelText' | 'confirmText' | 'zIndex'> & {
+  /** It opens as soon as there is a tree. */
   visible: boolean;
   onClose: () => void;
   tree: Children;
@@ -58,7 +59,7 @@ function useLoaded(tree: Children, load: DeptSheetProps['loadChildren']) {
 
 /** Chooses a department or a person from a tree. It knows no store. */
 export function DeptSheet({
-  visible,
+  visible: isAskedFor,
   onClose,
   tree,
   value,
@@ -73,7 +74,9 @@ export function DeptSheet({
 }: DeptSheetProps) {
   const {whole, open} = useLoaded(tree, loadChildren);
   const shown = hideEmployees ? withoutEmployees(whole) : whole;
-  useOpenSheet(visible, onClose);
+  const visible = isAskedFor && tree.length > 0;
+  // Also while it waits for the tree: whoever has gone on doesn't want it any more.
+  useOpenSheet(isAskedFor, onClose);
 
   // A press on a department above marks it: then it is the one that is chosen.
   const [depth, setDepth] = useState<number>();

@@ -67,12 +67,14 @@ export function GroupCustomerTypeField({form, customerName}: {form: ReportForm; 
   return (
     <Field form={form} name="group_customer_type_name" rules={isRequired ? rules : undefined}>
       {({value, onChange, fault}) => {
-        const choose = () =>
-          ActionSheet.show({
+        const choose = () => {
+          if (types.error !== undefined) return void types.reload();
+          return ActionSheet.show({
             options: types.data.map(({name}) => ({text: name, textStyle: name === value && looks.chosen})),
             cancelText: '取消',
             onChange: name => onChange(name),
           });
+        };
         return (
           <FormRow
             required={isRequired}

@@ -152,6 +152,9 @@ it("keeps a customer's type within his group, whether or not another can be sugg
   expect(type()).toBe('集团子公司');
   await lastQuestion().fail();
   expect(type()).toBe('集团子公司');
+  fireEvent.click(screen.getByText('集团子公司'));
+  expect(screen.queryByText('暂无可选项')).toBeNull();
+  await lastQuestion().fail();
   fireEvent.click(screen.getByText('加载失败，点击重试'));
   await lastQuestion().answer({groupCustomerTypeName: '独立客户'});
   expect(type()).toBe('集团子公司');

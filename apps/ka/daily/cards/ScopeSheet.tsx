@@ -40,7 +40,7 @@ export function ScopeSheet({
   const deptText = deptLoading ? '部门加载中...' : (dept?.fullDeptName ?? '请选择部门');
   const pressDept = () => {
     if (hasFailed) reload?.();
-    chooseDept(true);
+    if (deptTree.length > 0) chooseDept(true);
   };
   return (
     <>

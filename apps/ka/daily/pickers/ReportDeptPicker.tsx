@@ -11,13 +11,13 @@ type ReportDeptPickerProps = {
   onChange: (deptId: Id) => void;
 };
 
-/** Chooses a department of any level. */
+/** Chooses a department of any level, as soon as there is one. */
 export function ReportDeptPicker({visible, tree, dept, onClose, onChange}: ReportDeptPickerProps) {
   useOpenSheet(visible, onClose);
   return (
     <CascaderSliding
       title="请选择部门"
-      visible={visible}
+      visible={visible && tree.length > 0}
       data={tree}
       value={dept?.fullDeptIdList ?? []}
       onCancel={onClose}
