@@ -54,14 +54,9 @@ declare global {
     ReportExport: {exportType?: Id} | void;
     MapPOI: {onSelect?: (place: PickedPlace) => void; from?: string; radius?: number; uid?: Id};
 
-    /** A planned visit, or a new one; and which ones had begun before, where that is known. */
-    CheckIn: {
-      visitInfo?: VisitRecord;
-      begunIds?: readonly Id[];
-      onSuccess?: Changed;
-      onFailure?: Changed;
-    } | void;
-    CheckOut: {id: Id; onSuccess?: Changed; onFailure?: Changed};
+    /** A planned visit, or a new one. */
+    CheckIn: {visitInfo?: VisitRecord} | void;
+    CheckOut: {id: Id};
     CheckManage: void;
     CheckInList: void;
     CheckDetail: {sales_id: Id; sales_name?: string; date?: string};

@@ -1,3 +1,4 @@
+import {useIsPageStill} from '@library/core/navigation';
 import {type ReactNode, useState} from 'react';
 import {StatusBar, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Header, type HeaderProps, type IconName, type Theme, useTheme, View} from 'vantel';
@@ -48,6 +49,7 @@ export function Container({
 }: ContainerProps) {
   const looks = useTheme(containerLooks);
   const [isMenuOpen, setMenuOpen] = useState(false);
+  const isStill = useIsPageStill();
   const header: HeaderProps = {
     title,
     ...(right !== undefined && {rightNode: [{node: right}]}),
@@ -61,7 +63,7 @@ export function Container({
       <StatusBar barStyle={barStyle} />
       {useSafeHeader && <SafeHeader style={safeHeaderStyle} />}
       {useHeader ? <Header {...header} /> : useBackHeader && <HeaderWithBack {...header} />}
-      <View style={looks.content}>{children}</View>
+      <View style={[looks.content, isStill && looks.still]}>{children}</View>
       {useSafeFooter && <SafeFooter style={safeFooterStyle} />}
       {rightPopups.length > 0 && (
         <PopupMenu
@@ -79,4 +81,5 @@ const containerLooks = (theme: Theme) =>
   StyleSheet.create({
     page: {flex: 1, backgroundColor: theme.color_bg_base},
     content: {flex: 1},
+    still: {pointerEvents: 'none'},
   });

@@ -3,6 +3,7 @@ import {type ComponentType, type FunctionComponent, type ReactNode, useEffect, u
 import {Pressable, StyleSheet} from 'react-native';
 import {Text} from 'vantel';
 import {hostServices} from '../hostServices';
+import {bringPageNeeds, hasPageNeeds} from './pageNeeds';
 
 type Loaded<Props> = {page: ComponentType<Props>} | {error: unknown} | null;
 
@@ -31,19 +32,22 @@ export function lazyPage<Props extends object>(load: () => Promise<ComponentType
   };
 
   function LazyPage({whileLoading = null, ...props}: Props & {whileLoading?: ReactNode}) {
-    const [state, setState] = useState<Loaded<Props>>(() => (page ? {page} : null));
+    const [state, setState] = useState<Loaded<Props>>(() => (page && hasPageNeeds() ? {page} : null));
 
     useEffect(() => {
       if (state) return;
       let isOpen = true;
       const show = (next: Loaded<Props>) => isOpen && setState(next);
-      preload().then(
-        loaded => show({page: loaded}),
-        error => {
-          hostServices.reportError(error, {position: 'lazyPage'});
-          show({error});
-        },
-      );
+      const bring = async () => {
+        const loaded = await preload();
+        // Only its code tells what it needs.
+        await bringPageNeeds();
+        show({page: loaded});
+      };
+      bring().catch(error => {
+        hostServices.reportError(error, {position: 'lazyPage'});
+        show({error});
+      });
       return () => {
         isOpen = false;
       };

@@ -4,8 +4,8 @@ import {isRecord} from '@library/core/isRecord';
 /** Tells whether a stored value still fits. */
 type Fit = (value: unknown) => boolean;
 
-/** By the names of a form's values. One without a test isn't kept. */
-export type Fits<Values> = {readonly [Name in keyof Values]?: Fit};
+/** By the names of a form's values, all of them: `null` for what isn't kept on purpose. */
+export type Fits<Values> = {readonly [Name in keyof Values]-?: Fit | null};
 
 export const isText = (value: unknown): value is string => typeof value === 'string';
 export const isFlag = (value: unknown): value is boolean => typeof value === 'boolean';

@@ -13,7 +13,7 @@ export {GrowingInput, type GrowingInputProps} from './GrowingInput';
 export {formatNumber, NumberInput, type NumberInputProps} from './NumberInput';
 export {RadioRow, type RadioRowProps} from './RadioRow';
 export {type Fits, isFlag, isId, isListOf, isRecordOf, isSection, isText} from './fits';
-export {keptForms, type KeptForms, useKept, useKeptForm} from './keptForms';
+export {keepForm, keptForms, type KeptForms, useKept, useKeptForm} from './keptForms';
 export {keptTexts} from './keptTexts';
 export {matches, required} from './rules';
 export {TextRow, type TextRowProps} from './TextRow';

@@ -1,11 +1,13 @@
 import {appStorage} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
 import {act, fireEvent, render, screen} from '@testing-library/react';
+import {Toast} from 'vantel';
+import {isoDay} from 'vantel/inner';
 import {expect, it, vi} from 'vitest';
-import {isSection, isText, keptForms, useKept} from '.';
+import {isId, isListOf, isSection, isText, keptForms, useKept} from '.';
 
 type Visit = {remark: string; contact: string; stage?: number};
-const fits = {remark: isText, contact: isText};
+const fits = {remark: isText, contact: isText, stage: null};
 const visits = keptForms<Visit>({key: 'TEST_VISITS', fits});
 
 type PageProps = {merchant: number; contact?: string};
@@ -58,7 +60,7 @@ it('keeps what was typed for who is thrown out, at that customer only, and nothi
 });
 
 it('leaves alone what the user types before the stored text is read, and takes nothing that does not fit', async () => {
-  const day = '2024-05-15';
+  const day = isoDay(new Date());
   const texts = {
     'new 1': {day, changes: {remark: 7, contact: '唐宁', toString: 'x'}},
     'new 2': {day, changes: {remark: '旧'}},
@@ -78,14 +80,86 @@ it('leaves alone what the user types before the stored text is read, and takes n
   expect(written()).toBe('新');
 });
 
-it('forgets on the next day what was noted on site', () => {
+it('forgets on the next day what was noted on site, and after a week all else', async () => {
   const start = {remark: '', contact: ''};
-  const onSite = keptForms<Visit>({key: 'TEST_ON_SITE', fits, isForToday: true});
+  const onSite = keptForms<Visit>({key: 'TEST_ON_SITE', fits, isForToday: name => name === 'in'});
   vi.useFakeTimers({toFake: ['Date'], now: new Date(2024, 4, 15, 23, 59)});
-  for (const forms of [visits, onSite]) forms.keep('new', {...start, remark: '老板不在'}, start);
-  expect(onSite.changesOf('new', start)).toEqual({remark: '老板不在'});
+  for (const name of ['in', 'out']) onSite.keep(name, {...start, remark: '老板不在'}, start);
+  const known = () => ['in', 'out'].map(name => onSite.changesOf(name, start).remark);
+  expect(known()).toEqual(['老板不在', '老板不在']);
   vi.setSystemTime(new Date(2024, 4, 16, 0, 1));
-  expect([visits, onSite].map(forms => forms.changesOf('new', start))).toEqual([{remark: '老板不在'}, {}]);
+  expect(known()).toEqual([undefined, '老板不在']);
+
+  const storage = () => appStorage.getItem('TEST_ON_SITE');
+  await vi.waitFor(async () => expect(String(await storage())).toContain('老板不在'));
+  vi.setSystemTime(new Date(2024, 4, 23, 0, 1));
+  await act(async () => appEventBus.resetStore());
+  await onSite.ready();
+  expect(known()).toEqual([undefined, undefined]);
+  await vi.waitFor(async () => expect(await storage()).not.toContain('老板不在'));
+});
+
+type Order = {
+  customer?: number | undefined;
+  company?: number | undefined;
+  phones: readonly string[];
+  remark: string;
+};
+const trademarks = keptForms<{name: string}>({key: 'TEST_TRADEMARKS', fits: {name: isText}});
+const orders = keptForms<Order>({
+  key: 'TEST_ORDERS',
+  fits: {customer: isId, company: isId, phones: isListOf(isText), remark: isText},
+  together: [['customer', 'company']],
+  inner: [trademarks],
+});
+
+it('keeps an emptied value, and what belongs to a changed one', async () => {
+  const start = {customer: 1, company: 11, phones: [], remark: ''};
+  orders.keep('7', {...start, customer: 2, company: undefined}, start);
+  await orders.ready();
+  await act(async () => appEventBus.resetStore());
+  await orders.ready();
+  expect(orders.changesOf('7', start)).toEqual({customer: 2, company: undefined});
+  // The new customer has the company of the one before.
+  orders.keep('7', {...start, customer: 3}, start);
+  expect(orders.changesOf('7', {...start, customer: 4, company: 14})).toEqual({customer: 3, company: 11});
+});
+
+it('shows a list that others have changed meanwhile in place of the own, and says so', async () => {
+  const tell = vi.spyOn(Toast, 'info').mockReturnValue(1);
+  const start = {phones: ['138'], remark: ''};
+  orders.keep('7', {phones: ['138', '139'], remark: '改'}, start);
+  expect(orders.changesOf('7', start)).toEqual({phones: ['138', '139'], remark: '改'});
+  const Page = ({phones}: {phones: readonly string[]}) => {
+    const [values] = useKept(orders, '7', {phones, remark: ''});
+    return `${values.phones.join()} ${values.remark}`;
+  };
+  const page = render(<Page phones={['138', '137']} />);
+  await act(orders.ready);
+  expect([page.container.textContent, tell.mock.calls.length]).toEqual(['138,137 改', 1]);
+});
+
+it('ends what was filled in on top of a form with the form', () => {
+  trademarks.keep('7', {name: '晨光'}, {name: ''});
+  orders.forget('7');
+  expect(trademarks.changesOf('7', {name: ''})).toEqual({});
+});
+
+it('knows after the app was closed what is on its way, and drops it with the form', async () => {
+  const sending = orders.sending('7');
+  const Page = () => useKept(orders, '7', {phones: [], remark: ''})[0].remark;
+  const before = render(<Page />);
+  await act(orders.ready);
+  sending.set({sent: ['x'], since: 5});
+  await vi.waitFor(async () => expect(await appStorage.getItem('TEST_ORDERS')).toContain('since'));
+  await act(async () => appEventBus.resetStore());
+  before.unmount();
+  const again = render(<Page />);
+  await act(orders.ready);
+  expect(sending.get()).toEqual({sent: ['x'], since: 5});
+  again.unmount();
+  sending.set({sent: ['x'], since: 6});
+  expect(sending.get()).toBeUndefined();
 });
 
 it('keeps a section field by field: what others have changed of it meanwhile stays theirs', async () => {

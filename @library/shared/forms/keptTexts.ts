@@ -1,5 +1,6 @@
 import {getObjectItem, rememberObject} from '@library/common/session';
 import {isRecord} from '@library/core/isRecord';
+import {pagesNeed} from '@library/core/navigation';
 import {StoreEmitter, useEmitterState} from '@library/core/store';
 import {onUserReset, rememberUser} from '@library/core/userReset';
 
@@ -19,20 +20,27 @@ type KeptOptions<Text> = {
 export function keptTexts<Text>({key, version, read}: KeptOptions<Text>) {
   const held = new StoreEmitter<ReadonlyMap<string, Text | undefined>>(new Map());
   let restored: Promise<void> | undefined;
+  let isThere = false;
   onUserReset(() => {
     restored = undefined;
+    isThere = false;
     held.emit(new Map());
   });
 
   async function restore() {
     const isSameUser = rememberUser();
     const stored = await getObjectItem<Record<string, unknown>>(key, {});
-    if (!isSameUser() || stored['version'] !== version || !isRecord(stored['texts'])) return;
+    if (!isSameUser()) return;
+    isThere = true;
+    if (stored['version'] !== version || !isRecord(stored['texts'])) return;
     const texts = Object.entries(stored['texts']).map(([name, text]) => [name, read(text)] as const);
     // What has been written or sent since then is newer.
     held.emit(new Map([...texts, ...held.value]));
+    // What can't be used any more leaves the storage, too.
+    if (texts.some(([, text]) => text === undefined)) void write();
   }
   const ready = () => (restored ??= restore());
+  pagesNeed({isThere: () => isThere, bring: ready});
 
   async function write() {
     const isSameUser = rememberUser();
@@ -41,7 +49,7 @@ export function keptTexts<Text>({key, version, read}: KeptOptions<Text>) {
   }
 
   return {
-    /** Until then nothing is known of former runs. */
+    /** Until then nothing is known of former runs: pages are drawn after it. */
     ready,
     get: (name: string) => held.value.get(name),
     use: (name: string) => useEmitterState(held).get(name),

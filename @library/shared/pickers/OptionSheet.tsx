@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Placeholder, Text, type Theme, useTheme, View} from 'vantel';
-import {BottomSheet, type BottomSheetProps, LoadState} from '../ui';
+import {BottomSheet, type BottomSheetProps, LoadState, type LoadStateProps} from '../ui';
 import {OptionRow} from './OptionRow';
 import {isSameValue, type Option, type OptionValue, toggled} from './options';
 import {useDraft} from './useDraft';
@@ -14,6 +14,8 @@ type Look = Pick<
   description?: ReactNode;
   /** The options are still to come. */
   isLoading?: boolean;
+  /** Of the request that brings the options: as long as there are none, it stands in their place. */
+  load?: Pick<LoadStateProps, 'isLoading' | 'hasFailed' | 'onRetry'>;
   /** Higher rows, with a line below each. */
   isRuled?: boolean;
   /** Below the options. */
@@ -58,12 +60,14 @@ export const OptionSheet = <Value extends OptionValue>(props: OptionSheetProps<V
 
 function Options({
   isLoading = false,
+  load,
   isEmpty,
   description,
   children,
   below,
 }: {
   isLoading: boolean | undefined;
+  load: Look['load'];
   isEmpty: boolean;
   description?: ReactNode;
   children: ReactNode;
@@ -71,6 +75,14 @@ function Options({
 }) {
   const looks = useTheme(sheetLooks);
   if (isLoading) return <LoadState isLoading />;
+  if (isEmpty && (load?.isLoading || load?.hasFailed)) {
+    return (
+      <>
+        <LoadState {...load} isSmall />
+        {below}
+      </>
+    );
+  }
   return (
     <>
       {typeof description === 'string' ? <Text style={looks.description}>{description}</Text> : description}
@@ -88,6 +100,7 @@ function SingleOption<Value extends OptionValue>({
   cancelText = '取消',
   isCancelAbove = false,
   isLoading,
+  load,
   isRuled,
   description,
   children,
@@ -105,6 +118,7 @@ function SingleOption<Value extends OptionValue>({
     <BottomSheet {...sheet} cancelText={isCancelAbove ? cancelText : ''}>
       <Options
         isLoading={isLoading}
+        load={load}
         isEmpty={options.length === 0}
         description={description}
         below={children}
@@ -142,6 +156,7 @@ function SeveralOptions<Value extends OptionValue>({
   selectAllText,
   onlyOne = false,
   isLoading,
+  load,
   isRuled,
   confirmText = '确认',
   description,
@@ -170,6 +185,7 @@ function SeveralOptions<Value extends OptionValue>({
     <BottomSheet {...sheet} title={title} confirmText={confirmText} onConfirm={confirm}>
       <Options
         isLoading={isLoading}
+        load={load}
         isEmpty={options.length === 0}
         description={description}
         below={children}

@@ -26,7 +26,7 @@ export const attachments = ({log}: CaseProps) => (
       return count % 2 ? {brume_id: `new${count}`} : undefined;
     }}
     onChange={images => log('onChange', ...images.map(({brume_id}) => brume_id))}
-    onUploading={running => running > 0 && log('onUploading', running)}
+    onUploads={uploads => log('onUploads', uploads)}
   />
 );
 

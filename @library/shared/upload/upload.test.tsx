@@ -27,32 +27,27 @@ it('stores pictures side by side, counts those on their way and gives only those
   const upload = ({name}: ImageFile) =>
     new Promise<Stored | undefined>(resolve => answers.set(name, resolve));
   const onChange = vi.fn();
-  const onUploading = vi.fn();
-  const onFailed = vi.fn();
-  draw({max: 3, upload, onChange, onUploading, onFailed});
+  const onUploads = vi.fn();
+  draw({max: 3, upload, onChange, onUploads});
   for (const name of ['a.jpg', 'b.jpg', 'c.jpg']) {
     pick(photo(name));
     await add();
   }
   expect(screen.queryByText('添加图片')).toBeNull();
-  expect(onUploading).toHaveBeenLastCalledWith(3);
+  expect(onUploads).toHaveBeenLastCalledWith({running: 3, failed: 0});
 
   await act(async () => answers.get('b.jpg')?.({key: 'B'}));
   await act(async () => answers.get('a.jpg')?.());
   await screen.findByText('图片上传失败，请重试');
-  expect([onUploading.mock.lastCall, onChange.mock.calls]).toEqual([
-    [1],
-    [[[{uri: '/cache/b.jpg', key: 'B'}]]],
-  ]);
+  expect(onUploads).toHaveBeenLastCalledWith({running: 1, failed: 1});
+  expect(onChange.mock.calls).toEqual([[[{uri: '/cache/b.jpg', key: 'B'}]]]);
 
   screen.getByText('上传失败');
-  expect(onFailed).toHaveBeenLastCalledWith(1);
   // The failed one makes room; the answer for what was left alone still counts.
   fireEvent.click(screen.getByLabelText('删除图片1'));
   await act(async () => answers.get('c.jpg')?.({key: 'C'}));
   expect(onChange.mock.lastCall?.[0].map(({key}: Stored) => key)).toEqual(['B', 'C']);
-  expect(onUploading).toHaveBeenLastCalledWith(0);
-  expect(onFailed).toHaveBeenLastCalledWith(0);
+  expect(onUploads).toHaveBeenLastCalledWith({running: 0, failed: 0});
   expect(screen.getByText('添加图片')).toBeDefined();
 });
 

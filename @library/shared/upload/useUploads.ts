@@ -26,15 +26,21 @@ export type Uploading<Stored> =
       uploadPick: (files: readonly ImageFile[]) => Promise<readonly Answer<Stored>[]>;
     };
 
+export type Uploads = {
+  /** Pictures on their way: nothing should be sent without them. */
+  readonly running: number;
+  /** Failed ones that are still there: the user takes them for sent, unless the form says no. */
+  readonly failed: number;
+};
+export const noUploads: Uploads = {running: 0, failed: 0};
+
 export type UploadOptions<Stored> = Uploading<Stored> & {
   /** What is there at first: later values don't reach the pictures. */
   value?: readonly StoredImage<Stored>[] | undefined;
   /** The stored pictures, whenever they are others. */
   onChange?: (images: StoredImage<Stored>[]) => void;
-  /** How many pictures are on their way: nothing should be sent without them. */
-  onUploading?: (running: number) => void;
-  /** How many have failed and are still there: the user takes them for sent, unless the form says no. */
-  onFailed?: (failed: number) => void;
+  /** What isn't stored, whenever that changes. */
+  onUploads?: (uploads: Uploads) => void;
   failedText?: (error: unknown) => string;
 };
 
@@ -54,8 +60,7 @@ const noAnswer = () => '图片上传失败，请重试';
 export function useUploads<Stored extends object>({
   value = [],
   onChange,
-  onUploading,
-  onFailed,
+  onUploads,
   upload,
   uploadPick,
   failedText = noAnswer,
@@ -106,21 +111,12 @@ export function useUploads<Stored extends object>({
   }, [told]);
 
   const running = tiles.filter(({phase}) => phase === 'loading').length;
-  const tellRunning = useEffectEvent((count: number) => onUploading?.(count));
-  useEffect(() => {
-    tellRunning(running);
-  }, [running]);
   const failed = tiles.filter(({phase}) => phase === 'failed').length;
-  const tellFailed = useEffectEvent((count: number) => onFailed?.(count));
+  const tell = useEffectEvent((uploads: Uploads) => onUploads?.(uploads));
   useEffect(() => {
-    tellFailed(failed);
-  }, [failed]);
-  useEffect(() => {
-    return () => {
-      tellRunning(0);
-      tellFailed(0);
-    };
-  }, []);
+    tell({running, failed});
+  }, [running, failed]);
+  useEffect(() => () => tell(noUploads), []);
 
   return {
     tiles,

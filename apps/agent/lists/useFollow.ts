@@ -1,5 +1,5 @@
 import {rememberUser} from '@library/core/userReset';
-import {failureText, surely} from '@library/shared/http';
+import {failureText, useSurely} from '@library/shared/http';
 import {useRef} from 'react';
 import {Toast} from 'vantel';
 
@@ -25,6 +25,14 @@ export function useFollow<Row extends {top?: boolean}>({
   onSaved,
 }: Follow<Row>) {
   const running = useRef(new Set<unknown>());
+  const follow = useSurely(
+    save,
+    async (row, isFollowed) => {
+      const now = await load(row);
+      return !!now && !!now.top === isFollowed;
+    },
+    {replaces: true, said: (row, isFollowed) => [row[idKey], isFollowed]},
+  );
   return async (row: Row) => {
     const id = row[idKey];
     if (running.current.has(id)) return;
@@ -34,14 +42,7 @@ export function useFollow<Row extends {top?: boolean}>({
     onPress(isFollowed);
     const isSameUser = rememberUser();
     try {
-      const follow = surely(
-        () => save(row, isFollowed),
-        async () => {
-          const now = await load(row);
-          return !!now && !!now.top === isFollowed;
-        },
-      );
-      await follow();
+      await follow(row, isFollowed);
     } catch (error) {
       if (isSameUser()) Toast.error(`${action}失败：${failureText(error)}`);
       return;

@@ -2,7 +2,7 @@ import type {Id} from '@library/core/id';
 import {useOpenSheet} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {isNumeric, plainText} from '@library/shared/format';
-import {call, failureText, listOf, surely} from '@library/shared/http';
+import {call, failureText, listOf, useSurely} from '@library/shared/http';
 import {useKeyboard} from '@library/shared/ui';
 import {useState} from 'react';
 import {Dimensions, Platform, Pressable, StyleSheet} from 'react-native';
@@ -83,6 +83,14 @@ export function AmountSheet({kind, plan, onClose, onSave, onSaved, load, onUnsur
   const [{text, fault}, setField] = useState({text: present, fault: ''});
   const change = (next: string) => setField({text: next, fault: faultOf(readAmount(next), plan)});
 
+  const send = useSurely(
+    async (amount: number) => listOf<PlanResult>(await save(plan.adId, amount)),
+    async amount => {
+      const now = (await load())?.[kind];
+      return isNumeric(now) && Number(now) === amount;
+    },
+    {replaces: true},
+  );
   const [submit, isSaving] = useOneAtATime(async () => {
     // Nothing typed and nothing there before: that is no amount.
     if (text === '') return change(text);
@@ -94,16 +102,9 @@ export function AmountSheet({kind, plan, onClose, onSave, onSaved, load, onUnsur
       onSaved(amount);
       return onClose();
     };
-    const send = surely(
-      async () => listOf<PlanResult>(await save(plan.adId, amount)),
-      async () => {
-        const now = (await load())?.[kind];
-        return isNumeric(now) && Number(now) === amount;
-      },
-    );
     let results: readonly PlanResult[] | undefined;
     try {
-      results = await send();
+      results = await send(amount);
     } catch (error) {
       fail(failureText(error));
       return onUnsure();
@@ -135,6 +136,8 @@ export function AmountSheet({kind, plan, onClose, onSave, onSaved, load, onUnsur
       <TextInput
         autoFocus
         accessibilityLabel={title}
+        // What is typed while it is being saved would be lost.
+        editable={!isSaving}
         keyboardType="decimal-pad"
         value={text}
         style={looks.field}

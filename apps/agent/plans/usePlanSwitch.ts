@@ -1,5 +1,6 @@
+import type {Id} from '@library/core/id';
 import {useOneAtATime} from '@library/shared/data';
-import {call, failureText, listOf, surely} from '@library/shared/http';
+import {call, failureText, listOf, useSurely} from '@library/shared/http';
 import {useState} from 'react';
 import {Toast} from 'vantel';
 import {planApis, type PlanRecord, type PlanResult} from '../api/plans';
@@ -17,26 +18,32 @@ export type PlanSwitch = {
   refresh: () => Promise<void>;
 };
 
+const statusOf = (isOn: boolean) => (isOn ? OPT_STATUS_ENABLE : OPT_STATUS_DISABLE);
+
 /** Starts and pauses a plan. The switch moves at once; the next change waits until the plan is known again. */
 export function usePlanSwitch({plan, onPress, onSwitched, load, refresh}: PlanSwitch) {
   const [asked, setAsked] = useState<boolean>();
+  const send = useSurely(
+    async (adId: Id, isOn: boolean) =>
+      listOf<PlanResult>(
+        await call(planApis.adBatchUpdateStatus, {adId: [adId], optStatus: isOn ? 'enable' : 'disable'}),
+      ),
+    async (_adId, isOn) => (await load())?.optStatus === statusOf(isOn),
+    {replaces: true},
+  );
   const [change, isChanging] = useOneAtATime(async (isOn: boolean) => {
     if (!plan) return;
     const verb = isOn ? '开启' : '暂停';
     setAsked(isOn);
     onPress(`计划${verb}按钮`);
-    const status = isOn ? OPT_STATUS_ENABLE : OPT_STATUS_DISABLE;
-    const send = surely(
-      () => call(planApis.adBatchUpdateStatus, {adId: [plan.adId], optStatus: isOn ? 'enable' : 'disable'}),
-      async () => (await load())?.optStatus === status,
-    );
     try {
-      const [failed] = splitAdBatchResult([plan], listOf<PlanResult>(await send())).failedAds;
-      if (failed) Toast.error(`${verb}投放失败：${failed.reason ?? ''}`);
-      else {
-        onSwitched({optStatus: status});
+      // Nothing where the answer was lost and the plan has changed all the same.
+      const results = await send(plan.adId, isOn);
+      const {succeedAds, failedAds} = splitAdBatchResult([plan], results ?? []);
+      if (!results || succeedAds.length > 0) {
+        onSwitched({optStatus: statusOf(isOn)});
         Toast.success({content: `成功${verb}`, duration: 1});
-      }
+      } else Toast.error(`${verb}投放失败：${failedAds[0] ? (failedAds[0].reason ?? '') : '未收到修改结果'}`);
     } catch (error) {
       Toast.error(`计划${verb}${failureText(error)}失败`);
     }

@@ -33,7 +33,7 @@ const planning = planningBackend({title: '大客 规划系统接口请求', ...u
 const sales = salesBackend({title: '大客 销售系统接口请求', ...usual});
 // Some of the analyses take their time; but a lost answer must not keep a list loading for ever.
 const analysis = analysisBackend({title: '大客 经营分析接口请求', ...usual, timeout: 60_000});
-const accounts = businessBackend({
+export const accounts = businessBackend({
   title: '大客 账户系统接口请求',
   host: settings.salesHost,
   testHost: settings.businessTestHost,

@@ -1,4 +1,5 @@
 import type {Id} from '@library/core/id';
+import {changeCount} from '@library/shared/data';
 import {gatewayOperation, type ItemList} from '../api/gateway';
 import type {CheckStatus, SignInRequest, SignOutRequest, VisitRecord} from './model';
 
@@ -16,9 +17,13 @@ export type SignInCount = {
   readonly total_num?: number;
 };
 
+const {changed: visitsChanged, useChanges: useVisitChanges} = changeCount();
+export {useVisitChanges};
+const changing = {changes: visitsChanged};
+
 export const visitGateway = {
-  checkIn: gatewayOperation<SignInRequest, {id?: Id}>('/opportunity/visit/sign_in/v2/'),
-  checkOut: gatewayOperation<SignOutRequest, {id?: Id}>('/opportunity/visit/sign_out/'),
+  checkIn: gatewayOperation<SignInRequest, {id?: Id}>('/opportunity/visit/sign_in/v2/', changing),
+  checkOut: gatewayOperation<SignOutRequest, {id?: Id}>('/opportunity/visit/sign_out/', changing),
   updateVisit: gatewayOperation<{id: Id; remark: string}>('/opportunity/visit/record/update/'),
   getCheckInInfo: gatewayOperation<{id: Id}, VisitRecord>('/opportunity/visit/record/info/'),
   getCheckList: gatewayOperation<

@@ -121,6 +121,8 @@ export type VisitRecord = Common & {
 export type VisitFormValues = Common & {
   readonly customer_id?: Id;
   readonly sign_out_address?: string;
+  /** Where he says that he is, in place of the phone. */
+  readonly place?: VisitLocation | undefined;
 };
 
 /** A check-in, as it is sent. */

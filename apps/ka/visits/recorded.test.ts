@@ -6,12 +6,12 @@ import {hasBegun} from './recorded';
 const sent: SignInRequest = {visit_type: 4, obj_name: '展会', remark: '', sign_in_location: {}};
 
 it.each([
-  ['a visit that has come since', sent, [8], true],
-  ['one that was there before', sent, ['9'], false],
-  ['another one', {...sent, obj_name: '沙龙'}, [8], false],
-  ['nothing, without the visits before', sent, undefined, false],
-])('takes for a check-in without an answer: %s', async (_name, request, known, expected) => {
-  const items = [{id: 9, status: 1, visit_type: 4, obj_name: '展会', remark: null}];
+  ['a visit that was recorded since', sent, '15:36:10', true],
+  ['one of before', sent, '09:10:00', false],
+  ['another one', {...sent, obj_name: '沙龙'}, '15:36:10', false],
+])('takes for a check-in without an answer: %s', async (_name, request, time, expected) => {
+  const create_time = `2024-05-15 ${time}`;
+  const items = [{id: 9, status: 1, visit_type: 4, obj_name: '展会', remark: null, create_time}];
   vi.spyOn(gateway, 'send').mockResolvedValue({code: 200, data: {items}} as never);
-  expect(await hasBegun(request, known)).toBe(expected);
+  expect(await hasBegun(request, new Date(2024, 4, 15, 15, 35).getTime())).toBe(expected);
 });

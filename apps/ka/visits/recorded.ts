@@ -1,4 +1,5 @@
 import type {Id} from '@library/core/id';
+import {toDate} from '@library/shared/dates';
 import {call} from '@library/shared/http';
 import {visitGateway} from './api';
 import {CHECK_STATUS, type SignInRequest, type VisitRecord} from './model';
@@ -24,18 +25,15 @@ export async function begunVisits(): Promise<readonly VisitRecord[] | undefined>
 const isSame = (one = '', other = '') => one.trim() === other.trim();
 
 /** Whether a check-in was recorded although its answer got lost: sent again, it would be a second visit. */
-export async function hasBegun(sent: SignInRequest, knownIds: readonly Id[] | undefined): Promise<boolean> {
-  if (!knownIds) return false;
-  const known = new Set(knownIds.map(String));
-  const visits = (await begunVisits()) ?? [];
-  return visits.some(
-    ({id, visit_type, obj_name, remark}) =>
-      !known.has(String(id)) &&
+export const hasBegun = async (sent: SignInRequest, since: number): Promise<boolean> =>
+  ((await begunVisits()) ?? []).some(
+    ({create_time, visit_type, obj_name, remark}) =>
+      !!create_time &&
+      toDate(create_time).getTime() >= since &&
       visit_type === sent.visit_type &&
       isSame(obj_name, sent.obj_name) &&
       isSame(remark, sent.remark),
   );
-}
 
 /** The same of a check-out, which would be refused the second time. */
 export async function hasEnded(id: Id): Promise<boolean> {

@@ -31,31 +31,31 @@ type Signing = {
   word: string;
   send: (place: VisitLocation) => Promise<unknown>;
   locateAgain: () => void;
-  onSuccess?: () => void;
-  /** It may have been recorded all the same. */
-  onFailure?: () => void;
+  onSuccess: () => void;
 };
 
 /** Sends a visit once it is complete, one at a time, and leaves the page if the user hasn't. */
-export function useSigning({word, send, locateAgain, onSuccess, onFailure}: Signing) {
+export function useSigning({word, send, locateAgain, onSuccess}: Signing) {
   const {navigatePrev} = usePageNavigation<'ka'>();
   // The visit could be sent again from a form that stays.
   const onceInFront = useOnceInFront();
   const during = useWorkToast();
-  const [submit] = useOneAtATime(async (judged: Judged) => {
-    const {locationInfo} = judged;
-    if (!hasPlace(locationInfo)) locateAgain();
-    if (!validateSubmit(judged) || !locationInfo) return;
-    try {
-      await during(`正在${word}`, send(locationInfo));
-    } catch (error) {
-      gateway.tell(error);
-      onFailure?.();
-      return;
-    }
-    onceInFront(navigatePrev);
-    Toast.success(`${word}成功`);
-    onSuccess?.();
-  });
+  const [submit] = useOneAtATime(
+    async (judged: Judged) => {
+      const {locationInfo} = judged;
+      if (!hasPlace(locationInfo)) locateAgain();
+      if (!validateSubmit(judged) || !locationInfo) return;
+      try {
+        await during(`正在${word}`, send(locationInfo));
+      } catch (error) {
+        gateway.tell(error);
+        return;
+      }
+      onceInFront(navigatePrev);
+      Toast.success(`${word}成功`);
+      onSuccess();
+    },
+    {sendsPage: true},
+  );
   return submit;
 }

@@ -1,4 +1,5 @@
 import {useRequest} from '@library/shared/data';
+import {isRecord} from '@library/core/isRecord';
 import {isId, isListOf, isRecordOf, isText, keptForms, useKept} from '@library/shared/forms';
 import {call} from '@library/shared/http';
 import type {SaleEmployee} from '../app/user';
@@ -10,9 +11,9 @@ export const isCNRMember = (user: SaleEmployee | undefined) =>
   user?.department_list?.includes(CNR_DEPARTMENT_ID) ?? false;
 
 /** What the user has changed of each visit. */
-const visitForms = keptForms<VisitFormValues>({
+export const visitForms = keptForms<VisitFormValues>({
   key: 'KA_VISITS',
-  isForToday: true,
+  isForToday: name => name.startsWith('in '),
   fits: {
     visit_type: isId,
     obj_name: isText,
@@ -24,6 +25,19 @@ const visitForms = keptForms<VisitFormValues>({
     sign_in_scenario: isId,
     service_content: isListOf(isId),
     remark: isText,
+    place: isRecord,
+    // Facts of the visit, which nobody changes in its form.
+    source: null,
+    source_obj_id: null,
+    report_level_desc: null,
+    course_content_desc: null,
+    task_desc: null,
+    event_summary: null,
+    event_ostrel_type: null,
+    create_time: null,
+    sign_in_address: null,
+    sign_out_time: null,
+    sign_out_address: null,
   },
 });
 const nothing: VisitFormValues = {};

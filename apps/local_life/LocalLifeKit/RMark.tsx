@@ -2,7 +2,8 @@ import {Field, type FormModel, required, type Rule} from '@library/shared/forms'
 import {StyleSheet} from 'react-native';
 import {colors, fonts, Text, View} from 'vantel';
 import {checkRepetition, FILE_TYPE} from '../sameCustomer/api';
-import {newRow, noUploads, type Picture, type Trademark, type Uploads} from '../sameCustomer/model';
+import {noUploads, type Uploads} from '@library/shared/upload';
+import {newRow, type Picture, type Trademark} from '../sameCustomer/model';
 import {checkRepeated, isRepeated, uploadRules} from '../sameCustomer/rules';
 import {InputForm} from './InputForm';
 import {RemoveButton} from './RemoveButton';

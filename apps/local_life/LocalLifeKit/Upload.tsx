@@ -1,8 +1,7 @@
 import {call, failureText} from '@library/shared/http';
 import {type ImageCheck, imageCheck, ImageGrid, type ImageGridProps} from '@library/shared/upload';
-import {useRef} from 'react';
 import {type FileType, storePicture} from '../sameCustomer/api';
-import {noUploads, type Picture, type Uploads} from '../sameCustomer/model';
+import type {Picture} from '../sameCustomer/model';
 
 export const uploadExplain = ['图片大小不超过5M', '支持JPG/PNG等格式'] as const;
 
@@ -12,20 +11,14 @@ const check: ImageCheck = imageCheck({
   wrongType: () => '上传图片格式错误必须为为JPG、PNG格式',
 });
 
-type Props = Pick<ImageGridProps<{brume_id: string}>, 'max' | 'addText' | 'style'> & {
+type Props = Pick<ImageGridProps<{brume_id: string}>, 'max' | 'addText' | 'style' | 'onUploads'> & {
   fileType: FileType;
   value: readonly Picture[];
   onChange: (pictures: readonly Picture[]) => void;
-  onUploads: (uploads: Uploads) => void;
 };
 
 /** Pictures that prove something about a merchant. */
-export function Upload({fileType, max = 5, onUploads, ...grid}: Props) {
-  const uploads = useRef(noUploads);
-  const tell = (change: Partial<Uploads>) => {
-    uploads.current = {...uploads.current, ...change};
-    onUploads(uploads.current);
-  };
+export function Upload({fileType, max = 5, ...grid}: Props) {
   return (
     <ImageGrid<{brume_id: string}>
       isQuartered
@@ -38,8 +31,6 @@ export function Upload({fileType, max = 5, onUploads, ...grid}: Props) {
         return brume_id ? {brume_id} : undefined;
       }}
       failedText={error => (error === undefined ? '图片加载失败，请重试' : failureText(error))}
-      onUploading={running => tell({running})}
-      onFailed={failed => tell({failed})}
       {...grid}
     />
   );

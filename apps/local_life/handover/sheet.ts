@@ -1,7 +1,7 @@
 import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
 import {isId, isListOf, isRecordOf, isText, keptForms} from '@library/shared/forms';
-import {call, cleanFields, listOf, surely, tellFailure} from '@library/shared/http';
+import {call, cleanFields, listOf, useSurely, tellFailure} from '@library/shared/http';
 import {merchantChanged, salesPost} from '@library/shared/localLife';
 import {
   type AccountLogin,
@@ -87,13 +87,13 @@ export const hasSales = (sales: HandoverSheet['sales']) =>
 
 export const isSubmitted = ({ioz}: HandoverSheet) => Number(ioz?.status) === SUBMITTED;
 
-/** Sent again it does no harm, and may say something else: no try asks first. */
-export const submitSheet = (body: {opportunity_id: Id}, before: HandoverSheet) =>
-  surely(
-    (fields: typeof body) => call(submit, cleanFields(fields)),
+export const useSubmitSheet = (before: HandoverSheet) =>
+  useSurely(
+    (fields: {opportunity_id: Id}) => call(submit, cleanFields(fields)),
     async ({opportunity_id}) =>
       !isSubmitted(before) && isSubmitted((await call(info, {opportunity_id})) ?? {}),
-  )(body);
+    {replaces: true},
+  );
 
 const textOf = (value: unknown) =>
   Array.isArray(value)

@@ -1,5 +1,5 @@
 import {createForm, type FormModel, type FormOptions} from '@library/shared/forms';
-import type {StoredImage} from '@library/shared/upload';
+import {noUploads, type StoredImage, type Uploads} from '@library/shared/upload';
 
 export type Picture = StoredImage<{brume_id: string}>;
 
@@ -9,10 +9,6 @@ export type Trademark = {readonly registration_name: string; readonly picture?: 
 type Link = {promotion_link: string; domain_url: string};
 /** Rows can be removed while they are checked: each is a form of its own. */
 export type LinkRow = {readonly id: number; readonly form: FormModel<Link>};
-
-/** Pictures that aren't there: on their way, or failed. */
-export type Uploads = {readonly running: number; readonly failed: number};
-export const noUploads: Uploads = {running: 0, failed: 0};
 
 export const SUBJECT = {SELF: '1', OTHER: '2'} as const;
 export type YesNo = '0' | '1';

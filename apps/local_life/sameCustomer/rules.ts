@@ -1,7 +1,7 @@
 import {type FormModel, matches, required, type Rule} from '@library/shared/forms';
-import {uploadFailedText} from '@library/shared/upload';
+import {uploadFailedText, type Uploads} from '@library/shared/upload';
 import {checkRepetition, getDomainByLink, tellRefusal} from './api';
-import type {LinkRow, SameCustomerForm, Uploads} from './model';
+import type {LinkRow, SameCustomerForm} from './model';
 
 export const uploadRules: readonly Rule<Uploads>[] = [
   ({running}) => (running > 0 ? '图片上传中，请稍后...' : undefined),

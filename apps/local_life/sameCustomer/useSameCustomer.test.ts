@@ -11,7 +11,7 @@ const open = async () => {
 
 it('keeps links while they are typed, and pictures by their ids, until they are saved', async () => {
   const before = await open();
-  const [form] = before.result.current;
+  const form = before.result.current;
   const link = newRow({promotion_link: '', domain_url: ''});
   form.set({
     promotion_type: SUBJECT.OTHER,
@@ -24,15 +24,15 @@ it('keeps links while they are typed, and pictures by their ids, until they are 
   before.unmount();
 
   const after = await open();
-  const [again, forget] = after.result.current;
+  const again = after.result.current;
   expect(again.get('promotion_name')).toBe('小吃王');
   expect(again.get('substitute_entrustments')).toEqual([
     {brume_id: 'b1', uri: expect.stringContaining('brume_id=b1')},
   ]);
   const [row] = again.get('promotion_link_domains');
   expect(row?.form.values()).toEqual({promotion_link: 'a.example', domain_url: ''});
-  await act(async () => forget());
+  await act(async () => sameCustomers.forget('new'));
   await act(async () => appEventBus.resetStore());
   after.unmount();
-  expect((await open()).result.current[0].get('promotion_name')).toBe('');
+  expect((await open()).result.current.get('promotion_name')).toBe('');
 });

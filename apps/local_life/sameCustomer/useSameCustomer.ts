@@ -28,9 +28,9 @@ export const sameCustomers = keptForms<ReturnType<typeof fieldsOf>>({
   },
 });
 
-/** Its form, kept for who is thrown out, with those of its rows. `sameCustomers` must be ready. */
+/** Its form, kept for who is thrown out, with those of its rows: it ends with the form that it belongs to. */
 export function useSameCustomer(name: string, start: SameCustomerInfo) {
-  const [kept, forget] = useKeptForm(sameCustomers, name, fieldsOf(start));
+  const [kept] = useKeptForm(sameCustomers, name, fieldsOf(start));
   const [form] = useState(() => createForm(storedSameCustomer(kept.values(), ''), slowChecks));
   useEffect(() => {
     let rows: readonly (() => void)[] = [];
@@ -52,14 +52,14 @@ export function useSameCustomer(name: string, start: SameCustomerInfo) {
       for (const leave of rows) leave();
     };
   }, [form, kept]);
-  return [form, forget] as const;
+  return form;
 }
 
 /** The trademarks that are being entered on a page of their own: they only count once they are confirmed there. */
 export function useKeptTrademarks(name: string, start: readonly Trademark[]) {
   const [kept] = useKeptForm(
     sameCustomers,
-    `${name} trademarks`,
+    `${name}/trademarks`,
     fieldsOf({...newSameCustomer, registered_trademarks: start}),
   );
   // Without a reason to load them again the pictures are shown as they come.

@@ -27,10 +27,13 @@ export const keptPlans = keptForms<PlanForm & {content: string}>({
     follow_type: isCode,
     contact_id: isId,
     theme: isText,
+    dispatch_type: isCode,
     customer_type: isCode,
+    is_follow: isCode,
     visit_state: isCode,
     content: isText,
   },
+  together: [['start', 'end']],
 });
 
 /** What must be said before a plan is saved. */

@@ -32,6 +32,7 @@ type Uploads = {licence?: OcrUploadResult; trademark?: OcrUploadResult};
 const uploadForms = keptForms<Uploads>({
   key: 'CHAIN_UPLOADS',
   fits: {licence: isRecord, trademark: isRecord},
+  inner: [certificateForms],
 });
 const nothing: Uploads = {};
 
@@ -51,8 +52,6 @@ export function useChainPictures(customerId: Id) {
   const name = String(customerId);
   const kept = () => uploadForms.changesOf(name, nothing);
   const [uploads, setUploads] = useState(kept);
-  const takeUp = useEffectEvent(() => setUploads(kept()));
-  useEffect(() => void uploadForms.ready().then(() => takeUp()), []);
   const goesOn = useRef(false);
   useLeaving(() => {
     if (!goesOn.current) uploadForms.forget(name);

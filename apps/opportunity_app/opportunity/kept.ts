@@ -1,5 +1,5 @@
 import {isRecord} from '@library/core/isRecord';
-import {isFlag, isListOf, isSection, keptForms} from '@library/shared/forms';
+import {isFlag, isId, isListOf, isSection, keptForms} from '@library/shared/forms';
 import type {OpportunityFormValue} from './model';
 
 export const opportunityForms = keptForms<OpportunityFormValue>({
@@ -14,5 +14,19 @@ export const opportunityForms = keptForms<OpportunityFormValue>({
     updateOppoBudgetInfo: isFlag,
     updateOppoMarketingInfo: isFlag,
     updateTirrelGroupInfo: isFlag,
+    // A new one has it as soon as it is stored: its group may still fail.
+    opportunityPk: isId,
   },
+  together: [
+    ['oppoBaseInfo/customerId', 'oppoBaseInfo/customerName', 'oppoBaseInfo/companyId'],
+    [
+      'tirrelGroupInfo/groupValue',
+      'tirrelGroupInfo/nextTirrelGroupId',
+      'tirrelGroupInfo/nextTirrelGroupName',
+    ],
+    ['oppoBudgetInfo', 'updateOppoBudgetInfo'],
+    ['oppoMarketingInfo/firstLevelMarketingScenario', 'oppoMarketingInfo/secondLevelMarketingScenario'],
+    ['oppoMarketingInfo/firstAdvertisingProduct', 'oppoMarketingInfo/secondAdvertisingProduct'],
+    ['oppoMarketingInfo/firstAdvertisingMetric', 'oppoMarketingInfo/secondAdvertisingMetric'],
+  ],
 });

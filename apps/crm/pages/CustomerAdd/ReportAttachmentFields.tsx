@@ -1,7 +1,6 @@
 import {FormSection} from '@library/shared/ui';
 import {Field} from '@library/shared/forms';
 import {ImageGrid} from '@library/shared/upload';
-import {useRef} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {storeAttachment, storeLicense} from '../../report/pictures';
@@ -13,10 +12,8 @@ const fields = [
 ] as const;
 
 /** Pictures that belong to the report. */
-export function ReportAttachmentFields({form, onUploading, onFailed}: AttachmentProps) {
+export function ReportAttachmentFields({form, uploads}: AttachmentProps) {
   const looks = useTheme(fieldLooks);
-  const running = useRef({biz_license: 0, attachments: 0});
-  const failed = useRef({biz_license: 0, attachments: 0});
   return fields.map(({name, title, max, upload}) => (
     <FormSection key={name} title={title}>
       <View style={looks.field}>
@@ -29,14 +26,7 @@ export function ReportAttachmentFields({form, onUploading, onFailed}: Attachment
               value={value}
               upload={upload}
               onChange={images => onChange(images.length > 0 ? images : undefined)}
-              onUploading={count => {
-                running.current[name] = count;
-                onUploading(running.current.biz_license + running.current.attachments);
-              }}
-              onFailed={count => {
-                failed.current[name] = count;
-                onFailed(failed.current.biz_license + failed.current.attachments);
-              }}
+              {...uploads.events(name)}
             />
           )}
         </Field>

@@ -64,7 +64,7 @@ export function ReportPage({start, collectFuncOperate, onEnded}: ReportPageProps
         <IndustrySection form={form} />
         <ContactSection form={form} />
         <RelationGroupSection form={form} customerId={customer_id} customerTypeName={customerTypeName} />
-        <ReportAttachmentFields form={form} {...uploads.events} />
+        <ReportAttachmentFields form={form} uploads={uploads} />
       </ScrollView>
     </Container>
   );

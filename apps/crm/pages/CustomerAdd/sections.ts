@@ -1,3 +1,4 @@
+import type {UploadState} from '@library/shared/upload';
 import type {CollectOperation} from '../../events';
 import type {Reported} from '../../report/conversions';
 import type {ReportForm} from '../../report/values';
@@ -27,7 +28,5 @@ export type RelationGroupProps = {
 
 export type AttachmentProps = {
   form: ReportForm;
-  /** How many pictures are on their way, over both fields. */
-  onUploading: (running: number) => void;
-  onFailed: (failed: number) => void;
+  uploads: UploadState;
 };

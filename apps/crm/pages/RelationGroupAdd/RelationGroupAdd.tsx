@@ -147,7 +147,7 @@ export function RelationGroupAdd() {
               value={group.attachments?.map(file => ({uri: '', ...file}))}
               upload={storeAttachment}
               onChange={attachments => change({attachments})}
-              {...uploads.events}
+              {...uploads.events()}
             />
           </View>
         </View>

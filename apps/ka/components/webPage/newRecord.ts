@@ -1,30 +1,16 @@
 import type {NavState} from '@library/core/navigation';
-import {StoreEmitter, useHostSelector} from '@library/core/store';
-import {useEffect, useEffectEvent} from 'react';
+import {useHostSelector} from '@library/core/store';
+import {changeCount} from '@library/shared/data';
+import {useUpdateEffect} from '../../hooks/effects';
 
-/** Also a move between pages above this one, of which `useNav` would say nothing. */
-const useLatestMove = () => useHostSelector(state => (state as {nav: NavState}).nav);
+/** Whether the latest move was the way back from a saved follow-up record, also one between pages above this one. */
+export const useIsNewRecord = () =>
+  !!useHostSelector(state => (state as {nav: NavState}).nav).params['followRecordReload'];
 
-const isFromNewRecord = ({params}: NavState) => !!params['followRecordReload'];
+const {changed: followRecordsChanged, useChanges} = changeCount();
+export {followRecordsChanged};
 
-/** Whether the latest move was the way back from a saved follow-up record. */
-export const useIsNewRecord = () => isFromNewRecord(useLatestMove());
-
-/** A form that the user has left before its record was saved leads nobody back: it says so here. */
-const lateRecords = new StoreEmitter<void>(undefined);
-export const tellOfLateRecord = () => lateRecords.emit();
-
-export function useLateRecord(onLateRecord: () => void) {
-  const tell = useEffectEvent(onLateRecord);
-  useEffect(() => lateRecords.subscribe(() => tell()), []);
-}
-
-/** Tells of each saved follow-up record once. */
-export function useNewRecord(onNewRecord: () => void) {
-  useLateRecord(onNewRecord);
-  const move = useLatestMove();
-  const tell = useEffectEvent((latest: NavState) => {
-    if (isFromNewRecord(latest)) onNewRecord();
-  });
-  useEffect(() => tell(move), [move]);
+/** Tells once the user is back of follow-up records that were saved, or may be. */
+export function useNewRecord(onNewRecord: () => unknown) {
+  useUpdateEffect(() => void onNewRecord(), [useChanges()]);
 }

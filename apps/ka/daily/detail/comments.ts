@@ -36,7 +36,6 @@ const comments = keptTexts<readonly UnsentComment[]>({
 
 const writtenIn = (unsent: readonly UnsentComment[] = []) => unsent.findLast(({isSending}) => !isSending);
 
-export const restoreComments = () => comments.ready();
 export const useWrittenComment = (reportId: Id | null | undefined) =>
   writtenIn(comments.use(String(reportId)));
 

@@ -1,4 +1,5 @@
 import appEventBus from '@library/core/eventBus';
+import {lazyPage} from '@library/core/navigation';
 import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
 import {startMicroApp} from '@library/shared/microApp';
@@ -68,7 +69,8 @@ async function open(params: object = {}, reader = {shown: LIN_QING, operator: LI
     appKey: 'ka',
     Root,
     routes: {
-      DailyReportDetail,
+      // As in the app: with what was kept of comments.
+      DailyReportDetail: lazyPage(async () => DailyReportDetail),
       DailyReportList: () => <p>日报列表</p>,
       DailyReportCreate: () => <p>写日报</p>,
     },

@@ -1,18 +1,19 @@
 import type {Id} from '@library/core/id';
 import {latest} from '@library/core/latest';
 import {usePageInFront} from '@library/core/navigation';
-import {call, listOf, surely} from '@library/shared/http';
+import {call, listOf, useSurely} from '@library/shared/http';
 import {useWorkToast} from '@library/shared/ui';
-import {useEffect, useLayoutEffect, useRef, useState} from 'react';
+import {useLayoutEffect, useRef, useState} from 'react';
 import {Toast} from 'vantel';
 import {fetch} from '../../api/gateway';
 import {useUserType} from '../../hooks/useUserType';
 import {dailyGateway} from '../api';
-import {commentOn, restoreComments} from './comments';
+import {commentOn} from './comments';
 import type {CommentInputHandle} from './CommentInputPanel';
 import {reportDetailEvents} from './events';
 import {removeDeletedMentionIds} from './mentions';
 import {
+  type CommentRequest,
   type DailyReportComment,
   type DailyReportReply,
   DEFAULT_COMMENT_PLACEHOLDER,
@@ -41,20 +42,16 @@ export function useReportThread({reportId, commentList, changeTalk, isCase = fal
   const isWriting = useRef(false);
   const shownId = useRef(reportId);
   useLayoutEffect(() => void (shownId.current = reportId), [reportId]);
-  useEffect(() => void restoreComments(), []);
   const [loads] = useState(latest);
   const during = useWorkToast();
 
-  /** Gives them, too. Quiet: after a failure of which the user has heard already. */
+  /** Quiet: after a failure of which the user has heard already. */
   const loadComments = async ({isQuiet = false} = {}) => {
-    if (!reportId) return undefined;
+    if (!reportId) return;
     const isLatest = loads.start();
     const data = {report_id: reportId};
     const answer = await fetch(dailyGateway.getComment, {data}, {customMessage: isQuiet});
-    if (!answer) return undefined;
-    const now = listOf<DailyReportComment>(answer.data.items);
-    if (isLatest()) changeTalk(reportId, {commentList: now});
-    return now;
+    if (answer && isLatest()) changeTalk(reportId, {commentList: listOf(answer.data.items)});
   };
 
   /** Without somebody to answer, what was begun goes on as what it was. */
@@ -67,6 +64,19 @@ export function useReportThread({reportId, commentList, changeTalk, isCase = fal
     panel.current?.show();
   };
 
+  const add = useSurely(
+    (comment: CommentRequest, _known: readonly Id[] | undefined) => call(dailyGateway.addComment, comment),
+    async ({report_id, comment_content}, known) => {
+      const {items} = (await call(dailyGateway.getComment, {report_id}, {quiet: true})) ?? {};
+      return allOf(listOf<DailyReportComment>(items)).some(
+        one =>
+          known?.includes(one.comment_id) === false &&
+          String(one.creator_id) === String(employeeId) &&
+          one.comment_content === comment_content,
+      );
+    },
+    {repeats: true, said: comment => comment, about: ({report_id}) => report_id},
+  );
   const onCommentSend = async (text: string) => {
     const content = text.trim();
     if (!reportId || !content) return;
@@ -78,19 +88,9 @@ export function useReportThread({reportId, commentList, changeTalk, isCase = fal
       mention_list: removeDeletedMentionIds(text, comment.get()?.pickedIds ?? []),
     };
     const settle = comment.send();
-    const known = commentList && new Set(allOf(commentList).map(({comment_id}) => comment_id));
-    const add = surely(
-      () => call(dailyGateway.addComment, data),
-      async () =>
-        allOf((await loadComments({isQuiet: true})) ?? []).some(
-          ({comment_id, creator_id, comment_content}) =>
-            known?.has(comment_id) === false &&
-            String(creator_id) === String(employeeId) &&
-            comment_content === content,
-        ),
-    );
     const send = async () => {
-      const isStored = await add().then(
+      const known = commentList && allOf(commentList).map(({comment_id}) => comment_id);
+      const isStored = await add(data, known).then(
         () => true,
         () => false,
       );

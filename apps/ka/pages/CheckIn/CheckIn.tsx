@@ -1,15 +1,15 @@
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
-import {call, surely} from '@library/shared/http';
+import {call, useSurely} from '@library/shared/http';
 import {useState} from 'react';
 import type {SaleEmployee} from '../../app/user';
 import {WithUser} from '../../app/WithUser';
 import {visitGateway} from '../../visits/api';
 import {collectCheckInError, collectCheckInSuccess} from '../../visits/events';
 import {LocationCell} from '../../visits/LocationCell';
-import type {SignInRequest, VisitLocation} from '../../visits/model';
+import type {SignInRequest, VisitFormValues} from '../../visits/model';
 import {hasBegun} from '../../visits/recorded';
 import {useSigning, useVisitPlace} from '../../visits/useSigning';
-import {isCNRMember, useVisitForm} from '../../visits/useVisitForm';
+import {isCNRMember, useVisitForm, visitForms} from '../../visits/useVisitForm';
 import {VisitForm} from '../../visits/VisitForm';
 import {VisitPage} from '../../visits/VisitPage';
 import {convertSignInReqParams, formOf} from '../../visits/wire';
@@ -27,30 +27,30 @@ export function CheckIn() {
 
 type CheckInFormProps = Exclude<KaRoutes['CheckIn'], void> & {title: string; user: SaleEmployee};
 
-function CheckInForm({visitInfo, begunIds, onSuccess, onFailure, title, user}: CheckInFormProps) {
+/** What the user has said of a visit: where he stands the phone may tell a little otherwise at each try. */
+const saidOf = ({sign_in_location: _place, ...said}: SignInRequest) => said;
+
+function CheckInForm({visitInfo, title, user}: CheckInFormProps) {
   const {navigateNext} = usePageNavigation<'ka'>();
   const {place: here, again} = useVisitPlace();
-  const [chosen, setChosen] = useState<VisitLocation>();
-  const [form, change, forget] = useVisitForm(
-    `in ${visitInfo?.id ?? 'new'}`,
-    visitInfo ? formOf(visitInfo, user.is_agent_sale) : {},
-  );
-  const place = chosen ?? here;
+  const keptAs = `in ${visitInfo?.id ?? 'new'}`;
+  const [form, change, forget] = useVisitForm(keptAs, visitInfo ? formOf(visitInfo, user.is_agent_sale) : {});
+  const place = form.place ?? here;
+  const isOther = (next: VisitFormValues, key: 'customer_id' | 'opp_id') =>
+    form[key] !== undefined && key in next && String(next[key]) !== String(form[key]);
+  /** The place that he has picked is that of whom he visits. */
+  const changeVisit = (next: VisitFormValues) =>
+    change(isOther(next, 'customer_id') || isOther(next, 'opp_id') ? {...next, place: undefined} : next);
   const isCNR = isCNRMember(user);
-  const [sign] = useState(() =>
-    surely(
-      (visit: SignInRequest) => call(visitGateway.checkIn, visit, {quiet: true}),
-      visit => hasBegun(visit, begunIds),
-    ),
+  const sign = useSurely(
+    (visit: SignInRequest) => call(visitGateway.checkIn, visit, {quiet: true}),
+    hasBegun,
+    {memory: visitForms.sending(keptAs), said: saidOf},
   );
   const submit = useSigning({
     word: '签到',
     locateAgain: again,
-    onSuccess() {
-      forget();
-      onSuccess?.();
-    },
-    onFailure,
+    onSuccess: forget,
     async send(locationInfo) {
       const about = {visit_type: form.visit_type, source: form.source};
       try {
@@ -69,7 +69,7 @@ function CheckInForm({visitInfo, begunIds, onSuccess, onFailure, title, user}: C
         uid: user.employee_id,
         from: 'CheckIn',
         onSelect: ({name, address, latitude, longitude}) =>
-          setChosen({address: address || name, latitude, longitude}),
+          change({place: {address: address || name, latitude, longitude}}),
       },
     });
   return (
@@ -79,7 +79,7 @@ function CheckInForm({visitInfo, begunIds, onSuccess, onFailure, title, user}: C
       onAction={() => void submit({formValues: form, locationInfo: place, isCNR})}
     >
       <LocationCell place={place} onPress={choosePlace} />
-      <VisitForm value={form} onValueChange={change} isCNR={isCNR} currentPageName="CheckIn" />
+      <VisitForm value={form} onValueChange={changeVisit} isCNR={isCNR} currentPageName="CheckIn" />
     </VisitPage>
   );
 }

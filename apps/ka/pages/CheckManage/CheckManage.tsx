@@ -1,16 +1,16 @@
 import {Container} from '@library/components';
 import appEventBus from '@library/core/eventBus';
-import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {usePageNavigation} from '@library/core/navigation';
+import {useToday} from '@library/core/today';
 import {rememberUser} from '@library/core/userReset';
-import {useRequest} from '@library/shared/data';
+import {type Requested, useRequest} from '@library/shared/data';
 import {call} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
-import {useEffect, useEffectEvent, useRef} from 'react';
 import {ScrollView} from 'react-native';
 import {Placeholder, Toast} from 'vantel';
 import {useCommonContext} from '../../app/CommonContext';
 import {AUTH_CODE} from '../../app/user';
-import {visitGateway} from '../../visits/api';
+import {useVisitChanges, visitGateway} from '../../visits/api';
 import type {VisitRecord} from '../../visits/model';
 import {begunVisits} from '../../visits/recorded';
 import {visitsOf} from '../../visits/wire';
@@ -28,42 +28,24 @@ async function openVisits(): Promise<Open> {
     call(visitGateway.getWaitVisitList, {}, quiet).catch(() => undefined),
     begunVisits().catch(() => undefined),
   ]);
-  const visits = {planned: visitsOf(first?.items), begun};
-  const failed = [!visits.planned && '待签到', !visits.begun && '待签退'].filter(Boolean);
+  const planned = visitsOf(first?.items);
+  const failed = [!planned && '待签到', !begun && '待签退'].filter(Boolean);
   if (failed.length > 0 && isSameUser()) Toast.error(`${failed.length > 1 ? '拜访' : failed[0]}列表加载失败`);
-  return visits;
+  return {...(planned && {planned}), ...(begun && {begun})};
 }
 
 /** What the user still has to begin or to end. */
 export function CheckManage() {
   const {navigateNext} = usePageNavigation<'ka'>();
   const {authCodesMap} = useCommonContext();
-  const {data, reload, state} = useRequest<Open>({request: openVisits, defaultData: {}, trigger: []});
-  const {planned, begun} = data;
-
-  // What failed on a weak line may have been recorded: that shows when the user is back.
-  const {isInFront, check} = usePageInFront();
-  const isDoubtful = useRef(false);
-  const loadDoubtful = useEffectEvent(() => {
-    if (!isDoubtful.current) return;
-    isDoubtful.current = false;
-    void reload();
+  const {data, state}: Requested<Open> = useRequest<Open>({
+    // One that can't be loaded now stays as it was.
+    request: async (): Promise<Open> => ({...data, ...(await openVisits())}),
+    defaultData: {},
+    trigger: [useToday()],
+    refresh: useVisitChanges(),
   });
-  useEffect(() => {
-    if (isInFront) loadDoubtful();
-  }, [isInFront]);
-  const told = {
-    onSuccess() {
-      isDoubtful.current = false;
-      void reload();
-    },
-    onFailure() {
-      if (check()) void reload();
-      else isDoubtful.current = true;
-    },
-  };
-
-  const forCheckIn = {...told, begunIds: begun?.map(({id}) => id)};
+  const {planned, begun} = data;
 
   const icons = [
     {
@@ -94,19 +76,19 @@ export function CheckManage() {
             label="待签退"
             visits={begun}
             onRetry={state.onRetry}
-            onPress={({id}) => navigateNext({routeName: 'CheckOut', params: {id, ...told}})}
+            onPress={({id}) => navigateNext({routeName: 'CheckOut', params: {id}})}
           />
           <VisitGroup
             label="待签到"
             visits={planned}
             onRetry={state.onRetry}
-            onPress={visitInfo => navigateNext({routeName: 'CheckIn', params: {visitInfo, ...forCheckIn}})}
+            onPress={visitInfo => navigateNext({routeName: 'CheckIn', params: {visitInfo}})}
           />
         </LoadState>
       </ScrollView>
       <Footer
         onHistory={() => navigateNext({routeName: 'VisitHistory'})}
-        onNew={() => navigateNext({routeName: 'CheckIn', params: forCheckIn})}
+        onNew={() => navigateNext({routeName: 'CheckIn'})}
       />
     </Container>
   );

@@ -1,5 +1,5 @@
 import {useRouteParams} from '@library/core/navigation';
-import {call, surely} from '@library/shared/http';
+import {call, useSurely} from '@library/shared/http';
 import {haversine} from '@library/shared/location';
 import {LoadState} from '@library/shared/ui';
 import {useState} from 'react';
@@ -12,7 +12,7 @@ import type {SignOutRequest, VisitLocation} from '../../visits/model';
 import {hasEnded} from '../../visits/recorded';
 import {CHECK_OUT_DISTANCE_LIMIT, TOO_FAR} from '../../visits/rules';
 import {useSigning, useVisitPlace} from '../../visits/useSigning';
-import {isCNRMember, useVisitForm, useVisitRecord} from '../../visits/useVisitForm';
+import {isCNRMember, useVisitForm, visitForms, useVisitRecord} from '../../visits/useVisitForm';
 import {VisitForm} from '../../visits/VisitForm';
 import {VisitPage} from '../../visits/VisitPage';
 import {convertSignOutReqParams, formOf} from '../../visits/wire';
@@ -33,26 +33,24 @@ function isFar(from: VisitLocation = {}, to: VisitLocation = {}) {
   return metres > CHECK_OUT_DISTANCE_LIMIT;
 }
 
-function CheckOutForm({id, onSuccess, onFailure, user}: KaRoutes['CheckOut'] & {user: SaleEmployee}) {
+const saidOf = ({sign_out_location: _place, ...said}: SignOutRequest) => said;
+
+function CheckOutForm({id, user}: KaRoutes['CheckOut'] & {user: SaleEmployee}) {
   const {record, isLoading, reload} = useVisitRecord(id);
   const {place, again} = useVisitPlace();
-  const [form, change, forget] = useVisitForm(`out ${id}`, record ? formOf(record, user.is_agent_sale) : {});
+  const name = `out ${id}`;
+  const [form, change, forget] = useVisitForm(name, record ? formOf(record, user.is_agent_sale) : {});
   const isCNR = isCNRMember(user);
   const isRemarkRequired = isFar(place, record?.sign_in_location);
-  const [sign] = useState(() =>
-    surely(
-      (visit: SignOutRequest) => call(visitGateway.checkOut, visit, {quiet: true}),
-      () => hasEnded(id),
-    ),
+  const sign = useSurely(
+    (visit: SignOutRequest) => call(visitGateway.checkOut, visit, {quiet: true}),
+    () => hasEnded(id),
+    {memory: visitForms.sending(name), said: saidOf},
   );
   const submit = useSigning({
     word: '签退',
     locateAgain: again,
-    onSuccess() {
-      forget();
-      onSuccess?.();
-    },
-    onFailure,
+    onSuccess: forget,
     send: locationInfo => sign(convertSignOutReqParams({formValues: form, locationInfo, id})),
   });
   return (

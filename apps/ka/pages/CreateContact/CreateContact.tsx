@@ -1,18 +1,7 @@
 import type {Id} from '@library/core/id';
 import {useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
-import {
-  Field,
-  firstFault,
-  isId,
-  isListOf,
-  isText,
-  keptForms,
-  matches,
-  required,
-  type Rule,
-  useKeptForm,
-} from '@library/shared/forms';
+import {Field, firstFault, matches, required, type Rule, useKeptForm} from '@library/shared/forms';
 import {FormSection} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
@@ -23,9 +12,8 @@ import {FieldRow} from '../../components/form/FieldRow';
 import {FormPage} from '../../components/form/FormPage';
 import {submitAction} from '../../components/form/submitAction';
 import {accountApi} from '../CreateFollowRecord/api';
+import {contactForms, noContact} from './kept';
 import {useSaveContact} from './useSaveContact';
-
-type Values = {name: string; phone: string; position: string; remark: string; crmCustomerIds?: readonly Id[]};
 
 type TextField = {
   name: 'name' | 'phone' | 'position';
@@ -47,12 +35,6 @@ const fields: readonly TextField[] = [
   {name: 'position', label: '职位'},
 ];
 
-const noContact: Values = {name: '', phone: '', position: '', remark: ''};
-const contactForms = keptForms<Values>({
-  key: 'KA_NEW_CONTACTS',
-  fits: {name: isText, phone: isText, position: isText, remark: isText, crmCustomerIds: isListOf(isId)},
-});
-
 const none: readonly Id[] = [];
 
 /** Somebody new at a company, entered while a follow-up record is written. */
@@ -60,7 +42,7 @@ export function CreateContact() {
   const [params] = useState(useRouteParams<'ka', 'CreateContact'>());
   const {company_id: companyId = ''} = params;
   const [form] = useKeptForm(contactForms, String(companyId), noContact);
-  const {data: customers} = useRequest({
+  const {data: customers, state} = useRequest({
     request: async () => (await accountApi.getCompanyBase({companyId})).data?.crmCustomerIds,
     defaultData: none,
     trigger: [companyId],
@@ -98,6 +80,7 @@ export function CreateContact() {
               <DrawerSelect
                 multiple
                 title="关联客户"
+                load={state}
                 options={customers.map(id => ({label: String(id), value: id}))}
                 value={value}
                 onChange={chosen => onChange(chosen.length > 0 ? chosen : undefined)}

@@ -11,16 +11,18 @@ export type ContactFields = {name: string; phone: string; [more: string]: unknow
 
 /** A question that goes when another page comes, which counts as "no". */
 function useQuestion() {
-  const {isInFront} = usePageInFront();
+  const {isInFront, check} = usePageInFront();
   const withdraw = useRef(() => {});
   useEffect(() => (isInFront ? () => withdraw.current() : undefined), [isInFront]);
   return (content: string) =>
     new Promise<boolean>(answer => {
+      if (!check()) return answer(false);
       const key = Dialog.confirm({content, onOk: () => answer(true), onCancel: () => answer(false)});
       withdraw.current = () => {
         Dialog.remove(key);
         answer(false);
       };
+      return undefined;
     });
 }
 
@@ -50,18 +52,21 @@ export function useSaveContact(params: KaRoutes['CreateContact']) {
     return false;
   }
 
-  return useOneAtATime(async (fields: ContactFields) => {
-    const filled = Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== ''));
-    try {
-      if (!(await mayBeSaved(fields.phone))) return;
-      const {data: contact} = await during('保存中', accountApi.saveContact({...filled, companyId}));
-      Toast.success('新建成功');
-      if (!contact?.contactId) return;
-      collectCreateContact(contact.contactId);
-      onceInFront(() => goOn(contact));
-    } catch (error) {
-      console.log('CreateContact', error);
-      Toast.error('新建失败，请重试');
-    }
-  });
+  return useOneAtATime(
+    async (fields: ContactFields) => {
+      const filled = Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== ''));
+      try {
+        if (!(await mayBeSaved(fields.phone))) return;
+        const {data: contact} = await during('保存中', accountApi.saveContact({...filled, companyId}));
+        Toast.success('新建成功');
+        if (!contact?.contactId) return;
+        collectCreateContact(contact.contactId);
+        onceInFront(() => goOn(contact));
+      } catch (error) {
+        console.log('CreateContact', error);
+        Toast.error('新建失败，请重试');
+      }
+    },
+    {sendsPage: true},
+  );
 }

@@ -2,6 +2,7 @@ import {startHost} from '@library/core/navigation/host.sample';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
+import {accounts} from '../../api/systems';
 import {useNewRecord} from '../../components/webPage/newRecord';
 import {accountApi} from './api';
 import {CreateFollowRecord} from './CreateFollowRecord';
@@ -11,8 +12,8 @@ it('tells the page with records of one that is saved after the form was left, wh
   vi.spyOn(accountApi, 'getContactList').mockResolvedValue({code: 0, data: contacts});
   let answer: (body: {code: number; data: null}) => void = () => {};
   const save = vi
-    .spyOn(accountApi, 'createFollowRecord')
-    .mockReturnValue(new Promise(resolve => (answer = resolve)));
+    .spyOn(accounts, 'send')
+    .mockReturnValue(new Promise(resolve => (answer = resolve as typeof answer)));
   vi.spyOn(Toast, 'success').mockReturnValue(1);
   const reload = vi.fn();
   function CompanyDetails() {

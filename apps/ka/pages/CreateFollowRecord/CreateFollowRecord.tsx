@@ -1,12 +1,10 @@
-import {Container} from '@library/components';
 import {tellFailure} from '@library/shared/http';
-import type {Id} from '@library/core/id';
 import {useAppPages, usePageNavigation, useRouteParams, useOnceInFront} from '@library/core/navigation';
-import {useOneAtATime, useRequest} from '@library/shared/data';
+import {useOneAtATime} from '@library/shared/data';
 import {isId, isListOf, isRecordOf, isText, keptForms, useKept} from '@library/shared/forms';
 import {FormSection, useWorkToast} from '@library/shared/ui';
 import {ImageGrid, type StoredImage, useUploadState} from '@library/shared/upload';
-import {useEffect, useRef, useState} from 'react';
+import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {CountedInput} from '../../components/form/CountedInput';
@@ -14,13 +12,11 @@ import {DrawerSelect} from '../../components/form/DrawerSelect';
 import {FieldRow} from '../../components/form/FieldRow';
 import {FormPage} from '../../components/form/FormPage';
 import {submitAction} from '../../components/form/submitAction';
-import {tellOfLateRecord} from '../../components/webPage/newRecord';
-import {accountApi, FOLLOW_TYPE, type StoredFile} from './api';
+import {contactForms} from '../CreateContact/kept';
+import {accountApi, type Contact, FOLLOW_TYPE, type StoredFile} from './api';
 import {collectCreateFollowRecord} from './events';
 import {asJpeg, MOST_PICTURES, NOT_UPLOADED, storePicture, upTo10MB} from './pictures';
-import {useContacts} from './useContacts';
-
-const TITLE = '添加跟进记录';
+import {optionOf, useContacts} from './useContacts';
 
 const means = [
   {label: '微信', value: FOLLOW_TYPE.WECHAT},
@@ -31,38 +27,22 @@ const means = [
 
 const pagesWithRecords: readonly string[] = ['FollowRecordList', 'CompanyDetails'];
 
-/** Back to the page that shows the records, which hears that there is one more. Opened by a link, there is none. */
+/** Back to the page that shows the records. Opened by a link, there is none. */
 function useWayBack() {
   const {navigatePrev} = usePageNavigation<'ka'>();
   const opener = useAppPages().findLast(({routeName}) => pagesWithRecords.includes(routeName));
   const onceInFront = useOnceInFront();
-  const isOpen = useRef(false);
-  const mayBeSaved = useRef(false);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-      if (mayBeSaved.current) tellOfLateRecord();
-    };
-  }, []);
-  const goBack = () =>
-    opener
-      ? navigatePrev({routeName: opener.routeName as 'CompanyDetails', params: {followRecordReload: true}})
-      : navigatePrev();
-  function leave() {
-    mayBeSaved.current = false;
-    if (isOpen.current) onceInFront(goBack);
-    else tellOfLateRecord();
-  }
-  /** Only the answer may have been lost: whoever gives up sees whether the record is there. */
-  function stay() {
-    mayBeSaved.current = true;
-  }
-  return {leave, stay};
+  return () =>
+    onceInFront(() =>
+      opener
+        ? navigatePrev({routeName: opener.routeName as 'CompanyDetails', params: {followRecordReload: true}})
+        : navigatePrev(),
+    );
 }
 
 type FollowRecord = {
-  contactId?: Id;
+  /** Whole: a new one may not be in the company's list yet. */
+  contact?: Contact | undefined;
   followType?: number;
   content: string;
   pictures: readonly StoredImage<StoredFile>[];
@@ -70,59 +50,55 @@ type FollowRecord = {
 const followRecords = keptForms<FollowRecord>({
   key: 'KA_FOLLOW_RECORDS',
   fits: {
-    contactId: isId,
+    contact: isRecordOf({contactId: isId}),
     followType: isId,
     content: isText,
     pictures: isListOf(isRecordOf({fileKey: isText})),
   },
+  inner: [contactForms],
 });
 const emptyRecord: FollowRecord = {content: '', pictures: []};
 
 /** What was talked about with a company's people. */
 export function CreateFollowRecord() {
-  const {data: isReady} = useRequest({
-    request: () => followRecords.ready().then(() => true),
-    defaultData: false,
-    trigger: [],
-  });
-  return isReady ? <FollowRecordForm /> : <Container title={TITLE} />;
-}
-
-function FollowRecordForm() {
   const looks = useTheme(pageLooks);
   const [params] = useState(useRouteParams<'ka', 'CreateFollowRecord'>());
   const {company_id: companyId = ''} = params;
   const {navigateNext} = usePageNavigation<'ka'>();
   const [written, change, forget] = useKept(followRecords, String(companyId), emptyRecord);
-  const {contactId, followType, content, pictures} = written;
-  const setContactId = (id: Id | undefined) => change({contactId: id});
+  const {contact, followType, content, pictures} = written;
+  const contactId = contact?.contactId;
   const uploads = useUploadState();
-  const {options, tryAgain} = useContacts(companyId, setContactId);
-  const {leave, stay} = useWayBack();
+  const {contacts, state} = useContacts(companyId, created => change({contact: created}));
+  const isKnown = contacts.some(one => String(one.contactId) === String(contactId));
+  const offered = contact && !isKnown ? [contact, ...contacts] : contacts;
+  const leave = useWayBack();
   const during = useWorkToast();
 
-  const [submit, isSaving] = useOneAtATime(async () => {
-    if (contactId === undefined || followType === undefined) return;
-    if (uploads.fault) return void Toast.info(NOT_UPLOADED);
-    const files = pictures.map(({uri: _onThePhone, ...stored}) => stored);
-    const record = {companyId, contactId, followType, content, files};
-    try {
-      await during('提交中', accountApi.createFollowRecord(record));
-    } catch (error) {
-      stay();
-      tellFailure(error);
-      return;
-    }
-    forget();
-    collectCreateFollowRecord();
-    Toast.success('提交成功');
-    leave();
-  });
+  const [submit, isSaving] = useOneAtATime(
+    async () => {
+      if (contactId === undefined || followType === undefined) return;
+      if (uploads.fault) return void Toast.info(NOT_UPLOADED);
+      const files = pictures.map(({uri: _onThePhone, ...stored}) => stored);
+      const record = {companyId, contactId, followType, content, files};
+      try {
+        await during('提交中', accountApi.createFollowRecord(record));
+      } catch (error) {
+        tellFailure(error);
+        return;
+      }
+      forget();
+      collectCreateFollowRecord();
+      Toast.success('提交成功');
+      leave();
+    },
+    {sendsPage: true},
+  );
 
   const isComplete = contactId !== undefined && followType !== undefined && content.trim() !== '';
   return (
     <FormPage
-      title={TITLE}
+      title="添加跟进记录"
       action={submitAction('提交', isComplete && !uploads.isRunning && !isSaving, submit)}
     >
       <FormSection title="跟进信息">
@@ -130,10 +106,10 @@ function FollowRecordForm() {
           <DrawerSelect
             title="跟进联系人"
             placeholder="请选择联系人"
-            options={options}
+            options={offered.map(optionOf)}
             value={contactId}
-            onOpen={tryAgain}
-            onChange={setContactId}
+            load={state}
+            onChange={id => change({contact: offered.find(one => one.contactId === id)})}
           />
         </FieldRow>
         <FieldRow required label="跟进方式">
@@ -175,7 +151,7 @@ function FollowRecordForm() {
           upload={storePicture}
           style={looks.pictures}
           onChange={stored => change({pictures: stored})}
-          {...uploads.events}
+          {...uploads.events()}
         />
         <Text style={looks.below}>{`最多${MOST_PICTURES}张，每张不超过10MB`}</Text>
       </FormSection>

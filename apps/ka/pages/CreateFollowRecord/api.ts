@@ -1,4 +1,5 @@
 import type {Id} from '@library/core/id';
+import {followRecordsChanged} from '../../components/webPage/newRecord';
 import {dornickPost} from '../../api/systems';
 import {contactsChanged} from './changes';
 
@@ -44,7 +45,9 @@ export const accountApi = {
     '/account/details/contact-save',
     {changes: contactsChanged},
   ),
-  createFollowRecord: dornickPost<FollowRecordFields, unknown>('/account/details/tracking-record/save'),
+  createFollowRecord: dornickPost<FollowRecordFields, unknown>('/account/details/tracking-record/save', {
+    changes: followRecordsChanged,
+  }),
   uploadFile: dornickPost<{file: PickedFile}, StoredFile>('/file/upload', {
     timeout: 60_000,
     body: 'files',

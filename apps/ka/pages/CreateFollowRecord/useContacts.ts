@@ -2,8 +2,9 @@ import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
 import {type NavState, useNav} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
+import {listOf} from '@library/shared/http';
 import type {Option} from '@library/shared/pickers';
-import {useState} from 'react';
+import {useEffect, useEffectEvent} from 'react';
 import {accountApi, type Contact, GroupApprovalStatus} from './api';
 import {useContactChanges} from './changes';
 
@@ -23,38 +24,21 @@ function newContactIn({params: {contactInfo}}: NavState): (Contact & {contactId:
   return contactId ? {...(contactInfo as Contact), contactId} : undefined;
 }
 
-/** Whom the salespeople know at a company, those included that the user has just entered on the next page. */
-export function useContacts(companyId: Id, onCreated: (contactId: Id) => void) {
-  const {data, error, reload} = useRequest({
+/** Whom the salespeople know at a company. `onCreated` hears of one whom the user has just entered on the next page. */
+export function useContacts(companyId: Id, onCreated: (contact: Contact) => void) {
+  const {data, state} = useRequest({
     request: async () => (await accountApi.getContactList({companyId})).data,
     defaultData: none,
     trigger: [companyId],
     refresh: useContactChanges(),
     skip: companyId === '',
-    keepData: true,
     onError: reason => console.log('CreateFollowRecord: contacts', reason),
   });
-
-  const [created, setCreated] = useState(none);
   const move = useNav();
-  const [seen, setSeen] = useState<NavState>();
-  if (move !== seen) {
-    setSeen(move);
-    const contact = newContactIn(move);
-    if (contact) {
-      setCreated([contact, ...created]);
-      onCreated(contact.contactId);
-    }
-  }
-
-  const loaded = Array.isArray(data) ? data : none;
-  const isLoaded = (one: Contact) =>
-    loaded.some(({contactId}) => String(contactId) === String(one.contactId));
-  return {
-    options: [...created.filter(one => !isLoaded(one)), ...loaded].map(optionOf),
-    /** Nobody is told that the list could not be loaded: whoever looks for it makes it try again. */
-    tryAgain: () => {
-      if (error !== undefined) void reload({isSilent: true});
-    },
-  };
+  const take = useEffectEvent((latest: NavState) => {
+    const contact = newContactIn(latest);
+    if (contact) onCreated(contact);
+  });
+  useEffect(() => take(move), [move]);
+  return {contacts: listOf<Contact>(data), state};
 }

@@ -2,7 +2,7 @@ import type {WebViewHandle} from '@library/components/Webview';
 import {useRouteParams} from '@library/core/navigation';
 import {useRef} from 'react';
 import {CompanyPage, useOpens} from '../../components/webPage/CompanyPage';
-import {useIsNewRecord, useLateRecord} from '../../components/webPage/newRecord';
+import {useIsNewRecord, useNewRecord} from '../../components/webPage/newRecord';
 import {useWaysOut} from '../../components/webPage/waysOut';
 
 /** All follow-up records of a company. Another address loads them anew. */
@@ -12,7 +12,8 @@ export function FollowRecordList() {
   const {goBack} = useWaysOut();
   const isNewRecord = useIsNewRecord();
   const web = useRef<WebViewHandle>(null);
-  useLateRecord(() => web.current?.reload());
+  // Back from the form, the address is another one.
+  useNewRecord(() => isNewRecord || web.current?.reload());
   return (
     <CompanyPage
       title="全部跟进记录"

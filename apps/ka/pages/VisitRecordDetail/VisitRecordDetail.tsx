@@ -21,14 +21,17 @@ export function VisitRecordDetail() {
     record ? formOf(record, user?.is_agent_sale) : {},
   );
   const during = useWorkToast();
-  const [save] = useOneAtATime(async () => {
-    if (!record) return;
-    const data = {id, remark: form.remark ?? ''};
-    const answer = await during('保存备注中...', fetch(visitGateway.updateVisit, {data}));
-    if (!answer) return;
-    forget();
-    Toast.success('备注编辑成功');
-  });
+  const [save] = useOneAtATime(
+    async () => {
+      if (!record) return;
+      const data = {id, remark: form.remark ?? ''};
+      const answer = await during('保存备注中...', fetch(visitGateway.updateVisit, {data}));
+      if (!answer) return;
+      forget();
+      Toast.success('备注编辑成功');
+    },
+    {sendsPage: true},
+  );
   return (
     <VisitPage title="拜访详情" leaveText="返回" actionText="保存" onAction={() => void save()}>
       <View style={{height: 16}} />

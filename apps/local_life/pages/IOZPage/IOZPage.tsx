@@ -6,7 +6,7 @@ import {Field, firstFault, useFormValue, useKeptForm} from '@library/shared/form
 import {failureText, listOf, tellFailure} from '@library/shared/http';
 import {FormRow, useKeyboard} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
-import {Keyboard, Pressable, ScrollView, StyleSheet} from 'react-native';
+import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {colors, Toast, View} from 'vantel';
 import type {SheetForm} from '../../handover/rules';
 import {
@@ -20,7 +20,7 @@ import {
   loadSheet,
   saveSheet,
   type SheetAccount,
-  submitSheet,
+  useSubmitSheet,
   valuesOf,
 } from '../../handover/sheet';
 import {LABEL_WIDTH} from '../../handover/SheetRow';
@@ -58,6 +58,7 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
   const {isInFront} = usePageInFront();
   const {keyboardHeight} = useKeyboard();
   const [form, forget] = useKeptForm(keptSheets, String(id), valuesOf(sheet));
+  const submitSheet = useSubmitSheet(sheet);
   const [open, setOpen] = useState({...allOpen, base: false});
   const [wasRefused, setRefused] = useState(false);
   const [isDone, setDone] = useState(false);
@@ -77,26 +78,28 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
     const fault = await firstFault(form);
     return chosenContracts(sheet, form.values()).length === 0 ? '合同信息为空，不能提交表单' : fault?.message;
   }
-  const [store, isStoring] = useOneAtATime(async (act: keyof typeof acts) => {
-    Keyboard.dismiss();
-    if (isDone || (act === 'submit' && !hasContracts)) return;
-    const fault = act === 'submit' ? await findFault() : undefined;
-    if (fault) {
-      setRefused(true);
-      setOpen(allOpen);
-      Toast.show(fault);
-      return;
-    }
-    const body = bodyOf(id, form.values(), sheet);
-    try {
-      await (act === 'save' ? saveSheet(body) : submitSheet(body, sheet));
-    } catch (failure) {
-      return tellFailure(failure);
-    }
-    forget();
-    Toast.show(act === 'submit' ? '提交成功' : '暂存成功');
-    setDone(act === 'submit');
-  });
+  const [store, isStoring] = useOneAtATime(
+    async (act: keyof typeof acts) => {
+      if (isDone || (act === 'submit' && !hasContracts)) return;
+      const fault = act === 'submit' ? await findFault() : undefined;
+      if (fault) {
+        setRefused(true);
+        setOpen(allOpen);
+        Toast.show(fault);
+        return;
+      }
+      const body = bodyOf(id, form.values(), sheet);
+      try {
+        await (act === 'save' ? saveSheet(body) : submitSheet(body));
+      } catch (failure) {
+        return tellFailure(failure);
+      }
+      forget();
+      Toast.show(act === 'submit' ? '提交成功' : '暂存成功');
+      setDone(act === 'submit');
+    },
+    {sendsPage: true},
+  );
 
   const fold = (key: Foldable) => ({
     isOpen: open[key],

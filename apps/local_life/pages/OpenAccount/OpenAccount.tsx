@@ -69,7 +69,7 @@ function AccountSteps(opened: Opened) {
   const account = useAccount({...opened, onOpened: () => setStep('result')});
   const {form, sameCustomer, rules, isOpening, reused} = account;
   const contacts = useFormValue(form, values => values.contacts);
-  const contact = useContactEditing(form);
+  const contact = useContactEditing(id, form);
   // A contact that is being written waits while something before it is mended.
   const editing = step === 'contacts' ? contact.editing : undefined;
   const [place, setPlace] = useState<{element: Node | null}>();

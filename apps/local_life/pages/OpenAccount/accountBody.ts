@@ -6,6 +6,7 @@ import {sameCustomerFields, type SameCustomerInfo} from '../../sameCustomer/mode
 import type {StoredSameCustomer} from '../../sameCustomer/stored';
 import {COMPANY, firstCertificateOf, PERSON, USUAL_CUSTOMER} from './options';
 import {trimTexts} from './trimTexts';
+import {sameCustomers} from '../../sameCustomer/useSameCustomer';
 
 /** A merchant with all that is known for his account. */
 export type AccountMerchant = MerchantHeader &
@@ -103,6 +104,12 @@ type Filled = {
 const isItem = isRecordOf({id: isId, name: isText});
 const isContact = isRecordOf(Object.fromEntries(contactFields.map(field => [field, isText])));
 
+/** By the merchant's id and the contact's place among his: "8101/0", "8101/new". */
+export const keptContacts = keptForms<AccountContact>({
+  key: 'LOCAL_LIFE_ACCOUNT_CONTACTS',
+  fits: {name: isText, phone: isText, email: isText, department: isText, post: isText, remark: isText},
+});
+
 export const keptAccounts = keptForms<AccountValues>({
   key: 'LOCAL_LIFE_ACCOUNTS',
   fits: {
@@ -118,7 +125,10 @@ export const keptAccounts = keptForms<AccountValues>({
     sub_name: isText,
     address: isText,
     contacts: isListOf(isContact),
+    // The merchant's own.
+    location: null,
   },
+  inner: [sameCustomers, keptContacts],
 });
 
 /** What the back end is told to open an account. */

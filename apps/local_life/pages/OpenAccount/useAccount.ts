@@ -1,12 +1,12 @@
 import type {Id} from '@library/core/id';
 import {useOneAtATime} from '@library/shared/data';
 import {useKeptForm} from '@library/shared/forms';
-import {call, isUnanswered, surely, tellFailure} from '@library/shared/http';
+import {call, isUnanswered, tellFailure, useSurely} from '@library/shared/http';
 import {useState} from 'react';
 import {merchantApi} from '../../merchants/detail';
 import {slowChecks} from '../../sameCustomer/model';
 import {storedSameCustomer} from '../../sameCustomer/stored';
-import {sameCustomers, useSameCustomer} from '../../sameCustomer/useSameCustomer';
+import {useSameCustomer} from '../../sameCustomer/useSameCustomer';
 import {
   type AccountBody,
   accountBody,
@@ -30,8 +30,6 @@ export async function loadAccount(id: Id, saleType: unknown) {
       // They can be written by hand.
       return [];
     }),
-    keptAccounts.ready(),
-    sameCustomers.ready(),
   ]);
   return merchant && {id, saleType, merchant, contacts: contactsFrom(contacts)};
 }
@@ -52,34 +50,32 @@ export function useAccount({id, saleType, merchant, contacts, onOpened}: Opened 
     startValues(merchant, contacts),
     slowChecks,
   );
-  const [sameCustomer, forgetSameCustomer] = useSameCustomer(
-    String(id),
-    storedSameCustomer(merchant, merchantName),
-  );
+  const sameCustomer = useSameCustomer(String(id), storedSameCustomer(merchant, merchantName));
   const [rules] = useState(() => accountRules(form, merchantName));
   /** With it the company's own account is to be used again: the user is asked first. */
   const [reused, setReused] = useState<AccountBody>();
 
-  const [openOnce] = useState(() =>
-    surely(
-      (body: AccountBody) => call(accountApi.open, body),
-      async () => {
-        const now = await loadMerchant(id, saleType);
-        return !!now && now.account_state !== merchant.account_state;
-      },
-    ),
+  const openOnce = useSurely(
+    (body: AccountBody, _before: unknown) => call(accountApi.open, body),
+    async (_body, before) => {
+      const now = await loadMerchant(id, saleType);
+      return !!now && now.account_state !== before;
+    },
+    {memory: keptAccounts.sending(String(id)), said: body => body},
   );
-  const [open, isOpening] = useOneAtATime(async (body: AccountBody) => {
-    try {
-      await openOnce(body);
-    } catch (error) {
-      return tellFailure(error);
-    }
-    forgetForm();
-    forgetSameCustomer();
-    setReused(undefined);
-    return onOpened();
-  });
+  const [open, isOpening] = useOneAtATime(
+    async (body: AccountBody) => {
+      try {
+        await openOnce(body, merchant.account_state);
+      } catch (error) {
+        return tellFailure(error);
+      }
+      forgetForm();
+      setReused(undefined);
+      return onOpened();
+    },
+    {sendsPage: true},
+  );
 
   function submit() {
     const values = form.values();

@@ -1,26 +1,30 @@
-import {createForm, type FormModel} from '@library/shared/forms';
+import type {Id} from '@library/core/id';
+import {createForm, type FormModel, keepForm} from '@library/shared/forms';
 import {useState} from 'react';
 import {slowChecks} from '../../sameCustomer/model';
-import {type AccountContact, type AccountValues, newContact} from './accountBody';
+import {type AccountContact, type AccountValues, keptContacts, newContact} from './accountBody';
 
 /** Without a place the contact is a new one. */
 type Editing = {at: number | undefined; form: FormModel<AccountContact>};
 
 /** One of the account's contacts is written on a page of its own, and counts once it is right. */
-export function useContactEditing(account: FormModel<AccountValues>) {
+export function useContactEditing(merchant: Id, account: FormModel<AccountValues>) {
   const [editing, setEditing] = useState<Editing>();
-  const stop = () => setEditing(undefined);
+  const nameOf = (at: number | undefined) => `${merchant}/${at ?? 'new'}`;
+  const stop = () => {
+    if (editing) keptContacts.forget(nameOf(editing.at));
+    setEditing(undefined);
+  };
   return {
     editing,
     stop,
-    begin: (at?: number) =>
-      setEditing({
-        at,
-        form: createForm(
-          (at === undefined ? undefined : account.get('contacts')[at]) ?? newContact,
-          slowChecks,
-        ),
-      }),
+    begin(at?: number) {
+      const start = (at === undefined ? undefined : account.get('contacts')[at]) ?? newContact;
+      const form = createForm(start, slowChecks);
+      form.set(keptContacts.changesOf(nameOf(at), start));
+      keepForm(keptContacts, nameOf(at), form, () => start);
+      setEditing({at, form});
+    },
     keep() {
       if (!editing) return;
       const {at, form} = editing;

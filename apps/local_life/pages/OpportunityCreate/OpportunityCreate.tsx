@@ -1,7 +1,7 @@
 import {Container} from '@library/components';
 import type {Id} from '@library/core/id';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
-import {useOneAtATime, useRequest} from '@library/shared/data';
+import {useOneAtATime} from '@library/shared/data';
 import {Field, firstFault, TextRow, useFormValue, useKeptForm} from '@library/shared/forms';
 import {FormRow, FormSection, useKeyboard} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useState} from 'react';
@@ -21,7 +21,7 @@ import {industryOfProduct} from '../../merchants/industryOfProduct';
 import {useCompanyName} from '../../merchants/useCompanyName';
 import {tellRefusal} from '../../sameCustomer/api';
 import {formsOf, newSameCustomer, slowChecks} from '../../sameCustomer/model';
-import {sameCustomers, useSameCustomer} from '../../sameCustomer/useSameCustomer';
+import {useSameCustomer} from '../../sameCustomer/useSameCustomer';
 import {SELECT_TYPE_CITY, SELECT_TYPE_INDUSTRY} from '../ItemSelect/ItemSelect';
 import {
   cityRules,
@@ -33,26 +33,16 @@ import {
   parseParams,
 } from './creationForm';
 
-const TITLE = '创建商机';
 const NAME = 'new';
 
 /** Reports a new merchant. */
 export function OpportunityCreate() {
-  const {loading} = useRequest({
-    request: () => Promise.all([creations.ready(), sameCustomers.ready()]),
-    defaultData: undefined,
-    trigger: [],
-  });
-  return loading ? <Container title={TITLE} /> : <NewMerchant />;
-}
-
-function NewMerchant() {
   const [{from = 'CustomerManage'}] = useState(useRouteParams<'local_life', 'OpportunityCreate'>() ?? {});
   const {navigateNext, navigatePrev, navigateReplace} = usePageNavigation<'local_life'>();
   const {isInFront, check: isStillInFront} = usePageInFront();
   const {keyboardHeight} = useKeyboard();
   const [form, forgetForm] = useKeptForm(creations, NAME, newCreation, slowChecks);
-  const [sameCustomer, forgetSameCustomer] = useSameCustomer(NAME, newSameCustomer);
+  const sameCustomer = useSameCustomer(NAME, newSameCustomer);
   const name = useFormValue(form, values => values.name);
   const company = useCompanyName(form, {
     onIndustry: answer => initIndustry(form, answer),
@@ -61,24 +51,26 @@ function NewMerchant() {
   const [findIndustry] = useState(() => industryOfProduct(form, answer => initIndustry(form, answer)));
   const [created, setCreated] = useState<{id?: Id | undefined; name: string}>();
 
-  const [submit, isSubmitting] = useOneAtATime(async () => {
-    const fault = await firstFault(form, ...formsOf(sameCustomer));
-    // A form that the user has left meanwhile has no fields any more, and so no faults.
-    if (!isStillInFront()) return;
-    if (fault) return void Toast.show(fault.message);
-    const creation = form.values();
-    try {
-      const fields = parseParams(creation, sameCustomer.values());
-      const {opportunity_id: id} =
-        (await creationApi.createOpportunity(fields, {changes: company.forget})) ?? {};
-      forgetForm();
-      forgetSameCustomer();
-      Toast.show('新建商机成功');
-      setCreated({id, name: creation.name.trim()});
-    } catch (error) {
-      tellRefusal(error);
-    }
-  });
+  const [submit, isSubmitting] = useOneAtATime(
+    async () => {
+      const fault = await firstFault(form, ...formsOf(sameCustomer));
+      // A form that the user has left meanwhile has no fields any more, and so no faults.
+      if (!isStillInFront()) return;
+      if (fault) return void Toast.show(fault.message);
+      const creation = form.values();
+      try {
+        const fields = parseParams(creation, sameCustomer.values());
+        const {opportunity_id: id} =
+          (await creationApi.createOpportunity(fields, {changes: company.forget})) ?? {};
+        forgetForm();
+        Toast.show('新建商机成功');
+        setCreated({id, name: creation.name.trim()});
+      } catch (error) {
+        tellRefusal(error);
+      }
+    },
+    {sendsPage: true},
+  );
   const press = () => {
     Keyboard.dismiss();
     if (company.usedBefore !== undefined) Toast.show(company.usedBefore);
@@ -98,7 +90,7 @@ function NewMerchant() {
   }, [created, from, isInFront, navigatePrev, navigateReplace]);
 
   return (
-    <Container title={TITLE} right={<HeaderButton text="提交" onPress={press} />}>
+    <Container title="创建商机" right={<HeaderButton text="提交" onPress={press} />}>
       <ScrollView
         style={styles.page}
         contentContainerStyle={{paddingBottom: keyboardHeight + 16}}

@@ -11,6 +11,7 @@ import {failureText, isCancelled} from '@library/shared/http';
 import {Toast} from 'vantel';
 import {type City, creationApi, type IndustryAnswer, type NamedItem} from '../../merchants/creation';
 import {sameCustomerFields, type SameCustomerInfo} from '../../sameCustomer/model';
+import {sameCustomers} from '../../sameCustomer/useSameCustomer';
 
 export type Creation = {
   name: string;
@@ -45,6 +46,7 @@ export const creations = keptForms<Creation>({
     register_code: isText,
     remark: isText,
   },
+  inner: [sameCustomers],
 });
 
 const ENTRY = 2;

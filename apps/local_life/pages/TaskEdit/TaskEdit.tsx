@@ -74,19 +74,22 @@ function EditForm({plan, id, merchant, isAlreadySignin}: Props) {
   });
   // The time stands once the visit has begun, also where it was changed before that.
   const form = isAlreadySignin ? {...changed, ...planned} : changed;
-  const [save, isSaving] = useOneAtATime(async () => {
-    const missing = firstMissing(form);
-    if (missing) return Toast.show(missing);
-    try {
-      await call(planApi.modify, {id, content: content.trim(), ...planFields(merchant, form)});
-    } catch (error) {
-      return tellFailure(error);
-    }
-    forget();
-    Toast.show('保存成功');
-    onceInFront(() => navigatePrev(-1));
-    return undefined;
-  });
+  const [save, isSaving] = useOneAtATime(
+    async () => {
+      const missing = firstMissing(form);
+      if (missing) return Toast.show(missing);
+      try {
+        await call(planApi.modify, {id, content: content.trim(), ...planFields(merchant, form)});
+      } catch (error) {
+        return tellFailure(error);
+      }
+      forget();
+      Toast.show('保存成功');
+      onceInFront(() => navigatePrev(-1));
+      return undefined;
+    },
+    {sendsPage: true},
+  );
   const range = {start: form.start, end: form.end};
   const salespeople = salespeopleOf(plan)
     .map(({label}) => label)

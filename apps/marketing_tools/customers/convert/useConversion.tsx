@@ -20,8 +20,8 @@ import {
   SELF_TRACKING_CLUE,
 } from '../../tracks/vocabulary';
 import type {ToolkitClue} from '../types';
-import {convertClue, type Converted} from './convertClue';
 import {IncompleteInfoModal} from './IncompleteInfoModal';
+import {type Converted, useConvertClue} from './useConvertClue';
 
 /** A clue, or a track of one. */
 export type Convertible = Pick<
@@ -58,6 +58,7 @@ const editsFirst = [...NEED_EDIT_INFO, ...REVEAL_ALL_DETAILS_BUSINESS];
 /** Makes an opportunity of a clue: `showBusinessPrompt(clue)`. The page draws `conversionDialog`. */
 export function useConversion(page: ConversionPage) {
   const {check: isInFront} = usePageInFront();
+  const convertClue = useConvertClue();
   const [incomplete, setIncomplete] = useState<Convertible>();
   const [isAsking, setAsking] = useState(false);
 

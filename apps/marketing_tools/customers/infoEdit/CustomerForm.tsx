@@ -10,7 +10,7 @@ import {isExternal} from '../../card/model';
 import {SELECT_TYPE_CITY, SELECT_TYPE_INDUSTRY} from '../../pages/ItemSelectClue/itemSelectTypes';
 import type {ToolkitClue} from '../types';
 import {CustomerAuthNotice} from './CustomerAuthNotice';
-import {clueForms, opportunityForms} from './kept';
+import {customerForms} from './kept';
 import {infoOf, levelsText, type TextField} from './model';
 import {PhoneRows} from './PhoneRows';
 import {useIdentities} from './useIdentities';
@@ -33,11 +33,9 @@ export function CustomerForm({clue}: {clue: ToolkitClue}) {
   const {keyboardHeight} = useKeyboard();
   const [isNoticeVisible, setNoticeVisible] = useState(true);
   const isOpportunity = type === 'opportunity' && Number(clue.clueStatus) === BECAME_OPPORTUNITY;
-  const forms = isOpportunity ? opportunityForms : clueForms;
-  const [form, forget] = useKeptForm(forms, String(clue.clueId), infoOf(clue));
-  const {identities, chooseCustomerIdentity, identitySheet} = useIdentities(value =>
-    form.set({customerIdentityName: value}),
-  );
+  const keptAs = `${isOpportunity ? 'opportunity' : 'clue'} ${clue.clueId}`;
+  const [form, forget] = useKeptForm(customerForms, keptAs, infoOf(clue));
+  const {identities, chooseCustomerIdentity, identitySheet} = useIdentities(identity => form.set({identity}));
   const {save, saveSheet} = useSaveCustomer(clue, form, {identities, isOpportunity, onSaved: forget});
 
   const text = (name: TextField, label: string, placeholder: string, more?: Partial<TextRowProps>) => (
@@ -127,12 +125,12 @@ export function CustomerForm({clue}: {clue: ToolkitClue}) {
               />
             )}
           </Field>
-          <Field form={form} name="customerIdentityName">
+          <Field form={form} name="identity">
             {({value}) => (
               <FormRow
                 label="客户身份"
                 placeholder="请选择客户身份"
-                content={value}
+                content={value.value}
                 onPress={() => void chooseCustomerIdentity()}
               />
             )}

@@ -4,22 +4,22 @@ import type {CustomerInfo} from './model';
 const isLevel = isRecordOf({id: isId, name: isText});
 const isLevels = (value: unknown) => isListOf(isLevel)(value) && (value as readonly unknown[]).length === 2;
 
-const person = {
-  customerName: isText,
-  phones: isListOf(isText),
-  position: isText,
-  customerGender: (value: unknown) => typeof value === 'number',
-  customerIdentityName: isText,
-  companyAddress: isText,
-  wechatNumber: isText,
-  email: isText,
-  remark: isText,
-};
-
-export const clueForms = keptForms<CustomerInfo>({
-  key: 'TOOLKIT_CLUE_FORMS',
-  fits: {...person, companyName: isText, industry: isLevels, area: isLevels},
+/** By the kind, as of an opportunity the company is fixed once it is known, and the clue's id. */
+export const customerForms = keptForms<CustomerInfo>({
+  key: 'TOOLKIT_CUSTOMER_FORMS',
+  fits: {
+    companyName: isText,
+    industry: isLevels,
+    area: isLevels,
+    customerName: isText,
+    phones: isListOf(isText),
+    position: isText,
+    customerGender: value => typeof value === 'number',
+    identity: isRecordOf({value: isText}),
+    companyAddress: isText,
+    wechatNumber: isText,
+    email: isText,
+    remark: isText,
+  },
+  shared: ['companyName'],
 });
-
-/** Without the company: it may have become known meanwhile, and then it is fixed. */
-export const opportunityForms = keptForms<CustomerInfo>({key: 'TOOLKIT_OPPORTUNITY_FORMS', fits: person});

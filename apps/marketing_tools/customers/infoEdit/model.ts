@@ -24,14 +24,15 @@ export type CustomerInfo = Record<TextField, string> & {
   area: Levels;
   /** 0 as long as nobody knows. */
   customerGender: number;
-  customerIdentityName: string;
+  /** Without a key as long as the list hasn't told it. */
+  identity: {readonly key?: CustomerIdentity['key']; readonly value: string};
   /** The numbers that employees have entered, the only ones that can be changed. */
   phones: readonly string[];
 };
 
 const SELF_BUILT = '自建';
 const PHONE = /^\d{7,11}$/;
-const EMAIL = /^[\w-]+@[\w-]+(\.[\w-]+)+$/;
+const EMAIL = /^[\w.-]+@[\w-]+(\.[\w-]+)+$/;
 const LONGEST = 100;
 
 const levels = (
@@ -60,7 +61,7 @@ export const infoOf = (clue: ToolkitClue): CustomerInfo => ({
   ),
   area: levels(clue.provinceId, clue.provinceName, clue.cityId, clue.cityName),
   customerGender: clue.customerGender ?? 0,
-  customerIdentityName: clue.customerIdentityName ?? '',
+  identity: {value: clue.customerIdentityName ?? ''},
   phones: (clue.clueContactInfos ?? [])
     .filter(({phoneTags}) => phoneTags?.includes(SELF_BUILT))
     .map(({phone}) => phone ?? ''),
@@ -103,8 +104,8 @@ export function updateOf(
   info: CustomerInfo,
   how: {checkName: boolean; updateStrategy: UpdateStrategy; identities: readonly CustomerIdentity[]},
 ): ClueUpdate {
-  const {industry, area, phones, customerIdentityName, ...fields} = info;
-  const identity = how.identities.find(({value}) => value === customerIdentityName);
+  const {industry, area, phones, identity, ...fields} = info;
+  const key = identity.key ?? how.identities.find(({value}) => value === identity.value)?.key;
   return {
     ...fields,
     clueId: clue.clueId,
@@ -113,7 +114,7 @@ export function updateOf(
     checkName: how.checkName,
     updateStrategy: how.updateStrategy,
     clueContactInfos: phones.filter(Boolean).map(phone => ({phone})),
-    ...(identity && {customerIdentity: identity.key}),
+    ...(key !== undefined && {customerIdentity: key}),
     firstIndustryId: idOf(industry[0]),
     secondIndustryId: idOf(industry[1]),
     provinceId: idOf(area[0]),

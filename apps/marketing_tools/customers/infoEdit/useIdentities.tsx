@@ -9,7 +9,7 @@ const none: readonly never[] = [];
 const load = async () => listOf<CustomerIdentity>(await call(API.getCustomerIdentity));
 
 /** What a customer can be to his company. The page draws `identitySheet`, in which one is chosen. */
-export function useIdentities(onChosen: (identity: string) => void) {
+export function useIdentities(onChosen: (identity: CustomerIdentity) => void) {
   const {data} = useRequest<readonly CustomerIdentity[]>({request: load, defaultData: none, trigger: []});
   const [loadedLater, keep] = useState<readonly CustomerIdentity[]>();
   const identities = loadedLater ?? data;
@@ -25,7 +25,14 @@ export function useIdentities(onChosen: (identity: string) => void) {
     }
   });
 
-  const actions = isChoosing && {title: '', options: identities.map(({value}) => value), onPress: onChosen};
+  const actions = isChoosing && {
+    title: '',
+    options: identities.map(({value}) => value),
+    onPress(chosen: string) {
+      const identity = identities.find(({value}) => value === chosen);
+      if (identity) onChosen(identity);
+    },
+  };
   const identitySheet = (
     <ContactActionSheet actions={actions || undefined} onClose={() => setChoosing(false)} />
   );

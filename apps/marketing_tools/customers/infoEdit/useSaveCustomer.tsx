@@ -1,16 +1,16 @@
-import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useOnceInFront, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import type {FormModel} from '@library/shared/forms';
 import {BackendFailure, call, failureText, isUnanswered, writtenText} from '@library/shared/http';
 import {ModalLoading} from '@library/shared/ui';
 import {useRef, useState} from 'react';
-import {Dialog, Toast} from 'vantel';
+import {Dialog, type DialogOptions, Toast} from 'vantel';
 import {CUSTOMER_INFO, radarEvents} from '../../analytics/radarEvents';
 import {API} from '../../api';
 import {markStale} from '../../store/changes';
 import {COVER_SUCCESS, SELF_OWNED_OPPORTUNITY} from '../../tracks/vocabulary';
 import {ContactActionSheet, type ContactActions} from '../contact/ContactActionSheet';
-import {convertClue, type Converted} from '../convert/convertClue';
+import {useConvertClue} from '../convert/useConvertClue';
 import type {CustomerIdentity, ToolkitClue} from '../types';
 import {
   OWN_OPPORTUNITY_WITHOUT_INDUSTRY,
@@ -41,16 +41,27 @@ const choices = {
 const messageOf = (failure: unknown) =>
   (failure instanceof BackendFailure && writtenText(failure.body, ['message'])) || failureText(failure);
 
-type Save = {
-  /** It comes before a claim: the name isn't checked, and the page stays. */
-  isForClaim?: boolean;
-  /** Refusals that the user has answered since he pressed the button. */
-  answered?: readonly number[];
-  /** What he has decided then. It doesn't hold for the next press: the company may be another one. */
+/** What the user has decided: how the customer is saved once more. */
+type Decision = {
   updateStrategy?: UpdateStrategy;
+  /** The company is claimed once the customer is saved: its name isn't checked then. */
+  isForClaim?: boolean;
 };
 
-type Decided = Required<Omit<Save, 'isForClaim'>>;
+const confirmed = (options: DialogOptions) =>
+  new Promise<boolean>(answer => {
+    Dialog.confirm({
+      title: '提示',
+      ...options,
+      onOk: () => answer(true),
+      onCancel: () => answer(false),
+      onDisappear: () => answer(false),
+    });
+  });
+const hasRead = (content: string) =>
+  new Promise<void>(answer => {
+    Dialog.alert({title: '提示', content, okText: '我知道了', onOk: answer, onDisappear: answer});
+  });
 
 type SaveOptions = {
   identities: readonly CustomerIdentity[];
@@ -70,19 +81,27 @@ export function useSaveCustomer(
   const [{refresh}] = useState(useRouteParams<'marketing_tools', 'CustomerInfoEdit'>());
   const {navigatePrev, navigateReplace} = usePageNavigation<'marketing_tools'>();
   const {isInFront: isSeen, check: isInFront} = usePageInFront();
-  const [sheet, setSheet] = useState<ContactActions>();
+  const onceInFront = useOnceInFront();
+  const convertClue = useConvertClue();
+  const [question, setQuestion] = useState<ContactActions & {onClose: () => void}>();
+  const [isSending, setSending] = useState(false);
   const errorCode = useRef(0);
   const {clueId} = clue;
   const {companyName, industry, area} = infoOf(clue);
+  const leave = () => onceInFront(() => navigatePrev(-1));
 
   const tellSaved = (saved: object | null | undefined, updateStrategy: UpdateStrategy) => {
     if (typeof refresh === 'function')
       refresh({clueId, ...saved, updateStrategy, errorCode: errorCode.current});
     else markStale('radar', 'opportunities');
   };
+  const sending = async <Answer,>(request: Promise<Answer>) => {
+    setSending(true);
+    return request.finally(() => setSending(false));
+  };
 
-  const [saveClue, isSaving] = useOneAtATime(async (how: Save = {}) => {
-    const {isForClaim = false, answered = [], updateStrategy = UPDATE_STRATEGY.DEFAULT} = how;
+  /** Gives what has failed. */
+  async function store({updateStrategy = UPDATE_STRATEGY.DEFAULT, isForClaim = false}: Decision) {
     const info = form.values();
     const update = updateOf(clue, info, {
       checkName: !isForClaim && info.companyName !== companyName,
@@ -90,142 +109,145 @@ export function useSaveCustomer(
       identities,
     });
     const {updateStrategy: _strategy, ...changes} = isEqualDiff(clue, update);
-    let saved;
     try {
-      saved = await call(API.updateClue, update);
+      const saved = await sending(call(API.updateClue, update));
+      onSaved();
+      Toast.show({content: '保存成功', duration: TOAST_TIME});
+      tellSaved(saved, updateStrategy);
+      radarEvents.collectSaveCustomerInfoSuccess(clueId, Object.keys(changes));
+      return undefined;
     } catch (failure) {
-      const code = Number(failure instanceof BackendFailure && failure.code) || 0;
-      errorCode.current = code;
-      const isAsked = isInFront() && ask(code, messageOf(failure), {answered, updateStrategy});
-      if (isAsked) return;
+      errorCode.current = Number(failure instanceof BackendFailure && failure.code) || 0;
+      if (isInFront() && promptFor(errorCode.current)) return failure;
       // Only the answer may have been lost: the pages below ask how things stand.
       if (isUnanswered(failure)) tellSaved(undefined, updateStrategy);
       radarEvents.collectSaveCustomerInfoFail(clueId, Object.keys(changes));
       Toast.error(messageOf(failure));
-      return;
+      return failure;
     }
-    onSaved();
-    Toast.show({content: '保存成功', duration: TOAST_TIME});
-    tellSaved(saved, updateStrategy);
-    radarEvents.collectSaveCustomerInfoSuccess(clueId, Object.keys(changes));
-    if (isForClaim) await claim({answered, updateStrategy});
-    else if (isInFront()) navigatePrev(-1);
-  });
-
-  async function claim(how: Decided) {
-    const wasOwn = clue.clueBelongingStatus === SELF_OWNED_OPPORTUNITY;
-    let answer: Converted;
-    try {
-      answer = await convertClue({clueId, merge: false, request: true}, wasOwn);
-    } catch (failure) {
-      // After a request that got lost there is nothing to correct.
-      if (isInFront() && !isUnanswered(failure)) reveal(messageOf(failure), () => void saveClue(how));
-      else Toast.error(messageOf(failure));
-      return;
-    }
-    if (Number(answer.code) !== COVER_SUCCESS) return;
-    Toast.success({content: '认领成功', duration: TOAST_TIME});
-    tellSaved(answer.data, how.updateStrategy);
-    // It is found by any of its clues.
-    if (isInFront()) navigateReplace({routeName: 'OpportunityDetail', params: {opportunityId: clueId}});
   }
 
-  const reveal = (content: string, saveAgain: () => void) =>
-    Dialog.confirm({
-      title: '提示',
-      content,
-      onCancel: () => form.set({industry, area}),
-      onOk() {
-        form.set({companyName});
-        saveAgain();
-      },
-    });
+  /** Gives what has failed, if the user can do something about it. */
+  async function claim(updateStrategy: UpdateStrategy = UPDATE_STRATEGY.DEFAULT) {
+    const wasOwn = clue.clueBelongingStatus === SELF_OWNED_OPPORTUNITY;
+    try {
+      const answer = await sending(convertClue({clueId, merge: false, request: true}, wasOwn));
+      if (Number(answer.code) !== COVER_SUCCESS) return undefined;
+      Toast.success({content: '认领成功', duration: TOAST_TIME});
+      tellSaved(answer.data, updateStrategy);
+      // It is found by any of its clues.
+      onceInFront(() => navigateReplace({routeName: 'OpportunityDetail', params: {opportunityId: clueId}}));
+      return undefined;
+    } catch (failure) {
+      // After a request that got lost there is nothing to correct.
+      if (isInFront() && !isUnanswered(failure)) return failure;
+      Toast.error(messageOf(failure));
+      return undefined;
+    }
+  }
 
-  /** Whether there is a question to the refusal. */
-  function ask(code: number, message: string, how: Decided): boolean {
-    const next = {...how, answered: [...how.answered, code]};
-    const saveWith = (restored: Partial<CustomerInfo>) => () => {
-      // Refused once more for the same, the user must get back to the form.
-      if (how.answered.includes(code)) return;
-      form.set(restored);
-      void saveClue(next);
-    };
-    const showToast = (restored: Partial<CustomerInfo>, content = message) =>
-      Dialog.alert({title: '提示', content, okText: '我知道了', onOk: saveWith(restored)});
-    const saveFor = (updateStrategy: UpdateStrategy) => void saveClue({...next, updateStrategy});
-    const showChoice = (options: (typeof choices)[keyof typeof choices]) =>
-      setSheet({
+  const choose = (options: (typeof choices)[keyof typeof choices]) =>
+    new Promise<Decision | undefined>(answer => {
+      setQuestion({
         title: SEVERAL_CLUES,
         options,
-        onPress: chosen => saveFor(chosen === options[0].text ? UPDATE_STRATEGY.ALL : UPDATE_STRATEGY.SINGLE),
+        onPress: chosen =>
+          answer({updateStrategy: chosen === options[0].text ? UPDATE_STRATEGY.ALL : UPDATE_STRATEGY.SINGLE}),
+        onClose() {
+          setQuestion(undefined);
+          // It closes at a choice, too, just before that is told.
+          queueMicrotask(() => answer(undefined));
+        },
       });
-    const showSaveMerge = (merge: () => void) =>
-      Dialog.confirm({
-        title: '提示',
-        content: '该线索的公司已被你置为商机，是否合并到已有商机？',
-        onCancel: () => navigatePrev(-1),
-        onOk: merge,
-      });
+    });
 
-    switch (promptFor(code)) {
+  async function reveal(content: string): Promise<Decision | undefined> {
+    const isNameRestored = await confirmed({content});
+    form.set(isNameRestored ? {companyName} : {industry, area});
+    return isNameRestored ? {} : undefined;
+  }
+
+  /** Asks the user what a refusal wants to know. Without a decision he goes on with the form. */
+  async function decide(message: string, wasAskedBefore: boolean): Promise<Decision | undefined> {
+    const restore = (restored: Partial<CustomerInfo>) => {
+      // Refused once more for the same, the user must get back to the form.
+      if (wasAskedBefore) return undefined;
+      form.set(restored);
+      return {};
+    };
+    const prompt = promptFor(errorCode.current);
+    switch (prompt) {
       case 'merge':
-        showSaveMerge(() => {
-          radarEvents.collectMergeBusiness(CUSTOMER_INFO, clueId);
-          saveFor(UPDATE_STRATEGY.SINGLE);
-        });
-        return true;
-      case 'mergeSeveral':
-        showSaveMerge(() => showChoice(choices.merge));
-        return true;
+      case 'mergeSeveral': {
+        if (!(await confirmed({content: '该线索的公司已被你置为商机，是否合并到已有商机？'}))) {
+          leave();
+          return undefined;
+        }
+        if (prompt === 'mergeSeveral') return choose(choices.merge);
+        radarEvents.collectMergeBusiness(CUSTOMER_INFO, clueId);
+        return {updateStrategy: UPDATE_STRATEGY.SINGLE};
+      }
       case 'changeSeveral':
-        showChoice(choices.change);
-        return true;
-      case 'error':
-        Dialog.alert({title: '提示', content: message});
-        return true;
+        return choose(choices.change);
       case 'claim':
-        Dialog.confirm({
-          title: '提示',
-          content: message,
-          onCancel: saveWith({companyName}),
-          okText: '认领',
-          onOk: () => void saveClue({...next, isForClaim: true}),
-        });
-        return true;
+        return (await confirmed({content: message, okText: '认领'}))
+          ? {isForClaim: true}
+          : restore({companyName});
       case 'resetName':
-        showToast(
-          {companyName},
-          code === OWN_OPPORTUNITY_WITHOUT_INDUSTRY
+        await hasRead(
+          errorCode.current === OWN_OPPORTUNITY_WITHOUT_INDUSTRY
             ? '该名称已被你置为商机，请尽快将行业、所在地填写完整后合并到已有商机'
             : message,
         );
-        return true;
+        return restore({companyName});
       case 'resetNothing':
-        showToast({});
-        return true;
+        await hasRead(message);
+        return restore({});
       case 'resetPlaces':
-        showToast({companyName, industry, area});
-        return true;
+        await hasRead(message);
+        return restore({companyName, industry, area});
       case 'reveal':
-        reveal(message, () => void saveClue(next));
-        return true;
+        return reveal(message);
+      case 'error':
+        Dialog.alert({title: '提示', content: message});
+        return undefined;
       default:
-        return false;
+        return undefined;
     }
   }
+
+  const [saveUntilDone] = useOneAtATime(
+    async () => {
+      const answered = new Set<number>();
+      let decision: Decision | undefined = {};
+      while (decision) {
+        const {updateStrategy, isForClaim}: Decision = decision;
+        const failure = await store(decision);
+        let next: Decision | undefined;
+        if (failure) {
+          next = await decide(messageOf(failure), answered.has(errorCode.current));
+          answered.add(errorCode.current);
+        } else if (isForClaim) {
+          const refusal = await claim(updateStrategy);
+          next = refusal ? await reveal(messageOf(refusal)) : undefined;
+        } else leave();
+        decision = next && {updateStrategy, ...next};
+      }
+    },
+    {sendsPage: true},
+  );
 
   const save = () => {
     // A page that is leaving can still be tapped.
     if (!isInFront()) return;
     const faults = faultsIn(form.values(), isOpportunity);
     if (faults.length > 0) return void Toast.error(faults.join(', \n'));
-    return void saveClue();
+    return void saveUntilDone();
   };
   const saveSheet = (
     <>
-      <ContactActionSheet actions={sheet} onClose={() => setSheet(undefined)} />
-      {/* What is typed while it is being saved would be lost. */}
-      <ModalLoading visible={isSaving && isSeen} />
+      <ContactActionSheet actions={question} onClose={() => question?.onClose()} />
+      <ModalLoading visible={isSending && isSeen} />
     </>
   );
   return {save, saveSheet};

@@ -1,8 +1,9 @@
 import {Container} from '@library/components';
-import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import type {Id} from '@library/core/id';
+import {useOnceInFront, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
-import {isText, keptForms, useKept} from '@library/shared/forms';
-import {call, listOf, surely} from '@library/shared/http';
+import {isId, isText, keptForms, useKept} from '@library/shared/forms';
+import {call, listOf, useSurely} from '@library/shared/http';
 import {FormRow, LoadState, ModalLoading} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
@@ -14,7 +15,12 @@ import {VisitorAvatar} from '../../tracks/VisitorAvatar';
 import {isStored, type SentRecord} from './isStored';
 
 const LONGEST = 300;
-const records = keptForms<{content: string}>({key: 'TOOLKIT_FOLLOW_UPS', fits: {content: isText}});
+/** The customer is the one that the text is about: an opportunity has several, and its default may change. */
+const records = keptForms<{content: string; clueId?: Id | undefined}>({
+  key: 'TOOLKIT_FOLLOW_UPS',
+  fits: {content: isText, clueId: isId},
+  together: [['content', 'clueId']],
+});
 
 function send(record: SentRecord) {
   customerEvents.collectSaveFollowRecord(record.clueId);
@@ -28,9 +34,10 @@ export function AddingRecord() {
     useState(useRouteParams<'marketing_tools', 'AddingRecord'>());
   const {navigateNext, navigatePrev} = usePageNavigation<'marketing_tools'>();
   const {isInFront: isSeen, check: isInFront} = usePageInFront();
-  const [{content}, change, forget] = useKept(records, `${type} ${clueId}`, {content: ''});
-  const [chosenIndex, setClueIndex] = useState<number>();
-  const [store] = useState(() => surely(send, isStored));
+  const onceInFront = useOnceInFront();
+  const name = `${type} ${clueId}`;
+  const [{content, clueId: chosenId}, change, forget] = useKept(records, name, {content: ''});
+  const store = useSurely(send, isStored, {memory: records.sending(name)});
 
   const isOpportunity = type === 'opportunity';
   const {
@@ -45,29 +52,41 @@ export function AddingRecord() {
     skip: !isOpportunity,
   });
   const loading = isOpportunity && isAsking;
-  const currentClueIndex = chosenIndex ?? clueList.findIndex(({isDefault}) => isDefault);
+  const currentClueIndex = clueList.findIndex(clue =>
+    chosenId === undefined ? clue.isDefault : String(clue.clueId) === String(chosenId),
+  );
   const chosen: Partial<ToolkitClue> | undefined = isOpportunity
     ? clueList[currentClueIndex]
     : {clueId, clueName, clueAvatar};
 
-  const [save, isSaving] = useOneAtATime(async () => {
-    // A page that is leaving can still be tapped.
-    if (loading || !isInFront()) return;
-    if (!content) return Toast.info('跟进记录不能为空');
-    if (error) return Toast.info('请先重新加载跟进客户');
-    // An opportunity's number may be that of a stranger's clue.
-    if (!chosen?.clueId) return Toast.info(clueList.length > 0 ? '请选择跟进客户' : '暂无可跟进的客户');
-    try {
-      await store({clueId: chosen.clueId, content});
-    } catch {
-      return Toast.error('上传跟进记录失败');
-    }
-    forget();
-    if (isInFront()) navigatePrev(-1);
-  });
+  const [save, isSaving] = useOneAtATime(
+    async () => {
+      // A page that is leaving can still be tapped.
+      if (loading || !isInFront()) return;
+      if (!content) return Toast.info('跟进记录不能为空');
+      if (error) return Toast.info('请先重新加载跟进客户');
+      // An opportunity's number may be that of a stranger's clue.
+      if (!chosen?.clueId) return Toast.info(clueList.length > 0 ? '请选择跟进客户' : '暂无可跟进的客户');
+      try {
+        await store({clueId: chosen.clueId, content});
+      } catch {
+        return Toast.error('上传跟进记录失败');
+      }
+      forget();
+      onceInFront(() => navigatePrev(-1));
+    },
+    {sendsPage: true},
+  );
 
   const chooseCustomer = () =>
-    navigateNext({routeName: 'SelectCustomer', params: {clueList, currentClueIndex, setClueIndex}});
+    navigateNext({
+      routeName: 'SelectCustomer',
+      params: {
+        clueList,
+        currentClueIndex,
+        setClueIndex: at => change({clueId: clueList[at]?.clueId}),
+      },
+    });
   return (
     <Container title="添加跟进" headerProps={{rightNode: [{text: '保存', handler: () => void save()}]}}>
       {loading ? (
@@ -101,12 +120,11 @@ export function AddingRecord() {
               maxLength={LONGEST}
               placeholder={`在这里填写您跟进的一些情况，不超过${LONGEST}个字`}
               style={looks.input}
-              onChange={text => change({content: text})}
+              onChange={text => change({content: text, clueId: chosen?.clueId})}
             />
           </View>
         </ScrollView>
       )}
-      {/* What is typed while it is being saved would be lost. */}
       <ModalLoading visible={isSaving && isSeen} />
     </Container>
   );

@@ -1,6 +1,6 @@
 import type {Id} from '@library/core/id';
 import {type Requested, useOneAtATime} from '@library/shared/data';
-import {call, failureText, surely} from '@library/shared/http';
+import {call, failureText, useSurely} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {useRef} from 'react';
 import {Pressable, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
@@ -26,13 +26,14 @@ export function OpportunityCustomerInfoTab({
   const {width} = useWindowDimensions();
   const strip = useRef<ScrollView>(null);
   const {contactsList, clueDetailObj} = clues.data;
-  const [setDefaultClue] = useOneAtATime(async (clueId: Id) => {
-    const choose = surely(
-      () => call(API.setDefaultClue, {clueId}),
-      () => isDefaultNow(opportunityId, clueId),
-    );
+  const choose = useSurely(
+    (clueId: Id) => call(API.setDefaultClue, {clueId}),
+    clueId => isDefaultNow(opportunityId, clueId),
+    {replaces: true},
+  );
+  const [setDefaultClue, isChoosing] = useOneAtATime(async (clueId: Id) => {
     try {
-      await choose();
+      await choose(clueId);
     } catch {
       return Toast.error('操作失败');
     }
@@ -73,7 +74,8 @@ export function OpportunityCustomerInfoTab({
               <Pressable
                 accessibilityRole="button"
                 hitSlop={8}
-                style={looks.button}
+                disabled={isChoosing}
+                style={[looks.button, isChoosing && looks.busy]}
                 onPress={() => void setDefaultClue(clueId)}
               >
                 <Text style={looks.buttonText}>设为默认</Text>
@@ -117,5 +119,6 @@ const tabLooks = (theme: Theme) =>
       borderRadius: 14,
       borderColor: theme.grey_6,
     },
+    busy: {opacity: 0.5},
     buttonText: {fontSize: 12, color: theme.color_text_title},
   });

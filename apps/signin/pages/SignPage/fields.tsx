@@ -3,7 +3,7 @@ import type {Place} from '@library/common/location';
 import {usePageNavigation} from '@library/core/navigation';
 import type {Requested} from '@library/shared/data';
 import {OptionSheet} from '@library/shared/pickers';
-import {ImageGrid, imageCheck} from '@library/shared/upload';
+import {ImageGrid, imageCheck, type Uploads} from '@library/shared/upload';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {colors, Icon, Text, TextInput, type Theme, useTheme, View} from 'vantel';
@@ -25,8 +25,7 @@ export type FieldProps = {
   change: (next: Partial<Said>) => void;
   locateAgain: () => void;
   onPlace: (place: Place) => void;
-  onUploading: (running: number) => void;
-  onFailed: (failed: number) => void;
+  onUploads: (uploads: Uploads) => void;
 };
 
 const RADIUS = 500;
@@ -145,7 +144,7 @@ function RemarkField({setting, state, change}: FieldProps) {
 
 const upTo20MB = imageCheck({maxSizeMB: 20, accept: ['jpg', 'jpeg', 'png']});
 
-function ComponyPhotosField({setting, photos, isSignOut, change, onUploading, onFailed}: FieldProps) {
+function ComponyPhotosField({setting, photos, isSignOut, change, onUploads}: FieldProps) {
   const api = signApi(useBusinessLine());
   const kind = isSignOut ? 'SIGN_OUT_IMAGE' : 'SIGN_IN_IMAGE';
   return (
@@ -160,8 +159,7 @@ function ComponyPhotosField({setting, photos, isSignOut, change, onUploading, on
           const {brumeFileId} = (await api.upload(file, kind)) ?? {};
           return brumeFileId ? {brumeFileId} : undefined;
         }}
-        onUploading={onUploading}
-        onFailed={onFailed}
+        onUploads={onUploads}
         onChange={images => change({photos: images})}
       />
       <Text style={styles.tip}>1.图片大小不超过20M ；2.最多上传5张；</Text>

@@ -15,7 +15,7 @@ export type Said = Omit<SignState, 'position' | 'photos'> & {
 
 export const signForms = keptForms<Said>({
   key: 'VISIT_SIGNS',
-  isForToday: true,
+  isForToday: name => name.startsWith('SignIn'),
   fits: {
     place: isRecord,
     object: isRecord,
@@ -24,4 +24,5 @@ export const signForms = keptForms<Said>({
     photos: isListOf(isRecordOf({uri: isText, brumeFileId: isText})),
     choices: isRecord,
   },
+  together: [['place', 'owner']],
 });

@@ -3,11 +3,11 @@ import appEventBus from '@library/core/eventBus';
 import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
 import {useOnceInFront, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
-import {useOneAtATime, useRequest} from '@library/shared/data';
+import {useOneAtATime} from '@library/shared/data';
 import {useKept} from '@library/shared/forms';
-import {failureText, hasNoRights, surely} from '@library/shared/http';
+import {failureText, hasNoRights, useSurely} from '@library/shared/http';
 import {tellUnlocated, usePosition} from '@library/shared/location';
-import {ImageGrid} from '@library/shared/upload';
+import {ImageGrid, useUploadState} from '@library/shared/upload';
 import {useOwnWayBack} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
@@ -30,11 +30,14 @@ const HALF_A_MINUTE = 30_000;
 /** Signs material into a shop: what, where, and how it looks there. */
 export function MaterialSignIn() {
   const [params] = useState(useRouteParams<'material_app', 'MaterialSignIn'>());
-  const {loading} = useRequest({request: materialForms.ready, defaultData: undefined, trigger: []});
   // A link can't bring a material.
   const isLink = !isRecord(params.scanContent);
-  if (!isLink && !loading) return <SignForm {...params} />;
-  return <PageLayout title={TITLE}>{isLink && <Placeholder />}</PageLayout>;
+  if (!isLink) return <SignForm {...params} />;
+  return (
+    <PageLayout title={TITLE}>
+      <Placeholder />
+    </PageLayout>
+  );
 }
 
 const materialOf = ({materialId, materialTypeName, activityName}: MaterialQrContent): Material => ({
@@ -52,9 +55,10 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
   const onceInFront = useOnceInFront();
   const {mapPage} = useCheckInApp();
   const [scanned] = useState(() => materialOf(scanContent));
+  const name = nameOfOwner(scanContent);
   const [{materials = [scanned], photos, place: picked}, set, forget] = useKept(
     materialForms,
-    nameOfOwner(scanContent),
+    name,
     nothingSaid,
   );
   const change = (next: Partial<typeof nothingSaid>) => set({materials, ...next});
@@ -64,11 +68,15 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
   });
   // Who has been thrown out of the form may come back to it by another material.
   useEffect(() => addScanned(), []);
-  const [uploading, setUploading] = useState(0);
+  const uploads = useUploadState();
   const located = usePosition({requestByUser: true, maxAge: HALF_A_MINUTE, onFailure: tellUnlocated});
   const place = placeOf(located, picked);
 
-  const [sign] = useState(() => surely(materialApi.postSignInMaterials, isSignedInto(scanContent)));
+  const sign = useSurely(materialApi.postSignInMaterials, isSignedInto(scanContent), {
+    memory: materialForms.sending(name),
+    // Where he stands the phone may tell a little otherwise at each try.
+    said: ({imgIdList, materialIds}) => ({imgIdList, materialIds}),
+  });
 
   const {leftNode} = useOwnWayBack(() =>
     Dialog.confirm({
@@ -79,28 +87,31 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
     }),
   );
 
-  const [finish, isFinishing] = useOneAtATime(async () => {
-    const {address, lat, lon} = place;
-    if (materials.length === 0) return say('入店物料不得为空');
-    if (uploading > 0) return say('图片上传中，请稍后');
-    if (photos.length === 0) return say('物料入店照片不得为空');
-    if (!lat || !lon) return say('当前定位缺失经纬度，请选择其他位置');
-    try {
-      await sign({
-        imgIdList: photos.map(({key}) => key),
-        materialIds: materials.map(({materialId}) => materialId),
-        address,
-        lat,
-        lon,
-      });
-    } catch (error) {
-      return hasNoRights(error) ? undefined : say(failureText(error));
-    }
-    forget();
-    Toast.success({content: '签到成功', duration: 1000});
-    onceInFront(() => appEventBus.navigateBack());
-    return undefined;
-  });
+  const [finish, isFinishing] = useOneAtATime(
+    async () => {
+      const {address, lat, lon} = place;
+      if (materials.length === 0) return say('入店物料不得为空');
+      if (uploads.isRunning) return say('图片上传中，请稍后');
+      if (photos.length === 0) return say('物料入店照片不得为空');
+      if (!lat || !lon) return say('当前定位缺失经纬度，请选择其他位置');
+      try {
+        await sign({
+          imgIdList: photos.map(({key}) => key),
+          materialIds: materials.map(({materialId}) => materialId),
+          address,
+          lat,
+          lon,
+        });
+      } catch (error) {
+        return hasNoRights(error) ? undefined : say(failureText(error));
+      }
+      forget();
+      Toast.success({content: '签到成功', duration: 1000});
+      onceInFront(() => appEventBus.navigateBack());
+      return undefined;
+    },
+    {sendsPage: true},
+  );
 
   const scanMore = () =>
     navigateNext({
@@ -173,7 +184,7 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
             failedText={uploadFailure}
             value={photos}
             onChange={images => change({photos: images})}
-            onUploading={setUploading}
+            {...uploads.events()}
           />
           <Text style={looks.tips}>{photoTips}</Text>
         </Section>

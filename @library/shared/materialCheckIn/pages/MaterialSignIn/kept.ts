@@ -15,7 +15,7 @@ export const nothingSaid: Sign = {photos: []};
 
 export const materialForms = keptForms<Sign>({
   key: 'MATERIAL_SIGNS',
-  isForToday: true,
+  isForToday: () => true,
   fits: {
     materials: isListOf(isRecordOf({materialId: isId, materialTypeName: isText})),
     photos: isListOf(isRecordOf({uri: isText, key: isText})),

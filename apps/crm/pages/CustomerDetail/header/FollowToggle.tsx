@@ -1,6 +1,6 @@
 import {callGiven} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
-import {surely} from '@library/shared/http';
+import {useSurely} from '@library/shared/http';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, fonts, Icon, Text} from 'vantel';
@@ -30,13 +30,14 @@ export function FollowToggle({customerId, onCancelFocus}: FollowToggleProps) {
   });
   const [changed, setChanged] = useState<boolean>();
   const isFollowed = changed ?? wasFollowed;
+  const follow = useSurely(
+    portalApi.focusCustomer,
+    async (id, isWished) => (await isOnList(id)) === isWished,
+    {replaces: true},
+  );
   const [toggle, isChanging] = useOneAtATime(async () => {
-    const follow = surely(
-      () => portalApi.focusCustomer(customerId, !isFollowed),
-      async () => (await isOnList(customerId)) === !isFollowed,
-    );
     try {
-      await follow();
+      await follow(customerId, !isFollowed);
     } catch {
       // The request has told why.
       setChanged(undefined);

@@ -1,5 +1,5 @@
 import type {Id} from '@library/core/id';
-import {surely} from '@library/shared/http';
+import {useSurely} from '@library/shared/http';
 import {OptionSheet} from '@library/shared/pickers';
 import {useCommonContext} from '../../../app/CommonContext';
 import {loadDictionaries, startUp} from '../../../app/startUp';
@@ -17,14 +17,11 @@ import {OpportunityPicker} from './OpportunityPicker';
 const {OPPORTUNITY} = DAILY_REPORT_CARD_TYPE;
 type Tapped = CardClickPayload<OpportunityCardData>;
 
-const updateStage = (change: {opportunityPk: Id; stage: string}) =>
-  surely(
-    () => opportunityApi.updateOpportunityStage(change),
-    async () => {
-      const {data} = await opportunityApi.getOpportunityDetail({opportunityPk: change.opportunityPk});
-      return data?.stage === change.stage;
-    },
-  )();
+type StageChange = {opportunityPk: Id; stage: string};
+async function hasStage({opportunityPk, stage}: StageChange) {
+  const {data} = await opportunityApi.getOpportunityDetail({opportunityPk});
+  return data?.stage === stage;
+}
 
 /** They may have failed when the app was opened: without them there is no stage to choose or to name. */
 function needStages() {
@@ -36,6 +33,11 @@ export function OpportunityCardContainer(props: CardContainerProps) {
   const {toOpportunityDetail} = useEntityPages(cardEvents.collectCardNavigateDetail);
   const picker = useCardPicker<{initialSearchText: string}>(props);
   const stages = useCardPicker<OpportunityCardData>(props);
+  const updateStage = useSurely(
+    (change: StageChange) => opportunityApi.updateOpportunityStage(change),
+    hasStage,
+    {replaces: true},
+  );
 
   useCardEvents(OPPORTUNITY, {
     onToolBarClick({blurAllEditor}) {
