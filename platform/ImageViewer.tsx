@@ -35,6 +35,13 @@ export function ImageViewer({imageUrls, index, onCancel, renderHeader, onTap}: I
       // Small pictures can be enlarged, too.
       zoom={{maxZoomPixelRatio: 8}}
       on={{view: ({index: at}) => setShown(at), click: () => onTap?.()}}
+      labels={{
+        Lightbox: '图片',
+        'Photo gallery': '图片',
+        Carousel: '图片',
+        Slide: '图片',
+        '{index} of {total}': '第 {index} 张，共 {total} 张',
+      }}
       toolbar={{buttons: []}}
       render={{
         buttonPrev: nothing,

@@ -14,6 +14,7 @@ export function ask({title, message, buttons, options, className = ''}: Question
   const {dialog, close} = openSystemDialog(`system-alert ${className}`, () => {
     if (options?.cancelable && close()) options.onDismiss?.();
   });
+  dialog.ariaLabel = title || message || null;
   if (title) dialog.append(textElement('h2', title));
   if (message) dialog.append(textElement('p', message));
 

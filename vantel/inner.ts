@@ -23,6 +23,8 @@ export {phoneDigits} from './TextInput/phoneNumber';
 export {FixedRows, type FixedRowsProps} from './core/FixedRows';
 export {Mask, type MaskProps} from './core/Mask';
 export {isCovered, useBackKey} from './core/useBackKey';
+export {useCover} from './core/useCover';
+export {dialogBox} from './core/dialogBox';
 export {usePresence} from './core/presence';
 export {type DragRules, useDrag} from './core/useDrag';
 export {isSecondTap} from '@platform/touch';

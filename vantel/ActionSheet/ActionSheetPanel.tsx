@@ -163,6 +163,7 @@ export function makeActionSheetPanel(
 
     return (
       <Drawer
+        aria-label={title}
         className={className}
         visible={isOpen}
         drawerPosition="bottom"

@@ -1,4 +1,4 @@
-import {type ReactNode, useEffect, useRef, useState} from 'react';
+import {type ReactNode, useEffect, useId, useRef, useState} from 'react';
 import {
   Animated,
   type GestureResponderEvent,
@@ -13,8 +13,9 @@ import {
 } from 'react-native';
 import {isSecondTap, isTap} from '@platform/touch';
 import {Text} from '../basics/Text';
+import {dialogBox} from '../core/dialogBox';
 import {moveTo} from '../core/motion';
-import {useBackKey} from '../core/useBackKey';
+import {useCover} from '../core/useCover';
 import type {Theme} from '../theme/tokens';
 import type {Kit} from '../core/kit';
 
@@ -73,6 +74,7 @@ export const makeDialogView = (
     const isLeaving = useRef(false);
     const openedAt = useRef(0);
     const screen = useRef<View>(null);
+    const titleId = useId();
     const {height} = useWindowDimensions();
 
     useEffect(() => {
@@ -115,24 +117,30 @@ export const makeDialogView = (
       isLeaving.current = true;
       void leave();
     };
-    useBackKey(true, screen, closesOnBack ? close : undefined);
+    useCover(true, screen, closesOnBack ? close : undefined);
 
     const isRow = operationDirection === 'row';
     return (
-      <Animated.View
-        ref={screen}
-        style={[looks.screen, {opacity}, containerStyle]}
-        accessibilityViewIsModal
-        role="dialog"
-      >
+      <Animated.View ref={screen} style={[looks.screen, {opacity}, containerStyle]}>
         {closesOnMaskPress && (
           <Pressable style={StyleSheet.absoluteFill} aria-hidden testID="dialog-mask" onPress={close} />
         )}
-        <Animated.View style={[looks.box, {width: widths[size] ?? widths['md'], transform: [{scale}]}]}>
-          {isText(title) ? !!title && <Text style={looks.title}>{title}</Text> : title}
+        <Animated.View
+          {...dialogBox({titleId})}
+          style={[looks.box, {width: widths[size] ?? widths['md'], transform: [{scale}]}]}
+        >
+          {isText(title)
+            ? !!title && (
+                <Text id={titleId} style={looks.title}>
+                  {title}
+                </Text>
+              )
+            : title}
           {isText(content) ? (
             <ScrollView style={[looks.body, {maxHeight: height / 2}, !title && looks.bodyAlone]}>
-              <Text style={looks.text}>{content}</Text>
+              <Text id={title ? undefined : titleId} style={looks.text}>
+                {content}
+              </Text>
             </ScrollView>
           ) : (
             content

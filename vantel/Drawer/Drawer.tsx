@@ -1,6 +1,7 @@
-import type {ReactNode} from 'react';
+import {type ReactNode, useId} from 'react';
 import {Animated, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {webStyle} from '@platform/webStyle';
+import {dialogBox, TitleId} from '../core/dialogBox';
 import {Mask} from '../core/Mask';
 import {slideFrom, usePresence} from '../core/presence';
 import {Portal, type PortalProps} from '../Portal/Portal';
@@ -27,6 +28,8 @@ export type DrawerProps = {
   zIndex?: number;
   portalProps?: Partial<PortalProps>;
   className?: string;
+  /** What it is called when it has no title of a `SheetHeader`. */
+  'aria-label'?: string;
   onMaskPress?: () => void;
   onAnimationEnd?: (visible: boolean) => void;
   children?: ReactNode;
@@ -49,11 +52,13 @@ export const makeDrawer = ({useTheme, classOf}: Kit) =>
     zIndex,
     portalProps,
     className,
+    'aria-label': label = '请选择',
     onMaskPress,
     onAnimationEnd,
     children,
   }: DrawerProps) {
     const looks = useTheme(drawerLooks);
+    const titleId = useId();
     const {progress, isPresent} = usePresence(visible, animationDuration, onAnimationEnd);
     if (!isPresent && destroyOnClose) return null;
 
@@ -78,6 +83,7 @@ export const makeDrawer = ({useTheme, classOf}: Kit) =>
           onPress={onMaskPress}
         />
         <Animated.View
+          {...dialogBox({titleId, label})}
           style={[
             classOf('drawer-content'),
             looks.content,
@@ -89,7 +95,7 @@ export const makeDrawer = ({useTheme, classOf}: Kit) =>
             !visible && looks.leaving,
           ]}
         >
-          {children}
+          <TitleId value={titleId}>{children}</TitleId>
         </Animated.View>
       </View>
     );

@@ -1,4 +1,4 @@
-import {Fragment, isValidElement, type ReactNode, type Ref, useContext} from 'react';
+import {Fragment, isValidElement, type ReactNode, type Ref, useContext, useId} from 'react';
 import {
   Animated,
   Pressable,
@@ -66,6 +66,7 @@ export const makeDropDownItem = ({useTheme, Icon, Radio, classOf}: Kit<'Radio'>)
     const {isOpen, top, hasDivider, maskClosable, portalRootName, zIndex, press, close} =
       useContext(ItemPlace);
     const {progress, isPresent} = usePresence(isOpen, SLIDE);
+    const buttonId = useId();
     useHandle(ref, {closeDropDown: () => isOpen && close()});
 
     const chosen = options.find(option => option.value === value);
@@ -115,6 +116,7 @@ export const makeDropDownItem = ({useTheme, Icon, Radio, classOf}: Kit<'Radio'>)
     return (
       <>
         <Pressable
+          id={buttonId}
           accessibilityRole="button"
           aria-expanded={isOpen}
           disabled={disabled}
@@ -136,6 +138,8 @@ export const makeDropDownItem = ({useTheme, Icon, Radio, classOf}: Kit<'Radio'>)
               />
               <Animated.View
                 testID="DropDownItem-Content"
+                role="group"
+                aria-labelledby={buttonId}
                 style={[
                   classOf('drop-down-wrapper-content-container'),
                   looks.panel,

@@ -2,6 +2,7 @@ import type {ReactNode} from 'react';
 import {Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
 import {webStyle} from '@platform/webStyle';
 import {Text} from '../basics/Text';
+import {dialogBox} from '../core/dialogBox';
 import {Mask} from '../core/Mask';
 import {slideFrom, usePresence} from '../core/presence';
 import {Portal, type PortalProps} from '../Portal/Portal';
@@ -34,6 +35,8 @@ export type ModalProps = {
   /** Shown on a small card when there are no children. */
   title?: string;
   description?: string;
+  /** What it is called when its children bring their own title. */
+  'aria-label'?: string;
   children?: ReactNode;
 };
 
@@ -74,6 +77,7 @@ export function makeModal(
     description,
     children,
     className,
+    'aria-label': label = title,
   }: ModalProps) {
     const {box} = useLooks();
     const {progress, isPresent} = usePresence(visible, animationDuration, onAnimationEnd);
@@ -96,6 +100,7 @@ export function makeModal(
           {/* As large as the screen, so that content of any size slides in from beyond its edge. */}
           <Animated.View style={[styles.stage, edge && slideFrom(edge, progress)]}>
             <Animated.View
+              {...dialogBox({label})}
               style={[classOf('modal-content'), box, style, entrance, !visible && styles.leaving]}
             >
               {children ?? <ModalContent title={title} description={description} />}

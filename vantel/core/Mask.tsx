@@ -3,7 +3,7 @@ import {Animated, Pressable, type StyleProp, StyleSheet, type View, type ViewSty
 import {isSecondTap} from '@platform/touch';
 import {webStyle} from '@platform/webStyle';
 import {valueOf} from './motion';
-import {useBackKey} from './useBackKey';
+import {useCover} from './useCover';
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 
@@ -19,10 +19,10 @@ export type MaskProps = {
   onPress?: () => void;
 };
 
-/** Dims what lies below an overlay, and takes the touches beside it as well as the phone's back key. */
+/** Dims and closes off what lies below an overlay, and takes the touches beside it as well as the phone's back key. */
 export function Mask({isOpen, progress, opacity, color = '#000000', style, testID, onPress}: MaskProps) {
   const own = useRef<View>(null);
-  useBackKey(isOpen, own, onPress);
+  useCover(isOpen, own, onPress);
   const openedAt = useRef(0);
   useLayoutEffect(() => {
     if (isOpen) openedAt.current = performance.now();

@@ -1,7 +1,8 @@
-import type {ReactNode} from 'react';
+import {type ReactNode, useContext} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
 import {TextNode} from './children';
 import {classNames} from './classNames';
+import {TitleId} from './dialogBox';
 import type {Theme} from '../theme/tokens';
 import type {Kit} from './kit';
 
@@ -39,6 +40,7 @@ export const makeSheetHeader = ({useTheme}: Kit) =>
     onConfirm,
   }: SheetHeaderProps) {
     const looks = useTheme(headerLooks);
+    const titleId = useContext(TitleId);
     return (
       <View style={[classNames(className), looks.row, style]}>
         <Pressable
@@ -51,7 +53,7 @@ export const makeSheetHeader = ({useTheme}: Kit) =>
         >
           <TextNode style={[looks.cancel, cancelStyle]}>{cancel}</TextNode>
         </Pressable>
-        <View style={looks.middle}>
+        <View id={title ? titleId : undefined} style={looks.middle}>
           <TextNode style={[looks.title, titleStyle]} numberOfLines={1}>
             {title}
           </TextNode>

@@ -129,6 +129,7 @@ export const ContractCard = memo(function ContractCard({data, source = '合同',
         <Icon name="right" size="sm" color={colors.grey_9} />
       </Pressable>
       <Drawer
+        aria-label="合同信息"
         fullScreen
         drawerPosition="bottom"
         drawerHeight={454}

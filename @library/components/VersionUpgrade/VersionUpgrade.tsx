@@ -93,7 +93,14 @@ export function VersionUpgrade({isInitCheckVersion = true}: VersionUpgradeProps)
     setOpen(false);
   };
   return (
-    <Modal visible={isSeen} animationType="fade" animationDuration={250} maskOpacity={0.6} zIndex={1500}>
+    <Modal
+      aria-label="版本更新"
+      visible={isSeen}
+      animationType="fade"
+      animationDuration={250}
+      maskOpacity={0.6}
+      zIndex={1500}
+    >
       <View style={looks.card} accessibilityRole="alert">
         <Rocket style={looks.rocket} />
         {canPutOff && (

@@ -42,6 +42,7 @@ export function PosterPreview({poster, onClose, onAction, title = '生成海报'
 
   return (
     <Modal
+      aria-label={title}
       visible={!!poster}
       animationType="slide-bottom"
       animationDuration={300}

@@ -58,6 +58,7 @@ export function ShareSheet({
   const isCards = frame === 'cards';
   return (
     <Drawer
+      aria-label={title || '分享'}
       {...drawer}
       fullScreen={fullScreen}
       visible={visible}

@@ -12,7 +12,7 @@ export type ModalLoadingProps = {
 
 /** The page can't be used while something short is being made ready. */
 export const ModalLoading = ({visible, text, color = colors.grey_6, onCancel}: ModalLoadingProps) => (
-  <Modal visible={visible} animationDuration={100} onMaskPress={onCancel}>
+  <Modal aria-label={text || '加载中'} visible={visible} animationDuration={100} onMaskPress={onCancel}>
     <View style={styles.content}>
       <Icon name="loading" size="lg" color={color} />
       {!!text && <Text style={styles.text}>{text}</Text>}

@@ -8,6 +8,7 @@ export function Enlarged({text, onClose}: {text: string | undefined; onClose: ()
   useOpenSheet(isOpen, onClose);
   return (
     <Modal
+      aria-label={text}
       visible={isOpen}
       animationDuration={0}
       maskColor={colors.white}

@@ -53,7 +53,7 @@ export function DevEnvSwitch({onEnvChange}: {onEnvChange: (lane: Lane) => void})
           <Text style={looks.action}>{label}</Text>
         </Pressable>
       ))}
-      <Modal visible={isAsking}>
+      <Modal aria-label="设置环境" visible={isAsking}>
         <LaneForm onSubmit={submit} onClose={() => setAsking(false)} />
       </Modal>
     </View>

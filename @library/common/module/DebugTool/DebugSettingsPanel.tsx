@@ -57,6 +57,7 @@ export function DebugSettingsPanel({onClosed}: {onClosed: () => void}) {
 
   return (
     <Drawer
+      aria-label="Debug Settings"
       fullScreen
       drawerPosition="bottom"
       visible={isOpen}

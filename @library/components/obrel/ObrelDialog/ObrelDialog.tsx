@@ -7,7 +7,7 @@ import {onUserReset} from '@library/core/userReset';
 import {useEffect, useRef, useState} from 'react';
 import {Image, Pressable, StyleSheet, useWindowDimensions} from 'react-native';
 import {colors, Icon, Text, View} from 'vantel';
-import {useBackKey} from 'vantel/inner';
+import {dialogBox, useCover} from 'vantel/inner';
 import {footerMask} from '../../FooterBar/mask';
 import {filterAssets} from '../audience';
 import {Dots, Pager} from '../Pager';
@@ -102,7 +102,7 @@ function DialogBody({assetId, onClose}: DialogProps & {onClose: () => void}) {
     onClose();
     collectObrelDialogClickClose();
   };
-  useBackKey(isSeen, layer, close);
+  useCover(isSeen, layer, close);
 
   useEffect(() => {
     if (!isSeen) return;
@@ -139,7 +139,7 @@ function DialogBody({assetId, onClose}: DialogProps & {onClose: () => void}) {
     );
   };
   return (
-    <View ref={layer} style={styles.layer}>
+    <View ref={layer} {...dialogBox({label: assets[current]?.name})} style={styles.layer}>
       <View style={[styles.box, {height: measured.length > 0 ? Math.max(...measured) : HEIGHT_UNTIL_SEEN}]}>
         <Pager
           count={assets.length}

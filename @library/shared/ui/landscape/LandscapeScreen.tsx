@@ -1,11 +1,14 @@
 import {SAFE_AREA_CONSTANTS} from '@library/common/platformUtils';
 import {usePageInFront} from '@library/core/navigation';
-import {type ReactNode, useEffect, useEffectEvent} from 'react';
-import {BackHandler, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {type ReactNode, useEffect, useEffectEvent, useRef} from 'react';
+import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Portal, View} from 'vantel';
+import {dialogBox, useCover} from 'vantel/inner';
 import {LandscapeContainer} from './LandscapeContainer';
 
 export type LandscapeScreenProps = {
+  /** Of what it shows. */
+  name: string;
   /** By the phone's back key, or another page that opens. */
   onLeave: () => void;
   style?: StyleProp<ViewStyle>;
@@ -13,20 +16,17 @@ export type LandscapeScreenProps = {
 };
 
 /** Content over the whole screen and on its side, while the phone stays upright. It goes with its page. */
-export function LandscapeScreen({onLeave, style, children}: LandscapeScreenProps) {
+export function LandscapeScreen({name, onLeave, style, children}: LandscapeScreenProps) {
   const {isInFront} = usePageInFront();
   const leave = useEffectEvent(onLeave);
   useEffect(() => {
-    if (!isInFront) return leave();
-    const listening = BackHandler.addEventListener('hardwareBackPress', () => {
-      leave();
-      return true;
-    });
-    return () => listening.remove();
+    if (!isInFront) leave();
   }, [isInFront]);
+  const screen = useRef<View>(null);
+  useCover(isInFront, screen, onLeave);
   return (
     <Portal>
-      <View style={[styles.screen, style]}>
+      <View ref={screen} {...dialogBox({label: name})} style={[styles.screen, style]}>
         <LandscapeContainer>{children}</LandscapeContainer>
       </View>
     </Portal>

@@ -45,6 +45,7 @@ export function PoolFilterPanel({visible, onClose, ...panel}: Props) {
   useOpenSheet(visible, onClose);
   return (
     <Drawer
+      aria-label="筛选"
       fullScreen
       visible={visible}
       drawerPosition="right"

@@ -9,7 +9,12 @@ export function RegisterLink({url, onClose}: {url: string | undefined; onClose: 
   const [copy, isCopying] = useOneAtATime(() => copyText(url ?? '', '复制成功'));
   useOpenSheet(url !== undefined, onClose);
   return (
-    <Modal visible={url !== undefined} style={styles.card} onMaskPress={onClose}>
+    <Modal
+      aria-label="生成广告注册链接"
+      visible={url !== undefined}
+      style={styles.card}
+      onMaskPress={onClose}
+    >
       <Pressable
         accessibilityRole="button"
         accessibilityLabel="关闭"

@@ -23,7 +23,7 @@ export function ReuseDialog({body, account, isSending, onBack, onConfirm}: Props
     ['广告主账号（邮箱）：', account],
   ];
   return (
-    <Modal visible={!!body && isInFront} style={styles.card}>
+    <Modal aria-label="确认客户信息" visible={!!body && isInFront} style={styles.card}>
       <Text style={styles.title}>确认客户信息</Text>
       <Text style={styles.hint}>提交后，该商机将复用该广告主信息！</Text>
       {rows.map(([caption, text]) => (

@@ -12,6 +12,7 @@ export function WordsSheet({visible, words, onClose, onCopy}: WordsSheetProps) {
   useOpenSheet(visible, onClose);
   return (
     <Drawer
+      aria-label="分享推荐话术"
       visible={visible}
       drawerPosition="bottom"
       animationDuration={SLIDE_TIME}

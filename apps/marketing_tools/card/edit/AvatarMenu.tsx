@@ -42,7 +42,13 @@ export function AvatarMenu({visible, onClose, onChosen}: Props) {
   };
   useOpenSheet(visible, cancel);
   return (
-    <Modal visible={visible} animationType="slide-bottom" animationDuration={CLOSING_TIME} style={looks.menu}>
+    <Modal
+      aria-label="上传头像"
+      visible={visible}
+      animationType="slide-bottom"
+      animationDuration={CLOSING_TIME}
+      style={looks.menu}
+    >
       <View style={looks.card}>
         <Image
           source={{uri: avatarAdvice}}

@@ -102,6 +102,7 @@ export function CaseFilterBoard({config, updateConfig, onMore, children}: CaseFi
       <View style={looks.content}>
         {children}
         <Drawer
+          aria-label="筛选"
           visible={isOpen}
           drawerPosition="top"
           drawerHeight={header?.height}

@@ -11,6 +11,7 @@ export function CaseFilterDrawer({visible, ...panel}: CaseFilterPanelProps & {vi
   useOpenSheet(visible, panel.onClose);
   return (
     <Drawer
+      aria-label="筛选"
       fullScreen
       visible={visible}
       drawerWidth={width * 0.85}

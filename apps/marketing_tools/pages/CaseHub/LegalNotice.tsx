@@ -35,7 +35,7 @@ export function LegalNotice() {
     if (isEnough) void appStorage.setItem(KEY, '1').catch(() => {});
   };
   return (
-    <Modal visible={isShown} style={looks.box}>
+    <Modal aria-label="安全提醒" visible={isShown} style={looks.box}>
       <View style={looks.picture}>
         <Icon name="eyes" size={102} color={looks.icon.color} />
       </View>

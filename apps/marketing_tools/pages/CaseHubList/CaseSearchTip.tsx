@@ -11,7 +11,13 @@ export function CaseSearchTip({isAsked}: {isAsked: boolean}) {
   const isShown = isAsked && isWanted;
   useOpenSheet(isShown, tip.onClose);
   return (
-    <Modal visible={isShown} maskOpacity={0.6} animationDuration={200} onMaskPress={tip.onClose}>
+    <Modal
+      aria-label="搜索案例"
+      visible={isShown}
+      maskOpacity={0.6}
+      animationDuration={200}
+      onMaskPress={tip.onClose}
+    >
       <View {...keepsFocus}>
         <TipCard
           {...tip}

@@ -33,7 +33,13 @@ export function AskDialog({question, isBusy, onConfirm, onCancel}: AskDialogProp
   useOpenSheet(!!question, onCancel);
   const isMissing = !!last?.placeholder && answer.trim() === '';
   return (
-    <Modal visible={!!question} animationDuration={200} style={looks.dialog} onMaskPress={cancel}>
+    <Modal
+      aria-label={last?.title}
+      visible={!!question}
+      animationDuration={200}
+      style={looks.dialog}
+      onMaskPress={cancel}
+    >
       <Text style={looks.title}>{last?.title}</Text>
       {last?.placeholder ? (
         <TextInput

@@ -38,7 +38,13 @@ function FrameClaims({query, sortedSearch, isFullScreen, onExitFullScreen}: Fram
       columns={claimColumns(query.category)}
     />
   );
-  return isFullScreen ? <FullScreenView onExitFullScreen={onExitFullScreen}>{table}</FullScreenView> : table;
+  return isFullScreen ? (
+    <FullScreenView name={query.policyName} onExitFullScreen={onExitFullScreen}>
+      {table}
+    </FullScreenView>
+  ) : (
+    table
+  );
 }
 
 /** Who has claimed how much of a frame. What was searched for in it is found in the next one, too. */

@@ -4,13 +4,13 @@ import {Pressable, StyleSheet} from 'react-native';
 import {Icon, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {FullScreenContext} from './fullScreen';
 
-export type FullScreenViewProps = {onExitFullScreen: () => void; children: ReactNode};
+export type FullScreenViewProps = {name: string; onExitFullScreen: () => void; children: ReactNode};
 
 /** A card's table over the whole screen, on its side. */
-export function FullScreenView({onExitFullScreen, children}: FullScreenViewProps) {
+export function FullScreenView({name, onExitFullScreen, children}: FullScreenViewProps) {
   const looks = useTheme(viewLooks);
   return (
-    <LandscapeScreen onLeave={onExitFullScreen}>
+    <LandscapeScreen name={name} onLeave={onExitFullScreen}>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel="退出全屏"

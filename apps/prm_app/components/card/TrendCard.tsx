@@ -97,7 +97,9 @@ function Body<Data, Course, Row>({filter, onPerspective, ...card}: BodyProps<Dat
           chart={card.chart}
         />
       ) : isFullScreen ? (
-        <FullScreenView onExitFullScreen={() => setFullScreen(false)}>{table}</FullScreenView>
+        <FullScreenView name={card.name} onExitFullScreen={() => setFullScreen(false)}>
+          {table}
+        </FullScreenView>
       ) : (
         table
       )}

@@ -4,7 +4,7 @@ import {takeTurn} from '@library/core/turns';
 import {type RefObject, useCallback, useEffect, useRef} from 'react';
 import {type LayoutChangeEvent, Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Portal, Text, View} from 'vantel';
-import {useBackKey} from 'vantel/inner';
+import {dialogBox, useCover} from 'vantel/inner';
 import {STORAGE_NAME_SPACE, WORK_NAME} from './toolRows';
 
 const AFTER_LAYOUT = 500;
@@ -13,15 +13,16 @@ type Place = {x: number; y: number};
 
 function Guide({at, onRead}: {at: Place; onRead: () => void}) {
   const layer = useRef<View>(null);
+  const message = `【${WORK_NAME}】迁移到这里啦！`;
   // The back key waits for the answer.
-  useBackKey(true, layer);
+  useCover(true, layer);
   return (
-    <View ref={layer} style={styles.layer}>
+    <View ref={layer} {...dialogBox({label: message})} style={styles.layer}>
       <View style={[styles.pointer, {left: at.x, top: at.y}]}>
         <Icon name="up-arrow" size={48} color={colors.white} />
       </View>
       <View style={[styles.message, {top: at.y + 80}]}>
-        <Text style={styles.text}>{`【${WORK_NAME}】迁移到这里啦！`}</Text>
+        <Text style={styles.text}>{message}</Text>
         <Pressable accessibilityRole="button" style={styles.button} onPress={onRead}>
           <Text style={styles.text}>我知道了</Text>
         </Pressable>

@@ -116,7 +116,12 @@ export function PassportHome() {
           {tabKey: 'phone', title: '手机登录', screen: <PassportPhoneLogin onError={onError} />},
         ]}
       />
-      <Modal visible={captcha !== null} animationType="fade" onMaskPress={() => setCaptcha(null)}>
+      <Modal
+        aria-label="验证"
+        visible={captcha !== null}
+        animationType="fade"
+        onMaskPress={() => setCaptcha(null)}
+      >
         <View style={{width: width - 32, height: width, backgroundColor: colors.white, borderRadius: 8}}>
           {captcha && <CaptchaWebView verifyData={captcha} onSuccess={() => setCaptcha(null)} />}
         </View>

@@ -27,7 +27,7 @@ export function SidewaysTable(table: Omit<CustomerDataTableProps, 'ref' | 'landS
         </Svg>
       </Pressable>
       {isOpen && (
-        <LandscapeScreen onLeave={leave}>
+        <LandscapeScreen name={name} onLeave={leave}>
           <Pressable
             accessibilityRole="button"
             accessibilityLabel="返回竖屏"

@@ -7,7 +7,7 @@ type FullScreenProps = {title?: string | undefined; onLeave: () => void; childre
 
 /** A film over the whole screen, with the way back above it. */
 export const FullScreen = ({title, onLeave, children}: FullScreenProps) => (
-  <LandscapeScreen style={styles.screen} onLeave={onLeave}>
+  <LandscapeScreen name={title ?? '视频'} style={styles.screen} onLeave={onLeave}>
     {children}
     <Pressable
       accessibilityRole="button"

@@ -40,7 +40,7 @@ export function RecommendEnrollModal({landSpaceScreen = false, ...props}: Recomm
   useOpenSheet(visible, onClose);
   const card = <RecommendedTasks {...props} landSpaceScreen={landSpaceScreen} />;
   return (
-    <Modal visible={visible} style={landSpaceScreen && turned} onMaskPress={onClose}>
+    <Modal aria-label="推荐报名" visible={visible} style={landSpaceScreen && turned} onMaskPress={onClose}>
       {landSpaceScreen ? <LandscapeContainer>{card}</LandscapeContainer> : card}
     </Modal>
   );

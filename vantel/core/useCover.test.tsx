@@ -1,0 +1,49 @@
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {useState} from 'react';
+import {expect, it, vi} from 'vitest';
+import {Button, Dialog, Drawer, Provider} from 'vantel';
+
+const pass = (time: number) => act(() => vi.advanceTimersByTimeAsync(time));
+
+function Page() {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <Button title="新建" onPress={() => setOpen(true)} />
+      <Drawer fullScreen visible={isOpen} aria-label="表单">
+        <input autoFocus aria-label="名称" />
+        <Button
+          title="提交"
+          onPress={() => Dialog.confirm({title: '确认提交', onOk: () => setOpen(false)})}
+        />
+      </Drawer>
+    </>
+  );
+}
+
+it('closes off what an overlay covers, and gives the focus back where it was, in whatever order overlays close', async () => {
+  vi.useFakeTimers();
+  render(<Page />, {wrapper: Provider});
+  const isReachable = (name: string) => !screen.getByRole('button', {name}).closest('[inert]');
+  const press = async (name: string) => {
+    const button = screen.getByRole('button', {name});
+    button.focus();
+    fireEvent.click(button);
+    await pass(100);
+  };
+
+  await press('新建');
+  expect(document.activeElement).toBe(screen.getByLabelText('名称'));
+  expect([isReachable('新建'), isReachable('提交')]).toEqual([false, true]);
+
+  await press('提交');
+  expect(document.activeElement).toBe(screen.getByRole('dialog', {name: '确认提交'}));
+  expect([isReachable('新建'), isReachable('提交'), isReachable('确定')]).toEqual([false, false, true]);
+  await pass(500);
+
+  // The drawer leaves before the dialog has faded out.
+  await press('确定');
+  await pass(500);
+  expect(document.activeElement).toBe(screen.getByRole('button', {name: '新建'}));
+  expect(isReachable('新建')).toBe(true);
+});

@@ -1,0 +1,16 @@
+import {coverPage, focusedElement} from '@platform/pageCover';
+import {elementOf} from '@platform/webStyle';
+import {type RefObject, useEffect, useLayoutEffect, useRef} from 'react';
+import type {View} from 'react-native';
+import {useBackKey} from './useBackKey';
+
+/** While an overlay is open, neither the back key nor the focus gets to what lies below its mask. */
+export function useCover(isOpen: boolean, mask: RefObject<View | null>, press?: () => void) {
+  useBackKey(isOpen, mask, press);
+  const before = useRef<HTMLElement>(null);
+  // A field of the overlay may take the focus as soon as it is there.
+  useLayoutEffect(() => {
+    if (isOpen) before.current = focusedElement();
+  }, [isOpen]);
+  useEffect(() => (isOpen ? coverPage(elementOf(mask.current), before.current) : undefined), [isOpen, mask]);
+}
