@@ -1,3 +1,4 @@
+import {Linking} from './links';
 import {installedSettings} from './settings';
 
 export type MessengerAnswer = {code: number; message?: string};
@@ -15,6 +16,6 @@ export async function openMessengerChat(employeeId: string): Promise<MessengerAn
   if (typeof host !== 'string') return {code: -2100, message: 'no messenger'};
   const answer = await fetch(`${host}/chat?employeeId=${encodeURIComponent(employeeId)}`);
   const {code, message, url}: MessengerAnswer & {url?: string} = await answer.json();
-  if (code === 1 && url) open(url, '_blank', 'noopener');
+  if (code === 1 && url) await Linking.openURL(url);
   return {code, message};
 }

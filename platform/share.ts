@@ -60,8 +60,14 @@ async function openShareSheet(options: ShareOptions) {
   }
 }
 
+async function fetchPicture(address: string) {
+  const answer = await fetch(address);
+  if (!answer.ok) throw new Error(`The picture can't be fetched (${answer.status})`);
+  return answer.blob();
+}
+
 async function pictureFile(address: string) {
-  const content = address.startsWith('http') ? await (await fetch(address)).blob() : await readFile(address);
+  const content = address.startsWith('http') ? await fetchPicture(address) : await readFile(address);
   const kind = content.type.split('/')[1] ?? 'png';
   return new File([content], `picture.${kind}`, {type: content.type});
 }

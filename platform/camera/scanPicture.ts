@@ -1,10 +1,11 @@
+import {readFile} from '../files';
 import type {ScanCodeResult} from './constants';
 import {drawCut, pixelsOf} from './frames';
 
 /** Finds a code in a picture file; fails when there is none. */
 export async function scanPicture(path: string): Promise<ScanCodeResult> {
-  const [{readCode}, file] = await Promise.all([import('./decode'), fetch(path)]);
-  const picture = await createImageBitmap(await file.blob());
+  const [{readCode}, file] = await Promise.all([import('./decode'), readFile(path)]);
+  const picture = await createImageBitmap(file);
   const {width, height} = picture;
   const code = await readCode(pixelsOf(drawCut(picture, {x: 0, y: 0, width, height})));
   if (!code) throw new Error('No code in the picture');

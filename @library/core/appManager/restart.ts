@@ -5,6 +5,7 @@ import {appStorage} from '@platform/storage';
 export const OstrelAppHotUpdateTag = 'OSTREL_APP_HOT_UPDATE_TAG';
 
 export async function restartForUpdate() {
-  await appStorage.setItem(OstrelAppHotUpdateTag, '1');
+  // On a full phone it restarts all the same, on the first tab.
+  await appStorage.setItem(OstrelAppHotUpdateTag, '1').catch(() => {});
   AppManager.reload();
 }

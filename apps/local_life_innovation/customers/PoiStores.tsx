@@ -1,10 +1,10 @@
-import {Clipboard} from '@library/common/nativeServices';
+import {copyText} from '@library/common/nativeServices';
 import type {Id} from '@library/core/id';
 import {usePagedRows} from '@library/shared/data';
 import {BottomSheet} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {fonts, Icon, RefreshList, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {fonts, Icon, RefreshList, Text, type Theme, useTheme, View} from 'vantel';
 import {getCustomerPoiStoreInfo, type PoiStore} from '../api/customers';
 
 /** Leads to the customer's stores. */
@@ -60,11 +60,6 @@ function StoreList({localCustomerId}: {localCustomerId: Id}) {
 
 const Nothing = () => null;
 
-async function copy(text: string) {
-  await Clipboard.setString(text);
-  Toast.success({content: '复制成功', duration: 1000});
-}
-
 function PoiStoreInfo({data: {poiName, poiId, address}}: {data: PoiStore}) {
   const looks = useTheme(storeLooks);
   return (
@@ -73,7 +68,11 @@ function PoiStoreInfo({data: {poiName, poiId, address}}: {data: PoiStore}) {
       <View style={looks.row}>
         <Text style={looks.label}>POI ID</Text>
         <Text style={looks.value}>{poiId}</Text>
-        <Pressable accessibilityRole="button" hitSlop={10} onPress={() => void copy(String(poiId))}>
+        <Pressable
+          accessibilityRole="button"
+          hitSlop={10}
+          onPress={() => void copyText(String(poiId), '复制成功')}
+        >
           <Text style={looks.copy}>复制</Text>
         </Pressable>
       </View>

@@ -6,10 +6,12 @@ import {PageFailed} from './WebPageGate';
 /** A web page without the session and without the app's bridge. */
 export function WebViewPage() {
   const {url, title = '', fullscreen} = useRouteParams<'ostrel_app', 'OstrelWebViewPage'>();
+  // Links know only texts.
+  const hasHeader = !fullscreen || ['false', '0'].includes(String(fullscreen));
   // A link or a menu may name none.
   if (!url) return <PageFailed />;
   return (
-    <Container title={title} useBackHeader={!fullscreen} useSafeHeader={!fullscreen}>
+    <Container title={title} useBackHeader={hasHeader} useSafeHeader={hasHeader}>
       <WebView source={{uri: url}} />
     </Container>
   );

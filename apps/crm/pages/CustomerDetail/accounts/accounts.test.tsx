@@ -24,7 +24,13 @@ it('copies a link only after a look at the past, and tells what the user makes o
     if ('result' in fields) sent.push([path, fields]);
     return {data: answers[path]};
   }) as never);
-  const copy = vi.spyOn(Clipboard, 'setString').mockResolvedValue();
+  // Phones open the clipboard in a tap only.
+  let isTapping = false;
+  const copied: string[] = [];
+  vi.spyOn(Clipboard, 'setString').mockImplementation(async text => {
+    if (!isTapping) throw new Error('The clipboard is closed to the app');
+    copied.push(await text);
+  });
   const Page = () => (
     <AccountsCard
       customerId={60102}
@@ -36,7 +42,12 @@ it('copies a link only after a look at the past, and tells what the user makes o
     />
   );
   startHost({Page}, store);
-  const tap = async (text: string) => fireEvent.click(await screen.findByText(text));
+  const tap = async (text: string) => {
+    const button = await screen.findByText(text);
+    isTapping = true;
+    fireEvent.click(button);
+    isTapping = false;
+  };
 
   await screen.findByText('Merrin');
   await tap('注册账户');
@@ -44,18 +55,21 @@ it('copies a link only after a look at the past, and tells what the user makes o
   expect([screen.queryByText('Merrin账户'), screen.queryByText('Hessel账户')]).toEqual([null, null]);
   // An answer that doesn't say whether there is a risk is none.
   await screen.findByText('复制失败请重试');
-  expect(copy).not.toHaveBeenCalled();
+  expect(copied).toEqual([]);
 
   answers['/account/risk_check/'] = {is_reject: true, unique_key: 'k', company_id: 5003};
   await tap('广告账户');
   await tap('取消开户');
   await waitFor(() => expect(screen.queryByText('风险提示')).toBeNull());
-  expect(copy).not.toHaveBeenCalled();
+  expect(copied).toEqual([]);
 
   await tap('注册账户');
   await tap('广告账户');
   await tap('继续开户');
   await screen.findByText('广告账户注册链接复制成功');
-  expect(copy).toHaveBeenCalledExactlyOnceWith('https://ad.pellumo.example/register');
+  answers['/account/risk_check/'] = {is_reject: false};
+  await tap('注册账户');
+  await tap('广告账户');
+  await waitFor(() => expect(copied).toEqual(Array(2).fill('https://ad.pellumo.example/register')));
   expect(sent).toEqual([2, 1].map(result => ['/account/risk_report/', {unique_key: 'k', result}]));
 });

@@ -46,15 +46,10 @@ const openProblems = (company_id: CrmRiskCheckResult['company_id']) =>
     },
   });
 
-async function copyLink(account: {customer_id: CustomerId; biz_line: number}): Promise<boolean> {
-  try {
-    const answer = await call(customerApi.getAccountRegisterUrl, account, {quiet: true});
-    if (!answer?.url) return false;
-    await Clipboard.setString(answer.url);
-    return true;
-  } catch {
-    return false;
-  }
+async function fetchLink(account: {customer_id: CustomerId; biz_line: number}): Promise<string> {
+  const answer = await call(customerApi.getAccountRegisterUrl, account, {quiet: true});
+  if (!answer?.url) throw new Error('There is no link');
+  return answer.url;
 }
 
 type Options = {customerId: CustomerId; collectFuncOperate: CollectOperation; close: () => void};
@@ -66,9 +61,19 @@ export function useRegisterLink({customerId: customer_id, collectFuncOperate, cl
   // Of all lines together: the link on the clipboard is the one that was asked for.
   const [alone] = useOneAtATime((work: () => Promise<void>) => work());
 
-  async function openRegisterUrl({biz_line, biz_line_name}: BizLineEntry) {
+  /** Phones open the clipboard in a tap only: it is told at once of a link that may be fetched later, or not at all. */
+  async function copyLink({biz_line, biz_line_name}: BizLineEntry, isAllowed = Promise.resolve(true)) {
+    const link = isAllowed.then(isSo => {
+      if (!isSo) throw new Error('No account is opened');
+      return fetchLink({customer_id, biz_line});
+    });
+    const isCopied = Clipboard.setString(link).then(
+      () => true,
+      () => false,
+    );
+    if (!(await isAllowed)) return;
     collectFuncOperate({func_type: '注册链接点击', ext_info: biz_line_name});
-    if (!(await during('复制中,请稍后...', copyLink({customer_id, biz_line})))) {
+    if (!(await during('复制中,请稍后...', isCopied))) {
       Toast.error('复制失败请重试');
       return;
     }
@@ -101,7 +106,7 @@ export function useRegisterLink({customerId: customer_id, collectFuncOperate, cl
           style: 'cancel',
           onPress() {
             decide('继续开户', 1);
-            void alone(() => openRegisterUrl(line));
+            void alone(() => copyLink(line));
           },
         },
         {text: '取消开户', style: 'confirm', onPress: () => decide('取消开户', 2)},
@@ -109,7 +114,8 @@ export function useRegisterLink({customerId: customer_id, collectFuncOperate, cl
     });
   }
 
-  async function checkRiskBeforeRegister(line: BizLineEntry) {
+  /** Whether nothing speaks against an account; else the user is told, or asked. */
+  async function checkRisk(line: BizLineEntry): Promise<boolean> {
     let result: CrmRiskCheckResult | undefined;
     try {
       const asked = {customer_id, biz_line: line.biz_line, caller_id: 4} as const;
@@ -120,15 +126,16 @@ export function useRegisterLink({customerId: customer_id, collectFuncOperate, cl
     }
     if (typeof result?.is_reject !== 'boolean') {
       Toast.error('复制失败请重试');
-      return;
+      return false;
     }
     // The user has gone on to something else.
-    if (!isPageInFront()) return;
-    if (!result.is_reject) return openRegisterUrl(line);
+    if (!isPageInFront()) return false;
+    if (!result.is_reject) return true;
     close();
     askInSpiteOf(result, line);
+    return false;
   }
 
   return (line: BizLineEntry) =>
-    void alone(() => (line.biz_line === AD_LINE ? checkRiskBeforeRegister(line) : openRegisterUrl(line)));
+    void alone(() => copyLink(line, line.biz_line === AD_LINE ? checkRisk(line) : undefined));
 }
