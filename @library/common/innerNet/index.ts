@@ -11,6 +11,7 @@ import {openLink} from '../links/openLink';
 export const INNER_NET_CHECK_TIMEOUT = 2000;
 export const INNER_NET_STATE_CHANGE_EVENT = 'INNER_NET_STATE_CHANGE_EVENT';
 export const VPN_NODE_CHANGE_EVENT = 'VPN_NODE_CHANGE_EVENT';
+const REACHED_EVENT = 'INNER_NET_REACHED_EVENT';
 
 /** An answer counts also when its caller has stopped waiting for it. */
 const LONGEST_ANSWER = 10_000;
@@ -27,6 +28,8 @@ let [lastAsked, lastAnswered] = [0, 0];
 let nextLook: ReturnType<typeof setTimeout> | undefined;
 let pause = SOON;
 let isWatched = false;
+/** Whether the network was gone, or a question got no answer, since the last one that was answered. */
+let wasCutOff = false;
 
 export const isInnerNet = () => state.isInnerNet;
 export const isChinaNode = () => state.isChinaNode;
@@ -35,6 +38,9 @@ export const addInnerNetStateChangeListener = (listener: (isInnerNet: boolean) =
   DeviceEventEmitter.addListener(INNER_NET_STATE_CHANGE_EVENT, listener);
 export const addVpnNodeChangeListener = (listener: (isChinaNode: boolean) => void) =>
   DeviceEventEmitter.addListener(VPN_NODE_CHANGE_EVENT, listener);
+/** Hears when the back ends can be reached again: what has failed may go well now. */
+export const addReachedListener = (listener: () => void) =>
+  DeviceEventEmitter.addListener(REACHED_EVENT, listener);
 
 function update(next: NetState) {
   const old = state;
@@ -44,7 +50,10 @@ function update(next: NetState) {
   }
   if (old.isChinaNode !== next.isChinaNode) DeviceEventEmitter.emit(VPN_NODE_CHANGE_EVENT, next.isChinaNode);
   const hasCome = (next.isInnerNet && !old.isInnerNet) || (next.isChinaNode && !old.isChinaNode);
-  if (hasCome) retryFailedLoads();
+  if (!hasCome && !wasCutOff) return;
+  wasCutOff = false;
+  retryFailedLoads();
+  DeviceEventEmitter.emit(REACHED_EVENT);
 }
 
 /** Only an answer changes what is known: a question that fails tells nothing of where the phone is. */
@@ -53,7 +62,10 @@ async function ask(): Promise<boolean> {
   const mine = lastAsked;
   const url = `${hosts.host}/app_bff/api/external/baseService/isIntranet`;
   const answer = await fetchCaller.get(url, {timeout: LONGEST_ANSWER, isQuiet: true}).catch(() => null);
-  if (typeof answer?.innerNet !== 'boolean') return false;
+  if (typeof answer?.innerNet !== 'boolean') {
+    wasCutOff = true;
+    return false;
+  }
   if (mine > lastAnswered) {
     lastAnswered = mine;
     update({isInnerNet: answer.innerNet, isChinaNode: answer.innerNet && answer.node !== 'overseas'});
@@ -94,7 +106,10 @@ export function checkInnerNetState(force = false, timeout = INNER_NET_CHECK_TIME
 /** Looks now, whenever the user comes back to the app (he may have been at the VPN client) and in each new network. */
 export function initInnerNetHelper() {
   void checkInnerNetState();
-  onNetworkBack(() => void checkInnerNetState(true));
+  onNetworkBack(() => {
+    wasCutOff = true;
+    void checkInnerNetState(true);
+  });
   AppState.addEventListener('change', next => void (next === 'active' && checkInnerNetState()));
 }
 

@@ -65,3 +65,24 @@ it('looks again as soon as the phone is in another network', async () => {
   await vi.advanceTimersByTimeAsync(100);
   expect(isInnerNet()).toBe(false);
 });
+
+it('tells what waits for the network that it is back, though the phone is where it was', async () => {
+  const {addReachedListener, initInnerNetHelper, checkInnerNetState} = await askedOf(
+    {says: inside},
+    {},
+    {says: inside},
+  );
+  const hears = vi.fn();
+  addReachedListener(hears);
+  initInnerNetHelper();
+  await vi.advanceTimersByTimeAsync(100);
+  void checkInnerNetState();
+  await vi.advanceTimersByTimeAsync(100);
+  expect(hears).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(hears).toHaveBeenCalledOnce();
+  hears.mockClear();
+  dispatchEvent(new Event('online'));
+  await vi.advanceTimersByTimeAsync(100);
+  expect(hears).toHaveBeenCalled();
+});

@@ -1,5 +1,6 @@
 import {act, renderHook} from '@testing-library/react';
 import {BackendFailure} from '@library/shared/http';
+import {retryFailedLoads} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {useRequest} from './useRequest';
 
@@ -84,7 +85,7 @@ it('takes nothing away when it fails to ask again by itself, but for a refusal',
   expect([...shown(), hasFailed()]).toEqual(['ready', '--', '商机不存在', true]);
 });
 
-it('asks again for what has failed when a part opens, and for nothing else', async () => {
+it('asks again for what has failed when a part opens or the network is back, and for nothing else', async () => {
   const scope = {id: 'a'};
   const {asked, rerender, shown, onError} = renderRequest({scope, retryOn: false});
   await act(async () => asked['a']?.fail(new Error('offline')));
@@ -92,14 +93,17 @@ it('asks again for what has failed when a part opens, and for nothing else', asy
   rerender({scope, retryOn: true});
   expect(asked['a']).not.toBe(first);
   await act(async () => asked['a']?.fail(new Error('still offline')));
-  rerender({scope, retryOn: 2});
+  const second = asked['a'];
+  act(retryFailedLoads);
+  expect(asked['a']).not.toBe(second);
   await act(async () => asked['a']?.give('A'));
   expect(shown()).toEqual(['ready', 'A', undefined]);
 
-  const second = asked['a'];
+  const third = asked['a'];
   rerender({scope, retryOn: false});
   rerender({scope, retryOn: true});
-  expect(asked['a']).toBe(second);
+  act(retryFailedLoads);
+  expect(asked['a']).toBe(third);
   expect(onError).toHaveBeenCalledOnce();
 });
 

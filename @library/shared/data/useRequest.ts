@@ -10,6 +10,7 @@ import {
   useRef,
   useState,
 } from 'react';
+import {useFailedLoad} from 'vantel';
 import {sameContent} from 'vantel/inner';
 import {useDeepCompareMemo, useDeepEffect} from './deep';
 
@@ -100,6 +101,8 @@ export function useRequest<Data>({
         return {...left, error: error ?? new Error('No reason given'), answers: asked};
       });
       if (isTold) onError?.(error);
+    } finally {
+      if (running.current === own) running.current = undefined;
     }
   }
   const loadedFor = useRef<DependencyList>(undefined);
@@ -127,6 +130,9 @@ export function useRequest<Data>({
   useEffect(() => {
     if (retryOn !== false) retry();
   }, [retryOn]);
+  // What shows the failure may have begun already.
+  const retryOnce = () => void (running.current ?? newest.current({isSilent: true, isTold: false}));
+  useFailedLoad(error !== undefined && !isRefusal(error), retryOnce);
   return {
     loading,
     data: isAnswered || keepData ? state.data : defaultData,

@@ -1,4 +1,4 @@
-import {addVpnNodeChangeListener, isChinaNode, isInnerNet} from '@library/common/innerNet';
+import {addReachedListener, isChinaNode, isInnerNet} from '@library/common/innerNet';
 import {pageInstance} from '@library/common/session';
 import appEventBus, {UPDATE_HOME_PAGE_LAYOUT} from '@library/core/eventBus';
 import {stayClock} from '@library/shared/analytics';
@@ -76,8 +76,8 @@ export const keepFiguresFresh = sharedWork(() => {
     timer = setInterval(tick, FRESH_FOR);
   };
   const leave = whileActive(start, stop);
-  // Who opens the app first and the VPN then doesn't wait a minute. Without the network there is no such node either.
-  const connecting = addVpnNodeChangeListener(() => {
+  // Who opens the app first and the VPN then, or comes out of a lift, doesn't wait a minute.
+  const connecting = addReachedListener(() => {
     if (AppState.currentState === 'active') start();
   });
   return () => {
