@@ -72,3 +72,10 @@ it('cleans what an error repeats of a text', () => {
   const {message, stack} = redact(new Error('{"password":"secret"}'));
   expect(message + stack).not.toContain('secret');
 });
+
+it.each(['\\', '"', ' ', '&', '%25', '<'])('is through with a page title of a million "%s" at once', sign => {
+  const start = performance.now();
+  redactPeople({title: sign.repeat(1_000_000)});
+  // Some of them took a quarter of an hour.
+  expect(performance.now() - start).toBeLessThan(10_000);
+});

@@ -25,7 +25,7 @@ const rulesFor = (fields: readonly string[]) => ({
   name: nameOf(fields),
   /** `"password":"…"` anywhere in a text, also where the JSON is itself a value of JSON and its quotes are escaped. */
   inJson: new RegExp(
-    String.raw`((\\*")(?:${fields.join('|')})\2\s*:\s*)(?:(\2)(?:(?!\2\s*[,}\]])[^])*|[[{][^\]}]*[\]}]?|[^\s,}\]]+)`,
+    String.raw`((?<!\\)(\\*")(?:${fields.join('|')})\2\s*:\s*)(?:(\2)(?:(?!\2\s*[,}\]])[^])*|[[{][^\]}]*[\]}]?|[^\s,}\]]+)`,
     'gi',
   ),
 });

@@ -1,9 +1,8 @@
 /** Stands ready. A text around its part in brackets: before, inside, after. Without such a part the text alone. */
 export function extractCaseText(text: string): readonly string[] {
-  const [whole, inside = ''] = /\[(.+)\]/.exec(text) ?? [];
-  if (whole === undefined) return [text];
-  const at = text.indexOf(whole);
-  return [text.slice(0, at), inside.replace(/[[\]]/g, ''), text.slice(at + whole.length)];
+  const [start, end] = [text.indexOf('['), text.lastIndexOf(']')];
+  if (start < 0 || end < start + 2) return [text];
+  return [text.slice(0, start), text.slice(start + 1, end).replace(/[[\]]/g, ''), text.slice(end + 1)];
 }
 
 /** The time of day so many seconds after midnight: ["00", "01", "05"]. */

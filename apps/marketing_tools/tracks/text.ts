@@ -7,7 +7,7 @@ export type TitlePart = {text: string; url?: string; link?: string};
 /** A line without a colon is a label alone. */
 export type ContentLine = {label: string; value?: string};
 
-const PLACEHOLDER = /\$\{([^}]+)\}/g;
+const PLACEHOLDER = /\$\{([^{}]+)\}/g;
 
 /** The back end's own keys: nothing that every record has. */
 const valueOf = (values: Values, key: string) =>

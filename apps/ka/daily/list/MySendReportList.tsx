@@ -8,17 +8,15 @@ import {useReportRows} from './useReportRows';
 type MySendReportListProps = {
   /** Picked for the other lists; this one is loaded again, too. */
   reportDate: string;
-  /** Another value loads it again. */
-  refreshTag: number;
 };
 
 const mine = {type: DAILY_REPORT_LIST_TYPE.SEND, needDirectSubordinate: false};
 
 /** The user's own, of all days. */
-export function MySendReportList({reportDate, refreshTag}: MySendReportListProps) {
+export function MySendReportList({reportDate}: MySendReportListProps) {
   const {isFrontLine} = useUserType();
   const reports = useReportRows(DAILY_LIST_TABS_ENUM.MY_SEND, mine, {
-    refresh: [reportDate, isFrontLine, refreshTag],
+    refresh: [reportDate, isFrontLine],
     changes: useReportChanges(),
   });
   return (

@@ -86,7 +86,7 @@ function TeamReports({reportDate, readStatus, onScroll, scope, onRetryDept}: Tea
     },
   );
   // The user's own report counts, too.
-  const refresh = [pulls, useDailyReportContext().mySendListRefreshFlag, useReportChanges()];
+  const refresh = [pulls, useReportChanges()];
   return (
     <ReportList
       reports={reports}

@@ -92,7 +92,7 @@ it('shows what the user has changed in a report of his own', async () => {
   vi.spyOn(dailyReportApi, 'getDailyReportList')
     .mockResolvedValueOnce(page(row({summary: '总结'})))
     .mockResolvedValueOnce(page(row({summary: '补充的总结'})));
-  render(<MySendReportList reportDate="2024-05-14" refreshTag={0} />, {wrapper: within()});
+  render(<MySendReportList reportDate="2024-05-14" />, {wrapper: within()});
   await screen.findByText('总结');
   act(reportChanged);
   await screen.findByText('补充的总结');

@@ -7,7 +7,6 @@ import {StyleSheet} from 'react-native';
 import {RefreshList, type Theme, useTheme} from 'vantel';
 import {useSearchContext} from '../../app/SearchContext';
 import {useReportChanges} from '../../daily/changes';
-import {useDailyReportContext} from '../../daily/list/DailyReportContext';
 import {useFollowChanges} from '../../projects/changes';
 
 /** Searches whatever the page that opened it can search. */
@@ -39,10 +38,9 @@ function Found({keyword}: {keyword: string}) {
   const {searchKey, searchApi, searchRequest, onBeforeRequest, onRequestSuccess, refreshListProps} =
     useRouteParams<'ka', 'CommonSearch'>();
   const {searchInfo} = useSearchContext();
-  const {mySendListRefreshFlag} = useDailyReportContext();
   const found = usePagedRows<any>({
     trigger: [keyword, searchInfo[searchKey]?.refreshTimestamp],
-    refresh: `${useReportChanges()} ${mySendListRefreshFlag} ${useFollowChanges()}`,
+    refresh: `${useReportChanges()} ${useFollowChanges()}`,
     async request({page, limit}) {
       // A link can open the page, but has no functions to bring.
       if (typeof onBeforeRequest !== 'function') return {};

@@ -74,7 +74,7 @@ export function DailyReportList() {
   const lists = {
     [MY_TEAM]: <MyTeamReportTab {...team} isHidden={tab !== MY_TEAM} />,
     [COOPERATE_TEAM]: <CooperateTeamReportList {...team} />,
-    [MY_SEND]: <MySendReportList reportDate={reportDate} refreshTag={mySendListRefreshFlag} />,
+    [MY_SEND]: <MySendReportList reportDate={reportDate} />,
   };
   return (
     <Portal.Root name={LEVEL_FILTER_PORTAL}>

@@ -67,7 +67,7 @@ async function openText(code: ScannedCode, settings: ScanDispatchSettings): Prom
     else showCopyDialog(text);
     return isOpen;
   }
-  if (/\w+:\/\//.test(text)) {
+  if (/\w:\/\//.test(text)) {
     const canOpen =
       passesScanLinkFilter(settings.appLink, text) && (await canOpenLink(text).catch(() => false));
     if (canOpen) await openLink(text).catch(() => {});
