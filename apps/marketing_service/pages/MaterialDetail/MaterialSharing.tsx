@@ -37,14 +37,15 @@ export function MaterialSharing({materialId, material, origin}: MaterialSharingP
     request: hasShareCustomerAuth,
     defaultData: false,
     trigger: [],
+    retryOn: open === 'share',
   });
   const shared = {materialId, employeeId, shareToken, customerId: customer?.id};
-  const {stage, coverImage, makePoster} = usePoster({...shared, materialDetail: material});
+  const {stage, cover, makePoster} = usePoster({...shared, materialDetail: material});
   const {share, isWaiting, stopWaiting, isLinking, fields} = useSharing({
     ...shared,
     material,
     origin,
-    coverImage,
+    cover,
     makePoster,
     isSheetOpen: open === 'share',
     closeSheet: close,

@@ -35,7 +35,7 @@ export type SharingOptions = {
   employeeId: Id | undefined;
   customerId: Id | undefined;
   shareToken: () => Promise<string>;
-  coverImage: string;
+  cover: () => Promise<string>;
   makePoster: () => Promise<string>;
   isSheetOpen: boolean;
   closeSheet: () => void;
@@ -49,7 +49,7 @@ export function useSharing({
   employeeId,
   customerId,
   shareToken,
-  coverImage,
+  cover,
   makePoster,
   isSheetOpen,
   closeSheet,
@@ -102,16 +102,19 @@ export function useSharing({
 
   /** Kept and told, ready to be sent: or nothing, once the user has gone. */
   async function makeLink(channel: LinkChannel, isAwaited: () => boolean) {
+    // Only where there is none a share goes without its picture.
+    const picture = channel === 'copy' ? undefined : inTime(cover()).catch(() => '');
     const shared = {materialId, materialDetail: material, employeeId, g: await shareToken(), customerId};
     const {key, ...link} = await getShareUrlAndPath(shared);
     if (!key) throw new Error('The share has no key');
+    const image = await picture;
     if (!isAwaited()) throw new Error('Nobody waits for it');
     void recordShare(materialId);
     shareReports[channel](fields);
-    return link;
+    return {...link, image};
   }
 
-  async function sendLink(channel: LinkChannel, {url, miniAppPath}: {url: string; miniAppPath: string}) {
+  async function sendLink(channel: LinkChannel, link: Awaited<ReturnType<typeof makeLink>>) {
     closeSheet();
     await slide();
     const isMiniApp = channel === 'weixin' && getShareMode(material) === SHARE_MODE.miniApp;
@@ -120,11 +123,9 @@ export function useSharing({
       type: channel,
       title: title || '案例分享',
       text: recommendWords || '点击查看素材详情',
-      miniAppPath,
-      url,
-      image: coverImage,
-      thumbImage: coverImage,
-      timeLineImage: coverImage,
+      ...link,
+      thumbImage: link.image,
+      timeLineImage: link.image,
     });
     await handleRadarRemind('MaterialDetail');
   }

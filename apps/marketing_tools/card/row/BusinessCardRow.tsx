@@ -1,7 +1,6 @@
 import {Clipboard, Share} from '@library/common/nativeServices';
 import {isAndroid} from '@library/common/platformUtils';
 import type {Id} from '@library/core/id';
-import {latest} from '@library/core/latest';
 import {useOpenPage, usePageInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {tellFailure} from '@library/shared/http';
@@ -103,8 +102,8 @@ export function BusinessCardRow({
   const {isInFront, check} = usePageInFront();
   const [showSharePanel, setShowSharePanel] = useState(false);
   const [isLinking, setLinking] = useState(false);
-  const cover = useRef<string>(undefined);
-  const [covers] = useState(latest);
+  /** Its picture, or nothing where there is none. */
+  const cover = useRef<Promise<string | undefined>>(undefined);
 
   const openCard = () => {
     if (cardDetail && isComplete(cardDetail)) {
@@ -123,17 +122,15 @@ export function BusinessCardRow({
     });
   };
 
-  const openPanel = async (card: BusinessCard) => {
+  const openPanel = (card: BusinessCard) => {
     setShowSharePanel(true);
     cardAnalytics.collectSharePanel();
     onOpenShare?.();
-    const isLatest = covers.start();
-    try {
-      const picture = await requestCardCover(card, employeeId);
-      if (isLatest()) cover.current = picture;
-    } catch (error) {
-      if (isLatest() && check()) tellFailure(error, '生成海报异常');
-    }
+    const asked = requestCardCover(card, employeeId).catch((error: unknown) => {
+      if (cover.current === asked && check()) tellFailure(error, '生成海报异常');
+      return undefined;
+    });
+    cover.current = asked;
   };
   const closePanel = () => {
     setShowSharePanel(false);
@@ -142,9 +139,10 @@ export function BusinessCardRow({
 
   const send = async (type: 'weixin' | 'timeline' | 'system', card: BusinessCard) => {
     const closed = closePanel();
-    const g = await showing(setLinking, inTime(shareToken()));
+    const picture = inTime(Promise.resolve(cover.current)).catch(() => undefined);
+    const [g, image] = await showing(setLinking, Promise.all([inTime(shareToken()), picture]));
     await closed;
-    if (check()) Share.share(cardShare(type, card, g, cover.current));
+    if (check()) Share.share(cardShare(type, card, g, image));
   };
   const offerPoster = async () => {
     await closePanel();
@@ -201,7 +199,7 @@ export function BusinessCardRow({
         {isDone && arrow}
       </Pressable>
       {isDone ? (
-        <Pressable accessibilityRole="button" style={looks.button} onPress={() => void openPanel(cardDetail)}>
+        <Pressable accessibilityRole="button" style={looks.button} onPress={() => openPanel(cardDetail)}>
           <Text style={looks.buttonText}>分享名片</Text>
         </Pressable>
       ) : (

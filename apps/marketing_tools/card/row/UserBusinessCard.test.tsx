@@ -46,11 +46,15 @@ const opened = ({mock}: {mock: {lastCall?: readonly unknown[] | undefined}}) =>
 it('gives a friend the mini-program and others the web page, both with the token of who shares them', async () => {
   const share = vi.spyOn(Share, 'share').mockReturnValue();
   let giveToken = (_answer: object) => {};
+  let giveCover = (_answer: object) => {};
   answers['/share/url/'] = () => new Promise<object>(resolve => (giveToken = resolve));
+  answers['/getImgUrl/'] = () => new Promise<object>(resolve => (giveCover = resolve));
   openPage();
   await press('分享名片');
   await press('微信好友');
   await act(async () => giveToken({shareUrl: 'https://a.example/?g=wf9c'}));
+  await act(() => new Promise(resolve => setTimeout(resolve, 400)));
+  await act(async () => giveCover({imgUrl: '/cover.png'}));
   await waitFor(() => expect(share).toHaveBeenCalledOnce());
   await press('分享名片');
   await press('朋友圈');

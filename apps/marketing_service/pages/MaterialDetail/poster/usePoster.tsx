@@ -4,7 +4,7 @@ import {usePageInFront} from '@library/core/navigation';
 import {once} from '@library/shared/data';
 import {tellFailure} from '@library/shared/http';
 import {useCapture} from '@library/shared/share';
-import {useEffect, useMemo, useState} from 'react';
+import {useEffect, useMemo} from 'react';
 import type {LearningMaterial} from '../../../api';
 import {SHARE_MODE} from '../../../content/codes';
 import {getFooterImageParams, getShareMode} from '../../../share/materialShareUtils';
@@ -34,15 +34,10 @@ export type PosterOptions = {
 export function usePoster({materialId, materialDetail, employeeId, shareToken, customerId}: PosterOptions) {
   const {take, stage} = useCapture();
   const {check: isInFront} = usePageInFront();
-  const [coverImage, setCoverImage] = useState('');
 
   const inputs = useMemo(
     () => ({
-      cover: once(async () => {
-        const cover = await fetchCover(materialDetail);
-        setCoverImage(cover);
-        return cover;
-      }),
+      cover: once(() => fetchCover(materialDetail)),
       userInfo: once(() => fetchPosterUser(employeeId)),
     }),
     [materialDetail, employeeId],
@@ -87,5 +82,5 @@ export function usePoster({materialId, materialDetail, employeeId, shareToken, c
     void poster().catch(() => {});
     return () => void poster.known().then(release, () => {});
   }, [poster]);
-  return {stage, coverImage, makePoster: poster};
+  return {stage, cover: inputs.cover, makePoster: poster};
 }
