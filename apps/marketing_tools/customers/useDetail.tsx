@@ -6,14 +6,13 @@ import {LoadState} from '@library/shared/ui';
 import {useEffect} from 'react';
 import {prepareContact} from '../store/customers';
 
-/** Whose page it is: a clue or an opportunity. What is there stays when a reload fails. */
+/** Whose page it is: a clue or an opportunity. */
 export function useDetail<Detail>(id: Id, load: (signal: AbortSignal) => Promise<Detail | undefined>) {
   useEffect(() => void prepareContact(), []);
   return useRequest<Detail | undefined>({
     request: load,
     defaultData: undefined,
     trigger: [id],
-    keepData: true,
     onError: tellFailure,
   });
 }

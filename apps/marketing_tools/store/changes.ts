@@ -1,6 +1,11 @@
 import {changeCount} from '@library/shared/data';
 
-const lists = {radar: changeCount(), clues: changeCount(), opportunities: changeCount()};
+const lists = {
+  radar: changeCount(),
+  clues: changeCount(),
+  opportunities: changeCount(),
+  proposals: changeCount(),
+};
 type List = keyof typeof lists;
 
 /** Says that lists no longer show how things are: each loads anew as soon as it is seen. */

@@ -13,3 +13,11 @@ export const getTagList = keepLatest(
   async () => listOf<CaseTag>(await call(API.getTagList)).filter(({tagVo}) => tagVo),
   tags => store.dispatch(CantleCaseActions.receiveTagList(tags)),
 );
+
+/** Makes a category, which can be used at once: nobody waits for the list. */
+export async function createTag(name: string): Promise<number | undefined> {
+  const id = (await call(API.createTag, {name}, {changes: reloadTags}))?.id;
+  const {tagList} = store.getState().cantleCaseManage;
+  if (id !== undefined) store.dispatch(CantleCaseActions.receiveTagList([...tagList, {tagVo: {id, name}}]));
+  return id;
+}

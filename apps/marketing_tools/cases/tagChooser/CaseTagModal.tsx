@@ -1,13 +1,12 @@
 import {useOneAtATime, useRequest} from '@library/shared/data';
-import {call, tellFailure} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import {BottomSheet, LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
 import {Text, TextInput, type Theme, useTheme, View} from 'vantel';
-import {API} from '../../api';
 import type {ToolkitState} from '../../store';
-import {getTagList, reloadTags} from '../../store/tags';
+import {createTag, getTagList} from '../../store/tags';
 import type {CaseTag} from '../model';
 import {ChosenTags, CreateEntry, OfferedTags} from './tagParts';
 
@@ -47,15 +46,22 @@ export function CaseTagModal({
   const [create] = useOneAtATime(async () => {
     const known = tags.find(({tagVo}) => tagVo.name === name);
     try {
-      const id = known?.tagVo.id ?? (await call(API.createTag, {name}, {changes: reloadTags}))?.id;
+      const id = known?.tagVo.id ?? (await createTag(name));
       if (id !== undefined) choose(id);
       setTyped('');
+      return id;
     } catch (failure) {
       tellFailure(failure);
+      return undefined;
     }
   });
 
-  const [confirm] = useOneAtATime(() => onConfirm(chosen));
+  const [confirm] = useOneAtATime(async () => {
+    // What finds no category is the name of a new one.
+    if (name === '' || tags.some(({tagVo}) => tagVo.name.includes(name))) return onConfirm(chosen);
+    const made = await create();
+    return made === undefined ? undefined : onConfirm([...chosen, made]);
+  });
 
   const isEmpty = tags.length === 0 && name === '';
   return (

@@ -10,6 +10,8 @@ import {CantleCaseActions} from '../../store/cantleCaseManage';
 import {useCaseFiling} from './useCaseFiling';
 
 const tags = ['全部', '美妆', '食品', '汽车'].map((name, id) => ({tagVo: {id, name}}));
+/** Of the user's own doing. */
+const made: typeof tags = [];
 const sent: unknown[] = [];
 let refusal: Error | undefined;
 let lostList: Error | undefined;
@@ -18,16 +20,18 @@ let held: Promise<void> | undefined;
 
 beforeEach(() => {
   refusal = lostList = held = undefined;
-  sent.length = 0;
+  sent.length = made.length = 0;
   vi.spyOn(toolkit, 'send').mockImplementation(async ({path}, fields): Promise<{data: any}> => {
     if (path.endsWith('/tag/list/')) {
       if (lostList) throw lostList;
-      return {data: tags};
+      return {data: [...tags, ...made]};
     }
     if (refusal) throw refusal;
     await held;
     sent.push([path.split('/').at(-2), fields]);
-    return {data: null};
+    if (!path.endsWith('/tag/create/')) return {data: null};
+    made.push({tagVo: {id: 9, name: (fields as {name: string}).name}});
+    return {data: {id: 9}};
   });
 });
 
@@ -63,6 +67,18 @@ it('moves a case to the categories that are ticked, and keeps the choice when th
     expect(sent).toEqual([
       ['remove', {caseIdList, tagIdList: [1]}],
       ['add', {caseIdList, tagIdList: [2, 3]}],
+    ]),
+  );
+});
+
+it('makes the category whose name was typed, also without a press of 新建', async () => {
+  openPage(0);
+  fireEvent.change(await screen.findByPlaceholderText('输入分类名称'), {target: {value: '母婴'}});
+  fireEvent.click(screen.getByText('完成'));
+  await vi.waitFor(() =>
+    expect(sent).toEqual([
+      ['create', {name: '母婴'}],
+      ['add', {caseIdList: [800005], tagIdList: [1, 2, 9]}],
     ]),
   );
 });

@@ -6,7 +6,7 @@ import {API} from '../../api';
 import type {CaseTag} from '../../cases/model';
 import {store, type ToolkitState} from '../../store';
 import {CantleCaseActions} from '../../store/cantleCaseManage';
-import {getTagList, reloadTags} from '../../store/tags';
+import {createTag, getTagList, reloadTags} from '../../store/tags';
 
 export type Category = {id: number; name: string};
 
@@ -37,7 +37,7 @@ const categories = {
   async create(name: string) {
     let isCreated = true;
     try {
-      await call(API.createTag, {name}, {changes: reloadTags});
+      await createTag(name);
     } catch (failure) {
       tellFailure(failure);
       isCreated = false;

@@ -13,6 +13,7 @@ import {ProposalBanner} from '../../proposal/ProposalBanner';
 import {useProposalShare} from '../../proposal/share/useProposalShare';
 import {AdviserCard} from './AdviserCard';
 import {QuestionBlock} from './QuestionBlock';
+import {markStale} from '../../store/changes';
 import {useProposal} from './useProposal';
 
 /** A proposal as the customer will see it. Nothing in it can be pressed here. */
@@ -28,7 +29,8 @@ export function GastrelProposalDetail() {
   const [proposalId] = useState(() =>
     once(async () => {
       const {employeeId = ''} = userInstance.getInfo();
-      const answer = await call(API.requestProposalId, {...codes, companyName, employeeId});
+      const fields = {...codes, companyName, employeeId};
+      const answer = await call(API.requestProposalId, fields, {changes: () => markStale('proposals')});
       if (!answer?.proposalId) throw new Error('The proposal has no id');
       return answer.proposalId;
     }),

@@ -40,9 +40,10 @@ const LongPicture = () => <>长图页</>;
 
 async function openProposal() {
   const Below = () => null;
-  const {next} = startHost({Below, GastrelProposalDetail, LongPicture});
+  const host = startHost({Below, GastrelProposalDetail, LongPicture});
   const params = {companyName: '晨光美妆', ...choiceOf(proposalRecord())};
-  await next('GastrelProposalDetail', params);
+  await host.next('GastrelProposalDetail', params);
+  return host;
 }
 const press = async (text: string) => fireEvent.click(await screen.findByText(text));
 const uploads = (name: string) => sent.filter(([path]) => path === name).map(([, fields]) => fields);
@@ -108,12 +109,17 @@ it('makes each picture once, with a code that leads to the proposal, and all ane
   expect(drawn[4]).not.toContain('/page-6.png');
 });
 
-it('makes the long picture without a page that is lost', async () => {
+it('makes the long picture without a page that is lost, and anew the next time', async () => {
   answers['/gastrel/image/'] = () => [{img: '/page-1.png'}, {img: '/lost.png'}, {img: '/page-3.png'}];
-  await openProposal();
+  const host = await openProposal();
   await press('分享');
   await press('生成长图');
   await screen.findByText('长图页');
   expect(drawn[1]).toContain('/page-3.png');
   expect(drawn[1]).not.toContain('/lost.png');
+  await host.back();
+  await press('分享');
+  await press('生成长图');
+  await screen.findByText('长图页');
+  expect(drawn).toHaveLength(3);
 });

@@ -16,15 +16,14 @@ export function ItemSelectClue() {
   // A link brings a text, which may name nothing.
   const kind = itemSelectTypes.get(Number(type));
 
-  const hasFailed = useRef(false);
+  const isLoaded = useRef(false);
 
   const loadTree = async () => {
     try {
       const tree = await kind?.load();
-      hasFailed.current = false;
+      isLoaded.current = true;
       return tree;
     } catch (error) {
-      hasFailed.current = true;
       tellFailure(error);
       throw error;
     }
@@ -38,7 +37,7 @@ export function ItemSelectClue() {
       onConfirm={([first, second] = [nothing, nothing]) => {
         if (!isInFront()) return;
         // Who could choose nothing keeps what he had.
-        if (!hasFailed.current) callGiven(onChange, first, second, type);
+        if (isLoaded.current) callGiven(onChange, first, second, type);
         navigatePrev(-1);
       }}
     />

@@ -101,7 +101,11 @@ export function OpportunityDetail() {
           onPress() {
             const tell = (kind: string) => customerEvents.collectInOpportunityDetail(kind, opportunityId);
             tell(CLICK_CONTACT_CUSTOMER);
-            contact({name: data.wechatNumber, phones: clueDetailObj?.clueContactInfos, onChosen: tell});
+            contact({
+              name: data.wechatNumber,
+              phones: (clueDetailObj ?? data).clueContactInfos,
+              onChosen: tell,
+            });
           },
         },
       ]}

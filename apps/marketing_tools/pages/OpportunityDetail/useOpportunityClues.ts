@@ -1,4 +1,5 @@
 import type {Id} from '@library/core/id';
+import {usePageInFront} from '@library/core/navigation';
 import {type Requested, useRequest} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
 import {API} from '../../api';
@@ -25,6 +26,7 @@ export const useOpportunityClues = (opportunityId: Id, skip: boolean): Requested
     trigger: [opportunityId],
     skip,
     keepData: true,
+    retryOn: usePageInFront().isInFront,
   });
 
 /** Whether a clue speaks for its opportunity although the answer to that choice got lost. */

@@ -11,10 +11,12 @@ export type ProposalLongPictureProps = {
   /** The pages of the proposal. */
   pictures: readonly string[];
   userInfo: PosterUser;
+  /** It stands there without one of the pages. */
+  onPageLost: () => void;
 };
 
 /** The beginning of a proposal as one long picture. */
-export function ProposalLongPicture({companyName, pictures, userInfo}: ProposalLongPictureProps) {
+export function ProposalLongPicture({companyName, pictures, userInfo, onPageLost}: ProposalLongPictureProps) {
   return (
     <LongPicture userInfo={userInfo} isProposal style={styles.ground}>
       <FadingOut>
@@ -26,6 +28,7 @@ export function ProposalLongPicture({companyName, pictures, userInfo}: ProposalL
             source={{uri}}
             style={styles.page}
             resizeMode="cover"
+            onError={onPageLost}
           />
         ))}
       </FadingOut>

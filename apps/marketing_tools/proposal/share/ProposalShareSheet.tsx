@@ -92,9 +92,11 @@ const kinds = {
     fileType: 'GASTREL_PROPOSAL_LONG_PICTURE',
     // As wide as the window.
     width: undefined,
-    draw: ({companyName, pictures}: SharedProposal, userInfo: PosterUser): ReactNode => (
-      <ProposalLongPicture companyName={companyName} pictures={pictures} userInfo={userInfo} />
-    ),
+    draw: (
+      {companyName, pictures}: SharedProposal,
+      userInfo: PosterUser,
+      onPageLost: () => void,
+    ): ReactNode => <ProposalLongPicture {...{companyName, pictures, userInfo, onPageLost}} />,
   },
 };
 type Kind = keyof typeof kinds;
@@ -138,9 +140,13 @@ export function ProposalShareSheet({
   const files = useRef<string[]>([]);
   useEffect(() => () => files.current.forEach(file => void ViewShot.releaseCapture(file)), []);
 
+  const made = useRef(new Map<Kind, ReturnType<typeof once<PosterFile | undefined>>>());
   async function make(kind: Kind, link: string): Promise<PosterFile | undefined> {
     const {fileType, width, draw} = kinds[kind];
-    const file = await take(draw(proposal, posterUser(proposal, link)), {width, format: 'jpg', quality: 0.8});
+    // It may be sent as it is, but the next one is to be whole.
+    const forget = () => made.current.get(kind)?.forget();
+    const content = draw(proposal, posterUser(proposal, link), forget);
+    const file = await take(content, {width, format: 'jpg', quality: 0.8});
     if (!file) return undefined;
     files.current.push(file);
     const picture = {uri: file, type: 'image/jpg', name: `poster${Date.now()}`};
@@ -148,7 +154,6 @@ export function ProposalShareSheet({
     return {file, address: stored?.fileId ? toolImage(stored.fileId) : undefined};
   }
 
-  const made = useRef(new Map<Kind, ReturnType<typeof once<PosterFile | undefined>>>());
   function pictureOf(kind: Kind, link: string) {
     const picture = made.current.get(kind) ?? once(() => make(kind, link));
     made.current.set(kind, picture);

@@ -2,9 +2,10 @@ import {useOneAtATime} from '@library/shared/data';
 import {tellFailure} from '@library/shared/http';
 import {ChannelSheet} from '@library/shared/share';
 import {StatusTag} from '@library/shared/ui';
-import {useState} from 'react';
+import {useRef, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, fonts, Icon, type IconName, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {isSecondTap} from 'vantel/inner';
 import {OPERATE_ACTION, parseStrategyDescription} from '../../api/records';
 import type {StrategyDetail} from '../../api/strategies';
 import {operate} from '../../list/operateAction';
@@ -19,6 +20,13 @@ type CounterProps = {name: string; icon: IconName; count?: number; isOn?: boolea
 
 function Counter({name, icon, count = 0, isOn = false, onPress}: CounterProps) {
   const looks = useTheme(counterLooks);
+  const pressedAt = useRef(0);
+  const press = () => {
+    // It would take back what the first one did.
+    if (isSecondTap(pressedAt.current)) return;
+    pressedAt.current = performance.now();
+    onPress();
+  };
   return (
     <Pressable
       accessibilityRole="button"
@@ -26,7 +34,7 @@ function Counter({name, icon, count = 0, isOn = false, onPress}: CounterProps) {
       aria-pressed={isOn}
       hitSlop={8}
       style={styles.detailNumItem}
-      onPress={onPress}
+      onPress={press}
     >
       <Icon name={icon} size={16} color={isOn ? looks.on.color : colors.grey_10} />
       <Text style={[styles.detailNumText, isOn && looks.on]}>{count}</Text>

@@ -1,4 +1,4 @@
-import {usePageNavigation} from '@library/core/navigation';
+import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
 import {Loading} from '@library/shared/ui';
@@ -34,6 +34,7 @@ export function StrategyTopicCarousel({firstIndustry}: {firstIndustry: Code | un
     defaultData: none,
     trigger: [firstIndustry],
     skip: firstIndustry === undefined,
+    retryOn: usePageInFront().isInFront,
   });
   if (loading) return <Loading style={styles.loading} />;
   if (topics.length === 0) return null;
