@@ -78,6 +78,8 @@ let running = 0;
 /** The phone's search for its position. The answer comes as an event. */
 export const locationManager = {
   async location(options: LocationOptions = {}) {
+    // It takes the place of those before it: whoever waits for them gets its answer.
+    running += 1;
     const own = running;
     const result: LocationResult = await findPosition(options)
       .then(describe)

@@ -84,6 +84,15 @@ it('sends fields as each operation wants them, with the session for our own host
   ]);
 });
 
+it('gives photos on a weak line the time that they need', async () => {
+  const {backend, received} = answerWith(
+    {data: {code: 0}},
+    {movedTo: async () => ({root: HOST, timeout: 99})},
+  );
+  await call(backend.operation('/photo/', {body: 'files'}));
+  expect(received[0]?.timeout).toBe(150_000);
+});
+
 it.each<[string, Answer, object]>([
   [
     'a refusal',

@@ -52,6 +52,17 @@ it('keeps a known position when a later search fails, and asks the user once mor
   expect(asked).toHaveLength(4);
 });
 
+it('asks a user who has refused his position only once by itself', async () => {
+  const onFailure = vi.fn();
+  const {unmount} = renderHook(() => usePosition({every: 30_000, requestByUser: true, onFailure}));
+  await answer({}, {code: 'authorized_deny'});
+  act(() => void vi.advanceTimersByTime(30_000));
+  await answer({}, {code: 'authorized_deny'});
+  const wishes = vi.mocked(GeoManager.fetchLocation).mock.calls.map(([, options]) => options?.requestByUser);
+  expect([wishes, onFailure.mock.calls.length]).toEqual([[true, false], 1]);
+  unmount();
+});
+
 it('measures along the great circle', () => {
   expect(haversine({latitude: 0, longitude: 0}, {latitude: 0, longitude: 1})).toBeCloseTo(111_319.49, 1);
 });

@@ -27,14 +27,19 @@ export function usePosition({every, ...request}: PositionOptions = {}): Position
   }
 
   const look = useEffectEvent(() => locate(request));
+  /** Nobody has asked for it: a refusal stands, and a failure is no news. */
+  const lookAgain = useEffectEvent(() => {
+    const {onFailure: _onFailure, ...quietly} = request;
+    locate({...quietly, requestByUser: false});
+  });
   useEffect(() => {
     look();
     return searches.cancel;
   }, [searches]);
   useEffect(() => {
     if (!every) return undefined;
-    look();
-    const timer = setInterval(() => look(), every);
+    lookAgain();
+    const timer = setInterval(() => lookAgain(), every);
     return () => clearInterval(timer);
   }, [every]);
 

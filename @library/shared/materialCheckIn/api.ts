@@ -93,11 +93,9 @@ const shop = localServices.operation<
 const {changed: materialSigned, useChanges: useMaterialSigns} = changeCount();
 export {useMaterialSigns};
 const sign = localServices.operation<SignFields>('/materials/sale/sign', {changes: materialSigned});
-// Nine large photos on a weak line take their time.
 const upload = localServices.operation<Upload, Readonly<Record<string, string>>>('/general/file/upload', {
   body: 'files',
   lists: 'indexed',
-  timeout: 60_000,
 });
 
 export const materialApi = {

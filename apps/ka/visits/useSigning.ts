@@ -8,10 +8,13 @@ import {collectCheckInLocationFetchError} from './events';
 import type {VisitLocation} from './model';
 import {hasPlace, type Judged, validateSubmit} from './rules';
 
-/** Where the phone is, with its address. */
+const HALF_A_MINUTE = 30_000;
+
+/** Where the phone is, with its address, also once the user has gone on. */
 export function useVisitPlace() {
   const position = usePosition({
     requestByUser: true,
+    every: HALF_A_MINUTE,
     description: '获取您的位置由于签到打卡',
     onFailure: () => collectCheckInLocationFetchError(),
   });

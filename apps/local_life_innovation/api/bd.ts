@@ -110,11 +110,7 @@ export type MobileQuestion = {
 export const bdApi = {
   GetGrayConfig: bd.operation<object, {grayMap?: GrayMap | null}>('/general/grayConfig/', GET),
   BrandAccountDetail: bd.operation<{local_customer_id: Id}, BrandAccountDraft>('/brand/account/detail/', GET),
-  // Reading a picture takes its time.
-  UpLoadAndOCR: bd.operation<OcrUpload, OcrUploadResult>('/brand/account/upload-and-ocr/', {
-    body: 'files',
-    timeout: 60_000,
-  }),
+  UpLoadAndOCR: bd.operation<OcrUpload, OcrUploadResult>('/brand/account/upload-and-ocr/', {body: 'files'}),
   SubmitBrandAccount: bd.operation<BrandAccountSubmission>('/brand/account/submit/', {
     changes: customerChanged,
   }),

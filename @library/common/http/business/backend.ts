@@ -23,6 +23,9 @@ import {type EnvironmentOptions, environmentOf, type Headers} from './environmen
 import {parseExact} from './exactJson';
 import {type FailureTexts, statusText, usualTexts} from './texts';
 
+/** A large photo on a weak line. */
+const UPLOAD_TIMEOUT = 150_000;
+
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
 export type BackendOptions = EnvironmentOptions & {
@@ -149,11 +152,12 @@ export function businessBackend(options: BackendOptions) {
     const moved = await options.movedTo?.();
     const address = place.address(path, moved?.root);
     const isOwn = place.isOwn(address);
+    const patience = body === 'files' ? UPLOAD_TIMEOUT : (moved?.timeout ?? timeout);
     const sent = fields instanceof FormData || !options.prepare ? fields : options.prepare(fields);
     const request: AxiosRequestConfig = {
       method,
       url: address,
-      timeout: call.timeout ?? operation.timeout ?? moved?.timeout ?? timeout,
+      timeout: call.timeout ?? operation.timeout ?? patience,
       headers: {...(isOwn && place.headers()), ...operation.headers, ...call.headers},
       autoInjectAuthTokenHeader: isOwn,
       ...(call.signal && {signal: call.signal}),

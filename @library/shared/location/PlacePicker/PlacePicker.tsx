@@ -186,9 +186,9 @@ function Places({
         value={typed}
         onChange={setTyped}
         onSubmit={text => {
+          setKeyword(text);
           // Where there is no position yet, nothing can be found around it.
           if (waiting) return;
-          setKeyword(text);
           setSearches(count => count + 1);
           list.current?.onManualRefresh();
         }}

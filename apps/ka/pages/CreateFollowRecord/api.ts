@@ -48,8 +48,5 @@ export const accountApi = {
   createFollowRecord: dornickPost<FollowRecordFields, unknown>('/account/details/tracking-record/save', {
     changes: followRecordsChanged,
   }),
-  uploadFile: dornickPost<{file: PickedFile}, StoredFile>('/file/upload', {
-    timeout: 60_000,
-    body: 'files',
-  }),
+  uploadFile: dornickPost<{file: PickedFile}, StoredFile>('/file/upload', {body: 'files'}),
 } as const;
