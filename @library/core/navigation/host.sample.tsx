@@ -3,7 +3,14 @@ import {type ComponentProps, type ComponentType, type PropsWithChildren, useStat
 import {Provider as StoreProvider} from 'react-redux';
 import {Provider} from 'vantel';
 import {context, storeFactory} from '../store';
-import {createAppNavigator, navActions, navigationReducers, PageContext} from '.';
+import {
+  createAppNavigator,
+  getCurrentRoute,
+  navActions,
+  navigationReducers,
+  type NavState,
+  PageContext,
+} from '.';
 
 type AppStore = ComponentProps<typeof StoreProvider>['store'];
 type HostProps = PropsWithChildren<{
@@ -17,9 +24,11 @@ type HostProps = PropsWithChildren<{
 /** What stands around every page: the host's store, the app's own, and the kit. */
 export function InHost({host, app, params, children}: HostProps) {
   const [ownHost] = useState(() => storeFactory(navigationReducers));
-  const page = {id: 'page', key: 'page', routeName: 'page', params};
+  const [shown] = useState(() => getCurrentRoute(((host ?? ownHost).getState() as {nav: NavState}).nav));
   const kit = (
-    <Provider>{params ? <PageContext value={page as never}>{children}</PageContext> : children}</Provider>
+    <Provider>
+      {params ? <PageContext value={{...shown, params} as never}>{children}</PageContext> : children}
+    </Provider>
   );
   return (
     <StoreProvider store={host ?? ownHost} context={context}>

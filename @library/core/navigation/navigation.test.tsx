@@ -1,4 +1,5 @@
-import {act, render, screen} from '@testing-library/react';
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {useState} from 'react';
 import {Provider} from 'react-redux';
 import {expect, it, vi} from 'vitest';
 import appEventBus, {APP_NAVIGATE_EVENT} from '../eventBus';
@@ -13,6 +14,7 @@ import {
   type ScreenProps,
   useNav,
   useOpenPage,
+  useOpenSheet,
   withNavigator,
 } from '.';
 
@@ -140,4 +142,27 @@ it('calls back whoever opened a page, whose trouble is reported and stops nothin
   });
   callGiven(given);
   expect(report).toHaveBeenCalledWith(trouble, {position: 'PageCallback'});
+});
+
+it('takes away what a page has opened over itself, also when another page had come before', async () => {
+  const leave = vi.fn();
+  function Page() {
+    const [isOpen, setOpen] = useState(false);
+    useOpenSheet(isOpen, () => {
+      leave();
+      setOpen(false);
+    });
+    return <button onClick={() => setOpen(true)}>open</button>;
+  }
+  const open = () => fireEvent.click(screen.getByText('open'));
+  const {next, back} = openApp({Page});
+  await next('Page');
+  await next('Second');
+  open();
+  expect(leave).toHaveBeenCalledTimes(1);
+  await back();
+  open();
+  expect(leave).toHaveBeenCalledTimes(1);
+  await next('Second');
+  expect(leave).toHaveBeenCalledTimes(2);
 });

@@ -18,7 +18,6 @@ export type BudgetAmountDrawerProps = {
   onConfirm: (rows: readonly BudgetRow[]) => void;
 };
 
-const DAY = 86_400_000;
 const YUAN = 4;
 
 /** The same amount for each day, in whole yuan: what is left over is nobody's. */
@@ -43,9 +42,8 @@ export function BudgetAmountDrawer({
   const sum = addExactly(...rows.map(row => row.estimatedAmount || 0));
 
   const spread = () => {
-    if (total === undefined || !start || !end) return;
-    const days = Math.floor((end.getTime() - start.getTime()) / DAY) + 1;
-    const estimatedAmount = dailyShare(total, days);
+    if (total === undefined || rows.length === 0) return;
+    const estimatedAmount = dailyShare(total, rows.length);
     const fill = () => setRows(rows.map(row => ({...row, estimatedAmount})));
     if (!rows.some(row => row.estimatedAmount)) return fill();
     Dialog.confirm({
