@@ -31,54 +31,61 @@ function Guide({at, onRead}: {at: Place; onRead: () => void}) {
   );
 }
 
+type Page = {
+  isSeen: () => boolean;
+  isDue: () => Promise<boolean>;
+};
+
+/** Points at the workbench once nothing else lies over the page. What it gives calls the guide off, or takes it away. */
+function pointAt(tile: View, {isSeen, isDue}: Page): () => void {
+  let isWanted = true;
+  let takeAway = () => {};
+  const callOff = () => {
+    isWanted = false;
+    takeAway();
+  };
+  const canShow = () => isWanted && isSeen();
+
+  async function show() {
+    if (!canShow() || !(await isDue().catch(() => false))) return;
+    const endTurn = await takeTurn();
+    takeAway = endTurn;
+    if (!canShow()) return endTurn();
+    tile.measureInWindow((x, y, width, height) => {
+      if (!isWanted) return;
+      const read = () => {
+        callOff();
+        appStorage.setItem(STORAGE_NAME_SPACE, 'true').catch(() => {});
+      };
+      const {key, portalName} = Portal.add(
+        <Guide at={{x: x + width / 2 - 24, y: y + height}} onRead={read} />,
+      );
+      takeAway = () => {
+        Portal.remove(key, portalName);
+        endTurn();
+      };
+    });
+  }
+  setTimeout(show, AFTER_LAYOUT);
+  return callOff;
+}
+
 /** Points at the workbench among the tools, until the user says that he has seen it. */
 export function useWorkbenchGuide(card: RefObject<View | null>, isDue: () => Promise<boolean>) {
-  const tile = useRef<View | null>(null);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const shown = useRef<{key: number; portalName: string}>(undefined);
-  const endTurn = useRef<() => void>(undefined);
-  const asked = useRef(0);
+  const tile = useRef<View>(null);
+  const callOff = useRef(() => {});
   const {isInFront, check: isSeen} = usePageInFront();
-
-  const remove = useCallback(() => {
-    if (shown.current) Portal.remove(shown.current.key, shown.current.portalName);
-    shown.current = undefined;
-    endTurn.current?.();
-    endTurn.current = undefined;
-  }, []);
-
   const point = useCallback(() => {
-    clearTimeout(timer.current);
-    timer.current = setTimeout(async () => {
-      if (!tile.current || !isSeen() || !(await isDue().catch(() => false))) return;
-      remove();
-      const own = ++asked.current;
-      const end = await takeTurn();
-      // The page may have gone meanwhile, or lie below another, or the tile have been asked for again.
-      if (!tile.current || !isSeen() || own !== asked.current) return end();
-      endTurn.current = end;
-      tile.current.measureInWindow((x, y, width, height) => {
-        // Whoever has asked again while it was measured shows the guide: nobody could take away a second one.
-        if (!tile.current || !endTurn.current || own !== asked.current) return;
-        const read = () => {
-          remove();
-          appStorage.setItem(STORAGE_NAME_SPACE, 'true').catch(() => {});
-        };
-        shown.current = Portal.add(<Guide at={{x: x + width / 2 - 24, y: y + height}} onRead={read} />);
-      });
-    }, AFTER_LAYOUT);
-  }, [isDue, isSeen, remove]);
+    callOff.current();
+    if (tile.current) callOff.current = pointAt(tile.current, {isSeen, isDue});
+  }, [isDue, isSeen]);
 
   // Other pages aren't covered: a link or a message may open one at any time.
-  useEffect(() => (isInFront ? point() : remove()), [isInFront, point, remove]);
-  useEffect(
-    () => () => {
-      clearTimeout(timer.current);
-      tile.current = null;
-      remove();
-    },
-    [remove],
-  );
+  useEffect(() => {
+    if (!isInFront) return;
+    point();
+    return () => callOff.current();
+  }, [isInFront, point]);
 
   const watchTile = useCallback(
     (event: LayoutChangeEvent) => {
