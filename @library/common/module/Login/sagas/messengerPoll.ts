@@ -1,6 +1,6 @@
 import {nativeFetch} from '@library/common/http';
 import {SSO_POLLING_STATUS_PATH} from '@library/common/http/paths';
-import {userInstance} from '@library/common/session';
+import {rememberSession} from '../services/waysIn';
 
 const PERIOD = 3000;
 
@@ -13,7 +13,7 @@ let stopCurrent = () => {};
  */
 export function pollLoginStatus(token: string): {confirmed: Promise<boolean>; stop: () => void} {
   stopCurrent();
-  const heldBefore = userInstance.getToken();
+  const isReplaced = rememberSession();
   let settle = (_isConfirmed: boolean) => {};
   const confirmed = new Promise<boolean>(resolve => {
     settle = resolve;
@@ -21,10 +21,6 @@ export function pollLoginStatus(token: string): {confirmed: Promise<boolean>; st
   const end = (isConfirmed: boolean) => {
     clearInterval(timer);
     settle(isConfirmed);
-  };
-  const isReplaced = () => {
-    const held = userInstance.getToken();
-    return held !== '' && held !== heldBefore;
   };
   const timer = setInterval(async () => {
     if (isReplaced()) return end(false);
