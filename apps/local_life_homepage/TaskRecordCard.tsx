@@ -36,18 +36,11 @@ export function TaskRecordCard() {
   useOpenSheet(isChoosing, stopChoosing);
   const day = writeDate(chosen);
 
-  // What was counted last stays when it can't be counted again, but only for its own day.
-  const {
-    data: counted,
-    isCurrent,
-    reload: countAgain,
-  } = useRequest<VisitCounts | undefined>({
+  const {data: counts, reload: countAgain} = useRequest<VisitCounts | undefined>({
     request: () => visitApi.count(wholeDay(day)),
     defaultData: undefined,
     trigger: [day],
-    keepData: true,
   });
-  const counts = isCurrent ? counted : undefined;
   const visits = usePagedRows<SaleVisit>({
     request: async ({page, limit}) => ({
       items: await visitApi.list({

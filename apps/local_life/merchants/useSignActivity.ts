@@ -15,15 +15,14 @@ export type SignVisit = {
 export function useSignActivity(merchant: Id, {skip = false} = {}): SignVisit {
   const {isInFront} = usePageInFront();
   const changes = useMerchantChanges();
-  const {data, isCurrent, error, reload} = useRequest<{activity: SignActivity | undefined} | undefined>({
+  const {data, error, reload} = useRequest<{activity: SignActivity | undefined} | undefined>({
     request: async () => ({activity: await merchantApi.activity(merchant)}),
     defaultData: undefined,
+    // What was known before the user signed would offer him to sign a second time.
     trigger: [merchant, changes],
     skip: skip || !isInFront,
-    keepData: true,
   });
-  // What was known before the user signed would offer him to sign a second time.
-  const activity = isCurrent ? data?.activity : undefined;
+  const activity = data?.activity;
   return {
     activity,
     isSignedIn: activity?.activityProgressStatus === 'WAIT_SIGN_OUT',

@@ -32,7 +32,6 @@ function useNotices(): NoticeSummary {
     trigger: [],
     refresh: [nav, isInForeground],
     skip: !isInFront,
-    keepData: true,
   });
   return data;
 }

@@ -26,13 +26,14 @@ export function CustomerDetail() {
     data: customer,
     loading,
     error,
+    state,
     reload,
   } = useRequest<CrmCustomerInfo | undefined>({
     request: () => call(customerApi.getCustomerInfo, {customer_id}, {quiet: true}),
     defaultData: undefined,
     trigger: [customer_id],
   });
-  useReloadWhenAsked('CustomerDetail', () => void reload());
+  useReloadWhenAsked('CustomerDetail', () => void reload({isSilent: true}));
 
   const sections = useMemo((): readonly AnchorTab[] => {
     const section = (title: string, render: (title: string) => ReactNode): AnchorTab => ({
@@ -62,11 +63,11 @@ export function CustomerDetail() {
   return (
     <Container title="客户详情">
       <LoadState
-        hasFailed={error !== undefined}
+        {...state}
+        isLoading={false}
         failedText={failureText(error)}
         isEmpty={!loading && !customer}
         emptyText="未找到该客户"
-        onRetry={() => void reload()}
       >
         <AnchorTabs
           tabs={sections}
@@ -84,9 +85,7 @@ export function CustomerDetail() {
           }
           footer={<View style={styles.footer} />}
         />
-        {customer && (
-          <OperationBar customerId={customer_id} status={customer.customer_status} onChanged={reload} />
-        )}
+        {customer && <OperationBar customerId={customer_id} status={customer.customer_status} />}
       </LoadState>
     </Container>
   );

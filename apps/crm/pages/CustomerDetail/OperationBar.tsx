@@ -1,6 +1,7 @@
 import {usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {BackendFailure, call} from '@library/shared/http';
+import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Dialog, Icon, type IconName, Text, Toast, View} from 'vantel';
 import {customerApi, type CustomerId} from '../../api/customers';
@@ -18,24 +19,21 @@ function Item({icon, text, disabled = false, onPress}: ItemProps) {
   );
 }
 
-export type OperationBarProps = {
-  customerId: CustomerId;
-  status?: string;
-  onChanged: () => Promise<unknown>;
-};
+export type OperationBarProps = {customerId: CustomerId; status?: string};
 
 /** What can be done with the customer. */
-export function OperationBar({customerId, status, onChanged}: OperationBarProps) {
+export function OperationBar({customerId, status}: OperationBarProps) {
   const {navigateNext} = usePageNavigation<'crm'>();
+  const [isDone, setDone] = useState(false);
   const [abandon, isAbandoning] = useOneAtATime(async () => {
     try {
       await call(customerApi.abandonCustomer, {customer_id: customerId}, {changes: customersChanged});
+      setDone(true);
       Toast.success('作废成功');
     } catch (error) {
-      // The request has told why. Who is refused may have been abandoned before, by an answer that got lost.
+      // The request has told why.
       if (!(error instanceof BackendFailure)) throw error;
     }
-    await onChanged();
   });
   return (
     <View style={styles.bar}>
@@ -47,7 +45,7 @@ export function OperationBar({customerId, status, onChanged}: OperationBarProps)
       <Item
         icon="trash"
         text="作废"
-        disabled={isAbandoning || status === '已作废'}
+        disabled={isAbandoning || isDone || status === '已作废'}
         onPress={() => Dialog.confirm({content: '确认作废该客户？', onOk: () => void abandon()})}
       />
     </View>

@@ -11,8 +11,8 @@ import type {Rights} from '../../salesperson';
 /** A merchant, and what the user may do with him: it is asked for again whenever something has changed. */
 export function useMerchant(id: Id, side: Side) {
   const {isInFront} = usePageInFront();
-  const query = {trigger: [id], refresh: useMerchantChanges(), keepData: true, retryOn: isInFront};
-  const {data, loading, error, reload} = useRequest<MerchantHeader | undefined>({
+  const query = {trigger: [id], refresh: useMerchantChanges(), retryOn: isInFront};
+  const {data, error, state, reload} = useRequest<MerchantHeader | undefined>({
     ...query,
     request: async () => {
       const found = await merchantApi.header(id, side);
@@ -28,25 +28,20 @@ export function useMerchant(id: Id, side: Side) {
     onError: failure => tellFailure(failure, 'authcode功能权限读取失败'),
   });
   const visit = useSignActivity(id, {skip: side === 'OS'});
-  const onRetry = () => {
-    void reload();
-    void rights.reload();
+  const loadNewest = () => {
+    void reload({isSilent: true});
+    void rights.reload({isSilent: true});
   };
-  const isOld =
-    (data && error !== undefined) ||
-    (rights.data && rights.error !== undefined && !hasNoRights(rights.error));
+  const isOld = (data && error !== undefined) || (rights.data && rights.error !== undefined);
   return {
     header: data,
     rights: rights.data ?? {},
     /** What he may do isn't known yet, though it was asked for. */
-    retryRights:
-      !rights.data && rights.error !== undefined && !hasNoRights(rights.error)
-        ? rights.state.onRetry
-        : undefined,
+    retryRights: rights.state.hasFailed && !hasNoRights(rights.error) ? rights.state.onRetry : undefined,
     visit,
     error,
-    state: {isLoading: !data && loading, hasFailed: !data, onRetry},
+    state: {...state, hasFailed: !data},
     /** What is there may be older than the user's own changes. */
-    retryOld: isOld ? onRetry : undefined,
+    retryOld: isOld ? loadNewest : undefined,
   };
 }
