@@ -112,8 +112,8 @@ it('leaves a form that was signed in while its user was elsewhere, and nothing m
   await phone.page.getByLabel('图片1', {exact: true}).waitFor();
   const signIn = await phone.hold(path);
   await phone.button('完成').click();
-  await phone.button('扫码继续添加物料').click();
-  await phone.see('请将入店物料二维码放入框');
+  await phone.open({appKey: 'ostrel_app', routeName: 'OstrelScan'});
+  await phone.see('请将二维码放入框中');
   signIn();
   await phone.see('签到成功');
   await phone.pressBack();
