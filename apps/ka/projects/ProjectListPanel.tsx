@@ -1,3 +1,4 @@
+import {useToday} from '@library/core/today';
 import type {EnumLists} from '@library/shared/enums';
 import {type ReactNode, useEffect, useEffectEvent, useMemo, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
@@ -62,9 +63,10 @@ export function ProjectListPanel({
   const {planningEnums} = usePlanningContext();
   const [quickFilter, setQuickFilter] = useState(initialQuickFilter);
   const [restFilter, setRestFilter] = useState(initialRestFilter);
+  const today = useToday();
   const filter = useMemo(
-    () => convertListReqFilter({category, quickFilter, restFilter}),
-    [category, quickFilter, restFilter],
+    () => convertListReqFilter({category, quickFilter, restFilter, today}),
+    [category, quickFilter, restFilter, today],
   );
 
   const report = useEffectEvent((chosen: Chip['value']) =>

@@ -28,12 +28,12 @@ export const TAB_KEY = {WANG_KE: 'WANG_KE', INDUSTRY_SHALONG: 'INDUSTRY_SHALONG'
 export type TabKey = keyof typeof TAB_KEY;
 
 type DayWindow = readonly [start: string, end: string];
-/** Worked out when it is asked for: a page may stay open over midnight. */
-type WindowOption = Chip & {readonly windowOf: () => DayWindow};
+/** A page may stay open over midnight. */
+type WindowOption = Chip & {readonly windowOf: (today: Date) => DayWindow};
 
 const fromToday =
   (start: number, end: number): WindowOption['windowOf'] =>
-  () => [isoDay(addDays(new Date(), start)), isoDay(addDays(new Date(), end))];
+  today => [isoDay(addDays(today, start)), isoDay(addDays(today, end))];
 
 export const LANDING_DATE: readonly WindowOption[] = [
   {value: 1, label: '未来7天', windowOf: fromToday(1, 8)},
@@ -45,8 +45,8 @@ export const LANDING_DATE: readonly WindowOption[] = [
 ];
 
 export const CATEGORY_PERIOD: readonly WindowOption[] = [
-  {value: 1, label: '本双月', windowOf: () => getCurr2MonthDate()},
-  {value: 2, label: '下双月', windowOf: () => getNext2MonthDate()},
+  {value: 1, label: '本双月', windowOf: today => getCurr2MonthDate(today)},
+  {value: 2, label: '下双月', windowOf: today => getNext2MonthDate(today)},
 ];
 
 /** By the field of the request that they fill; the two windows fill others. */
@@ -108,15 +108,25 @@ const quickFields = (category: number, chosen: Code | undefined): ProjectListFil
         participationFlag: chosen === QUICK_FILTER_KEY.PARTICIPATE,
       };
 
-type Chosen = {category: number; quickFilter?: Code | undefined; restFilter?: RestFilter | undefined};
+type Chosen = {
+  category: number;
+  quickFilter?: Code | undefined;
+  restFilter?: RestFilter | undefined;
+  today?: Date;
+};
 
 /** What the user has chosen, as the back end is asked for it. */
-export function convertListReqFilter({category, quickFilter, restFilter = {}}: Chosen): ProjectListFilter {
+export function convertListReqFilter({
+  category,
+  quickFilter,
+  restFilter = {},
+  today = new Date(),
+}: Chosen): ProjectListFilter {
   const {landingDate, projectPeriod, ...fields} = restFilter;
   const chosen =
     CATEGORY_PERIOD.find(({value}) => value === projectPeriod) ??
     LANDING_DATE.find(({value}) => value === landingDate);
-  const [endDateGte, startDateLte] = chosen?.windowOf() ?? [];
+  const [endDateGte, startDateLte] = chosen?.windowOf(today) ?? [];
   return {
     category,
     ...fields,

@@ -153,6 +153,9 @@ it("fills the template's cards, and keeps what is written when it can't be had",
   api.template.mockImplementationOnce(offline);
   await act(() => result.current.resetContentWithTemplate());
   expect([result.current.version, result.current.initContent.length]).toEqual([version, 1]);
+  api.template.mockResolvedValueOnce(data({template: null}));
+  await act(() => result.current.resetContentWithTemplate());
+  expect([result.current.version, vi.mocked(Toast.error).mock.lastCall]).toEqual([version, ['暂无模板']]);
   await act(() => result.current.resetContentWithTemplate());
   expect(result.current.version).toBeGreaterThan(version);
   definition.mockRestore();

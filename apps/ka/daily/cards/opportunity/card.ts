@@ -50,8 +50,12 @@ export function renderOpportunityCardHtml(card: Partial<OpportunityCardData>, {i
 
 const budgetFields = ['opportunity_budget_id', 'budget_start_date', 'budget_end_date'] as const;
 
-/** As the opportunity is now. */
-async function loadOpportunity(opportunityPk: number | string): Promise<Partial<OpportunityCardData>> {
+/** As the opportunity is now. Where the names of stages are missing, the card's own holds as long as the stage does. */
+async function loadOpportunity({
+  opportunity_id: opportunityPk,
+  opportunity_stage_id: stage,
+  opportunity_stage_name: stageName,
+}: OpportunityCardData): Promise<Partial<OpportunityCardData>> {
   const [{data}, {data: budgets}] = await Promise.all([
     opportunityApi.getOpportunityDetail({opportunityPk}),
     opportunityApi.getBudgetListByOpportunityId({opportunityPk}),
@@ -60,7 +64,8 @@ async function loadOpportunity(opportunityPk: number | string): Promise<Partial<
     ...(data && {
       opportunity_name: data.name,
       opportunity_stage_id: data.stage,
-      opportunity_stage_name: labelOf('stage', data.stage),
+      opportunity_stage_name:
+        labelOf('stage', data.stage) ?? (String(data.stage) === String(stage) ? stageName : undefined),
       opportunity_status_id: data.stageType,
       opportunity_status_name: labelOf('stageType', data.stageType),
     }),
@@ -79,5 +84,5 @@ export const opportunityCard: DailyReportCardDefinition = {
   cardContainer: lazyPage(async () => (await import('../containers')).OpportunityCardContainer),
   render: renderOpportunityCardHtml,
   fetchData: card =>
-    refreshed(card, budgetFields, () => loadOpportunity((card as Record<string, any>)['opportunity_id'])),
+    refreshed(card, budgetFields, () => loadOpportunity(card as unknown as OpportunityCardData)),
 };

@@ -38,7 +38,11 @@ export function useDeptCache({
     if (isReady) void choose(key);
   }, [isReady, key]);
 
+  // Not when it only becomes known whose choice it is: a department that stood in would take the place of his own.
+  const keep = useEffectEvent((id: number) => {
+    if (key) appStorage.setItem(key, String(id)).catch(() => {});
+  });
   useEffect(() => {
-    if (key && deptId !== undefined) appStorage.setItem(key, String(deptId)).catch(() => {});
-  }, [key, deptId]);
+    if (deptId !== undefined) keep(deptId);
+  }, [deptId]);
 }

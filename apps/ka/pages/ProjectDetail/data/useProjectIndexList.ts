@@ -24,7 +24,7 @@ export function useProjectIndexList(projectId: number) {
     hasFailed: error !== undefined || isUnknown,
     reload() {
       if (isUnknown) void loadPlanning();
-      if (error !== undefined) void reload();
+      if (error !== undefined) void reload({isSilent: true});
     },
   };
 }

@@ -1,0 +1,35 @@
+import {startHost} from '@library/core/navigation/host.sample';
+import {act, screen, waitFor} from '@testing-library/react';
+import {expect, it, vi} from 'vitest';
+import {gateway} from '../../api/gateway';
+import {CommonContext} from '../../app/CommonContext';
+import {PlanningContext} from '../../app/PlanningContext';
+import {dailyReportApi} from '../../daily/api';
+import {reportChanged} from '../../daily/changes';
+import {DailyReportCreate} from './DailyReportCreate';
+
+it('knows on its return that the report has been sent meanwhile', async () => {
+  vi.spyOn(gateway, 'send').mockResolvedValue({code: 200, data: {}} as never);
+  const module = {module_name: '工作总结', cards: []};
+  vi.spyOn(dailyReportApi, 'getTemplate').mockResolvedValue({data: {template: [module]}} as never);
+  const detail = vi.spyOn(dailyReportApi, 'getDailyReportDetail').mockResolvedValue({data: {}} as never);
+  const userInfo = {auth_employee: {employee_id: 1}, opt_employee: {employee_id: 1}};
+  const Page = () => (
+    <CommonContext value={{userInfo, userPhase: 'ready', authCodesMap: {}} as never}>
+      <PlanningContext value={{initLoading: false, planningEnums: {}} as never}>
+        <DailyReportCreate />
+      </PlanningContext>
+    </CommonContext>
+  );
+  const host = startHost({Start: () => null, Page, Other: () => null});
+  await host.next('Page');
+  await screen.findByText('工作总结');
+  await host.next('Other');
+  const times = detail.mock.calls.length;
+  detail.mockResolvedValue({data: {reportId: 7, modules: [{...module, module_name: '已发送'}]}} as never);
+  act(reportChanged);
+  expect(detail).toHaveBeenCalledTimes(times);
+  await host.back();
+  await screen.findByText('已发送');
+  await waitFor(() => expect(screen.queryByText('工作总结')).toBeNull());
+});
