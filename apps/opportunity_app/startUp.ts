@@ -40,5 +40,5 @@ export const loadStartUp = oncePerUser(
     }
   },
   // Each opening of the app asks for newer ones.
-  {isKept: false},
+  {isKept: () => false},
 );

@@ -1,10 +1,12 @@
 import {onUserReset} from '@library/core/userReset';
 
-/**
- * Loads something once, whoever asks, and again after a failure or `forget()`. What isn't kept is shared only by those
- * who ask while it is on its way.
- */
-export function once<Value>(load: () => Promise<Value>, {isKept = true} = {}) {
+export type OnceOptions<Value> = {
+  /** Whether it is whole. What isn't kept is shared only by those who ask while it is on its way. */
+  isKept?: (value: Value) => boolean;
+};
+
+/** Loads something once, whoever asks, and again after a failure or `forget()`. */
+export function once<Value>(load: () => Promise<Value>, {isKept = () => true}: OnceOptions<Value> = {}) {
   let asked: Promise<Value> | undefined;
   const forget = () => {
     asked = undefined;
@@ -16,7 +18,7 @@ export function once<Value>(load: () => Promise<Value>, {isKept = true} = {}) {
     const end = () => {
       if (asked === mine) forget();
     };
-    void mine.then(isKept ? undefined : end, end);
+    void mine.then(value => isKept(value) || end(), end);
     return mine;
   }
   /** Whatever there is by now, without asking for it. */
@@ -25,7 +27,7 @@ export function once<Value>(load: () => Promise<Value>, {isKept = true} = {}) {
 }
 
 /** What an app needs of its user: the next one gets his own. */
-export function oncePerUser<Value>(load: () => Promise<Value>, options?: {isKept?: boolean}) {
+export function oncePerUser<Value>(load: () => Promise<Value>, options?: OnceOptions<Value>) {
   const ask = once(load, options);
   onUserReset(ask.forget);
   return ask;

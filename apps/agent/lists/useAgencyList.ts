@@ -14,8 +14,8 @@ export type AgencyListOptions<Row> = Pick<RequestRules, 'filterNames'> & {
   idKey: keyof Row;
   /** Fields that narrow the list beside its filters, such as the customer's id. */
   scope?: object;
-  /** With another one, the list loads anew. */
-  trigger?: unknown;
+  /** Another value loads the same rows again. */
+  refresh?: unknown;
   /** Today is a period like the others: it has no ways to sort of its own, and another date keeps the order. */
   datesToday?: boolean;
   onError?: (error: unknown) => void;
@@ -30,7 +30,7 @@ export function useAgencyList<Row>({
   request,
   idKey,
   scope = {},
-  trigger,
+  refresh,
   datesToday = false,
   onError,
 }: AgencyListOptions<Row>) {
@@ -44,7 +44,8 @@ export function useAgencyList<Row>({
   const loads = useRef(0);
 
   const list = usePagedRows<Row, Page<Row>>({
-    trigger: [values, scope, changes, today, trigger],
+    trigger: [values, scope, changes, today],
+    refresh,
     async request({page, limit, previous}) {
       const fields = requestFields({...values, ...scope}, {filterNames, datesToday});
       const answer = await request({...fields, page, size: limit}, hasTodayFields);

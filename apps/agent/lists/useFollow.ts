@@ -49,6 +49,7 @@ export function useFollow<Row extends {top?: boolean}>({
     } finally {
       running.current.delete(id);
     }
+    if (!isSameUser()) return;
     Toast.success({content: `${action}成功`, duration: 1});
     onSaved();
   };

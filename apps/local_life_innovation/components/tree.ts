@@ -6,14 +6,8 @@ export type TreeNode = {readonly code: Id; readonly name: string; readonly child
 export type Tree = ReturnType<typeof createTree>;
 
 /** An answer without nodes counts for now only: who looks again asks again. */
-function onceFilled(load: () => Promise<readonly TreeNode[]>) {
-  const ask = once(async () => {
-    const nodes = await load();
-    if (nodes.length === 0) ask.forget();
-    return nodes;
-  });
-  return ask;
-}
+const onceFilled = (load: () => Promise<readonly TreeNode[]>) =>
+  once(load, {isKept: nodes => nodes.length > 0});
 
 /** A tree of two levels, of which each part is loaded when it is first looked at, and never again. */
 export function createTree(load: (parentCode?: Id) => Promise<readonly TreeNode[]>) {

@@ -1,7 +1,7 @@
 import {userInstance} from '@library/common/session';
 import type {Id} from '@library/core/id';
 import {keepLatest} from '@library/core/store';
-import {rememberUser} from '@library/core/userReset';
+import {onUserReset, rememberUser} from '@library/core/userReset';
 import {
   call,
   callForBody,
@@ -108,6 +108,7 @@ export const getNativeCantleCaseDetail = (ugcCaseId: Id) =>
   detailOf(() => call(API.getNativeCantleCaseDetail, {ugcCaseId}), native);
 
 const beingChanged = new Set<string>();
+onUserReset(() => beingChanged.clear());
 
 /** Every change runs to its end, and a case has one at a time. Whether this one was made. */
 async function changeMarks(ids: readonly Id[], change: () => Promise<unknown>, keep: () => void) {

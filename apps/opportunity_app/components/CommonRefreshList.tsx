@@ -15,6 +15,8 @@ export type CommonRefreshListProps<Row> = {
   fetchList: (page: PageFields) => Promise<Page<Row>>;
   /** What is asked for: another query starts the list over. */
   trigger: DependencyList;
+  /** Another value loads the same rows again, and who stands among them keeps the place. */
+  refresh?: unknown;
   keyOf: (row: Row) => number | string;
   /** `fetchTime`: when the latest page came, in milliseconds. */
   renderItem: (row: Row, fetchTime: number) => ReactNode;
@@ -27,6 +29,7 @@ export type CommonRefreshListProps<Row> = {
 export function CommonRefreshList<Row>({
   fetchList,
   trigger,
+  refresh,
   keyOf,
   renderItem,
   renderHeaderText,
@@ -36,6 +39,7 @@ export function CommonRefreshList<Row>({
   const [fetchTime, setFetchTime] = useState(Date.now);
   const {paging, total, answer} = usePagedRows<Row>({
     trigger,
+    refresh,
     async request({page}) {
       const fields = fieldsOf(page);
       const {items, total: all} = await fetchList(fields);
@@ -46,7 +50,7 @@ export function CommonRefreshList<Row>({
   return (
     <RefreshList<Row>
       paging={paging}
-      keyExtractor={(row, at) => `${keyOf(row)} ${at}`}
+      keyExtractor={row => String(keyOf(row))}
       renderItem={row => <>{renderItem(row, fetchTime)}</>}
       renderItemSeparator={NoSeparator}
       renderHeader={() =>

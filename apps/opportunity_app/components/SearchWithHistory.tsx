@@ -1,5 +1,5 @@
 import {type History, SearchView} from '@library/shared/search';
-import type {DependencyList, ReactNode} from 'react';
+import type {ReactNode} from 'react';
 import {colors} from 'vantel';
 import type {Page, PageFields} from '../api';
 import {CommonRefreshList} from './CommonRefreshList';
@@ -11,8 +11,8 @@ export type SearchWithHistoryProps<Row> = {
   keyOf: (row: Row) => number | string;
   renderItem: (row: Row, fetchTime: number, keyword: string) => ReactNode;
   renderHeaderText?: (total: number) => string;
-  /** What makes the rows old, beside another keyword. */
-  trigger?: DependencyList;
+  /** Another value loads the found rows again. */
+  refresh?: unknown;
 };
 
 const removeIcon = {name: 'close-filled', size: 14, color: colors.grey_7} as const;
@@ -28,7 +28,7 @@ export const SearchWithHistory = <Row,>({
   keyOf,
   renderItem,
   renderHeaderText = found,
-  trigger = [],
+  refresh,
 }: SearchWithHistoryProps<Row>) => (
   <SearchView
     placeholder={placeholder}
@@ -38,7 +38,8 @@ export const SearchWithHistory = <Row,>({
   >
     {keyword => (
       <CommonRefreshList
-        trigger={[keyword, ...trigger]}
+        trigger={[keyword]}
+        refresh={refresh}
         fetchList={page => fetchList(page, keyword)}
         keyOf={keyOf}
         renderItem={(row, fetchTime) => renderItem(row, fetchTime, keyword)}

@@ -32,6 +32,27 @@ it('takes no failure for an empty list', async () => {
   await screen.findByText('商机总计 1 个');
 });
 
+it('keeps its rows while they are loaded again after a change', async () => {
+  const fetchList = vi.fn().mockResolvedValue({items: [{id: 1}], total: 1});
+  const list = (changes: number) => (
+    <Provider>
+      <CommonRefreshList<{id: number}>
+        trigger={[]}
+        refresh={changes}
+        fetchList={fetchList}
+        keyOf={({id}) => id}
+        renderItem={() => <p>晨光618大促</p>}
+        renderHeaderText={String}
+      />
+    </Provider>
+  );
+  const {rerender} = render(list(0));
+  await screen.findByText('晨光618大促');
+  rerender(list(1));
+  screen.getByText('晨光618大促');
+  expect(fetchList).toHaveBeenCalledTimes(2);
+});
+
 it('offers another try where projects or the ways to split a budget fail to load', async () => {
   const project = {merchantProjectNum: 'M1', merchantProjectName: '夏日招商'};
   vi.spyOn(opportunityApis, 'getMerchantList')

@@ -6,7 +6,7 @@ import {tamskApi} from '../api/operations';
 import {useTick} from './hour';
 
 /** What the sales system knows of the user. Whoever asks at the same time waits for the same answer. */
-export const askSaleInfo = oncePerUser(() => call(tamskApi.getSaleInfo), {isKept: false});
+export const askSaleInfo = oncePerUser(() => call(tamskApi.getSaleInfo), {isKept: () => false});
 
 type OwnSaleInfo = SaleEmployee & {employeeId?: number; isFrontLine?: boolean};
 const nothing: OwnSaleInfo = {};

@@ -33,7 +33,7 @@ export function PlanList() {
     idKey: 'adId',
     datesToday: true,
     scope: {companyId: scope.companyId, advertiserId: scope.advertiserId},
-    trigger: usePlanChanges(),
+    refresh: usePlanChanges(),
     request: fields => call(planApis.planList, fields),
   });
   const mayChange = useMayChangePlans();

@@ -59,9 +59,13 @@ async function openSheet() {
   await screen.findByText('朋友圈');
 }
 
-async function openPage(material: Partial<LearningMaterial> = {}, drawCover?: () => unknown) {
+async function openPage(
+  material: Partial<LearningMaterial> = {},
+  drawCover?: () => unknown,
+  others: typeof answers = {},
+) {
   for (const name of Object.keys(answers)) delete answers[name];
-  Object.assign(answers, usual(material));
+  Object.assign(answers, usual(material), others);
   if (drawCover) answers['getImgUrl'] = drawCover;
   startMicroApp({
     appKey: 'marketing_service',
@@ -152,6 +156,14 @@ it('asks again only for what the poster lacks', async () => {
   press('生成海报');
   await screen.findByText(/^海报页/);
   expect([before, timesAsked('getImgUrl'), timesAsked('create/kv')]).toEqual([1, 1, 1]);
+});
+
+it('makes the poster anew for whom it could not name at first', async () => {
+  await openPage({}, undefined, {'share/url': () => Promise.reject(new Error('offline'))});
+  answers['share/url'] = () => ({shareUrl: 'https://a.example/?g=wf9c'});
+  press('生成海报');
+  await screen.findByText('海报页/poster2.png');
+  expect(kept).toMatchObject([{g: ''}, {g: 'wf9c'}]);
 });
 
 it('makes the poster anew for the customer who was chosen, and waits for that', async () => {

@@ -72,7 +72,7 @@ async function findPosterCover(one: AdCase) {
 export const prepareShare = (one: AdCase, employeeId: Id, shareToken: () => Promise<string>) => ({
   card: once(() => fetchCard(one, employeeId, shareToken)),
   code: once(() => fetchCode(one)),
-  posterCover: once(() => findPosterCover(one)),
+  posterCover: once(() => findPosterCover(one), {isKept: cover => cover !== undefined}),
 });
 
 export type PreparedShare = ReturnType<typeof prepareShare>;

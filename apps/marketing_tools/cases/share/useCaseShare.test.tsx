@@ -9,6 +9,7 @@ import {toolkit} from '../../api/client';
 import {store} from '../../store';
 import {adCase} from '../case.sample';
 import type {AdCase} from '../model';
+import {coverOf} from '../media/sources';
 import {caseAddresses} from './prepareShare';
 import {shareTargets} from './shareTargets';
 import {useCaseShare} from './useCaseShare';
@@ -80,6 +81,18 @@ it('draws each poster with the code of its own case, however late that of anothe
   await waitFor(() => expect(share).toHaveBeenCalledOnce());
   expect(share.mock.lastCall).toMatchObject([{mode: 'image', type: 'system', image: '/2.png'}]);
   expect(drawn[1]).toContain('fileId=own');
+});
+
+it("looks again for a case's picture that could not be had when the sheet was opened", async () => {
+  openPage();
+  const size = vi.mocked(Image.getSize).getMockImplementation()!;
+  vi.mocked(Image.getSize).mockImplementation(async (_uri, _there, missing: any) => missing());
+  await press('800003');
+  await act(async () => {});
+  vi.mocked(Image.getSize).mockImplementation(size);
+  await press('生成海报');
+  await waitFor(() => expect(drawn).toHaveLength(1));
+  expect(drawn[0]).toContain(coverOf(first));
 });
 
 it('sends no card once its sheet was closed, and leaves that of the next case open', async () => {

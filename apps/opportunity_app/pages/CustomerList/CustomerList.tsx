@@ -62,7 +62,8 @@ export function CustomerList() {
         }
       />
       <CommonRefreshList
-        trigger={[filters, changes]}
+        trigger={[filters]}
+        refresh={changes}
         fetchList={page =>
           customerApis.getCustomerList({
             filter: {statusList: filters.customerStatusFilter, categoryList},

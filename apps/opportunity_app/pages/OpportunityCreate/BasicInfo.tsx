@@ -1,6 +1,6 @@
 import type {AppKey} from '@library/core/navigation';
 import {CustomerField} from '../../components/CustomerField';
-import {useState} from 'react';
+import {useToday} from '@library/core/today';
 import {FieldDatePicker, FieldInput, bindFields, FieldTextArea, FiledSelect} from '../../components/fields';
 import {FormSection} from '../../components/FormSection';
 import {withMode} from '../../opportunity/changes';
@@ -38,7 +38,7 @@ export function BasicInfo({
   const field = bindFields(value, onChange);
   const isCar = isCarRecordType(recordType);
   const isInProgress = isCar && StageKey_ProgressArr.includes(stage);
-  const [now] = useState(() => new Date());
+  const now = useToday();
   const tomorrow = new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1);
   return (
     <FormSection title="基本信息">

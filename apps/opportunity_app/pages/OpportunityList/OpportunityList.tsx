@@ -193,7 +193,8 @@ export function OpportunityList({showType = 'management'}: {showType?: 'manageme
         />
       </View>
       <CommonRefreshList
-        trigger={[filters, changes, reloads]}
+        trigger={[filters]}
+        refresh={`${changes} ${reloads}`}
         fetchList={fetchList}
         keyOf={row => row.opportunityPk}
         renderItem={row => <OpportunityItem data={row} onPress={press} />}

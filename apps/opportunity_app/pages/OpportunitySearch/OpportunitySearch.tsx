@@ -31,7 +31,7 @@ export function OpportunitySearch() {
     <PageLayout routeName={AllRoutes.OpportunitySearch} title="搜索商机">
       <SearchWithHistory
         history={history}
-        trigger={[changes]}
+        refresh={changes}
         fetchList={(page, nameLike) => opportunityApis.getOpportunityList({filter: {nameLike}, ...page})}
         keyOf={row => row.opportunityPk}
         renderItem={(row, _time, keyword) => (

@@ -14,10 +14,6 @@ import {fetchCover, fetchMiniCode, fetchPosterUser, fetchWebAddress} from './pos
 /** The user has read the reason. */
 export class ToldFailure extends Error {}
 
-const release = async (file: string | undefined) => {
-  if (file) await ViewShot.releaseCapture(file);
-};
-
 export type PosterOptions = {
   materialId: Id;
   materialDetail: LearningMaterial;
@@ -49,38 +45,56 @@ export function usePoster({materialId, materialDetail, employeeId, shareToken, c
       throw new ToldFailure(fallback, {cause: error});
     };
     const isMiniCodePageShare = getShareMode(materialDetail) === SHARE_MODE.miniApp;
-    const code = once(async () => {
-      const shared = {materialId, materialDetail, employeeId, g: await shareToken(), customerId};
-      return isMiniCodePageShare
-        ? fetchMiniCode(shared).catch(telling('获取小程序码异常'))
-        : fetchWebAddress(shared);
-    });
-    return once(async () => {
-      const [cover, qrCodeUrl, userInfo] = await Promise.all([
-        inputs.cover().catch(telling('生成封面异常')),
-        code(),
-        inputs.userInfo(),
-      ]);
-      const {title = '', contextType} = materialDetail;
-      const posterFooterInfo = getFooterImageParams({userInfo, qrCodeUrl, isMiniCodePageShare});
-      const content = (
-        <MaterialPosterView
-          title={title}
-          contextType={contextType}
-          coverImage={cover}
-          posterFooterInfo={posterFooterInfo}
-        />
-      );
-      const file = await take(content, {width: POSTER_STYLE.width});
-      if (!file) throw new Error('The page has gone');
-      return file;
-    });
+    // Without the token nobody would know whose poster a customer has seen: the next one asks for it again.
+    let g = '';
+    const isKept = () => g !== '';
+    const code = once(
+      async () => {
+        g = await shareToken();
+        const shared = {materialId, materialDetail, employeeId, g, customerId};
+        return isMiniCodePageShare
+          ? fetchMiniCode(shared).catch(telling('获取小程序码异常'))
+          : fetchWebAddress(shared);
+      },
+      {isKept},
+    );
+    const files: string[] = [];
+    const make = once(
+      async () => {
+        const [cover, qrCodeUrl, userInfo] = await Promise.all([
+          inputs.cover().catch(telling('生成封面异常')),
+          code(),
+          inputs.userInfo(),
+        ]);
+        const {title = '', contextType} = materialDetail;
+        const posterFooterInfo = getFooterImageParams({userInfo, qrCodeUrl, isMiniCodePageShare});
+        const content = (
+          <MaterialPosterView
+            title={title}
+            contextType={contextType}
+            coverImage={cover}
+            posterFooterInfo={posterFooterInfo}
+          />
+        );
+        const file = await take(content, {width: POSTER_STYLE.width});
+        if (!file) throw new Error('The page has gone');
+        files.push(file);
+        return file;
+      },
+      {isKept},
+    );
+    /** Once the last one is made, too. */
+    const release = async () => {
+      await make.known().catch(() => {});
+      await Promise.all(files.map(file => ViewShot.releaseCapture(file)));
+    };
+    return {make, release};
   }, [materialId, materialDetail, employeeId, customerId, shareToken, inputs, take, isInFront]);
 
   useEffect(() => {
     // Whoever has told of a failure has done so; who asks for the poster hears of it again.
-    void poster().catch(() => {});
-    return () => void poster.known().then(release, () => {});
+    void poster.make().catch(() => {});
+    return () => void poster.release();
   }, [poster]);
-  return {stage, cover: inputs.cover, makePoster: poster};
+  return {stage, cover: inputs.cover, makePoster: poster.make};
 }
