@@ -18,27 +18,40 @@ export const briefIntro = (introDesc = '') =>
     .trim()
     .slice(0, SHORT);
 
-async function avatarFor(card: BusinessCard, employeeId: Id): Promise<string> {
+async function avatarFor(card: BusinessCard, employeeId: Id, onLack: () => void): Promise<string> {
   const own = userInstance.isAuditorRole
     ? userInstance.getUserAvatar()
     : cardPicture(card) || (await userInstance.getUserAvatarNotRedirect(employeeId));
-  return own && (await isPictureThere(own)) ? own : (defaultAvatar.uri ?? '');
+  if (own && (await isPictureThere(own))) return own;
+  if (own) onLack();
+  return defaultAvatar.uri ?? '';
 }
 
-/** A picture file of the user's card as it is now; none when the page has gone meanwhile. */
-export async function drawCardPoster(take: ReturnType<typeof useCapture>['take'], employeeId: Id, g: string) {
+/**
+ * A picture file of the user's card as it is now; none when the page has gone meanwhile. `onLack` hears that something
+ * on it couldn't be had.
+ */
+export async function drawCardPoster(
+  take: ReturnType<typeof useCapture>['take'],
+  employeeId: Id,
+  g: string,
+  onLack: () => void,
+) {
   const [card, {fileId}, {introDesc}] = await Promise.all([
     cardApi.getCardDetail({employeeId}),
     cardApi.getMiniProgramCode({employeeId, g}),
     // The poster does without it.
-    cardApi.getCardIntroduction({employeeId}).catch(() => ({introDesc: ''})),
+    cardApi.getCardIntroduction({employeeId}).catch(() => {
+      onLack();
+      return {introDesc: ''};
+    }),
     loadCompanies(),
   ]);
   if (!fileId) throw new Error('The card has no code');
   return take(
     <CardPoster
       card={card}
-      avatar={await avatarFor(card, employeeId)}
+      avatar={await avatarFor(card, employeeId, onLack)}
       miniProgramCode={toolImage(fileId)}
       bizCardBriefIntro={briefIntro(introDesc)}
     />,

@@ -23,8 +23,8 @@ const reports: Partial<Record<PosterAction, (employeeId: Id) => void>> = {
   timeline: cardAnalytics.collectSharePosterTimeLine,
 };
 
-/** The token on it, and of which state of the card it is. */
-type Made = {g: string; version: number; file: Promise<string | undefined>};
+/** The token on it, and of which state of the card it is. One that lacks something is sent, but not kept. */
+type Made = {g: string; version: number; isWhole: boolean; file: Promise<string | undefined>};
 
 /**
  * The poster of the user's card: drawn when it is first needed, and anew after `forget`. It can be offered over any
@@ -49,13 +49,14 @@ export function useCardPoster(employeeId: Id, shareToken: () => Promise<string>)
   const make = async () => {
     const g = await shareToken();
     const version = ownCard.count.value;
-    if (made.current?.g === g && made.current.version === version) return made.current;
+    const last = made.current;
+    if (last?.isWhole && last.g === g && last.version === version) return last;
     forget();
     // Who only looks at his page doesn't load what posters are drawn with.
     const drawing = import('./drawCardPoster').then(({drawCardPoster}) =>
-      drawCardPoster(take, employeeId, g),
+      drawCardPoster(take, employeeId, g, () => (own.isWhole = false)),
     );
-    const own = {g, version, file: drawing};
+    const own: Made = {g, version, isWhole: true, file: drawing};
     made.current = own;
     drawing.catch(() => {
       if (made.current === own) made.current = undefined;
