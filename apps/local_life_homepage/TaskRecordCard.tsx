@@ -1,3 +1,4 @@
+import type {HomeCardProps} from '@library/components/ConfigurableView';
 import {useNav, useOpenPage, useOpenSheet} from '@library/core/navigation';
 import {useToday} from '@library/core/today';
 import {usePagedRows, useRequest, withoutRepeats} from '@library/shared/data';
@@ -26,7 +27,7 @@ const wholeDay = (day: string) => ({
 });
 
 /** The home page's card with a day's visits: how many are done, and which they are. */
-export function TaskRecordCard() {
+export function TaskRecordCard({style}: HomeCardProps) {
   useLocalLifeStart();
   const openPage = useOpenPage('local_life');
   const today = useToday();
@@ -105,7 +106,7 @@ export function TaskRecordCard() {
 
   const isLoading = isRefreshing || (visits.rows.length === 0 && visits.phase === 'loading');
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, style]}>
       <Text style={styles.title}>数据看板</Text>
       <View style={styles.counts}>
         <TaskCountCard type="visit" currentCount={counts?.visit_visited} restCount={counts?.visit_unvisit} />

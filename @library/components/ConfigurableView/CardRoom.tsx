@@ -15,11 +15,15 @@ export type CardRoomProps = {
   place: string;
   /** The card's distance from the one above it. */
   gap: number;
+  /** No card is seen above it: its distance isn't either. */
+  isFirst: boolean;
+  /** A card that shows nothing is 0 high. */
+  onHeight: (height: number) => void;
   children: ReactNode;
 };
 
 /** Holds the height that the card had last until the card is there: what lies below it doesn't jump. */
-export function CardRoom({place, gap, children}: CardRoomProps) {
+export function CardRoom({place, gap, isFirst, onHeight, children}: CardRoomProps) {
   const looks = useTheme(roomLooks);
   const [held, setHeld] = useState(() => heights.get(place) ?? 0);
   const height = useRef(0);
@@ -34,7 +38,10 @@ export function CardRoom({place, gap, children}: CardRoomProps) {
     return () => clearTimeout(timer);
   }, []);
   return (
-    <View style={{minHeight: held}}>
+    <View
+      style={{minHeight: held, marginTop: isFirst ? -gap : 0}}
+      onLayout={({nativeEvent}) => onHeight(nativeEvent.layout.height)}
+    >
       {held > gap && <View style={[looks.ground, {top: gap}]} />}
       <View
         onLayout={({nativeEvent}) => {

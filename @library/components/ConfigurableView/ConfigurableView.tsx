@@ -107,6 +107,14 @@ export function ConfigurableView({
   const report = (error: unknown, info: ErrorInfo) =>
     logger.error(error, {position: 'ConfigurationView', ...info, moduleId, file: FILE});
 
+  const [seen, setSeen] = useState<ReadonlySet<Id>>(new Set());
+  const tellHeight = (id: Id) => (height: number) =>
+    setSeen(old => {
+      if (old.has(id) === height > 0) return old;
+      return height > 0 ? new Set([...old, id]) : new Set([...old].filter(other => other !== id));
+    });
+  const firstSeen = cards.findIndex(({id}) => seen.has(id));
+
   const area = ConfigurableViewCache.getKey(moduleId, reqParams);
 
   const openSettings = () => {
@@ -133,7 +141,12 @@ export function ConfigurableView({
               )}
               <FailureBoundary onFailure={report}>
                 {Card && (
-                  <CardRoom place={`${area}/${card.id}`} gap={gap}>
+                  <CardRoom
+                    place={`${area}/${card.id}`}
+                    gap={gap}
+                    isFirst={at === firstSeen}
+                    onHeight={tellHeight(card.id)}
+                  >
                     <Card
                       style={{marginTop: gap}}
                       config={card}

@@ -1,3 +1,4 @@
+import type {HomeCardProps} from '@library/components/ConfigurableView';
 import {useNav, useOpenPage, usePageInFront} from '@library/core/navigation';
 import {onUserReset} from '@library/core/userReset';
 import {useForeground} from '@library/shared/analytics';
@@ -37,7 +38,7 @@ function useNotices(): NoticeSummary {
 }
 
 /** On the home page of a salesperson: what has happened to his customers. */
-export function CustomerWarningCard() {
+export function CustomerWarningCard({style}: HomeCardProps) {
   const looks = useTheme(cardLooks);
   const openPage = useOpenPage('local_life_innovation');
   const {unReadCount, noticeCounts, employeeType} = useNotices();
@@ -46,7 +47,7 @@ export function CustomerWarningCard() {
   const openNotices = () => openPage({routeName: 'NoticeList', params: {data: {}}});
   const rows = noticeCounts ?? [];
   return (
-    <View style={looks.card}>
+    <View style={[looks.card, style]}>
       <Pressable accessibilityRole="button" style={looks.header} onPress={openNotices}>
         <Text style={looks.title}>客户预警</Text>
         {!!unReadCount && unReadCount > 0 && (
@@ -76,7 +77,7 @@ export function CustomerWarningCard() {
 
 const cardLooks = (theme: Theme) => ({
   ...StyleSheet.create({
-    card: {marginTop: 9, borderRadius: 12, backgroundColor: theme.color_bg_white},
+    card: {borderRadius: 12, backgroundColor: theme.color_bg_white},
     header: {
       flexDirection: 'row',
       alignItems: 'center',
