@@ -5,11 +5,12 @@ const scrollerOf = (element: Element): Element | null => {
   return null;
 };
 
-/** Tells whether something goes on beyond the right edge of what scrolls it sideways, now and whenever it changes. */
-export function watchRightEdge(content: Element, tell: (goesOn: boolean) => void): () => void {
+/** Tells how far something goes on beyond the right edge of what scrolls it sideways, now and whenever it changes. */
+export function watchRightEdge(content: Element, tell: (beyond: number) => void): () => void {
   const scroller = scrollerOf(content);
   if (!scroller) return () => undefined;
-  const look = () => tell(content.getBoundingClientRect().right > scroller.getBoundingClientRect().right + 1);
+  const look = () =>
+    tell(Math.max(content.getBoundingClientRect().right - scroller.getBoundingClientRect().right, 0));
   const sizes = new ResizeObserver(look);
   sizes.observe(content);
   sizes.observe(scroller);

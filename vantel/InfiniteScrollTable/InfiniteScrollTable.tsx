@@ -134,7 +134,7 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
     const [isAside, setAside] = useState(false);
     const [width, setWidth] = useState(0);
     const footer = useRef<View>(null);
-    const {aside, standAside, goesOn} = useAside();
+    const {aside, standAside, fade} = useAside(columns);
     const [room, setRoom] = useState({rows: 0, window: 0});
 
     const follow = ({contentOffset, contentSize, layoutMeasurement}: NativeScrollEvent) => {
@@ -172,7 +172,7 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
     const edges = (
       <>
         {fixed > 0 && isAside && <TableFixedDiv offset={fixedWidth} />}
-        {goesOn && <TableEdge />}
+        {fade > 0 && <TableEdge width={fade} />}
       </>
     );
     const notice = renderFooter ? (
@@ -216,6 +216,7 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
                 scrollEventThrottle={16}
                 onScroll={({nativeEvent}) => void (aside.current = nativeEvent.contentOffset.x)}
                 style={looks.lonelyHeader}
+                contentContainerStyle={looks.grid}
               >
                 {header}
               </ScrollView>

@@ -102,7 +102,7 @@ export function makeTable(
       [],
     );
     const [isAside, setAside] = useState(false);
-    const {aside, standAside, goesOn} = useAside();
+    const {aside, standAside, fade} = useAside(columns);
     const follow = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
       aside.current = nativeEvent.contentOffset.x;
       setAside(aside.current > 1);
@@ -136,6 +136,7 @@ export function makeTable(
               scrollEventThrottle={16}
               onScroll={follow}
               style={looks.lonelyHeader}
+              contentContainerStyle={looks.grid}
             >
               {header}
             </ScrollView>
@@ -182,7 +183,7 @@ export function makeTable(
               contentContainerStyle={looks.grid}
             />
             {fixed > 0 && isAside && <TableFixedDiv offset={fixedWidth} />}
-            {goesOn && <TableEdge />}
+            {fade > 0 && <TableEdge width={fade} />}
           </View>
         )}
         {rows.length > 0 &&

@@ -125,9 +125,9 @@ export const TableFixedDiv = ({offset, height}: {offset: number; height?: Dimens
 );
 
 /** Fades out what the right edge cuts: half a figure would read as a whole one. Where a scroller is around the table, the edge is that one's. */
-export const TableEdge = () => (
+export const TableEdge = ({width}: {width: number}) => (
   <View style={styles.wholeTable}>
-    <View style={styles.edge} />
+    <View style={[styles.edge, {width}]} />
   </View>
 );
 
@@ -136,7 +136,6 @@ const styles = StyleSheet.create({
   edge: webStyle({
     position: 'sticky',
     right: 0,
-    width: 24,
     height: '100%',
     ...fadeAcross('rgba(255, 255, 255, 0)', '#FFFFFF'),
   }),

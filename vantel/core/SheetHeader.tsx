@@ -70,8 +70,9 @@ export const makeSheetHeader = ({useTheme}: Kit) =>
     );
   };
 
-const headerLooks = (theme: Theme) =>
-  StyleSheet.create({
+const headerLooks = (theme: Theme) => {
+  const subTitle = {fontSize: theme.font_size_subTitle, lineHeight: theme.line_height_subTitle};
+  return StyleSheet.create({
     row: {
       flexDirection: 'row',
       height: 52,
@@ -81,12 +82,14 @@ const headerLooks = (theme: Theme) =>
     side: {minWidth: 72, paddingHorizontal: theme.padding_lg, justifyContent: 'center'},
     right: {alignItems: 'flex-end'},
     middle: {flex: 1, alignItems: 'center', justifyContent: 'center'},
-    cancel: {fontSize: theme.font_size_subTitle, color: theme.color_text_content},
+    cancel: {...subTitle, color: theme.color_text_content},
     title: {
       fontSize: theme.font_size_title,
+      lineHeight: theme.line_height_title,
       fontWeight: theme.font_weight_medium,
       color: theme.color_text_title,
     },
-    confirm: {fontSize: theme.font_size_subTitle, color: theme.color_brand_primary},
+    confirm: {...subTitle, color: theme.color_brand_primary},
     faint: {color: theme.color_primary_disabled},
   });
+};
