@@ -12,11 +12,11 @@ const {name, plain, ratio, difference, moneyOverRatio, countOverRatio} = figureC
 const columns = [
   name(['指标', 40], 'name'),
   moneyOverRatio(['累计消耗/环比', 90], 'totalCost', 'totalRatio'),
-  difference(['累计消耗指标差值', 100], 'totalCostDiff'),
+  difference(['累计消耗指标差值', 108], 'totalCostDiff'),
   ratio(['累计同比', 90], 'totalAmountYoy'),
   difference(['累计同比差值', 100], 'totalAmountYoyDiff'),
   moneyOverRatio(['昨日消耗/环比', 90], 'yesCost', 'yesRatio'),
-  difference(['昨日消耗指标差值', 100], 'yesCostDiff'),
+  difference(['昨日消耗指标差值', 108], 'yesCostDiff'),
   countOverRatio(['活跃代理数/环比', 110], 'customerNumber', 'customerNumberRatio'),
   plain(['活跃代理数指标差值', 120], 'customerNumberDiff'),
   countOverRatio(['活跃客户数/环比', 110], 'advCustomerNumber', 'advCustomerNumberRatio'),

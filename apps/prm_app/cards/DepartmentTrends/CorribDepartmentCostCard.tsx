@@ -40,7 +40,7 @@ const {name, plain, ratio, difference, moneyOverRatio, countOverRatio} = figureC
 const columnsOf = ({label, total, agents, customers}: (typeof sources)[DataType], nameWidth: number) => [
   name(['部门', nameWidth], 'departmentName'),
   moneyOverRatio([`累计${label}金额/环比`, 110], total, `${total}Qoq`),
-  difference([`累计${label}指标差值`, 100], `${total}Diff`),
+  difference([`累计${label}指标差值`, 108], `${total}Diff`),
   ratio(['累计同比', 100], `${total}Yoy`),
   difference(['累计同比差值', 100], `${total}YearDiff`),
   countOverRatio(['活跃代理数/环比', 100], agents, `${agents}Qoq`),

@@ -68,7 +68,7 @@ export const claimColumns = (category: FrameCategory): readonly TableColumn<Fram
   {
     key: 'name',
     title: '认领对象',
-    width: 150,
+    width: 140,
     style: cell,
     render: (name: string | null | undefined) => <NameText name={name ?? ''} title="认领对象" />,
   },
@@ -76,7 +76,7 @@ export const claimColumns = (category: FrameCategory): readonly TableColumn<Fram
   claims.money(['认领金额', 80], 'signFrameAmount'),
   {key: 'isFinish', title: '认领任务是否完成', width: 110, ...state},
   {key: 'isOverProgress', title: '认领任务是否超时间进度', width: 150, ...state},
-  claims.money(['认领对象YTD消耗总金额', 150], 'signFrameFinishAmount'),
+  claims.money(['认领对象YTD消耗总金额', 140], 'signFrameFinishAmount'),
   {...claims.plain(['认领对象完成率', 100], 'signFrameFinishRate'), ...share},
   ...(category === 'brand' ? ofBrandFrames : []),
 ];

@@ -1,6 +1,7 @@
 import type {TableColumn} from '@norrvik-tesk/vantel';
 import {channelMetricsApi, type IndustryIds, type IndustryRow, type PeriodQuery} from '../../api';
 import {useCardRequest} from '../../components/card/useCardRequest';
+import {nameCell} from '../../components/tables/columns';
 import {CostTable} from '../../components/tables/CostTable';
 import {marketColumns} from '../../components/tables/marketColumns';
 
@@ -14,6 +15,7 @@ const nameColumn: TableColumn<IndustryRow> = {
   key: 'firstIndustryName',
   title: '行业',
   width: 80,
+  style: nameCell,
   render: (name: string, {secondIndustryName}) => secondIndustryName || name,
 };
 

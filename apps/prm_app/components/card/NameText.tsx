@@ -23,6 +23,7 @@ export function NameText({name, title, word, numberOfLines = 1, isHeading = fals
     <Pressable
       accessibilityRole="button"
       hitSlop={{top: 8, bottom: 8}}
+      style={inside}
       onPress={() => {
         LandSpaceDialog.alert({title, content: name, okText: '我知道了'}, isFullScreen);
         onPress?.();
@@ -38,5 +39,6 @@ export function NameText({name, title, word, numberOfLines = 1, isHeading = fals
   );
 }
 
+const inside = {maxWidth: '100%'} as const;
 const look = {...fonts.h7, color: colors.grey_11};
 const heading = {...fonts.h2, fontWeight: '500', color: colors.grey_11} as const;

@@ -36,31 +36,34 @@ export function ScopePage({page, scope, filter, onRefresh, buttons, reportsStay,
   const looks = useTheme(pageLooks);
   usePageReport(page.cardName, page.cardCode, reportsStay);
   const hasScope = scope.roots.length > 0;
+  const hasFilters = hasScope || filter || onRefresh;
   return (
     <PageLayout title={page.cardName} style={looks.page} safeFooterStyle={looks.page}>
-      {(hasScope || filter || onRefresh || buttons) && (
+      {(hasFilters || buttons) && (
         <View style={looks.head}>
-          <View style={looks.filters}>
-            {hasScope && (
-              <View style={looks.filter}>
-                <ScopePicker
-                  roots={scope.roots}
-                  value={scope.path}
-                  onChosen={scope.setPath}
-                  place={page}
-                  iconName="down-filled"
-                  textStyle={looks.scope}
-                />
-              </View>
-            )}
-            {/* Alone, the department keeps its half. */}
-            {(filter || (hasScope && !onRefresh)) && <View style={looks.filter}>{filter}</View>}
-            {onRefresh && (
-              <View style={looks.refresh}>
-                <RefreshButton onPress={onRefresh} />
-              </View>
-            )}
-          </View>
+          {hasFilters && (
+            <View style={looks.filters}>
+              {hasScope && (
+                <View style={looks.filter}>
+                  <ScopePicker
+                    roots={scope.roots}
+                    value={scope.path}
+                    onChosen={scope.setPath}
+                    place={page}
+                    iconName="down-filled"
+                    textStyle={looks.scope}
+                  />
+                </View>
+              )}
+              {/* Alone, the department keeps its half. */}
+              {(filter || (hasScope && !onRefresh)) && <View style={looks.filter}>{filter}</View>}
+              {onRefresh && (
+                <View style={looks.refresh}>
+                  <RefreshButton onPress={onRefresh} />
+                </View>
+              )}
+            </View>
+          )}
           {buttons}
         </View>
       )}
@@ -74,7 +77,7 @@ const pageLooks = (theme: Theme) => {
   return StyleSheet.create({
     page: {backgroundColor: theme.background},
     head: {padding: 13, gap: 12, backgroundColor: theme.white},
-    filters: {flexDirection: 'row', alignItems: 'center', gap: 12},
+    filters: {flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 24},
     filter: {...part, flex: 3},
     refresh: {...part, flex: 2},
     scope: {...fonts.h7, fontWeight: theme.font_weight_medium, color: theme.color_brand_primary},

@@ -51,6 +51,8 @@ export function IndustrySheet({
       <BottomSheet
         visible={isOpen}
         height={height}
+        radius={12}
+        header={{cancelStyle: looks.cancel}}
         title={title}
         confirmText="确定"
         onClose={onClose}
@@ -80,4 +82,5 @@ const sheetLooks = (theme: Theme) =>
       backgroundColor: theme.color_brand_primary,
     },
     count: {fontSize: 11, lineHeight: 16, color: theme.white},
+    cancel: {color: theme.grey_11},
   });

@@ -27,11 +27,7 @@ export const sortable = <Row extends object>(column: TableColumn<Row>): TableCol
 export const betweenEdges = <Row,>(columns: readonly TableColumn<Row>[]): readonly TableColumn<Row>[] =>
   columns.map((column, at) => ({
     ...column,
-    style: [
-      column.style,
-      at === 0 && {paddingLeft: 12},
-      at === columns.length - 1 && {paddingLeft: 0, paddingRight: 10},
-    ],
+    style: [column.style, at === 0 && {paddingLeft: 12}, at === columns.length - 1 && {paddingRight: 10}],
   }));
 
 /** Columns of figures, at the right, for rows of one type. */

@@ -8,7 +8,7 @@ const costs = [
   money(['直播直推消耗', 80], 'liveDirectPushCost'),
   money(['直播引流消耗', 80], 'liveDrainageCost'),
   money(['短视频消耗', 80], 'shortViewCost'),
-  money(['商品卡（含图文）消耗', 130], 'productCardCost'),
+  money(['商品卡（含图文）消耗', 138], 'productCardCost'),
 ];
 
 /** What each agent or customer spends on the genres of Merrin. */

@@ -21,10 +21,8 @@ const page = {cardName: 'MCNCorrib下单详情', cardCode: 'mcn_order_cost_detai
 
 const sortable = {sortabled: true, sorter: true};
 const {money: due, plain} = figureColumns<FutureOrderRow>();
-const futureColumns = [
-  {...due(['未来7天结算', 87], 'next7DayAmount'), ...sortable},
-  {...plain(['客户数量', 87], 'customerNum'), ...sortable},
-];
+const dueColumn = {...due(['未来7天结算', 87], 'next7DayAmount'), ...sortable};
+const countColumn = {...plain(['客户数量', 87], 'customerNum'), ...sortable};
 const {money} = figureColumns<OrderIncomeRow>();
 const incomeColumns = [
   {...money(['已下单应收', 87], 'orderIncomeAmount'), ...sortable},
@@ -57,7 +55,7 @@ export function MCNOrderCostDetail() {
           api={channelMetricsApi.getMcnOrderFutureDetail}
           fields={fields}
           // A customer is one customer.
-          columnsOf={isCustomer => (isCustomer ? futureColumns.slice(0, 1) : futureColumns)}
+          columnsOf={isCustomer => (isCustomer ? [{...dueColumn, width: 96}] : [dueColumn, countColumn])}
         />
       ) : (
         <OrderTable<OrderIncomeRow, typeof fields & {dateDimension: DateDimension}>

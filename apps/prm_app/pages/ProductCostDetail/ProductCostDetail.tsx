@@ -33,12 +33,12 @@ export const ProductCostDetail = detailPage({
   request: channelMetricsApi.getProductPerformanceDetail,
   rows: ({list}) => list,
   nameOf: ({dimensionName}) => dimensionName,
-  nameWidth: ({question: {dimension}}) => (dimension === department || dimension === sales ? 88 : 120),
+  nameWidth: ({question: {dimension}}) => (dimension === department || dimension === sales ? 74 : 120),
   columns: ({question: {dateDimension}}) => [
-    money(['业绩消耗', 70], 'performanceCost'),
-    difference(['昨日差值', 70], 'yesPerformanceDiffCost'),
-    ratio(['昨日环比', 70], 'yesPerformanceRatio'),
-    ratio([`${briefLabel({dateDimension})}环比`, 70], 'performanceRatio'),
+    money(['业绩消耗', 66], 'performanceCost'),
+    difference(['昨日差值', 64], 'yesPerformanceDiffCost'),
+    ratio(['昨日环比', 58], 'yesPerformanceRatio'),
+    ratio([`${briefLabel({dateDimension})}环比`, 74], 'performanceRatio'),
   ],
   drill: ({dimension}, {dimensionId}) => ways[dimension]?.(dimensionId),
 });

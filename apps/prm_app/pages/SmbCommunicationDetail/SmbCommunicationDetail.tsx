@@ -2,6 +2,8 @@ import {channelMetricsApi, type ConnectionRow, type ShowType, showTypes} from '.
 import {detailPage} from '../../components/detail/DetailPage';
 import {figureColumns} from '../../components/tables/columns';
 
+const FIGURES = 248;
+const LEAST_NAME = 88;
 const {plain} = figureColumns<ConnectionRow>();
 
 /** How far agents, and those who look after them, come with customers who advertise by themselves. */
@@ -15,11 +17,11 @@ export const SmbCommunicationDetail = detailPage({
   rows: ({list}) => list,
   nameOf: ({name}) => name,
   nameTitle: ({dimension}) => showTypes.find(({value}) => value === dimension)?.label ?? '',
-  nameWidth: () => 110,
+  nameWidth: ({width}) => Math.max(width - FIGURES, LEAST_NAME),
   columns: () => [
     plain(['拨打客户', 60], 'callCnt'),
     plain(['接通客户', 60], 'callSuccessCnt'),
     plain(['发送短信', 60], 'sendMessageCnt'),
-    plain(['获得授权', 60], 'authCnt'),
+    plain(['获得授权', 68], 'authCnt'),
   ],
 });

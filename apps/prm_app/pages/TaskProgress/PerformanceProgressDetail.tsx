@@ -13,10 +13,10 @@ const page = {cardName: '任务进度明细', cardCode: 'performance_progress_de
 const {money, ratio} = figureColumns<TaskRow>();
 
 /** The text beside a track reaches into the next column. */
-const widths = {progress: 120, cost: 89, ratio: 62};
+const widths = {progress: 120, cost: 87, ratio: 70};
 const FIGURES = widths.progress + widths.cost + widths.ratio;
 /** For five characters. */
-const LEAST_NAME = 80;
+const LEAST_NAME = 74;
 
 const costTitles: Readonly<Record<TaskTab, string>> = {
   DEFAULT_TAB: '当前业绩',
