@@ -66,8 +66,7 @@ export function useIndustryOptions({
   const {
     data: levels,
     loading,
-    error,
-    reload,
+    state,
   } = useRequest({
     request: load,
     defaultData: noLevels,
@@ -87,7 +86,7 @@ export function useIndustryOptions({
   return {
     /** The selection may change yet: whoever asks for its figures waits. */
     industryLoading: loading,
-    industryFailed: error !== undefined,
+    industryFailed: state.hasFailed,
     industryOptions,
     selectedIndustryList: selection,
     onSelectedIndustryListChange: (chosen: IndustrySelection) => {
@@ -97,7 +96,7 @@ export function useIndustryOptions({
     },
     /** Loads what lies below an industry, once. After a failure all that is missing is loaded first. */
     updateIndustryOptions: async (value?: number) => {
-      if (error !== undefined) return reload();
+      if (state.hasFailed) return state.onRetry();
       const parent = levels.first.find(option => option.value === value);
       if (!parent || below.has(parent.value)) return undefined;
       // The client tells about a failure, and the next press asks again.
