@@ -61,8 +61,11 @@ it.each([
 it('asks again for the rights that a broken connection has kept back, and never takes that for a refusal', async () => {
   const menus = '/auth/menu/tree/v2';
   phone.sandbox.fail({path: menus, drop: true, times: 1});
+  phone.sandbox.fail({path: '/auth/function/tree/v2', status: 502, times: 2});
   await phone.start(1000001);
   await phone.seeTab('首页');
+  await phone.tab('我的').click();
+  await phone.see('设置');
 
   phone.sandbox.fail({path: menus, status: 502});
   await phone.page.reload();
