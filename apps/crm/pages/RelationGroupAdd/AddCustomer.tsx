@@ -1,3 +1,4 @@
+import {usePageInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {BackendFailure, call} from '@library/shared/http';
 import {useState} from 'react';
@@ -11,11 +12,11 @@ type AddCustomerProps = {
   onFound: (customer: GroupCustomer) => void;
 };
 
-const refuse = (content: string) => void Dialog.alert({content});
-
 /** Brings a customer into the list by his number. */
 export function AddCustomer({customers, onFound}: AddCustomerProps) {
   const [typed, setTyped] = useState('');
+  const {check: isInFront} = usePageInFront();
+  const refuse = (content: string) => void (isInFront() && Dialog.alert({content}));
   const [add, isAdding] = useOneAtATime(async () => {
     const customer_id = typed.trim();
     if (customers.some(customer => String(customer.customer_id) === customer_id)) {

@@ -1,3 +1,4 @@
+import {byItself} from '@library/core/byItself';
 import type {Id} from '@library/core/id';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
@@ -5,6 +6,7 @@ import {FontWeightConfig, Text, type Theme, useTheme, View} from 'vantel';
 import {opportunityApis} from '../../api';
 import {Card, Descriptions, MerchantDrawer} from '../../components';
 import {formatMoney} from '../../look/format';
+import {showFailure} from '../../look/showFailure';
 import {loadProjects} from '../../opportunity/load';
 import type {MerchantProject} from '../../opportunity/model';
 import {CountFlatList} from './CountFlatList';
@@ -24,6 +26,12 @@ export function MerchantInfo({list = [], opportunityPk, setOpportunityInfo}: Mer
   const wanted = list.find(({intentionNum}) => !!intentionNum);
   if (wanted) return <Intention project={wanted} />;
 
+  const loadAnew = async () => setOpportunityInfo({merchantList: await loadProjects(opportunityPk)});
+  const openDrawer = () => {
+    setOpen(true);
+    // All links are stored at once: those that a colleague has made meanwhile are to be among them.
+    void byItself(loadAnew).catch(() => {});
+  };
   async function link(picked: readonly MerchantProject[]) {
     const merchantProjectNums = picked.map(({merchantProjectNum}) => merchantProjectNum);
     await opportunityApis.opportunityBindMerchantList({
@@ -31,7 +39,7 @@ export function MerchantInfo({list = [], opportunityPk, setOpportunityInfo}: Mer
       fullUpdate: true,
       merchantProjectNums,
     });
-    setOpportunityInfo({merchantList: await loadProjects(opportunityPk)});
+    await loadAnew().catch(showFailure);
     setOpen(false);
   }
   return (
@@ -39,7 +47,7 @@ export function MerchantInfo({list = [], opportunityPk, setOpportunityInfo}: Mer
       <CountFlatList
         dataList={list}
         keyOf={({merchantProjectNum}) => merchantProjectNum}
-        title={<SectionTitle title="招商信息" action="关联项目" onPress={() => setOpen(true)} />}
+        title={<SectionTitle title="招商信息" action="关联项目" onPress={openDrawer} />}
         drawerTitle="招商信息"
         emptyTitle="无招商信息"
         renderMoreText={() => `全部${list.length}个招商项目`}

@@ -16,16 +16,17 @@ import {isForOutside, shareOf} from './share';
 const outTag = {color: colors.success_6, backgroundColor: colors.success_1};
 const inTag = {color: colors.warning_6, backgroundColor: colors.warning_1};
 
-type CounterProps = {name: string; icon: IconName; count?: number; isOn?: boolean; onPress: () => void};
+type CounterProps = {name: string; icon: IconName; count?: number; isOn?: boolean; onPress: () => unknown};
 
 function Counter({name, icon, count = 0, isOn = false, onPress}: CounterProps) {
   const looks = useTheme(counterLooks);
   const pressedAt = useRef(0);
+  const [act] = useOneAtATime(async () => onPress());
   const press = () => {
     // It would take back what the first one did.
     if (isSecondTap(pressedAt.current)) return;
     pressedAt.current = performance.now();
-    onPress();
+    void act();
   };
   return (
     <Pressable
@@ -47,13 +48,13 @@ export function StrategyBody({strategy}: {strategy: StrategyDetail}) {
   const {getEnumLabel} = useApp();
   const [isSharing, setSharing] = useState(false);
   const {strategyId = '', picUrl, tags, likeFlag, collectibleFlag} = strategy;
-  const [act] = useOneAtATime(async (actionType: (typeof OPERATE_ACTION)[keyof typeof OPERATE_ACTION]) => {
+  const act = async (actionType: (typeof OPERATE_ACTION)[keyof typeof OPERATE_ACTION]) => {
     try {
       await operate({strategyId, actionType});
     } catch (error) {
       tellFailure(error, '操作失败，请重试');
     }
-  });
+  };
   const visible = getEnumLabel('outsideVisible', strategy.outsideVisible);
   return (
     <>
@@ -78,14 +79,14 @@ export function StrategyBody({strategy}: {strategy: StrategyDetail}) {
             icon={likeFlag ? 'like' : 'like-outline'}
             isOn={likeFlag}
             count={strategy.likeCnt}
-            onPress={() => void act(likeFlag ? OPERATE_ACTION.cancel_like : OPERATE_ACTION.like)}
+            onPress={() => act(likeFlag ? OPERATE_ACTION.cancel_like : OPERATE_ACTION.like)}
           />
           <Counter
             name="收藏"
             icon={collectibleFlag ? 'collect-filled' : 'collect'}
             isOn={collectibleFlag}
             count={strategy.collectibleCnt}
-            onPress={() => void act(collectibleFlag ? OPERATE_ACTION.cancel_collect : OPERATE_ACTION.collect)}
+            onPress={() => act(collectibleFlag ? OPERATE_ACTION.cancel_collect : OPERATE_ACTION.collect)}
           />
           <Counter name="分享" icon="share" count={strategy.shareCnt} onPress={() => setSharing(true)} />
         </View>
