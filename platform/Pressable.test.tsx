@@ -11,3 +11,16 @@ it('takes a press beside a small button', () => {
   fireEvent.click(around);
   expect(pressed).toHaveBeenCalledOnce();
 });
+
+it('is left out by the Tab key when it takes no focus, and pressed long by the menu key', () => {
+  const pressed = vi.fn();
+  render(<Pressable focusable={false} testID="comment" onLongPress={pressed} />);
+  const comment = screen.getByTestId('comment');
+  expect(comment.tabIndex).toBe(-1);
+  const openMenu = (pointerType: string) =>
+    fireEvent(comment, Object.assign(new MouseEvent('contextmenu', {bubbles: true}), {pointerType}));
+  openMenu('mouse');
+  expect(pressed).not.toHaveBeenCalled();
+  openMenu('');
+  expect(pressed).toHaveBeenCalledOnce();
+});

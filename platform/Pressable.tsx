@@ -1,5 +1,5 @@
-import type {Ref} from 'react';
-import type {Insets, PressableProps, View as ViewType} from 'react-native';
+import type {MouseEvent, Ref} from 'react';
+import type {GestureResponderEvent, Insets, PressableProps, View as ViewType} from 'react-native';
 import {Pressable as PlainPressable, StyleSheet, View} from 'react-native-web';
 
 /** How far the touch area reaches over each edge. */
@@ -13,11 +13,22 @@ const reachOf = (slop: Insets | number) => {
   return {top: -top, right: -right, bottom: -bottom, left: -left};
 };
 
-/** A pressable of the browser ends at its edges: on the phone a finger may miss it by `hitSlop`. */
-export function Pressable({hitSlop, children, ...props}: PressableProps & {ref?: Ref<ViewType>}) {
+/**
+ * A pressable of the browser ends at its edges: on the phone a finger may miss it by `hitSlop`. The keyboard's menu key
+ * presses long.
+ */
+export function Pressable({hitSlop, children, focusable, ...props}: PressableProps & {ref?: Ref<ViewType>}) {
+  const {disabled, onLongPress} = props;
+  const openMenu = (event: MouseEvent<HTMLElement>) => {
+    const isByKey = (event.nativeEvent as PointerEvent).pointerType === '';
+    if (!isByKey || disabled || !onLongPress || event.defaultPrevented) return;
+    event.preventDefault();
+    onLongPress(event as unknown as GestureResponderEvent);
+  };
+  const forBrowser: object = {onContextMenu: openMenu, ...(focusable === false && {tabIndex: -1})};
   const around = hitSlop && !props.disabled && <View style={[styles.around, reachOf(hitSlop)]} />;
   return (
-    <PlainPressable {...props}>
+    <PlainPressable {...props} {...forBrowser}>
       {typeof children === 'function' ? (
         state => (
           <>

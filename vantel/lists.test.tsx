@@ -201,6 +201,18 @@ it('unlocks its list when a row goes in mid-swipe', () => {
   expect(setLocked.mock.calls).toEqual([[true], [false]]);
 });
 
+it('shows the actions of a row while the keyboard is at one of them', () => {
+  const opened = vi.fn();
+  const closed = vi.fn();
+  render(<SwipeRow right={[{text: '删除', onPress() {}}]} onRowOpen={opened} onRowClose={closed} />);
+  const action = screen.getByRole('button', {name: '删除'});
+  fireEvent.keyDown(document.body, {key: 'Tab'});
+  act(() => action.focus());
+  expect(opened).toHaveBeenCalledOnce();
+  act(() => action.blur());
+  expect(closed).toHaveBeenCalledOnce();
+});
+
 it('leaves a switch where its owner keeps it', () => {
   const changed = vi.fn();
   render(<Switch value={false} onChange={changed} />);

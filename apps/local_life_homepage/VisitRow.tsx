@@ -36,7 +36,7 @@ export function VisitRow({visit, onPress, onDelete, onSwiped}: Props) {
     <SwipeRow
       ref={row}
       disableLeftSwipe={isDone}
-      right={[{icon: trash, width: 64, style: styles.delete, onPress: remove}]}
+      right={[{icon: trash, accessibilityLabel: '删除', width: 64, style: styles.delete, onPress: remove}]}
       swipeGestureBegan={() => onSwiped(row.current)}
       onPress={onPress}
     >

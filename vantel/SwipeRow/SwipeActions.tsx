@@ -10,6 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import {elementOf} from '@platform/webStyle';
 import {Text} from '../basics/Text';
 import type {Theme} from '../theme/tokens';
 import type {Kit} from '../core/kit';
@@ -17,6 +18,8 @@ import type {Kit} from '../core/kit';
 export type SwipeAction = {
   text?: string;
   icon?: ReactNode;
+  /** Of an icon without a text. */
+  accessibilityLabel?: string;
   width?: number;
   onPress?: (event: GestureResponderEvent) => void;
   style?: StyleProp<ViewStyle>;
@@ -34,11 +37,15 @@ export type SwipeActionsProps = {
   actions: readonly SwipeAction[];
   /** How far the row's content stands to the right. */
   shift: Animated.Value;
+  /** The row doesn't open to this side. */
+  isLocked: boolean;
+  /** Somebody comes with the keyboard, or leaves. */
+  onReached: (isHere: boolean) => void;
 };
 
 /** The buttons of one side, which grow together as it is uncovered. */
 export const makeSwipeActions = ({useTheme}: Kit) =>
-  function SwipeActions({side, actions, shift}: SwipeActionsProps) {
+  function SwipeActions({side, actions, shift, isLocked, onReached}: SwipeActionsProps) {
     const looks = useTheme(actionLooks);
     const full = widthOf(actions);
     if (full === 0) return null;
@@ -48,18 +55,32 @@ export const makeSwipeActions = ({useTheme}: Kit) =>
         : shift.interpolate({inputRange: [-full, 0], outputRange: [width, 0], extrapolateRight: 'clamp'});
     return (
       <View style={[looks.buttonContainer, {[side]: 0}]}>
-        {actions.map(({text, icon, width = DEFAULT_WIDTH, onPress, style, textStyle, textProps}, at) => (
-          <Animated.View key={text ?? at} style={{width: grown(width)}}>
-            <TouchableOpacity activeOpacity={0.7} style={[looks.button, style]} onPress={onPress}>
-              {icon}
-              {text ? (
-                <Text numberOfLines={1} {...textProps} style={[looks.text, textStyle]}>
-                  {text}
-                </Text>
-              ) : null}
-            </TouchableOpacity>
-          </Animated.View>
-        ))}
+        {actions.map(
+          ({text, icon, width = DEFAULT_WIDTH, onPress, style, textStyle, textProps, ...name}, at) => (
+            <Animated.View key={text ?? at} style={{width: grown(width)}}>
+              <TouchableOpacity
+                {...name}
+                accessibilityRole="button"
+                disabled={isLocked || !onPress}
+                activeOpacity={0.7}
+                style={[looks.button, style]}
+                onPress={onPress}
+                // After a tap the focus is here, too, and may come back when a question is answered.
+                onFocus={({target}) =>
+                  elementOf<Element>(target).matches(':focus-visible') && onReached(true)
+                }
+                onBlur={() => onReached(false)}
+              >
+                {icon}
+                {text ? (
+                  <Text numberOfLines={1} {...textProps} style={[looks.text, textStyle]}>
+                    {text}
+                  </Text>
+                ) : null}
+              </TouchableOpacity>
+            </Animated.View>
+          ),
+        )}
       </View>
     );
   };

@@ -119,14 +119,26 @@ export function makeSwipeRow(kit: Kit) {
       if (now.current.settled) void settle(0);
     };
     useHandle(ref, {closeRow});
+    const actions = (side: 'left' | 'right') => (
+      <SwipeActions
+        side={side}
+        actions={side === 'left' ? left : right}
+        shift={shift}
+        isLocked={side === 'left' ? disableRightSwipe : disableLeftSwipe}
+        onReached={isHere => {
+          if (isHere) void settle(side === 'left' ? leftWidth : -rightWidth);
+          else closeRow();
+        }}
+      />
+    );
 
     return (
       <View ref={frame} style={[looks.container, style]}>
-        <SwipeActions side="left" actions={left} shift={shift} />
-        <SwipeActions side="right" actions={right} shift={shift} />
+        {actions('left')}
+        {actions('right')}
         <Animated.View style={[looks.content, {transform: [{translateX: shift}]}]}>
           <Pressable
-            focusable={false}
+            focusable={!!onPress}
             onPress={event => {
               if (closeOnRowPress && now.current.settled) closeRow();
               else onPress?.(event);
