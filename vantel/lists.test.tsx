@@ -215,7 +215,7 @@ it('shows the actions of a row while the keyboard is at one of them', () => {
 
 it('leaves a switch where its owner keeps it', () => {
   const changed = vi.fn();
-  render(<Switch value={false} onChange={changed} />);
+  render(<Switch accessibilityLabel="通知" value={false} onChange={changed} />);
   const control = screen.getByRole('switch');
   fireEvent.click(control);
   fireEvent.click(control);

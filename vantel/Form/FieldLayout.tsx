@@ -1,4 +1,4 @@
-import {type ReactNode, useContext} from 'react';
+import {type ReactNode, useContext, useId} from 'react';
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
 import {webStyle} from '@platform/webStyle';
 import {TextNode} from '../core/children';
@@ -65,6 +65,7 @@ export function makeFieldLayout(kit: Kit<'Divider'>, {hasLastLine, labelLines}: 
     children,
   }: FieldLayoutProps) {
     const looks = useTheme(fieldLooks);
+    const labelId = useId();
     const form = useContext(FormContext);
     const fault = readPath(form?.errors, `${name}.message`) as string | undefined;
     const status = validateStatus ?? (fault === undefined ? '' : 'error');
@@ -82,7 +83,10 @@ export function makeFieldLayout(kit: Kit<'Divider'>, {hasLastLine, labelLines}: 
             ]}
           >
             {hasLabel && (
-              <View style={[classOf('form-field-label'), looks.label, disabled && looks.faded, labelStyle]}>
+              <View
+                id={labelId}
+                style={[classOf('form-field-label'), looks.label, disabled && looks.faded, labelStyle]}
+              >
                 <TextNode
                   numberOfLines={labelLines}
                   style={[classOf('form-field-label-text'), looks.labelText, labelTextStyle]}
@@ -93,6 +97,8 @@ export function makeFieldLayout(kit: Kit<'Divider'>, {hasLastLine, labelLines}: 
               </View>
             )}
             <View
+              role="group"
+              aria-labelledby={hasLabel ? labelId : undefined}
               style={[
                 classOf('form-field-child'),
                 form?.layout !== 'vertical' && looks.beside,

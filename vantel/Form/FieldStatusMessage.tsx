@@ -24,7 +24,10 @@ export const makeFieldStatusMessage = ({useTheme, Icon, classOf}: Kit) =>
     const icon = icons[validateStatus];
     if (!msg && !icon) return null;
     return (
-      <View style={[classOf('from-field-help'), looks.line]}>
+      <View
+        role={validateStatus === 'error' ? 'alert' : undefined}
+        style={[classOf('from-field-help'), looks.line]}
+      >
         {hasFeedback && icon && (
           <Icon
             size="sm"

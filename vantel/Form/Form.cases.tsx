@@ -121,7 +121,7 @@ export function inDrawer({log}: CaseProps) {
               <Stepper />
             </Form.Field>
             <Form.Field name="open" label="营业中" initialValue={false}>
-              <Switch />
+              <Switch accessibilityLabel="通知" />
             </Form.Field>
             <Button title="保存" onPress={() => void form.submit()} />
           </Form>

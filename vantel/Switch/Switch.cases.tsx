@@ -11,9 +11,9 @@ export const states = () => {
     <View style={row}>
       {[true, false].map(value => (
         <View key={String(value)} style={row}>
-          <Switch value={value} />
-          <Switch value={value} size="md" />
-          <Switch value={value} disabled />
+          <Switch accessibilityLabel="通知" value={value} />
+          <Switch accessibilityLabel="通知" value={value} size="md" />
+          <Switch accessibilityLabel="通知" value={value} disabled />
         </View>
       ))}
     </View>
@@ -22,7 +22,7 @@ export const states = () => {
 
 export const own = ({log}: CaseProps) => {
   const {Switch} = useKit();
-  return <Switch onChange={value => log('onChange', value)} />;
+  return <Switch accessibilityLabel="通知" onChange={value => log('onChange', value)} />;
 };
 
 export const ruled = ({log}: CaseProps) => {
@@ -30,6 +30,7 @@ export const ruled = ({log}: CaseProps) => {
   const [isOn, setOn] = useState(false);
   return (
     <Switch
+      accessibilityLabel="通知"
       value={isOn}
       onChange={value => {
         log('onChange', value);
@@ -41,5 +42,5 @@ export const ruled = ({log}: CaseProps) => {
 
 export const refused = ({log}: CaseProps) => {
   const {Switch} = useKit();
-  return <Switch value={false} onChange={value => log('onChange', value)} />;
+  return <Switch accessibilityLabel="通知" value={false} onChange={value => log('onChange', value)} />;
 };

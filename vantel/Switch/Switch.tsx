@@ -5,6 +5,8 @@ import type {Theme} from '../theme/tokens';
 import type {Kit} from '../core/kit';
 
 export type SwitchProps = {
+  /** The text beside it. */
+  accessibilityLabel: string;
   className?: string;
   /** Who gives one also changes it: a press alone moves nothing then. */
   value?: boolean;
@@ -22,7 +24,15 @@ const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 const pixels = (size: unknown): number => (typeof size === 'string' ? Number.parseFloat(size) : Number(size));
 
 export const makeSwitch = ({useTheme, classOf}: Kit) =>
-  function Switch({value, onChange, disabled = false, size = 'lg', style, className}: SwitchProps) {
+  function Switch({
+    accessibilityLabel,
+    value,
+    onChange,
+    disabled = false,
+    size = 'lg',
+    style,
+    className,
+  }: SwitchProps) {
     const looks = useTheme(switchLooks);
     const [ownValue, setOwnValue] = useState(value ?? false);
     const isOn = value ?? ownValue;
@@ -46,6 +56,7 @@ export const makeSwitch = ({useTheme, classOf}: Kit) =>
     return (
       <AnimatedPressable
         accessibilityRole="switch"
+        accessibilityLabel={accessibilityLabel}
         accessibilityState={{checked: isOn, disabled}}
         disabled={disabled}
         style={[

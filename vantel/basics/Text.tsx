@@ -1,18 +1,36 @@
-import {Text as PlainText, type TextProps} from 'react-native';
+import type {KeyboardEvent} from 'react';
+import {type GestureResponderEvent, Text as PlainText, type TextProps} from 'react-native';
 import {CutText} from './CutText';
 import {drawnWeight} from './fontWeights';
 
 export type {TextProps};
 
+/** The browser itself lets keys press a button. */
+const pressedByKeys = (onPress: (event: GestureResponderEvent) => void): object => ({
+  tabIndex: 0,
+  onKeyDown(event: KeyboardEvent) {
+    if (event.key !== 'Enter' && event.key !== ' ') return;
+    event.preventDefault();
+    // What it may stand in is not pressed.
+    event.stopPropagation();
+    onPress(event as unknown as GestureResponderEvent);
+  },
+});
+
 export function Text({allowFontScaling = true, style, ...props}: TextProps) {
-  const {children, numberOfLines, ellipsizeMode: cut} = props;
-  const drawn = [style, drawnWeight(style)];
+  const {children, numberOfLines, ellipsizeMode: cut, onPress, role = props.accessibilityRole} = props;
+  const drawn = {
+    allowFontScaling,
+    ...props,
+    ...(onPress && (role === 'link' || role === 'tab') && pressedByKeys(onPress)),
+    style: [style, drawnWeight(style)],
+  };
   if (numberOfLines === 1 && typeof children === 'string' && (cut === 'head' || cut === 'middle')) {
     return (
-      <CutText allowFontScaling={allowFontScaling} {...props} style={drawn} cut={cut}>
+      <CutText {...drawn} cut={cut}>
         {children}
       </CutText>
     );
   }
-  return <PlainText allowFontScaling={allowFontScaling} {...props} style={drawn} />;
+  return <PlainText {...drawn} />;
 }

@@ -24,9 +24,10 @@ function Page() {
 it('closes off what an overlay covers, and gives the focus back where it was, in whatever order overlays close', async () => {
   vi.useFakeTimers();
   render(<Page />, {wrapper: Provider});
-  const isReachable = (name: string) => !screen.getByRole('button', {name}).closest('[inert]');
-  const press = async (name: string) => {
-    const button = screen.getByRole('button', {name});
+  const buttonOf = (text: string) => screen.getByText(text).closest('button') as HTMLElement;
+  const isReachable = (text: string) => !buttonOf(text).closest('[inert]');
+  const press = async (text: string) => {
+    const button = buttonOf(text);
     button.focus();
     fireEvent.click(button);
     await pass(100);
@@ -37,13 +38,13 @@ it('closes off what an overlay covers, and gives the focus back where it was, in
   expect([isReachable('新建'), isReachable('提交')]).toEqual([false, true]);
 
   await press('提交');
-  expect(document.activeElement).toBe(screen.getByRole('dialog', {name: '确认提交'}));
+  expect(document.activeElement).toBe(screen.getByLabelText('确认提交'));
   expect([isReachable('新建'), isReachable('提交'), isReachable('确定')]).toEqual([false, false, true]);
   await pass(500);
 
   // The drawer leaves before the dialog has faded out.
   await press('确定');
   await pass(500);
-  expect(document.activeElement).toBe(screen.getByRole('button', {name: '新建'}));
+  expect(document.activeElement).toBe(buttonOf('新建'));
   expect(isReachable('新建')).toBe(true);
 });

@@ -103,7 +103,11 @@ export function FormRow({
       ) : (
         <View style={rowStyle}>{parts}</View>
       )}
-      {warning !== '' && <Text style={looks.warning}>{warning}</Text>}
+      {warning !== '' && (
+        <Text role="alert" style={looks.warning}>
+          {warning}
+        </Text>
+      )}
       {warning === '' && !!help && <Text style={[looks.warning, looks.help]}>{help}</Text>}
     </View>
   );

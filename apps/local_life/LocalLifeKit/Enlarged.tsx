@@ -16,7 +16,7 @@ export function Enlarged({text, onClose}: {text: string | undefined; onClose: ()
       style={styles.content}
       onMaskPress={onClose}
     >
-      <Text style={styles.text} onPress={onClose}>
+      <Text accessibilityRole="button" style={styles.text} onPress={onClose}>
         {text}
       </Text>
     </Modal>

@@ -1,7 +1,7 @@
 import {StyleSheet} from 'react-native';
 import {Switch, type SwitchProps, Text, type Theme, useTheme, View} from 'vantel';
 
-export type SwitchRow = SwitchProps & {label: string};
+export type SwitchRow = Omit<SwitchProps, 'accessibilityLabel'> & {label: string};
 
 /** Settings that are on or off, below one another. */
 export function SwitchRows({rows}: {rows: readonly SwitchRow[]}) {
@@ -11,7 +11,7 @@ export function SwitchRows({rows}: {rows: readonly SwitchRow[]}) {
       {rows.map(({label, ...state}, at) => (
         <View key={label} style={[looks.row, at > 0 && looks.line]}>
           <Text style={looks.label}>{label}</Text>
-          <Switch {...state} />
+          <Switch accessibilityLabel={label} {...state} />
         </View>
       ))}
     </View>

@@ -53,6 +53,7 @@ export function PlanDetail() {
         <View style={looks.state}>
           {plan?.status ? <Tag size="md">{plan.status}</Tag> : <View />}
           <Switch
+            accessibilityLabel="投放"
             size="sm"
             value={isOn}
             disabled={!mayChange || isChanging}

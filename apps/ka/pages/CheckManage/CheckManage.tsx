@@ -50,10 +50,17 @@ export function CheckManage() {
   const icons = [
     {
       iconType: 'export' as const,
+      text: '导出',
       handler: () => navigateNext({routeName: 'ReportExport', params: {exportType: 4}}),
     },
     ...(authCodesMap[AUTH_CODE.CAN_VIEW_VISIT_TEAM_RECORD]
-      ? [{iconType: 'rate' as const, handler: () => navigateNext({routeName: 'CheckInList'})}]
+      ? [
+          {
+            iconType: 'rate' as const,
+            text: '拜访统计',
+            handler: () => navigateNext({routeName: 'CheckInList'}),
+          },
+        ]
       : []),
   ];
   return (

@@ -84,7 +84,7 @@ export function DailyReportList() {
           <ReportListTabs config={TabsTitleConfig} activeKey={tab} onChange={setTab} />
           {!isMine && (
             <View style={looks.unread}>
-              <Switch size="md" value={isUnreadOnly} onChange={showUnreadOnly} />
+              <Switch accessibilityLabel="未读" size="md" value={isUnreadOnly} onChange={showUnreadOnly} />
               <Text style={looks.label} onPress={() => showUnreadOnly(!isUnreadOnly)}>
                 未读
               </Text>

@@ -35,7 +35,9 @@ export function ReminderRow({type, label, isFixed = false, isFirst, wasOn}: Remi
   return (
     <View style={[looks.row, !isFirst && looks.ruled]}>
       <Text style={looks.label}>{label}</Text>
-      {!isFixed && <Switch size="md" value={isOn} onChange={wish => void change(wish)} />}
+      {!isFixed && (
+        <Switch accessibilityLabel={label} size="md" value={isOn} onChange={wish => void change(wish)} />
+      )}
     </View>
   );
 }

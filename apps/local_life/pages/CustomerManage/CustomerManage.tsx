@@ -50,7 +50,7 @@ export function CustomerManage() {
         title: '客户管理',
         rightNode: [
           {iconType: 'search', handler: () => navigateNext({routeName: 'CustomerSearch'})},
-          {iconType: 'plus', handler: () => navigateNext({routeName: 'OpportunityCreate'})},
+          {iconType: 'plus', text: '创建商机', handler: () => navigateNext({routeName: 'OpportunityCreate'})},
         ],
       }}
     >

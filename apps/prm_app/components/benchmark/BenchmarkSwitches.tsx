@@ -37,7 +37,12 @@ export function BenchmarkSwitches({departmentList, levels, onLevels, place}: Ben
             <Text style={looks.label} onPress={() => change(one, !isOn)}>
               {one.label}
             </Text>
-            <Switch size="md" value={isOn} onChange={value => change(one, value)} />
+            <Switch
+              accessibilityLabel={one.label}
+              size="md"
+              value={isOn}
+              onChange={value => change(one, value)}
+            />
           </View>
         );
       })}

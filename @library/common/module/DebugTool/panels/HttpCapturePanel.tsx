@@ -26,7 +26,7 @@ export function HttpCapturePanel({refresh}: {refresh: () => void}) {
     <>
       <Button size="mini" type="outline" status="danger" title="删除记录" onPress={clear} />
       <FoldButton isOpen={isOpen} onChange={setOpen} />
-      <Switch value={isOn} onChange={change} />
+      <Switch accessibilityLabel="抓包" value={isOn} onChange={change} />
     </>
   );
   return (

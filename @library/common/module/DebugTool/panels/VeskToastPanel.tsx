@@ -24,6 +24,7 @@ export function VeskToastPanel() {
     <>
       <FoldButton isOpen={isOpen} onChange={setOpen} />
       <Switch
+        accessibilityLabel="埋点管理"
         value={isOn}
         onChange={value => {
           VeskToastHelper.setSwitch(value);

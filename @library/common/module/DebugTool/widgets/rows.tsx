@@ -61,7 +61,7 @@ export function SwitchRow({title, value, disabled, containerStyle, onValueChange
   return (
     <View style={[looks.row, containerStyle]}>
       <Text style={looks.title}>{title}</Text>
-      <Switch value={value} disabled={disabled} onChange={onValueChange} />
+      <Switch accessibilityLabel={title} value={value} disabled={disabled} onChange={onValueChange} />
     </View>
   );
 }

@@ -46,6 +46,7 @@ const LegalText = ({title, paragraphs}: {title: string; paragraphs: readonly Par
         return (
           <Text
             key={text}
+            accessibilityRole={isLink ? 'link' : undefined}
             style={[styles.text, isLink ? styles.link : styles.bold]}
             onPress={isLink ? () => void openLink(paragraph.url) : undefined}
           >

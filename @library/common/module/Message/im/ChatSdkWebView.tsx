@@ -2,6 +2,7 @@ import {errorReport} from '@library/common/monitoring';
 import {useBlackScreenProcessor, WebView, type WebViewHandle} from '@library/components/Webview';
 import appEventBus, {LOGOUT_EVENT} from '@library/core/eventBus';
 import {useCallback, useEffect, useRef} from 'react';
+import {webStyle} from '@platform/webStyle';
 import {DeviceEventEmitter, StyleSheet, View} from 'react-native';
 import {imPage} from './protocol';
 import type {WebViewBridge} from './WebViewBridge';
@@ -47,7 +48,7 @@ export function ChatSdkWebView({bridge}: {bridge: WebViewBridge}) {
   }, [bridge, reload, reloadIn]);
 
   return (
-    <View style={styles.hidden} aria-hidden>
+    <View style={styles.hidden}>
       <WebView
         ref={webView}
         source={{uri: imPage}}
@@ -74,4 +75,7 @@ export function ChatSdkWebView({bridge}: {bridge: WebViewBridge}) {
   );
 }
 
-const styles = StyleSheet.create({hidden: {position: 'absolute', width: 0, height: 0, overflow: 'hidden'}});
+const styles = StyleSheet.create({
+  // Neither Tab nor a screen reader gets there.
+  hidden: webStyle({position: 'absolute', width: 0, height: 0, overflow: 'hidden', visibility: 'hidden'}),
+});

@@ -19,7 +19,7 @@ function AccountRow({senderid, name, avatarUrl, isSubscribe}: ServiceAccount) {
     <View style={looks.row}>
       <Avatar size="sm" source={{uri: avatarUrl || IM_DEFAULT_IMG}} />
       <Text style={looks.name}>{name}</Text>
-      <Switch {...subscription} disabled={name === OPERATIONS} />
+      <Switch accessibilityLabel={name} {...subscription} disabled={name === OPERATIONS} />
     </View>
   );
 }
