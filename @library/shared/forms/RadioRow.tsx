@@ -15,12 +15,13 @@ export const RadioRow = <Value extends number | string>({
   disabled,
   alignRight = false,
   fault,
+  canClear,
   onChange,
   ...row
 }: RadioRowProps<Value>) => (
   <FormRow {...row} label={label} right={null} warning={fault}>
     <View style={[styles.options, alignRight && styles.atTheEnd]}>
-      <RadioOptions accessibilityLabel={label} {...{options, value, disabled, onChange}} />
+      <RadioOptions accessibilityLabel={label} {...{options, value, disabled, canClear, onChange}} />
     </View>
   </FormRow>
 );

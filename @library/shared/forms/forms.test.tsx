@@ -10,6 +10,7 @@ import {
   type FormModel,
   formatNumber,
   NumberInput,
+  RadioRow,
   required,
   type Rule,
   TextRow,
@@ -188,4 +189,24 @@ it('holds the values of a form in rows, and tells there what is wrong', async ()
   expect(form.values()).toEqual({name: '王芳', way: 2, lines: [2, 1]});
   await choose();
   expect(form.get('way')).toBeUndefined();
+});
+
+it('tells of another choice only, and takes nothing away whose options cannot be seen', async () => {
+  const options = ['否', '是'].map((label, value) => ({label, value}));
+  const onChange = vi.fn();
+  const lines = {multiple: true, label: '业务线', value: [1], onChange} as const;
+  const page = (known: typeof options) => (
+    <Provider>
+      <RadioRow label="保护推广链接" options={options} value={1} onChange={onChange} />
+      <ChoiceRow {...lines} options={known} sheet={{load: {isLoading: false, hasFailed: true}}} />
+    </Provider>
+  );
+  const {rerender} = render(page([]));
+  fireEvent.click(screen.getByRole('radio', {name: '是'}));
+  fireEvent.click(screen.getByRole('button', {name: /业务线/}));
+  fireEvent.click(await screen.findByText('确认'));
+  expect(onChange).not.toHaveBeenCalled();
+  rerender(page(options));
+  fireEvent.click(screen.getByText('确认'));
+  expect(onChange).toHaveBeenCalledExactlyOnceWith([1], [options[1]]);
 });

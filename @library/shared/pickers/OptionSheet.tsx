@@ -182,7 +182,13 @@ function SeveralOptions<Value extends OptionValue>({
   // Empty circles say that several can be chosen.
   const look = {isCheckBox: true, hasCircle: !onlyOne, isRuled};
   return (
-    <BottomSheet {...sheet} title={title} confirmText={confirmText} onConfirm={confirm}>
+    <BottomSheet
+      {...sheet}
+      title={title}
+      confirmText={confirmText}
+      canConfirm={!isLoading && options.length > 0}
+      onConfirm={confirm}
+    >
       <Options
         isLoading={isLoading}
         load={load}

@@ -7,7 +7,9 @@ export type RadioOptionsProps<Value extends number | string> = {
   value: Value | undefined;
   disabled?: boolean;
   accessibilityLabel?: string;
-  /** Also at a press on what is chosen. */
+  /** A press on what is chosen is told, too: it takes it back. */
+  canClear?: boolean;
+  /** Another one is chosen. */
   onChange: (value: Value) => void;
 };
 
@@ -21,6 +23,7 @@ export function RadioOptions<Value extends number | string>({
   value: chosen,
   disabled = false,
   accessibilityLabel,
+  canClear = false,
   onChange,
 }: RadioOptionsProps<Value>) {
   const looks = useTheme(optionLooks);
@@ -36,7 +39,7 @@ export function RadioOptions<Value extends number | string>({
             disabled={disabled}
             hitSlop={8}
             style={looks.option}
-            onPress={() => onChange(value)}
+            onPress={() => (canClear || !isChosen) && onChange(value)}
           >
             {isChosen ? (
               <Icon name="check-filled" size={ICON} color={looks.chosen.color} style={looks.filled} />

@@ -1,5 +1,6 @@
 import {copyText} from '@library/common/nativeServices';
 import type {Id} from '@library/core/id';
+import {useToday} from '@library/core/today';
 import {FoldButton, StatusTag} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
@@ -20,9 +21,10 @@ export function CustomerCard({merchant, side, onProgress}: Props) {
   const looks = useTheme(headLooks);
   const {opportunity_id: id, industry_3_name, small_industry_3_name, visits} = merchant;
   const address = merchant.visit_address || merchant.address;
-  const assigned = assignStatus(merchant.assign_time);
+  const today = useToday();
+  const assigned = assignStatus(merchant.assign_time, today);
   const followed = visitStatus(merchant);
-  const deadline = deadlineOf(merchant, side);
+  const deadline = deadlineOf(merchant, side, today);
   const {account, recharge} = stateNames(merchant);
   const tags = [merchant.tracking && '已跟进', recharge, account, merchant.ad_state_name].filter(
     (text): text is string => !!text,

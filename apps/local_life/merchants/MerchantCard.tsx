@@ -1,3 +1,4 @@
+import {useToday} from '@library/core/today';
 import {Highlight, StatusTag} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
@@ -18,7 +19,7 @@ export function MerchantCard({merchant, side, word, onPress}: Props) {
   const looks = useTheme(cardLooks);
   const {name, is_delay, visit_time, visits} = merchant;
   const labels = labelsOf(merchant);
-  const deadline = deadlineOf(merchant, side);
+  const deadline = deadlineOf(merchant, side, useToday());
   const address = merchant.visit_address || merchant.address;
   const {account, recharge} = stateNames(merchant);
   const states = [account, recharge].filter(text => !!text);

@@ -133,7 +133,12 @@ export function handleOperateForNewBussiness(
 
   if (lastApplyBlockSeconds) {
     const text = `${Math.trunc(lastApplyBlockSeconds / 60)}min后重新发送`;
-    return {...button(text, () => Toast.info(text)), look: 'off'};
+    const tell = () => {
+      Toast.info(text);
+      // The time may be over by now.
+      askAgain();
+    };
+    return {...button(text, tell), look: 'off'};
   }
   if (frozenFlag) return nothing;
 

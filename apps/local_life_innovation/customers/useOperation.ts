@@ -1,3 +1,4 @@
+import {byItself} from '@library/core/byItself';
 import appEventBus from '@library/core/eventBus';
 import type {Id} from '@library/core/id';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
@@ -5,7 +6,7 @@ import {useOneAtATime} from '@library/shared/data';
 import {call, tellFailure} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
 import {sessionSource} from '@library/shared/web';
-import {use, useState} from 'react';
+import {use, useEffect, useState} from 'react';
 import {Linking} from 'react-native';
 import {Toast} from 'vantel';
 import {bdApi} from '../api/bd';
@@ -81,6 +82,12 @@ export function useOperation(listed: LocalCustomerItem, onChanged?: () => void) 
       // He stays as he was last seen.
     }
   });
+  useEffect(() => {
+    const secondsToWait = customer.operate?.sendAgentProtocol?.lastApplyBlockSeconds ?? 0;
+    if (secondsToWait <= 0) return undefined;
+    const timer = setTimeout(() => void byItself(askAgain), secondsToWait * 1000);
+    return () => clearTimeout(timer);
+  }, [customer, askAgain]);
   // He may have changed while the user was in the merchant's pages.
   const expectReturn = useReturn(askAgain);
 

@@ -1,4 +1,5 @@
 import type {Id} from '@library/core/id';
+import {usePageInFront} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {useMerchantChanges} from '@library/shared/localLife';
 import type {MerchantHeader} from '../../merchants/detail';
@@ -7,9 +8,13 @@ import type {Side} from '../../merchants/views';
 export type TabProps = {id: Id; side: Side; header: MerchantHeader};
 
 /** What a card loads of its merchant: another merchant's never stands there. */
-export const useFacts = <Data>(
+export function useFacts<Data>(
   id: Id,
   defaultData: Data,
   load: () => Promise<Data | undefined>,
   onError?: (error: unknown) => void,
-) => useRequest<Data>({request: load, defaultData, trigger: [id], refresh: useMerchantChanges(), onError});
+) {
+  const {isInFront} = usePageInFront();
+  const refresh = useMerchantChanges();
+  return useRequest<Data>({request: load, defaultData, trigger: [id], refresh, retryOn: isInFront, onError});
+}

@@ -1,8 +1,9 @@
 import type {Id} from '@library/core/id';
 import {usePageInFront} from '@library/core/navigation';
+import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
 import {hasNoRights, tellFailure} from '@library/shared/http';
-import {useMerchantChanges} from '@library/shared/localLife';
+import {merchantChanged, useMerchantChanges} from '@library/shared/localLife';
 import {merchantApi, type MerchantHeader} from '../../merchants/detail';
 import {useSignActivity} from '../../merchants/useSignActivity';
 import type {Side} from '../../merchants/views';
@@ -11,8 +12,9 @@ import type {Rights} from '../../salesperson';
 /** A merchant, and what the user may do with him: it is asked for again whenever something has changed. */
 export function useMerchant(id: Id, side: Side) {
   const {isInFront} = usePageInFront();
-  const query = {trigger: [id], refresh: useMerchantChanges(), retryOn: isInFront};
-  const {data, error, state, reload} = useRequest<MerchantHeader | undefined>({
+  // Merchants come and go at midnight.
+  const query = {trigger: [id], refresh: [useMerchantChanges(), useToday()], retryOn: isInFront};
+  const {data, error, state} = useRequest<MerchantHeader | undefined>({
     ...query,
     request: async () => {
       const found = await merchantApi.header(id, side);
@@ -28,10 +30,6 @@ export function useMerchant(id: Id, side: Side) {
     onError: failure => tellFailure(failure, 'authcode功能权限读取失败'),
   });
   const visit = useSignActivity(id, {skip: side === 'OS'});
-  const loadNewest = () => {
-    void reload({isSilent: true});
-    void rights.reload({isSilent: true});
-  };
   const isOld = (data && error !== undefined) || (rights.data && rights.error !== undefined);
   return {
     header: data,
@@ -41,7 +39,7 @@ export function useMerchant(id: Id, side: Side) {
     visit,
     error,
     state: {...state, hasFailed: !data},
-    /** What is there may be older than the user's own changes. */
-    retryOld: isOld ? loadNewest : undefined,
+    /** What is there may be older than the user's own changes, that of the cards, too. */
+    retryOld: isOld ? merchantChanged : undefined,
   };
 }

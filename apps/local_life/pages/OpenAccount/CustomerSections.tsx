@@ -39,6 +39,7 @@ type AccountForm = FormModel<AccountValues>;
 type Props = {
   id: Id;
   merchant: AccountMerchant;
+  hasHistory: boolean;
   form: AccountForm;
   sameCustomer: SameCustomerForm;
   rules: AccountRules;
@@ -50,7 +51,7 @@ const scopeRules = [required('请填写营销区域')];
 const brandRules = [required('请输入品牌/事业部名称')];
 
 /** Who the customer is, what proves it, and what he advertises. */
-export function CustomerSections({id, merchant, form, sameCustomer, rules}: Props) {
+export function CustomerSections({id, merchant, hasHistory, form, sameCustomer, rules}: Props) {
   const name = merchant.opportunity_name ?? '';
   const {data: isKnownCompany} = useRequest({
     request: async () =>
@@ -59,12 +60,6 @@ export function CustomerSections({id, merchant, form, sameCustomer, rules}: Prop
     defaultData: false,
     trigger: [id, name],
     onError: tellFailure,
-  });
-  const {data: hasHistory} = useRequest({
-    request: async () =>
-      (await call(accountApi.history, {name, opportunity_id: id}))?.has_adv_history === true,
-    defaultData: false,
-    trigger: [id, name],
   });
   useEffect(() => {
     if (isKnownCompany && form.get('subject_type') !== COMPANY) form.preset(subjectValues(COMPANY));
@@ -140,7 +135,6 @@ function CertificateSection({form, rules, isKnownCompany}: CertificateProps) {
         value={subject}
         disabled={isKnownCompany}
         onChange={next => {
-          if (next === subject) return;
           form.set(subjectValues(next));
           checkNumber();
         }}

@@ -61,7 +61,7 @@ const banners: Partial<Record<Step, string>> = {
 };
 
 function AccountSteps(opened: Opened) {
-  const {id, merchant} = opened;
+  const {id, merchant, hasHistory} = opened;
   const leave = useLeave(merchant.opportunity_name ?? '');
   const {keyboardHeight} = useKeyboard();
   const looks = useTheme(stepLooks);
@@ -155,6 +155,7 @@ function AccountSteps(opened: Opened) {
               <CustomerSections
                 id={id}
                 merchant={merchant}
+                hasHistory={hasHistory}
                 form={form}
                 sameCustomer={sameCustomer}
                 rules={rules}

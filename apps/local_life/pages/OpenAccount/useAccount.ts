@@ -21,23 +21,35 @@ import {accountApi} from './api';
 
 const loadMerchant = (id: Id, saleType: unknown) => merchantApi.header(id, saleType === 'IS' ? 'IS' : 'OS');
 
+/** What a back end refuses to tell, the user can fill in himself. What is only lost may come yet. */
+const unlessRefused = <Data>(request: Promise<Data>, instead: Data) =>
+  request.catch((failure: unknown) => {
+    if (isUnanswered(failure)) throw failure;
+    return instead;
+  });
+
+/** Whether an account of his can be used again. */
+const loadHistory = async (id: Id, name: string) =>
+  (await call(accountApi.history, {name, opportunity_id: id}))?.has_adv_history === true;
+
 /** All that the form begins with. */
 export async function loadAccount(id: Id, saleType: unknown) {
-  const [merchant, contacts] = await Promise.all([
-    loadMerchant(id, saleType),
-    merchantApi.contacts(id).catch((failure: unknown) => {
-      if (isUnanswered(failure)) throw failure;
-      // They can be written by hand.
-      return [];
-    }),
+  const known = loadMerchant(id, saleType).then(async merchant => ({
+    merchant,
+    hasHistory: !!merchant && (await unlessRefused(loadHistory(id, merchant.opportunity_name ?? ''), false)),
+  }));
+  const [{merchant, hasHistory}, contacts] = await Promise.all([
+    known,
+    unlessRefused(merchantApi.contacts(id), []),
   ]);
-  return merchant && {id, saleType, merchant, contacts: contactsFrom(contacts)};
+  return merchant && {id, saleType, merchant, hasHistory, contacts: contactsFrom(contacts)};
 }
 
 export type Opened = {
   id: Id;
   saleType: unknown;
   merchant: AccountMerchant;
+  hasHistory: boolean;
   contacts: readonly AccountContact[];
 };
 

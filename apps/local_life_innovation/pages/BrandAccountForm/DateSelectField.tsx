@@ -32,9 +32,9 @@ export function DateSelectField({value, onChange}: DateSelectFieldProps) {
         value={day}
         onCancel={close}
         onMaskPress={close}
-        onChange={(chosen = new Date()) => {
+        onChange={chosen => {
           close();
-          onChange(writeDate(chosen));
+          if (chosen) onChange(writeDate(chosen));
         }}
       />
     </>

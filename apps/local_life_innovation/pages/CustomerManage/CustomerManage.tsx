@@ -8,8 +8,8 @@ import {Pressable} from 'react-native';
 import {Icon} from 'vantel';
 import {queryConfig} from '../../api/configuration';
 import {fetchEnum} from '../../api/enums';
-import {reportMissing} from '../../api/reportMissing';
 import {useGrayConfig} from '../../api/useGrayConfig';
+import {useUntilThere} from '../../api/useUntilThere';
 import {HeaderTabs} from '../../components/HeaderTabs';
 import {CustomerManageContext} from '../../customers/context';
 import {cooperatingCustomers, privateCustomers} from '../../customers/searches';
@@ -24,27 +24,19 @@ const noTags: readonly CustomerChoice[] = [];
 const loadTags = async () =>
   (await fetchEnum('customer_tag')).map(({code, desc}) => ({key: code, value: desc}));
 
-/** Until it is known that chains can be opened, they can't. */
 async function loadChainSwitch(): Promise<boolean> {
-  try {
-    const features = await queryConfig(FEATURES);
-    return isRecord(features) && !!features['brandChainStoreDisabled'];
-  } catch (error) {
-    reportMissing(error, {fromPage: '动态配置获取失败', type: FEATURES, uuid: 'brandChainStoreDisabledFlag'});
-    return true;
-  }
+  const features = await queryConfig(FEATURES);
+  return isRecord(features) && !!features['brandChainStoreDisabled'];
 }
+const missingSwitch = {fromPage: '动态配置获取失败', type: FEATURES, uuid: 'brandChainStoreDisabledFlag'};
 
 /** The merchants of a salesperson: those he has claimed, and those who work with us already. */
 export function CustomerManage() {
   const {navigateNext} = usePageNavigation<'local_life_innovation'>();
   const [tab, setTab] = useState(privateCustomers);
   const customerTags = useRequest({request: loadTags, defaultData: noTags, trigger: []});
-  const {data: brandChainStoreDisabledFlag} = useRequest({
-    request: loadChainSwitch,
-    defaultData: true,
-    trigger: [],
-  });
+  // Until it is known that chains can be opened, they can't.
+  const brandChainStoreDisabledFlag = useUntilThere(loadChainSwitch, missingSwitch) ?? true;
   const grayConfig = useGrayConfig();
   const List = tab === privateCustomers ? CustomerPrivateList : CustomerCooperateList;
   return (

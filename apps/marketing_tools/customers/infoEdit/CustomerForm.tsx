@@ -120,7 +120,7 @@ export function CustomerForm({clue}: {clue: ToolkitClue}) {
                 label="性别"
                 options={genders}
                 value={value}
-                // A second press on what is chosen takes it back.
+                canClear
                 onChange={gender => onChange(gender === value ? 0 : gender)}
               />
             )}
