@@ -133,7 +133,8 @@ it('greets with pictures after the sign-in, with the daily ones once', async () 
   const note = page.getByText('提示信息：最终解释权归Pellumo所有');
   const names = async () => {
     await note.waitFor();
-    return page.getByLabel(/^(常设|每日|丢失)$/).evaluateAll(all => all.map(one => one.ariaLabel));
+    const pictures = page.getByRole('dialog').getByLabel(/^(常设|每日|丢失)$/);
+    return pictures.evaluateAll(all => all.map(one => one.ariaLabel));
   };
   await phone.start();
   await phone.signIn('wang.fang');
