@@ -12,7 +12,7 @@ export function useOnceInSight<Value>(value: Value): Value {
 
 /**
  * How often something was changed, from whatever page. Who changes it calls `changed()`; lists of it put
- * `useChanges()` into `trigger` or `refresh`, and load again as soon as the user sees them.
+ * `useChanges()` into `refresh`, and load again as soon as the user sees them.
  */
 export function changeCount() {
   const count = new StoreEmitter(0);
