@@ -12,6 +12,7 @@ import {
   Tabs,
   Text,
 } from '.';
+import {InfiniteScrollTable} from './inner';
 import {type FetchPageResult, LoadingStatus, Paging} from './core/paging';
 import {nextSort, sorted} from './Table/sorting';
 
@@ -25,6 +26,8 @@ function heldAnswers() {
   );
   return {answers, onFetch};
 }
+
+type Row = {key: string; value: string};
 
 const settled = () => new Promise(resolve => setTimeout(resolve));
 
@@ -99,24 +102,20 @@ it('renews all pages that were there in place together, also once a failure is t
   expect(onFetch.mock.calls.map(([{page}]) => page)).toEqual([1, 2, 3, 4]);
 });
 
-it('keeps no row of the former list, also where one had come with two pages', async () => {
-  const list = createRef<RefreshListHandle>();
-  const answers = [
-    ['甲', '乙', '乙', '丙'],
-    ['乙', '甲', '丙'],
-  ];
-  render(
-    <RefreshList<string>
-      ref={list}
-      onFetch={async () => ({data: answers.shift()})}
-      keyExtractor={row => row}
-      renderItem={row => <Text testID="row">{row}</Text>}
-    />,
-  );
-  const shown = () => screen.getAllByTestId('row').map(({textContent}) => textContent);
-  await vi.waitFor(() => expect(shown()).toEqual(['甲', '乙', '乙', '丙']));
-  act(() => list.current?.handleRefresh());
-  await vi.waitFor(() => expect(shown()).toEqual(['乙', '甲', '丙']));
+const before = ['甲', '乙', '乙', '丙'];
+const after = ['乙', '甲', '丙'];
+const nameColumn = [{key: 'value', title: ''}];
+it.each([
+  ['list', (data: Row[]) => <RefreshList data={data} />],
+  ['table', (data: Row[]) => <Table columns={nameColumn} data={data} />],
+  ['scrolling table', (data: Row[]) => <InfiniteScrollTable columns={nameColumn} data={data} />],
+])('keeps no row of a former %s, also where one had come with two pages', (_name, draw) => {
+  const rowsOfNames = (names: string[]) => names.map(value => ({key: value, value}));
+  const shown = () => screen.getAllByText(/^[甲乙丙]$/).map(({textContent}) => textContent);
+  const {rerender} = render(draw(rowsOfNames(before)));
+  expect(shown()).toEqual(before);
+  rerender(draw(rowsOfNames(after)));
+  expect(shown()).toEqual(after);
 });
 
 it('waits for the user after an empty page that is not the last', async () => {

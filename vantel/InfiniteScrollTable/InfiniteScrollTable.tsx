@@ -12,6 +12,7 @@ import {
 } from 'react-native';
 import {elementOf, webStyle} from '@platform/webStyle';
 import {Text} from '../basics/Text';
+import {distinctKeys} from '../core/distinctKeys';
 import type {Kit} from '../core/kit';
 import {makePullNotice, type PullNoticeProps, type PullTexts} from '../core/PullNotice';
 import {usePullStages} from '../core/usePullStages';
@@ -237,7 +238,7 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
                 ref={standAside}
                 data={data}
                 extraData={rowsHeight}
-                keyExtractor={(row, index) => String(idOf(row) || index)}
+                keyExtractor={distinctKeys(data, (row, index) => String(idOf(row) || index))}
                 renderItem={({item, index}) => (
                   <DataRow
                     row={item}

@@ -14,6 +14,7 @@ import {
 import {webStyle} from '@platform/webStyle';
 import {Text} from '../basics/Text';
 import {TextNode} from '../core/children';
+import {distinctKeys} from '../core/distinctKeys';
 import {useHandle} from '../core/useHandle';
 import type {Theme} from '../theme/tokens';
 import {makeDataRow, TableEdge, TableFixedDiv, type TableColumn} from './grid';
@@ -156,7 +157,9 @@ export function makeTable(
             <FlatList
               ref={standAside}
               data={rows}
-              keyExtractor={(row, index) => String((row as Record<string, unknown>)[rowKey] ?? index)}
+              keyExtractor={distinctKeys(rows, (row, index) =>
+                String((row as Record<string, unknown>)[rowKey] ?? index),
+              )}
               renderItem={({item, index}) => (
                 <DataRow
                   row={item}
