@@ -48,6 +48,7 @@ export default defineConfig({
   build: {
     outDir: 'dist/host',
     target: 'es2022',
+    sourcemap: 'hidden',
     chunkSizeWarningLimit: 2000,
     // What is imported later is fetched first, by our own means.
     modulePreload: {
@@ -55,6 +56,7 @@ export default defineConfig({
       resolveDependencies: (_file, files, {hostType}) => (hostType === 'html' ? files : []),
     },
     rolldownOptions: {
+      checks: {bundlerTimings: false},
       output: {
         // Chunk groups would otherwise change the order in which modules run.
         strictExecutionOrder: true,

@@ -1,9 +1,10 @@
 import {existsSync, mkdirSync, mkdtempSync, readdirSync, renameSync, rmSync, writeFileSync} from 'node:fs';
 import {dirname} from 'node:path';
-import {build} from 'vite';
+import {build, mergeConfig, type Plugin} from 'vite';
 import {samples} from '../e2e/samples/list';
 import {readCatalog} from '../sandbox/serve/bundles';
 import type {BundleManifest} from '../platform/bundleLoader';
+import {collectPackages, writeLicences} from './licences';
 import {type MicroApp, microAppConfig} from './microApp';
 
 /** Every folder of `apps/` is a micro-app and has an entry. */
@@ -16,8 +17,18 @@ export function microApps(into = 'dist'): MicroApp[] {
   });
 }
 
-export const buildMicroApps = (apps: readonly MicroApp[]) =>
-  Promise.all(apps.map(app => build(microAppConfig(app))));
+export const buildMicroApps = (apps: readonly MicroApp[], plugins: Plugin[] = []) =>
+  Promise.all(apps.map(app => build(mergeConfig(microAppConfig(app), {plugins}))));
+
+/** Moves the source maps of a built folder below `maps/`: they are for readers of error reports, not for phones. */
+function takeMaps(root: string, folder: string) {
+  for (const file of readdirSync(`${root}/${folder}`, {recursive: true, encoding: 'utf8'})) {
+    if (!file.endsWith('.map')) continue;
+    const map = `${root}/maps/${folder}/${file}`;
+    mkdirSync(dirname(map), {recursive: true});
+    renameSync(`${root}/${folder}/${file}`, map);
+  }
+}
 
 /** Builds folders of `into` beside it, and swaps them only when all are whole: an app may be running from there. */
 export async function buildBeside(
@@ -29,7 +40,9 @@ export async function buildBeside(
   const beside = mkdtempSync(`${into}/next-`);
   try {
     await work(beside);
-    for (const [at, folder] of folders.entries()) {
+    for (const folder of folders) takeMaps(beside, folder);
+    const built = [...folders, ...folders.map(folder => `maps/${folder}`)];
+    for (const [at, folder] of built.entries()) {
       mkdirSync(dirname(`${into}/${folder}`), {recursive: true});
       if (existsSync(`${into}/${folder}`)) renameSync(`${into}/${folder}`, `${beside}/old-${at}`);
       renameSync(`${beside}/${folder}`, `${into}/${folder}`);
@@ -53,11 +66,14 @@ export async function listBundles(into: string) {
 export default async function buildAll(into = 'dist') {
   // The runner of these tools says "development", which would build React with all its checks.
   process.env['NODE_ENV'] = 'production';
-  await buildBeside(into, ['host', 'bundles/builtin'], beside =>
-    Promise.all([
-      build({logLevel: 'warn', build: {outDir: `${beside}/host`}}),
-      buildMicroApps([...microApps(beside), ...(into === 'dist/test' ? samples : [])]),
-    ]),
-  );
+  await buildBeside(into, ['host', 'bundles/builtin'], async beside => {
+    const packages = new Set<string>();
+    const plugins = [collectPackages(packages)];
+    await Promise.all([
+      build({logLevel: 'warn', plugins, build: {outDir: `${beside}/host`}}),
+      buildMicroApps([...microApps(beside), ...(into === 'dist/test' ? samples : [])], plugins),
+    ]);
+    writeLicences(packages, `${beside}/host/licences.txt`);
+  });
   await listBundles(into);
 }

@@ -52,7 +52,7 @@ export const directImports = (): Plugin => ({
   enforce: 'pre',
   transform(code, id) {
     if (!/\.tsx?$/.test(id) || id.includes('/node_modules/')) return undefined;
-    return code.replace(IMPORT, (whole, list: string, index: string) => {
+    const direct = code.replace(IMPORT, (whole, list: string, index: string) => {
       if (!indexes.has(index)) return whole;
       const names = list.split(',').map(one => one.trim());
       const imports = names
@@ -66,5 +66,6 @@ export const directImports = (): Plugin => ({
       // On the lines of the original, for the messages that name them.
       return imports.join(' ') + '\n'.repeat(whole.split('\n').length - 1);
     });
+    return direct === code ? undefined : {code: direct, map: null};
   },
 });

@@ -12,7 +12,7 @@ type Chunk = {
 };
 export type Output = Record<string, {type: 'asset'} | Chunk>;
 
-const IMPORT = /\bimport\(([`'"])\.\/([^`'"]+\.js)\1\)/g;
+const IMPORT = /\bimport(\([`'"]\.\/([^`'"]+\.js)[`'"]\))/g;
 
 /** A file and all that it imports, be it here or of the host's shared modules. */
 export function withImports(output: Output, file: string, found = new Set<string>()): Set<string> {
@@ -43,6 +43,9 @@ export function filesBehind(output: Output, file: string): string[] {
   return [...new Set([...scripts, ...scripts.flatMap(script => stylesOf(output, script))])];
 }
 
+/** As long as `import`: what follows in the file stays at the place that its source map names. */
+const LOAD = 'loadJs';
+
 /** Each import that waits for its moment fetches its files first: see `platform/modules.ts`. */
 export const fetchedImports = (): Plugin => ({
   name: 'fetched-imports',
@@ -53,10 +56,14 @@ export const fetchedImports = (): Plugin => ({
     for (const chunk of Object.values(output)) {
       if (chunk.type !== 'chunk') continue;
       const folder = chunk.fileName.slice(0, chunk.fileName.lastIndexOf('/') + 1);
-      chunk.code = chunk.code.replace(IMPORT, (_whole, _quote, name: string) => {
-        const files = filesBehind(output, folder + name).map(beside);
-        return `loadModule(${JSON.stringify(files)},import.meta.url)`;
+      const needs: Record<string, string[]> = {};
+      const code = chunk.code.replace(IMPORT, (_whole, rest: string, name: string) => {
+        const [, ...others] = filesBehind(output, folder + name);
+        needs[`./${name}`] = others.map(beside);
+        return LOAD + rest;
       });
+      if (code === chunk.code) continue;
+      chunk.code = `${code}\nfunction ${LOAD}(file){return loadModule([file,...${JSON.stringify(needs)}[file]],import.meta.url)}`;
     }
   },
 });

@@ -55,7 +55,7 @@ function manifest({name, bundleVersion = '1', isHotUpdate = false}: MicroApp): P
       // Vite puts the last texts into the files after other plugins have seen them.
       order: 'post',
       handler(_options, output) {
-        const files = Object.values(output);
+        const files = Object.values(output).filter(({fileName}) => !fileName.endsWith('.map'));
         const integrity = Object.fromEntries(
           files.map(file => [file.fileName, hash('sha256', file.type === 'chunk' ? file.code : file.source)]),
         );
@@ -100,10 +100,13 @@ export const microAppConfig = (app: MicroApp): InlineConfig => ({
     outDir: resolve(app.outDir, app.name),
     emptyOutDir: true,
     target: 'es2022',
+    sourcemap: 'hidden',
     modulePreload: false,
     reportCompressedSize: false,
     rolldownOptions: {
       input: resolve(app.entry),
+      // All apps are built side by side: each would count the others' time.
+      checks: {bundlerTimings: false},
       preserveEntrySignatures: 'strict',
       output: {
         // The group would otherwise change the order in which modules run.

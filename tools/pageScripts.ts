@@ -22,8 +22,10 @@ export const pageScripts = (): Plugin => ({
         build: {write: false, target: 'es2022', rolldownOptions: {input, output: {format: 'iife'}}},
       });
       const [script] = (built as unknown as Built).output;
-      for (const file of script?.moduleIds ?? []) this.addWatchFile(file);
-      return {code: `export default ${JSON.stringify(script?.code ?? '')};`, moduleType: 'js'};
+      const files = script?.moduleIds ?? [];
+      for (const file of files) this.addWatchFile(file);
+      const code = `export default ${JSON.stringify(script?.code ?? '')};`;
+      return {code, moduleType: 'js', meta: {files}};
     },
   },
 });

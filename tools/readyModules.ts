@@ -9,6 +9,9 @@ function isInCircle({fileName, imports}: Chunk, chunks: Record<string, Chunk>) {
   return reached.has(fileName);
 }
 
+/** Keeps the place of what follows, which the source map names. The minifier takes the blanks out. */
+const blank = (text: string) => text.replace(/\S/g, ' ');
+
 /**
  * Where modules run in their own order, the build writes each as `function start() {return (start = once(() => {…}))()}`.
  * Browsers skip the content of such a function when they read the file, and read it once more, on the page's own
@@ -30,7 +33,10 @@ export const readyModules = (): Rolldown.Plugin => ({
       const {name} = callee.left;
       if (name !== statement.id?.name) continue;
       const {start, end} = callee.right;
-      ready += `${code.slice(at, statement.start)}var ${name} = ${code.slice(start, end)};`;
+      const begin = `var ${name} = `;
+      ready +=
+        code.slice(at, statement.start) + begin + blank(code.slice(statement.start + begin.length, start));
+      ready += `${code.slice(start, end)};${blank(code.slice(end + 1, statement.end))}`;
       at = statement.end;
     }
     return at ? {code: ready + code.slice(at), map: null} : null;
