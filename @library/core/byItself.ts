@@ -1,7 +1,7 @@
 let depth = 0;
 
 /**
- * For what the app asks by itself, without the user's doing: a lack of rights opens no page then. It holds for all that
+ * For what the app asks by itself, without the user's doing: a failure shows no toast then, and a lack of rights opens no page. It holds for all that
  * the work asks at once; what it asks after an answer goes through `asBefore`.
  */
 export function byItself<Result>(work: () => Result): Result {

@@ -59,6 +59,14 @@ type State<Data> = {
   answers?: DependencyList | undefined;
 };
 
+type Load = {
+  /** Not because the user wants it now. */
+  isByItself?: boolean;
+  isSilent?: boolean;
+  /** Whether `onError` hears of a failure. */
+  isTold?: boolean;
+};
+
 /** Loads what a page or card shows. The newest load counts, and every load ends. */
 export function useRequest<Data>({
   request,
@@ -81,14 +89,14 @@ export function useRequest<Data>({
   useEffect(() => stop, [stop]);
 
   const without = ({data, of}: State<Data>) => (keepData ? {data, of} : {data: defaultData});
-  async function load({isSilent = false, isTold = true} = {}) {
+  async function load({isByItself = false, isSilent = isByItself, isTold = !isByItself}: Load = {}) {
     stop();
     if (skip) return;
     const isLatest = loads.start();
     const own = (running.current = new AbortController());
     try {
       const ask = () => request(own.signal);
-      const answer = await (isSilent ? byItself(ask) : ask());
+      const answer = await (isByItself ? byItself(ask) : ask());
       if (!isLatest()) return;
       const found = answer === null || answer === undefined ? undefined : {data: answer as Data, of: asked};
       setState(kept => ({...(found ?? without(kept)), answers: asked}));
@@ -107,9 +115,9 @@ export function useRequest<Data>({
   }
   const loadedFor = useRef<DependencyList>(undefined);
   useDeepEffect(() => {
-    const isSilent = loadedFor.current === asked;
+    const isByItself = loadedFor.current === asked;
     if (!skip) loadedFor.current = asked;
-    void load({isSilent, isTold: !isSilent || state.error === undefined});
+    void load({isByItself, isTold: !isByItself || state.error === undefined});
   }, [skip, refresh, asked]);
 
   const newest = useRef(load);
@@ -125,13 +133,13 @@ export function useRequest<Data>({
   const loading = !isAnswered || (!skip && !!state.isReloading);
   const error = isAnswered ? state.error : undefined;
   const retry = useEffectEvent(() => {
-    if (error !== undefined) void newest.current({isSilent: true, isTold: false});
+    if (error !== undefined) void newest.current({isByItself: true});
   });
   useEffect(() => {
     if (retryOn !== false) retry();
   }, [retryOn]);
   // What shows the failure may have begun already.
-  const retryOnce = () => void (running.current ?? newest.current({isSilent: true, isTold: false}));
+  const retryOnce = () => void (running.current ?? newest.current({isByItself: true}));
   useFailedLoad(error !== undefined && !isRefusal(error), retryOnce);
   return {
     loading,

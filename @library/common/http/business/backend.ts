@@ -211,13 +211,13 @@ export function businessBackend(options: BackendOptions) {
     throw failure;
   }
 
-  function tell(error: unknown, isQuiet = false) {
+  function tell(error: unknown, isQuiet = false, isUnasked = false) {
     if (!(error instanceof BackendFailure)) return;
     if (error.hasNoRights) {
-      if (options.toastsRefusedRights) Toast.error(error.message);
+      if (options.toastsRefusedRights && !isUnasked) Toast.error(error.message);
       return;
     }
-    const isTold = !isQuiet && options.tellsItself?.(error) === true;
+    const isTold = isUnasked || (!isQuiet && options.tellsItself?.(error) === true);
     tellOf(error, {isQuiet, toasts: isTold ? [] : options.toasts, isReported: options.reports});
   }
 
@@ -235,11 +235,12 @@ export function businessBackend(options: BackendOptions) {
       fields?: object,
       call?: CallOptions,
     ): Promise<AnswerBody<Data>> {
+      const isUnasked = runsByItself();
       try {
         // By its name: whoever plays the back end in a test answers there.
         return read(await this.exchange(operation, fields, call));
       } catch (error) {
-        tell(error, call?.quiet);
+        tell(error, call?.quiet, isUnasked);
         throw error;
       }
     },
