@@ -7,6 +7,7 @@ import {oncePerUser} from '@library/shared/data';
 import {call, hasNoRights, type Operation} from '@library/shared/http';
 import {salesGet, salesPost} from '@library/shared/localLife';
 import {describeSalesperson} from './events';
+import type {Side} from './merchants/views';
 
 export type Salesperson = {
   readonly employee_id?: Id;
@@ -70,6 +71,12 @@ export async function knownSalesperson(): Promise<Salesperson> {
     if (!salesperson.value.user) throw error;
   }
   return salesperson.value.user ?? {};
+}
+
+/** In which view he sees a merchant: waits until that is known. */
+export async function ownSide(): Promise<Side> {
+  const {employee_sequence} = salesperson.value.user ?? (await knownSalesperson());
+  return employee_sequence === 'OS' ? 'OS' : 'IS';
 }
 
 /** Pages wait for it: it is asked for until it is there, or until the function that this gives is called. */

@@ -1,3 +1,4 @@
+import {useToday} from '@library/core/today';
 import {usePagedRows} from '@library/shared/data';
 import {FilterBar, type FilterCollections} from '@library/shared/filters';
 import {clearOfFeedback} from '@library/shared/localLife';
@@ -18,7 +19,8 @@ export type CustomerListProps = {
 export function CustomerList({filters, query, fetch, renderRow}: CustomerListProps) {
   const {paging, rows} = usePagedRows<LocalCustomerItem>({
     request: ({page, limit}) => fetch({...query, pageNumber: page, pageSize: limit}),
-    trigger: [query],
+    // They are lost at midnight.
+    trigger: [query, useToday()],
     refresh: useCustomerChanges(),
     limit: 30,
   });

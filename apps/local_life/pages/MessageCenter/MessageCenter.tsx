@@ -1,12 +1,12 @@
 import {Container} from '@library/components';
-import {useOpenPage} from '@library/core/navigation';
-import {useEmitterState} from '@library/core/store';
+import {useOpenPage, usePageInFront} from '@library/core/navigation';
 import {usePagedRows} from '@library/shared/data';
+import {tellFailure} from '@library/shared/http';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {colors, View} from 'vantel';
 import {RefreshList} from '../../LocalLifeKit';
-import {salesperson} from '../../salesperson';
+import {ownSide} from '../../salesperson';
 import {type LocalMessage, messageApi} from './api';
 import {MessageCard} from './MessageCard';
 import {isActionable, targetOf} from './targets';
@@ -14,7 +14,7 @@ import {isActionable, targetOf} from './targets';
 /** What the message service has for the salesperson. */
 export function MessageCenter() {
   const openPage = useOpenPage('local_life');
-  const {user} = useEmitterState(salesperson);
+  const {check: isStillInFront} = usePageInFront();
   const [read, setRead] = useState<ReadonlySet<string>>(new Set());
   const {paging} = usePagedRows<LocalMessage>({
     request: async ({page, limit}) => ({items: await messageApi.list(page, limit)}),
@@ -23,7 +23,7 @@ export function MessageCenter() {
     limit: 15,
   });
   const isRead = ({message_id, is_read}: LocalMessage) => is_read !== 0 || read.has(String(message_id));
-  const press = (message: LocalMessage) => {
+  const press = async (message: LocalMessage) => {
     const id = String(message.message_id);
     if (!isRead(message)) {
       void messageApi.read([id]).then(
@@ -31,8 +31,12 @@ export function MessageCenter() {
         () => {},
       );
     }
-    const target = targetOf(message, user?.employee_sequence === 'OS');
-    if (target) openPage(target);
+    try {
+      const target = targetOf(message, (await ownSide()) === 'OS');
+      if (target && isStillInFront()) openPage(target);
+    } catch (failure) {
+      tellFailure(failure);
+    }
   };
   return (
     <Container title="消息通知">
@@ -44,7 +48,7 @@ export function MessageCenter() {
             message={message}
             isRead={isRead(message)}
             canOpen={isActionable(message)}
-            onPress={() => press(message)}
+            onPress={() => void press(message)}
           />
         )}
         renderItemSeparator={Gap}

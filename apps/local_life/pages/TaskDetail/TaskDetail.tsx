@@ -1,7 +1,12 @@
 import {Container} from '@library/components';
 import type {Id} from '@library/core/id';
-import {useAppPages, useNav, usePageNavigation, useRouteParams} from '@library/core/navigation';
-import {useEmitterState} from '@library/core/store';
+import {
+  useAppPages,
+  useNav,
+  usePageInFront,
+  usePageNavigation,
+  useRouteParams,
+} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {call, failureText, tellFailure} from '@library/shared/http';
 import {type SaleVisit, TASK_STATUS, useMerchantChanges} from '@library/shared/localLife';
@@ -13,7 +18,7 @@ import {Button, colors, Dialog, Placeholder, Text, type Theme, useTheme, View} f
 import {LoadingWrap, rangeText} from '../../LocalLifeKit';
 import {useSignActivity} from '../../merchants/useSignActivity';
 import {views} from '../../merchants/views';
-import {salesperson} from '../../salesperson';
+import {ownSide} from '../../salesperson';
 import {planApi} from '../../visits/api';
 import {CUSTOMER_TYPE, FOLLOW_TYPE, VISIT_STATE} from '../../visits/options';
 import {salespeopleOf} from '../../visits/salespeople';
@@ -114,18 +119,22 @@ export function TaskDetail() {
 
 function Facts({plan, merchant}: {plan: SaleVisit; merchant: Id}) {
   const {navigateNext} = usePageNavigation<'local_life'>();
-  const {user} = useEmitterState(salesperson);
+  const {check: isStillInFront} = usePageInFront();
   const {data: contacts, state} = useContacts(merchant);
   const salespeople = salespeopleOf(plan);
   const contact = contacts.find(({id}) => isSameValue(id, plan.os_contact_id));
-  const openMerchant = () =>
-    navigateNext({
-      routeName: views[user?.employee_sequence === 'OS' ? 'OS' : 'IS'].page,
-      params: {id: merchant, name: plan.opportunity_name},
-    });
+  const openMerchant = async () => {
+    try {
+      const {page} = views[await ownSide()];
+      if (!isStillInFront()) return;
+      navigateNext({routeName: page, params: {id: merchant, name: plan.opportunity_name}});
+    } catch (failure) {
+      tellFailure(failure);
+    }
+  };
   return (
     <View style={styles.card}>
-      <VisitedMerchant visit={plan} onPress={openMerchant} />
+      <VisitedMerchant visit={plan} onPress={() => void openMerchant()} />
       <View style={styles.people}>
         {(salespeople.length > 0 ? salespeople : [undefined]).map((one, at) => (
           <VisitContact key={at} label="执行销售" name={one?.label} employeeId={one?.value ?? undefined} />

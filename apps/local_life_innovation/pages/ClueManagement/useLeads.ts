@@ -1,3 +1,4 @@
+import {useToday} from '@library/core/today';
 import {usePagedRows} from '@library/shared/data';
 import {useState} from 'react';
 import {useLeadChanges} from '../../changes';
@@ -13,7 +14,8 @@ export function useLeads(sea: Sea) {
   const [loadPage] = useState(() => leadPages(sea));
   const {paging, rows} = usePagedRows<Lead>({
     request: ({page, limit}) => loadPage(filter, {pageNumber: page, pageSize: limit}),
-    trigger: [filter],
+    // They are lost at midnight.
+    trigger: [filter, useToday()],
     refresh: useLeadChanges(),
     limit: PAGE_SIZE,
   });
