@@ -5,6 +5,7 @@ import type {CheckedOption} from './handover/ChoicePage';
 import type {AccountLogin, SheetContract} from './handover/fields';
 import type {SheetAccount, SheetSales} from './handover/sheet';
 import type {NamedItem} from './merchants/creation';
+import type {Side} from './merchants/views';
 import type {FoundMerchant, SearchKind} from './pages/MaterialSearch/search';
 import type {HandoverConditionFlags} from './progress/progress';
 import type {Trademark} from './sameCustomer/model';
@@ -36,7 +37,8 @@ declare global {
     StatusHistory: {id: Id};
     SaleProgress: {id: Id; name?: string};
     HandoverConditions: {overConditions?: HandoverConditionFlags | undefined} | void;
-    Reject: {id: Id; type: 'RELEASE' | 'REJECT'};
+    /** `isUnderApproval`: he was rejected before, and nobody has decided on that yet. */
+    Reject: {id: Id; type: 'RELEASE' | 'REJECT'; side?: Side; isUnderApproval?: boolean};
     OpenAccount: {id: Id; saleType: 'OS' | 'IS'; from: string; activeIndex?: number};
     IOZPage: {opportunityId: Id};
     /** The merchant's accounts (1), whose ways to sign in can be changed, or who has sold to him (2). */

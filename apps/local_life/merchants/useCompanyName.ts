@@ -81,20 +81,30 @@ export function useCompanyName(
   const [unowned, setUnowned] = useState<Unowned>();
   const [known, setKnown] = useState<ForcedCheck>({});
   const chosen = (): Values => form.values();
-  const [{rules, learn, forget}] = useState(() => {
+  const [{rules, learn, forget, own}] = useState(() => {
     const fillIndustry = industryFiller(chosen, onIndustry, form.isTouched());
+    let claimed: string | undefined;
     const names = askedNames(ownName, (asked, {status, opportunity_id: id}) => {
-      if (form.get('name').trim() !== asked) return;
-      setUnowned(status === OWNERSHIP.UNOWNED && id ? {name: asked, id} : undefined);
+      if (status === OWNERSHIP.UNOWNED && id) setUnowned({name: asked, id});
+      else setUnowned(before => (before?.name === asked ? undefined : before));
     });
     const isFree: Rule<string> = async text => {
       // It is stored without blanks around it.
       const typed = text.trim();
       const answer = await names.learn(typed);
       fillIndustry(typed, answer);
-      return answer.status === OWNERSHIP.HELD ? answer.msg || NAME_TAKEN : undefined;
+      return answer.status === OWNERSHIP.HELD && typed !== claimed ? answer.msg || NAME_TAKEN : undefined;
     };
-    return {...names, rules: [required('请输入公司名称'), isFree]};
+    return {
+      learn: names.learn,
+      rules: [required('请输入公司名称'), isFree],
+      forget() {
+        claimed = undefined;
+        names.forget();
+      },
+      /** The company is the user's own by now. */
+      own: (text: string) => void (claimed = text),
+    };
   });
   // A company that can be claimed is offered while its name is still being typed.
   const settled = useSettled(name, PAUSE);
@@ -126,9 +136,10 @@ export function useCompanyName(
     }
   });
 
-  const [claim] = useOneAtATime(async ({id}: Unowned) => {
+  const [claim] = useOneAtATime(async ({id, name: wanted}: Unowned) => {
     try {
       const {msg} = await creationApi.claimOpportunity(id, {changes: forget});
+      own(wanted);
       Toast.show(String(msg || '认领成功'));
       setUnowned(undefined);
     } catch (error) {

@@ -68,13 +68,16 @@ export function useReportSubmit({form, reported, customerTypeName, collectFuncOp
     onEnded();
   }
 
-  const [submit] = useOneAtATime(async () => {
-    collectFuncOperate(submitBtnClick());
-    Keyboard.dismiss();
-    const fault = await firstFault(form);
-    if (!isInFront()) return;
-    if (fault) return void Toast.info({content: fault.message, duration: 1500});
-    await showNotice(() => send(form.values()));
-  });
+  const [submit] = useOneAtATime(
+    async () => {
+      collectFuncOperate(submitBtnClick());
+      Keyboard.dismiss();
+      const fault = await firstFault(form);
+      if (!isInFront()) return;
+      if (fault) return void Toast.info({content: fault.message, duration: 1500});
+      await showNotice(() => send(form.values()));
+    },
+    {sendsPage: true},
+  );
   return submit;
 }

@@ -97,30 +97,33 @@ export function useSubmit(options: SubmitOptions) {
     Toast.success(isNew ? '新建成功' : '编辑成功');
   }
 
-  return useOneAtATime(async () => {
-    if (isRequestingRef.current || sections.length === 0) return;
-    const missing = sections.find(
-      ({is_required}, section) => is_required && !validSummaryRequired(contents.current[section]?.data),
-    );
-    if (missing) return void Dialog.alert(`请填写${missing.module_name}内容`);
+  return useOneAtATime(
+    async () => {
+      if (isRequestingRef.current || sections.length === 0) return;
+      const missing = sections.find(
+        ({is_required}, section) => is_required && !validSummaryRequired(contents.current[section]?.data),
+      );
+      if (missing) return void Dialog.alert(`请填写${missing.module_name}内容`);
 
-    if (!receivers) return void Dialog.alert('收件人尚未加载,请加载后再提交');
+      if (!receivers) return void Dialog.alert('收件人尚未加载,请加载后再提交');
 
-    const {isConfirmed, reminder} = await askForReport(reportDate);
-    if (!isConfirmed) return;
-    const settleDraft = options.holdDraft(reportId);
-    try {
-      const savedId = await during('正在发布!', save(receivers, reminder), {mask: true});
-      settleDraft(savedId);
-      reportWritingEvents.collectSubmitNewReport('成功', {...user, reportId});
-      showReport(savedId);
-    } catch (error) {
-      settleDraft(false);
-      Toast.error('提交失败');
-      reportWritingEvents.collectSubmitNewReport('失败', user);
-      errorReport(error, {position: 'ka_submit_report', ...getHttpError(error)});
-    }
-  });
+      const {isConfirmed, reminder} = await askForReport(reportDate);
+      if (!isConfirmed) return;
+      const settleDraft = options.holdDraft(reportId);
+      try {
+        const savedId = await during('正在发布!', save(receivers, reminder), {mask: true});
+        settleDraft(savedId);
+        reportWritingEvents.collectSubmitNewReport('成功', {...user, reportId});
+        showReport(savedId);
+      } catch (error) {
+        settleDraft(false);
+        Toast.error('提交失败');
+        reportWritingEvents.collectSubmitNewReport('失败', user);
+        errorReport(error, {position: 'ka_submit_report', ...getHttpError(error)});
+      }
+    },
+    {sendsPage: true},
+  );
 }
 
 const styles = StyleSheet.create({choice: {paddingTop: 8, paddingBottom: 20}});

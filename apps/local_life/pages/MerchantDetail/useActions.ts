@@ -2,7 +2,7 @@ import appEventBus from '@library/core/eventBus';
 import type {Id} from '@library/core/id';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {tellFailure, withoutAbsent} from '@library/shared/http';
+import {callForBody, tellFailure, withoutAbsent} from '@library/shared/http';
 import {merchantChanged} from '@library/shared/localLife';
 import {colors, Dialog, type IconProps} from 'vantel';
 import {collect, sellerOf} from '../../events';
@@ -46,7 +46,7 @@ export function useActions({id, side, name, header, rights, visit, user, tab}: A
     if (cancels !== isDelayed) return;
     if (!isDelayed) operated({delay_protection: '延期保护'});
     const operation = isDelayed ? merchantApi.cancelDelay : merchantApi.delay;
-    await changeMerchant(operation, {opportunity_id: id, sale_type: side});
+    await changeMerchant(callForBody(operation, {opportunity_id: id, sale_type: side}));
   });
   const {check: isStillInFront} = usePageInFront();
   const [askProtection] = useOneAtATime(async () => {
@@ -69,7 +69,8 @@ export function useActions({id, side, name, header, rights, visit, user, tab}: A
     onPress: () => void askProtection(),
   };
 
-  const leave = (type: 'RELEASE' | 'REJECT') => navigateNext({routeName: 'Reject', params: {id, type}});
+  const leave = (type: 'RELEASE' | 'REJECT') =>
+    navigateNext({routeName: 'Reject', params: {id, type, side, isUnderApproval: !!header.approval}});
   const release: FooterButton = {
     text: '释放',
     icon: 'giveBack',

@@ -5,6 +5,7 @@ import {BackendFailure} from '@library/shared/http';
 import {localSales} from '@library/shared/localLife';
 import {startMicroApp} from '@library/shared/microApp';
 import {act, cleanup, fireEvent, renderHook, screen} from '@testing-library/react';
+import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {useCompanyName} from '../../merchants/useCompanyName';
 import {type Creation, initIndustry, newCreation} from './creationForm';
@@ -121,4 +122,30 @@ it('keeps the industry that the user has chosen when his company is asked for on
   form.set({industry: {id: 9, name: '火锅'}});
   await ask('一二三');
   expect(form.get('industry')?.id).toBe(9);
+});
+
+it('claims a company whose answer came while another letter stood there, and finds no fault in its name then', async () => {
+  vi.useFakeTimers();
+  let owner: object = {status: 1, opportunity_id: 8101};
+  let answer = () => {};
+  vi.spyOn(Toast, 'show').mockReturnValue(0);
+  vi.spyOn(localSales, 'send').mockImplementation(async ({path}) => {
+    if (path === '/opportunity/request/') {
+      owner = {status: 2, msg: '该公司名称已被使用'};
+    } else await new Promise<void>(resolve => (answer = resolve));
+    return {code: 1, data: owner} as never;
+  });
+  const form = createForm<Creation>({...newCreation, name: '海棠火锅'});
+  const {result} = renderHook(() => useCompanyName(form, {onIndustry() {}}));
+  const type = (name: string) => act(async () => form.set({name}));
+  await act(() => vi.advanceTimersByTimeAsync(500));
+  await type('海棠火锅店');
+  await act(async () => answer());
+  await type('海棠火锅');
+  const [claim] = result.current.actions;
+  expect(claim).toMatchObject({text: '认领', isActive: true});
+  await act(async () => claim?.onPress());
+  const verdicts = Promise.all(result.current.rules.map(rule => rule('海棠火锅', form.values())));
+  await act(async () => answer());
+  expect(await verdicts).toEqual([undefined, undefined]);
 });

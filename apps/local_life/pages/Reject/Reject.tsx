@@ -1,7 +1,7 @@
 import {Container} from '@library/components';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
-import {failureText} from '@library/shared/http';
+import {callForBody, failureText, useSurely} from '@library/shared/http';
 import {OptionRow, toggled} from '@library/shared/pickers';
 import {useKeyboard} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
@@ -9,13 +9,14 @@ import {ScrollView, StyleSheet} from 'react-native';
 import {Button, colors, fonts, Text, View} from 'vantel';
 import {InputWithTitle, LoadingWrap} from '../../LocalLifeKit';
 import {changeMerchant} from '../../merchants/changeMerchant';
-import {knownReasons, loadReasons, type Reason, waysBack} from './givingBack';
+import {type Choice, knownReasons, loadReasons, type Reason, waysBack} from './givingBack';
 
 /** Gives a merchant back, and says why. */
 export function Reject() {
-  const [{id, type}] = useState(useRouteParams<'local_life', 'Reject'>());
+  const [merchant] = useState(useRouteParams<'local_life', 'Reject'>());
+  const {id, type} = merchant;
   const way = type === 'RELEASE' ? 'RELEASE' : 'REJECT';
-  const {title, reasonsTitle, confirm} = waysBack[way];
+  const {title, reasonsTitle, confirm, isDone: isGivenBack} = waysBack[way];
   const {navigatePrev} = usePageNavigation<'local_life'>();
   const {isInFront} = usePageInFront();
   const {keyboardHeight} = useKeyboard();
@@ -30,10 +31,17 @@ export function Reject() {
     keepData: true,
   });
 
-  const [submit, isSubmitting] = useOneAtATime(async () => {
-    if (await changeMerchant(confirm, {reasons: chosen.join(','), content, opportunity_id: id}))
-      setDone(true);
-  });
+  const giveBack = useSurely(
+    (choice: Choice) => callForBody(confirm, choice),
+    () => isGivenBack(merchant),
+  );
+  const [submit, isSubmitting] = useOneAtATime(
+    async () => {
+      const choice = {reasons: chosen.join(','), content, opportunity_id: id};
+      if (await changeMerchant(giveBack(choice))) setDone(true);
+    },
+    {sendsPage: true},
+  );
   // Whatever the user has opened meanwhile stays open.
   useEffect(() => {
     if (isDone && isInFront) navigatePrev(-1);

@@ -3,11 +3,12 @@ import {StoreEmitter} from '@library/core/store';
 import {onUserReset} from '@library/core/userReset';
 import {call, listOf} from '@library/shared/http';
 import {localSales, merchantChanged, salesGet, salesPost} from '@library/shared/localLife';
+import {merchantApi} from '../../merchants/detail';
 
 /** Why somebody gives a merchant back: what he reads, and what the back end is told. */
 export type Reason = {readonly value: string; readonly name: string};
 
-type Choice = {reasons: string; content: string; opportunity_id: Id};
+export type Choice = {reasons: string; content: string; opportunity_id: Id};
 
 const rejectReasons = salesGet<object, Readonly<Record<string, Readonly<Record<string, string>> | null>>>(
   '/sale_remark/reject/reasons/',
@@ -32,6 +33,8 @@ async function loadReleaseReasons(): Promise<readonly Reason[] | undefined> {
   }
 }
 
+type Merchant = Partial<Omit<LocalLifeRoutes['Reject'], 'type'>> & {id: Id};
+
 /** One who was assigned is rejected; one whom the user holds is released. */
 export const waysBack = {
   REJECT: {
@@ -39,12 +42,17 @@ export const waysBack = {
     reasonsTitle: '驳回原因',
     loadReasons: loadRejectReasons,
     confirm: salesPost<Choice>('/opportunity/reject/', {changes: merchantChanged}),
+    isDone: async ({id, side = 'IS', isUnderApproval = false}: Merchant) =>
+      !isUnderApproval && (await merchantApi.header(id, side))?.approval === true,
   },
   RELEASE: {
     title: '释放',
     reasonsTitle: '释放原因',
     loadReasons: loadReleaseReasons,
     confirm: salesPost<Choice>('/opportunity/status/change/', {changes: merchantChanged}),
+    // Only who holds him may release him.
+    isDone: async ({id, side}: Merchant) =>
+      !!side && (await merchantApi.rights(id, side))?.['release']?.visible !== true,
   },
 };
 export type WayBack = keyof typeof waysBack;

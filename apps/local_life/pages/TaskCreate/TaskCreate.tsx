@@ -82,34 +82,37 @@ export function TaskCreate() {
   };
   const {leftNode} = useOwnWayBack(leave);
 
-  const [save, isSaving] = useOneAtATime(async () => {
-    if (!target) return Toast.show('请选择拜访对象');
-    const missing = firstMissing(form);
-    if (missing) return Toast.show(missing);
-    if (!operator_id) return Toast.show('请选择执行销售');
-    // The merchant's own facts aren't there yet, or didn't come.
-    if (!data) return Toast.show('请选择拜访对象');
-    try {
-      await call(planApi.create, {
-        ...planFields(data.opportunity_id, form),
-        visits: (data.visits ?? 0) + 1,
-        operator_id,
-      });
-    } catch (error) {
-      const open = openPlanOf(error, data.opportunity_id);
-      // Who has gone on meanwhile isn't asked about a merchant that he no longer sees.
-      if (!open || !isStillInFront()) return tellFailure(error);
-      return Dialog.confirm({
-        title: '',
-        content: '此商机存在未完成的跟进任务，请先完成后再继续创建',
-        okText: '去完成',
-        onOk: () => navigateNext({routeName: 'TaskDetail', params: open}),
-      });
-    }
-    Toast.show('新建成功');
-    onceInFront(isMerchantPage(from) ? leave : backToHomePage);
-    return undefined;
-  });
+  const [save, isSaving] = useOneAtATime(
+    async () => {
+      if (!target) return Toast.show('请选择拜访对象');
+      const missing = firstMissing(form);
+      if (missing) return Toast.show(missing);
+      if (!operator_id) return Toast.show('请选择执行销售');
+      // The merchant's own facts aren't there yet, or didn't come.
+      if (!data) return Toast.show('请选择拜访对象');
+      try {
+        await call(planApi.create, {
+          ...planFields(data.opportunity_id, form),
+          visits: (data.visits ?? 0) + 1,
+          operator_id,
+        });
+      } catch (error) {
+        const open = openPlanOf(error, data.opportunity_id);
+        // Who has gone on meanwhile isn't asked about a merchant that he no longer sees.
+        if (!open || !isStillInFront()) return tellFailure(error);
+        return Dialog.confirm({
+          title: '',
+          content: '此商机存在未完成的跟进任务，请先完成后再继续创建',
+          okText: '去完成',
+          onOk: () => navigateNext({routeName: 'TaskDetail', params: open}),
+        });
+      }
+      Toast.show('新建成功');
+      onceInFront(isMerchantPage(from) ? leave : backToHomePage);
+      return undefined;
+    },
+    {sendsPage: true},
+  );
   const range = {start: form.start, end: form.end};
   const isCounted = !target || !!data;
   const count = data?.visits;

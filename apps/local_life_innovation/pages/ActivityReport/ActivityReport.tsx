@@ -30,30 +30,33 @@ export function ActivityReport() {
 
   const needsProduct = activity?.needProduct === NeedsProduct;
   const canSubmit = !!uid && !!activity?.activityId && (!needsProduct || products.length > 0);
-  const [submit] = useOneAtATime(async () => {
-    if (!uid || !activity) return;
-    const poiList = realStores(stores).map(({poiId, poiName}) => ({poiId, poiName}));
-    if (poiList.length === 0) {
-      // Long enough to read where stores are claimed.
-      Toast.error({content: '不允许门店为空，请在创新CRM系统上认领门店', duration: 2000});
-      return;
-    }
-    const toast = Toast.loading({content: '活动提报中...', duration: 0});
-    try {
-      await reportApi.bdSubmit({
-        enterprisePoiList: [{enterpriseUid: uid, enterpriseName: companyName, customerType, poiList}],
-        activityId: activity.activityId,
-        productList: products,
-      });
-    } catch (error) {
+  const [submit] = useOneAtATime(
+    async () => {
+      if (!uid || !activity) return;
+      const poiList = realStores(stores).map(({poiId, poiName}) => ({poiId, poiName}));
+      if (poiList.length === 0) {
+        // Long enough to read where stores are claimed.
+        Toast.error({content: '不允许门店为空，请在创新CRM系统上认领门店', duration: 2000});
+        return;
+      }
+      const toast = Toast.loading({content: '活动提报中...', duration: 0});
+      try {
+        await reportApi.bdSubmit({
+          enterprisePoiList: [{enterpriseUid: uid, enterpriseName: companyName, customerType, poiList}],
+          activityId: activity.activityId,
+          productList: products,
+        });
+      } catch (error) {
+        Toast.remove(toast);
+        return tellFailure(error, '接口异常');
+      }
+      collectOperation({fromPage: FROM_PAGE, type: '提报'});
       Toast.remove(toast);
-      return tellFailure(error, '接口异常');
-    }
-    collectOperation({fromPage: FROM_PAGE, type: '提报'});
-    Toast.remove(toast);
-    callGiven(merchant.success, '活动提报成功，可在PC端查看提报信息');
-    onceInFront(() => navigatePrev(-1));
-  });
+      callGiven(merchant.success, '活动提报成功，可在PC端查看提报信息');
+      onceInFront(() => navigatePrev(-1));
+    },
+    {sendsPage: true},
+  );
 
   const done = (
     <Pressable accessibilityRole="button" disabled={!canSubmit} hitSlop={8} onPress={submit}>

@@ -112,31 +112,34 @@ function EditableForm({localCustomerId, subject, brand, subjectImage, brandImage
   });
   const isUploading = licencePicture.isUploading || trademarkPicture.isUploading;
 
-  const [submit, isSubmitting] = useOneAtATime(async () => {
-    const fault = await firstFault(form);
-    if (fault) return void Toast.info(fault.message);
-    const values = form.values();
-    collectOperation({
-      fromPage: '资质审核',
-      type: '提交资质',
-      is_new_bussinesss: 1,
-      uuid: values.company_name,
-    });
-    const toast = Toast.loading({content: '提交中...', duration: 0});
-    try {
-      await call(bdApi.SubmitBrandAccount, {
-        local_customer_id: localCustomerId,
-        account_cert: accountCert(values),
+  const [submit, isSubmitting] = useOneAtATime(
+    async () => {
+      const fault = await firstFault(form);
+      if (fault) return void Toast.info(fault.message);
+      const values = form.values();
+      collectOperation({
+        fromPage: '资质审核',
+        type: '提交资质',
+        is_new_bussinesss: 1,
+        uuid: values.company_name,
       });
-    } catch (error) {
+      const toast = Toast.loading({content: '提交中...', duration: 0});
+      try {
+        await call(bdApi.SubmitBrandAccount, {
+          local_customer_id: localCustomerId,
+          account_cert: accountCert(values),
+        });
+      } catch (error) {
+        Toast.remove(toast);
+        return tellFailure(error);
+      }
+      forget();
       Toast.remove(toast);
-      return tellFailure(error);
-    }
-    forget();
-    Toast.remove(toast);
-    await new Promise(resolve => setTimeout(resolve, AFTER_SUBMISSION));
-    onceInFront(() => navigateReplace({routeName: 'AssitGroupPurchaseAduit', params: {localCustomerId}}));
-  });
+      await new Promise(resolve => setTimeout(resolve, AFTER_SUBMISSION));
+      onceInFront(() => navigateReplace({routeName: 'AssitGroupPurchaseAduit', params: {localCustomerId}}));
+    },
+    {sendsPage: true},
+  );
 
   const drawSection = ({title, image, rows}: Certificate, picture: typeof licencePicture) => (
     <FormSection>

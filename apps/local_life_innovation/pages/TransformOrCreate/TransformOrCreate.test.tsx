@@ -1,6 +1,8 @@
 import {startHost} from '@library/core/navigation/host.sample';
+import {BackendFailure} from '@library/shared/http';
 import {localServices} from '@library/shared/localLife';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react';
+import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {bdApi} from '../../api/bd';
 import * as api from './api';
@@ -54,4 +56,40 @@ it('forgets the name that was found for one shopkeeper when the code of another 
   type('经营者', '王五');
   type('统一社会信用代码', '110105600000003');
   expect(screen.getByLabelText('经营者')).toHaveProperty('value', '王五');
+});
+
+it('makes one customer of a company also when only the answer is lost, and finds those that it had before', async () => {
+  vi.spyOn(bdApi.PreCheckMobile.backend, 'send').mockResolvedValue({
+    data: {
+      check_result: {check_status: 0},
+      check_status: 0,
+      company_info: {province_and_city_code: ['11'], industries_code: ['1', '101']},
+    },
+  } as never);
+  vi.spyOn(api, 'fetchMobilePrefixData').mockResolvedValue([]);
+  vi.spyOn(api, 'getCityList').mockResolvedValue([]);
+  vi.spyOn(api, 'getIndustryList').mockResolvedValue([]);
+  const told = vi.spyOn(Toast, 'success').mockReturnValue(0);
+  vi.spyOn(Toast, 'error').mockReturnValue(0);
+  const customers = [{localCustomerId: 1, companyName: '新锐餐饮'}];
+  let isArriving = false;
+  let sent = 0;
+  vi.spyOn(localServices, 'send').mockImplementation(async ({path}) => {
+    if (path.endsWith('/privateSea')) return {data: {items: [...customers]}} as never;
+    if (!path.endsWith('/add')) return {};
+    sent += 1;
+    if (isArriving) customers.push({localCustomerId: 1 + sent, companyName: '新锐餐饮'});
+    throw new BackendFailure('timeout', '网络异常，请求超时。');
+  });
+  startHost({TransformOrCreate});
+  fireEvent.change(screen.getByLabelText('公司名称'), {target: {value: '新锐餐饮'}});
+  fireEvent.click(screen.getByText('下一步'));
+  fireEvent.change(await screen.findByLabelText('手机号'), {target: {value: '13800000003'}});
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(Toast.error).toHaveBeenCalledWith('网络异常，请求超时。'));
+  expect(told).not.toHaveBeenCalled();
+  isArriving = true;
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(told).toHaveBeenCalledWith('新建客户成功'));
+  expect(sent).toBe(2);
 });

@@ -3,17 +3,23 @@ import {isRecord} from '@library/core/isRecord';
 import {useOnceInFront, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {firstFault, useForm, useFormValue} from '@library/shared/forms';
-import {tellFailure} from '@library/shared/http';
+import {tellFailure, useSurely} from '@library/shared/http';
 import {useKeyboard, useOwnWayBack} from '@library/shared/ui';
 import {useState} from 'react';
 import {Keyboard, Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Button, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {sameContent} from 'vantel/inner';
 import {askOpinion} from '../../askOpinion';
-import {addCustomer, transformLead} from './api';
+import {addCustomer, isMade, namesakesOf, transformLead} from './api';
 import {type SubjectVerdict, validateNextStep} from './checks';
 import {CustomerSection} from './CustomerSection';
-import {type CustomerValues, getDataFromFormValues, getFormValuesFromData, newCustomer} from './model';
+import {
+  type CustomerRecord,
+  type CustomerValues,
+  getDataFromFormValues,
+  getFormValuesFromData,
+  newCustomer,
+} from './model';
 import {SubjectSection} from './SubjectSection';
 
 const tasks = {
@@ -67,25 +73,34 @@ export function TransformOrCreate() {
     }
   });
 
-  const [submit, isSubmitting] = useOneAtATime(async () => {
-    Keyboard.dismiss();
-    const fault = await firstFault(form);
-    // Who has left the page meanwhile, or gone back to the first step, submits nothing: fields that have gone have no faults.
-    if (!isInFront() || !form.elementOf('mobile')) return;
-    if (fault) return void Toast.show(fault.message);
-    try {
-      await send({
-        ...getDataFromFormValues(form.values()),
-        ...(edited?.localCustomerId && {localCustomerId: edited.localCustomerId}),
-        ...(leadId && {leadId}),
-      });
-    } catch (error) {
-      return tellFailure(error);
-    }
-    Toast.success(`${title}成功`);
-    onceInFront(() => navigatePrev(-1));
-    askOpinion(survey);
-  });
+  const sendOnce = useSurely(
+    (customer: CustomerRecord, _known: Awaited<ReturnType<typeof namesakesOf>>) => send(customer),
+    isMade,
+    {said: customer => customer, about: ({company_info}) => company_info.company_name},
+  );
+  const [submit, isSubmitting] = useOneAtATime(
+    async () => {
+      Keyboard.dismiss();
+      const fault = await firstFault(form);
+      // Who has left the page meanwhile, or gone back to the first step, submits nothing: fields that have gone have no faults.
+      if (!isInFront() || !form.elementOf('mobile')) return;
+      if (fault) return void Toast.show(fault.message);
+      try {
+        const customer: CustomerRecord = {
+          ...getDataFromFormValues(form.values()),
+          ...(edited?.localCustomerId && {localCustomerId: edited.localCustomerId}),
+          ...(leadId && {leadId}),
+        };
+        await sendOnce(customer, await namesakesOf(customer).catch(() => undefined));
+      } catch (error) {
+        return tellFailure(error);
+      }
+      Toast.success(`${title}成功`);
+      onceInFront(() => navigatePrev(-1));
+      askOpinion(survey);
+    },
+    {sendsPage: true},
+  );
 
   const done = (
     <Pressable accessibilityRole="button" disabled={isSubmitting} hitSlop={8} onPress={submit}>

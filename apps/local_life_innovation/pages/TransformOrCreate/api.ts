@@ -2,10 +2,11 @@ import type {Id} from '@library/core/id';
 import {call, listOf, type OperationOptions} from '@library/shared/http';
 import {localServices} from '@library/shared/localLife';
 import {queryConfig} from '../../api/configuration';
+import {getCustomerPrivateList, type LocalCustomerItem} from '../../api/customers';
 import {reportMissing} from '../../api/reportMissing';
 import {customerChanged, leadChanged} from '../../changes';
 import type {TreeNode} from '../../components/tree';
-import type {CustomerRecord} from './model';
+import {COMPANY_TYPE, type CustomerRecord} from './model';
 
 type WireNode = {readonly code: Id; readonly desc: string; readonly children?: readonly WireNode[] | null};
 type LevelQuery = {level: 1 | 2; parentCode?: Id | undefined};
@@ -47,6 +48,28 @@ export const getCityList = async (parentCode?: Id) =>
 export const getUidByUniqId = async (uniqId: string) => (await call(uidByUniqId, {uniqId}))?.uid ?? '';
 export const addCustomer = (customer: CustomerRecord) => call(add, customer);
 export const transformLead = (customer: CustomerRecord) => call(transform, customer);
+
+type Known = readonly Id[] | undefined;
+
+/** The user's customers of a new one's name. Who is changed is there already, and shopkeepers have no name to go by. */
+export async function namesakesOf({
+  localCustomerId,
+  subject_type,
+  company_info,
+}: CustomerRecord): Promise<Known> {
+  if (localCustomerId || subject_type !== COMPANY_TYPE.BUSINESS) return undefined;
+  const {company_name: companyName} = company_info;
+  const {items} = (await getCustomerPrivateList({companyName, pageNumber: 1, pageSize: 100})) ?? {};
+  return listOf<LocalCustomerItem>(items)
+    .filter(one => one.companyName === companyName)
+    .map(one => one.localCustomerId);
+}
+
+/** Whether he is there now, beside those who were known before. */
+export async function isMade(customer: CustomerRecord, known: Known): Promise<boolean> {
+  if (!known) return false;
+  return !!(await namesakesOf(customer))?.some(id => !known.includes(id));
+}
 
 export type CountryCode = {readonly label: string; readonly value: string};
 const COUNTRY_CODES = 'bd_mobile_country_codes';

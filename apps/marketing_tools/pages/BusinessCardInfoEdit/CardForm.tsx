@@ -60,26 +60,29 @@ export function CardForm({card}: {card: BusinessCard}) {
   const face = ownFace(draft);
   const avatar = face.avatar || defaultAvatar.uri;
 
-  const [save, isSaving] = useOneAtATime(async () => {
-    cardAnalytics.collectClickCardInfoSave();
-    if (mobilePhone && !MOBILE.test(mobilePhone)) return Toast.error('请输入正确的手机号');
-    cardAnalytics.collectEditCardStyle(businessCardType);
-    const {employeeId = 0} = card;
-    const fields = {mobilePhone, weixinNo, weixinQrCode, businessCardType, workingYears, profilePicture};
-    const changes = () => {
-      ownCard.changed();
-      callGiven(refreshBusinessInfo);
-      callGiven(refreshCardInfo);
-    };
-    try {
-      await cardApi.updateCard({employeeId, ...fields}, {changes});
-    } catch (error) {
-      return tellFailure(error, '保存失败，请重试');
-    }
-    Toast.success({content: '保存成功', duration: 1000});
-    onceInFront(() => navigatePrev(-1));
-    return undefined;
-  });
+  const [save, isSaving] = useOneAtATime(
+    async () => {
+      cardAnalytics.collectClickCardInfoSave();
+      if (mobilePhone && !MOBILE.test(mobilePhone)) return Toast.error('请输入正确的手机号');
+      cardAnalytics.collectEditCardStyle(businessCardType);
+      const {employeeId = 0} = card;
+      const fields = {mobilePhone, weixinNo, weixinQrCode, businessCardType, workingYears, profilePicture};
+      const changes = () => {
+        ownCard.changed();
+        callGiven(refreshBusinessInfo);
+        callGiven(refreshCardInfo);
+      };
+      try {
+        await cardApi.updateCard({employeeId, ...fields}, {changes});
+      } catch (error) {
+        return tellFailure(error, '保存失败，请重试');
+      }
+      Toast.success({content: '保存成功', duration: 1000});
+      onceInFront(() => navigatePrev(-1));
+      return undefined;
+    },
+    {sendsPage: true},
+  );
 
   const [open, setOpen] = useState<'avatarMenu' | 'workingYears'>();
   const close = () => setOpen(undefined);
@@ -194,7 +197,6 @@ export function CardForm({card}: {card: BusinessCard}) {
           close();
         }}
       />
-      {/* What is changed while the card is being saved would be lost. */}
       <ModalLoading visible={(isUploadingAvatar || isSaving) && isSeen} />
     </Container>
   );

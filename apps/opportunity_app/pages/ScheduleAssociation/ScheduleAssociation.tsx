@@ -53,7 +53,9 @@ export function ScheduleAssociation() {
     if (typeof handleSubmit === 'function') await handleSubmit(check);
     else if (check()) navigatePrev();
   };
-  const [submit, isBusy] = useOneAtATime(() => during('提交中...', link()).catch(showFailure));
+  const [submit, isBusy] = useOneAtATime(() => during('提交中...', link()).catch(showFailure), {
+    sendsPage: true,
+  });
 
   return (
     <PageLayout title="关联排期">

@@ -1,9 +1,9 @@
 import {Container} from '@library/components';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
-import {useRequest} from '@library/shared/data';
+import {useOneAtATime, useRequest} from '@library/shared/data';
 import {failureText, isCancelled} from '@library/shared/http';
 import {PickerField, useWorkToast} from '@library/shared/ui';
-import {useRef, useState} from 'react';
+import {useState} from 'react';
 import {KeyboardAvoidingView, StyleSheet} from 'react-native';
 import {Button, Form, type FormInstance, Text, TextInput, type Theme, Toast, useTheme, View} from 'vantel';
 import {ActionSheetSelect} from './ActionSheetSelect';
@@ -29,26 +29,27 @@ const none: readonly AuthRoleOption[] = [];
 function useApplication() {
   const {navigateNext} = usePageNavigation<'ostrel_biz_app'>();
   const {check: isInFront} = usePageInFront();
-  const isSending = useRef(false);
   const during = useWorkToast();
-  return async (form: AuthApplyForm) => {
-    // The page still takes taps while the next one slides over it.
-    if (form.roles.length === 0 || isSending.current || !isInFront()) return;
-    isSending.current = true;
-    collectSubmitAuthApplyBtnPress();
-    const result = await during('提交申请中', authApi.apply(form), {mask: true}).then(
-      () => ({status: ApplyResultStatus.Success, message: ''}),
-      // Without a reason the next page says what to do.
-      error =>
-        isCancelled(error) ? undefined : {status: ApplyResultStatus.Error, message: failureText(error, '')},
-    );
-    isSending.current = false;
-    if (!result) return;
-    if (isInFront()) navigateNext({routeName: 'VormAuthApplyResult', params: result});
-    // Who has left would wait for an approval that may never come.
-    else if (result.status === ApplyResultStatus.Success) Toast.success('提交成功');
-    else Toast.error('提交失败');
-  };
+  const [apply] = useOneAtATime(
+    async (form: AuthApplyForm) => {
+      // The page still takes taps while the next one slides over it.
+      if (form.roles.length === 0 || !isInFront()) return;
+      collectSubmitAuthApplyBtnPress();
+      const result = await during('提交申请中', authApi.apply(form), {mask: true}).then(
+        () => ({status: ApplyResultStatus.Success, message: ''}),
+        // Without a reason the next page says what to do.
+        error =>
+          isCancelled(error) ? undefined : {status: ApplyResultStatus.Error, message: failureText(error, '')},
+      );
+      if (!result) return;
+      if (isInFront()) navigateNext({routeName: 'VormAuthApplyResult', params: result});
+      // Who has left would wait for an approval that may never come.
+      else if (result.status === ApplyResultStatus.Success) Toast.success('提交成功');
+      else Toast.error('提交失败');
+    },
+    {sendsPage: true},
+  );
+  return apply;
 }
 
 function ApplyPage({form}: {form: FormInstance}) {
