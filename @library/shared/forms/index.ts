@@ -15,5 +15,5 @@ export {RadioRow, type RadioRowProps} from './RadioRow';
 export {type Fits, isFlag, isId, isListOf, isRecordOf, isSection, isText} from './fits';
 export {keepForm, keptForms, type KeptForms, useKept, useKeptForm} from './keptForms';
 export {keptTexts} from './keptTexts';
-export {matches, required} from './rules';
+export {EMAIL, matches, required} from './rules';
 export {TextRow, type TextRowProps} from './TextRow';

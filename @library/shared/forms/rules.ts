@@ -17,3 +17,6 @@ export const matches =
   (pattern: RegExp, message: string): Rule<unknown> =>
   value =>
     isBlank(value) || String(value).search(pattern) >= 0 ? undefined : message;
+
+/** An address, for all forms: names and hosts may be written in Chinese. */
+export const EMAIL = /^[\w.\u4E00-\u9FA5-]+@[\w.\u4E00-\u9FA5-]+\.[A-Za-z\u4E00-\u9FA5]+$/;

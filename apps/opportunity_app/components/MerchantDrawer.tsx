@@ -16,6 +16,8 @@ export type MerchantDrawerProps = {
   oppId?: Id;
   /** Those that are chosen already: they stand first. */
   initList: readonly MerchantProject[];
+  /** All of them can be taken away. */
+  canClear?: boolean;
   /** The drawer waits for it, and stays open: whoever opened it closes it. */
   onChange: (picked: readonly MerchantProject[]) => Promise<void> | void;
   handleCancel: () => void;
@@ -28,7 +30,14 @@ const has = (projects: readonly MerchantProject[], {merchantProjectNum: num}: Me
 const withoutBlanks = (text: string) => text.trim();
 
 /** Chooses the merchant projects of an opportunity. */
-export function MerchantDrawer({visible, oppId, initList, onChange, handleCancel}: MerchantDrawerProps) {
+export function MerchantDrawer({
+  visible,
+  oppId,
+  initList,
+  canClear = false,
+  onChange,
+  handleCancel,
+}: MerchantDrawerProps) {
   const looks = useTheme(drawerLooks);
   const [keyword, setKeyword] = useState('');
   const [picked, setPicked] = useDraft(initList, visible);
@@ -70,7 +79,7 @@ export function MerchantDrawer({visible, oppId, initList, onChange, handleCancel
       height={window => window * 0.87}
       title="选择招商项目"
       confirmText="确定"
-      canConfirm={picked.length > 0}
+      canConfirm={canClear || picked.length > 0}
       onConfirm={() => void confirm()}
       onClose={handleCancel}
     >

@@ -13,6 +13,7 @@ import {
   type OpportunityMarketingInfo,
   type OpportunitySaveRequest,
 } from './model';
+import {isBelow} from './rules';
 
 const fromYuan = (yuan?: number | null) => movePoint(Number(yuan ?? 0), -4);
 const toYuan = (tenThousands?: number | null) => movePoint(tenThousands ?? 0, 4);
@@ -136,6 +137,21 @@ export function getFormValue(
   };
 }
 
+/** Why the budget is below a competitor's, by that competitor's: nobody is asked for it otherwise. */
+const noReasons = {
+  carHomeBudget: {lessThanCarHomeReasonType: [], lessThanCarHomeReason: ''},
+  yiCheBudget: {lessThanYiCheReasonType: [], lessThanYiCheReason: ''},
+} as const;
+
+/** What empties the reasons that hold no longer. */
+function outdatedReasons(info: CompetitiveMediaInfo, rows: readonly BudgetRow[]): CompetitiveMediaInfo {
+  const outdated = (['carHomeBudget', 'yiCheBudget'] as const)
+    .filter(competitor => !isBelow(rows, info[competitor]))
+    .flatMap(competitor => Object.entries(noReasons[competitor]))
+    .filter(([name]) => !!info[name as keyof CompetitiveMediaInfo]?.toString());
+  return Object.fromEntries(outdated);
+}
+
 const competitorsInYuan = (info: CompetitiveMediaInfo): CompetitiveMediaInfo => ({
   ...info,
   carHomeBudget: toYuan(info.carHomeBudget),
@@ -154,7 +170,9 @@ export function saveRequestOf(
   }: OpportunityFormValue,
   recordType: string | undefined,
 ): OpportunitySaveRequest {
-  const {updateOppoBaseInfo, updateOppoBudgetInfo, updateOppoMarketingInfo} = form;
+  const {updateOppoBudgetInfo, updateOppoMarketingInfo} = form;
+  const outdated = outdatedReasons(competitiveMediaInfo, oppoBudgetInfo);
+  const updateOppoBaseInfo = form.updateOppoBaseInfo || Object.keys(outdated).length > 0;
   const projects = oppoMarketingInfo.merchantProjectInfo?.merchantProjectNumber ?? [];
   return {
     oppoBaseInfo: {...oppoBaseInfo, recordType},
@@ -170,7 +188,7 @@ export function saveRequestOf(
         merchantProjectNumber: projects.map(({merchantProjectNum}) => merchantProjectNum),
       },
     },
-    competitiveMediaInfo: competitorsInYuan(competitiveMediaInfo),
+    competitiveMediaInfo: competitorsInYuan({...competitiveMediaInfo, ...outdated}),
     ...(opportunityPk === undefined
       ? {createPort: isMiniProgram ? 2 : 3}
       : {opportunityPk, updateOppoBaseInfo, updateOppoBudgetInfo, updateOppoMarketingInfo}),

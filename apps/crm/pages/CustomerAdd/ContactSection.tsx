@@ -1,10 +1,9 @@
-import {Field, matches, required, type Rule, TextRow} from '@library/shared/forms';
+import {EMAIL, Field, matches, required, type Rule, TextRow} from '@library/shared/forms';
 import {FormSection} from '@library/shared/ui';
 import type {TextInputProps} from 'vantel';
 import type {ContactField} from '../../report/values';
 import type {SectionProps} from './sections';
 
-const EMAIL = /^[A-Za-z\d]+(?:[_.][A-Za-z\d]+)*@(?:[A-Za-z\d-]+\.)+[A-Za-z]{2,6}$/;
 const notTooLong = matches(/^[^]{0,128}$/, '输入不能超过128个字符');
 
 type ContactRow = {

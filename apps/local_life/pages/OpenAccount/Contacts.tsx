@@ -1,5 +1,5 @@
 import type {Id} from '@library/core/id';
-import {type FormModel, required} from '@library/shared/forms';
+import {EMAIL, type FormModel, required} from '@library/shared/forms';
 import {callForBody} from '@library/shared/http';
 import {FormSection} from '@library/shared/ui';
 import {useState} from 'react';
@@ -9,14 +9,13 @@ import {InputForm} from '../../LocalLifeKit';
 import type {AccountContact} from './accountBody';
 import {accountApi} from './api';
 import {askedRule} from './askedRule';
-import {isEmail} from './isEmail';
 
 const NO_ANSWER = '网络异常，请稍后重试';
 const REMARK_LENGTH = 50;
 
 const nameRules = [required('请填写联系人姓名')];
 const emailRules = [
-  (email: string) => (!email.trim() || isEmail(email.trim()) ? undefined : '请输入正确的邮箱'),
+  (email: string) => (!email.trim() || EMAIL.test(email.trim()) ? undefined : '请输入正确的邮箱'),
 ];
 
 const phoneRule = (form: FormModel<AccountContact>, opportunity_id: Id) =>

@@ -1,11 +1,10 @@
 import type {Id} from '@library/core/id';
-import {type FormModel, required, type Rule} from '@library/shared/forms';
+import {EMAIL, type FormModel, required, type Rule} from '@library/shared/forms';
 import {call, callForBody} from '@library/shared/http';
 import {Toast} from 'vantel';
 import type {AccountValues} from './accountBody';
 import {accountApi} from './api';
 import {askedRule} from './askedRule';
-import {isEmail} from './isEmail';
 
 const NO_EMAIL = '请输入正确的邮箱';
 
@@ -52,7 +51,7 @@ export function accountRules(form: FormModel<AccountValues>, merchantName: strin
     },
   });
   const email: Rule<string> = account => {
-    if (!account.trim() || isEmail(account.trim())) return undefined;
+    if (!account.trim() || EMAIL.test(account.trim())) return undefined;
     Toast.show(NO_EMAIL);
     return NO_EMAIL;
   };

@@ -1,4 +1,5 @@
 import type {Id} from '@library/core/id';
+import {EMAIL} from '@library/shared/forms';
 import type {LevelOption} from '@library/shared/pickers';
 import {isExternal} from '../../card/model';
 import type {ClueUpdate, CustomerIdentity, ToolkitClue} from '../types';
@@ -32,7 +33,6 @@ export type CustomerInfo = Record<TextField, string> & {
 
 const SELF_BUILT = '自建';
 const PHONE = /^\d{7,11}$/;
-const EMAIL = /^[\w.-]+@[\w-]+(\.[\w-]+)+$/;
 const LONGEST = 100;
 
 const levels = (
