@@ -16,16 +16,13 @@ const NAMES = [
 /** Chromium without windows, bars and menus: it needs a fifth less time, and has no camera. */
 const SCREENLESS = 'chromium-headless-shell';
 
-/** Where the installers of Chrome and Edge put them on Linux, macOS and Windows. */
+/** Where the installers of Chrome and Edge put them on Linux and macOS. */
 function usualPlaces(): string[] {
-  const {HOME = '', ProgramFiles, 'ProgramFiles(x86)': olderPrograms, LOCALAPPDATA} = process.env;
+  const {HOME = ''} = process.env;
   const onMac = ['Google Chrome', 'Chromium', 'Microsoft Edge'].flatMap(name =>
     ['/', HOME].map(root => join(root, `Applications/${name}.app/Contents/MacOS/${name}`)),
   );
-  const onWindows = ['Google/Chrome/Application/chrome.exe', 'Microsoft/Edge/Application/msedge.exe'].flatMap(
-    file => [ProgramFiles, olderPrograms, LOCALAPPDATA].flatMap(root => (root ? join(root, file) : [])),
-  );
-  return ['/opt/google/chrome/chrome', '/opt/microsoft/msedge/msedge', ...onMac, ...onWindows];
+  return ['/opt/google/chrome/chrome', '/opt/microsoft/msedge/msedge', ...onMac];
 }
 
 const onPath = (name: string) =>
@@ -38,7 +35,7 @@ function findBrowser(): string | undefined {
 
 function run(command: string, ...options: string[]) {
   const env = {...process.env, DEBIAN_FRONTEND: 'noninteractive'};
-  spawnSync(command, options, {stdio: 'inherit', env, shell: process.platform === 'win32'});
+  spawnSync(command, options, {stdio: 'inherit', env});
 }
 
 /** `CHROME_PATH`, else a Chromium, Chrome or Edge of this machine, else one that is installed now. */

@@ -20,10 +20,7 @@ function isInstalled() {
 
 if (!isInstalled()) {
   console.log('Installing packages …');
-  const {status} = spawnSync('npm', ['ci', '--no-audit', '--no-fund'], {
-    stdio: 'inherit',
-    shell: process.platform === 'win32',
-  });
+  const {status} = spawnSync('npm', ['ci'], {stdio: 'inherit'});
   if (status !== 0) process.exit(status ?? 1);
 }
 

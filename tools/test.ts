@@ -7,7 +7,6 @@ function run(command: string, options: readonly string[], env: NodeJS.ProcessEnv
   const child = spawn(`node_modules/.bin/${command}`, options, {
     stdio: 'inherit',
     env: {...process.env, ...env},
-    shell: process.platform === 'win32',
   });
   return new Promise((resolve, reject) => {
     child.on('exit', code => (code === 0 ? resolve() : reject(new Error(`${command} found faults`))));
