@@ -1,5 +1,5 @@
-// Browsers remember a module that failed to load: no later import gets it. So its files are fetched first, which may
-// fail and be tried again, and imported only when all are there.
+// Some browsers remember a module that failed to load, and no import tells that its file has made room for a newer
+// release. So the files of a module are fetched first, which may be tried again, and imported only when all are there.
 
 import {mayRestart, NewerRelease} from './release';
 
