@@ -94,7 +94,7 @@ export const isCancelled = (error: unknown) => error instanceof BackendFailure &
  * out since asks no more.
  */
 export const isUnanswered = (error: unknown) =>
-  error instanceof BackendFailure && error.kind !== 'refused' && error.kind !== 'cancelled';
+  error instanceof BackendFailure && !error.isFinal && error.kind !== 'cancelled';
 
 /** The user may not do that, and has read so on the host's page if he has asked for it. */
 export const hasNoRights = (error: unknown) => error instanceof BackendFailure && error.hasNoRights;

@@ -162,6 +162,33 @@ it('knows after the app was closed what is on its way, and drops it with the for
   expect(sending.get()).toBeUndefined();
 });
 
+it('asks today about nothing that was on its way from a place yesterday', async () => {
+  const onSite = keptForms<Visit>({key: 'TEST_SENT_ON_SITE', fits, isForToday: name => name === 'in'});
+  await onSite.ready();
+  vi.useFakeTimers({toFake: ['Date'], now: new Date(2024, 4, 15, 18, 0)});
+  const start = {remark: '', contact: ''};
+  const known = () => ['in', 'out'].map(name => !!onSite.sending(name).get());
+  for (const name of ['in', 'out']) {
+    onSite.show(name);
+    onSite.sending(name).set({sent: ['x'], since: 5});
+  }
+  expect(known()).toEqual([true, true]);
+  vi.setSystemTime(new Date(2024, 4, 16, 9, 0));
+  expect(known()).toEqual([false, true]);
+  for (const name of ['in', 'out']) onSite.keep(name, {...start, remark: '再来'}, start);
+  expect(known()).toEqual([false, true]);
+});
+
+it('gives back what was sent as it was, with what was absent, after the app was closed', async () => {
+  const sending = orders.sending<[string, undefined]>('8');
+  orders.show('8');
+  sending.set({sent: ['x', undefined], since: 5});
+  await orders.ready();
+  await act(async () => appEventBus.resetStore());
+  await orders.ready();
+  expect(sending.get()).toEqual({sent: ['x', undefined], since: 5});
+});
+
 it('keeps a section field by field: what others have changed of it meanwhile stays theirs', async () => {
   type Plan = {base: {name: string; stage: string; days?: number | null; tags: readonly string[]}};
   const plans = keptForms<Plan>({key: 'TEST_PLANS', fits: {base: isSection}});

@@ -58,8 +58,11 @@ const canFollow = (value: unknown, present: unknown) =>
   !isKnown(present) ||
   (typeof value === typeof present && Array.isArray(value) === Array.isArray(present));
 
-const isSending = (value: unknown): value is Sending<unknown[]> =>
-  isRecord(value) && Array.isArray(value['sent']) && Number.isFinite(value['since']);
+/** An absent one of what was sent is stored as null. */
+const sendingOf = (value: unknown): Sending<unknown[]> | undefined =>
+  isRecord(value) && Array.isArray(value['sent']) && Number.isFinite(value['since'])
+    ? {sent: value['sent'].map(one => one ?? undefined), since: Number(value['since'])}
+    : undefined;
 
 /**
  * What the user has filled in and not saved. Who is thrown out, by an ended session or a closed app, finds it again; who
@@ -113,16 +116,19 @@ export function keptForms<Values extends object>({
         day,
         changes: Object.fromEntries(Object.entries(flat(changes)).filter(isFitting)),
         before: isRecord(before) ? before : {},
-        sending: isSending(sending) ? sending : undefined,
+        sending: sendingOf(sending),
       };
     },
   });
   const today = () => isoDayBefore(0);
+  const current = (name: string) => {
+    const kept = get(name);
+    return isForToday(name) && kept?.day !== today() ? undefined : kept;
+  };
 
   /** What still holds of the changes in a form that starts with these values, and whether others have changed the same. */
   function holding(name: string, start: Values): {changes: Fields; isOvertaken: boolean} {
-    const {day = '', changes = {}, before = {}} = get(name) ?? {};
-    if (isForToday(name) && day !== today()) return {changes: {}, isOvertaken: false};
+    const {changes = {}, before = {}} = current(name) ?? {};
     const present = flat(start);
     const isPresent = (value: unknown, path: string) => sameContent(stored(value), stored(present[path]));
     const isNewer = (path: string) =>
@@ -170,7 +176,7 @@ export function keptForms<Values extends object>({
       store(name, {
         changes: Object.fromEntries(changes.filter(isFitting)),
         before: Object.fromEntries(before.filter(([path, value]) => isShared(path, value))),
-        sending: get(name)?.sending,
+        sending: current(name)?.sending,
       });
     },
     /** The form is on the screen, until what this gives is called. */
@@ -180,7 +186,7 @@ export function keptForms<Values extends object>({
     },
     /** For `surely`: what is on its way is known after the app was closed, too, and goes with the form. */
     sending: <Sent extends unknown[]>(name: string): SendingMemory<Sent> => ({
-      get: () => get(name)?.sending as Sending<Sent> | undefined,
+      get: () => current(name)?.sending as Sending<Sent> | undefined,
       set(sending) {
         const {changes = {}, before = {}} = get(name) ?? {};
         if (open.has(name)) store(name, {changes, before, sending});

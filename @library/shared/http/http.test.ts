@@ -301,6 +301,20 @@ it('does once what must not be done twice, and sends nothing again while nobody 
   vi.useRealTimers();
 });
 
+it('takes a forbidden request for refused, and asks nobody whether it has arrived', async () => {
+  const {backend} = answerWith({status: 403});
+  const hasArrived = vi.fn(() => call(backend.operation('/list')).then(() => true));
+  const save = surely(() => call(backend.operation('/save')), hasArrived);
+  await expect(save()).rejects.toMatchObject({status: 403});
+  expect(hasArrived).not.toHaveBeenCalled();
+
+  // Who may save and not look must not wait for ever for an answer that never comes.
+  const send = vi.fn().mockRejectedValueOnce(new BackendFailure('timeout', '网络超时')).mockResolvedValue(7);
+  const saveUnseen = surely(send, hasArrived);
+  await expect(saveUnseen()).rejects.toThrow('网络超时');
+  expect(await saveUnseen()).toBe(7);
+});
+
 it.each([
   ['tells that the first version was stored', {}, ['一'], ['第一次提交的内容已保存，之后的修改没有保存']],
   [
