@@ -1,6 +1,6 @@
 import {isCancelled, isUnanswered} from '@library/common/http';
 import {useState} from 'react';
-import {Dialog} from 'vantel';
+import {Dialog, Toast} from 'vantel';
 
 /** Stored times may be whole minutes, and phones' clocks a little ahead. */
 const LEEWAY = 2 * 60_000;
@@ -41,6 +41,8 @@ const FIRST_STORED = '第一次提交的内容已保存';
 /** Whether what the user has changed since shall be sent, too. */
 const asksForBoth = () =>
   new Promise<boolean>(answer => {
+    // That it is being sent would stand over the question.
+    Toast.remove();
     Dialog.confirm({
       title: '提示',
       content: `${FIRST_STORED}，是否再提交修改后的内容？`,

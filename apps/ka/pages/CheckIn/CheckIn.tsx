@@ -45,7 +45,7 @@ function CheckInForm({visitInfo, title, user}: CheckInFormProps) {
   const sign = useSurely(
     (visit: SignInRequest) => call(visitGateway.checkIn, visit, {quiet: true}),
     hasBegun,
-    {memory: visitForms.sending(keptAs), said: saidOf},
+    {memory: visitForms.sending(keptAs), said: saidOf, repeats: !visitInfo},
   );
   const submit = useSigning({
     word: '签到',

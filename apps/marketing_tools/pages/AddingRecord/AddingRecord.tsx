@@ -37,7 +37,7 @@ export function AddingRecord() {
   const onceInFront = useOnceInFront();
   const name = `${type} ${clueId}`;
   const [{content, clueId: chosenId}, change, forget] = useKept(records, name, {content: ''});
-  const store = useSurely(send, isStored, {memory: records.sending(name)});
+  const store = useSurely(send, isStored, {memory: records.sending(name), repeats: true});
 
   const isOpportunity = type === 'opportunity';
   const {

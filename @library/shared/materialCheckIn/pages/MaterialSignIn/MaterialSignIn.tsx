@@ -76,6 +76,7 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
     memory: materialForms.sending(name),
     // Where he stands the phone may tell a little otherwise at each try.
     said: ({imgIdList, materialIds}) => ({imgIdList, materialIds}),
+    repeats: true,
   });
 
   const {leftNode} = useOwnWayBack(() =>
