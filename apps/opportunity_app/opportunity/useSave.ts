@@ -8,6 +8,7 @@ import {useWorkToast} from '@library/shared/ui';
 import {useState} from 'react';
 import {DeviceEventEmitter} from 'react-native';
 import {Toast} from 'vantel';
+import {sameContent} from 'vantel/inner';
 import {opportunityApis} from '../api';
 import {useCommonContext} from '../context';
 import {reportTirrelGroupEvent} from '../events';
@@ -57,7 +58,7 @@ async function madeSince({oppoBaseInfo: {name}}: OpportunitySaveRequest, since: 
   return items.find(row => row.opportunityName === name)?.opportunityPk;
 }
 
-/** Makes an opportunity once, and gives its id, also where the answer was lost. */
+/** Makes an opportunity once, and gives its id, also where the answer was lost: it may lack what was changed since then. */
 function makeOnce(memory: SendingMemory<[OpportunitySaveRequest]>) {
   let found: Id | undefined;
   const hasBeenMade = async (request: OpportunitySaveRequest, since: number) => {
@@ -67,11 +68,14 @@ function makeOnce(memory: SendingMemory<[OpportunitySaveRequest]>) {
   const make = surely(
     (request: OpportunitySaveRequest) => opportunityApis.opportunityCreate(request),
     hasBeenMade,
-    {
-      memory,
-    },
+    // Of the same one, what the user has changed since can follow.
+    {memory, about: ({oppoBaseInfo: {name, customerId}}) => [name, customerId], said: () => ''},
   );
-  return async (request: OpportunitySaveRequest) => (await make(request)) ?? found;
+  return async (request: OpportunitySaveRequest) => {
+    const [first = request] = memory.get()?.sent ?? [];
+    const made = await make(request);
+    return {id: made ?? found, isComplete: made !== undefined || sameContent(first, request)};
+  };
 }
 
 /** Saves the form of an opportunity, and leaves it. */
@@ -91,19 +95,19 @@ export function useSave({name, form, onChange, recordType, validate, params, onS
   const [bind] = useState(() => surely(bindGroup, isBound, {replaces: true}));
 
   async function store(): Promise<Id> {
-    const {opportunityPk: known} = form;
-    if (known !== undefined) {
-      await opportunityApis.opportunityUpdate(
-        saveRequestOf(isNew ? {...form, ...allChanged} : form, recordType),
-      );
-      return known;
+    let {opportunityPk} = form;
+    if (opportunityPk === undefined) {
+      const {id, isComplete} = await create(saveRequestOf(form, recordType));
+      // Without its id nothing could follow.
+      if (!id) throw new BackendFailure('refused', '创建商机失败，请重试');
+      // If what follows fails, the next press must not make another one.
+      onChange({opportunityPk: id});
+      if (isComplete) return id;
+      opportunityPk = id;
     }
-    const made = await create(saveRequestOf(form, recordType));
-    // Without its id nothing could follow.
-    if (!made) throw new BackendFailure('refused', '创建商机失败，请重试');
-    // If its group fails, the next press must not make another one.
-    onChange({opportunityPk: made});
-    return made;
+    const changed = {...form, opportunityPk, ...(isNew && allChanged)};
+    await opportunityApis.opportunityUpdate(saveRequestOf(changed, recordType));
+    return opportunityPk;
   }
 
   async function storeWithGroup(): Promise<Id> {
