@@ -44,25 +44,47 @@ export type Reported = {
 };
 
 /** What is sent of the form, all but the relation group: it names the customer as the report does. */
-export function reportBody(values: ReportValues, {customer_id, sale_id}: Reported): ReportBody {
-  const {certificate_id, certificate_type, certificate_registry, attachments = []} = values;
-  const [licence] = values.biz_license ?? [];
+export function reportBody(
+  {
+    customer_name_info,
+    certificate_id,
+    certificate_type,
+    certificate_registry,
+    customer_type,
+    product_ids,
+    sub_name,
+    group_customer_type_name,
+    app_name_id,
+    customer_brands = [],
+    industry,
+    biz_license: [licence] = [],
+    attachments = [],
+    contact_name,
+    contact_mobile,
+    contact_email,
+    relationGroupValue: _group,
+    ...nothingElse
+  }: ReportValues,
+  {customer_id, sale_id}: Reported,
+): ReportBody {
   return {
     ...DEFAULT_VALS,
-    customer_name: values.customer_name_info?.customer_name ?? '',
+    // A new field of the form has its place above.
+    ...(nothingElse satisfies Record<string, never>),
+    customer_name: customer_name_info?.customer_name ?? '',
     certificate: {certificate_type, certificate_id, certificate_registry: registryOf(certificate_registry)},
-    customer_type: values.customer_type,
-    product_ids: values.product_ids,
-    sub_name: values.sub_name,
-    group_customer_type_name: values.group_customer_type_name,
-    app_name_id: values.app_name_id,
+    customer_type,
+    product_ids,
+    sub_name,
+    group_customer_type_name,
+    app_name_id,
     // No picture and no brand are told as such.
-    customer_brands: (values.customer_brands ?? []).map(({label, value}) => ({name: label, id: value})),
-    industry: values.industry,
+    customer_brands: customer_brands.map(({label, value}) => ({name: label, id: value})),
+    industry,
     ...(licence && {biz_license: licenceOf(licence)}),
     ...(attachments.length > 0 && {attachments: attachments.map(attachmentOf)}),
     attachment_count: attachments.length,
-    contacts: [contactOf(values)],
+    contacts: [{contact_name, contact_mobile, contact_email}],
     sale_id,
     customer_id: customer_id || 0,
   };

@@ -3,6 +3,7 @@ import {onSessionEnd, onUserReset} from '@library/core/userReset';
 import {appStorage, getObjectItem} from '@library/common/session';
 import {writeDate} from '@library/shared/dates';
 import type {Reported} from './conversions';
+import {groupForms, REPORT} from './relationGroup';
 import type {ReportValues} from './values';
 
 /** There is one, whichever customer it is about. */
@@ -106,5 +107,6 @@ export function saveDraftSoon(draft: Omit<ReportDraft, 'draftDate'>, onSaved: (d
 
 export function removeDraft() {
   forget();
+  groupForms.forget(REPORT);
   appStorage.removeItem(DRAFT_KEY).catch(() => {});
 }

@@ -1,3 +1,5 @@
+import {isRecord} from '@library/core/isRecord';
+import {isId, isListOf, isText, keptForms} from '@library/shared/forms';
 import type {RelationCustomerInfo} from '../api/report';
 
 /** A report can bring its customer into a group with others. An empty record: it doesn't. */
@@ -10,3 +12,22 @@ export type RelationGroupValue = {
     customer_type?: string;
   })[];
 };
+
+export const ECtrlTypeEnum = {join: 1, create: 2} as const;
+export type CtrlType = (typeof ECtrlTypeEnum)[keyof typeof ECtrlTypeEnum];
+
+/** The report that is being written. Its group is kept as "report/60001". */
+export const REPORT = 'report';
+
+/** A group on its way into the report, and whether it is an old one or new. */
+export const groupForms = keptForms<RelationGroupValue & {ctrlType: CtrlType}>({
+  key: 'CRM_REPORT_GROUPS',
+  fits: {
+    ctrlType: isId,
+    relation_group_info: isRecord,
+    comment: isText,
+    attachments: isListOf(isRecord),
+    relation_customer_infos: isListOf(isRecord),
+  },
+  together: [['ctrlType', 'relation_group_info']],
+});

@@ -2,7 +2,7 @@ import {useRequest} from '@library/shared/data';
 import {ChoiceRow, Field, required} from '@library/shared/forms';
 import {call, listOf} from '@library/shared/http';
 import {isSameValue} from '@library/shared/pickers';
-import {useState} from 'react';
+import {useRef, useState} from 'react';
 import {useSelector} from 'react-redux';
 import {reportApi} from '../../api/report';
 import {isInPublicDepartment} from '../../report/choices';
@@ -13,25 +13,25 @@ import {loadHelp} from './rows';
 const rules = [required('品牌信息为必选项')];
 type Brand = {label: string; value: number | string};
 const none: readonly Brand[] = [];
+const distinct = (brands: readonly Brand[]) =>
+  brands.filter((brand, at) => brands.findIndex(({value}) => isSameValue(value, brand.value)) === at);
 
-/** The customer's brands, of those that are known of his company. */
+/** The customer's brands: those that are known of his company, and those that he has already. */
 export function BrandsField({form, customerName}: {form: ReportForm; customerName: string}) {
   const isRequired = useSelector(({user}: CrmState) => isInPublicDepartment(user.userInfo));
   // What the form starts with is about the company that it starts with.
-  const [firstName] = useState(customerName);
+  const [first] = useState(() => ({company: customerName, brands: form.get('customer_brands')}));
+  const own = customerName === first.company ? first.brands : undefined;
+  const company = useRef(customerName);
   const brands = useRequest({
     request: async signal => {
-      const isFirst = customerName === firstName;
-      if (!isFirst) form.preset({customer_brands: undefined});
+      if (company.current !== customerName) form.preset({customer_brands: own});
+      company.current = customerName;
       const fields = {customer_name: customerName};
       const answer = await call(reportApi.getCustomerBrand, fields, {quiet: true, signal});
-      const offered = listOf<{name: string; id: Brand['value']}>(answer?.suggestCustomerBrands).map(
-        ({name, id}) => ({label: name, value: id}),
+      return listOf<{name: string; id: Brand['value']}>(answer?.suggestCustomerBrands).map(
+        ({name, id}): Brand => ({label: name, value: id}),
       );
-      const chosen = form.get('customer_brands');
-      const kept = chosen?.filter(({value}) => offered.some(brand => isSameValue(brand.value, value)));
-      if (kept?.length !== chosen?.length && !signal.aborted) form.preset({customer_brands: kept});
-      return offered;
     },
     defaultData: none,
     trigger: [customerName],
@@ -46,8 +46,7 @@ export function BrandsField({form, customerName}: {form: ReportForm; customerNam
           label="品牌信息"
           placeholder="请选择品牌信息"
           disabled={brands.loading}
-          // What was chosen brings its names along.
-          options={brands.data.length > 0 ? brands.data : value}
+          options={distinct([...brands.data, ...(own ?? none), ...value])}
           value={value.map(brand => brand.value)}
           content={value.map(({label}) => label).join('、')}
           fault={fault}

@@ -78,7 +78,8 @@ it('keeps an interrupted report, brings it back with its customer, and sends it 
   second.unmount();
   expect(await draft()).toMatchObject({customerName: '晨光美妆', customerId: 60001, sale_id: 1000012});
 
-  await open();
+  // A link brings the id as a text.
+  await open({customer_id: '60001'});
   await screen.findByText('是否导入上次填写内容');
   fireEvent.click(screen.getByText('导入'));
   await screen.findByText('存量');
@@ -92,7 +93,7 @@ it('keeps an interrupted report, brings it back with its customer, and sends it 
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('结果');
   expect(bodiesTo('/customer/operation/create/')).toEqual([
-    expect.objectContaining({customer_name: '晨光美妆', customer_id: 60001, sale_id: 1000012}),
+    expect.objectContaining({customer_name: '晨光美妆', customer_id: '60001', sale_id: 1000012}),
   ]);
   expect(await draft()).toBeNull();
 });

@@ -8,6 +8,7 @@ import type {ReportValues} from '../../report/values';
 import {store} from '../../store';
 import {userActions} from '../../store/user';
 import {AppNameField} from './AppNameField';
+import {BrandsField} from './BrandsField';
 import {CompanyNameSearch} from './CompanyNameSearch';
 import {CustomerTypeFields} from './CustomerTypeFields';
 import {GroupCustomerTypeField} from './GroupCustomerTypeField';
@@ -163,4 +164,28 @@ it("keeps a customer's type within his group, whether or not another can be sugg
   expect(type()).toBeUndefined();
   await lastQuestion().answer({groupCustomerTypeName: '独立客户'});
   expect(type()).toBe('独立客户');
+});
+
+it("keeps a customer's brand that nobody suggests for his company, and offers it again there, but not for another one", async () => {
+  const own = {label: '味来食品', value: 7};
+  const form = createForm<ReportValues>({customer_brands: [own]});
+  const page = (customerName: string) => (
+    <InHost app={store}>
+      <BrandsField form={form} customerName={customerName} />
+    </InHost>
+  );
+  const suggest = () => lastQuestion().answer({suggestCustomerBrands: [{id: 8, name: '味来小厨'}]});
+  const {rerender} = render(page('味来食品分部02'));
+  await suggest();
+  expect(form.get('customer_brands')).toEqual([own]);
+  fireEvent.click(screen.getByText('品牌信息'));
+  fireEvent.click(await screen.findByRole('checkbox', {name: '味来小厨'}));
+  fireEvent.click(screen.getByText('确认'));
+  expect(form.get('customer_brands')).toEqual([own, {label: '味来小厨', value: 8}]);
+
+  rerender(page('晨曦护肤'));
+  expect(form.get('customer_brands')).toBeUndefined();
+  await lastQuestion().answer({});
+  rerender(page('味来食品分部02'));
+  expect(form.get('customer_brands')).toEqual([own]);
 });

@@ -7,6 +7,7 @@ import type {CollectOperation} from '../../events';
 import {formatDraftValue, formatInitialValue, type Reported} from '../../report/conversions';
 import {readDraft, type ReportDraft} from '../../report/draft';
 import {isExportDraft} from '../../report/events';
+import {groupForms, REPORT} from '../../report/relationGroup';
 import type {ReportValues} from '../../report/values';
 import {useReloadAfter} from '../../store/useReloadWhenAsked';
 import {DraftQuestion} from './DraftQuestion';
@@ -55,7 +56,7 @@ export function useReportStart(collectFuncOperate: CollectOperation) {
   const settle = useEffectEvent((draft: ReportDraft | undefined) => {
     const isWanted =
       draft &&
-      ((customer_id && draft.customerId === customer_id) ||
+      ((customer_id && String(draft.customerId) === String(customer_id)) ||
         (customerName && draft.customerName === customerName) ||
         (!customer_id && !customerName));
     if (isWanted) setState({phase: 'asking', draft});
@@ -65,7 +66,10 @@ export function useReportStart(collectFuncOperate: CollectOperation) {
 
   const answer = useEffectEvent((draft: ReportDraft, isImported: boolean) => {
     collectFuncOperate(isExportDraft(isImported));
-    if (!isImported) return void beginWithoutDraft();
+    if (!isImported) {
+      groupForms.forget(REPORT);
+      return void beginWithoutDraft();
+    }
     begin({
       values: formatDraftValue(draft.value),
       customer_id: customer_id || draft.customerId,

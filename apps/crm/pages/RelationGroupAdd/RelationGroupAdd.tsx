@@ -2,21 +2,20 @@ import {Container} from '@library/components';
 import appEventBus from '@library/core/eventBus';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
-import {TextRow} from '@library/shared/forms';
+import {TextRow, useKept} from '@library/shared/forms';
 import {call, listOf} from '@library/shared/http';
 import type {Option} from '@library/shared/pickers';
 import {FormRow, LoadState} from '@library/shared/ui';
 import {ImageGrid, useUploadState} from '@library/shared/upload';
-import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Button, colors, fonts, Radio, Text, Toast, View} from 'vantel';
 import {commonApi, type DictionaryItem} from '../../api/customers';
 import {usePageEvents} from '../../events';
 import {storeAttachment} from '../../report/pictures';
-import type {RelationGroupValue} from '../../report/relationGroup';
+import {ECtrlTypeEnum, groupForms, type RelationGroupValue, REPORT} from '../../report/relationGroup';
 import {settings} from '../../settings';
 import {AddCustomer} from './AddCustomer';
-import {ctrlTypeOptions, ECtrlTypeEnum, type GroupCustomer} from './group';
+import {ctrlTypeOptions, type GroupCustomer} from './group';
 import {RelationCustomerCard} from './RelationCustomerCard';
 import {RelationGroupSelect} from './RelationGroupSelect';
 
@@ -45,23 +44,22 @@ export function RelationGroupAdd() {
   } = useRouteParams<'crm', 'RelationGroupAdd'>();
   usePageEvents();
   const {navigatePrev} = usePageNavigation<'crm'>();
-  const [group, setGroup] = useState<RelationGroupValue>(() => {
-    const current = {isCurrent: true, customer_id, customer_name, customer_type: customer_type_name};
-    const {relation_customer_infos: chosen = []} = relationGroup;
-    return {
-      ...relationGroup,
-      // The report may name another company by now.
-      relation_customer_infos: chosen.length
-        ? chosen.map(customer => (customer.isCurrent ? {...customer, ...current} : customer))
-        : [current],
-    };
+  const {relation_group_info: {relation_group_name, relation_group_id} = {}, relation_customer_infos = []} =
+    relationGroup;
+  const [{ctrlType, ...written}, change] = useKept(groupForms, `${REPORT}/${customer_id ?? customer_name}`, {
+    relation_group_info: {},
+    ...relationGroup,
+    relation_customer_infos:
+      relation_customer_infos.length > 0 ? relation_customer_infos : [{isCurrent: true}],
+    ctrlType: relation_group_name && !relation_group_id ? ECtrlTypeEnum.create : ECtrlTypeEnum.join,
   });
-  const {relation_group_info = {}, relation_customer_infos: customers = []} = group;
-  const [ctrlType, setCtrlType] = useState(() =>
-    relation_group_info.relation_group_name && !relation_group_info.relation_group_id
-      ? ECtrlTypeEnum.create
-      : ECtrlTypeEnum.join,
-  );
+  // The report may name another company by now.
+  const current = {isCurrent: true, customer_id, customer_name, customer_type: customer_type_name};
+  const customers =
+    written.relation_customer_infos?.map(customer =>
+      customer.isCurrent ? {...customer, ...current} : customer,
+    ) ?? [];
+  const group: RelationGroupValue = {...written, relation_customer_infos: customers};
   const uploads = useUploadState();
   const isJoining = ctrlType === ECtrlTypeEnum.join;
   const types = useRequest({
@@ -73,12 +71,8 @@ export function RelationGroupAdd() {
     trigger: [],
   });
 
-  const change = (changes: Partial<RelationGroupValue>) => setGroup(last => ({...last, ...changes}));
   const addCustomer = (customer: GroupCustomer) =>
-    setGroup(last => ({
-      ...last,
-      relation_customer_infos: [...(last.relation_customer_infos ?? []), customer],
-    }));
+    change(last => ({relation_customer_infos: [...(last.relation_customer_infos ?? []), customer]}));
   const changeCustomer = (at: number, customer: GroupCustomer) =>
     change({relation_customer_infos: customers.with(at, customer)});
   const confirm = () => {
@@ -98,16 +92,14 @@ export function RelationGroupAdd() {
             itemStyle={styles.mode}
             value={ctrlType}
             onChange={chosen => {
-              if (chosen === ctrlType) return;
-              setCtrlType(chosen);
               // A new name must not carry the id of a group of old.
-              change({relation_group_info: {}});
+              if (chosen !== ctrlType) change({ctrlType: chosen, relation_group_info: {}});
             }}
           />
           <FormRow required label="关联组名称" right={null}>
             <RelationGroupSelect
               ctrlType={ctrlType}
-              value={relation_group_info}
+              value={group.relation_group_info ?? {}}
               title="选择关联组"
               placeholder={isJoining ? '请选择关联组' : '请输入关联组名称'}
               onChange={info => change({relation_group_info: info})}

@@ -7,7 +7,8 @@ import {ScrollView, StyleSheet} from 'react-native';
 import {Placeholder, Radio, TextInput, View} from 'vantel';
 import {reportApi} from '../../api/report';
 import {SearchDrawer, wholeScreen} from '../../components/SearchDrawer';
-import {type CtrlType, ECtrlTypeEnum, type Group} from './group';
+import {type CtrlType, ECtrlTypeEnum} from '../../report/relationGroup';
+import type {Group} from './group';
 
 export type RelationGroupSelectProps = {
   ctrlType: CtrlType;

@@ -1,7 +1,5 @@
-import type {RelationGroupValue} from '../../report/relationGroup';
+import {ECtrlTypeEnum, type RelationGroupValue} from '../../report/relationGroup';
 
-export const ECtrlTypeEnum = {join: 1, create: 2} as const;
-export type CtrlType = (typeof ECtrlTypeEnum)[keyof typeof ECtrlTypeEnum];
 export const ctrlTypeOptions = [
   {value: ECtrlTypeEnum.join, label: '加入关联组'},
   {value: ECtrlTypeEnum.create, label: '新建一个客户关联组'},
