@@ -18,8 +18,8 @@ export const useCursorRows = <Row, Answer extends PageAnswer<Row> = PageAnswer<R
 }: CursorRowsOptions<Row, Answer>): PagedRows<Row, Answer> =>
   usePagedRows<Row, Answer>({
     ...options,
-    async request({page, limit, last, previous}) {
-      const answer = await request({cursor: page === 1 ? '' : cursorOf(last, previous), limit});
+    async request({page, limit, before, previous}) {
+      const answer = await request({cursor: page === 1 ? '' : cursorOf(before.at(-1), previous), limit});
       const {items, data = items ?? [], total = 0, hasMore = total > data.length} = answer;
       return {...answer, total: 0, hasMore: hasMore && data.length > 0};
     },

@@ -11,8 +11,8 @@ export type PageRequest<Row, Answer> = {
   page: number;
   limit: number;
   sort?: RowSort;
-  /** For back ends that go on from a row or a mark: nothing for the first page. */
-  last?: Row;
+  /** For back ends that go on from a row or a mark: the rows of the pages before, and the answer to the last of them. */
+  before: readonly Row[];
   previous?: Answer;
 };
 
@@ -113,13 +113,13 @@ export function usePagedRows<Row, Answer extends PageAnswer<Row> = PageAnswer<Ro
       onRefresh,
       async onFetch({page}, before): Promise<FetchPageResult<Row>> {
         if (page > 1) {
-          return ask({page, limit, sort, last: before.rows.at(-1), previous: before.answer as Answer});
+          return ask({page, limit, sort, before: before.rows, previous: before.answer as Answer});
         }
         const mine = (wish.current = Symbol('first page'));
         const asBefore = rememberAsking();
         if (delay > 0) await new Promise(resolve => setTimeout(resolve, delay));
         // Nobody waits for it any more.
-        return wish.current === mine ? asBefore(() => ask({page, limit, sort})) : {};
+        return wish.current === mine ? asBefore(() => ask({page, limit, sort, before: []})) : {};
       },
     },
     false,

@@ -16,7 +16,8 @@ export function useFollowLog(deptId: Id | undefined, projectId: Id | undefined) 
     skip: !deptId || !projectId,
     // The user may have written, changed or deleted one of them on a page above.
     refresh: useReportChanges(),
-    async request({limit, last, previous}) {
+    async request({limit, before, previous}) {
+      const last = before.at(-1);
       const {data} = await dailyReportApi.getProjectCardList({
         dept_id: deptId,
         project_id: projectId,

@@ -41,10 +41,10 @@ function Found({keyword}: {keyword: string}) {
   const found = usePagedRows<any>({
     trigger: [keyword, searchInfo[searchKey]?.refreshTimestamp],
     refresh: `${useReportChanges()} ${useFollowChanges()}`,
-    async request({page, limit}) {
+    async request({page, limit, before}) {
       // A link can open the page, but has no functions to bring.
       if (typeof onBeforeRequest !== 'function') return {};
-      const fields = onBeforeRequest({page, limit, keyword, prevDataSource: page === 1 ? [] : found.rows});
+      const fields = onBeforeRequest({page, limit, keyword, prevDataSource: before});
       const answer = await (searchRequest
         ? searchRequest(fields)
         : searchApi && callForBody(searchApi, fields));
