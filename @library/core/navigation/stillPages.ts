@@ -11,6 +11,12 @@ export const useIsPageStill = () => {
   return useEmitterState(stillPages).has(page?.id);
 };
 
+/** Whether it is being sent at the moment, also for a page that is closing. */
+export function useStillCheck(): () => boolean {
+  const id = useContext(PageContext)?.id;
+  return useCallback(() => stillPages.value.has(id), [id]);
+}
+
 /** Holds the page still until the work ends. */
 export function useStillPage() {
   const id = useContext(PageContext)?.id;

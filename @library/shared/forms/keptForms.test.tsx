@@ -1,6 +1,7 @@
 import {appStorage} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
 import {act, fireEvent, render, screen} from '@testing-library/react';
+import {useOneAtATime} from '@library/shared/data';
 import {Toast} from 'vantel';
 import {isoDay} from 'vantel/inner';
 import {expect, it, vi} from 'vitest';
@@ -57,6 +58,38 @@ it('keeps what was typed for who is thrown out, at that customer only, and nothi
   back.unmount();
   await act(async () => {});
   expect(await stored()).toEqual({});
+});
+
+it('keeps what is being sent when the user leaves it, until it has arrived', async () => {
+  let answer = (_isStored: boolean) => {};
+  function SendingPage() {
+    const [{remark}, change, forget] = useKept(visits, 'new 7', {remark: '', contact: ''});
+    const [send] = useOneAtATime(
+      async () => {
+        if (await new Promise<boolean>(resolve => (answer = resolve))) forget();
+      },
+      {sendsPage: true},
+    );
+    return (
+      <>
+        <input aria-label="备注" value={remark} onChange={({target}) => change({remark: target.value})} />
+        <button onClick={() => void send()}>保存</button>
+      </>
+    );
+  }
+  const leaveWhileSending = async (isStored: boolean) => {
+    const page = render(<SendingPage />);
+    await act(visits.ready);
+    const found = written();
+    type('老板不在');
+    fireEvent.click(screen.getByText('保存'));
+    page.unmount();
+    await act(async () => answer(isStored));
+    return found;
+  };
+  expect(await leaveWhileSending(false)).toBe('');
+  expect(await leaveWhileSending(true)).toBe('老板不在');
+  expect(await leaveWhileSending(true)).toBe('');
 });
 
 it('leaves alone what the user types before the stored text is read, and takes nothing that does not fit', async () => {

@@ -1,4 +1,5 @@
 import {isRecord} from '@library/core/isRecord';
+import {useStillCheck} from '@library/core/navigation';
 import {rememberUser} from '@library/core/userReset';
 import type {Sending, SendingMemory} from '@library/shared/http';
 import {useCallback, useEffect, useRef, useState} from 'react';
@@ -66,7 +67,7 @@ const sendingOf = (value: unknown): Sending<unknown[]> | undefined =>
 
 /**
  * What the user has filled in and not saved. Who is thrown out, by an ended session or a closed app, finds it again; who
- * leaves the form gives it up.
+ * leaves the form gives it up, unless it is being sent: then it goes once it has arrived.
  */
 export function keptForms<Values extends object>({
   key,
@@ -217,7 +218,7 @@ export function keepForm<Values extends object>(
 
 /**
  * A form whose values outlive the session and the app. The name holds whom it is about, so that nothing turns up at
- * another customer's. After a successful save the page calls what comes second.
+ * another customer's. After a successful save the page calls what comes second, also when the user has left it meanwhile.
  *
  *     const [form, forget] = useKeptForm(visits, `new ${merchantId}`, emptyVisit);
  */
@@ -234,6 +235,7 @@ export function useKeptForm<Values extends object>(
   });
   // What the page began with, or has saved since.
   const before = useRef(start);
+  const isBeingSent = useStillCheck();
 
   useEffect(() => {
     const isSameUser = rememberUser();
@@ -249,10 +251,10 @@ export function useKeptForm<Values extends object>(
     return () => {
       stop();
       hide();
-      // An ended session closes the page, too.
-      if (isSameUser()) forms.forget(name);
+      // An ended session closes the page, too; and what is being sent may fail yet.
+      if (isSameUser() && !isBeingSent()) forms.forget(name);
     };
-  }, [form, forms, name]);
+  }, [form, forms, name, isBeingSent]);
   const forget = useCallback(() => {
     before.current = form.values();
     forms.forget(name);

@@ -37,7 +37,7 @@ function useWayOn(params: KaRoutes['CreateContact']) {
   };
 }
 
-export function useSaveContact(params: KaRoutes['CreateContact']) {
+export function useSaveContact(params: KaRoutes['CreateContact'], onSaved: () => void) {
   const companyId: Id = params.company_id ?? '';
   const ask = useQuestion();
   const goOn = useWayOn(params);
@@ -58,6 +58,7 @@ export function useSaveContact(params: KaRoutes['CreateContact']) {
       try {
         if (!(await mayBeSaved(fields.phone))) return;
         const {data: contact} = await during('保存中', accountApi.saveContact({...filled, companyId}));
+        onSaved();
         Toast.success('新建成功');
         if (!contact?.contactId) return;
         collectCreateContact(contact.contactId);

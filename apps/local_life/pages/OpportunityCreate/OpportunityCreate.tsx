@@ -55,7 +55,7 @@ export function OpportunityCreate() {
     async () => {
       const fault = await firstFault(form, ...formsOf(sameCustomer));
       // A form that the user has left meanwhile has no fields any more, and so no faults.
-      if (!isStillInFront()) return;
+      if (!isStillInFront()) return forgetForm();
       if (fault) return void Toast.show(fault.message);
       const creation = form.values();
       try {

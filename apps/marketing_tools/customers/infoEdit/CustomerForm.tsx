@@ -36,7 +36,7 @@ export function CustomerForm({clue}: {clue: ToolkitClue}) {
   const keptAs = `${isOpportunity ? 'opportunity' : 'clue'} ${clue.clueId}`;
   const [form, forget] = useKeptForm(customerForms, keptAs, infoOf(clue));
   const {identities, chooseCustomerIdentity, identitySheet} = useIdentities(identity => form.set({identity}));
-  const {save, saveSheet} = useSaveCustomer(clue, form, {identities, isOpportunity, onSaved: forget});
+  const {save, saveSheet} = useSaveCustomer(clue, form, {identities, isOpportunity, forget});
 
   const text = (name: TextField, label: string, placeholder: string, more?: Partial<TextRowProps>) => (
     <Field form={form} name={name}>

@@ -66,7 +66,8 @@ const hasRead = (content: string) =>
 type SaveOptions = {
   identities: readonly CustomerIdentity[];
   isOpportunity: boolean;
-  onSaved: () => void;
+  /** What was filled in isn't wanted any more. */
+  forget: () => void;
 };
 
 /**
@@ -76,7 +77,7 @@ type SaveOptions = {
 export function useSaveCustomer(
   clue: ToolkitClue,
   form: FormModel<CustomerInfo>,
-  {identities, isOpportunity, onSaved}: SaveOptions,
+  {identities, isOpportunity, forget}: SaveOptions,
 ) {
   const [{refresh}] = useState(useRouteParams<'marketing_tools', 'CustomerInfoEdit'>());
   const {navigatePrev, navigateReplace} = usePageNavigation<'marketing_tools'>();
@@ -111,7 +112,7 @@ export function useSaveCustomer(
     const {updateStrategy: _strategy, ...changes} = isEqualDiff(clue, update);
     try {
       const saved = await sending(call(API.updateClue, update));
-      onSaved();
+      forget();
       Toast.show({content: '保存成功', duration: TOAST_TIME});
       tellSaved(saved, updateStrategy);
       radarEvents.collectSaveCustomerInfoSuccess(clueId, Object.keys(changes));
@@ -180,6 +181,7 @@ export function useSaveCustomer(
       case 'merge':
       case 'mergeSeveral': {
         if (!(await confirmed({content: '该线索的公司已被你置为商机，是否合并到已有商机？'}))) {
+          forget();
           leave();
           return undefined;
         }
