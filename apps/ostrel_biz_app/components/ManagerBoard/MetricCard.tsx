@@ -2,7 +2,7 @@ import {isFromNothing} from '@library/shared/format';
 import {Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import type {ManagementMetric, SubMetric} from '../../api/management';
-import {NOTHING_BEFORE, splitNumUnit} from '../../kit';
+import {splitNumUnit} from '../../kit';
 import {collectIndexPress} from './events';
 import {DisplayPattern, getFormatter} from './formats';
 import {INDEX_DETAIL_URL, jumpToWebView} from './metricPages';
@@ -21,8 +21,8 @@ function SubValue({display_pattern_code: code, value}: SubMetric) {
   const looks = useTheme(cardLooks);
   const format = getFormatter(code);
   if (typeof value !== 'number') return <Text style={looks.value}>{MISSING}</Text>;
-  if (isFromNothing(value)) return <Text style={looks.value}>{NOTHING_BEFORE}</Text>;
-  if (code !== DisplayPattern.change) return <Text style={looks.value}>{format(value)}</Text>;
+  if (code !== DisplayPattern.change || isFromNothing(value))
+    return <Text style={looks.value}>{format(value)}</Text>;
   return <SignedValueText showSign value={value} formatter={format} style={looks.value} />;
 }
 

@@ -1,11 +1,12 @@
 import type {AmountStep} from '@library/shared/format';
-import {moneyWithComma} from '@library/shared/format';
+import {isFromNothing, moneyWithComma} from '@library/shared/format';
 import {
   DEFAULT_WAN_STRATEGY,
   DEFAULT_YI_STRATEGY,
   DEFAULT_YUAN_STRATEGY,
   formatMoney,
   formatPercentForFixed2WithSign,
+  NOTHING_BEFORE,
 } from '../../kit';
 
 /** The board writes amounts out up to 100,000, and without "元". */
@@ -19,10 +20,13 @@ export const DisplayPattern = {money: 1, number: 2, percent: 3, change: 4} as co
 
 type Formatter = (value: number) => string;
 
+const writePercent: Formatter = value =>
+  isFromNothing(value) ? NOTHING_BEFORE : formatPercentForFixed2WithSign(value);
+
 const formatters: Readonly<Record<number, Formatter>> = {
   [DisplayPattern.money]: value => formatMoney(value, STRATEGY_LIST),
-  [DisplayPattern.percent]: value => formatPercentForFixed2WithSign(value),
-  [DisplayPattern.change]: value => formatPercentForFixed2WithSign(value),
+  [DisplayPattern.percent]: writePercent,
+  [DisplayPattern.change]: writePercent,
 };
 
 /** How a value is written whose `display_pattern_code` this is. */

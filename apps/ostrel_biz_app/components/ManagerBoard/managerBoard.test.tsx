@@ -2,6 +2,7 @@ import appEventBus from '@library/core/eventBus';
 import {render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {getFormatter} from './formats';
+import {MetricCard} from './MetricCard';
 import {INDEX_DETAIL_URL, jumpToWebView} from './metricPages';
 import {SignedValueText} from './SignedValueText';
 
@@ -16,6 +17,17 @@ it.each([
   [3, -6.659, '-6.66%'],
 ])('writes values of pattern %i: %d', (pattern, value, text) => {
   expect(getFormatter(pattern)(value)).toBe(text);
+});
+
+it('takes no large amount for a change from nothing', () => {
+  const others = [
+    {name: '上周期', display_pattern_code: 1, value: 12_000_000_000},
+    {name: '环比', display_pattern_code: 4, value: 999_999_999_900},
+  ];
+  const data = {metric_id: 1, metric_name: '消耗', sub_metric_infos: [{value: 1}, ...others]};
+  render(<MetricCard data={data} freq={1} />);
+  screen.getByText('120亿');
+  screen.getByText('上周期无数据');
 });
 
 it.each([
