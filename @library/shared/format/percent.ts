@@ -16,11 +16,11 @@ export function formatPercent(value: Figure, separator = ','): string {
 export const formatPercentForFixed2 = (value: Figure, separator = ','): string =>
   checkNumber(value) && value !== '' ? formatThousands(Number(value).toFixed(2), separator) : '';
 
-/**
- * There was nothing before, and any change from that is endless: back ends then send 9999999999 as a fraction, and
- * 999999999900 in percent.
- */
-export const isFromNothing = (change: number) => Math.abs(change) >= 9_999_999_999;
+/** As a fraction, and in percent. */
+const FROM_NOTHING: readonly number[] = [9_999_999_999, 999_999_999_900];
+
+/** There was nothing before, and any change from that is endless: back ends have a mark for it. */
+export const isFromNothing = (change: number) => FROM_NOTHING.includes(Math.abs(change));
 
 /** With its sign "%". Back ends send percentages, or fractions of which 0.1 is 10%. */
 export function writePercent(

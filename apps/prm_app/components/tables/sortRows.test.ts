@@ -10,3 +10,8 @@ it.each([
 ] as const)('sorts rows %s, with those that have nothing to compare with at the end', (sortType, order) => {
   expect(sortRows(rows, {sortBy: 'rate', sortType}).map(({rate}) => rate)).toEqual(order);
 });
+
+it('puts the largest amount first, however large it is', () => {
+  const [large, small] = [{cost: 12_000_000_000}, {cost: 5}];
+  expect(sortRows([small, large], {sortBy: 'cost', sortType: 'DESCEND'})).toEqual([large, small]);
+});
