@@ -102,22 +102,28 @@ it('renews all pages that were there in place together, also once a failure is t
   expect(onFetch.mock.calls.map(([{page}]) => page)).toEqual([1, 2, 3, 4]);
 });
 
-it('brings the next page, too, when the user comes to the end while the others are renewed', async () => {
-  const {answers, onFetch} = heldAnswers();
-  const paging = new Paging<number>({onFetch});
-  const give = async (data: number[]) => {
-    answers.shift()?.answer({data, total: 3});
-    await settled();
-  };
-  void paging.startOver();
-  await give([1]);
-  void paging.renew();
-  void paging.loadMore();
-  expect(paging.getState().status).toBe(LoadingStatus.Loading);
-  await give([1]);
-  await give([2]);
-  expect(paging.getState()).toMatchObject({rows: [1, 2], status: LoadingStatus.Loaded});
-});
+it.each(['before', 'while'])(
+  'brings the next page, too, for which the user asks %s the others are renewed',
+  async when => {
+    const {answers, onFetch} = heldAnswers();
+    const paging = new Paging<number>({onFetch});
+    const give = async (data: number[]) => {
+      answers.shift()?.answer({data, total: 3});
+      await settled();
+    };
+    void paging.startOver();
+    await give([1]);
+    if (when === 'before') void paging.loadMore();
+    void paging.renew();
+    if (when === 'while') void paging.loadMore();
+    // The one that the renewal has made void.
+    if (when === 'before') answers.shift();
+    expect(paging.getState().status).toBe(LoadingStatus.Loading);
+    await give([1]);
+    await give([2]);
+    expect(paging.getState()).toMatchObject({rows: [1, 2], status: LoadingStatus.Loaded});
+  },
+);
 
 const before = ['甲', '乙', '乙', '丙'];
 const after = ['乙', '甲', '丙'];

@@ -167,7 +167,9 @@ export class Paging<Row> {
     const held: PagesBefore<Row> = kind === 'next' ? this.state : {rows: []};
     let {rows, answer} = held;
     let pages = kind === 'next' ? this.pages : 0;
-    const own: Running = {kind, wanted: kind === 'renewal' ? Math.max(this.pages, 1) : pages + 1};
+    // Those that are there, or on their way.
+    const all = Math.max(this.pages, this.running?.wanted ?? 1);
+    const own: Running = {kind, wanted: kind === 'renewal' ? all : pages + 1};
     this.running = own;
     this.isPaused = false;
     this.set(meanwhile);
