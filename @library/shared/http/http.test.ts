@@ -301,6 +301,22 @@ it('does once what must not be done twice, and sends nothing again while nobody 
   vi.useRealTimers();
 });
 
+it('asks nothing about another one that is only on its way, as when two comments follow each other', async () => {
+  const ask = vi.spyOn(Dialog, 'confirm').mockReturnValue(1);
+  const stored: string[] = [];
+  let answer = () => {};
+  const send = vi.fn(async (text: string): Promise<void> => {
+    stored.push(text);
+    if (text === '一') await new Promise<void>(resolve => (answer = resolve));
+  });
+  const comment = surely(send, async text => stored.includes(text), {repeats: true});
+  const first = comment('一');
+  const second = comment('二');
+  await vi.waitFor(() => expect([stored, ask.mock.calls]).toEqual([['一', '二'], []]));
+  answer();
+  await Promise.all([first, second]);
+});
+
 it('takes a forbidden request for refused, and asks nobody whether it has arrived', async () => {
   const {backend} = answerWith({status: 403});
   const hasArrived = vi.fn(() => call(backend.operation('/list')).then(() => true));

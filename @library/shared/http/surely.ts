@@ -56,7 +56,10 @@ const tellFirstStored = () =>
   Dialog.alert({title: '提示', content: `${FIRST_STORED}，之后的修改没有保存`, okText: '我知道了'});
 
 /** Stored and read again, nothing is left of fields without a value. */
-const written = (said: unknown) => JSON.stringify(said);
+const isWrittenAlike = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
+/** Their answers may come yet: none of them is lost. */
+const running = new WeakSet<object>();
 
 /**
  * For what must not be done twice. After a lost answer it asks whether the request has arrived: then all is well, only
@@ -87,16 +90,18 @@ export function surely<Sent extends unknown[], Answer>(
 
   return async (...sent) => {
     const last = memory.get();
-    const before = last && written(about(...last.sent)) === written(about(...sent)) ? last : undefined;
-    const isSame = !!before && written(said(...before.sent)) === written(said(...sent));
+    const isAboutSame = !!last && isWrittenAlike(about(...last.sent), about(...sent));
+    const isSame = isAboutSame && isWrittenAlike(said(...last.sent), said(...sent));
+    const before = isSame || (isAboutSame && !running.has(last)) ? last : undefined;
     if (before && (isSame || !replaces) && (await ask(before, cannotTell))) {
       memory.set(undefined);
       if (!isSame && !repeats) tellFirstStored();
       if (isSame || !repeats || !(await asksForBoth())) return undefined;
     }
 
-    const sending = {sent, since: isSame ? before.since : Date.now() - LEEWAY};
+    const sending = {sent, since: isSame ? last.since : Date.now() - LEEWAY};
     memory.set(sending);
+    running.add(sending);
     try {
       const answer = await send(...sent);
       memory.set(undefined);
@@ -108,9 +113,14 @@ export function surely<Sent extends unknown[], Answer>(
         memory.set(before);
         throw error;
       }
-      if (!(await ask(sending, isCancelled))) throw error;
+      if (!(await ask(sending, isCancelled))) {
+        memory.set(sending);
+        throw error;
+      }
       memory.set(undefined);
       return undefined;
+    } finally {
+      running.delete(sending);
     }
   };
 }
