@@ -6,17 +6,17 @@ type Fields = Readonly<Record<string, unknown>>;
 export type EventsOf = {
   appId: number;
   appName: string;
-  /** Counts as a developer's; in tests, unless told otherwise. */
+  /** Marks the events as a developer's, which is the default in the test environment. */
   isDev?: boolean;
-  /** What an event is called that doesn't say. */
+  /** The name of events that have none of their own. */
   event?: string;
-  /** What goes with every event, as it is at that moment. */
+  /** Fields that go with every event, read when it is reported. */
   common?: () => Fields;
-  /** What its header has beside the host's fields of the user, as it is at that moment. */
+  /** Fields that the header of each event has beside the host's fields of the user, read when it is reported. */
   header?: () => Fields;
 };
 
-/** What one kind of event tells: always the same, or made of the reporter's arguments. `event` is its name. */
+/** The fields of one kind of event, constant or made of the reporter's arguments. `event` is the event's name. */
 type Row = Fields | ((...args: any[]) => Fields);
 type Reporters<Table> = {
   readonly [Name in keyof Table]: Table[Name] extends (...args: infer Args) => unknown

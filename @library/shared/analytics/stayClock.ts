@@ -1,9 +1,9 @@
 export type StayClockOptions = {
-  /** Hears of the time since the start or since it was told last, in seconds. */
+  /** Gets the seconds since the start or since its last call. */
   onStay: (seconds: number) => void;
-  /** Also tells in between, so often (ms). */
+  /** Milliseconds after which `onStay` is also called while the clock runs. */
   every?: number;
-  /** Shorter stays are not told, in seconds. */
+  /** Seconds below which a stay isn't reported. */
   least?: number;
 };
 

@@ -6,6 +6,6 @@ const subscribe = (listener: () => void) => {
   return () => subscription.remove();
 };
 
-/** Whether the user has the app before him, not another one. */
+/** Whether the app is in the foreground. */
 export const useForeground = (): boolean =>
   useSyncExternalStore(subscribe, () => AppState.currentState === 'active');

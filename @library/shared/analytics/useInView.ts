@@ -5,13 +5,13 @@ import {stayClock} from './stayClock';
 import {useForeground} from './useForeground';
 
 /**
- * When a view counts as seen: with so many points of its height in the page's scroll area, or with such a share of
- * them. Of what is higher than the area, the share of the area.
+ * When a view counts as seen: when so many points of its height are in the page's scroll area, or such a share of its
+ * height. For a view that is higher than the area, it is a share of the area.
  */
 export type InViewRule = {readonly points: number} | {readonly share: number};
 
 export function fitsRule(rule: InViewRule, {shown, height, area}: Visibility): boolean {
-  // Browsers place views between pixels.
+  // Browsers place views between pixels, so a whole view may be reported as a little less.
   const enough = 'points' in rule ? rule.points : rule.share * Math.min(height, area) - 1;
   return shown > 0 && shown >= enough;
 }
@@ -34,11 +34,11 @@ export function useInView(rule: InViewRule): {ref: Ref<View>; isInView: boolean}
 
 export type ExposureOptions = {
   rule: InViewRule;
-  /** Whether the page with the view is the one before the user. */
+  /** Whether the page with the view is in front. */
   active: boolean;
-  /** The view has been seen for a second. */
+  /** Called when the view has been seen for a second. */
   onSeen?: () => void;
-  /** Seconds that the view was seen, told every five and at the end. */
+  /** Gets the seconds for which the view was seen, every five seconds and at the end. */
   onStay?: (seconds: number) => void;
   every?: number;
   least?: number;

@@ -5,14 +5,14 @@ import {stayClock} from './stayClock';
 import {useForeground} from './useForeground';
 
 type Extra = Readonly<Record<string, unknown>>;
-/** What the event "page_duration" carries. */
+/** The fields of the event "page_duration". */
 export type PageDuration = Extra & {float_duration: number; current_page: string};
 
 export type PageDurationOptions = {
-  /** The journal lies under this and the page's name. */
+  /** The journal's key in the storage is this prefix and the page's name. */
   storagePrefix: string;
   pageName: string;
-  /** Whether this page is the one before the user: another of the same name isn't. */
+  /** Whether this very page is in front, and not another one of the same name. */
   isActive: boolean;
   params?: Extra;
   report: (duration: PageDuration) => void;
@@ -20,7 +20,7 @@ export type PageDurationOptions = {
 
 const TICK = 2000;
 
-/** Reports the stay whose end the app didn't live to see. */
+/** Reports the stay of an earlier run that was ended by force. */
 async function recover(key: string, report: PageDurationOptions['report']) {
   try {
     const left: unknown = JSON.parse((await appStorage.getItem(key)) ?? 'null');
@@ -30,15 +30,15 @@ async function recover(key: string, report: PageDurationOptions['report']) {
       return;
     report({float_duration: duration / 1000, current_page, ...(isRecord(ext_info) ? ext_info : {})});
   } catch {
-    // Nobody can read it any more.
+    // An unreadable journal is dropped.
   } finally {
     await appStorage.removeItem(key).catch(() => {});
   }
 }
 
 /**
- * Reports how long a page is looked at. While it is, a journal grows on the phone: when the app is ended by force, the
- * next visit of the page reports what the journal has.
+ * Reports how long a page is looked at. Meanwhile a journal on the phone counts the time: if the app is ended by force,
+ * the next visit to the page reports that stay.
  */
 export function usePageDuration({storagePrefix, pageName, isActive, params, report}: PageDurationOptions) {
   const key = storagePrefix + pageName;

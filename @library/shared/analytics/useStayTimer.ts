@@ -4,12 +4,12 @@ import {useForeground} from './useForeground';
 
 export type StayTimerOptions = {
   onStay: (seconds: number) => void;
-  /** Whether the page is the one before the user. */
+  /** Whether the page is in front. */
   active?: boolean;
   least?: number;
-  /** Longer stays are not told, in seconds: the phone lay on a table. */
+  /** Seconds above which a stay isn't reported: the phone was lying on a table. */
   longest?: number;
-  /** Also tells when the page goes without a call of `finish`. */
+  /** Also reports the stay when the page closes without a call of `finish`. */
   tellsOnLeaving?: boolean;
 };
 

@@ -11,7 +11,6 @@ const iconColors: Readonly<Record<string, string>> = {
   Tollis: colors.primary_6,
 };
 
-/** Whether the app has an icon of its own. */
 export const hasPlacementIcon = (app: string) => Object.hasOwn(iconColors, app);
 
 /** The app's first letter on its colour. */

@@ -1,5 +1,5 @@
 import picture from './assets/casePicture.svg';
 import video from './assets/caseVideo.svg';
 
-/** What stands for a picture of an ad that isn't there, and for that of a video. */
+/** Placeholders for an ad's missing picture and for a video's missing cover. */
 export const missingMedia = {picture, video};

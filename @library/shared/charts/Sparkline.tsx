@@ -7,16 +7,16 @@ export type SparklineProps = {
   width: number;
   height: number;
   color: string;
-  /** Of the area below the line; it fades towards the bottom. */
+  /** The colour of the area below the line, which fades towards the bottom. */
   fill: readonly [color: string, opacity: number];
-  /** The values at the bottom and at the top, where those aren't the least and the greatest. */
+  /** The values at the bottom and at the top; by default the least and the greatest of `values`. */
   range?: readonly [low: number, high: number];
   lineWidth?: number;
 };
 
 const MARGIN = 1;
 
-/** How something went, in the height of a line of text. */
+/** A line chart as small as a line of text, without axes. */
 export function Sparkline({
   values,
   width,

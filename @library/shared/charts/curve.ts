@@ -1,6 +1,6 @@
 export type Point = {readonly x: number; readonly y: number};
 
-/** Flat at a top or a bottom, so that the curve never goes beyond its points. */
+/** The curve's slope at a point. It is 0 at a top or a bottom, so that the curve never goes beyond its points. */
 function slopeBetween(before: number, after: number): number {
   if (before * after <= 0) return 0;
   return Math.sign(before) * Math.min(Math.abs(before), Math.abs(after), Math.abs(before + after) / 4) * 2;

@@ -2,7 +2,7 @@ import {usePageInFront} from '@library/core/navigation';
 import {StoreEmitter, useEmitterState} from '@library/core/store';
 import {useState} from 'react';
 
-/** Follows a value while the page is in front: what changes under another page counts once the user is back. */
+/** Gives the value as it was when the page was last in front, so that a page reacts to changes only once it is seen. */
 export function useOnceInSight<Value>(value: Value): Value {
   const {isInFront} = usePageInFront();
   const [seen, setSeen] = useState(value);
@@ -11,8 +11,8 @@ export function useOnceInSight<Value>(value: Value): Value {
 }
 
 /**
- * How often something was changed, from whatever page. Who changes it calls `changed()`; lists of it put
- * `useChanges()` into `refresh`, and load again as soon as the user sees them.
+ * Counts the changes of one kind of record, such as customers, made on any page. Code that changes one calls
+ * `changed()`; lists pass `useChanges()` as `refresh` and load again as soon as the user sees them.
  */
 export function changeCount() {
   const count = new StoreEmitter(0);

@@ -1,7 +1,7 @@
 import {type DependencyList, type EffectCallback, useEffect, useEffectEvent, useState} from 'react';
 import {sameContent} from 'vantel/inner';
 
-/** The value from before, for as long as the new one says the same. */
+/** The same object for as long as the value's content is the same. */
 export function useDeepCompareMemo<Value>(value: Value, isEqual = sameContent): Value {
   const [kept, setKept] = useState(value);
   if (isEqual(kept, value)) return kept;
@@ -9,7 +9,7 @@ export function useDeepCompareMemo<Value>(value: Value, isEqual = sameContent): 
   return value;
 }
 
-/** An effect that runs again only when what it depends on says something else. */
+/** An effect that runs again only when the content of its dependencies changes. */
 export function useDeepEffect(effect: EffectCallback, dependencies: DependencyList, isEqual = sameContent) {
   const kept = useDeepCompareMemo(dependencies, isEqual);
   const run = useEffectEvent((_said: DependencyList) => effect());

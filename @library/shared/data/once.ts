@@ -1,11 +1,14 @@
 import {onUserReset} from '@library/core/userReset';
 
 export type OnceOptions<Value> = {
-  /** Whether it is whole. What isn't kept is shared only by those who ask while it is on its way. */
+  /**
+   * Whether a loaded value is complete and can be kept. One that isn't goes only to the callers that were waiting for
+   * it.
+   */
   isKept?: (value: Value) => boolean;
 };
 
-/** Loads something once, whoever asks, and again after a failure or `forget()`. */
+/** Loads something once for all callers, and again after a failure or `forget()`. */
 export function once<Value>(load: () => Promise<Value>, {isKept = () => true}: OnceOptions<Value> = {}) {
   let asked: Promise<Value> | undefined;
   const forget = () => {
@@ -21,12 +24,12 @@ export function once<Value>(load: () => Promise<Value>, {isKept = () => true}: O
     void mine.then(value => isKept(value) || end(), end);
     return mine;
   }
-  /** Whatever there is by now, without asking for it. */
+  /** The kept value or the running load, without starting one. */
   const known = async () => asked;
   return Object.assign(ask, {forget, known});
 }
 
-/** What an app needs of its user: the next one gets his own. */
+/** The same for data of the user, which are forgotten at sign-out. */
 export function oncePerUser<Value>(load: () => Promise<Value>, options?: OnceOptions<Value>) {
   const ask = once(load, options);
   onUserReset(ask.forget);

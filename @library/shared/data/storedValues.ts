@@ -7,7 +7,7 @@ type Values = Readonly<Record<string, unknown>>;
 const kindOf = (value: unknown) =>
   value === null ? 'nothing' : Array.isArray(value) ? 'list' : typeof value;
 
-/** What an older version wrote in another form counts as missing. */
+/** Leaves out values that an older version has stored in another form. */
 async function read(key: string, defaults: Values): Promise<Values> {
   try {
     const stored: unknown = JSON.parse((await appStorage.getItem(key)) ?? '{}');
@@ -22,12 +22,12 @@ async function read(key: string, defaults: Values): Promise<Values> {
 
 const writes = new Map<string, Promise<void>>();
 
-/** One after the other, each on what the former has left: of two changes at once none is lost. */
+/** Writes one after the other, each on the result of the one before, so that of two changes at once none is lost. */
 function write(key: string, defaults: Values, changes: Values): Promise<void> {
   const change = async () => {
     await writes.get(key);
     const values = {...defaults, ...(await read(key, defaults)), ...changes};
-    // What can't be kept holds for the running page.
+    // If storing fails, the change still holds until the page closes.
     await appStorage.setItem(key, JSON.stringify(values)).catch(() => {});
   };
   const mine = change();
@@ -38,8 +38,8 @@ function write(key: string, defaults: Values, changes: Values): Promise<void> {
 type State = {key: string; stored?: Values; changes: Values};
 
 /**
- * Choices that outlast the run, such as a card's filters: a record under one key, emptied at sign-out. There are no
- * values until the first read has ended, so that nothing is asked for with the wrong ones.
+ * Choices that outlast the run, such as a card's filters: a record under one key, emptied at sign-out. `values` is
+ * missing until the first read has ended, so that nothing is loaded with the wrong filters.
  */
 export function useStoredValues<Stored extends object>(key: string, defaults: Stored) {
   const [first] = useState({...defaults} as Values);

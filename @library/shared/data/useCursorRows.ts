@@ -4,13 +4,16 @@ export type CursorRowsOptions<Row, Answer extends PageAnswer<Row>> = Omit<
   PagedRowsOptions<Row, Answer>,
   'request' | 'sort'
 > & {
-  /** Without `hasMore`, the answer's total counts the rows from the cursor on. */
+  /** Without `hasMore`, the answer's `total` counts the rows from the cursor on. */
   request: (page: {cursor: string; limit: number}) => Promise<Answer>;
-  /** Where the next page begins, by the last row held and the last answer. The first begins at "". */
+  /** The cursor of the next page, from the last row so far and the last answer. The first page's cursor is "". */
   cursorOf: (last: Row | undefined, previous: Answer | undefined) => string;
 };
 
-/** As `usePagedRows`, for back ends that count from a row or a mark. An empty page always ends the list. */
+/**
+ * `usePagedRows` for back ends whose pages begin at a row or a mark, not at a number. An empty page always ends the
+ * list.
+ */
 export const useCursorRows = <Row, Answer extends PageAnswer<Row> = PageAnswer<Row>>({
   request,
   cursorOf,

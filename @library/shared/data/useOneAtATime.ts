@@ -2,13 +2,14 @@ import {useStillPage} from '@library/core/navigation';
 import {useCallback, useLayoutEffect, useRef, useState} from 'react';
 
 /**
- * For a button that saves: taps while the work runs do nothing, and get nothing. It may be drawn as disabled meanwhile.
+ * For a button that saves: while the work runs, further taps do nothing and get `undefined`. `isSubmitting` can draw
+ * the button as disabled.
  *
  *     const [submit, isSubmitting] = useOneAtATime(() => save(form), {sendsPage: true});
  */
 export function useOneAtATime<Args extends unknown[], Result>(
   work: (...args: Args) => Promise<Result>,
-  /** What the user could change on the page while it is sent would be lost: it holds still. */
+  /** `sendsPage` locks the page while its content is sent: what the user changed meanwhile would be lost. */
   {sendsPage = false} = {},
 ) {
   const isBusy = useRef(false);

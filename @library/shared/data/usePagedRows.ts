@@ -11,34 +11,43 @@ export type PageRequest<Row, Answer> = {
   page: number;
   limit: number;
   sort?: RowSort;
-  /** For back ends that go on from a row or a mark: the rows of the pages before, and the answer to the last of them. */
+  /**
+   * The rows of the pages before and the answer to the last of them, for back ends whose pages begin at a row or a
+   * mark.
+   */
   before: readonly Row[];
   previous?: Answer;
 };
 
 /**
- * A page as back ends answer it: `items` and mostly a `total`. Where that has to be worked out first, `data` and
- * `hasMore` of the kit.
+ * A page of rows: `items` and mostly `total`, as back ends send them, or the kit's `data` and `hasMore` where the
+ * caller has to work these out.
  */
 export type PageAnswer<Row> = FetchPageResult<Row> & {readonly items?: readonly Row[] | null};
 
 export type PagedRowsOptions<Row, Answer extends PageAnswer<Row>> = {
   request: (page: PageRequest<Row, Answer>) => Promise<Answer | null | undefined>;
-  /** Where the list ends: with as many rows as there are in total, or for want of a total with a page that isn't full. */
+  /**
+   * How the list knows its end: by the answer's `total`, or by a page with fewer rows than `limit` if there is no
+   * total.
+   */
   endsWith?: 'total' | 'shortPage';
-  /** What is asked for: when it says something else, the list starts over. */
+  /** What the request depends on. When its content changes, the list starts over. */
   trigger: DependencyList;
-  /** Another value asks once more for the same: as many rows as there are stay, and in their place. */
+  /** A new value loads the same rows again: as many as are shown, while they stay in place. */
   refresh?: unknown;
-  /** Now there is nothing to ask for: all stays as it is. */
+  /** Loads nothing, and keeps the rows that are there. */
   skip?: boolean;
   limit?: number;
   sort?: RowSort;
-  /** How long to wait for a further change of what is asked for, in milliseconds. */
+  /** Milliseconds to wait before the first page is asked for, so that quick changes of `trigger` end in one request. */
   delay?: number;
-  /** Rows that are kept by somebody who outlives the page: shown at once, until the first page is there. */
+  /** Rows kept outside the page, such as in the store. They are shown at once, until the first page has come. */
   held?: {rows: readonly Row[]; keep: (rows: readonly Row[]) => void};
-  /** The user pulls the list down, or `refresh` is called: time for what stands beside it. */
+  /**
+   * Called when the user pulls the list down or `refresh()` is called, so that the page can load what stands beside the
+   * list.
+   */
   onRefresh?: () => void;
   onError?: (error: unknown) => void;
 };
@@ -49,25 +58,28 @@ export type PagedRows<Row, Answer> = {
   /** Always of one query and one order; they stay when a further page fails. */
   rows: readonly Row[];
   total: number;
-  /** What the latest page came with. */
+  /** The answer with the latest page. */
   answer?: Answer;
   failure: string;
   hasMore: boolean;
   sort?: RowSort;
   sortBy: (sort?: RowSort) => void;
-  /** The next page; whether there was one to ask for. */
+  /** Loads the next page. False when there is none. */
   more: () => boolean;
-  /** The same for the kit's scrolling table: whether it brought rows and more remain. Rejects when it fails. */
+  /**
+   * Loads the next page for the kit's scrolling table. True when it brought rows and more remain; rejects when it
+   * fails.
+   */
   reachEnd: () => Promise<boolean>;
-  /** All rows that are there again: who stands among them keeps the place. */
+  /** Loads all rows again that are there, and keeps the user's place among them. */
   refresh: () => void;
-  /** From an empty list. */
+  /** Empties the list and loads the first page. */
   startOver: () => void;
-  /** Asks again for what has failed. */
+  /** Loads again what has failed. */
   retry: () => void;
-  /** For the kit's table. */
+  /** `onChange` of the kit's table. */
   onTableChange: (kind: 'sort' | 'loadMore', change: TableChange<Row>) => void;
-  /** For the kit's list. */
+  /** `paging` of the kit's list. */
   paging: Paging<Row>;
 };
 
@@ -79,8 +91,8 @@ const phases = {
 } as const;
 
 /**
- * Rows that the back end cuts into pages and sorts. Another query or order makes void whatever runs or waits; further
- * pages wait their turn.
+ * Rows that the back end sorts and sends in pages. Another query or order cancels all running and waiting requests;
+ * further pages are loaded one after the other.
  */
 export function usePagedRows<Row, Answer extends PageAnswer<Row> = PageAnswer<Row>>({
   request,
@@ -118,7 +130,7 @@ export function usePagedRows<Row, Answer extends PageAnswer<Row> = PageAnswer<Ro
         const mine = (wish.current = Symbol('first page'));
         const asBefore = rememberAsking();
         if (delay > 0) await new Promise(resolve => setTimeout(resolve, delay));
-        // Nobody waits for it any more.
+        // The user may have changed the query during the delay.
         return wish.current === mine ? asBefore(() => ask({page, limit, sort, before: []})) : {};
       },
     },
@@ -140,7 +152,7 @@ export function usePagedRows<Row, Answer extends PageAnswer<Row> = PageAnswer<Ro
     held?.keep([]);
     void paging.startOver();
   });
-  // Before the page is painted: rows never stand under another query.
+  // A layout effect, so that the rows of one query are never painted under another.
   useLayoutEffect(() => {
     if (skip) return undefined;
     load(asked);
@@ -166,7 +178,7 @@ export function usePagedRows<Row, Answer extends PageAnswer<Row> = PageAnswer<Ro
 
   const hasFailed = status === LoadingStatus.LoadedFailure;
   const tell = useEffectEvent((why: unknown) => onError?.(why));
-  // A refresh that fails after a failure is told, too.
+  // `error` is a dependency because a refresh may fail again after a failure, which is reported, too.
   useEffect(() => {
     if (hasFailed) tell(error);
   }, [hasFailed, error]);
@@ -181,7 +193,7 @@ export function usePagedRows<Row, Answer extends PageAnswer<Row> = PageAnswer<Ro
     const ending = await paging.loadMore();
     const now = paging.getState();
     if (ending === 'failed') throw now.error;
-    // Of another query's rows, nobody has reached the end yet.
+    // The answer belongs to a former query, so the new one's rows haven't ended.
     if (ending === 'superseded' || now.status === LoadingStatus.Loading) return true;
     return now.status !== LoadingStatus.AllLoaded && !!now.answer?.data?.length;
   };

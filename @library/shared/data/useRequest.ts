@@ -15,59 +15,65 @@ import {sameContent} from 'vantel/inner';
 import {useDeepCompareMemo, useDeepEffect} from './deep';
 
 export type RequestOptions<Data> = {
-  /** Its signal calls the request off once nobody waits for it. */
+  /** `signal` aborts when the answer isn't needed any more. */
   request: (signal: AbortSignal) => Promise<Data | null | undefined | void>;
-  /** What there is before the first answer, and after a failure unless the answer before it is still one to the question. */
+  /** `data` before the first answer, and after a failure unless the answer before it is to the same question. */
   defaultData: Data;
-  /** What is asked for: when it says something else, that is loaded. */
+  /** What the request depends on. When its content changes, `data` is loaded anew. */
   trigger: DependencyList;
-  /** Another value asks once more for the same, without a loading state: if that fails, all stays as it was. */
+  /** A new value loads the same again without a loading state. If that fails, all stays as it was. */
   refresh?: unknown;
-  /** Now there is nothing to ask for: all stays as it is. */
+  /** Loads nothing, and keeps what is there. */
   skip?: boolean | undefined;
-  /** What is there stays while something else is loaded, and where that gives nothing. Not for figures: they have a scope. */
+  /**
+   * `data` stays while something else is loaded, and when that fails or is empty. Not for figures: they would stand
+   * under another scope.
+   */
   keepData?: boolean;
-  /** Another value, but for `false`, asks again for what has failed, without a loading state: say, that a part is open. */
+  /**
+   * A new value other than `false` loads again what has failed, without a loading state: for example, whether a part is
+   * open.
+   */
   retryOn?: unknown;
-  /** Isn't told again of what `refresh` and `retryOn` have tried once more in vain. */
+  /** Isn't called again when a further try for `refresh` or `retryOn` fails, too. */
   onError?: ((error: unknown) => void) | undefined;
 };
 
 export type Requested<Data> = {
   loading: boolean;
-  /** Always what was asked for last, or the default. */
+  /** The answer to the current question, or `defaultData`; with `keepData` maybe that to a former question. */
   data: Data;
-  /** Whether `data` answers what is asked for now: what `keepData` keeps may have answered another question. */
+  /** Whether `data` answers the current question. With `keepData` it may answer a former one. */
   isCurrent: boolean;
-  /** Why there is no newer answer; nothing while it is loading. */
+  /** The failure of the latest load; missing while one is running. */
   error: unknown;
-  /** Asks for the same once more: as the page does for a retry, or silently, with all that is there on screen. */
+  /** Loads the same again: with a loading state, or silently, with everything still on screen. */
   reload: (how?: {isSilent?: boolean}) => Promise<void>;
-  /** The same for `<LoadState {...state}>`: a silent load that fails takes nothing away. */
+  /** The props of `<LoadState {...state}>`. A silent load that fails leaves the content on screen. */
   state: {isLoading: boolean; hasFailed: boolean; onRetry: () => void};
 };
 
 type State<Data> = {
   data: Data;
-  /** What `data` has answered. */
+  /** The `trigger` for which `data` was loaded. */
   of?: DependencyList | undefined;
   error?: unknown;
-  /** Though asking once more has failed, `data` still stands: the user hadn't asked for that. */
+  /** `data` still stands after a silent load has failed. */
   hasHeld?: boolean;
   isReloading?: boolean;
-  /** What was asked for last, whether it gave anything or not. */
+  /** The `trigger` of the latest finished load, whether it succeeded or not. */
   answers?: DependencyList | undefined;
 };
 
 type Load = {
-  /** Not because the user wants it now. */
+  /** The app loads by itself, not at the user's wish. */
   isByItself?: boolean;
   isSilent?: boolean;
-  /** Whether `onError` hears of a failure. */
+  /** Whether a failure goes to `onError`. */
   isTold?: boolean;
 };
 
-/** Loads what a page or card shows. The newest load counts, and every load ends. */
+/** Loads the data of a page or card. Only the latest load counts, and every load ends. */
 export function useRequest<Data>({
   request,
   defaultData,
@@ -138,7 +144,7 @@ export function useRequest<Data>({
   useEffect(() => {
     if (retryOn !== false) retry();
   }, [retryOn]);
-  // What shows the failure may have begun already.
+  // The component that shows the failure may have started a load already.
   const retryOnce = () => void (running.current ?? newest.current({isByItself: true}));
   useFailedLoad(error !== undefined && !isRefusal(error), retryOnce);
   return {

@@ -1,6 +1,9 @@
 import {useEffect, useState} from 'react';
 
-/** A value that the user is still changing, as it was when it last stood still for so many milliseconds. */
+/**
+ * The value as it was when it last stayed the same for `pause` milliseconds, for values that change with each
+ * keystroke.
+ */
 export function useSettled<Value>(value: Value, pause: number): Value | undefined {
   const [settled, setSettled] = useState<{value: Value}>();
   useEffect(() => {

@@ -4,7 +4,10 @@ export type DateInput = Date | number | string;
 
 const LOCAL = /^(\d{4})[-/](\d{1,2})(?:[-/](\d{1,2}))?(?:[ T](\d{1,2}):(\d{1,2})(?::(\d{1,2}))?(?:\.\d+)?)?$/;
 
-/** What back ends send, in the phone's own time unless the text names another. Anything else gives an invalid date. */
+/**
+ * Reads a date as back ends send it, in the phone's time zone unless the text names one. Anything else gives an invalid
+ * date.
+ */
 export function toDate(value: DateInput): Date {
   const parts = typeof value === 'string' && LOCAL.exec(value.trim());
   if (!parts) return new Date(value ?? Number.NaN);
@@ -25,7 +28,7 @@ const tokens: Readonly<Record<string, (date: Date) => string | number>> = {
   ss: date => twoDigits(date.getSeconds()),
 };
 
-/** As "YYYY-MM-DD", "M月D日" or "HH:mm" say; "--" for what is no date. */
+/** Writes a date by a pattern such as "YYYY-MM-DD", "M月D日" or "HH:mm"; "--" for an invalid date. */
 export const writeDate = (value: DateInput, pattern = 'YYYY-MM-DD'): string => {
   const date = toDate(value);
   if (Number.isNaN(date.getTime())) return '--';

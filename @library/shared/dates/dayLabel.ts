@@ -4,23 +4,23 @@ import {dayCount} from './ranges';
 const NEAR = ['今天', '昨天', '前天'];
 const WEEKDAYS = ['周日', '周一', '周二', '周三', '周四', '周五', '周六'];
 
-/** What the last days are called, by the calendar; nothing for others. */
+/** "今天", "昨天" or "前天"; an empty text for other days. */
 export const dayName = (value: DateInput, today = new Date()): string =>
   NEAR[dayCount([toDate(value), today]) - 1] ?? '';
 
 export const weekdayName = (value: DateInput): string => WEEKDAYS[toDate(value).getDay()] ?? '';
 
 export type TimeLabelStyle = {
-  /** The days that go by their name. */
+  /** Which of the days "今天", "昨天" and "前天" are written by name. */
   names?: readonly string[];
   thisYear?: string;
   otherYears?: string;
-  /** Between a day's name and its time. */
+  /** Stands between the day's name and the time. */
   separator?: string;
   today?: Date;
 };
 
-/** When something happened: "昨天 15:35", "05-08 15:35", "2023-12-31 15:35". */
+/** A time as "昨天 15:35", "05-08 15:35" or "2023-12-31 15:35". */
 export function timeLabel(
   value: DateInput,
   {
@@ -37,7 +37,7 @@ export function timeLabel(
   return writeDate(date, date.getFullYear() === today.getFullYear() ? thisYear : otherYears);
 }
 
-/** "2022-03-01 ~ 04-15"; over a new year both with their years. Nothing without two days. */
+/** "2022-03-01 ~ 04-15". A range over a new year has both years; without two valid days the text is empty. */
 export function getDateRangeStr([start = '', end = '']: readonly [DateInput?, DateInput?]): string {
   const [first, last] = [toDate(start), toDate(end)];
   if (Number.isNaN(first.getTime()) || Number.isNaN(last.getTime())) return '';

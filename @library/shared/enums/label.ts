@@ -1,17 +1,17 @@
 import {listOf} from '@library/common/http';
 
-/** A node of the planning back end's enumerations. */
+/** A node of the planning system's enumerations. */
 export type SystemEnumItem = {
   code: string | number;
   desc: string;
   children?: readonly SystemEnumItem[];
-  /** Shown, but not to be chosen. */
+  /** False for a node that is shown and can't be chosen. */
   optional?: boolean;
-  /** What else filters may ask for. */
+  /** Further properties of the node, by which filters select. */
   extMap?: Readonly<Record<string, readonly unknown[]>>;
 };
 
-/** The same for pickers. */
+/** A node of an enumeration as pickers take it. */
 export type EnumOption = Omit<SystemEnumItem, 'code' | 'desc' | 'children' | 'optional'> & {
   value: string | number;
   label: string;
@@ -42,11 +42,13 @@ export function findNode<Node extends Tree<Node>>(
   return undefined;
 }
 
-/** The number 1 and the text "1" are different codes. Nothing for a code that the list doesn't have. */
+/**
+ * The text for a code, also of a child; empty for an unknown code. The number 1 and the text "1" are different codes.
+ */
 export const enumLabel = (list: readonly SystemEnumItem[] | undefined, code: unknown): string =>
   findNode(list, item => item.code === code)?.desc ?? '';
 
-/** Whether the choice holds all that can be chosen at the first level. */
+/** Whether `codes` holds all codes of the first level. */
 export const hasAllCodes = (
   list: readonly SystemEnumItem[] | undefined,
   codes: readonly unknown[],
@@ -54,7 +56,7 @@ export const hasAllCodes = (
 
 const MISSING = '--';
 
-/** One code or several as a text for the screen. */
+/** The texts for one code or several, joined; "--" if there are none. */
 export const renderEnum = (list: readonly SystemEnumItem[] | undefined, value: unknown): string =>
   [value]
     .flat()

@@ -13,8 +13,8 @@ const listsOf = (answer: unknown): EnumLists =>
   );
 
 /**
- * The enumerations of an app: asked for once, whoever needs them, and again after a failure. `fetchLists` answers with
- * the back end's map.
+ * Loads the enumerations of an app once for all callers, and again after a failure. `fetchLists` gives the back end's
+ * map.
  */
 export const enumSource = (fetchLists: () => Promise<unknown>) =>
   oncePerUser(async (): Promise<EnumLists> => listsOf(await fetchLists()));

@@ -15,30 +15,29 @@ import {
 } from './model';
 
 export type FilterBarProps = {
-  /** Closes what is open: `closeDropDown`. */
+  /** `closeDropDown()` closes the open panel. */
   ref?: Ref<DropDownHandle>;
   collections: FilterCollections;
-  /** By the keys of the collections; none where each panel keeps its own. */
+  /** The values by the keys of `collections`. Collections of type "own" have none. */
   value?: FilterValues;
-  /** All values, and the key of the one that the user has set. */
+  /** Gets all values, and the key of the changed one. */
   onChange?: (values: FilterValues, key: string) => void;
-  /** The `Portal.Root` of the page in which the panels open. */
+  /** The name of the page's `Portal.Root`, in which the panels open. */
   portalRootName?: string;
-  /** How many filters are set, beside the title of a form. */
+  /** Shows beside the title of a form how many of its filters are set. */
   hasCount?: boolean;
-  /** Of that number. */
   countStyle?: StyleProp<TextStyle>;
-  /** Of a title whose panel is closed and sets nothing. */
+  /** The style of a title whose panel is closed and has no filter set. */
   idleStyle?: StyleProp<TextStyle>;
-  /** The arrow of such a title. */
+  /** The colour of the arrow beside such a title. */
   idleArrowColor?: string;
-  /** Of all panels, such as round lower corners. */
+  /** The style of all panels, such as round lower corners. */
   panelStyle?: StyleProp<ViewStyle>;
-  /** Short lines between the titles, and before what follows them. */
+  /** Draws short lines between the titles and before `extra`. */
   hasDivider?: boolean;
-  /** All titles are as wide as each other: a long one leaves the others whole. */
+  /** Gives all titles the same width, so that a long one doesn't cut the others. */
   isEven?: boolean;
-  /** After the titles, such as the way to a search. */
+  /** Stands after the titles, such as a button that opens a search. */
   extra?: ReactNode;
   style?: StyleProp<ViewStyle>;
 };
@@ -46,7 +45,7 @@ export type FilterBarProps = {
 const noValues: FilterValues = {};
 const MASK = 'rgba(0, 0, 0, 0.5)';
 
-/** The bar above a list: single choices, and forms of several filters. */
+/** The filter bar above a list. Each title opens a list of options or a form of several filters. */
 export function FilterBar({
   ref,
   collections,
@@ -68,7 +67,7 @@ export function FilterBar({
   const [isOpen, setOpen] = useState(false);
   const close = () => bar.current?.closeDropDown();
   useImperativeHandle(ref, () => ({closeDropDown: () => bar.current?.closeDropDown()}), []);
-  // The tabs lie beside the page's layer: they are dimmed with it, and never longer.
+  // The host's tab bar lies outside the page, so `footerMask` dims it for exactly as long as a panel is open.
   useOpenSheet(isOpen, close);
   useEffect(() => {
     if (!isOpen) return undefined;

@@ -5,11 +5,11 @@ import {webStyle} from 'vantel/inner';
 export type FilterButtonsProps = {
   onReset: () => void;
   onConfirm: () => void;
-  /** The reset stands on a light brand colour, not on grey. */
+  /** Draws the reset button in a light brand colour, not in grey. */
   isTinted?: boolean;
 };
 
-/** At the foot of a filter's panel. */
+/** The buttons 重置 and 确定 at the foot of a filter panel. */
 export function FilterButtons({onReset, onConfirm, isTinted = false}: FilterButtonsProps) {
   const looks = useTheme(buttonLooks);
   return (
@@ -28,7 +28,7 @@ export function FilterButtons({onReset, onConfirm, isTinted = false}: FilterButt
 
 const buttonLooks = (theme: Theme) =>
   StyleSheet.create({
-    // In sight also where the panel is higher than the screen, and scrolls.
+    // Sticky, so that the buttons stay in sight where the panel is higher than the screen and scrolls.
     buttons: webStyle({
       position: 'sticky',
       bottom: 0,

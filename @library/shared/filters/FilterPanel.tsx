@@ -6,11 +6,9 @@ import {type FilterValues, type FormCollection, sanityCheckReducer} from './mode
 
 type FilterPanelProps = {
   collection: FormCollection;
-  /** What it begins with. */
   value: FilterValues;
-  /** What a reset goes back to. */
   resetValue: FilterValues;
-  /** Also with a reset: it holds at once. */
+  /** Called by both buttons: a reset takes effect at once. */
   onApply: (values: FilterValues) => void;
 };
 

@@ -1,10 +1,10 @@
 import type {ReactNode} from 'react';
 
-// A list page describes its filter bar with collections; the bar gives values by the same keys.
+// A list page describes its filter bar with collections, and the bar's values have the same keys.
 
 export type FilterOption = {value: string | number; label: string};
 
-/** One value out of several. */
+/** A list of options of which one is chosen. */
 export type ChoiceCollection = {
   type?: undefined;
   title: string;
@@ -20,7 +20,7 @@ export type FormField = {
   widget?: unknown;
 };
 
-/** Several fields behind one button. */
+/** A form of several filters behind one title. */
 export type FormCollection = {
   type: 'filter';
   title: string;
@@ -32,9 +32,9 @@ export type FormCollection = {
 export type OwnCollection = {
   type: 'own';
   title: ReactNode;
-  /** How many of its filters are set. */
+  /** How many filters of the panel are set. */
   count: number;
-  /** Tells how many, beside the title. */
+  /** Shows `count` beside the title. */
   hasBadge?: boolean;
   render: (close: () => void) => ReactNode;
   /** Keeps the panel out of sight while something of its own lies over the page. */
@@ -60,11 +60,11 @@ const isEmpty = (value: unknown): boolean =>
   value === '' ||
   (typeof value === 'object' && !(value instanceof Date) && Object.keys(value).length === 0);
 
-/** Only what is set; 0 and false are. */
+/** Leaves out empty values. 0 and false aren't empty. */
 export const sanityCheckReducer = (values: FilterValues): FilterValues =>
   Object.fromEntries(Object.entries(values).filter(([, value]) => !isEmpty(value)));
 
-/** How many choices are made: each one of a list counts. */
+/** How many filters are set. Each element of a list counts. */
 export const countOf = (values: FilterValues): number =>
   Object.values(values).reduce<number>((count, value) => {
     if (Array.isArray(value)) return count + value.length;

@@ -1,10 +1,10 @@
 import {type DateInput, writeDate} from '@library/shared/dates';
 import type {FilterValues} from './model';
 
-// From what the user has chosen to the fields of a request.
+// Processors turn the values of a filter bar into the fields of a request.
 
 type Fields = Record<string, unknown>;
-/** How one value becomes fields; nothing adds none. */
+/** Turns one value into fields; `undefined` adds none. */
 type ProcessRule = {processor: (option: never, value: never) => Fields | undefined; option?: unknown};
 export type ProcessRules = Readonly<Record<string, ProcessRule>>;
 
@@ -19,7 +19,7 @@ export function replaceFormValues(values: FilterValues, rules: ProcessRules): Fi
 
 const orders: Readonly<Record<string, number>> = {descend: 1, ascend: 2};
 
-/** "create_time__descend" as a list with a code for the direction. */
+/** "create_time__descend" becomes a list with the key and a code for the direction. */
 export function formatOrderInfo(
   {orderByName = 'order_by', splitStr = '__'}: {orderByName?: string; splitStr?: string},
   value: string | undefined,
@@ -29,7 +29,7 @@ export function formatOrderInfo(
   return {[orderByName]: [{key, order: orders[direction]}]};
 }
 
-/** "salesCost_descend" as two fields. */
+/** "salesCost_descend" becomes a field for the key and one for the direction. */
 export function sortValProcessor(
   {sortKey, fieldKey}: {sortKey: string; fieldKey: string},
   value: string | undefined,
@@ -48,7 +48,7 @@ export type DateFilterOption = {
   formatEndValue?: (date: DateInput) => unknown;
 };
 
-/** A choice such as "last 7 days" as its first and last day. */
+/** A choice such as "last 7 days" becomes its first and last day. */
 export function dateFilterProcessor(
   {
     dateMap,

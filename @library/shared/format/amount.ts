@@ -2,9 +2,9 @@ import {type DecimalStyle, writeDecimal} from './decimal';
 import {keepDecimals, movePoint} from './exact';
 import {type Figure, isNumeric, moneyWithComma} from './thousands';
 
-/** How amounts from a certain size on are written. */
+/** How amounts from `from` on are written. */
 export type AmountStep = {
-  /** The smallest amount that it writes, whatever its sign. */
+  /** The smallest amount for this step, whatever the sign. */
   readonly from: number;
   readonly divisor: number;
   readonly decimals: number;
@@ -13,13 +13,13 @@ export type AmountStep = {
 
 export type AmountStyle = Omit<DecimalStyle, 'decimals'> & {
   steps: readonly AmountStep[];
-  /** Amounts below zero are small ones: the last step writes them. */
+  /** Writes all amounts below zero with the last step. */
   bySign?: boolean;
 };
 
 export type AmountText = {value: string; unit: string};
 
-/** Nothing when no step writes the amount. What stands for a missing amount is for the caller to say. */
+/** `undefined` when no step fits. What stands for a missing amount is up to the caller. */
 export function writeAmount(
   amount: number,
   {steps, bySign = false, tail = 'whole', ...style}: AmountStyle,

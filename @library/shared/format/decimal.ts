@@ -4,10 +4,13 @@ import {formatThousands} from './thousands';
 export type DecimalStyle = {
   decimals?: number;
   round?: Rounding;
-  /** Zeros at the end: always that many decimals, none for whole numbers, or none at all. */
+  /**
+   * Zeros after the last digit: "fixed" always writes `decimals` digits, "whole" does so except for whole numbers,
+   * "trimmed" drops the zeros.
+   */
   tail?: 'fixed' | 'whole' | 'trimmed';
   commas?: boolean;
-  /** "both" also marks what is above zero; "none" leaves the sign to colours and arrows. */
+  /** "both" also writes a plus; "none" leaves the sign to colours and arrows. */
   sign?: 'minus' | 'both' | 'none';
 };
 
@@ -17,7 +20,7 @@ const signs = {
   none: () => '',
 };
 
-/** The sign is that of the number itself, also where its digits round to 0. */
+/** Writes a number with its decimals. One below zero keeps its minus, even if its digits are rounded to 0. */
 export function writeDecimal(
   value: number,
   {decimals = 2, round, tail = 'fixed', commas = true, sign = 'minus'}: DecimalStyle = {},

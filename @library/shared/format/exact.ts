@@ -1,6 +1,7 @@
-// Fractions in double precision are a little off (0.29 × 100 is less than 29): the point is moved in the text.
+// Fractions in double precision are a little off (0.29 × 100 is less than 29), so these functions move the decimal
+// point in the number's text.
 
-/** Exactly that many places: 2 is times 100, -4 divides by 10,000. */
+/** Moves the decimal point: 2 places multiply by 100, -4 divide by 10,000. */
 export function movePoint(value: number, places: number): number {
   const [digits, exponent = '0'] = String(value).split('e');
   return Number(`${digits}e${Number(exponent) + places}`);
@@ -19,7 +20,6 @@ const rounding = {
 };
 export type Rounding = keyof typeof rounding;
 
-/** Keeps that many decimals. */
 export const keepDecimals = (value: number, digits: number, round: Rounding = 'cut'): number =>
   rounding[round](value, digits);
 
@@ -28,7 +28,7 @@ const decimalsOf = (value: number) => {
   return Math.max(0, (digits.split('.')[1]?.length ?? 0) - Number(exponent));
 };
 
-/** Without the errors of adding fractions: 0.1 and 0.2 are 0.3. */
+/** Adds without the errors of binary fractions: 0.1 and 0.2 are 0.3. */
 export function addExactly(...values: readonly number[]): number {
   const places = Math.max(0, ...values.map(decimalsOf));
   return movePoint(
@@ -37,13 +37,13 @@ export function addExactly(...values: readonly number[]): number {
   );
 }
 
-/** The product as on paper: 1.1 times 1.1 is 1.21. */
+/** Multiplies without the errors of binary fractions: 1.1 times 1.1 is 1.21. */
 export function multiplyExactly(one: number, other: number): number {
   const [places, otherPlaces] = [decimalsOf(one), decimalsOf(other)];
   return movePoint(movePoint(one, places) * movePoint(other, otherPlaces), -places - otherPlaces);
 }
 
-/** The shortest text of a number, written out also where it is tiny. */
+/** The shortest text of a number, without an exponent even if it is tiny. */
 export const plainText = (value: number): string => {
   const text = String(value);
   return text.includes('e-') ? value.toFixed(20).replace(/0+$/, '') : text;

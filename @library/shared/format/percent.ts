@@ -2,7 +2,10 @@ import {type DecimalStyle, writeDecimal} from './decimal';
 import {movePoint, plainText} from './exact';
 import {checkNumber, type Figure, formatThousands} from './thousands';
 
-/** The shorter the larger it is: 0.05, 5.6, 12. Without the sign "%"; nothing for a missing value. */
+/**
+ * Writes a percentage without the sign "%", with fewer decimals the larger it is: 0.05, 5.6, 12. A missing value gives
+ * an empty text.
+ */
 export function formatPercent(value: Figure, separator = ','): string {
   if (!checkNumber(value) || value === '') return '';
   const [whole = '', fraction] = (typeof value === 'number' ? plainText(value) : value).split('.');
@@ -12,17 +15,17 @@ export function formatPercent(value: Figure, separator = ','): string {
   return Math.abs(number) < 0.1 ? number.toFixed(2) : number.toFixed(2).slice(0, -1);
 }
 
-/** With two decimals. */
+/** Writes a percentage without the sign "%", with two decimals. */
 export const formatPercentForFixed2 = (value: Figure, separator = ','): string =>
   checkNumber(value) && value !== '' ? formatThousands(Number(value).toFixed(2), separator) : '';
 
-/** As a fraction, and in percent. */
+/** The values that back ends send for a change from 0, as a fraction and in percent. */
 const FROM_NOTHING: readonly number[] = [9_999_999_999, 999_999_999_900];
 
-/** There was nothing before, and any change from that is endless: back ends have a mark for it. */
+/** Whether the value before was 0, so that the change can't be told in percent. */
 export const isFromNothing = (change: number) => FROM_NOTHING.includes(Math.abs(change));
 
-/** With its sign "%". Back ends send percentages, or fractions of which 0.1 is 10%. */
+/** Writes a percentage with the sign "%". With `isFraction`, 0.1 is 10%. */
 export function writePercent(
   value: number,
   {isFraction = false, ...style}: DecimalStyle & {isFraction?: boolean} = {},

@@ -2,20 +2,20 @@ import {plainText} from './exact';
 
 export type Figure = number | string | null | undefined;
 
-/** It reads as a number, as the empty text does. */
+/** Whether `Number` can read the value. An empty text counts as 0. */
 export const checkNumber = (value: unknown): value is number | string =>
   value !== null && value !== undefined && !Number.isNaN(Number(value));
 
-/** Before each group of three digits, counted from the end of a run of digits. */
+/** Matches the places between groups of three digits. */
 export const FORMAT_MONEY = /\B(?=(\d{3})+(?!\d))/g;
 
-/** Groups every run of digits. */
+/** Groups the digits in threes, in every number that the text holds. */
 export function formatThousands(value: Figure | false, separator = ','): string {
   if (value === null || value === undefined || value === false) return '';
   return (typeof value === 'number' ? plainText(value) : value).replace(FORMAT_MONEY, separator);
 }
 
-/** Something that can be counted with: an empty text is none. */
+/** Whether the value is a number or the text of one. An empty text is none. */
 export const isNumeric = (value: Figure): value is number | string =>
   checkNumber(value) && String(value).trim() !== '';
 

@@ -10,12 +10,12 @@ export type ChartCoreProps = {
   option: ChartOptions;
   width?: number;
   height?: number;
-  /** A mouse has left the chart: fingers tell the view itself. */
+  /** Called when a mouse leaves the chart. Touches are events of the view around it. */
   onPointerLeft?: () => void;
   ref?: Ref<ChartHandle>;
 };
 
-/** A chart of the package, from its options. */
+/** Draws the charting package's `option`. */
 export function ChartCore({option, width = 300, height = 250, onPointerLeft, ref}: ChartCoreProps) {
   const surface = useRef<View>(null);
   const [chart, setChart] = useState<Chart>();

@@ -4,7 +4,7 @@ import {colors} from 'vantel';
 
 const MARGINS = 48;
 
-/** In the place of a chart that is on its way. */
+/** Stands in the place of a chart that is being loaded. */
 export function ChartSkeleton({width: given, height = 300}: {width?: number; height?: number}) {
   const windowWidth = useWindowDimensions().width;
   const width = given ?? windowWidth - MARGINS;

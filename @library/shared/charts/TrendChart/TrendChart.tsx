@@ -19,7 +19,7 @@ import {TrendTooltip} from './TrendTooltip';
 export type TrendChartProps = {
   dataSource: TrendData;
   loading?: boolean;
-  /** That of the view, unless given. */
+  /** By default the width of the view. */
   width?: number;
   height?: number;
   style?: StyleProp<ViewStyle>;
@@ -28,7 +28,7 @@ export type TrendChartProps = {
   markConfig?: MarkConfig;
   valueFormatter?: ValueFormatter;
   chartOptionHandler?: (options: ChartOptions, dataSource: TrendData) => ChartOptions;
-  /** May give other titles, or more rows. */
+  /** Changes the tooltip's content: other titles, or more rows. */
   handleTooltipData?: (data: TrendTooltipData) => TrendTooltipData | undefined;
   renderTooltip?: (data: TrendTooltipData, trendData: TrendData) => ReactNode;
 };
@@ -37,7 +37,7 @@ const GAP = 10;
 const OFF_VIEW = -1000;
 const HIDE_AFTER = 100;
 
-/** Beside the finger, where there is room: on its right, on its left, or at the right edge. */
+/** The tooltip's left edge: right of the finger if there is room, else left of it, else at the chart's right edge. */
 export function tooltipLeft(x: number, boxWidth: number, viewWidth: number): number {
   if (!viewWidth) return x;
   if (x + boxWidth + GAP < viewWidth) return x + GAP;
@@ -46,7 +46,7 @@ export function tooltipLeft(x: number, boxWidth: number, viewWidth: number): num
 }
 
 type Touched = {
-  /** Nothing once the finger has gone. */
+  /** Missing when the finger has left the chart. */
   x?: number;
   dataIndex: number;
   entries: readonly TouchedEntry[];
@@ -75,7 +75,7 @@ const describePoint = (
   })),
 });
 
-/** Lines over time, with their legend and what is told about the touched point. */
+/** Lines over time, with a legend and a tooltip for the touched point. */
 export function TrendChart({
   dataSource,
   loading = false,
@@ -95,7 +95,7 @@ export function TrendChart({
   const width = givenWidth ?? measured;
   const isWaiting = loading && width > 0;
   useEffect(() => {
-    // The package comes while the data are on their way; the chart itself tells when it can't be had.
+    // Loads the charting package while the data are loaded. If it fails here, the chart tries again and reports it.
     if (isWaiting) void loadCharts().catch(() => undefined);
   }, [isWaiting]);
   const [boxWidth, setBoxWidth] = useState(0);

@@ -19,7 +19,6 @@ const asText = (content: ReactNode) =>
     content
   );
 
-/** What is told about the touched point. */
 export const TrendTooltip = ({data, trendData, renderContent, style, onLayout}: TrendTooltipProps) => (
   <View style={[styles.box, style]} onLayout={onLayout}>
     {renderContent?.(data, trendData) || (

@@ -1,16 +1,15 @@
-/** What the business analysis answers for a trend. All lines share the x values of the first. */
+/** A trend as the business analysis sends it. All lines have the x values of the first. */
 export type TrendData<Point extends TrendPoint = TrendPoint> = {
-  /** The lines in the order in which they are drawn. */
   legend_list: readonly {key: string; name: string; color?: string}[];
   trend: Readonly<Record<string, readonly Point[]>>;
-  /** How the back end wants the values to be written. */
+  /** The back end's code for the format of the values. */
   field_config?: {data?: {format_type?: number}};
 };
 export type TrendPoint = {dt: string; data: number | string | null};
 
 export const defaultTrendData: TrendData = {legend_list: [], trend: {}};
 
-/** Which points of a line are marked. */
+/** Which lines have their highest or lowest point marked. */
 export type MarkConfig = Readonly<Record<string, {showMax?: boolean; showMin?: boolean}>>;
 
 export type TrendTooltipItem = {
@@ -28,7 +27,7 @@ export type TrendTooltipData = {title: string; dataIndex: number; items: readonl
 
 export const firstLine = ({trend}: TrendData): readonly TrendPoint[] => Object.values(trend)[0] ?? [];
 
-/** Repeats after the last. */
+/** The colours of the lines. A line after the last colour takes the first again. */
 export const colors = [
   '#3865E9',
   '#06D6DB',

@@ -6,7 +6,7 @@ import {chartMarkerImages, colors, firstLine, type MarkConfig, type TrendData} f
 export type TrendDimension = 'day' | 'week' | 'month' | 'time';
 export type ValueFormatter = (value: number) => string;
 
-/** A line at the touched x, as the chart tells it. */
+/** One line's point at the touched x, as the charting package describes it. */
 export type TouchedEntry = {
   seriesId?: string;
   seriesName?: string;
@@ -30,17 +30,18 @@ export function formatXAxisLabel(value: string, dimension: TrendDimension): stri
     const isWeek = days.length === 2 && days.every(day => day !== '');
     return isWeek ? days.map(day => writeDate(day, patterns.week)).join(' ~\n ') : value;
   }
-  // A time of day comes with its date or alone.
+  // Times of day come with or without a date, and only those with a date can be formatted as one.
   if (dimension === 'time' && /^\d\d:\d\d/.test(value)) return value.slice(0, 5);
   return writeDate(value, patterns[dimension]);
 }
 
 const axisText = {fontSize: 12, fontWeight: 400, lineHeight: 20} as const;
 const axisLabel = {...axisText, color: '#86909c'} as const;
-// Lines of 20 would overlap: the package then leaves the lowest and the highest out.
+// With a line height of 20 the labels would overlap, and the charting package would leave out the lowest and the
+// highest.
 const valueLabel = {...axisLabel, lineHeight: 12} as const;
 
-/** What all trend charts share. */
+/** The options that don't depend on the data. */
 export const buildCommonOptions = (): ChartOptions => ({
   color: [...colors],
   grid: {left: 0, right: 0, bottom: 0, top: '10%', outerBoundsMode: 'same', outerBoundsContain: 'axisLabel'},
@@ -62,7 +63,10 @@ export const buildCommonOptions = (): ChartOptions => ({
   },
 });
 
-/** The smallest round step at which no two values beside the lines are written alike: 1万 may stand for 15,000, too. */
+/**
+ * The smallest round step between the labels of the y axis at which no two are written alike. With too small a step,
+ * 10,000 and 15,000 may both become 1万.
+ */
 export function distinctStep({trend}: TrendData, write: ValueFormatter): number | undefined {
   const values = Object.values(trend).flatMap(line => line.map(({data}) => Number(data)));
   const known = [0, ...values.filter(Number.isFinite)];
@@ -88,7 +92,6 @@ export type SeriesOptions = {
   handleTooltip?: HandleTooltip;
 };
 
-/** What depends on the data. */
 export function buildSeriesOptions({
   dataSource,
   analysisDimension,
@@ -120,7 +123,7 @@ export function buildSeriesOptions({
       axisLabel: {...valueLabel, formatter: valueFormatter},
     },
     tooltip: {
-      // The page draws what is told about the point; the chart only says where.
+      // `TrendTooltip` draws the tooltip: the charting package only tells where.
       formatter: () => '',
       position(point, entries) {
         handleTooltip?.(point as [number, number], [entries].flat() as TouchedEntry[], valueFormatter);
@@ -160,5 +163,5 @@ function merged(one: unknown, other: unknown): unknown {
   return Object.fromEntries([...names].map(name => [name, merged(one[name], other[name])]));
 }
 
-/** Records key by key, lists element by element. */
+/** Merges records key by key and lists element by element. */
 export const mergeOptions = (one: ChartOptions, other: ChartOptions) => merged(one, other) as ChartOptions;
