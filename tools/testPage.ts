@@ -14,6 +14,7 @@ globalThis.ResizeObserver ??= class {
   disconnect() {}
 };
 Range.prototype.getBoundingClientRect ??= () => new DOMRect();
+Range.prototype.getClientRects ??= () => [] as unknown as DOMRectList;
 globalThis.reportError = error => void dispatchEvent(new ErrorEvent('error', {error, cancelable: true}));
 
 document.body.innerHTML = `<div id="app"></div><div id="splash"></div>`;

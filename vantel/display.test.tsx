@@ -68,21 +68,29 @@ it('keeps the name that a style sheet knows when the look changes', () => {
 });
 
 it.each([
-  ['head', '…6789'],
-  ['middle', '01…89'],
-  ['tail', '0123456789'],
-] as const)('cuts a line that is too long at its %s', (ellipsizeMode, shown) => {
-  vi.spyOn(Range.prototype, 'getBoundingClientRect').mockImplementation(function (this: Range) {
-    return {width: this.toString().length * 10} as DOMRect;
-  });
-  vi.spyOn(Element.prototype, 'getBoundingClientRect').mockReturnValue({width: 59.98} as DOMRect);
-  const {container} = render(
-    <Text numberOfLines={1} ellipsizeMode={ellipsizeMode}>
-      0123456789
-    </Text>,
-  );
-  expect(container.textContent).toBe(shown);
-});
+  ['head', 1, '…6789'],
+  ['middle', 1, '01…89'],
+  ['tail', 1, '0123456789'],
+  ['middle', 2, '0123456789'],
+  ['middle', 2, '01234…cdef', '0123456789abcdef'],
+] as const)(
+  'cuts what is too long at its %s, in lines: %i',
+  (ellipsizeMode, lines, shown, text: string = '0123456789') => {
+    vi.spyOn(Range.prototype, 'getBoundingClientRect').mockImplementation(function (this: Range) {
+      return {width: this.toString().length * 10} as DOMRect;
+    });
+    vi.spyOn(Range.prototype, 'getClientRects').mockImplementation(function (this: Range) {
+      return {length: Math.ceil(this.toString().length / 5)} as DOMRectList;
+    });
+    vi.spyOn(Element.prototype, 'getBoundingClientRect').mockReturnValue({width: 59.98} as DOMRect);
+    const {container} = render(
+      <Text numberOfLines={lines} ellipsizeMode={ellipsizeMode}>
+        {text}
+      </Text>,
+    );
+    expect(container.textContent).toBe(shown);
+  },
+);
 
 it('takes no press on a button that is busy or disabled', () => {
   const pressed = vi.fn();

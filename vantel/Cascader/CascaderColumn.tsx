@@ -88,6 +88,8 @@ export const makeCascaderColumn = ({useTheme, Icon, classOf}: Kit) =>
       const label = (
         <Text
           numberOfLines={2}
+          // Departments of one kind differ at their end.
+          ellipsizeMode="middle"
           style={[
             classOf('cascader-picker-item-field-text'),
             hasChosenLabel && classOf('cascader-picker-item-field-text-checked'),

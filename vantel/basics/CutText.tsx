@@ -14,8 +14,9 @@ const SMALLEST = 1 / 100;
 
 export type CutTextProps = TextProps & {children: string; cut: 'head' | 'middle'};
 
-/** One line that loses its start or its middle when it is too long: the browser itself cuts only at the end. */
+/** A text that loses its start or its middle when it is too long: the browser itself cuts only at the end. */
 export function CutText({children: text, cut, onLayout, ...props}: CutTextProps) {
+  const {numberOfLines} = props;
   const line = useRef<Text>(null);
   const {width: room} = useWindowDimensions();
   const whole = {text, room, length: [...text].length};
@@ -23,12 +24,12 @@ export function CutText({children: text, cut, onLayout, ...props}: CutTextProps)
   if (shown.text !== text || shown.room !== room) setShown(whole);
 
   useLayoutEffect(() => {
-    const {needed, room: given} = lineWidths(elementOf(line.current));
+    const {needed, room: given} = lineWidths(elementOf(line.current), numberOfLines);
     if (needed - given < SMALLEST || shown.length <= 2) return;
     // In few steps: React stops a component that corrects itself too often.
     const fitting = Math.ceil((shown.length * given) / needed);
     setShown(old => ({...old, length: Math.max(2, Math.min(fitting, old.length - 1))}));
-  }, [shown]);
+  }, [shown, numberOfLines]);
 
   return (
     <Text

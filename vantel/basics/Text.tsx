@@ -25,7 +25,7 @@ export function Text({allowFontScaling = true, style, ...props}: TextProps) {
     ...(onPress && (role === 'link' || role === 'tab') && pressedByKeys(onPress)),
     style: [style, drawnWeight(style)],
   };
-  if (numberOfLines === 1 && typeof children === 'string' && (cut === 'head' || cut === 'middle')) {
+  if (numberOfLines && typeof children === 'string' && (cut === 'head' || cut === 'middle')) {
     return (
       <CutText {...drawn} cut={cut}>
         {children}
