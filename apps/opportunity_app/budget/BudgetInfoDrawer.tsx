@@ -37,7 +37,7 @@ export const BudgetInfoDrawer = ({visible, setVisible, budgetList, sum, isSplit}
           <PeriodLabel type={budgetType} startTime={startTime} endTime={endTime} />
           <View style={styles.amounts}>
             <Amount label="投放金额(万)" value={written(estimatedAmount)} />
-            {isSplit && <Amount label="GVM金额(万)" value={written(gmvAmount)} />}
+            {isSplit && <Amount label="GMV金额(万)" value={written(gmvAmount)} />}
             {isSplit && <Amount label="流量金额(万)" value={written(trafficAmount)} />}
           </View>
         </View>
@@ -64,8 +64,9 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: colors.grey_4,
   },
-  amounts: {gap: 4, marginLeft: 'auto'},
-  amount: {flexDirection: 'row', justifyContent: 'space-between', gap: 24},
+  // As wide in every row: their labels stand below each other.
+  amounts: {width: '62%', gap: 4},
+  amount: {flexDirection: 'row', justifyContent: 'space-between', gap: 12},
   label: {...fonts.h5, color: colors.grey_9},
   value: {fontSize: 15, lineHeight: 22, color: colors.grey_11},
 });

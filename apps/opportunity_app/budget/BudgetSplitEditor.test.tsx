@@ -64,5 +64,5 @@ it('lets a second period go in a mode that has one', () => {
   render(<Editor rows={[row('1', 5), row('2', 6)]} />);
   fireEvent.click(screen.getAllByLabelText('删除投放周期')[1] as HTMLElement);
   expect(screen.queryByLabelText('删除投放周期')).toBeNull();
-  expect(screen.getByText('2024-05-01 ~ 2024-05-31')).toBeDefined();
+  expect(screen.getByText('2024-05-31')).toBeDefined();
 });

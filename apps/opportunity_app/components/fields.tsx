@@ -24,6 +24,9 @@ type Row<Value> = {
 
 export const LABEL_WIDTH = 114;
 
+const ABOVE_OPTIONS = 115;
+const OPTION = 55;
+
 /** Binds rows to the fields of a record: `<FieldInput label="商机名称" {...field('name')} />`. */
 export const bindFields =
   <Fields extends object>(value: Fields, onChange: (change: Partial<Fields>) => void) =>
@@ -123,8 +126,16 @@ export function FiledSelect<One extends Code>(props: SingleChoice<One> | Several
     content: props.content ?? getEnumLabel(all, props.value as unknown),
     sheet: {title: drawerTitle, isRuled: true},
   };
+  // As high as the sheet of one choice, which has a row to cancel.
+  const minHeight = (window: number) => Math.min(ABOVE_OPTIONS + OPTION * row.options.length, window * 0.87);
   return props.isMultiple ? (
-    <ChoiceRow {...row} multiple value={props.value} onChange={props.onValueChange} />
+    <ChoiceRow
+      {...row}
+      multiple
+      sheet={{...row.sheet, minHeight}}
+      value={props.value}
+      onChange={props.onValueChange}
+    />
   ) : (
     <ChoiceRow {...row} canClear value={props.value} onChange={props.onValueChange} />
   );

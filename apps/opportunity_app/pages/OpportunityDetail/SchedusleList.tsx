@@ -17,14 +17,26 @@ import type {SetOpportunityInfo} from './useOpportunityInfo';
 const cell = {numberOfLines: 2, ellipsizeMode: 'tail', style: {paddingHorizontal: 4}} as const;
 /** What the page and the card leave free at both sides of the table. */
 const AROUND = 2 * 16;
-const OTHERS = 56 + 70 + 82 + 56;
+const OTHERS = 56 + 82 + 56;
+const DIGIT = 6.7;
+/** Of the drawer: with that of a cell 12 at both sides. */
+const SIDE = 8;
 
-/** All five are in sight: the name takes what the others leave. */
-const columnsIn = (width: number) =>
+/** An amount stays in one line. */
+const amountWidth = (list: readonly ScheduleRow[]) =>
+  Math.max(70, ...list.map(({money}) => Math.ceil(moneyWithComma(money).length * DIGIT) + 8));
+
+/** The name takes what the others leave. */
+const columnsIn = (width: number, list: readonly ScheduleRow[]) =>
   [
     {key: 'cartId', title: '排期ID', width: 56},
-    {key: 'cartName', title: '排期名称', width: Math.max(64, width - OTHERS)},
-    {key: 'money', title: '金额', width: 70, render: (money: ScheduleRow['money']) => moneyWithComma(money)},
+    {key: 'cartName', title: '排期名称', width: Math.max(64, width - OTHERS - amountWidth(list))},
+    {
+      key: 'money',
+      title: '金额',
+      width: amountWidth(list),
+      render: (money: ScheduleRow['money']) => moneyWithComma(money),
+    },
     {
       key: 'startTime',
       title: '投放周期',
@@ -45,6 +57,7 @@ export type SchedusleListProps = {
 /** What was ordered for an opportunity. */
 export function SchedusleList({list, basicInfo, setOpportunityInfo}: SchedusleListProps) {
   const [isOpen, setOpen] = useState(false);
+  const shown = list.slice(0, SHOWN);
   const {width} = useWindowDimensions();
   const {navigateNext, navigatePrev} = usePageNavigation<'opportunity_app'>();
   const {opportunityPk, customerId, customerName, companyId} = basicInfo;
@@ -80,7 +93,7 @@ export function SchedusleList({list, basicInfo, setOpportunityInfo}: SchedusleLi
       title={<SectionTitle title="下单信息" action="添加排期" onPress={add} />}
       bodyStyle={{paddingHorizontal: 4}}
     >
-      <Table sticky rowKey="cartId" columns={columnsIn(width - AROUND)} data={list.slice(0, SHOWN)} />
+      <Table sticky rowKey="cartId" columns={columnsIn(width - AROUND, shown)} data={shown} />
       {list.length > SHOWN && (
         <ShowAll text={`全部${list.length}个下单信息项目`} onPress={() => setOpen(true)} />
       )}
@@ -92,8 +105,8 @@ export function SchedusleList({list, basicInfo, setOpportunityInfo}: SchedusleLi
         onConfirm={add}
         onClose={() => setOpen(false)}
       >
-        <ScrollView>
-          <Table sticky rowKey="cartId" columns={columnsIn(width)} data={list} />
+        <ScrollView contentContainerStyle={{paddingHorizontal: SIDE}}>
+          <Table sticky rowKey="cartId" columns={columnsIn(width - 2 * SIDE, list)} data={list} />
         </ScrollView>
       </BottomSheet>
     </Card>

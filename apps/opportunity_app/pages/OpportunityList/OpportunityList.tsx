@@ -202,6 +202,7 @@ export function OpportunityList({showType = 'management'}: {showType?: 'manageme
       />
       <Footer contentStyle={styles.footer}>
         <Button
+          size="lg"
           title="创建商机"
           // Of which type it will be can't be chosen yet.
           loading={isLoading}
