@@ -21,7 +21,10 @@ export const RadioRow = <Value extends number | string>({
 }: RadioRowProps<Value>) => (
   <FormRow {...row} label={label} right={null} warning={fault}>
     <View style={[styles.options, alignRight && styles.atTheEnd]}>
-      <RadioOptions accessibilityLabel={label} {...{options, value, disabled, canClear, onChange}} />
+      <RadioOptions
+        accessibilityLabel={label}
+        {...{options, value, disabled, canClear, alignRight, onChange}}
+      />
     </View>
   </FormRow>
 );

@@ -49,7 +49,7 @@ export function TextRow({
         <GrowingInput
           {...input}
           accessibilityLabel={label}
-          style={{minHeight, maxHeight}}
+          style={[{minHeight, maxHeight}, disabled && styles.locked]}
           textStyle={alignRight && styles.atTheEnd}
         />
       ) : (

@@ -53,6 +53,6 @@ const labelLooks = (theme: Theme) => {
     text: {...text, flexShrink: 1, color: theme.color_text_placeholder},
     // Beside the first line of a label that takes two.
     mark: {...text, alignSelf: 'flex-start', color: theme.color_brand_danger},
-    end: {marginLeft: 'auto'},
+    end: {justifyContent: 'center', height: text.lineHeight, marginLeft: 'auto'},
   });
 };

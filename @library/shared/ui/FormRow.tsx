@@ -64,7 +64,7 @@ export function FormRow({
   const parts = (
     <>
       {label !== undefined && label !== '' && (
-        <FormLabel required={required} style={{width: labelWidth}}>
+        <FormLabel required={required} style={[{width: labelWidth}, isTall && looks.tall]}>
           {label}
         </FormLabel>
       )}

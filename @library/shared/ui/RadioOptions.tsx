@@ -7,6 +7,8 @@ export type RadioOptionsProps<Value extends number | string> = {
   value: Value | undefined;
   disabled?: boolean;
   accessibilityLabel?: string;
+  /** Those that need another line stand at the right end, too. */
+  alignRight?: boolean;
   /** A press on what is chosen is told, too: it takes it back. */
   canClear?: boolean;
   /** Another one is chosen. */
@@ -23,12 +25,17 @@ export function RadioOptions<Value extends number | string>({
   value: chosen,
   disabled = false,
   accessibilityLabel,
+  alignRight = false,
   canClear = false,
   onChange,
 }: RadioOptionsProps<Value>) {
   const looks = useTheme(optionLooks);
   return (
-    <View accessibilityRole="radiogroup" accessibilityLabel={accessibilityLabel} style={looks.options}>
+    <View
+      accessibilityRole="radiogroup"
+      accessibilityLabel={accessibilityLabel}
+      style={[looks.options, alignRight && looks.atTheEnd]}
+    >
       {options.map(({label, value, tips}) => {
         const isChosen = value === chosen;
         return (
@@ -60,6 +67,7 @@ export function RadioOptions<Value extends number | string>({
 const optionLooks = (theme: Theme) =>
   StyleSheet.create({
     options: {flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 20, rowGap: 8},
+    atTheEnd: {justifyContent: 'flex-end'},
     option: {flexDirection: 'row', gap: 6},
     faint: {color: theme.color_text_disabled},
     circle: {

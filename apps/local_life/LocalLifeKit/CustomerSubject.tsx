@@ -2,7 +2,7 @@ import {Field, required, useFormValue} from '@library/shared/forms';
 import {FormLabel, FormRow} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, fonts, Text, type Theme, useTheme, View} from 'vantel';
+import {Text, type Theme, useTheme, View} from 'vantel';
 import {FILE_TYPE} from '../sameCustomer/api';
 import {type SameCustomerForm, SUBJECT} from '../sameCustomer/model';
 import {subjectRules, uploadRules} from '../sameCustomer/rules';
@@ -72,9 +72,7 @@ function Letters({form, isRequired}: {form: SameCustomerForm; isRequired: boolea
   return (
     <View style={[childRow, styles.letters]}>
       <View style={styles.head}>
-        <FormLabel required={isRequired}>
-          <Text style={styles.title}>上传代投委托书</Text>
-        </FormLabel>
+        <FormLabel required={isRequired}>上传代投委托书</FormLabel>
         <Pressable accessibilityRole="button" hitSlop={10} onPress={() => setExplained(true)}>
           <Text style={looks.link}>查看上传要求</Text>
         </Pressable>
@@ -117,7 +115,6 @@ const styles = StyleSheet.create({
   // Four in a row need the width of the page.
   grid: {marginLeft: -16},
   head: {flexDirection: 'row', justifyContent: 'space-between'},
-  title: {...fonts.h5, color: colors.grey_11},
 });
 
 /** A row that belongs to the choice above. */

@@ -56,7 +56,7 @@ function Links({form}: {form: SameCustomerForm}) {
             style={[childRow, styles.add]}
             onPress={() => onChange([...rows, newRow({promotion_link: '', domain_url: ''})])}
           >
-            <Icon name="plus-filled" size={15} color={looks.brand.color} />
+            <Icon name="plus-filled" size={ICON} color={looks.brand.color} style={styles.plus} />
             <Text style={looks.brand}>添加推广链接</Text>
           </Pressable>
           {!!fault && <Text style={[childRow, looks.fault]}>{fault}</Text>}
@@ -109,7 +109,12 @@ const linkLooks = (theme: Theme) =>
     fault: {paddingBottom: 12, color: theme.color_brand_danger, fontSize: theme.font_size_tip},
   });
 
+const CIRCLE = 15;
+/** Its circle takes up three quarters of it. */
+const ICON = CIRCLE / 0.75;
+
 const styles = StyleSheet.create({
+  plus: {margin: (CIRCLE - ICON) / 2},
   add: {flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48},
   link: {flex: 1, gap: 4},
   domain: {...fonts.h7, color: colors.grey_9},

@@ -61,12 +61,12 @@ const columnLooks = (theme: Theme) => {
   const name = {fontSize: theme.font_size_subTitle, lineHeight: theme.line_height_subTitle};
   return StyleSheet.create({
     columns: {flex: 1, flexDirection: 'row'},
-    top: {flex: 2, backgroundColor: theme.color_bg_base},
+    top: {flexGrow: 2, flexBasis: 0, backgroundColor: theme.color_bg_base},
     // As high as the rows of options beside it.
     node: {justifyContent: 'center', minHeight: 52, paddingHorizontal: theme.padding_lg},
     current: {backgroundColor: theme.color_bg_white},
     name: {...name, color: theme.color_text_title},
     currentName: {...name, color: theme.color_brand_primary},
-    leaves: {flex: 3},
+    leaves: {flexGrow: 3, flexBasis: 0},
   });
 };

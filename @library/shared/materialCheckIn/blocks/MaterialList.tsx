@@ -7,29 +7,33 @@ export type MaterialListProps = {materials: readonly Material[]; onDelete?: (id:
 
 export function MaterialList({materials, onDelete}: MaterialListProps) {
   const looks = useTheme(listLooks);
-  return materials.map(({materialId, materialTypeName, activityName}, at) => (
-    <View key={materialId} style={[looks.row, at > 0 && looks.ruled]}>
-      <View style={looks.texts}>
-        <View style={looks.head}>
-          <Text numberOfLines={1} style={looks.name}>
-            {materialTypeName}
-          </Text>
-          <Text style={looks.id}>{materialId}</Text>
+  return (
+    <View>
+      {materials.map(({materialId, materialTypeName, activityName}, at) => (
+        <View key={materialId} style={[looks.row, at > 0 && looks.ruled]}>
+          <View style={looks.texts}>
+            <View style={looks.head}>
+              <Text numberOfLines={1} style={looks.name}>
+                {materialTypeName}
+              </Text>
+              <Text style={looks.id}>{materialId}</Text>
+            </View>
+            <Text numberOfLines={1} style={looks.activity}>{`参与活动：${activityName ?? ''}`}</Text>
+          </View>
+          {onDelete && (
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel={`删除${materialTypeName}${materialId}`}
+              hitSlop={12}
+              onPress={() => onDelete(materialId)}
+            >
+              <Icon name="close" size={16} color={looks.cross.color} />
+            </Pressable>
+          )}
         </View>
-        <Text numberOfLines={1} style={looks.activity}>{`参与活动：${activityName ?? ''}`}</Text>
-      </View>
-      {onDelete && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={`删除${materialTypeName}${materialId}`}
-          hitSlop={12}
-          onPress={() => onDelete(materialId)}
-        >
-          <Icon name="close" size={16} color={looks.cross.color} />
-        </Pressable>
-      )}
+      ))}
     </View>
-  ));
+  );
 }
 
 const listLooks = (theme: Theme) => ({
@@ -53,15 +57,15 @@ const listLooks = (theme: Theme) => ({
     },
     name: {
       flexShrink: 1,
-      fontSize: theme.font_size_subContent,
-      lineHeight: theme.line_height_subContent,
+      fontSize: theme.font_size_base,
+      lineHeight: theme.line_height_base,
       color: theme.color_text_title,
     },
   }),
   cross: {color: theme.grey_8},
   activity: {
-    fontSize: theme.font_size_tip,
-    lineHeight: theme.line_height_tip,
+    fontSize: theme.font_size_tag,
+    lineHeight: theme.line_height_tag,
     color: theme.color_text_placeholder,
   },
 });

@@ -49,7 +49,7 @@ export function CategoryPanel({value, onConfirm}: CategoryPanelProps) {
           );
         }}
       />
-      <FilterButtons onReset={() => pick([])} onConfirm={() => onConfirm(picked)} />
+      <FilterButtons isTinted onReset={() => pick([])} onConfirm={() => onConfirm(picked)} />
     </View>
   );
 }

@@ -34,7 +34,7 @@ export function FormPanel({fields, value, onConfirm}: FormPanelProps) {
           </LoadState>
         </View>
       ))}
-      <FilterButtons onReset={() => pick({})} onConfirm={() => onConfirm(picked)} />
+      <FilterButtons isTinted onReset={() => pick({})} onConfirm={() => onConfirm(picked)} />
     </View>
   );
 }

@@ -25,11 +25,13 @@ export const TextField = ({form, name, rules, label, refusal, notice, onTyped, .
         {...row}
         labelWidth={LABEL_WIDTH}
         label={label}
+        // Companies have long names.
+        multiline={name === 'companyName'}
         placeholder={`请输入${label}`}
         value={String(value)}
         fault={fault ?? refusal}
         help={notice}
-        onChange={onTyped ?? onChange}
+        onChange={text => (onTyped ?? onChange)(text.replaceAll('\n', ''))}
       />
     )}
   </Field>

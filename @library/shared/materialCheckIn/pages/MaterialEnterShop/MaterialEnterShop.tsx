@@ -7,6 +7,7 @@ import type {SearchingParams} from '@library/shared/search/TwoStep';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Button, Icon, RefreshList, type Theme, useTheme, View} from 'vantel';
+import {webStyle} from 'vantel/inner';
 import {materialApi, type SignedShop, useMaterialSigns} from '../../api';
 import {filterFields, noFilter, RecordFilter, type RecordFilterValue} from '../../blocks/RecordFilter';
 import {ShopRow} from '../../blocks/ShopRow';
@@ -103,12 +104,13 @@ function SearchedFilter({onChanged}: {onChanged: (filter: RecordFilterValue) => 
 const pageLooks = (theme: Theme) =>
   StyleSheet.create({
     rows: {paddingTop: theme.padding_sm},
-    footer: {
+    footer: webStyle({
       flexDirection: 'row',
       gap: theme.padding_md,
       padding: theme.padding_md,
       backgroundColor: theme.color_bg_white,
-    },
+      boxShadow: '0 -2px 8px rgba(52, 51, 59, 0.06)',
+    }),
     helper: {width: 80},
     own: {flex: 1},
   });
