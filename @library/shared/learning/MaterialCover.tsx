@@ -119,5 +119,5 @@ const styles = StyleSheet.create({
   },
   fact: {flexDirection: 'row', alignItems: 'center', gap: 4, height: 24},
   small: {color: colors.white, fontSize: 10},
-  duration: {marginLeft: 2},
+  duration: {marginLeft: 6},
 });

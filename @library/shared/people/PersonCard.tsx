@@ -22,7 +22,7 @@ export function PersonCard({avatar, avatarSize, title, sequence, department}: Pe
       />
       <View style={looks.texts}>
         <View style={looks.firstLine}>
-          <Text style={looks.name} numberOfLines={1}>
+          <Text style={looks.name} numberOfLines={2}>
             {title}
           </Text>
           {!!sequence && <Text style={looks.detail}>{sequence}</Text>}

@@ -15,7 +15,7 @@ export function TrackContent({track, hasRing = false}: {track: VisitorTrack; has
   return (
     <>
       {isRead && (
-        <View style={looks.line}>
+        <View style={[looks.line, looks.wrapping]}>
           <Text style={looks.text}>{hasRing ? '阅读进度: ' : '阅读进度'}</Text>
           {hasRing && progress !== undefined && (
             <Progress
@@ -44,6 +44,7 @@ export function TrackContent({track, hasRing = false}: {track: VisitorTrack; has
 const contentLooks = (theme: Theme) => ({
   ...StyleSheet.create({
     line: {flexDirection: 'row', marginTop: 2},
+    wrapping: {flexWrap: 'wrap'},
     text: {...fonts.h5, color: theme.color_text_content},
     value: {flex: 1},
   }),

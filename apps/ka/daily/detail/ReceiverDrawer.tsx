@@ -63,6 +63,7 @@ const drawerLooks = (theme: Theme) =>
     },
     people: {flexDirection: 'row', flexWrap: 'wrap', gap: theme.padding_sm},
     chip: {
+      maxWidth: '100%',
       paddingHorizontal: theme.padding_sm,
       paddingVertical: theme.padding_xxs,
       borderRadius: 14,

@@ -106,6 +106,6 @@ const cardLooks = (theme: Theme) =>
     dot: {width: 6, height: 6, borderRadius: 3, backgroundColor: theme.color_brand_primary},
     name: {flexShrink: 1, color: theme.color_text_base, ...fonts.h5},
     facts: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4},
-    fact: {color: theme.color_text_placeholder, ...fonts.h7},
+    fact: {flexShrink: 1, color: theme.color_text_placeholder, ...fonts.h7},
     divider: {width: 1, height: 10, marginHorizontal: 4, backgroundColor: theme.color_divider_line},
   });
