@@ -11,7 +11,10 @@ import {FormRow, type FormRowProps} from '../ui';
 import type {Verdict} from './formModel';
 import type {ValueRowProps} from './TextRow';
 
-/** What else the sheet says or offers. Its title is the label, unless it has one. */
+/**
+ * The props of the sheet that the row doesn't set itself. The sheet's title is the row's label, unless `title` is
+ * given.
+ */
 type Sheet<Props> = Partial<
   Omit<Props, 'visible' | 'options' | 'multiple' | 'value' | 'canClear' | 'onClose' | 'onConfirm'>
 >;
@@ -22,7 +25,7 @@ type OneChoice<Value extends OptionValue> = {
   sheet?: Sheet<SingleOptionProps<Value>>;
 } & (
   | {canClear?: false; onChange: (value: Value, option: Option<Value>) => void}
-  /** A second tap on what is chosen leaves nothing. */
+  /** With `canClear`, a second tap on the chosen option takes it back, and `onChange` gets `undefined`. */
   | {canClear: true; onChange: SingleOptionProps<Value>['onConfirm']}
 );
 
@@ -38,11 +41,11 @@ export type ChoiceRowProps<Value extends OptionValue> = ValueRowProps &
   Pick<FormRowProps, 'content' | 'numberOfLines'> & {
     options: readonly Option<Value>[];
     fault?: Verdict;
-    /** Instead of showing the options. */
+    /** Replaces the sheet with the options. */
     onPress?: () => void;
   } & (OneChoice<Value> | SeveralChoices<Value>);
 
-/** A row of a form that opens its options in a sheet. */
+/** A row of a form whose value is chosen from options in a sheet. */
 export function ChoiceRow<Value extends OptionValue>(props: ChoiceRowProps<Value>) {
   const [isOpen, setOpen] = useState(false);
   const {label, options} = props;

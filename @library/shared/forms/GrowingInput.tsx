@@ -3,12 +3,12 @@ import {Text, TextInput, type TextInputProps, type Theme, useTheme, View} from '
 
 export type GrowingInputProps = Omit<TextInputProps, 'value' | 'style' | 'multiline'> & {
   value: string | undefined;
-  /** The least and the greatest height, if any. */
+  /** May set `minHeight` and `maxHeight`. */
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** Several lines to write in, as high as the text needs: the same text below the field takes the room. */
+/** A text field of several lines that grows with its text: an invisible copy of the text gives the field its height. */
 export function GrowingInput({value = '', style, textStyle, ...input}: GrowingInputProps) {
   const looks = useTheme(inputLooks);
   return (

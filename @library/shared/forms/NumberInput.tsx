@@ -8,15 +8,15 @@ export type NumberInputProps = Omit<
 > & {
   value?: number | null;
   onChange?: (value: number | undefined) => void;
-  /** How many are shown. More aren't taken: what is saved is what was seen. */
+  /** Typing further decimals does nothing, so that the saved number is the one on screen. */
   maxDecimalLength?: number;
-  /** What is above isn't taken. */
+  /** Typing a greater number does nothing. */
   max?: number;
 };
 
 const GROUPS = /\B(?=(\d{3})+$)/g;
 
-/** Groups of three digits, and no more decimals than there are. */
+/** Writes a number in groups of three digits, with at most `decimals` decimals. */
 export function formatNumber(value: number | string, decimals = 4): string {
   const number = Number(String(value).replaceAll(',', ''));
   if (Number.isNaN(number)) return '';
@@ -24,16 +24,16 @@ export function formatNumber(value: number | string, decimals = 4): string {
   return whole.replace(GROUPS, ',') + (fraction ? `.${fraction}` : '');
 }
 
-/** The number that a text begins with, without a sign; none when it holds none. */
+/** The number at the beginning of a text, without its sign; `undefined` if there is none. */
 export function readNumber(text: string): number | undefined {
   const [digits] = /^(\d+\.?\d*|\.\d+)/.exec(text.replace(/^-|[,\s]/g, '')) ?? [];
   return digits === undefined ? undefined : Number(digits);
 }
 
-/** On the way to a number: "0", "0.", "1.0", "." */
+/** Texts that are typed on the way to a number: "0", "0.", "1.0", "." */
 const UNFINISHED = /^([\d,]*\.0*|[\d,]*\.\d*0|0+)?$/;
 
-/** An amount, never below zero, shown in groups of digits as it is typed. 0 counts as not filled in. */
+/** An amount of 0 or more, with its digits grouped while it is typed. 0 counts as empty. */
 export function NumberInput({
   value,
   onChange,
@@ -43,7 +43,7 @@ export function NumberInput({
   onBlur,
   ...input
 }: NumberInputProps) {
-  // Only while the field has the focus.
+  // The text as it was typed; set only while the field has the focus.
   const [typed, setTyped] = useState<string>();
   const isOnTheWay =
     typed !== undefined && UNFINISHED.test(typed) && (readNumber(typed) ?? 0) === (value ?? 0);

@@ -7,7 +7,7 @@ import type {ValueRowProps} from './TextRow';
 export type RadioRowProps<Value extends number | string> = Omit<ValueRowProps, 'placeholder'> &
   Omit<RadioOptionsProps<Value>, 'accessibilityLabel'> & {fault?: Verdict};
 
-/** One of a few options, all of them in sight. */
+/** A row of a form that shows all its options, of which one is chosen. */
 export const RadioRow = <Value extends number | string>({
   label,
   options,

@@ -4,7 +4,7 @@ import {FormRow, type FormRowProps, Loading} from '../ui';
 import type {FieldState} from './createForm';
 import {GrowingInput} from './GrowingInput';
 
-/** Of a row that holds a value: what its label says, and what stands beside and below it. */
+/** The props that rows for different kinds of values have in common. */
 export type ValueRowProps = Pick<
   FormRowProps,
   'labelWidth' | 'required' | 'placeholder' | 'disabled' | 'alignRight' | 'help' | 'style'
@@ -15,14 +15,14 @@ export type TextRowProps = ValueRowProps &
   Pick<TextInputProps, 'keyboardType' | 'maxLength' | 'multiline'> &
   Partial<Omit<FieldState<string>, 'onChange'>> & {
     onChange: (text: string) => void;
-    /** Of several lines; without it they take the room that they need. */
+    /** For a field of several lines, which otherwise is as high as its text. */
     minHeight?: number;
     maxHeight?: number;
   };
 
 /**
- * A text in a row of a form, of whoever draws it or of a field:
- * `<Field form={form} name="phone">{field => <TextRow label="手机号" {...field} />}</Field>`.
+ * A row of a form with a text field. It takes a value and `onChange`, or the state of a field: `<Field form={form}
+ * name="phone">{field => <TextRow label="手机号" {...field} />}</Field>`.
  */
 export function TextRow({
   label,

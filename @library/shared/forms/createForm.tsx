@@ -4,17 +4,23 @@ import {View} from 'vantel';
 import {elementOf, webStyle} from 'vantel/inner';
 import {FormModel, type FormOptions, type Rule, type Verdict} from './formModel';
 
-/** A form that lives on its own, as one row of a list does. */
+/** A form that no component owns, such as that of one row in a list. */
 export const createForm = <Values extends object>(values: Values, options?: FormOptions) =>
   new FormModel(values, options);
 
-/** A form that lives as long as the component. That isn't drawn anew when a value changes: see `useFormValue`. */
+/**
+ * A form that lives as long as its component. The component isn't drawn anew when a value changes: `useFormValue` does
+ * that.
+ */
 export function useForm<Values extends object>(values: Values, options?: FormOptions): FormModel<Values> {
   const [form] = useState(() => createForm(values, options));
   return form;
 }
 
-/** One value of a form, or what is made of all of them. It must be the same until it says something else. */
+/**
+ * Draws the component anew when the selected value changes. `select` must give the same object until the content
+ * changes.
+ */
 export function useFormValue<Values extends object, Value>(
   form: FormModel<Values>,
   select: (values: Values) => Value,
@@ -27,24 +33,27 @@ export type FieldState<Value> = {
   onChange: (value: Value) => void;
   fault: Verdict;
   isChecking: boolean;
-  /** Judges the field alone, when the user has left it. */
+  /** Checks this field when the user leaves it. */
   onBlur: () => void;
 };
 
 export type FieldProps<Values extends object, Name extends keyof Values> = {
   form: FormModel<Values>;
   name: Name;
-  /** The first that finds a fault ends the check. */
+  /** The check ends with the first rule that finds a fault. */
   rules?: readonly Rule<Values[Name], Values>[];
   children: (field: FieldState<Values[Name]>) => ReactNode;
 };
 
 const none: readonly never[] = [];
 
-/** What is found wrong moves the rows below, from under the finger whose tap has ended the typing. */
+/**
+ * Milliseconds before a field that was left is checked. A fault's text moves the rows below, which must not happen
+ * under the finger whose tap has ended the typing.
+ */
 const AFTER_TAP = 300;
 
-/** A named value of a form with whatever draws it. Only this is drawn anew while it is typed. */
+/** Connects one value of a form with the component that shows it. Only this part is drawn anew while the user types. */
 export function Field<Values extends object, Name extends keyof Values>({
   form,
   name,
@@ -72,5 +81,5 @@ export function Field<Values extends object, Name extends keyof Values>({
   );
 }
 
-// It only marks the place among the others.
+// The view has no box of its own: it only tells where the field stands among the others.
 const noBox = webStyle({display: 'contents'});

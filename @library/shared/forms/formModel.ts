@@ -1,9 +1,12 @@
 import {sameContent} from 'vantel/inner';
 
-/** What is wrong, in words; nothing when all is well. */
+/** What is wrong with a value, as a text for the user; `undefined` if nothing is. */
 export type Verdict = string | undefined;
 
-/** It may ask a back end. It is told the value and all values, and must not look elsewhere for them. */
+/**
+ * Checks a value, also by asking a back end. A rule reads all values from its arguments: those that the component has
+ * drawn may be older.
+ */
 export type Rule<Value, Values = object> = (value: Value, values: Values) => Verdict | Promise<Verdict>;
 
 export type Fault = {name: string; message: string};
@@ -12,11 +15,11 @@ export type Checked<Values> = {values: Values; faults: readonly Fault[]};
 type Registered = {rules: readonly Rule<any, any>[]; element: () => Node | null};
 
 export type FormOptions = {
-  /** How long a rule may take to answer. */
+  /** Milliseconds that a rule may take to answer. */
   patience?: number;
 };
 
-/** For a rule that fails or gives no answer: nobody knows then whether the value is good. */
+/** The verdict when a rule fails or takes too long: the value may be good or bad. */
 const UNANSWERED = '校验失败，请重试';
 
 const settled = async <Answer>(answer: Promise<Answer>, patience: number): Promise<Answer> => {
@@ -27,7 +30,7 @@ const settled = async <Answer>(answer: Promise<Answer>, patience: number): Promi
   return Promise.race([answer, tooLate]).finally(() => clearTimeout(timer));
 };
 
-/** The values of a form by their names, and what is wrong with them. Whoever draws one hears of that one alone. */
+/** The values of a form by their names, and their faults. */
 export class FormModel<Values extends object> {
   #values: Values;
   #isTouched = false;
@@ -52,13 +55,13 @@ export class FormModel<Values extends object> {
   readonly faultOf = (name: keyof Values) => this.#faults[name as string];
   readonly isChecking = (name: keyof Values) => (this.#checking[name as string] ?? 0) > 0;
 
-  /** The user has changed a value himself. */
+  /** Whether the user has changed a value. */
   readonly isTouched = () => this.#isTouched;
 
-  /** What the user changes. A fault goes with the value that it was found in. */
+  /** Changes values for the user. A changed value loses its fault. */
   readonly set = (changes: Partial<Values>) => this.#change(changes, true);
 
-  /** What the page knows by itself, such as a default. */
+  /** Changes values for the page, such as a default: the form doesn't count as touched. */
   readonly preset = (changes: Partial<Values>) => this.#change(changes, false);
 
   #change(changes: Partial<Values>, isByUser: boolean) {
@@ -72,17 +75,17 @@ export class FormModel<Values extends object> {
     this.#tell();
   }
 
-  /** Takes in a field that is drawn, and answers how to take it out again. */
+  /** Adds a field that is on the screen. The result removes it. */
   register(name: keyof Values, field: Registered): () => void {
     this.#fields.set(name as string, field);
-    // The fault was found by rules that may no longer hold.
+    // The field has new rules, by which its former fault may be none.
     if (this.#faults[name as string] !== undefined) void this.check(name);
     return () => {
       if (this.#fields.get(name as string) === field) this.#fields.delete(name as string);
     };
   }
 
-  /** Checks the fields that are drawn, or the named ones. Faults come in the order of the screen. */
+  /** Checks the named fields, or all that are on the screen. The faults come in the order of the fields there. */
   readonly check = async (...names: (keyof Values)[]): Promise<Checked<Values>> => {
     const asked: Asked = new Map();
     const chosen = names.length > 0 ? (names as string[]) : [...this.#fields.keys()];
@@ -95,7 +98,7 @@ export class FormModel<Values extends object> {
     };
   };
 
-  /** Where a field stands, to sort those of several forms. */
+  /** The element of a field, by which `firstFault` sorts the fields of several forms. */
   readonly elementOf = (name: string) => this.#fields.get(name)?.element() ?? null;
 
   #inOrder(names: readonly string[]) {
@@ -109,7 +112,7 @@ export class FormModel<Values extends object> {
     this.#count(name, 1);
     const verdict = await this.#judge(field.rules, value, asked);
     this.#count(name, -1);
-    // The answer is about a value that isn't there any more.
+    // The user has changed the value meanwhile, so the new one is checked.
     if (!Object.is(value, this.#values[name as keyof Values])) return this.#check(name, new Map());
     if (!this.#fields.has(name)) return undefined;
     if (this.#faults[name] !== verdict) {
@@ -149,7 +152,7 @@ export class FormModel<Values extends object> {
   }
 }
 
-/** The rules that one check has asked, so that equal questions are asked once. */
+/** The rules that were asked during one check, with their answers, so that equal questions are asked once. */
 type Asked = Map<Rule<any, any>, {value: unknown; verdict: Promise<Verdict>}[]>;
 
 const FOLLOWS = 4;
@@ -159,7 +162,7 @@ const compareNodes = (one: Node | null, other: Node | null) => {
   return one.compareDocumentPosition(other) & FOLLOWS ? -1 : 1;
 };
 
-/** Checks a form together with those of its rows, and answers with the first fault on the screen. */
+/** Checks several forms, such as one and those of its rows, and gives the first fault on the screen. */
 export async function firstFault(...forms: readonly FormModel<any>[]): Promise<Fault | undefined> {
   const checked = await Promise.all(
     forms.map(async form =>

@@ -5,17 +5,17 @@ import {StoreEmitter, useEmitterState} from '@library/core/store';
 import {onUserReset, rememberUser} from '@library/core/userReset';
 
 type KeptOptions<Text> = {
-  /** In the app's storage. */
+  /** The key in the app's storage. */
   key: string;
-  /** Another one's texts are none. */
+  /** Texts that were stored under another version are dropped. */
   version: number;
-  /** Nothing where it can't be used. */
+  /** Checks a stored text; `undefined` drops it. */
   read: (stored: unknown) => Text | undefined;
 };
 
 /**
- * What the user has written and no back end has yet: it outlives the app. A session that has ended leaves it there; with
- * all else in the app's storage it goes when the user signs out, and when another one signs in.
+ * Texts that the user has written and no back end has yet. They outlive the app and an ended session; they go at
+ * sign-out and when another user signs in.
  */
 export function keptTexts<Text>({key, version, read}: KeptOptions<Text>) {
   const held = new StoreEmitter<ReadonlyMap<string, Text | undefined>>(new Map());
@@ -34,9 +34,9 @@ export function keptTexts<Text>({key, version, read}: KeptOptions<Text>) {
     isThere = true;
     if (stored['version'] !== version || !isRecord(stored['texts'])) return;
     const texts = Object.entries(stored['texts']).map(([name, text]) => [name, read(text)] as const);
-    // What has been written or sent since then is newer.
+    // A text that was written or sent since then is newer than the stored one.
     held.emit(new Map([...texts, ...held.value]));
-    // What can't be used any more leaves the storage, too.
+    // Takes the dropped texts out of the storage, too.
     if (texts.some(([, text]) => text === undefined)) void write();
   }
   const ready = () => (restored ??= restore());
@@ -49,12 +49,12 @@ export function keptTexts<Text>({key, version, read}: KeptOptions<Text>) {
   }
 
   return {
-    /** Until then nothing is known of former runs: pages are drawn after it. */
+    /** Reads the texts of former runs. Pages are drawn after that. */
     ready,
     get: (name: string) => held.value.get(name),
     use: (name: string) => useEmitterState(held).get(name),
     names: () => [...held.value.keys()],
-    /** Without a text it is forgotten. */
+    /** `undefined` forgets the text. */
     keep(name: string, text: Text | undefined) {
       held.emit(new Map([...held.value, [name, text]]));
       void write();

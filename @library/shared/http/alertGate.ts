@@ -3,7 +3,7 @@ import {Alert} from 'react-native';
 const AFTER_ALERT = 5000;
 const AFTER_SILENCE = 3000;
 
-/** Of several failures at a time one is told, and none right after one that nobody needed to hear of. */
+/** Shows only one of several failures that come together, and none shortly after a failure that wasn't to be shown. */
 export function alertGate() {
   let isOpen = false;
   let quietUntil = 0;

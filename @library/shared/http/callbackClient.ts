@@ -14,7 +14,7 @@ import {cleanFields} from './cleanFields';
 
 export type ParamsType = 'application/json' | 'form-data' | 'resource';
 
-/** A path that is asked as its client's options say, or with settings of its own. */
+/** A path, alone or with settings of its own. */
 export type ApiEntry =
   | string
   | {
@@ -25,14 +25,14 @@ export type ApiEntry =
     };
 
 export type FetchRequest = {
-  /** Or an operation of the client's own back end, which says itself how it is asked. */
+  /** A path, or an operation of the client's own back end, which brings its settings. */
   url?: ApiEntry | Operation<any, any>;
-  /** A whole address in place of the entry's. */
+  /** A whole address that takes the place of `url`. */
   api?: string;
   data?: object | undefined;
-  /** Of a bare path only, as entries name their own. */
+  /** Only for a path without settings. */
   method?: string;
-  /** Of an entry only. */
+  /** Only for a path with settings. */
   paramsType?: ParamsType;
   timeout?: number;
   headers?: Headers;
@@ -41,17 +41,17 @@ export type FetchRequest = {
 export type FetchOptions<Data = any> = {
   success?: ((result: AnswerBody<Data>) => void) | undefined;
   error?: ((failure: any) => void) | undefined;
-  /** After either of them. */
+  /** Called after `success` and after `error`. */
   complete?: ((outcome: any) => void) | undefined;
-  /** Gives the answer as it came, and calls nobody. */
+  /** Gives the untouched response, and calls none of the callbacks. */
   custom?: boolean;
-  /** A test of the caller's own that makes a body a success. */
+  /** Decides whether the response counts as a success. */
   checkData?: ((body: AnswerBody) => boolean) | undefined;
-  /** A failure is shown in the system's dialog. */
+  /** Shows a failure in the system's dialog. */
   autoToast?: boolean;
   beforeSend?: () => void;
   onUploadProgress?: CallOptions['onUploadProgress'];
-  /** Leaves out the fields that say nothing. */
+  /** Leaves out empty fields. */
   replaceNon?: boolean;
 };
 
@@ -61,12 +61,12 @@ export const ERROR_TYPES = {
 } as const;
 
 export type CallbackClientOptions = {
-  /** How an entry without a form of its own is sent. */
+  /** The form of the body for paths whose settings don't name one. */
   paramsType?: ParamsType;
   method?: Method;
-  /** Rejects after the callbacks were told, where others resolve with nothing. */
+  /** After a failure the promise rejects once the callbacks were called; by default it resolves with `undefined`. */
   rejects?: boolean;
-  /** Gives bodies as they came: without data nothing stands for it. */
+  /** Leaves `data` as it is; by default missing data become an empty object. */
   keepsBody?: boolean;
 };
 
@@ -82,7 +82,7 @@ function namedFailure(error: unknown): unknown {
   return Object.assign(error, type && {errorType: type.id, errorTitle: type.title});
 }
 
-/** For callers that learn by callbacks how a request ended. */
+/** Sends requests for callers that take the result by callbacks. */
 export function callbackClient(backend: BusinessBackend, options: CallbackClientOptions = {}) {
   const {
     paramsType: usualForm = 'application/json',
@@ -140,7 +140,7 @@ export function callbackClient(backend: BusinessBackend, options: CallbackClient
     try {
       return await ask(request, how);
     } catch (error) {
-      // The host shows its page for that.
+      // The host shows its page for missing rights.
       if (hasNoRights(error)) return undefined;
       const failure = namedFailure(error);
       backend.tell(failure);

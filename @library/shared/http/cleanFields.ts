@@ -13,7 +13,7 @@ function clean(value: unknown): unknown {
   return isPlainRecord(value) ? cleanFields(value) : value;
 }
 
-/** What a form sends: texts without blanks around them, and no field that says nothing, 0 among them. */
+/** The fields of a form as they are sent: texts are trimmed, empty values are left out, and so is 0. */
 export const cleanFields = (fields: object): object =>
   Object.fromEntries(
     Object.entries(fields)

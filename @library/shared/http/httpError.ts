@@ -1,8 +1,8 @@
 import {BackendFailure} from '@library/common/http';
 
 /**
- * For reports of a load that failed; nothing where no answer came. What was sent is left out: it holds people's
- * remarks and places.
+ * The details of a failed request for an error report; empty if no answer came. The request's fields are left out,
+ * because they hold people's remarks and places.
  */
 export function getHttpError(error: unknown) {
   if (!(error instanceof BackendFailure) || !error.response) return {};

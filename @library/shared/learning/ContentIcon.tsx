@@ -15,12 +15,12 @@ const drawings = {
   },
 } as const satisfies Record<string, Drawing>;
 
-/** Of what kind a material is. */
+/** The kind of a learning material. */
 export type ContentKind = keyof typeof drawings;
 
 const kinds: readonly ContentKind[] = ['article', 'picture', 'video', 'live'];
 
-/** By a material's `contextType`. */
+/** The kind for a material's `contextType`. */
 export const contentKindOf = (contextType: number): ContentKind => kinds[contextType] ?? 'article';
 
 export function ContentIcon({kind, size = 13}: {kind: ContentKind; size?: number}) {

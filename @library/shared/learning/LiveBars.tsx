@@ -2,7 +2,7 @@ import {StyleSheet} from 'react-native';
 import {colors, View} from 'vantel';
 import {webStyle} from 'vantel/inner';
 
-/** Three bars that go up and down: something is being broadcast. */
+/** Three bars that go up and down, the sign of a live broadcast. */
 export const LiveBars = () => (
   <View style={styles.bars}>
     <View style={styles.bar} />

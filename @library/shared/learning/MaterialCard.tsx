@@ -5,7 +5,7 @@ import {colors} from 'vantel';
 import {contentKindOf} from './ContentIcon';
 import {MaterialCover} from './MaterialCover';
 
-/** Beside the cards, and between the two of a row. */
+/** The margin beside the cards, and the gap between the two of a row. */
 export const COMMON_PADDING = 12;
 export const CARD_COVER_WIDTH = (windowWidth - 3 * COMMON_PADDING) / 2;
 export const CARD_COVER_HEIGHT = (92 * CARD_COVER_WIDTH) / 170;
@@ -14,7 +14,7 @@ export const CARD_COVER_HEIGHT = (92 * CARD_COVER_WIDTH) / 170;
 export type MaterialSummary = {
   id: number | string;
   title?: string;
-  /** The title with the search's word marked. */
+  /** The title with the searched word marked. */
   highLightTitle?: readonly TextPiece[] | null;
   contextType?: number;
   businessExtraJsonObject?: {businessCoverUrl?: string; businessLiveStatus?: number} | null;
@@ -33,7 +33,7 @@ export type MaterialCardProps<Material extends MaterialSummary> = {
   onPress: (material: Material) => void;
 };
 
-/** A material in a list, two to a row. */
+/** A learning material in a list with two in each row. */
 export function MaterialCard<Material extends MaterialSummary>({
   data,
   maxTitleRow = 2,

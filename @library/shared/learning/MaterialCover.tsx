@@ -7,20 +7,20 @@ import {LiveBars} from './LiveBars';
 export type MaterialCoverProps = {
   uri?: string;
   kind: ContentKind;
-  /** It is being broadcast right now. */
+  /** Whether the broadcast is running now. */
   isLive?: boolean;
   isPinned?: boolean;
   views?: number;
   shares?: number;
   /** Hours, minutes and seconds: "00:03:25". */
   duration?: string;
-  /** Its size. */
+  /** Sets the size. */
   style: StyleProp<ViewStyle>;
 };
 
 export const formatCount = (count = 0): string => (count >= 1000 ? '999+' : String(count));
 
-/** Without hours that are none. */
+/** Leaves out the hours if there are none: "03:25". */
 export const shortDuration = (duration: string): string => duration.replace(/^00:(?=\d+:)/, '');
 
 function Count({icon, count = 0}: {icon: IconName; count?: number}) {
@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
     height: 24,
     paddingHorizontal: 6,
   },
-  // A count for which there is no room goes to a line that nobody sees: half a number would be another one.
+  // Counts that don't fit wrap to a second line, which is cut off: half a number would look like another one.
   facts: {
     flex: 1,
     flexDirection: 'row',

@@ -2,7 +2,7 @@ import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors, Tag, View} from 'vantel';
 import {CARD_COVER_WIDTH, MaterialCard, type MaterialCardProps, type MaterialSummary} from './MaterialCard';
 
-/** As rows of two; the last one may hold a single material. */
+/** Rows of two materials; the last row may hold one. */
 export const inPairs = <Material,>(materials: readonly Material[]): readonly (readonly Material[])[] =>
   materials.flatMap((_material, at) => (at % 2 === 0 ? [materials.slice(at, at + 2)] : []));
 
@@ -30,7 +30,7 @@ export function MaterialRow<Material extends MaterialSummary>({
   );
 }
 
-/** Tags for which there is no room are cut off. */
+/** Tags that don't fit are cut off. */
 export const MaterialCardTags = ({data}: {data: readonly MaterialSummary[]}) => (
   <View style={styles.row}>
     {data.slice(0, 2).map(({id, operationTags}) => (

@@ -6,10 +6,10 @@ import {collectFeedback} from './events';
 const BOTTOM = 120;
 const HEIGHT = 28;
 
-/** Below the last row of a list, so that it can be scrolled clear of the tab. */
+/** The padding below a list, so that its last row can be scrolled clear of `FeedbackCenter`. */
 export const clearOfFeedback = {paddingBottom: BOTTOM + HEIGHT};
 
-/** A small tab at the edge of the screen, which leads to where users tell what they miss. */
+/** A small tab at the edge of the screen that leads to the page for users' suggestions. */
 export const FeedbackCenter = ({pageName}: {pageName?: string}) => (
   <Pressable
     accessibilityRole="button"

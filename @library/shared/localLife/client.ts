@@ -23,14 +23,14 @@ export const localSales = businessBackend({
 
 addMakerHosts(settings.in('production').localSalesHost, settings.in('test').localSalesHost);
 
-/** Its pictures are asked for without headers: a cookie says who wants to see them. */
+/** Writes the session cookie: this back end's pictures are loaded without headers. */
 export const showSession = () => writeSessionCookies(localSales.address('/'), {}, ['login-token']);
 
 const POST: OperationOptions = {method: 'POST'};
 
 export const salesGet = <Fields extends object = object, Data = unknown>(path: string) =>
   localSales.operation<Fields, Data>(path);
-/** As a multipart form. */
+/** An operation whose fields are sent as a multipart form. */
 export const salesPost = <Fields extends object = object, Data = unknown>(
   path: string,
   how?: OperationOptions,

@@ -1,7 +1,7 @@
 import {userInstance} from '@library/common/session';
 import {appEvents} from '@library/shared/analytics';
 
-/** The phone's local-services apps tell analytics as one. */
+/** The local-services apps are one application for analytics. */
 const {collect} = appEvents({
   appId: 6502,
   appName: 'local_life_innovation_app',
@@ -20,7 +20,7 @@ const {collect} = appEvents({
 
 type Operation = {fromPage: string; type: string; uuid?: string; is_new_bussinesss?: number};
 
-/** What the user does on a page. The event's fields have these spellings. */
+/** An action of the user on a page. The spellings are those of the event's fields. */
 export const collectOperation = ({fromPage, ...operation}: Operation) =>
   collect('operation', {from_page: fromPage, ...operation});
 
@@ -32,8 +32,8 @@ export const collectTabChange = (target: string) => collect('switch_threelevel_n
 export const collectFeedback = (pageName: string) =>
   collect('operation', {page_name: pageName, type: '反馈中心'});
 
-/** A page that the host's home page has led to. */
+/** The user has opened a page from the host's home page. */
 export const collectFromHome = (type: string) => collect('operation', {page_name: 'Pellumo首页', type});
 
-/** A card on the host's home page, each time that it loads. */
+/** A card on the host's home page has loaded. */
 export const collectHomeCard = (type: string) => collect('page_view', {page_name: 'Pellumo首页', type});

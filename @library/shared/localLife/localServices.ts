@@ -17,11 +17,11 @@ const common = {
   },
 } satisfies Partial<BackendOptions>;
 
-/** One of the back ends of the local services, which all word failures alike. */
+/** A back end of local services. All of them word failures alike. */
 export const localServicesBackend = (own: {title: string; prefix: string}) =>
   businessBackend({...common, ...own});
 
-/** The merchants, and the material in their shops. */
+/** The back end for merchants and for the material in their shops. */
 export const localServices = localServicesBackend({
   title: '物料接口请求',
   prefix: '/apps/locallife/backend',

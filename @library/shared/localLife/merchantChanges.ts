@@ -1,4 +1,4 @@
 import {changeCount} from '@library/shared/data';
 
-/** Merchants, and the visits to them. */
+/** Changes of merchants and of visits to them. */
 export const {changed: merchantChanged, useChanges: useMerchantChanges} = changeCount();

@@ -10,7 +10,7 @@ import {salesPost, showSession} from './client';
 
 const BUSINESS_TYPE = 'SMB';
 
-/** The app portal, which must be told of each call whose business it is. */
+/** The app portal, which needs the `businessType` in each call. */
 export const localPortal = portalBackend({
   title: '本地门户接口请求',
   noRightsCodes: [-101],
@@ -28,7 +28,7 @@ const bindDevice = salesPost<{device_id: string}>('/sale_device/renew/');
 
 const quiet = {quiet: true};
 
-/** Nobody waits for these: the next change of the app's state reports again. */
+/** Failures are ignored: the next change of the app's state reports again. */
 async function report() {
   try {
     const {longitude, latitude, address, province, city, district} = await currentPosition();
@@ -52,5 +52,5 @@ const join = sharedWork(() => {
   return () => subscription.remove();
 });
 
-/** While a salesperson works in local services, his company knows him, his phone and where it is. */
+/** Reports the salesperson's phone and position to his company while he works in local services. */
 export const useLocalLifeStart = () => useEffect(join, []);

@@ -3,7 +3,7 @@ import {call, callForBody, listOf} from '@library/shared/http';
 import {salesGet, salesPost} from './client';
 import {merchantChanged} from './merchantChanges';
 
-/** Who goes to a merchant: the salesperson inside, the one outside. */
+/** A merchant's two salespeople: the one who phones and the one who visits. */
 export type Salespeople = {
   readonly is_sale_id?: Id | null;
   readonly is_sale_name?: string | null;
@@ -18,13 +18,13 @@ export type SaleVisit = {
   readonly opportunity_name?: string;
   readonly visit_time?: string;
   readonly end_time?: string;
-  /** One of `FOLLOW_TYPE`, and its name. */
+  /** A code of `FOLLOW_TYPE`. */
   readonly type?: number;
   readonly type_name?: string;
-  /** 1 open, 2 done. */
+  /** A code of `TASK_STATUS`. */
   readonly status?: number;
   readonly status_name?: string;
-  /** How often this merchant has been visited. */
+  /** The number of visits to this merchant. */
   readonly visits?: number;
   readonly theme?: string;
   readonly content?: string;
@@ -58,6 +58,6 @@ const removal = salesPost<{sale_visit_id: Id}>('/sale_visit/delete/', {
 export const visitApi = {
   list: async (fields: ListFields) => listOf<SaleVisit>(await call(list, fields)),
   count: (day: Day) => call(counts, day),
-  /** What the back end says of it. */
+  /** Gives the back end's message. */
   remove: async (id: Id) => (await callForBody(removal, {sale_visit_id: id})).msg,
 };

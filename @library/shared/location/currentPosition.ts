@@ -7,9 +7,9 @@ import {
 import {onUserReset} from '@library/core/userReset';
 
 export type PositionRequest = LocationOptions & {
-  /** Milliseconds for which the last answer is good, a failure too: with 0 the phone looks anew. */
+  /** Milliseconds for which the last answer is used again, also if it was a failure. 0 always locates anew. */
   maxAge?: number;
-  /** Hears of each failed search once, however many wait for it. */
+  /** Called once for each failed search, even if several callers wait for it. */
   onFailure?: (reason: LocationError) => void;
 };
 
@@ -28,12 +28,13 @@ const search = (options: LocationOptions) =>
     }, options);
   });
 
-/** Where the phone is. Whoever asks while it is looking waits for the same answer. */
+/** The phone's position. Callers that ask while the phone is searching get the same answer. */
 export function currentPosition({maxAge = 0, onFailure, ...options}: PositionRequest = {}) {
   const startedAt = Date.now();
   const isByUser = options.requestByUser ?? false;
   if (newest) {
-    // Only for the user himself the system's question is asked again after a refusal.
+    // The system asks for the permission again only for the user himself, so his request doesn't wait for a search that
+    // the app began.
     const canWait = newest.isRunning && (newest.isByUser || !isByUser);
     if (canWait || (!newest.isRunning && maxAge > 0 && startedAt - newest.startedAt <= maxAge)) {
       return newest.answer;

@@ -1,6 +1,6 @@
 import {Dialog} from 'vantel';
 
-/** For whoever needs a position and gets none, as the `onFailure` of a search. */
+/** An `onFailure` for pages that can't do without a position. */
 export const tellUnlocated = () =>
   void Dialog.alert({
     title: '定位异常',

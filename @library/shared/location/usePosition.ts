@@ -9,11 +9,11 @@ export type Position =
   | {phase: 'failed'; reason: LocationError};
 
 export type PositionOptions = PositionRequest & {
-  /** Looks again after so many milliseconds, as long as there is a number. */
+  /** Milliseconds after which the position is searched again, over and over; by default it is searched once. */
   every?: number;
 };
 
-/** Where the user is. A position once known stays until there is a newer one. */
+/** The phone's position. It stays until there is a newer one. */
 export function usePosition({every, ...request}: PositionOptions = {}): Position & {again: () => void} {
   const [position, setPosition] = useState<Position>({phase: 'locating'});
   const [searches] = useState(latest);
@@ -27,7 +27,7 @@ export function usePosition({every, ...request}: PositionOptions = {}): Position
   }
 
   const look = useEffectEvent(() => locate(request));
-  /** Nobody has asked for it: a refusal stands, and a failure is no news. */
+  /** Searches without the user's wish: no question for the permission, and no word about a failure. */
   const lookAgain = useEffectEvent(() => {
     const {onFailure: _onFailure, ...quietly} = request;
     locate({...quietly, requestByUser: false});
@@ -45,7 +45,7 @@ export function usePosition({every, ...request}: PositionOptions = {}): Position
 
   return {
     ...position,
-    /** For a press: neither an old answer nor an earlier refusal counts. */
+    /** For a button: searches anew, and asks for the permission again if it was refused. */
     again() {
       setPosition(known => (known.phase === 'ready' ? known : {phase: 'locating'}));
       locate({...request, maxAge: 0, requestByUser: true});

@@ -3,16 +3,16 @@ import {changeCount} from '@library/shared/data';
 import {call, type OperationOptions} from '@library/shared/http';
 import {localServices} from '@library/shared/localLife';
 
-/** Whose material it is: that of the local services, or of the advertising customers. */
+/** The business that a material belongs to: local services or advertising. */
 export const BusinessLineType = {INNOVATION: 100000, AD: 200000} as const;
 
-/** A shop; on the advertising line, a customer or an activity. */
+/** The shop that a material is for, or on the advertising line the customer and the activity. */
 export type MaterialOwner = {
   readonly poiId?: Id;
   readonly poiName?: string;
   readonly companyName?: string;
   readonly uid?: Id;
-  /** 1: `uid` is the merchant's. */
+  /** With 1, `uid` is the merchant's. */
   readonly customerType?: number;
   readonly customerId?: Id | null;
   readonly customerName?: string | null;
@@ -26,7 +26,7 @@ export type Material = {
   readonly activityName?: string;
 };
 
-/** What a material's code says. */
+/** The content of a material's QR code. */
 export type MaterialQrContent = Material &
   MaterialOwner & {
     readonly businessLine?: number;
@@ -35,7 +35,7 @@ export type MaterialQrContent = Material &
     readonly longitude?: number | string | null;
   };
 
-/** Whether somebody signed for another one, and where. */
+/** Whether a salesperson signed for a colleague, and where. */
 export const RepresentTag = {Empty: 0, InShopSign: 1, OutsideShop: 2} as const;
 
 export type MaterialSignRecord = {
@@ -89,7 +89,7 @@ const shop = localServices.operation<
   {poiId: Id},
   MaterialOwner & {signRecordList?: readonly MaterialSignRecord[] | null}
 >('/materials/sale/sign/poi/detail', GET);
-/** Material was put into a shop: it has one more record then. */
+/** Signing changes the shops' records. */
 const {changed: materialSigned, useChanges: useMaterialSigns} = changeCount();
 export {useMaterialSigns};
 const sign = localServices.operation<SignFields>('/materials/sale/sign', {changes: materialSigned});

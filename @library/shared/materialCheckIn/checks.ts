@@ -2,14 +2,14 @@ import type {Id} from '@library/core/id';
 import {BusinessLineType, type MaterialQrContent} from './api';
 import type {BusinessLine} from './context';
 
-/** Whether the user puts up his own material, or signs for somebody else. */
+/** Whether the user puts up his own material, or signs for a colleague. */
 export const ENTER_SHOP_MODE = {
   SELF_ENTER_SHOP: 'self_enter_shop',
   HELPER_ENTER_SHOP: 'helper_enter_shop',
 } as const;
 export type EnterShopMode = (typeof ENTER_SHOP_MODE)[keyof typeof ENTER_SHOP_MODE];
 
-/** What a material is to be added to, and by whom. */
+/** The sign-in that a material is to be added to. */
 export type CheckIn = {
   mode: unknown;
   employeeId: Id | undefined;
@@ -51,11 +51,11 @@ const checks: readonly Check[] = [
   {text: '非当前物料创建人，请确保入店物料正确。', fails: isOfOther},
 ];
 
-/** Why a scanned material may not be added, if so: the last reason counts. */
+/** Why a scanned material can't be added; `undefined` if it can. Of several reasons the last one counts. */
 export const refusalOf = (material: MaterialQrContent, checkIn: CheckIn): string | undefined =>
   checks.findLast(({fails}) => fails(material, checkIn))?.text;
 
-/** The line that a material begins. */
+/** The business line of a sign-in that begins with this material. */
 export const lineOf = ({businessLine, customerId, activityId}: MaterialQrContent): BusinessLine =>
   isSame(businessLine, BusinessLineType.AD)
     ? {type: BusinessLineType.AD, customerId, activityId}

@@ -3,18 +3,18 @@ import {StoreEmitter} from '@library/core/store';
 import {createContext, type ReactNode, useContext, useState} from 'react';
 import {BusinessLineType} from './api';
 
-/** The line of the material that is being signed in; of an advertising one, for whom and what, too. */
+/** The business line of the current sign-in; for advertising also its customer and activity. */
 export type BusinessLine = {
   readonly type: number;
   readonly customerId?: Id | null | undefined;
   readonly activityId?: Id | null | undefined;
 };
 
-/** In what the apps differ that record material. */
+/** The differences between the apps that record material. */
 export type CheckInApp = {
-  /** The app's page on which a place is picked. */
+  /** The name of the app's page for choosing a place. */
   mapPage: string;
-  /** Takes advertising material, too. */
+  /** Accepts advertising material, too. */
   hasAdLine?: boolean;
 };
 
@@ -22,7 +22,10 @@ const createLine = () => new StoreEmitter<BusinessLine>({type: BusinessLineType.
 
 const App = createContext({mapPage: 'MapPOI', hasAdLine: false, line: createLine()});
 
-/** Stands around the pages of an app that records material. Opened anew, the app begins with its own line. */
+/**
+ * Goes around the pages of an app that records material. Each opening of the app begins with a business line of its
+ * own.
+ */
 export function MaterialCheckIn({mapPage, hasAdLine = false, children}: CheckInApp & {children: ReactNode}) {
   const [app] = useState(() => ({mapPage, hasAdLine, line: createLine()}));
   return <App value={app}>{children}</App>;

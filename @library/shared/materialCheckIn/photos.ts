@@ -20,20 +20,20 @@ export const checkPhoto: ImageCheck = photo => checkSize(photo) ?? checkType(pho
 
 export const photoTips = `1.图片大小不超过 ${photoLimits.sizeMB}M ；2.支持${photoLimits.types.join('/')}等格式 ； 3.图片数量不得超过${photoLimits.all}张`;
 
-/** Why photos couldn't be stored: the back end's own reason, where it gives one. */
+/** The text for a failed upload: the back end's reason, or a general one. */
 export const uploadFailure = (error: unknown) =>
   error instanceof BackendFailure && error.kind === 'refused' ? error.message : '图片上传失败,请重试';
 
 const TOKENS = 36 ** 6;
 let lastToken = Math.floor(Math.random() * TOKENS);
 
-/** Six characters that name one photo in an answer. */
+/** Six characters by which the answer names a photo. */
 function nextToken() {
   lastToken = (lastToken + 1) % TOKENS;
   return lastToken.toString(36).padStart(6, '0');
 }
 
-/** Stores the photos of a pick at once, and tells under which keys. */
+/** Uploads all photos of a pick in one request, and gives the key of each. */
 export async function storePhotos(files: readonly ImageFile[]) {
   const fileTokens = files.map(nextToken);
   const keys = await materialApi.uploadImages({files, fileTokens});

@@ -1,10 +1,10 @@
 import type {Place} from '@library/common/location';
 import type {Position} from '@library/shared/location';
 
-/** Where the material is signed in. Without coordinates it can't be. */
+/** The place of a sign-in. Without coordinates the form can't be sent. */
 export type SignPlace = {name: string; address: string; lat?: number; lon?: number};
 
-/** The place that the user has picked, else the one where the phone is. */
+/** The place that the user has chosen, or else the phone's position. */
 export function placeOf(located: Position, picked?: Place): SignPlace {
   if (picked) {
     const {name, address, latitude, longitude} = picked;

@@ -1,7 +1,7 @@
 import {toDate} from '@library/shared/dates';
 import {materialApi, type MaterialOwner, type MaterialSignRecord, type SignFields} from './api';
 
-/** Whether a shop has a record of what was sent. Customers' and activities' records can't be asked for. */
+/** Whether a sign-in has been stored, by the shop's records. Those of customers and activities can't be read. */
 export const isSignedInto =
   ({poiId}: MaterialOwner) =>
   async ({materialIds}: SignFields, since: number) => {
@@ -16,7 +16,7 @@ export const isSignedInto =
     );
   };
 
-/** Each activity once, in the order in which its first material was scanned. */
+/** The names of the activities, each once, in the order of the materials. */
 export const activitiesOf = ({materials}: MaterialSignRecord): string =>
   [...new Set(materials?.map(({activityName}) => activityName).filter(Boolean))].join('、');
 

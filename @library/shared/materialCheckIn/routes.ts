@@ -5,7 +5,7 @@ import type {SearchedParams, SearchingParams} from '@library/shared/search/TwoSt
 import type {MaterialQrContent, MaterialSignRecord} from './api';
 import type {EnterShopMode} from './checks';
 
-/** The pages that the apps have in common, with what they are opened with. */
+/** The pages that all apps for material have, with their parameters. */
 export type MaterialPages = {
   MaterialEnterShop: void;
   MaterialDetail: {id: Id};
@@ -13,12 +13,12 @@ export type MaterialPages = {
   MaterialSignIn: {mode: EnterShopMode; scanContent: MaterialQrContent};
   ScanPage: {
     mode?: EnterShopMode;
-    /** Takes the material in place of a new form. */
+    /** Gets the material, where a form has opened the page. Otherwise a new form opens. */
     callback?: (material: MaterialQrContent) => void;
-    /** The shop and the materials of the form that asks for another one. */
+    /** The shop and the materials that the form already has. */
     poiId?: Id | undefined;
     materialIdList?: readonly Id[];
-    /** A code that the host's scanner has read. */
+    /** A code that the host's scanner has read already. */
     scanResult?: string;
   } | void;
   Searching: SearchingParams;
@@ -43,11 +43,11 @@ export const materialPages = {
   MaterialSigninDetail: lazyPage(
     async () => (await import('./pages/MaterialSigninDetail/MaterialSigninDetail')).MaterialSigninDetail,
   ),
-  // A swipe would leave the filled form without a question.
+  // Without the gesture, because a swipe would leave the filled form without a question.
   MaterialSignIn: screenWithoutGesture(
     lazyPage(async () => (await import('./pages/MaterialSignIn/MaterialSignIn')).MaterialSignIn),
   ),
   ScanPage: lazyPage(async () => (await import('./pages/ScanPage/ScanPage')).ScanPage),
-  /** Each app has its own name for it. */
+  /** Each app registers this page under a name of its own. */
   PlacesPage: lazyPage(async () => (await import('./pages/PlacesPage/PlacesPage')).PlacesPage),
 };

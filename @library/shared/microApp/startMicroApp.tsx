@@ -15,8 +15,8 @@ import {type ComponentType, createElement, type ReactNode, type Ref, useEffect} 
 import {Provider} from 'react-redux';
 
 /**
- * The components that an app lends, by the key of the page that shows them and the code by which it asks:
- * `{homepage: {dashBoard: lazyPage(…)}}`. Their code comes when they are first drawn.
+ * The components that an app lends, by the page that shows them and the code by which that page asks for them:
+ * `{homepage: {dashBoard: lazyPage(…)}}`. Their code is loaded when they are first drawn.
  */
 export type LentComponents = {
   readonly [Page in LendingPage]?: Readonly<Record<string, LazyPage<LentProps[Page]>>>;
@@ -28,24 +28,24 @@ const Bare = ({children}: {children: ReactNode}) => children;
 
 export type MicroApp<App extends AppKey> = {
   appKey: App;
-  /** Without pages an app only lends components. */
+  /** An app without pages only lends components. */
   routes?: Partial<RouteTable<App>>;
   defaultRouteName?: PageName<App>;
-  /** What analytics calls the pages. */
+  /** The pages' names in analytics. */
   pages?: PageLabels<App>;
   store?: AppStore<any>;
-  /** Stands around the app's pages, and is told how the app was opened. */
+  /** Goes around the app's pages, and gets the options with which the app was opened. */
   Root?: Wrapper<RunOptions>;
-  /** Stands around whatever the app draws: its root, and each component that it lends. */
+  /** Goes around everything that the app draws: `Root` and each lent component. */
   Frame?: Wrapper;
   lent?: LentComponents;
-  /** Once all is registered. */
+  /** Called when everything is registered. */
   onStart?: () => void;
 };
 
 /**
- * Enters a micro-app into the host: its pages, and what it lends. The phone may run a bundle twice, for its
- * components and for its pages: both find the one store that the bundle has made.
+ * Registers a micro-app's pages and lent components with the host. The host may run a bundle twice, for its components
+ * and for its pages; both use the same store.
  */
 export function startMicroApp<App extends AppKey>({
   appKey,
@@ -68,7 +68,7 @@ export function startMicroApp<App extends AppKey>({
     const Pages = createNavigator(appKey, routes as RouteTable<App>, {defaultRouteName});
     OstrelAppManager.registryApp(appKey, function MicroAppRoot(options: RunOptions) {
       const {getState} = useHostStore();
-      // The opened page's code comes while the app still asks who may see it.
+      // Loads the code of the opened page while `Root` may still be checking the user's rights.
       useEffect(() => {
         const {nav} = getState() as {nav: NavState};
         void preloadPage(routes[nav.currentName as PageName<App>]);
@@ -82,7 +82,7 @@ export function startMicroApp<App extends AppKey>({
   }
   for (const [page, components] of Object.entries(lent)) {
     for (const [componentCode, component] of Object.entries(components)) {
-      // The host draws it among its own: only the app's store makes it the app's.
+      // The host draws a lent component among its own, so it is wrapped in its app's store here.
       const Lent = (props: {ref?: Ref<unknown>}) =>
         framed(createElement(component as ComponentType<object>, props));
       const {preload} = component as LazyPage;

@@ -10,10 +10,10 @@ import type {OpportunityRow} from './row';
 
 export type OpportunityItemProps = {
   data: OpportunityRow;
-  /** What its codes mean. */
+  /** The texts for the opportunity's codes. */
   labels: {readonly source: string; readonly stage: string; readonly stageType: string};
   budgetText: string;
-  /** Before the stage: the chance to win. */
+  /** Stands before the stage and shows the chance to win. */
   mark: ReactNode;
   onPress?: () => void;
   containerStyle?: StyleProp<ViewStyle>;

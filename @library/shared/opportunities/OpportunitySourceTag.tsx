@@ -4,7 +4,7 @@ import {OPPORTUNITY_SOURCE} from './row';
 
 export type OpportunitySourceTagProps = {source?: string; name: string};
 
-/** Marks what the system has recommended. */
+/** Marks opportunities that the system has recommended. */
 export const OpportunitySourceTag = ({source, name}: OpportunitySourceTagProps) =>
   source === OPPORTUNITY_SOURCE.SYSTEM && (
     <View style={styles.tag}>

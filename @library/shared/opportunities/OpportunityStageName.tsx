@@ -10,13 +10,13 @@ const stageColors = (theme: Theme) => ({
 const plain = {color: colors.grey_10, backgroundColor: 'transparent'};
 
 export type OpportunityStageNameProps = {
-  /** The type of its stage: "processing", "win" or "lose". */
+  /** The type of the stage: "processing", "win" or "lose". */
   id?: string;
   name: string;
   style?: StyleProp<ViewStyle>;
 };
 
-/** How an opportunity goes, or went; nothing without a name. */
+/** Whether an opportunity is open, won or lost, as a tag in its colour. Without a name nothing is drawn. */
 export const OpportunityStageName = ({id = '', name, style}: OpportunityStageNameProps) => (
   <StatusTag
     text={name}

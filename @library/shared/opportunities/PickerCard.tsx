@@ -6,17 +6,17 @@ import {chosenPicture} from './pictures';
 
 export type PickerCardProps = {
   name: string;
-  /** What was searched for stands out in the name. */
+  /** The searched text, marked in the name. */
   highlightText?: string;
   isSelected?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   onPress?: () => void;
-  /** Beside the name. */
+  /** Stand beside the name. */
   badges: ReactNode;
   children: ReactNode;
 };
 
-/** A row of the lists and pickers: a name with its badges, and what else is known. */
+/** A card in lists and pickers: a name with its badges, and further facts below. */
 export function PickerCard({
   name,
   highlightText = '',

@@ -5,7 +5,7 @@ const picture = (side: number, content: string) =>
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${side} ${side}">${content}</svg>`,
   )}`;
 
-/** A ring of which as much is filled, from twelve o'clock on. */
+/** A ring that is filled by `percent`, clockwise from the top. */
 export const ringPicture = (percent: number, color: string) =>
   picture(
     12,
@@ -21,7 +21,7 @@ export const donePicture = picture(
   `<circle cx="8" cy="8" r="8" fill="${colors.success_6}"/><path d="M4.5 8.2 7 10.7l4.6-5" fill="none" stroke="#fff" stroke-width="2"/>`,
 );
 
-/** For the lower right corner of a chosen row. */
+/** A tick for the lower right corner of a chosen row. */
 export const chosenPicture = (color: string) =>
   picture(
     28,

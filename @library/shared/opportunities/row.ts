@@ -1,6 +1,6 @@
 import type {Id} from '@library/core/id';
 
-/** As lists show an opportunity. */
+/** The fields of an opportunity that lists show. */
 export type OpportunityRow = {
   readonly opportunityPk: Id;
   readonly opportunityName: string;

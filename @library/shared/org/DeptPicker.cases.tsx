@@ -16,7 +16,7 @@ const tree = buildDeptTree(
   camelDept,
 );
 
-/** It has people below it, who have yet to be loaded. */
+/** A team whose people are loaded when it is opened. */
 const team = [{label: '行业一部', value: 120301, type: DepartmentNodeType.nomaral, children: []}];
 
 const people = async () => {

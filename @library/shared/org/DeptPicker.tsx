@@ -4,11 +4,11 @@ import {Icon, type IconName, Text, type Theme, useTheme} from 'vantel';
 import {DeptSheet, type DeptSheetProps} from './DeptSheet';
 
 type DeptLabelLooks = {
-  /** What stands for the choice. */
+  /** The name of the chosen department. */
   label: string;
   prefix?: ReactNode;
   iconColor?: string;
-  /** Where a long label loses its text. */
+  /** Where a long label is cut. */
   ellipsizeMode?: 'head' | 'middle' | 'tail';
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -16,7 +16,7 @@ type DeptLabelLooks = {
 
 export type DeptLabelProps = DeptLabelLooks & {title?: string; iconName?: IconName; onPress: () => void};
 
-/** The chosen department, for pages that show it in several places but have one sheet. */
+/** The chosen department as a button, for pages that show several of them and one sheet. */
 export function DeptLabel({
   label,
   title = '部门选择',
@@ -52,11 +52,11 @@ export function DeptLabel({
 export type DeptPickerProps = DeptLabelLooks &
   Omit<DeptSheetProps, 'visible' | 'onClose'> & {
     downIconName?: IconName;
-    /** While the sheet is open. */
+    /** The icon while the sheet is open. */
     upIconName?: IconName;
   };
 
-/** The chosen department; a press opens the tree, as soon as that is there. */
+/** The chosen department as a button that opens the sheet with all departments. */
 export function DeptPicker({
   label,
   title,

@@ -6,26 +6,29 @@ import {DepartmentNodeType, type DeptNode, followPath, withChildren, withoutEmpl
 type Children = readonly DeptNode[];
 
 export type DeptSheetProps = Pick<CascaderSlidingProps, 'cancelText' | 'confirmText' | 'zIndex'> & {
-  /** It opens as soon as there is a tree. */
+  /** Opens the sheet as soon as `tree` is loaded. */
   visible: boolean;
   onClose: () => void;
   tree: Children;
-  /** The way to what is chosen, from the top. It is shown as far as the tree has it. */
+  /**
+   * The ids from the top of the tree to the chosen node. Where the tree no longer has them all, the deepest known one
+   * is shown.
+   */
   value: readonly (number | string)[];
   title?: string;
   hideEmployees?: boolean;
-  /** Nothing is a choice, too. */
+  /** Confirming without a choice is allowed. */
   allowsEmpty?: boolean;
-  /** Says that something has to be chosen. */
+  /** Told when the user confirms without a choice that he needs. */
   emptyText?: string;
-  /** Asked once for a department whose children aren't there yet, when it is opened. The tree itself stays as it is. */
+  /** Loads the children of an opened department that has none yet. It is called once for each; `tree` isn't changed. */
   loadChildren?: (path: Children) => Promise<Children>;
-  /** A department was opened whose people may have to be loaded, by a press or with the sheet. */
+  /** Called when a department is opened whose people may have to be loaded, also by the opening of the sheet. */
   onOpened?: (path: Children) => void;
   onConfirm: (path: Children) => void;
 };
 
-/** What was loaded below the nodes of a tree, by their ways from the top. */
+/** The tree together with the children that were loaded later. `path` leads from the top to their parent. */
 function useLoaded(tree: Children, load: DeptSheetProps['loadChildren']) {
   const [loaded, setLoaded] = useState<readonly {path: Children; children: Children}[]>([]);
   const [asked] = useState(() => new Set<string>());
@@ -42,7 +45,7 @@ function useLoaded(tree: Children, load: DeptSheetProps['loadChildren']) {
   const open = async (path: Children) => {
     const last = path.at(-1);
     const key = path.map(({value}) => value).join('/');
-    // Below the lowest departments and people there is nobody: a column would stay empty.
+    // The lowest departments and people have no children, and a load would add an empty column.
     if (!load || last?.type !== DepartmentNodeType.nomaral || asked.has(key)) return;
     if (last.children && last.children.length > 0) return;
     asked.add(key);
@@ -57,7 +60,7 @@ function useLoaded(tree: Children, load: DeptSheetProps['loadChildren']) {
   return {whole, open};
 }
 
-/** Chooses a department or a person from a tree. It knows no store. */
+/** A sheet in which a department or a person is chosen from a tree. */
 export function DeptSheet({
   visible: isAskedFor,
   onClose,
@@ -75,10 +78,10 @@ export function DeptSheet({
   const {whole, open} = useLoaded(tree, loadChildren);
   const shown = hideEmployees ? withoutEmployees(whole) : whole;
   const visible = isAskedFor && tree.length > 0;
-  // Also while it waits for the tree: whoever has gone on doesn't want it any more.
+  // `isAskedFor`, not `visible`: on another page the sheet must not open when its tree comes.
   useOpenSheet(isAskedFor, onClose);
 
-  // A press on a department above marks it: then it is the one that is chosen.
+  // The level of the department that the user has marked in the chosen path: the choice ends there.
   const [depth, setDepth] = useState<number>();
   const [isTouched, setTouched] = useState(false);
   if (!visible && isTouched) {
@@ -101,9 +104,9 @@ export function DeptSheet({
   }, [visible]);
 
   const confirm = (values: readonly unknown[]) => {
-    // Whoever changes nothing keeps the choice, also where the sheet shows only the way to it.
+    // If the tree holds only a part of the chosen path, confirming without a change must not shorten it.
     if (!isTouched && values.length > 0 && values.length < value.length) return onClose();
-    // The picker's own entries may carry no more than a label and a value.
+    // The picker's entries may have only a label and a value, so the nodes are looked up.
     const path = followPath(whole, values.slice(0, depth) as readonly (number | string)[]);
     if (path.length === 0 && !allowsEmpty) return void Toast.info(emptyText);
     onConfirm(path);

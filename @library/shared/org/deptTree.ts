@@ -1,6 +1,6 @@
 import {listOf} from '@library/common/http';
 
-/** A department with others below it, one of the lowest, or a person. */
+/** A department with others below it, a lowest department, or a person. */
 export const DepartmentNodeType = {nomaral: 0, lastDepartment: 1, employee: 2} as const;
 
 export type DeptNode = {
@@ -8,18 +8,18 @@ export type DeptNode = {
   label: string;
   value: number | string;
   type: (typeof DepartmentNodeType)[keyof typeof DepartmentNodeType];
-  /** The name with those of all levels above, as the back end writes it. */
+  /** The names of all levels down to this one, as the back end joins them. */
   fullName?: string;
-  /** Absent where there can't be any: the picker shows no column for it. */
+  /** Missing if the node can't have any: then the picker shows no further column. */
   children?: readonly DeptNode[];
 };
 
 export type DeptFields<Item> = {
   id: (item: Item) => number | string;
-  /** Levels joined by "-". */
+  /** The names of all levels, joined by "-". */
   name: (item: Item) => string;
   children: (item: Item) => readonly Item[] | null | undefined;
-  /** Those that the user may not see are left out, with all below them. */
+  /** Leaves out nodes that the user may not see, with everything below them. */
   isVisible?: (item: Item) => boolean;
 };
 
@@ -34,13 +34,13 @@ export type CamelDept = {
   childDepartments?: readonly CamelDept[] | null;
 };
 
-/** As the sales gateway writes departments. */
+/** Departments as the sales gateway sends them. */
 export const snakeDept: DeptFields<SnakeDept> = {
   id: ({department_id}) => department_id,
   name: ({department_name}) => department_name,
   children: ({child_departments}) => child_departments,
 };
-/** As the planning back end writes them. */
+/** Departments as the planning system sends them. */
 export const camelDept: DeptFields<CamelDept> = {
   id: ({departmentId}) => departmentId,
   name: ({departmentName}) => departmentName,
@@ -64,7 +64,7 @@ export function buildDeptTree<Item>(
   });
 }
 
-/** The way to the first node that passes: this level first, then each subtree. */
+/** The path to the first node that passes the test: first on this level, then below each node. */
 export function findPath(
   tree: readonly DeptNode[],
   test: (node: DeptNode) => boolean,
@@ -78,7 +78,7 @@ export function findPath(
   return undefined;
 }
 
-/** The nodes that these ids name, from the top; shorter when one isn't there any more. */
+/** The nodes with these ids, from the top. The path ends early if a node doesn't exist any more. */
 export function followPath(
   tree: readonly DeptNode[],
   ids: readonly (number | string)[],
@@ -88,7 +88,7 @@ export function followPath(
   return node ? [node, ...followPath(node.children ?? [], rest)] : [];
 }
 
-/** The tree with other children for the last node of a path. */
+/** The tree, in which the last node of the path has other children. */
 export function withChildren(
   tree: readonly DeptNode[],
   path: readonly DeptNode[],
@@ -104,7 +104,7 @@ export function withChildren(
   });
 }
 
-/** The departments alone: the lowest have nobody below them. */
+/** The tree without its people. */
 export const withoutEmployees = (tree: readonly DeptNode[]): readonly DeptNode[] =>
   tree.map(({children, ...node}) =>
     node.type === DepartmentNodeType.nomaral ? {...node, children: withoutEmployees(children ?? [])} : node,

@@ -6,11 +6,11 @@ export type AvatarRowProps = {
   employeeIds: readonly (number | string)[];
   size?: number;
   most?: number;
-  /** How many others there are, in a circle behind them. */
+  /** Shows the number of the others in a circle behind the pictures. */
   showsRest?: boolean;
 };
 
-/** The first of several people, side by side. */
+/** The pictures of the first of several people, side by side. */
 export function AvatarRow({employeeIds, size = 18, most = 5, showsRest = false}: AvatarRowProps) {
   const looks = useTheme(rowLooks);
   const rest = employeeIds.length - most;
@@ -36,7 +36,7 @@ export function AvatarRow({employeeIds, size = 18, most = 5, showsRest = false}:
 const rowLooks = (theme: Theme) =>
   StyleSheet.create({
     row: {flexDirection: 'row', alignItems: 'center'},
-    // Each lies a little over the one before.
+    // Each picture overlaps the one before.
     covering: {marginLeft: -4},
     rest: {alignItems: 'center', justifyContent: 'center', backgroundColor: theme.grey_3},
     count: {color: theme.color_text_content, fontSize: 10, lineHeight: 14},

@@ -4,9 +4,9 @@ import {Avatar} from 'vantel';
 
 export type EmployeeAvatarProps = {
   employeeId: number | string;
-  /** In the place of the employee's own: the picture of a group, or one that came along. */
+  /** A picture that replaces the employee's own, such as that of a group. */
   picture?: string;
-  /** Instead of the usual one. */
+  /** Replaces the usual picture for people without one. */
   fallback?: string;
   size?: number;
   style?: StyleProp<ImageStyle>;

@@ -4,7 +4,7 @@ import {EmployeeAvatar, type EmployeeAvatarProps} from './EmployeeAvatar';
 
 export type EmployeeChipProps = Omit<EmployeeAvatarProps, 'style'> & {
   name: string;
-  /** Makes it a button, with an arrow. */
+  /** Makes the chip a button with an arrow. */
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 };

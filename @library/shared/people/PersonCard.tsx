@@ -9,7 +9,7 @@ export type PersonCardProps = {
   department?: string;
 };
 
-/** Somebody with what he does and where he works. */
+/** A person with his job and department. */
 export function PersonCard({avatar, avatarSize, title, sequence, department}: PersonCardProps) {
   const looks = useTheme(cardLooks);
   return (

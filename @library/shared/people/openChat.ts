@@ -7,7 +7,7 @@ const refusals: Readonly<Record<number, string>> = {
   [-2101]: '该销售已离职~',
 };
 
-/** Opens the messenger's chat with a colleague, or says why it can't. Gives whether it is open. */
+/** Opens the messenger's chat with a colleague, or tells the user why that fails. True if it is open. */
 export async function openChat(employeeId: number | string): Promise<boolean> {
   const {code} = await openTirrelChatById(employeeId).catch(() => ({code: 0}));
   if (code !== OPENED) Toast.info(refusals[code] ?? '打开Tirrel失败~');

@@ -4,9 +4,9 @@ import {OptionSheet, type SeveralOptionsProps, type SingleOptionProps} from './O
 import {labelOf, type OptionValue} from './options';
 
 type Trigger = Omit<PickerFieldProps, 'text' | 'onPress'> & {
-  /** Takes the place of the row with what is chosen. */
+  /** Replaces the row that shows the choice and opens the options. */
   trigger?: (toggle: () => void) => ReactNode;
-  /** Stands below the options. */
+  /** Stands below the options in the sheet. */
   below?: (toggle: () => void) => ReactNode;
   onOpen?: () => void;
 };
@@ -19,7 +19,7 @@ export type OptionFieldProps<Value extends OptionValue> = Trigger &
     | (Omit<SeveralOptionsProps<Value>, Own> & {onChange?: SeveralOptionsProps<Value>['onConfirm']})
   );
 
-/** What is chosen, as a row of a form that opens the options. */
+/** A row of a form that shows the choice and opens the options. */
 export function OptionField<Value extends OptionValue>({
   placeholder,
   disabled,

@@ -5,23 +5,23 @@ import {Highlight, type Matching} from '../ui';
 
 export type OptionRowProps = {
   label: ReactNode;
-  /** What stands out in a label that is a text. */
+  /** Marks a word in the label. Only for a label that is a text. */
   marks?: Matching & {word: string};
   description?: ReactNode;
   isChosen: boolean;
-  /** Grey; whether it can be pressed is told by `disabled`. */
+  /** Draws the label in grey. The row can still be pressed, unless it is `disabled`. */
   isFaint?: boolean;
   disabled?: boolean;
-  /** In the middle, where only the colour marks what is chosen; else a tick does, too. */
+  /** Centres the label. Then only the colour marks the chosen option, not a tick. */
   isCentred?: boolean;
   isCheckBox?: boolean;
-  /** Filled when chosen, in the place of the tick. */
+  /** Draws a circle instead of the tick, filled when the option is chosen. */
   hasCircle?: boolean;
-  /** Of the tick or circle. */
+  /** The size of the tick or circle. */
   markSize?: number;
-  /** Higher, with a line below it. */
+  /** Makes the row higher, with a line below it. */
   isRuled?: boolean;
-  /** Of a label that is a text. */
+  /** For a label that is a text. */
   textStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
   onPress: () => void;

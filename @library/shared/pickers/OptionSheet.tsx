@@ -10,15 +10,15 @@ type Look = Pick<
   BottomSheetProps,
   'visible' | 'onClose' | 'title' | 'height' | 'minHeight' | 'maxHeight' | 'zIndex'
 > & {
-  /** Below the title. */
+  /** Stands below the title. */
   description?: ReactNode;
-  /** The options are still to come. */
+  /** Shows that the options are being loaded. */
   isLoading?: boolean;
-  /** Of the request that brings the options: as long as there are none, it stands in their place. */
+  /** The state of the request for the options, shown until there are any. */
   load?: Pick<LoadStateProps, 'isLoading' | 'hasFailed' | 'onRetry'>;
-  /** Higher rows, with a line below each. */
+  /** Makes the rows higher, with a line below each. */
   isRuled?: boolean;
-  /** Below the options. */
+  /** Stands below the options. */
   children?: ReactNode;
 };
 
@@ -26,12 +26,12 @@ export type SingleOptionProps<Value extends OptionValue> = Look & {
   options: readonly Option<Value>[];
   multiple?: false;
   value?: Value | null;
-  /** A second tap on what is chosen takes it back: the answer is nothing. */
+  /** A second tap on the chosen option takes it back, and `onConfirm` gets `undefined`. */
   canClear?: boolean;
   isCentred?: boolean;
-  /** Without a text there is no row to cancel. */
+  /** The text of a last row that closes the sheet; an empty text removes the row. */
   cancelText?: string;
-  /** It stands beside the title instead. */
+  /** Shows `cancelText` beside the title instead of in a row. */
   isCancelAbove?: boolean;
   onConfirm: (value: Value | undefined, option: Option<Value> | undefined) => void;
 };
@@ -42,7 +42,7 @@ export type SeveralOptionsProps<Value extends OptionValue> = Look & {
   value?: readonly Value[];
   /** The text of a first row that ticks all. */
   selectAllText?: string;
-  /** A tick takes the place of the one before. */
+  /** Allows one tick only: a new one replaces the one before. */
   onlyOne?: boolean;
   cancelText?: string;
   confirmText?: string;
@@ -54,7 +54,7 @@ export type OptionSheetProps<Value extends OptionValue> =
   | SingleOptionProps<Value>
   | SeveralOptionsProps<Value>;
 
-/** Options in a sheet. One is chosen by a tap; of several the choice counts when it is confirmed. */
+/** Options in a sheet. A single option is chosen by a tap; several are ticked and then confirmed. */
 export const OptionSheet = <Value extends OptionValue>(props: OptionSheetProps<Value>) =>
   props.multiple ? <SeveralOptions {...props} /> : <SingleOption {...props} />;
 
@@ -171,7 +171,7 @@ function SeveralOptions<Value extends OptionValue>({
   const tick = (option: Option<Value>) =>
     setTicked(toggled(onlyOne ? ticked.filter(one => isSameValue(one, option.value)) : ticked, option.value));
   const confirm = () => {
-    // What isn't offered any more can't be seen, and so not be meant.
+    // An option that isn't offered any more can't be seen, so its tick doesn't count.
     const chosen = ticked.flatMap(one => options.find(option => isSameValue(option.value, one)) ?? []);
     onConfirm(
       chosen.map(option => option.value),
@@ -179,7 +179,7 @@ function SeveralOptions<Value extends OptionValue>({
     );
     sheet.onClose();
   };
-  // Empty circles say that several can be chosen.
+  // Circles tell the user that he can choose several.
   const look = {isCheckBox: true, hasCircle: !onlyOne, isRuled};
   return (
     <BottomSheet

@@ -6,13 +6,13 @@ import {BottomSheet, type BottomSheetProps} from '../ui';
 
 export type SearchFrameProps = Omit<BottomSheetProps, 'children'> &
   Pick<SearchFieldProps, 'text' | 'delay' | 'placeholder' | 'autoFocus' | 'keyboardType' | 'maxLength'> & {
-    /** The keyword has changed. */
+    /** Called when the keyword changes. */
     onSearch?: (keyword: string) => void;
-    /** What is found for a keyword, which is empty at first. */
+    /** Draws the results for a keyword, which is empty at first. */
     children: (keyword: string) => ReactNode;
   };
 
-/** A sheet with a search field above what is found. */
+/** A sheet with a search field above the results. */
 export function SearchFrame({
   text,
   delay = 300,

@@ -11,40 +11,40 @@ import {useDraft} from './useDraft';
 export type FoundState = {isChosen: boolean; keyword: string; onPress: () => void};
 
 export type SearchSheetProps<Item> = Omit<SearchFrameProps, 'children' | 'onConfirm'> & {
-  /** Asks a back end. An answer without a list leaves the rows as they are. */
+  /** Asks a back end for the results. If the answer has no list, the rows stay as they are. */
   search?: (keyword: string) => Promise<readonly Item[] | null | undefined>;
-  /** All there is to choose from, when no back end has to be asked. */
+  /** Everything there is to choose from, for a search without a back end. */
   options?: readonly Item[];
-  /** How far the options are. */
+  /** The loading state of `options`. */
   optionsState?: LoadStateProps;
   value?: readonly Item[];
-  /** Several are ticked, and count when they are confirmed. One is chosen by a tap. */
+  /** Several items are ticked and then confirmed; without it one is chosen by a tap. */
   multiple?: boolean;
-  /** The ticks of several, from `useDraft`, for an owner who has more to do with them than to confirm them. */
+  /** The ticked items, from `useDraft`, for callers that show or change them outside the sheet. */
   draft?: readonly [chosen: readonly Item[], setChosen: (chosen: readonly Item[]) => void];
   idOf: (item: Item) => OptionValue;
   labelOf: (item: Item) => string;
-  /** Higher rows, with a line below each. */
+  /** Makes the rows higher, with a line below each. */
   isRuled?: boolean;
-  /** In place of the row with its label. */
+  /** Replaces the row with the item's label. */
   renderItem?: (item: Item, state: FoundState) => ReactNode;
   /** How the keyword is marked in the labels. */
   marks?: Matching;
-  /** Without a keyword, what is chosen when the search begins stands first, found or not. */
+  /** As long as there is no keyword, the chosen items stand first, whether the search finds them or not. */
   chosenFirst?: boolean;
-  /** Above the rows, such as the titles of their columns. */
+  /** Stands above the rows, such as the titles of columns. */
   header?: ReactNode;
-  /** A line above the rows tells how many are chosen, with a text that takes them all back. */
+  /** The text above the rows that tells how many items are chosen. Beside it stands 重置, which takes all ticks away. */
   countText?: (count: number) => string;
   emptyText?: string;
-  /** One is chosen by a tap: this, beside the title, takes it back. */
+  /** The text beside the title that takes the choice back, where one item is chosen by a tap. */
   clearText?: string;
   onConfirm: (chosen: readonly Item[]) => void;
 };
 
 const none: readonly never[] = [];
 
-/** Chooses one or several of what a search finds. */
+/** A sheet with a search, in whose results one or several items are chosen. */
 export function SearchSheet<Item>({
   search,
   options = none,
@@ -149,12 +149,12 @@ export function SearchSheet<Item>({
 
 type FoundProps<Item> = Required<Pick<SearchSheetProps<Item>, 'search'>> & {
   keyword: string;
-  /** What there is before anything is found. */
+  /** The rows before the first answer. */
   first: readonly Item[];
   children: (found: readonly Item[]) => ReactNode;
 };
 
-/** What a back end finds: the newest search counts, and a failed one can be tried again. */
+/** The results of a back end. Only the latest search counts, and a failed one can be tried again. */
 function Found<Item>({search, keyword, first, children}: FoundProps<Item>) {
   const {data, state} = useRequest<readonly Item[]>({
     request: () => search(keyword),

@@ -9,7 +9,7 @@ export type LevelOption<Id extends OptionValue = OptionValue> = {id: Id; name: s
 export type LevelGroup<Id extends OptionValue = OptionValue> = LevelOption<Id> & {
   children?: readonly LevelOption<Id>[] | null;
 };
-/** A group, and one of its options. */
+/** The chosen option, after its group. */
 export type TwoLevelChoice<Id extends OptionValue = OptionValue> = readonly [
   LevelOption<Id>,
   LevelOption<Id>,
@@ -20,9 +20,9 @@ export type TwoLevelListProps<Id extends OptionValue> = {
   /** The id of the chosen option. */
   value?: Id | null;
   emptyText?: string;
-  /** A circle beside each option, filled when chosen, in place of the tick. */
+  /** Draws a circle beside each option instead of the tick, filled when it is chosen. */
   hasCircles?: boolean;
-  /** In place of the row of an option. */
+  /** Replaces the row of an option. */
   renderOption?: (option: LevelOption<Id>, isChosen: boolean, choose: () => void) => ReactNode;
   onChosen: (...choice: TwoLevelChoice<Id>) => void;
 };
@@ -32,7 +32,7 @@ type GroupProps<Id extends OptionValue> = Omit<TwoLevelListProps<Id>, 'groups' |
 };
 
 const TICK = 14;
-/** The circle in it is 16 wide. */
+/** The icon's size: the circle in it is 16 wide. */
 const CIRCLE = 21;
 
 const only = <Id extends OptionValue>({id, name}: LevelOption<Id>): LevelOption<Id> => ({id, name});
@@ -86,7 +86,7 @@ function Group<Id extends OptionValue>({
   );
 }
 
-/** Groups that fold open; one option of one group is chosen. */
+/** Groups that unfold. One option of one group can be chosen. */
 export function TwoLevelList<Id extends OptionValue>({groups, emptyText, ...group}: TwoLevelListProps<Id>) {
   return (
     <LoadState isEmpty={groups.length === 0} emptyText={emptyText}>

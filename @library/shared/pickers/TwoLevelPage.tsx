@@ -14,12 +14,12 @@ export type TwoLevelPageProps<Id extends OptionValue> = Pick<
   title: string;
   confirmText?: string;
   loadingText?: string;
-  /** Ready, or asked for once. */
+  /** The groups, or a function that loads them once. */
   groups: readonly LevelGroup<Id>[] | (() => Promise<readonly LevelGroup<Id>[] | null | undefined>);
   value?: TwoLevelChoice<Id>;
-  /** Nothing is an answer, too. */
+  /** Confirming without a choice is allowed. */
   allowsEmpty?: boolean;
-  /** The page's owner leaves it. */
+  /** Also has to close the page. */
   onConfirm: (choice: TwoLevelChoice<Id> | undefined) => void;
 };
 

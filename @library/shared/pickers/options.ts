@@ -7,11 +7,11 @@ export type Option<Value extends OptionValue = OptionValue> = {
   disabled?: boolean;
 };
 
-/** Back ends write one id now as a number, now as a text. Nothing chosen is no option, not even 0. */
+/** Back ends write the same id sometimes as a number and sometimes as a text. A missing value isn't the same as 0. */
 export const isSameValue = (one?: OptionValue | null, other?: OptionValue | null) =>
   String(one ?? '') === String(other ?? '');
 
-/** Takes the value out, or puts it last. */
+/** Removes the value if it is there, and appends it otherwise. */
 export const toggled = <Value extends OptionValue>(
   values: readonly Value[],
   value: Value,

@@ -2,8 +2,8 @@ import {useState} from 'react';
 import {sameContent} from 'vantel/inner';
 
 /**
- * What the user changes in an open picker, until he confirms it. It starts from the value at each opening, and anew
- * when that says something else; a list that its owner only builds again takes no tick away.
+ * The choice in an open picker until the user confirms it. It begins with `value` at each opening, and again when the
+ * content of `value` changes; a new list with the same content takes no tick away.
  */
 export function useDraft<Value>(value: Value, isOpen: boolean) {
   const [draft, setDraft] = useState(value);

@@ -45,28 +45,28 @@ export type PlaceList = {
 
 export type PlacePickerProps = {
   title: string;
-  /** Metres around the user in which places are looked for; 0 for no end. */
+  /** Metres around the user within which places are searched; 0 searches everywhere. */
   radius: number;
-  /** Places farther away are shown, and refused. */
+  /** Metres beyond which a place is shown but can't be chosen. */
   limit?: number;
-  /** Where to look, if not where the phone is. */
+  /** The point around which places are searched, if not the phone's position. */
   center?: Coordinate;
-  /** How to ask for the phone's position. */
+  /** Options for finding the phone's position. */
   request?: PositionRequest;
-  /** On the map, where the user stands. */
+  /** The picture on the map that marks the user's position. */
   userPicture?: string;
-  /** Pages of one search; another search is prepared anew. */
+  /** Prepares a search, and gives the function that loads its pages. */
   prepareSearch?: (search: PlaceSearch) => (request: PlacePageRequest) => Promise<FoundPlaces>;
-  /** Whether the user may have the place; it tells him why not. */
+  /** Whether the user may choose the place. Tells him itself if he may not. */
   accept?: (place: Place, position: PlacePosition) => boolean | Promise<boolean>;
-  /** In place of the kit's list. Each search gets a new one. */
+  /** Replaces the kit's list. It is built anew for each search. */
   renderList?: (list: PlaceList) => ReactNode;
   onChosen: (place: Place) => void;
-  /** Goes back to where the page was opened, with a place or without. */
+  /** Closes the page. Called after a choice, too. */
   leave: () => void;
 };
 
-/** A page on which the user takes a place near him. */
+/** A page for choosing a place nearby. */
 export function PlacePicker({title, center, request, ...places}: PlacePickerProps) {
   const looks = useTheme(pageLooks);
   const headerProps: HeaderProps = {title, leftNode: [{iconType: 'left', handler: places.leave}]};
@@ -117,7 +117,7 @@ const searchMap = (search: PlaceSearch) => (request: PlacePageRequest) => search
 
 type PlacesProps = Omit<PlacePickerProps, 'title' | 'center' | 'request'> & {
   position: PlacePosition;
-  /** In place of the list, as long as there is no position. */
+  /** Stands in the place of the list until there is a position. */
   waiting?: ReactNode;
 };
 
@@ -141,7 +141,7 @@ function Places({
   const [requests] = useState(latest);
   const list = useRef<RefreshListHandle>(null);
 
-  // One choice for each opening, and none any more once the user has left.
+  // True until a place is chosen or the page closes, so that `onChosen` is called once at most.
   const isOpen = useRef(false);
   useEffect(() => {
     isOpen.current = true;
@@ -172,7 +172,7 @@ function Places({
       return found;
     } catch (error) {
       if (isLatest()) Toast.error('请求数据失败');
-      // The list shows the text of what it catches.
+      // The list shows the message of the error that it catches.
       throw new Error(failureText(error), {cause: error});
     }
   }
@@ -187,7 +187,7 @@ function Places({
         onChange={setTyped}
         onSubmit={text => {
           setKeyword(text);
-          // Where there is no position yet, nothing can be found around it.
+          // Without a position there is nothing to search around.
           if (waiting) return;
           setSearches(count => count + 1);
           list.current?.onManualRefresh();

@@ -3,13 +3,13 @@ import {useEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
 
-/** What the notice names, whatever the limit. */
+/** The notice always names this number, whatever the limit is. */
 const NAMED_LIMIT = 500;
 
 export type PlaceRowProps<Found extends Place = Place> = {
   place: Found;
   position: Coordinate;
-  /** Places farther away, in metres, are refused; 0 for none. */
+  /** Metres beyond which the place can't be chosen; 0 for no limit. */
   limit?: number;
   onPress?: (place: Found) => void;
 };
@@ -22,7 +22,7 @@ export const distanceTo = (position: Coordinate, place: Coordinate) =>
     String(place.longitude),
   );
 
-/** A place with its distance. As long as that isn't known, it keeps nobody from taking the place. */
+/** A place with its distance. While the distance is unknown, the place can be chosen. */
 export function PlaceRow<Found extends Place = Place>({
   place,
   position,
@@ -31,7 +31,7 @@ export function PlaceRow<Found extends Place = Place>({
 }: PlaceRowProps<Found>) {
   const looks = useTheme(rowLooks);
   const [measured, setMeasured] = useState<{metres: number; place: Found; position: Coordinate}>();
-  // Another place's distance is none of this one.
+  // `measured` may still belong to another place or position.
   const isMeasured = measured?.place === place && measured.position === position;
   const distance = isMeasured ? measured.metres : undefined;
 

@@ -1,18 +1,18 @@
 import {type Coordinate, GeoManager, type Place} from '@library/common/location';
 
-/** Where the user is, or where the page that opened the picker wants him to look. */
+/** The user's position, or the `center` of the page that opened the picker. */
 export type PlacePosition = Coordinate & {city?: string};
 
 export type PlaceSearch = {
   keyword: string;
   position: PlacePosition;
-  /** In metres; 0 for none. */
+  /** In metres; 0 searches everywhere. */
   radius: number;
 };
 export type PlacePageRequest = {page: number; limit: number};
 export type FoundPlaces = {total: number; data: readonly Place[]; hasMore: boolean};
 
-/** What the phone's map knows around a point, a page at a time. */
+/** A page of the places that the phone's map knows around a point. */
 export async function searchAround(
   {keyword, position, radius}: PlaceSearch,
   {page, limit}: PlacePageRequest,

@@ -22,7 +22,7 @@ const customerCard = ({customerId, customerName, activityId, activityName}: Mate
   rows: [customerId ? ['客户 ID', customerId] : ['活动 ID', activityId]],
 });
 
-/** Whose material it is. */
+/** The shop, or the customer and activity, that the material is for. */
 export function MaterialCard({owner, isForOther = false}: {owner: MaterialOwner; isForOther?: boolean}) {
   const looks = useTheme(cardLooks);
   const {line, hasAdLine} = useCheckInApp();

@@ -1,7 +1,7 @@
 import {Container} from '@library/components';
 import {Placeholder} from 'vantel';
 
-/** A search is opened by a page that says what is searched for; a link can't. */
+/** Stands in the place of a search that was opened by a link: only a page can tell it what to search. */
 export const NothingToSearch = () => (
   <Container title="搜索">
     <Placeholder />

@@ -24,7 +24,7 @@ type RangePickerProps = {
 };
 
 export const RangePicker = (props: RangePickerProps) =>
-  // Each opening begins with the range as it is.
+  // Built anew at each opening, so that it begins with the current range.
   props.visible ? <Sheet {...props} /> : null;
 
 const units = {year: '年', month: '月', day: '日'} as const;

@@ -9,7 +9,7 @@ export type RecordFilterValue = {activity?: MaterialActivity | undefined; dateRa
 
 export const noFilter: RecordFilterValue = {dateRange: []};
 
-/** As the records are asked for. */
+/** The filter as fields of the request for records. */
 export const filterFields = ({activity, dateRange: [start, end]}: RecordFilterValue) => ({
   ...(activity && {activityId: activity.activityId}),
   ...(start && end && {signStartTime: start, signEndTime: end}),
@@ -54,7 +54,7 @@ export function RecordFilter({value, onChange}: RecordFilterProps) {
           <OptionRow
             label={activityName}
             marks={{word: keyword, match: 'first'}}
-            // Activities of one name are one to the user.
+            // Activities of the same name look like one to the user.
             isChosen={activityName === activity?.activityName}
             textStyle={looks.text}
             style={looks.activity}

@@ -4,9 +4,9 @@ import {Text, type Theme, useTheme, View} from 'vantel';
 
 type SectionProps = {
   title: string;
-  /** Right beside the title. */
+  /** Stands right beside the title. */
   mark?: ReactNode;
-  /** At the other end of its line. */
+  /** Stands at the right end of the title's line. */
   extra?: ReactNode;
   children: ReactNode;
 };

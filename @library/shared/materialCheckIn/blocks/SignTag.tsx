@@ -3,7 +3,7 @@ import {RepresentTag} from '../api';
 
 const texts = {[RepresentTag.InShopSign]: '在店代签', [RepresentTag.OutsideShop]: '非在店代签'};
 
-/** Tells that somebody has signed for another one. */
+/** Marks a record that a salesperson signed for a colleague. */
 export function SignTag({tag}: {tag: number | undefined}) {
   const text = texts[tag as keyof typeof texts];
   return text && <Tag>{text}</Tag>;

@@ -10,17 +10,17 @@ export const getMonthList = () => countFrom(1, 12);
 export const getDayListByYearMonth = (year: number, month: number) =>
   countFrom(1, new Date(year, month, 0).getDate());
 
-/** Of today, when no day is given. */
+/** The parts of "2023-03-07"; without a day those of today. */
 export function partsOf(day: string | undefined): DayParts {
   const [year = 0, month = 0, date = 0] = (day ?? writeDate(new Date())).split('-').map(Number);
   return {year, month, day: date};
 }
 
-/** "2023-03-07" */
+/** The day as "2023-03-07". */
 export const dayOf = ({year, month, day}: DayParts): string =>
   [year, month, day].map(part => String(part).padStart(2, '0')).join('-');
 
-/** Another year or month may have no such day: then it is the month's last one. */
+/** Changes some parts. Where the new month has no such day, the result is its last one. */
 export function changed(parts: DayParts, next: Partial<DayParts>): DayParts {
   const {year, month, day} = {...parts, ...next};
   return {year, month, day: Math.min(day, getDayListByYearMonth(year, month).length)};

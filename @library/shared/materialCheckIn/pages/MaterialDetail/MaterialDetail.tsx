@@ -11,7 +11,7 @@ import {Section} from '../../blocks/Section';
 import {SignTag} from '../../blocks/SignTag';
 import {activitiesOf, typesOf} from '../../records';
 
-/** A shop, and when material was put into it. */
+/** A shop with the records of the material that was put into it. */
 export function MaterialDetail() {
   const {id} = useRouteParams<'material_app', 'MaterialDetail'>();
   const {data, error, state} = useRequest({
@@ -25,7 +25,7 @@ export function MaterialDetail() {
     <Container title="物料入店详情" useSafeFooter={false}>
       <LoadState
         {...state}
-        // A link may come without a shop.
+        // A link may open the page without an `id`.
         isLoading={!!id && state.isLoading}
         isEmpty={!data}
         failedText={failureText(error)}

@@ -15,7 +15,7 @@ import {ENTER_SHOP_MODE, type EnterShopMode} from '../../checks';
 
 const PAGE_SIZE = 30;
 
-/** The shops in which there is material, and the ways to sign in more. */
+/** The list of shops with material, and the buttons that begin a sign-in. */
 export function MaterialEnterShop() {
   const looks = useTheme(pageLooks);
   const {navigateNext, navigateReplace} = usePageNavigation<'material_app'>();
@@ -74,7 +74,7 @@ export function MaterialEnterShop() {
   );
 }
 
-/** Shops by their names; what is found can be narrowed as the list can. */
+/** The search for shops by name. Its results have the same filters as the list. */
 const searchOf = (openShop: (id: Id) => void): SearchingParams => ({
   storageKey: 'MaterialEnterShop',
   placeholder: '请输入门店名称',

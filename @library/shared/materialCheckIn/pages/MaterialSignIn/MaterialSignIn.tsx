@@ -27,7 +27,7 @@ import {materialForms, nameOfOwner, nothingSaid} from './kept';
 const TITLE = '物料入店';
 const HALF_A_MINUTE = 30_000;
 
-/** Signs material into a shop: what, where, and how it looks there. */
+/** The form that signs material into a shop: place, material and photos. */
 export function MaterialSignIn() {
   const [params] = useState(useRouteParams<'material_app', 'MaterialSignIn'>());
   // A link can't bring a material.
@@ -66,7 +66,7 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
     const isThere = materials.some(({materialId}) => String(materialId) === String(scanned.materialId));
     if (!isThere) change({materials: [...materials, scanned]});
   });
-  // Who has been thrown out of the form may come back to it by another material.
+  // A form that was kept when the session ended may now be opened with another material.
   useEffect(() => addScanned(), []);
   const uploads = useUploadState();
   const located = usePosition({requestByUser: true, maxAge: HALF_A_MINUTE, onFailure: tellUnlocated});
@@ -74,7 +74,7 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
 
   const sign = useSurely(materialApi.postSignInMaterials, isSignedInto(scanContent), {
     memory: materialForms.sending(name),
-    // Where he stands the phone may tell a little otherwise at each try.
+    // The phone's position may differ a little at each try.
     said: ({imgIdList, materialIds}) => ({imgIdList, materialIds}),
     repeats: true,
   });
@@ -83,7 +83,7 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
     Dialog.confirm({
       showTitle: false,
       content: '退出后系统不会保存填写的信息\n确定要退出吗',
-      // The sign-in may have ended meanwhile, and the form with it.
+      // The form may have been sent and closed while the question was open.
       onOk: () => isInFront() && appEventBus.navigateBack(),
     }),
   );

@@ -5,7 +5,7 @@ import type {StoredImage} from '@library/shared/upload';
 import type {Material, MaterialOwner} from '../../api';
 
 type Sign = {
-  /** As soon as anything was filled in; else there is only what was scanned. */
+  /** Missing until the user changes anything: then the form holds the scanned material. */
   materials?: readonly Material[];
   photos: readonly StoredImage<{key: string}>[];
   place?: Place;

@@ -10,7 +10,7 @@ import {MaterialList} from '../../blocks/MaterialList';
 import {Section} from '../../blocks/Section';
 import {SignTag} from '../../blocks/SignTag';
 
-/** What was put into a shop at one time: where, what, and how it looked. */
+/** One sign-in of material: its place, material and photos. */
 export function MaterialSigninDetail() {
   const {data} = useRouteParams<'material_app', 'MaterialSigninDetail'>();
   return (
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
 
 const detailLooks = (theme: Theme) =>
   StyleSheet.create({
-    /** Shows where a photo is that is loading or lost. */
+    /** Marks the place of a photo that is loading or can't be loaded. */
     ground: {backgroundColor: theme.color_bg_base},
     place: {flexDirection: 'row', alignItems: 'center', gap: theme.padding_xxs},
     address: {

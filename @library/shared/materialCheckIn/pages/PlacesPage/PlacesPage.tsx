@@ -5,7 +5,7 @@ import {useState} from 'react';
 
 const DISTANCE_LIMIT = 500;
 
-/** A place near the user, in place of where the phone thinks he is. */
+/** A page for choosing a place nearby instead of the phone's own position. */
 export function PlacesPage() {
   const {destination, radius, confirm} = useRouteParams<'material_app', 'MapPOI'>() ?? {};
   const [center] = useState(() => {

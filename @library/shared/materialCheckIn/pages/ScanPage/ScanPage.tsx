@@ -24,7 +24,7 @@ const HALF_A_MINUTE = 30_000;
 const alert = (content: string, onOk: () => void) =>
   Dialog.alert({showTitle: false, content, okText: '我知道了', onOk});
 
-/** Reads the code of a material and hands on what may be signed in. */
+/** Scans the code of a material and opens the sign-in, or gives the material to the form that asked for it. */
 export function ScanPage() {
   const {scanResult} = useRouteParams<'material_app', 'ScanPage'>() ?? {};
   return scanResult ? <ReadCode text={String(scanResult)} /> : <Scanner />;
@@ -43,7 +43,7 @@ function ReadCode({text}: {text: string}) {
 
   const open = useEffectEvent(async () => {
     const isLatest = runs.start();
-    /** Whoever is on another page by then has it read again when he comes back. */
+    /** True if the user is still on this page. Otherwise the code is read again when he comes back. */
     const end = () => (isDone.current = isLatest() && check());
     const refuse = (reason: string) => void (end() && alert(reason, () => appEventBus.navigateBack()));
     if (!isInnerNet()) return refuse(OFFLINE);
@@ -86,7 +86,7 @@ function Scanner() {
   const {isInFront, check} = usePageInFront();
   const {hasAdLine, line} = useCheckInApp();
   const scanner = useRef<ScanComponentHandle>(null);
-  // Camera and album may both find a code: one at a time, and nothing after the one that was accepted.
+  // True while a code is being checked and after one was accepted: the camera and the album may both find codes.
   const isBusy = useRef(false);
   const position = useRef<Promise<LocationData | undefined>>(undefined);
 
@@ -94,7 +94,7 @@ function Scanner() {
     position.current = currentPosition({requestByUser: true, ...how}).catch(() => undefined);
     return position.current;
   };
-  /** Whether the user still waits for it. Else he scans again when he comes back. */
+  /** Set when an answer comes while another page is in front. The scanner starts again when the user comes back. */
   const wasLeft = useRef(false);
   const isAwaited = () => {
     wasLeft.current = !check();
@@ -121,14 +121,14 @@ function Scanner() {
   });
   useEffect(() => begin(), []);
 
-  /** Whether the user stands at the shop. Where the shop's own place isn't known there is nothing to measure. */
+  /** Whether the phone is near the shop. A shop without coordinates can't be checked. */
   async function isNear(material: MaterialQrContent): Promise<boolean> {
     const shop = coordinateOf(material);
     if (!shop || mode !== ENTER_SHOP_MODE.SELF_ENTER_SHOP) return true;
     const here = (await position.current) ?? (await locate());
     if (!here) refuse('无法核对门店距离');
     else if (haversine(here, shop) > FARTHEST) {
-      // Who walks up to the shop is measured anew.
+      // The user may walk up to the shop and scan again.
       refuse('当前定位距离门店过远，请在门店1000米内扫描', () => void locate());
     } else return true;
     return false;
@@ -136,10 +136,10 @@ function Scanner() {
 
   async function read(text: string) {
     if (isBusy.current) return undefined;
-    // A code without a text is none.
+    // An empty code doesn't count.
     if (text.trim() === '') return scanner.current?.startScan();
     isBusy.current = true;
-    // A code from a picture finds the camera still reading.
+    // The camera is still running when the code comes from a picture.
     scanner.current?.stopScan();
     if (!isInnerNet()) return refuse(OFFLINE);
     Vibration.vibrate(100);

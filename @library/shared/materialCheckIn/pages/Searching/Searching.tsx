@@ -10,7 +10,7 @@ export function SearchingPage() {
   if (typeof params.onSearchingFetch !== 'function') return <NothingToSearch />;
   return (
     <Searching
-      // Begins anew with what comes back, also when it is the same word.
+      // Rebuilds the search for each keyword that comes back from the results, also for the same one.
       key={refill.times}
       params={params}
       refillValue={refill.text}
