@@ -7,38 +7,38 @@ export type HistoryPanelProps<Item> = {
   textOf: (item: Item) => string;
   keyOf?: (item: Item) => string | number;
   title?: string;
-  /** How many lines of chips show before the rest is folded away; without it all do. */
+  /** The number of lines of chips that are shown before the others are folded away; by default all are shown. */
   lines?: number;
-  /** Shown when there are no searches; without it nothing is. */
+  /** The text when there are no searches; without it nothing is drawn then. */
   emptyText?: string;
   titleStyle?: StyleProp<TextStyle>;
-  /** In the place of the bin. */
+  /** Replaces the icon of the bin. */
   clearText?: string;
   binIcon?: IconProps;
   removeIcon?: IconProps;
-  /** Such as how wide a chip may be. */
+  /** For example the greatest width of a chip. */
   chipStyle?: StyleProp<ViewStyle>;
-  /** Between two chips of a line. */
+  /** The gap between two chips of a line. */
   gap?: number;
-  /** The arrow that unfolds the rest stands beside the title, not after the last chip. */
+  /** Puts the arrow that unfolds the other lines beside the title instead of after the last chip. */
   foldsAtTitle?: boolean;
   onChosen: (item: Item) => void;
-  /** Without it no chip has a cross. */
+  /** Removes a search. Without it the chips have no cross. */
   onRemove?: (item: Item) => unknown;
-  /** Without it there is no bin. It may ask first. */
+  /** Removes all searches; it may ask the user first. Without it there is no bin. */
   onClear?: () => unknown;
 };
 
 const LINE = 44;
 
-/** A refused deletion changes nothing, and is told by whoever refused it. */
+/** If a deletion is refused, the list stays as it is, and `onRemove` or `onClear` has told the user. */
 const quietly = async (deletion: unknown) => {
   try {
     await deletion;
   } catch {}
 };
 
-/** What was searched for before, as chips: press one to search again. */
+/** The user's last searches as chips: a press searches for the same again. */
 export function HistoryPanel<Item>({
   items,
   textOf,
@@ -141,7 +141,7 @@ const panelLooks = (theme: Theme) => {
     faint: {fontSize: 13, color: theme.color_text_placeholder},
     folded: {overflow: 'hidden'},
     chips: {flexDirection: 'row', flexWrap: 'wrap'},
-    // Also while there is no button that unfolds: the lines must not depend on it.
+    // The margin is there even without the arrow, because the breaking of the lines decides whether there is one.
     besideFold: {marginRight: 32},
     chip: {
       ...box,

@@ -2,22 +2,22 @@ import {useEffect, useRef, useState} from 'react';
 import {Search, type SearchProps, type Theme, useTheme} from 'vantel';
 
 export type SearchFieldProps = Omit<SearchProps, 'value' | 'onChange' | 'onSubmit'> & {
-  /** What it starts with. Another text from outside takes the place of what was typed. */
+  /** The text at first. When it changes, it replaces what was typed. */
   text?: string;
-  /** With another one, the text takes its place again, though it is the same. */
+  /** When it changes, `text` replaces what was typed even if `text` is the same as before. */
   revision?: number;
-  /** Searches so long after the last keystroke; without it, only the search key does. */
+  /** Milliseconds after the last keystroke at which `onSearch` is called. Without it, only the search key does so. */
   delay?: number;
-  /** At each keystroke. */
+  /** Called at each keystroke. */
   onTyped?: (text: string) => void;
   onSearch?: (keyword: string) => void;
-  /** By the search key, where that does something else than a pause. */
+  /** Called by the search key, where that does something else than `onSearch`. */
   onSubmitted?: (keyword: string) => void;
 };
 
 const cursorColor = (theme: Theme) => theme.color_brand_primary;
 
-/** Holds what is being typed: a keystroke draws the field anew, not the list below it. */
+/** A search field that keeps the typed text itself, so that a keystroke doesn't draw the list below it anew. */
 export function SearchField({
   text = '',
   revision,

@@ -4,13 +4,13 @@ import {Icon, type Theme, useTheme, View} from 'vantel';
 import {SearchField, type SearchFieldProps} from './SearchField';
 
 export type SearchHeadProps = SearchFieldProps & {
-  /** With it, the way back stands left of the field. */
+  /** Puts a back button to the left of the field. */
   onBack?: () => void;
   before?: ReactNode;
   headStyle?: StyleProp<ViewStyle>;
 };
 
-/** The row at the top of a page that searches. */
+/** The top of a page with a search field. */
 export function SearchHead({onBack, before, headStyle, ...field}: SearchHeadProps) {
   const looks = useTheme(headLooks);
   return (

@@ -6,7 +6,7 @@ import {SearchView, type SearchViewProps} from './SearchView';
 
 export type SearchPageProps = Omit<SearchViewProps, 'before'> & {routeName?: string};
 
-/** A page of its own for a search: the way back stands beside the field. */
+/** A page for searching, with the back button beside the search field. */
 export function SearchPage({routeName, onBack = goBack, ...view}: SearchPageProps) {
   const looks = useTheme(pageLooks);
   return (

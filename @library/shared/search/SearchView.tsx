@@ -14,31 +14,34 @@ export type SearchViewProps = Pick<
   'placeholder' | 'keyboardType' | 'maxLength' | 'cancelText' | 'onCancel' | 'containerStyle' | 'inputStyle'
 > &
   Pick<SearchHeadProps, 'before' | 'headStyle' | 'onBack'> & {
-    /** Searched for at once. */
+    /** A keyword that is searched for at once. */
     text?: string;
-    /** Of what was typed only this is kept, such as digits. */
+    /** Takes from the typed text what is searched for, such as its digits. */
     clean?: (text: string) => string;
     history?: History<string>;
     panel?: Omit<
       HistoryPanelProps<string>,
       'items' | 'textOf' | 'keyOf' | 'onChosen' | 'onRemove' | 'onClear'
     >;
-    /** Asked before all searches are forgotten. */
+    /** The question before all searches are removed from the history. */
     clearQuestion?: string;
-    /** While something is typed, in place of the history. It searches for what the user picks. */
+    /** Replaces the history while the user types. `search` searches for the suggestion that he chooses. */
     renderSuggestions?: (typed: string, search: (keyword: string) => void) => ReactNode;
-    /** Below the history. */
+    /** Stands below the history. */
     landing?: ReactNode;
-    /** In place of the history, for those who remember something else: it searches for what the user picks. */
+    /** For pages that remember something else than keywords. `search` searches for what the user chooses. */
     renderLanding?: (search: (keyword: string) => void) => ReactNode;
-    /** Around all that stands below the field. */
+    /** Wraps everything below the search field. */
     frame?: (content: ReactNode) => ReactNode;
     onSearch?: (keyword: string) => void;
-    /** What is found. Each search builds it anew. */
+    /** Draws the results. They are built anew for each search. */
     children: (keyword: string) => ReactNode;
   };
 
-/** A search field; below it the last searches, then what is found. Typing brings the searches back. */
+/**
+ * A search field with the last searches below it, then with the results. As soon as the user types, the last searches
+ * come back.
+ */
 export function SearchView({
   text = '',
   clean = asItIs,

@@ -4,33 +4,33 @@ import {sameContent} from 'vantel/inner';
 
 export type HistoryStore = Pick<typeof appStorage, 'getItem' | 'setItem' | 'removeItem'>;
 
-/** How the searches are written into the store. */
+/** How the searches are written as a text. */
 export type HistoryCodec<Item> = {
   write: (items: readonly Item[]) => string;
-  /** May throw at what it can't read. */
+  /** May throw an error if it can't read the text. */
   read: (text: string) => unknown;
 };
 
 export type History<Item> = {
   read(): Promise<readonly Item[]>;
-  /** Puts it first, and answers with what there is then. */
+  /** Puts a search first, and gives the new list. */
   add(item: Item): Promise<readonly Item[]>;
   remove(item: Item): Promise<readonly Item[]>;
   clear(): Promise<void>;
-  /** Hears of every change, also of those made on another page. */
+  /** The listener gets the new list after each change, also after one on another page. */
   subscribe(listener: (items: readonly Item[]) => void): () => void;
 };
 
 export type HistoryOptions<Item> = {
-  /** Where it lies. A user's own history has him in its key. */
+  /** The key in `store`. For a history of one user it contains his id. */
   key: string;
   limit?: number;
-  /** Where it is kept: the phone, emptied at sign-out, unless another store is given. */
+  /** By default the phone's storage, which is emptied at sign-out. */
   store?: HistoryStore;
   isSame?: (one: Item, other: Item) => boolean;
-  /** JSON, unless stored searches are written in another way. */
+  /** By default JSON. */
   codec?: HistoryCodec<Item>;
-  /** Told of what is stored and can't be read; it is dropped, so that this happens once. */
+  /** Called when the stored text can't be read. The text is then removed, so that this happens once. */
   onUnreadable?: (error: unknown) => void;
 };
 
@@ -47,7 +47,7 @@ function inTurn<Result>(change: () => Promise<Result>): Promise<Result> {
   return changed;
 }
 
-/** For a history that ends with the run, or with the user. */
+/** A store that lasts until the app closes or the user signs out. */
 export function memoryStore(): HistoryStore {
   const kept = new Map<string, string>();
   onUserReset(() => kept.clear());
@@ -58,7 +58,7 @@ export function memoryStore(): HistoryStore {
   };
 }
 
-/** The newest search first, each once: for those who keep their searches in a slice. */
+/** Puts the newest search first and removes its repetition, for apps that keep the searches in a slice. */
 export const withNewest = <Item>(
   items: readonly Item[],
   item: Item,
@@ -66,7 +66,7 @@ export const withNewest = <Item>(
   isSame: (one: Item, other: Item) => boolean = sameContent,
 ): readonly Item[] => [item, ...items.filter(other => !isSame(item, other))].slice(0, limit);
 
-/** What the user has searched for last, newest first, each once. */
+/** The user's last searches, the newest first, without repetitions. */
 export function createHistory<Item>({
   key,
   limit = 10,
@@ -94,9 +94,9 @@ export function createHistory<Item>({
     const isSameUser = rememberUser();
     return inTurn(async () => {
       const items = next(await read());
-      // A search that was made before the sign-out isn't written after it.
+      // A search from before the sign-out must not be stored after it.
       if (!isSameUser()) return [];
-      // What can't be kept is forgotten: nobody's search fails for it.
+      // If storing fails, the search still goes on.
       await store.setItem(key, codec.write(items)).catch(() => {});
       tell(items);
       return items;

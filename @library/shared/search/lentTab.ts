@@ -1,26 +1,26 @@
-/** What a tab tells when the user opens one of its results. */
+/** The opened result, for analytics. */
 export type SearchResultPressInfo = {
   searchText: string;
   name: string;
-  /** In its list, from 0. */
+  /** The place in the list, from 0. */
   index: number;
   id?: string;
   channel?: string;
   title?: string;
-  /** How often this card has been pressed. */
+  /** How often the user has pressed this card. */
   count?: number;
 };
 
 export type SearchResult = {data?: readonly object[]; total?: number};
 
-/** What the global search gives to a tab that a micro-app lends. Another keyword gets a new tab. */
+/** The props of a tab that a micro-app lends to the global search. For each keyword the tab is built anew. */
 export type SearchTabProps = {
   type: string;
   keyword: string;
   collectSearchResultPress: (press: SearchResultPressInfo) => void;
-  /** After a loaded page, with its number from 1. */
+  /** Call it after each loaded page, whose number begins with 1. */
   collectSearchResultInfo: (result: SearchResult, page: number) => void;
-  /** The first page has come, or failed: the tabs out of sight wait for it. */
+  /** Call it when the first page has come or failed: the other tabs begin to load then. */
   onAnswered: () => void;
 };
 

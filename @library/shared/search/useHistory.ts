@@ -1,7 +1,7 @@
 import {useEffect, useState} from 'react';
 import type {History} from './history';
 
-/** The searches as they are now, on whatever page one is added. */
+/** The searches of a history, kept up to date with changes from other pages. */
 export function useHistory<Item>(history: History<Item> | undefined): readonly Item[] {
   const [items, setItems] = useState<readonly Item[]>([]);
   useEffect(() => {

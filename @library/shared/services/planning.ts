@@ -14,9 +14,9 @@ export const planningBackend = (own: OwnOptions) =>
     ...own,
   });
 
-/** What several apps ask it for, each through its own client. */
+/** The operations that several apps use, each through a client of its own. */
 export const planningOperations = (planning: BusinessBackend) => ({
   enums: planning.operation<{enumType: readonly string[]}, {enumMap?: EnumLists}>('/general/enums/v2'),
-  /** By what the messenger knows an employee. */
+  /** Gives the id by which the messenger knows an employee. */
   openId: planning.operation<{employeeId: Id}, string>('/general/getOpenId', {method: 'GET'}),
 });

@@ -1,7 +1,7 @@
 import {settings} from '@library/common/config';
 import {type BusinessBackend, businessBackend, type OwnOptions} from '@library/shared/http';
 
-/** The sales system. One address takes everything, and the operation's path is a parameter. */
+/** The sales system. It has one address for all operations, whose path is a parameter. */
 export const salesBackend = (own: OwnOptions) =>
   businessBackend({
     host: settings.salesHost,
@@ -17,10 +17,10 @@ export type SaleEmployee = {
   readonly employee_id?: number;
   readonly employee_name?: string;
   readonly employee_email?: string;
-  /** Its name, with those above it. */
+  /** The name of his department, after those above it. */
   readonly department?: string;
   readonly department_id?: number;
-  /** All that he belongs to. */
+  /** All departments that he belongs to. */
   readonly department_list?: readonly number[];
   readonly city?: string;
   readonly sequence?: string;
@@ -32,13 +32,13 @@ export type SaleEmployee = {
   readonly is_agent_sale?: boolean;
 };
 
-/** They may be two people: what is read then isn't marked as read. */
+/** The two employees differ if the user looks at a colleague's data. Then nothing is marked as read. */
 export type SaleUserInfo = {
-  /** Whose data the pages show. */
+  /** The employee whose data the pages show. */
   readonly auth_employee: SaleEmployee;
-  /** Who is signed in. */
+  /** The signed-in employee. */
   readonly opt_employee: SaleEmployee;
 };
 
-/** What is known of the user, also by the CRM's gateway. */
+/** The user's data. The CRM's gateway has the same operation. */
 export const saleInfo = (sales: BusinessBackend) => sales.operation<object, SaleUserInfo>('/sale/info/');

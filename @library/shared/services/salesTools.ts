@@ -12,7 +12,7 @@ export const salesToolsBackend = (own: OwnOptions) =>
     ...own,
   });
 
-/** A link whose visitors are told to whoever shares it. */
+/** Gives a link that tells its owner who opens it. */
 export const shareUrl = (salesTools: BusinessBackend) =>
   salesTools.operation<
     {targetId: number | string | undefined; shareType: number | string},

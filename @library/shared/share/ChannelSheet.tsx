@@ -19,23 +19,23 @@ const labels = {
 export type ShareChannel = keyof typeof labels;
 const allChannels = Object.keys(labels) as ShareChannel[];
 
-/** A web page, unless `mode` says otherwise. */
+/** Without a `mode` a web page is shared. */
 export type ShareContent = Pick<ShareOptions, 'mode' | 'title' | 'text' | 'url' | 'image' | 'thumbImage'>;
 type Given = ShareContent | null | undefined | void;
 
 export type ChannelSheetProps = {
   visible: boolean;
   onClose: () => void;
-  /** Every press; 保存图片 does nothing else. */
+  /** Called at each press. 保存图片 does nothing else. */
   onClick?: (channel: ShareChannel) => void;
-  /** In the order to show them. */
+  /** The channels in their order on the sheet. */
   shareTypeArr?: readonly ShareChannel[];
-  /** What is shared, or how it is made for a channel; that tells the user itself when it fails. */
+  /** The content, or a function that makes it for a channel. If the function fails, it has to tell the user itself. */
   shareConfig?: ShareContent | ((channel: ShareChannel) => Given | Promise<Given>);
   contentStyle?: StyleProp<ViewStyle>;
 };
 
-/** Shares one content through the channels that its owner names. */
+/** A sheet that shares one content through one of several channels. */
 export function ChannelSheet({
   visible,
   onClose,
@@ -47,13 +47,13 @@ export function ChannelSheet({
   const running = useRef(new Set<ShareChannel>());
   const press = async (channel: ShareChannel) => {
     onClick?.(channel);
-    // Whatever is made counts as a share: one for several taps.
+    // Making the content counts as a share, so further taps meanwhile do nothing.
     if (channel === 'download' || !shareConfig || running.current.has(channel)) return;
     running.current.add(channel);
     try {
       await share(channel, typeof shareConfig === 'function' ? shareConfig(channel) : shareConfig);
     } catch {
-      // Whoever makes the content has told why there is none.
+      // `shareConfig` has told the user why it failed.
     } finally {
       running.current.delete(channel);
     }
@@ -79,7 +79,7 @@ export function ChannelSheet({
 const styles = StyleSheet.create({label: {fontSize: 10, color: colors.grey_10}});
 
 async function share(channel: ShareChannel, given: Given | Promise<Given>) {
-  // At once, while the browser still takes it for the answer to the tap.
+  // The text must go to the clipboard during the tap: later the browser refuses it.
   if (channel === 'copyLink') return copyText(linkOf(given), '复制链接成功~');
   const content = await given;
   if (!content) return;

@@ -1,7 +1,7 @@
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {fonts, Text, type Theme, useTheme, View} from 'vantel';
 
-/** Points down at 系统分享, the way that is left where the messenger takes no picture. */
+/** Points at 系统分享, for phones whose messenger doesn't take pictures from the app. */
 export function HintBubble({style}: {style?: StyleProp<ViewStyle>}) {
   const looks = useTheme(bubbleLooks);
   return (

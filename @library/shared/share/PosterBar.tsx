@@ -6,14 +6,14 @@ import {type PosterAction, posterActions, type PosterFile, sendPoster} from './p
 
 export type PosterBarProps = {
   poster: PosterFile;
-  /** In the order to show them; a text in place of the usual one. */
+  /** The buttons in their order, with `true` or a label that replaces the usual one. */
   actions: Partial<Record<PosterAction, string | true>>;
-  /** Before it is done. */
+  /** Called before the action runs. */
   onAction?: (action: PosterAction) => void;
   savedText?: string;
 };
 
-/** For the foot of a page that shows a poster or a long picture: where it can go. */
+/** The buttons at the foot of a poster's page, which save or share the poster. */
 export function PosterBar({poster, actions, onAction, savedText}: PosterBarProps) {
   const looks = useTheme(barLooks);
   const entries = Object.entries(actions) as [PosterAction, string | true][];

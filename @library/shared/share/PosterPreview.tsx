@@ -6,23 +6,23 @@ import {HintBubble} from './HintBubble';
 import {type PosterAction, posterActions, type PosterFile, sendPoster} from './posterActions';
 
 export type PosterPreviewProps = {
-  /** Without it nothing is shown. */
+  /** Without a poster the preview is closed. */
   poster: PosterFile | undefined;
-  /** By the cross, a press beside the poster, the phone's back key, another page, or any of the actions. */
+  /** Called by the cross, a press beside the poster, the back key, another page that opens, and each action. */
   onClose: () => void;
-  /** Before it is done. */
+  /** Called before the action runs. */
   onAction?: (action: PosterAction) => void;
   title?: string;
-  /** It was made for the system's own share sheet, which opens by itself. */
+  /** The poster is made for the system's share sheet, which opens by itself. */
   isSystem?: boolean;
 };
 
 const actions = ['weixin', 'timeline', 'save', 'system'] as const;
 
-/** Shows a poster over the page, to be sent or saved. */
+/** Shows a poster over the page, with buttons that save or share it. */
 export function PosterPreview({poster, onClose, onAction, title = '生成海报', isSystem}: PosterPreviewProps) {
   useOpenSheet(!!poster, onClose);
-  // It slides out with what it showed.
+  // Keeps the last poster in sight while the preview slides out.
   const [shown, setShown] = useState(poster);
   if (poster && poster !== shown) setShown(poster);
 
@@ -30,7 +30,7 @@ export function PosterPreview({poster, onClose, onAction, title = '生成海报'
     if (!poster) return;
     onAction?.(action);
     onClose();
-    // The phone's sheet comes when this one has gone.
+    // The system's share sheet opens after the preview has slid out.
     if (action === 'system') setTimeout(() => void sendPoster(action, poster), 400);
     else void sendPoster(action, poster);
   };
@@ -62,7 +62,7 @@ type PosterProps = {
   onClose: () => void;
 };
 
-/** All but the picture: title, actions, cross and the room between them. */
+/** The height of everything but the picture. */
 const AROUND = 330;
 
 function Poster({file, title, onAction, onClose}: PosterProps) {

@@ -19,25 +19,25 @@ export type ShareSheetProps = Pick<
   'zIndex' | 'fullScreen' | 'maskOpacity' | 'animationDuration' | 'onAnimationEnd'
 > & {
   visible: boolean;
-  /** By 取消, a press beside the sheet, the phone's back key, or another page that opens below it. */
+  /** Called by 取消, a press beside the sheet, the back key, and another page that opens. */
   onClose: () => void;
   targets: readonly ShareTarget[];
-  /** What the targets need is still on its way. */
+  /** Shows that the targets are still being prepared. */
   loading?: boolean;
   title?: string;
-  /** A white sheet along the screen's edge, or cards that float above it. */
+  /** "drawer" is a white sheet at the bottom of the screen, "cards" floats above it. */
   frame?: 'drawer' | 'cards';
-  /** Over the sheet, in the middle of the free screen: a hint at one of the targets. */
+  /** Stands over the sheet, such as a hint at one of the targets. */
   above?: ReactNode;
-  /** Of the area with the targets. */
+  /** The style of the area with the targets. */
   contentStyle?: StyleProp<ViewStyle>;
-  /** Of the targets' names. */
+  /** The style of the targets' names. */
   labelStyle?: StyleProp<TextStyle>;
-  /** Between title and targets: for whom it is shared. */
+  /** Stands between the title and the targets. */
   children?: ReactNode;
 };
 
-/** Asks where to share to: targets in rows of five. It stays open after a press, unless its owner closes it. */
+/** A sheet with the targets that something can be shared to, five in a row. A press doesn't close it. */
 export function ShareSheet({
   visible,
   onClose,
@@ -53,7 +53,8 @@ export function ShareSheet({
   ...drawer
 }: ShareSheetProps) {
   const looks = useTheme(sheetLooks);
-  // Within its page it is covered with that, and is there when the user comes back.
+  // Without `fullScreen` the sheet is a part of its page: it is covered with the page and is still open when the user
+  // comes back.
   useOpenSheet(visible && fullScreen, onClose);
   const isCards = frame === 'cards';
   return (
@@ -112,12 +113,12 @@ const Cancel = ({onPress, style, textStyle}: CancelProps) => (
   </Pressable>
 );
 
-/** Free even where the phone has no bar of its own. */
+/** Free space below the sheet, also on phones without a bar there. */
 const BELOW = 20;
 
 const sheetLooks = (theme: Theme) =>
   StyleSheet.create({
-    // Beside the sheet the mask takes the presses.
+    // The presses beside the sheet go to the mask behind it.
     place: {backgroundColor: 'transparent', pointerEvents: 'box-none'},
     whole: {height: '100%'},
     above: {flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none'},

@@ -2,7 +2,7 @@ import {ViewShot} from '@library/common/nativeServices';
 import type {View} from 'react-native';
 import {beforeEach, vi} from 'vitest';
 
-/** Lets pictures load, which none does in a test by itself, except `/lost.png`. Gives what each captured one has shown. */
+/** Lets pictures load in a test, except `/lost.png`. Gives the HTML of each captured view. */
 export function playCapture(): readonly string[] {
   const drawn: string[] = [];
   beforeEach(() => {

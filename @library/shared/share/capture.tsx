@@ -14,11 +14,11 @@ import {Portal, View} from 'vantel';
 import {createHolds, type Hold, type Holds} from './holds';
 
 export type CaptureOptions = {
-  /** In points. Without it the content is as wide as the window. */
+  /** In points; by default the width of the window. */
   width?: number;
   format?: 'png' | 'jpg';
   quality?: number;
-  /** Milliseconds between the last picture's arrival and the capture. */
+  /** Milliseconds to wait between the load of the last picture and the capture. */
   wait?: number;
 };
 
@@ -35,12 +35,12 @@ let ids = 0;
 const LONGEST_CAPTURE = 15_000;
 
 /**
- * Draws posters where nobody sees them and makes picture files of them:
+ * Draws posters out of sight and makes picture files of them:
  *
  *     const {take, stage} = useCapture();
  *     const file = await take(<CasePoster detail={detail} />, {width: 400});
  *
- * What is taken is what was given, whatever the page shows by then. There is no file when the page has gone meanwhile.
+ * The page has to draw `stage`. If it closes before the capture, `file` is `undefined`.
  */
 export function useCapture() {
   const [jobs, setJobs] = useState<readonly Job[]>([]);
@@ -74,7 +74,7 @@ function Stage({job, onEnd}: {job: Job; onEnd: (job: Job) => void}) {
     let isWanted = true;
     const taken = capture(view, holds, job).then(file => {
       if (isWanted) return file;
-      // It shows what may be of nobody's business by now.
+      // The page is closed, and the file may show things that are private.
       void ViewShot.releaseCapture(file);
       return undefined;
     });
@@ -102,7 +102,9 @@ function Stage({job, onEnd}: {job: Job; onEnd: (job: Job) => void}) {
   );
 }
 
-/** For what a poster has to wait for: call `done` or `fail`. Anywhere else it does nothing. */
+/**
+ * Delays the capture of a poster until `done` or `fail` is called. In a component that isn't captured it does nothing.
+ */
 export function useCaptureHold(isWaiting = true): Hold {
   const holds = useContext(CurrentHolds);
   const hold = useRef<Hold>(undefined);
@@ -123,18 +125,18 @@ const addressOf = (source: ImageProps['source']) =>
   typeof source === 'object' && source && 'uri' in source ? source.uri : source;
 
 export type PosterImageProps = ImageProps & {
-  /** One of several: when it is lost, the poster does without it. */
+  /** A poster without this picture is still good. If it can't be loaded, it is left out. */
   isOptional?: boolean;
 };
 
-/** A picture in a poster, which isn't captured before it is there, and fails with it. */
+/** A picture in a poster. The capture waits until it is loaded, and fails if it can't be. */
 export const PosterImage = (props: PosterImageProps) => (
   <HeldImage key={String(addressOf(props.source))} {...props} />
 );
 
 function HeldImage({isOptional = false, onLoad, onError, ...image}: PosterImageProps) {
   const {done, fail} = useCaptureHold(!!addressOf(image.source));
-  // It has been loaded a moment before it is drawn.
+  // `done` is called after the next drawing: a loaded picture isn't on the screen yet.
   const [isLoaded, setLoaded] = useState(false);
   const [isLost, setLost] = useState(false);
   useLayoutEffect(() => {
@@ -158,7 +160,7 @@ function HeldImage({isOptional = false, onLoad, onError, ...image}: PosterImageP
 }
 
 const styles = StyleSheet.create({
-  // Beside the screen, and without a share in what can be scrolled or touched.
+  // Out of sight, and neither scrollable nor touchable.
   place: {
     ...StyleSheet.absoluteFillObject,
     overflow: 'hidden',

@@ -1,7 +1,7 @@
 /** Something that a capture waits for. */
 export type Hold = {done: () => void; fail: (error: Error) => void};
 
-/** All that one capture waits for; it may grow while it waits. */
+/** Everything that one capture waits for. More may be added while it waits. */
 export type Holds = {
   hold: () => Hold;
   ended: () => Promise<void>;
@@ -14,7 +14,7 @@ export function createHolds(): Holds {
   const open = new Set<Promise<void>>();
   let fail: Hold['fail'] = () => {};
   const failure = new Promise<never>((_, reject) => (fail = reject));
-  // It may come before anybody waits.
+  // Without this a failure before the capture would be reported as unhandled.
   failure.catch(() => {});
   return {
     hold() {

@@ -1,6 +1,6 @@
 import type {ImageURISource} from 'react-native';
 
-// Drawn here, so that they are there also without a network, and in captured pictures.
+// SVGs in the code, so that they are there without a network and in captured pictures.
 const icon = (ground: string, drawing: string): ImageURISource => ({
   uri: `data:image/svg+xml,${encodeURIComponent(
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 50 50"><circle cx="25" cy="25" r="24.5" fill="${ground}"/>` +
@@ -8,7 +8,7 @@ const icon = (ground: string, drawing: string): ImageURISource => ({
   )}`,
 });
 
-/** Where something can be shared to, each in a round of its own colour. */
+/** The icons of the share targets. */
 export const shareIcons = {
   weixin: icon(
     '#22BF6B',

@@ -17,13 +17,12 @@ export const posterActions: Record<PosterAction, {label: string; icon: ImageURIS
 export type PosterFile = {
   /** The picture file on the phone. */
   file: string;
-  /** Where it has been stored for others, if anywhere. */
+  /** The address of an uploaded copy, if there is one. */
   address?: string;
 };
 
 const pause = (time: number) => new Promise(resolve => setTimeout(resolve, time));
 
-/** Saves the picture or hands it to where it shall go. */
 export async function sendPoster(
   action: PosterAction,
   {file, address = file}: PosterFile,
@@ -37,9 +36,9 @@ export async function sendPoster(
   try {
     result = await FileHandler.saveLocalImage(file);
   } catch {
-    // Said below.
+    // `result` stays empty, so 保存失败 is shown below.
   }
-  // What the phone itself says of the picture comes first.
+  // The phone shows a message of its own first.
   await pause(1000);
   Toast.show(result ? savedText : '保存失败');
 }

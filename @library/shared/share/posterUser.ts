@@ -1,28 +1,28 @@
 import {userInstance} from '@library/common/session';
 
-/** What posters take from an employee's card. Pictures are ids of files. */
+/** The fields of an employee's business card that posters use. Pictures are ids of files. */
 export type PosterCard = {
   employeeId?: number;
   employeeName?: string;
   position?: string;
   company?: string;
   profilePicture?: string;
-  /** The address of an agent's picture, whom the company has none of. */
+  /** The address of an agent's picture. Agents have none in the company's directory. */
   avatarUrl?: string;
   weixinQrCode?: string;
 };
 
-/** An employee as posters show him. */
+/** An employee as he appears on posters. */
 export type PosterUser = {
   name: string;
   position: string;
   company: string;
   avatar: string;
-  /** The picture of his own code in WeChat, if he has given one. */
+  /** The picture of his WeChat code; empty if he has uploaded none. */
   qrcode: string;
 };
 
-/** The signed-in employee, whose usual picture stands for a missing one. */
+/** The signed-in employee. Without a picture on his card he gets the one from the company's directory. */
 export async function posterUserOf(
   card: PosterCard | null | undefined,
   pictureAddress: (fileId: string) => string,

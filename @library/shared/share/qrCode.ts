@@ -4,19 +4,19 @@ import {colors} from 'vantel';
 
 export type CodeOptions = {
   color?: string;
-  /** How much of the code may be hidden: 7, 15, 25 or 30 %. */
+  /** How much of the code may be hidden for readers to understand it: 7, 15, 25 or 30 %. */
   level?: 'L' | 'M' | 'Q' | 'H';
-  /** The white edge without which readers don't find it, in dots. */
+  /** The width of the white edge in dots. Without an edge, readers don't find the code. */
   edge?: number;
 };
 
-/** A picture of the code for a text. */
+/** A picture of the QR code for a text. */
 export function qrCodePicture(
   text: string,
   {color = colors.black, level = 'M', edge = 2}: CodeOptions = {},
 ): ImageURISource {
   const code = createCode(0, level);
-  // It takes a byte from each character.
+  // The library takes one byte from each character, so the text is encoded first.
   code.addData(String.fromCharCode(...new TextEncoder().encode(text)));
   code.make();
   const count = code.getModuleCount();

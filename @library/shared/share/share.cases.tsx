@@ -78,7 +78,7 @@ const poster = (
   </View>
 );
 
-/** Drawn out of sight, then shown as the picture that it has become. */
+/** Posters are drawn out of sight, then shown as the picture that was made of them. */
 export const posters = ({log}: CaseProps) => {
   const {take, stage} = useCapture();
   const [file, setFile] = useState<string>();

@@ -1,6 +1,6 @@
 const LONGEST_WAIT = 10_000;
 
-/** Fails when the work takes longer than anybody waits. */
+/** Fails if the work takes longer than ten seconds. */
 export async function inTime<Value>(work: Promise<Value>): Promise<Value> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const end = new Promise<never>((_, reject) => {
@@ -13,7 +13,7 @@ export async function inTime<Value>(work: Promise<Value>): Promise<Value> {
   }
 }
 
-/** Shows that something takes its time, once it does. */
+/** Calls `show(true)` if the work takes longer than a moment, and `show(false)` at its end. */
 export async function showing<Value>(
   show: (isRunning: boolean) => void,
   work: Promise<Value>,

@@ -29,7 +29,7 @@ export const fixedHeight = () => (
   </Opened>
 );
 
-/** As high as its content, up to a limit. */
+/** The sheet is as high as its content, up to a limit. */
 export const limited = () => (
   <Opened button="有限" title="说明" cancelText="关闭" maxHeight={window => window * 0.5}>
     <ScrollView>{lines(40)}</ScrollView>

@@ -6,35 +6,35 @@ import {Drawer, type DrawerProps, type Theme, useTheme, View} from 'vantel';
 import {SheetHeader, type SheetHeaderProps} from 'vantel/inner';
 import {LandscapeContainer} from './landscape/LandscapeContainer';
 
-/** In points, or from the window's height as it is now: `height={window => window * 0.87}`. */
+/** Points, or a function of the window's height: `height={window => window * 0.87}`. */
 export type SheetHeight = number | ((window: number) => number);
 
 export type BottomSheetProps = Pick<DrawerProps, 'zIndex' | 'maskOpacity' | 'onAnimationEnd'> & {
   visible: boolean;
-  /** By a press beside the sheet, the phone's back key, or another page that opens. */
+  /** Called by a press beside the sheet, the back key, and another page that opens. */
   onClose: () => void;
   title?: ReactNode;
-  /** An empty text leaves the place on the left free. */
+  /** With an empty text there is no button on the left. */
   cancelText?: ReactNode;
-  /** What the text on the left does, where that is more than closing. */
+  /** Called by the button on the left; by default `onClose`. */
   onCancel?: () => void;
   confirmText?: ReactNode;
-  /** Without it there is nothing to confirm. */
+  /** Without it there is no button on the right. */
   onConfirm?: () => void;
   canConfirm?: boolean;
-  /** Without heights the sheet is as high as its content. */
+  /** By default the sheet is as high as its content. */
   height?: SheetHeight;
   minHeight?: SheetHeight;
   maxHeight?: SheetHeight;
-  /** The content stays as it was left, for the next time. */
+  /** Keeps the state of the content while the sheet is closed. */
   keepContent?: boolean;
-  /** All in it is turned, for a page that is. It then has its full height. */
+  /** Turns the whole sheet, for pages that are turned. It then has its full height. */
   landscape?: boolean;
-  /** Looks of the top bar: `header={{style: {height: 44}}}`. */
+  /** Styles of the top bar: `header={{style: {height: 44}}}`. */
   header?: Pick<SheetHeaderProps, 'style' | 'titleStyle' | 'cancelStyle' | 'confirmStyle'>;
-  /** Of the upper corners. */
+  /** The radius of the upper corners. */
   radius?: number;
-  /** Room for the phone's own bar; without it the content brings its own. */
+  /** Leaves room for the phone's own bar below the content. */
   hasSafeBottomArea?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -43,7 +43,7 @@ export type BottomSheetProps = Pick<DrawerProps, 'zIndex' | 'maskOpacity' | 'onA
 const within = (height: SheetHeight | undefined, window: number) =>
   typeof height === 'function' ? Math.floor(height(window)) : height;
 
-/** A sheet that rises from the bottom: leave on the left, its title, confirm on the right. */
+/** A sheet that slides in from the bottom, with a cancel button, a title and a confirm button at the top. */
 export function BottomSheet({
   visible,
   onClose,
@@ -68,7 +68,7 @@ export function BottomSheet({
   const looks = useTheme(sheetLooks);
   const {height: window} = useWindowDimensions();
   useOpenSheet(visible, onClose);
-  // A sheet that nobody opens builds and loads nothing.
+  // The content is built, and loads its data, when the sheet is opened for the first time.
   const [wasOpened, setOpened] = useState(visible);
   if (visible && !wasOpened) setOpened(true);
   const hasHeader = title !== undefined || cancelText !== '' || onConfirm !== undefined;

@@ -3,11 +3,11 @@ import {Text, type Theme, useTheme, View} from 'vantel';
 
 export type ClockFaceProps = {
   time: Date | number;
-  /** Larger digits, each pair in a square. */
+  /** Draws each pair of digits larger and in a square. */
   hasSquares?: boolean;
 };
 
-/** The hour and the minute of figures that change all the time. */
+/** The time of figures that change all the time, as hours and minutes. */
 export function ClockFace({time, hasSquares = false}: ClockFaceProps) {
   const looks = useTheme(clockLooks);
   const [hours, minutes] = new Date(time).toTimeString().split(':');

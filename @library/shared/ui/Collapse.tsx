@@ -5,12 +5,12 @@ import {type Motion, moveTo, webStyle} from 'vantel/inner';
 
 export type CollapseProps = Partial<Pick<Motion, 'duration' | 'easing'>> & {
   isOpen: boolean;
-  /** The content is there only while any of it can be seen. */
+  /** Removes the content as long as nothing of it can be seen. */
   dropsContent?: boolean;
   children: ReactNode;
 };
 
-/** Content that folds away. Closed, it is out of reach of fingers and keyboard. */
+/** Folds its content away. While it is closed, neither fingers nor the keyboard reach the content. */
 export function Collapse({isOpen, dropsContent = false, duration = 300, easing, children}: CollapseProps) {
   const [measured, setMeasured] = useState<number>();
   const [progress] = useState(() => new Animated.Value(isOpen ? 1 : 0));
@@ -44,7 +44,7 @@ export function Collapse({isOpen, dropsContent = false, duration = 300, easing, 
 
 const styles = StyleSheet.create({
   frame: webStyle({overflow: 'clip'}),
-  // Keeps its own height while the frame grows and shrinks.
+  // The content keeps its height while the frame around it grows and shrinks.
   content: {flexShrink: 0},
   hidden: webStyle({visibility: 'hidden'}),
 });

@@ -15,22 +15,22 @@ const statuses = {
   未提交审批: tagColors.error,
   审批通过: tagColors.success,
 };
-/** What has become of a customer since he was approved. */
+/** The colours for the state of an approved customer. */
 const states = {存量客户: tagColors.success, 失效客户: tagColors.default, 无投放客户: tagColors.warning};
 
 type Text = string | null | undefined;
 
 export type CustomerTagsProps = {
-  /** How far the approval has come. */
+  /** The state of the approval. */
   status?: Text;
   tag?: Text;
   type?: Text;
-  /** No account of an advertiser belongs to the customer. */
+  /** The customer has no advertiser's account. */
   isUnbound?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** What there is to know of a customer of the CRM at first sight: each text that there is, in its colours. */
+/** The tags beside the name of a CRM customer. Missing texts are left out. */
 export const CustomerTags = ({status, tag, type, isUnbound = false, style}: CustomerTagsProps) => (
   <View style={[styles.row, style]}>
     <StatusTag {...looks} text={status} table={statuses} />

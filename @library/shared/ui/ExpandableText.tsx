@@ -16,22 +16,22 @@ export type ExpandableTextProps = {
   fontSize?: number;
   lineHeight?: number;
   moreText?: string;
-  /** Where "more" stands: over the end of the last line, right of the text, or below it. */
+  /** Where the button "more" stands: over the end of the last line, to the right of the text, or below it. */
   place?: 'over' | 'beside' | 'below';
-  /** Beside "more" and "less". */
+  /** Draws an arrow beside "more" and "less". */
   hasArrow?: boolean;
   selectable?: boolean;
-  /** What lies behind the text. */
+  /** The colour behind the text, into which its end fades. */
   ground?: string;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   toggleStyle?: StyleProp<TextStyle>;
   onLayout?: (event: LayoutChangeEvent) => void;
-  /** By a press, with the height that the text and what stands below it take then. */
+  /** Called after a press, with the new height of the text and the button below it. */
   onToggled?: (isOpen: boolean, height: number) => void;
 };
 
-/** A text of a few lines that opens when there is more of it. */
+/** Shows the first lines of a text, with a button for the others if there are any. */
 export function ExpandableText({
   children,
   lines = 2,
@@ -74,12 +74,12 @@ export function ExpandableText({
         <Text
           selectable={selectable}
           numberOfLines={isOpen || isOver ? undefined : lines}
-          // "More" brings dots of its own.
+          // With "more" over the last line, the text is cut off without dots: the button's text has some.
           style={[type, isOver && {maxHeight: lines * lineHeight, overflow: 'hidden'}]}
         >
           {children}
         </Text>
-        {/* The whole text, unseen, tells how high it is: also when it is another one. */}
+        {/* An invisible copy of the whole text measures its height, also after the text has changed. */}
         <Text
           aria-hidden
           style={[type, looks.measure]}

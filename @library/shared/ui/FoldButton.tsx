@@ -4,13 +4,13 @@ import {fonts, Icon, Text, useTheme} from 'vantel';
 export type FoldButtonProps = {
   isOpen: boolean;
   text: string;
-  /** The brand's, unless told. */
+  /** By default the brand's colour. */
   color?: string;
   style?: StyleProp<ViewStyle>;
   onPress: () => void;
 };
 
-/** Unfolds what stands beside it, and folds it again. */
+/** A button with an arrow that unfolds content and folds it again. */
 export function FoldButton({isOpen, text, color, style, onPress}: FoldButtonProps) {
   const brand = useTheme(theme => theme.color_brand_primary);
   return (

@@ -3,27 +3,29 @@ import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {Path, Svg} from 'vantel/inner';
 
-/** What the forms of an app have in common where those of another one look different. */
+/** The looks in which the forms of the apps differ. */
 export type FormLookValue = {
-  /** Where a required field has its mark: right behind its label, before it, or at the end of the label's column. */
+  /**
+   * Where the star of a required field stands: right behind the label, before it, or at the end of the label's column.
+   */
   mark?: 'behind' | 'before' | 'atEnd';
-  /** The arrow of a row that leads somewhere is small and dark. */
+  /** Draws the arrow of rows that open something small and dark. */
   hasSmallArrow?: boolean;
-  /** A row looks the same while it is pressed. */
+  /** Rows don't change their look while they are pressed. */
   isStill?: boolean;
 };
 
-/** An app's root says it once for all its forms: `<FormLook value={formLook}>`. */
+/** Set once in an app's root, for all its forms: `<FormLook value={formLook}>`. */
 export const FormLook = createContext<FormLookValue>({});
 
 export type FormLabelProps = {
   required?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** An element is drawn as it is. */
+  /** A text, or an element that is drawn as it is. */
   children: ReactNode;
 };
 
-/** What a field is called, and whether it may stay empty. */
+/** The label of a form's field, with a star if the field is required. */
 export function FormLabel({required = false, style, children}: FormLabelProps) {
   const looks = useTheme(labelLooks);
   const {mark = 'behind'} = useContext(FormLook);
@@ -51,7 +53,7 @@ const labelLooks = (theme: Theme) => {
   return StyleSheet.create({
     label: {flexDirection: 'row', alignItems: 'center', gap: 2},
     text: {...text, flexShrink: 1, color: theme.color_text_placeholder},
-    // Beside the first line of a label that takes two.
+    // Stands beside the first line of a label with two lines.
     mark: {...text, alignSelf: 'flex-start', color: theme.color_brand_danger},
     end: {justifyContent: 'center', height: text.lineHeight, marginLeft: 'auto'},
   });

@@ -7,23 +7,23 @@ export type FormRowProps = {
   label?: ReactNode;
   labelWidth?: number;
   required?: boolean;
-  /** Texts are joined, and counted from two on. An element is drawn as it is. */
+  /** Several texts are joined, with their number if there are two or more. An element is drawn as it is. */
   content?: ReactNode | readonly string[];
   placeholder?: string;
-  /** In place of the arrow; `null` leaves the place free. */
+  /** Replaces the arrow; with `null` there is none. */
   right?: ReactNode;
   disabled?: boolean;
-  /** At the right end instead of beside the label. */
+  /** Puts the content at the right end instead of beside the label. */
   alignRight?: boolean;
-  /** Of a text; 0 for all of it. */
+  /** For a text; 0 shows all of it. */
   numberOfLines?: number;
-  /** The label stands beside the first of many lines. */
+  /** Puts the label beside the first line, for content of many lines. */
   isTall?: boolean;
-  /** The content takes a line of its own where it doesn't fit beside the label. */
+  /** Puts the content on a line of its own if it doesn't fit beside the label. */
   canWrap?: boolean;
-  /** What is wrong, below the row. */
+  /** What is wrong with the value, shown below the row. */
   warning?: string;
-  /** What else there is to know, while nothing is wrong. */
+  /** Stands below the row while there is no `warning`. */
   help?: ReactNode;
   style?: StyleProp<ViewStyle>;
   onPress?: () => void;
@@ -34,7 +34,7 @@ export type FormRowProps = {
 const isTexts = (content: FormRowProps['content']): content is readonly string[] =>
   Array.isArray(content) && content.every(item => typeof item === 'string');
 
-/** A row of a form: its label, what was entered, and what a press leads to. */
+/** A row of a form: a label, the entered value, and an arrow if a press opens something. */
 export function FormRow({
   label,
   labelWidth = 122,

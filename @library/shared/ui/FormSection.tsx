@@ -2,7 +2,7 @@ import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 
-/** Some fields of a form on a panel. */
+/** A group of a form's fields on a white panel. */
 export function FormSection({title, children}: {title?: string; children: ReactNode}) {
   const looks = useTheme(sectionLooks);
   return (

@@ -4,16 +4,16 @@ import {Text, type Theme, useTheme} from 'vantel';
 export type TextPiece = {text: string; isKeyword: boolean};
 
 export type Matching = {
-  /** Each place that holds the word, the first one, or every character that the word has, too. */
+  /** Marks each place where the word stands, only the first one, or each character that also is in the word. */
   match?: 'all' | 'first' | 'characters';
-  /** Whether capitals and small letters are the same. */
+  /** Ignores the difference between capitals and small letters. */
   anyCase?: boolean;
 };
 
-// The word is text from outside, never a pattern.
+// Escapes the word, which the user has typed, so that it isn't read as a pattern.
 const escaped = (word: string) => word.replace(/[\\^$.*+?()[\]{}|]/g, String.raw`\$&`);
 
-/** The text cut where it holds the word. */
+/** Cuts the text into the parts that match the word and those between them. */
 export function cutAt(
   text: string,
   word: string,
@@ -40,7 +40,7 @@ type TextLook = {
   keywordStyle?: StyleProp<TextStyle>;
 };
 
-/** A text in which the parts that were searched for stand out. */
+/** A text whose matching parts are drawn in the brand's colour. */
 export function MarkedText({pieces, keywordStyle, ...props}: TextLook & {pieces: readonly TextPiece[]}) {
   const brand = useTheme(brandLook);
   return (

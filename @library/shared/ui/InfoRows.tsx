@@ -12,7 +12,7 @@ export type InfoRow = {
 export type InfoRowsProps = {
   rows: readonly InfoRow[];
   labelWidth?: DimensionValue;
-  /** For an empty value. */
+  /** Stands in the place of an empty value. */
   missing?: string;
   gap?: number;
   lines?: number;

@@ -10,7 +10,6 @@ export type LoadingProps = {
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** The kit's turning icon, with or without a text. */
 export function Loading({text = '', color, size = 22, style, textStyle}: LoadingProps) {
   const looks = useTheme(stateLooks);
   return (
@@ -30,14 +29,14 @@ export type LoadStateProps = {
   failedText?: string;
   retryText?: string;
   emptyText?: string;
-  /** In a card: one line of text, without a picture. Otherwise it fills its page. */
+  /** For a card: one line of text without a picture. By default the state fills its page. */
   isSmall?: boolean;
   style?: StyleProp<ViewStyle>;
-  /** What was loaded. */
+  /** The loaded content. */
   children?: ReactNode;
 };
 
-/** Every load ends in content, in an empty state, or in a text with a way to try again. */
+/** Shows whether something is loading, has failed (with a button to try again) or is empty; otherwise the content. */
 export function LoadState({
   isLoading = false,
   hasFailed = false,

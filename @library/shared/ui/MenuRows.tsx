@@ -23,7 +23,7 @@ export type MenuRowProps = {
   /** Stands before the arrow. */
   detail?: ReactNode;
   hasArrow?: boolean;
-  /** A row without it only tells something. */
+  /** Without it the row isn't a button. */
   onPress?: () => void;
 };
 

@@ -4,13 +4,13 @@ import {colors, Icon, Modal, Text, View} from 'vantel';
 export type ModalLoadingProps = {
   visible: boolean;
   text?: string;
-  /** Of the turning sign. */
+  /** The colour of the turning icon. */
   color?: string;
-  /** By the back key or a press; without it the user has to wait. */
+  /** Called by the back key or a press. Without it the user has to wait. */
   onCancel?: () => void;
 };
 
-/** The page can't be used while something short is being made ready. */
+/** Covers the page with a loading state, for short waits in which the page must not be used. */
 export const ModalLoading = ({visible, text, color = colors.grey_6, onCancel}: ModalLoadingProps) => (
   <Modal aria-label={text || '加载中'} visible={visible} animationDuration={100} onMaskPress={onCancel}>
     <View style={styles.content}>

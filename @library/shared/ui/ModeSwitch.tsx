@@ -13,12 +13,12 @@ export type Mode<Value> = {
 export type ModeSwitchProps<Value> = {
   data: readonly Mode<Value>[];
   value: Value;
-  /** Not for a press on what is chosen. */
+  /** Not called for a press on the chosen option. */
   onChange: (value: Value, index: number, item: Mode<Value>) => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Several ways to look at the same thing, under a thumb that slides to the one that its owner has chosen. */
+/** A switch between several views of the same thing, with a thumb that slides to the chosen one. */
 export function ModeSwitch<Value extends number | string | undefined>({
   data,
   value,

@@ -4,7 +4,7 @@ import {webStyle} from 'vantel/inner';
 
 export type MoreButtonProps = {isLoading?: boolean; onPress: () => void};
 
-/** Below rows that end on the page: asks for the next ones. */
+/** Loads more rows, at the end of a list that doesn't do so by scrolling. */
 export function MoreButton({isLoading = false, onPress}: MoreButtonProps) {
   const looks = useTheme(buttonLooks);
   return (

@@ -4,12 +4,12 @@ import {fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 
 export type NoticeCheckBoxProps = {
   label: string;
-  /** At the start. */
+  /** Whether the box is ticked at first. */
   checked?: boolean;
   onChange: (isChecked: boolean) => void;
 };
 
-/** Below the text of a dialog. */
+/** A box with a text for the content of a dialog, such as "don't ask again". */
 export function NoticeCheckBox({label, checked = false, onChange}: NoticeCheckBoxProps) {
   const looks = useTheme(boxLooks);
   const [isChecked, setChecked] = useState(checked);

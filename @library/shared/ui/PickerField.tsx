@@ -2,7 +2,7 @@ import {Pressable, type StyleProp, StyleSheet, type TextStyle} from 'react-nativ
 import {Icon, Text, type Theme, useTheme} from 'vantel';
 
 export type PickerFieldProps = {
-  /** What is chosen, in words. */
+  /** The text of the chosen value. */
   text?: string;
   placeholder?: string;
   disabled?: boolean;
@@ -11,7 +11,7 @@ export type PickerFieldProps = {
   onPress?: () => void;
 };
 
-/** A field whose value is chosen elsewhere. */
+/** A field that shows a chosen value. A press lets its page open the options. */
 export function PickerField({
   text = '',
   placeholder = '请选择',

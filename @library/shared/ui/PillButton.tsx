@@ -8,7 +8,7 @@ export type PillButtonProps = {
   onPress: () => void;
 };
 
-/** In the head of a card. */
+/** A small round button for the head of a card. */
 export function PillButton({text, icon, onPress}: PillButtonProps) {
   const looks = useTheme(buttonLooks);
   return (

@@ -7,19 +7,18 @@ export type RadioOptionsProps<Value extends number | string> = {
   value: Value | undefined;
   disabled?: boolean;
   accessibilityLabel?: string;
-  /** Those that need another line stand at the right end, too. */
+  /** Aligns the options to the right, also those on a second line. */
   alignRight?: boolean;
-  /** A press on what is chosen is told, too: it takes it back. */
+  /** `onChange` is called for the chosen option, too, so that the page can take the choice back. */
   canClear?: boolean;
-  /** Another one is chosen. */
   onChange: (value: Value) => void;
 };
 
 const CIRCLE = 16;
-/** Its circle takes up three quarters of it. */
+/** The icon's size: its circle fills three quarters of it. */
 const ICON = CIRCLE / 0.75;
 
-/** A few options beside each other, some with a word on what they mean. */
+/** A few options side by side, each with a tip below it if it has one. */
 export function RadioOptions<Value extends number | string>({
   options,
   value: chosen,

@@ -3,26 +3,26 @@ import {colors, Icon, Text, View} from 'vantel';
 
 export type SignedValueProps = {
   value: number | null | undefined;
-  /** Is given the value without its sign, unless nothing marks the sign. */
+  /** Gets the value without its sign, except with the mark "none". */
   format: (value: number) => string;
-  /** What tells more from less, beside the colour. Words stand for both: `['高', '低']`. */
+  /** What marks a rise or a fall beside the colour. A pair of words is used for rise and fall: `['高', '低']`. */
   mark?: 'sign' | 'minus' | 'arrow' | 'none' | readonly [string, string];
   suffix?: string;
-  /** For nothing; without it nothing is drawn. */
+  /** Stands in the place of a missing value; without it nothing is drawn. */
   missing?: string;
-  /** 0 is neither good nor bad, unless told otherwise. */
+  /** The colour of 0; by default that of the text. */
   zeroColor?: string;
   colorOf?: (value: number) => string | undefined;
   style?: StyleProp<TextStyle>;
 };
 
-/** More is green and less is red. */
+/** Green for a rise, red for a fall. */
 export const signColor = (value: number, zeroColor?: string) => {
   if (value === 0) return zeroColor;
   return value > 0 ? colors.success_6 : colors.danger_6;
 };
 
-/** A figure that tells by colour and mark whether it went up or down. */
+/** A change as a figure whose colour and mark tell a rise from a fall. */
 export function SignedValue({
   value,
   format,

@@ -2,7 +2,7 @@ import {type DimensionValue, type StyleProp, StyleSheet, type ViewStyle} from 'r
 import {colors, View} from 'vantel';
 import {webStyle} from 'vantel/inner';
 
-/** Its place within the skeleton, in points or shares of the width. */
+/** A grey block. Its place is given in points or in percent of the skeleton. */
 export type SkeletonBlock = {
   left?: DimensionValue;
   right?: DimensionValue;
@@ -18,7 +18,7 @@ export type SkeletonProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Blocks in the shape of what is being loaded. */
+/** Grey blocks in the shape of the content that is being loaded. */
 export const Skeleton = ({height, blocks, style}: SkeletonProps) => (
   <View aria-busy style={[{height}, style]}>
     {blocks.map(({left, right, top = 0, width, radius = 8, ...size}, at) => (

@@ -9,9 +9,9 @@ export type TagColors = {
 
 export type StatusTagProps = {
   text?: string | null;
-  /** The colours of the known statuses. Each page has its own: one status is grey here and red there. */
+  /** The colours by status. Pages have tables of their own, because the same status has different colours on them. */
   table?: Readonly<Record<string, TagColors>>;
-  /** Where the colours go by another value than the text. */
+  /** The key in `table`, if that isn't the text. */
   status?: string | number;
   fallback?: TagColors;
   style?: StyleProp<ViewStyle>;
@@ -20,7 +20,7 @@ export type StatusTagProps = {
 
 const grey: TagColors = {color: colors.grey_10, backgroundColor: colors.grey_2};
 
-/** A status in its colours; nothing without a text. */
+/** A status as a tag in its colours. Without a text nothing is drawn. */
 export function StatusTag({
   text,
   table = {},

@@ -5,25 +5,25 @@ import {Text, type Theme, useTheme, View} from 'vantel';
 export type TabTitle<Key> = {
   readonly key: Key;
   readonly label: string;
-  /** Over the label, placed by itself. */
+  /** Drawn over the tab; it has to bring its own position. */
   readonly badge?: ReactNode;
 };
 
 export type TabStripProps<Key> = {
   tabs: readonly TabTitle<Key>[];
   value: Key;
-  /** Also for a press on the tab that is open. */
+  /** Also called for the active tab. */
   onChange: (key: Key) => void;
-  /** The tabs share the whole width. */
+  /** Spreads the tabs over the whole width. */
   isWide?: boolean;
-  /** Its height, and the gap between the tabs. */
+  /** Sets the height, and the gap between the tabs. */
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   openTextStyle?: StyleProp<TextStyle>;
   lineStyle?: StyleProp<ViewStyle>;
 };
 
-/** Titles with a line below the open one; their owner draws what belongs to it. The kit's `Tabs` has pages, too. */
+/** Tabs with a line below the active one. The page draws their content itself, unlike with the kit's `Tabs`. */
 export function TabStrip<Key extends number | string>({
   tabs,
   value,

@@ -3,24 +3,24 @@ import {latest} from '@library/core/latest';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Platform, type ViewProps} from 'react-native';
 
-/** iPhones whose screens have no rounded end below the keyboard. */
+/** iPhones without a rounded lower edge. */
 const WITHOUT_NOTCH = /^iPhone( (3GS?|4S?|5[cs]?|[678]( Plus)?|6s( Plus)?|SE \((1st|2nd) generation\)))?$/;
 
-/** What a keyboard covers beyond the height that phones of this model tell. */
+/** The difference between the height that a phone reports for its keyboard and the one that it covers. */
 export function keyboardOffset(model: string): number {
   if (Platform.OS === 'android') return 40;
   return WITHOUT_NOTCH.test(model) ? 0 : -35;
 }
 
 export type KeyboardOptions = {
-  /** Added on that kind of phone, also while there is no keyboard. */
+  /** Added on the phones of that system, even while the keyboard is closed. */
   offset?: {IOS?: number; Android?: number};
   offsetOf?: (model: string) => number;
   onKeyboardDidShow?: (height: number) => void;
   onKeyboardDidHide?: () => void;
 };
 
-/** How much room a page leaves for the keyboard. */
+/** The height that a page leaves free for the keyboard. */
 export function useKeyboard({
   offset: {IOS = 0, Android = 0} = {},
   offsetOf = keyboardOffset,
@@ -38,7 +38,7 @@ export function useKeyboard({
     onKeyboardDidHide?.();
   });
   useEffect(() => {
-    // It may be gone again before the phone has told its model.
+    // The keyboard may be closed again before the phone has told its model.
     const changes = latest();
     const stop = watchKeyboard(async covered => {
       const isLatest = changes.start();
@@ -54,5 +54,8 @@ export function useKeyboard({
   return {keyboardHeight: height + (Platform.OS === 'android' ? Android : IOS)};
 }
 
-/** Around tools for a text field: a press on them would take the focus away, and the keyboard with it. */
+/**
+ * For the view around a text field's buttons: a press on them doesn't take the focus from the field, which would close
+ * the keyboard.
+ */
 export const keepsFocus = {onMouseDown: (event: Event) => event.preventDefault()} as ViewProps;

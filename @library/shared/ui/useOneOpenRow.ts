@@ -1,7 +1,7 @@
 import {useRef} from 'react';
 import type {SwipeRowHandle} from 'vantel';
 
-/** For a list whose rows uncover actions: the row that is being opened closes the one before. */
+/** For lists whose rows can be swiped to show actions: opening a row closes the one that was open. */
 export function useOneOpenRow() {
   const open = useRef<SwipeRowHandle>(null);
   return (row: SwipeRowHandle | null) => {

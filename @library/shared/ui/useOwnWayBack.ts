@@ -2,7 +2,7 @@ import {usePageInFront} from '@library/core/navigation';
 import {useEffect, useEffectEvent} from 'react';
 import {BackHandler} from 'react-native';
 
-/** The phone's back key leaves the page as its arrow does. */
+/** Lets the back key and the header's arrow call `leave`. */
 export function useOwnWayBack(leave: () => void) {
   const {check: isInFront} = usePageInFront();
   const press = useEffectEvent(() => {

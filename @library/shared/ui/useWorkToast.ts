@@ -1,7 +1,7 @@
 import {useCallback, useEffect, useRef} from 'react';
 import {Toast} from 'vantel';
 
-/** Says that work is under way, until it ends or its page goes: the toast would lie over the next one. */
+/** Shows a loading toast until the work ends or its page closes. */
 export function useWorkToast() {
   const shown = useRef<number>(undefined);
   const end = useCallback(() => {
@@ -9,7 +9,7 @@ export function useWorkToast() {
   }, []);
   useEffect(() => end, [end]);
   return useCallback(
-    /** With a mask nothing else can be pressed meanwhile. */
+    /** With `mask`, nothing else can be pressed meanwhile. */
     async <Result>(content: string, work: Promise<Result>, {mask = false} = {}): Promise<Result> => {
       shown.current = Toast.loading({content, duration: 0, mask});
       return work.finally(end);

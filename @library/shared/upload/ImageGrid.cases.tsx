@@ -14,7 +14,7 @@ const later = (milliseconds: number) => new Promise(resolve => setTimeout(resolv
 
 let count = 0;
 
-/** The second picture, and each second one after it, fails. */
+/** Every second upload fails. */
 export const attachments = ({log}: CaseProps) => (
   <ImageGrid<{brume_id: string}>
     value={stored}

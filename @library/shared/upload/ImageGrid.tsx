@@ -15,17 +15,17 @@ import {useGallery} from './useGallery';
 import {type Tile, type UploadOptions, useUploads} from './useUploads';
 
 export type ImageGridProps<Stored> = UploadOptions<Stored> & {
-  /** Pictures in all, those on their way and failed ones too. */
+  /** The greatest number of pictures, counting those that are being uploaded or have failed. */
   max?: number;
   perPick?: number;
-  /** Of a pick with a picture that fails it nothing is taken. */
+  /** Checks the pictures of a pick. If one of them isn't allowed, none is added. */
   check?: ImageCheck;
   sources?: readonly ImageSource[];
   picker?: PickerOptions;
   addText?: string;
-  /** A press on a picture shows it over the whole screen. */
+  /** A press on a picture opens it over the whole screen. */
   canEnlarge?: boolean;
-  /** Four in a row, in shares of the screen's width, instead of tiles of one size. */
+  /** Draws four pictures in a row, whose size depends on the screen's width. */
   isQuartered?: boolean;
   style?: StyleProp<ViewStyle>;
 };
@@ -38,7 +38,7 @@ function useTileSize(isQuartered: boolean) {
   return isQuartered ? {side: usable * 0.22, gap: usable * 0.036} : {side: 79, gap: 9};
 }
 
-/** Pictures that are stored as soon as the user picks them. */
+/** Pictures that are uploaded as soon as the user has picked them. */
 export function ImageGrid<Stored extends object>({
   max = Infinity,
   perPick = 1,
@@ -122,7 +122,7 @@ export function ImageGrid<Stored extends object>({
 
 type TilePictureProps = {uri: string; size: {width: number; height: number}; hasFailed: boolean};
 
-/** The phone may not have the picture any more, or can't show it. */
+/** The phone may have deleted the picture, or be unable to show its format. */
 function TilePicture({uri, size, hasFailed}: TilePictureProps) {
   const looks = useTheme(gridLooks);
   const [isGone, setGone] = useState(uri === '');

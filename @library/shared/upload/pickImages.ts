@@ -5,7 +5,7 @@ export type ImageSource = 'camera' | 'album';
 
 const sourceTexts: Readonly<Record<ImageSource, string>> = {camera: '拍照', album: '从相册导入'};
 
-/** Lets the user choose where the picture comes from, if there is a choice. */
+/** Asks the user for the source of the picture if there are several. */
 export function chooseSource(sources: readonly ImageSource[], onChosen: (source: ImageSource) => void) {
   const [first, ...others] = sources;
   if (others.length === 0) return void (first && onChosen(first));
@@ -16,11 +16,11 @@ export function chooseSource(sources: readonly ImageSource[], onChosen: (source:
   });
 }
 
-/** The picker tells the user itself what it isn't allowed to do. */
+/** The picker has told the user itself about these errors. */
 const isExplained = (code = '') =>
   ['E_PICKER_CANCELLED', 'E_NO_LIBRARY_PERMISSION', 'E_NO_CAMERA_PERMISSION'].includes(code);
 
-/** One picture or, where several may be picked at once, as many as the user likes; none when he has left, or has been told why. */
+/** Lets the user pick one or more pictures. The result is empty if he has cancelled or was told about an error. */
 export async function pickImages(
   source: ImageSource,
   perPick: number,

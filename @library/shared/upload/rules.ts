@@ -2,15 +2,15 @@ import type {PickedImage} from '@library/common/nativeServices';
 
 const MEGABYTE = 1_048_576;
 
-/** Why a picture may not be added, if so. */
+/** Why a picture can't be added; `undefined` if it can. */
 export type ImageCheck = (image: PickedImage) => string | undefined;
 
-/** Why a form isn't sent while a failed picture stands in it. */
+/** The message when a form can't be sent because of a failed upload. */
 export const uploadFailedText = '有图片上传失败，请删除后重新上传';
 
 type Limits = {
   maxSizeMB?: number;
-  /** Parts of MIME types, such as "png". Phones that name no type pass. */
+  /** Parts of MIME types, such as "png". A picture without a type is accepted. */
   accept?: readonly string[];
   tooLarge?: (maxSizeMB: number) => string;
   wrongType?: (accept: readonly string[]) => string;
@@ -31,7 +31,7 @@ export const imageCheck =
 
 type Room = {picked: number; held: number; max: number; perPick: number};
 
-/** How many of the pictures picked at once find room, and what the user hears of the others. */
+/** How many of the picked pictures can be added, and a notice if not all can. */
 export function roomFor({picked, held, max, perPick}: Room): {count: number; notice?: string} {
   const free = Math.max(0, max - held);
   if (picked > free) return {count: free, notice: `图片总数不得超过${max}张`};

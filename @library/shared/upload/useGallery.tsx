@@ -16,7 +16,7 @@ function createGallery(isPlain: boolean) {
   return {open, close};
 }
 
-/** Opens pictures over the whole screen, for as long as the page is there; plain ones close by a tap. */
+/** Opens pictures over the whole screen and closes them with the page. With `isPlain` a tap closes them. */
 export function useGallery({isPlain = false} = {}) {
   const [gallery] = useState(() => createGallery(isPlain));
   useEffect(() => gallery.close, [gallery]);

@@ -3,9 +3,9 @@ import {hasNoRights, isCancelled} from '@library/shared/http';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Toast} from 'vantel';
 
-/** A picture as a request takes it. */
+/** A picture in the form that requests take. */
 export type ImageFile = {uri: string; type: string; name: string; size: number};
-/** A picture that the back end has: where to see it, beside what the back end tells of it. */
+/** An uploaded picture: its address and the fields of the back end's answer. */
 export type StoredImage<Stored> = Stored & {uri: string};
 
 export type Tile<Stored> =
@@ -16,30 +16,38 @@ type Answer<Stored> = Stored | null | undefined;
 
 export type Uploading<Stored> =
   | {
-      /** Stores a picture. Without an answer it has failed, and stays, marked, until the user removes it. */
+      /**
+       * Uploads one picture. If that fails or the answer is empty, the picture stays, marked as failed, until the user
+       * removes it.
+       */
       upload: (file: ImageFile) => Promise<Answer<Stored>>;
       uploadPick?: undefined;
     }
   | {
       upload?: undefined;
-      /** Stores all pictures of a pick at once and tells of each. They come first; what has failed leaves no trace. */
+      /**
+       * Uploads all pictures of a pick in one request. They are added before the others; those that fail are removed.
+       */
       uploadPick: (files: readonly ImageFile[]) => Promise<readonly Answer<Stored>[]>;
     };
 
 export type Uploads = {
-  /** Pictures on their way: nothing should be sent without them. */
+  /** Uploads that are still running. A form should wait for them. */
   readonly running: number;
-  /** Failed ones that are still there: the user takes them for sent, unless the form says no. */
+  /**
+   * Failed pictures that are still on the screen. The form should refuse to be sent, or the user would believe that
+   * they are.
+   */
   readonly failed: number;
 };
 export const noUploads: Uploads = {running: 0, failed: 0};
 
 export type UploadOptions<Stored> = Uploading<Stored> & {
-  /** What is there at first: later values don't reach the pictures. */
+  /** The pictures at first. Later changes of `value` have no effect. */
   value?: readonly StoredImage<Stored>[] | undefined;
-  /** The stored pictures, whenever they are others. */
+  /** Gets all uploaded pictures after each change. */
   onChange?: (images: StoredImage<Stored>[]) => void;
-  /** What isn't stored, whenever that changes. */
+  /** Gets the numbers of running and failed uploads after each change. */
   onUploads?: (uploads: Uploads) => void;
   failedText?: (error: unknown) => string;
 };
@@ -56,7 +64,7 @@ const fileOf = ({path, mime, filename, size}: PickedImage): ImageFile => ({
 
 const noAnswer = () => '图片上传失败，请重试';
 
-/** Pictures that are stored as soon as they are picked. */
+/** Pictures that are uploaded as soon as they are picked. */
 export function useUploads<Stored extends object>({
   value = [],
   onChange,
@@ -68,7 +76,7 @@ export function useUploads<Stored extends object>({
   const [tiles, setTiles] = useState<readonly Tile<Stored>[]>(() =>
     value.map(image => ({id: nextId(), phase: 'stored', uri: image.uri, image})),
   );
-  // Several answers may come before the next drawing.
+  // The newest state, because several uploads may end before the next drawing.
   const newest = useRef(tiles);
   const change = (next: readonly Tile<Stored>[]) => {
     newest.current = next;
@@ -87,7 +95,7 @@ export function useUploads<Stored extends object>({
       reason = error;
     }
     const ended = new Map(added.map(({id}, at) => [id, answers[at]]));
-    // A tile that the user has removed meanwhile stays away.
+    // A picture that the user has removed meanwhile isn't added again, and its failure isn't reported.
     const isMissed = newest.current.some(({id}) => ended.has(id) && !ended.get(id));
     if (isMissed && !isCancelled(reason) && !hasNoRights(reason)) Toast.error(failedText(reason));
     change(
@@ -120,7 +128,7 @@ export function useUploads<Stored extends object>({
 
   return {
     tiles,
-    /** Those there are now, on their way and failed ones too. */
+    /** Counts running and failed uploads, too. */
     count: () => newest.current.length,
     add,
     remove: (id: number) => change(newest.current.filter(tile => tile.id !== id)),

@@ -1,8 +1,8 @@
 const LETTERS = 26;
 
 /**
- * Moves each Latin letter on in its alphabet, by the shift and its place in the text. The maker's web pages take
- * the session in this form; it hides nothing. The same shift below zero moves them back.
+ * Shifts each Latin letter in the alphabet, by `shift` and its place in the text. The negative shift restores the text.
+ * The maker's web pages expect the session in this form; it isn't a protection.
  */
 export const caesarEnCode = (text: string, shift: number): string =>
   text.replace(/[a-z]/gi, (letter, at: number) => {

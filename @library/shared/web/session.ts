@@ -4,7 +4,7 @@ import {isMakerUrl, makerOrigins, withoutSession} from '@library/common/security
 import {RequestUtils, userInstance} from '@library/common/session';
 import {caesarEnCode} from './scramble';
 
-/** The session as the maker's web pages take it from their address, under "zornToken". */
+/** The session for the parameter "zornToken", from which the maker's web pages read it. */
 export const scrambled = (): string =>
   caesarEnCode(
     JSON.stringify({key: RequestUtils.getAuthSessionKey(), value: userInstance.getToken()}),
@@ -15,7 +15,10 @@ type WebPage = {host: string; path: string; query?: object; sortKeys?: boolean};
 
 const isFilled = ([, value]: [string, unknown]) => value !== '';
 
-/** A web page's address. Empty entries are left out, and on a stranger's host those with the session. */
+/**
+ * The address of a web page. Empty parameters are left out, and those with the session, too, unless the host is the
+ * maker's.
+ */
 export function pageUrl({host, path, query = {}, sortKeys = false}: WebPage): string {
   const filled = Object.fromEntries(Object.entries(query).filter(isFilled));
   const text = queryString(filled, {nulls: 'skip', sortKeys});
@@ -23,13 +26,13 @@ export function pageUrl({host, path, query = {}, sortKeys = false}: WebPage): st
   return isMakerUrl(url) ? url : withoutSession(url);
 }
 
-/** What a web view loads. Only the maker's own pages are asked for with the session. */
+/** The source of a web view. The session goes only to the maker's own pages. */
 export const sessionSource = (uri: string): {uri: string; headers?: Record<string, string>} =>
   isMakerUrl(uri) ? {uri, headers: {[RequestUtils.getAuthSessionKey()]: userInstance.getToken()}} : {uri};
 
 /**
- * Tells pages the session by two names of their window, before and after their content loads. It runs in whatever a
- * web view shows, also in a stranger's page behind a link: there it does nothing.
+ * A script that gives the session to a page, in two properties of its window, before and after the content loads. A web
+ * view runs it in each page that it shows, so it does nothing in pages of other hosts.
  */
 export const sessionScript =
   (): string => `if (${JSON.stringify(makerOrigins())}.includes(window.location.origin)) {

@@ -7,7 +7,7 @@ import {slimHead} from './looks';
 
 type FrameProps = SearchHeadProps & {routeName: string; children: ReactNode};
 
-/** Both pages look the same at the top, so that only what lies below seems to change. */
+/** The frame of both pages, so that only the part below the search field seems to change. */
 export const Frame = ({routeName, children, ...head}: FrameProps) => (
   <Container routeName={routeName} style={useTheme(frameLooks).page} useSafeFooter={false}>
     <SearchHead {...slimHead} {...head} />

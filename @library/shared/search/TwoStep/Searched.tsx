@@ -9,11 +9,11 @@ import {useVersion} from './useVersion';
 export type SearchedProps = {
   params: SearchedParams;
   onBack: () => void;
-  /** The user wants to change the keyword: back to the first step with it. */
+  /** Goes back to the first step, where the user can change the keyword. */
   onRefill: (keyword: string) => void;
 };
 
-/** The second step: what was found for one keyword, below the filters and the tip of whoever opened the search. */
+/** The second step: the results for a keyword, below the filters and tips of the page that opened the search. */
 export function Searched({params, onBack, onRefill}: SearchedProps) {
   const {searchValue, kind, onSearchedFetch, renderSearchedItem, SearchedFilter, renderTips, onFound} =
     params;
@@ -24,9 +24,9 @@ export function Searched({params, onBack, onRefill}: SearchedProps) {
   const filter = (next: unknown) => {
     const isFirst = states.current === undefined;
     states.current = next;
-    // The list asks for its first page by itself.
+    // The list loads its first page by itself.
     if (isFirst) return;
-    // The tip tells of nothing that was found with other filters.
+    // The tip belongs to the results with the former filters.
     loads.cancel();
     setResponse({});
     list.current?.onManualRefresh();

@@ -12,7 +12,7 @@ import {useVersion} from './useVersion';
 
 export type SearchingProps = {
   params: SearchingParams;
-  /** What it begins with: a keyword that comes back from the results to be changed. */
+  /** The keyword at first: one that comes back from the results to be changed. */
   refillValue?: string;
   onBack: () => void;
   /** Opens the results over this page. */
@@ -21,7 +21,7 @@ export type SearchingProps = {
 
 const textOf = ({searchValue}: Sought) => searchValue;
 
-/** Each chip repeats the search that made it. Bare texts are those of older versions. */
+/** The last searches, with the kind of each. Older versions have stored the keyword alone, as a text. */
 const historyOf = (key: string) =>
   createHistory<Sought>({
     key,
@@ -35,7 +35,7 @@ const historyOf = (key: string) =>
     },
   });
 
-/** The first step: what the user types, with suggestions and his last searches. */
+/** The first step: a search field with suggestions and the last searches. */
 export function Searching({params, refillValue = '', onBack, onSearched}: SearchingProps) {
   const looks = useTheme(searchingLooks);
   const {
@@ -83,7 +83,7 @@ export function Searching({params, refillValue = '', onBack, onSearched}: Search
       delay={300}
       onSearch={setKeyword}
       onSubmitted={searchValue => {
-        // Below the field stands what belongs to its text, also when the key came before the pause.
+        // The search key may come before the pause after typing, so the suggestions are brought up to date here.
         setKeyword(searchValue);
         open({searchValue});
       }}

@@ -1,12 +1,12 @@
 import type {FetchPageRequest} from 'vantel/inner';
 import type {FoundPage, FoundRequest} from './types';
 
-/** Of both steps. */
+/** For both steps. */
 export const pagination = {limit: 30};
 
 const nothing: FoundPage = {items: [], total: 0};
 
-/** A page for the kit's list. Blanks are no keyword: nobody is asked for them. */
+/** A page of results for the kit's list. A keyword of blanks has none, and no request is sent. */
 export async function fetchFound(
   fetch: (request: FoundRequest) => Promise<FoundPage>,
   keyword: string,

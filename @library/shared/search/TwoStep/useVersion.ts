@@ -3,5 +3,5 @@ import {useOnceInSight} from '@library/shared/data';
 
 const unchanged = new StoreEmitter(0);
 
-/** Another one for each change of what is found, once the user sees it. */
+/** A number that changes after each change of the records, as soon as the page is in front. */
 export const useVersion = (changes = unchanged) => useOnceInSight(useEmitterState(changes));

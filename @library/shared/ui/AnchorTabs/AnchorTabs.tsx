@@ -16,26 +16,26 @@ export type AnchorTab = {key: string; title: string; render: () => ReactNode};
 
 export type AnchorTabsProps = {
   tabs: readonly AnchorTab[];
-  /** In the place of the sections; the tabs can't be pressed. */
+  /** Shows a loading state instead of the sections, and disables the tabs. */
   isLoading?: boolean;
   loadingText?: string;
-  /** Scrolls away above the tabs. */
+  /** Stands above the tabs and scrolls away. */
   header?: ReactNode;
   footer?: ReactNode;
-  /** How far before its top a section counts as the one in sight. */
+  /** The tab of a section becomes active when the section's top is this far below that of the page. */
   ahead?: number;
   style?: StyleProp<ViewStyle>;
   onChange?: (key: string) => void;
 };
 
 const BAR = 44;
-/** What stands above the sections, at least, and as much below them: what is in their middle is in the page's. */
+/** The height that the loading state leaves free, so that its icon stands in the middle of the page. */
 const ABOVE = 200;
-/** A scroll that a tab has started is over when nothing has moved for so long. */
+/** Milliseconds without movement after which the scroll that a tab has started counts as finished. */
 const REST = 150;
 const START = 500;
 
-/** Sections below one another, and tabs that lead to them and follow the scrolling. */
+/** Sections one below the other, with tabs that scroll to them. The active tab follows the scrolling. */
 export function AnchorTabs({
   tabs,
   isLoading = false,
@@ -78,17 +78,17 @@ export function AnchorTabs({
   };
   const follow = (y: number) => {
     if (leading.current !== undefined) return lead(REST);
-    // Measured now: what lies above a section may have grown since it was drawn.
+    // Measured at each scroll, because the content above a section may have grown.
     const passed = tabs.findLast(({key}) => {
       const section = elementOf<HTMLElement | null | undefined>(sections.get(key));
       return section && section.offsetTop - ahead <= y;
     });
-    // Above all sections lies the header.
+    // Above the first section there is only the header.
     const inSight = passed ?? tabs[0];
     if (inSight) choose(inSight.key);
   };
 
-  // Another tab in sight draws no section anew.
+  // Memoized, so that a change of the active tab doesn't draw the sections anew.
   const content = useMemo(
     () =>
       tabs.map(({key, render}) => (

@@ -8,9 +8,9 @@ type Entry = {id: number | string; name: string};
 export type ShownHiddenListProps<Item extends Entry> = {
   shown: readonly Item[];
   hidden: readonly Item[];
-  /** A row is moved by a long press anywhere on it, and not at once by its handle. */
+  /** A row is moved by a long press anywhere on it. By default it is moved by its handle, without a wait. */
   longPress?: boolean;
-  /** Every row ends in a line as wide as the list; without it shorter ones stand between them. */
+  /** Draws a line below each row over the whole width. By default shorter lines stand between the rows. */
   isRuled?: boolean;
   nameStyle?: StyleProp<TextStyle>;
   shownHead?: ReactNode;
@@ -30,7 +30,7 @@ function Line({isRuled, isFirst}: Pick<RowProps, 'isRuled' | 'isFirst'>) {
   return !isFirst && <View style={[looks.line, looks.separator]} />;
 }
 
-/** A press anywhere on it shows it. */
+/** A press anywhere on the row moves it to the shown ones. */
 function HiddenRow({name, nameStyle, onPress, ...line}: RowProps) {
   const looks = useTheme(listLooks);
   return (
@@ -49,7 +49,7 @@ function HiddenRow({name, nameStyle, onPress, ...line}: RowProps) {
   );
 }
 
-/** Only its icon hides it: the row itself is moved. */
+/** Only the icon hides the row: the other parts move it. */
 function ShownRow({name, nameStyle, onPress, ...line}: RowProps) {
   const looks = useTheme(listLooks);
   return (
@@ -65,7 +65,7 @@ function ShownRow({name, nameStyle, onPress, ...line}: RowProps) {
   );
 }
 
-/** Which of some things are shown, and in which order. */
+/** Lets the user choose which items are shown, and in which order. */
 export function ShownHiddenList<Item extends Entry>({
   shown,
   hidden,

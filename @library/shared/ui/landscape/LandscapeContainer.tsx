@@ -18,7 +18,10 @@ export type LandscapeContainerProps = {
   children?: ReactNode;
 };
 
-/** Fills its place with content that is turned, while phone and app stay upright. A new direction keeps the content. */
+/**
+ * Turns its content by 90 degrees while the phone and the app stay upright. The content keeps its state when
+ * `direction` changes.
+ */
 export function LandscapeContainer({ref, direction = 'landscape', style, children}: LandscapeContainerProps) {
   const [place, setPlace] = useState({width: 0, height: 0});
   const {width, height} = place;
@@ -34,11 +37,11 @@ export type LandscapeModalProps = Omit<LandscapeContainerProps, 'ref' | 'style'>
   visible: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   useSafeAreaView?: boolean;
-  /** With the safe area: the content begins below the status bar. */
+  /** With `useSafeAreaView`, the content begins below the status bar. */
   statusBarTranslucent?: boolean;
 };
 
-/** A turned white layer over all of its parent. Nothing uses it yet. */
+/** A white layer over its parent with turned content. Nothing uses it yet. */
 export function LandscapeModal({
   visible,
   containerStyle,
@@ -57,7 +60,7 @@ export function LandscapeModal({
 }
 
 const styles = StyleSheet.create({
-  // The turned box is longer than the place is wide: it lies on the same middle.
+  // The turned content is larger than its place in one direction, so both are centred on the same point.
   place: {flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none'},
   layer: {...StyleSheet.absoluteFillObject, zIndex: 10, backgroundColor: 'white'},
   inner: {flex: 1},

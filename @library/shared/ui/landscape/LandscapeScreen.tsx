@@ -7,15 +7,15 @@ import {dialogBox, useCover} from 'vantel/inner';
 import {LandscapeContainer} from './LandscapeContainer';
 
 export type LandscapeScreenProps = {
-  /** Of what it shows. */
+  /** The name of the content for screen readers. */
   name: string;
-  /** By the phone's back key, or another page that opens. */
+  /** Called by the back key and by another page that opens. */
   onLeave: () => void;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** Content over the whole screen and on its side, while the phone stays upright. It goes with its page. */
+/** Turned content over the whole screen, while the phone stays upright. It closes with its page. */
 export function LandscapeScreen({name, onLeave, style, children}: LandscapeScreenProps) {
   const {isInFront} = usePageInFront();
   const leave = useEffectEvent(onLeave);
@@ -36,7 +36,7 @@ export function LandscapeScreen({name, onLeave, style, children}: LandscapeScree
 const {header_height, bottom_height} = SAFE_AREA_CONSTANTS;
 
 const styles = StyleSheet.create({
-  // Above and below are the ends of what is turned.
+  // The phone's top and bottom are the ends of the turned content.
   screen: {
     ...StyleSheet.absoluteFillObject,
     paddingTop: header_height,

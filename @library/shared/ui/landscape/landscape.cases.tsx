@@ -6,7 +6,7 @@ import {useKit} from '../../../../tools/gallery/kits';
 
 const directions: readonly Direction[] = ['landscape', 'landscape-right', 'portrait'];
 
-/** The field keeps its text when the box turns. */
+/** The field keeps its text when the direction changes. */
 export const turning = () => {
   const {Button, TextInput} = useKit();
   const [at, setAt] = useState(0);

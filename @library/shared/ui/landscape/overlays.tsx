@@ -11,7 +11,7 @@ import {
 import type {ActionSheetPanel, DialogView, ToastView, ToastViewProps} from 'vantel/inner';
 import {LandscapeContainer} from './LandscapeContainer';
 
-/** The same pieces of either version of the kit. */
+/** The overlays of either version of the kit. */
 export type OverlayKit = {
   Toast: Pick<typeof Toast, 'error' | 'info' | 'success'>;
   Dialog: Pick<typeof Dialog, 'alert' | 'confirm'>;
@@ -27,7 +27,7 @@ type Kind = 'alert' | 'confirm' | (string & {});
 const isOptions = (options: DialogContent): options is DialogOptions =>
   typeof options === 'object' && !isValidElement(options);
 
-/** A dialog's options with what they leave open. */
+/** Adds the defaults to a dialog's options. */
 export function formatOpts(given: DialogContent, kind: Kind) {
   const options = {
     title: '温馨提示',
@@ -50,7 +50,7 @@ export function formatOpts(given: DialogContent, kind: Kind) {
 
 const turned = (element: ReactNode) => <LandscapeContainer>{element}</LandscapeContainer>;
 
-/** The kit's calls for pages that may stand sideways: with `landscape` they are turned like the page. */
+/** The kit's toasts, dialogs and action sheets for pages that may be turned. With `landscape` they are turned, too. */
 export function landscapeOverlays(kit: OverlayKit) {
   const {Toast, Dialog, ActionSheet, ToastView, DialogView, ActionSheetPanel} = kit;
 
@@ -61,7 +61,7 @@ export function landscapeOverlays(kit: OverlayKit) {
   ) {
     const remove = () => Portal.remove(shown.key, shown.portalName);
     const toast = <ToastView type={type} content={content} duration={duration} onAnimationEnd={remove} />;
-    // It shows above any form, and what lies below can be used on.
+    // The toast lies above everything, and presses go through it.
     const shown = Portal.add(turned(toast), {zIndex: 2 ** 31 - 1, pointerEvents: 'none'});
   }
 

@@ -11,7 +11,9 @@ export type ModulePageProps = Omit<
   'useNorrvikBridge' | 'onContentProcessDidTerminate' | 'onRenderProcessGone'
 >;
 
-/** A web page that is part of ours, with the app's bridge. If the phone ends its process, it is loaded again. */
+/**
+ * A web page that is a part of the app and can call it. If the phone ends the page's process, the page is loaded again.
+ */
 export function ModulePage({ref, ...props}: ModulePageProps) {
   const webView = useRef<WebViewHandle>(null);
   useImperativeHandle(ref, () => webView.current as WebViewHandle, []);
