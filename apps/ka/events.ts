@@ -1,10 +1,10 @@
 import {appEvents} from '@library/shared/analytics';
 import type {SaleUserInfo} from './app/user';
 
-/** All events of the app, which is one application with the sales system's other parts. */
+/** All events of the app, which analytics counts as part of the sales system. */
 export const saleCoreCollector = appEvents({appId: 1908, appName: 'sale_core', isDev: false});
 
-/** From now on they tell whose data is shown, and who looks at it. */
+/** From now on events name the employee whose data is shown, and the one who looks at it. */
 export const describeUser = ({auth_employee: shown, opt_employee: operator}: SaleUserInfo) =>
   saleCoreCollector.configure(
     {

@@ -18,14 +18,14 @@ import {settings} from './settings';
 import type {VisitRecord} from './visits/model';
 
 type Changed = () => void;
-/** What a web page hands to the next one: all of it goes into that page's address. */
+/** Parameters that a web page hands to the next one, into whose address they all go. */
 type Passed = {readonly [field: string]: unknown};
 
 type PickedPlace = {name: string; address: string; latitude: number; longitude: number};
 
 /** A search page for any list: rows are asked for by a path of the gateway, or by a function. */
 type CommonSearchParams = {
-  /** Under this the searches are remembered. */
+  /** The key under which past searches are kept. */
   searchKey: string;
   searchNoticeText?: string;
   searchApi?: Operation<any, any>;
@@ -50,22 +50,22 @@ declare global {
       employeeSelectedList: readonly FoundEmployee[];
       onSelectSuccess: (chosen: readonly FoundEmployee[]) => void;
     };
-    /** Of which kind: a link brings it as a text. */
+    /** The kind of report to export, which a link brings as a text. */
     ReportExport: {exportType?: Id} | void;
     MapPOI: {onSelect?: (place: PickedPlace) => void; from?: string; radius?: number; uid?: Id};
 
-    /** A planned visit, or a new one. */
+    /** With `visitInfo` a planned visit, without it a new one. */
     CheckIn: {visitInfo?: VisitRecord} | void;
     CheckOut: {id: Id};
     CheckManage: void;
     CheckInList: void;
     CheckDetail: {sales_id: Id; sales_name?: string; date?: string};
-    /** The day, and whose visits count when not everybody's do. */
+    /** The day, and the employees whose visits count; without `employeeInfo` all do. */
     NotCheckInList: {selectedDate: string; employeeInfo?: readonly Id[]};
     VisitHistory: void;
     VisitRecordDetail: {id: Id};
 
-    /** From "tirrel", the office messenger, or anywhere else. */
+    /** `from`: "tirrel", the office messenger, or anything else. */
     DailyReportCreate: {selectedDate?: string; from?: string} | void;
     DailyReportDetail: {
       reportId: Id;
@@ -74,7 +74,7 @@ declare global {
       switchParams?: object;
       isFormTirrelMessage?: boolean;
       isNeedRefreshMySend?: boolean;
-      /** From a message about a comment: whose it is, to be answered at once. */
+      /** Set by a message about a comment: the comment to answer at once. */
       scene?: string;
       replyTo?: Id;
       replyName?: string;
@@ -132,7 +132,7 @@ declare global {
   }
 }
 
-/** A page is opened with its editor at once, or not at all. */
+/** Opens a page only together with its editor. */
 const withEditor = async <Module>(page: Promise<Module>) =>
   (await Promise.all([page, RichEditor.preload()]))[0];
 
@@ -143,7 +143,7 @@ const selfDailyAnalysis = lazyPage(
   async () => (await import('./pages/SelfDailyAnalysis/SelfDailyAnalysis')).SelfDailyAnalysis,
 );
 
-/** Each loads its code when it is opened: the host runs this bundle for its customer lists, too. */
+/** Each page loads its code when it is opened: the host runs this bundle for its customer lists, too. */
 export const routes: RouteTable<'ka'> = {
   AboutApp: lazyPage(async () => (await import('./pages/AboutApp/AboutApp')).AboutApp),
   Settings: lazyPage(async () => (await import('./pages/Settings/Settings')).Settings),
@@ -246,11 +246,11 @@ export const routes: RouteTable<'ka'> = {
 
 export const DEFAULT_PAGE = 'AboutApp';
 
-/** Those that the host shows as tabs of its footer: they have no header. */
+/** Pages that the host shows as tabs of its footer: they have no header. */
 const tabs: readonly string[] = ['DailyAnalysisTab', 'SelfDailyAnalysisTab'];
 export const isTab = (routeName: string) => tabs.includes(routeName);
 
-/** Opened by tools and links, it leads back to the app below. */
+/** Tools and links open these pages, so their way back leads to the app below. */
 const openedByTools: readonly string[] = ['CheckManage', 'BrandManagement', 'IndustryAnalysis'];
 export const leavesApp = (routeName: string) => openedByTools.includes(routeName);
 
@@ -259,7 +259,7 @@ type Titles = {
 };
 const textOf = (value: unknown, usual: string) => (typeof value === 'string' && value ? value : usual);
 
-/** What stands above the prompt to connect, in the place of the page's own header. */
+/** The titles above the prompt to connect, which replaces the page with its header. */
 const titles: Titles = {
   AboutApp: '关于Pellumo',
   Settings: '设置',

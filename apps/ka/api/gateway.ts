@@ -10,8 +10,8 @@ import {salesBackend} from '@library/shared/services/sales';
 import {ppeHeader} from './lane';
 
 /**
- * The sales system, at the version on which the app was opened. Its new operations take `gatewayOperation`, and users
- * hear of failures by themselves; for all other systems see `systems.ts`.
+ * The sales system, in the lane that the app was opened with. New operations are made with `gatewayOperation`, and a
+ * toast tells of their failures. All other systems are in `systems.ts`.
  */
 export const gateway = salesBackend({
   title: '大客 接口请求',
@@ -30,18 +30,18 @@ export const withData = <Data>(body: AnswerBody<Data>): GatewayEnvelope<Data> =>
   data: body.data ?? ({} as Data),
 });
 
-/** Its lists, mostly with the number of all rows. */
+/** The gateway's lists; most have the number of all rows. */
 export type ItemList<Row> = {readonly items?: readonly Row[]; readonly total_count?: number};
 
-/** Operations without types get them from the first who calls them. */
+/** An operation without types has no caller yet: its first caller adds them. */
 export const gatewayOperation = <Fields extends object = Record<string, unknown>, Data = any>(
   path: string,
   how?: OperationOptions,
 ) => gateway.operation<Fields, Data>(path, how);
 
 /**
- * Never rejects: a failure is told by a toast, unless the caller tells of it himself, and gives nothing. Who wants to
- * catch failures, as lists and loads do, uses `call`.
+ * Never rejects: a failure gives `undefined` and a toast, which `customMessage` leaves to the caller. Lists and loads,
+ * which need the failure itself, use `call`.
  */
 export const fetch = <Fields extends object, Data>(
   operation: Operation<Fields, Data>,

@@ -6,7 +6,7 @@ import {settings} from '../settings';
 export const INTERNAL_NETWORK_ENUM = {SUCCESS: 'success', TIMEOUT: 'timeout', FAIL: 'fail'} as const;
 export type InternalNetworkResult = (typeof INTERNAL_NETWORK_ENUM)[keyof typeof INTERNAL_NETWORK_ENUM];
 
-/** Asks an address that only the company's network reaches, without a word of who asks. */
+/** Asks an address that only the company's network reaches, without the user's session. */
 export async function isNorrvikInternalNetwork(timeout = 3000): Promise<InternalNetworkResult> {
   const {SUCCESS, TIMEOUT, FAIL} = INTERNAL_NETWORK_ENUM;
   try {

@@ -2,7 +2,10 @@ import {settings} from '@library/common/config';
 
 const LANE = 'x-qz-env';
 
-/** Before a release it leads the gateway's requests to one of its versions. It is read at each request. */
+/**
+ * Headers that lead the gateway's requests to one of its versions before a release. They are read at each request, so
+ * `holdLane` can change them.
+ */
 export const ppeHeader: Record<string, string | number> = {
   'x-use-ppe': 1,
   [LANE]: settings.preReleaseLane,
@@ -11,7 +14,7 @@ export const ppeHeader: Record<string, string | number> = {
 let holders: readonly {lane: string}[] = [];
 const follow = () => void (ppeHeader[LANE] = holders.at(-1)?.lane ?? settings.preReleaseLane);
 
-/** Whoever opened the app last decides on the version, until that opening is gone. Gives back what ends it. */
+/** Leads requests to `lane` until the returned function is called. Of several lanes the latest counts. */
 export function holdLane(lane: unknown): () => void {
   if (typeof lane !== 'string' || lane === '') return () => {};
   const holder = {lane};

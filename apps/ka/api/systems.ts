@@ -25,10 +25,7 @@ const usual = {
   },
 } satisfies Partial<OwnOptions>;
 
-/**
- * The systems beside the gateway. New operations of planning, analysis and accounts take `planningPost` and the like
- * below, and who calls them tells of failures.
- */
+/** The systems beside the gateway. New operations use `planningPost` and the like; their callers tell of failures. */
 const planning = planningBackend({title: '大客 规划系统接口请求', ...usual});
 const sales = salesBackend({title: '大客 销售系统接口请求', ...usual});
 // Some of the analyses take their time; but a lost answer must not keep a list loading for ever.
@@ -38,18 +35,18 @@ export const accounts = businessBackend({
   host: settings.salesHost,
   testHost: settings.businessTestHost,
   prefix: '/apps/dornick/backend',
-  // It has no lanes of its own.
+  // The accounts system has no lanes of its own.
   lanes: {test: {'x-use-quenby': '1'}, preRelease: {'x-use-ppe': '1'}},
   ...usual,
 });
 
-/** A function that asks for it and gives the whole answer. Failures reject, and the caller tells of them. */
+/** Makes an operation a function that gives the whole answer and rejects with failures. */
 export const requestWrapper =
   <Fields extends object, Data>(operation: Operation<Fields, Data>) =>
   (fields?: Fields, options?: CallOptions): Promise<AnswerBody<Data>> =>
     callForBody<any, Data>(operation, fields, options);
 
-/** `post<Fields, Data>('/path')`. Operations without types get them from the first who calls them. */
+/** `planningPost<Fields, Data>('/path')`. An operation without types has no caller yet: its first caller adds them. */
 const asking =
   (backend: BusinessBackend, method: Method) =>
   <Fields extends object = Record<string, unknown>, Data = any>(path: string, how?: OperationOptions) =>

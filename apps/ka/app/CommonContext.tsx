@@ -5,13 +5,13 @@ import type {AuthCodeItem} from './user';
 
 export type CommonContextValue = StartUp & {
   readonly authCodesMap: Readonly<Record<string, AuthCodeItem>>;
-  /** Of an opportunity's stage, for example. Nothing for a choice that the field doesn't have. */
+  /** The label of a field's choice, such as an opportunity's stage; `undefined` if the field has no such choice. */
   getEnumLabel(field: string, key: unknown): string | undefined;
   /** For a page that can't do without the user. */
   reloadUser(): void;
 };
 
-/** What lent components see, too, which stand on other apps' pages. */
+/** Lent components stand outside of the app's root and get these default values. */
 export const CommonContext = createContext<CommonContextValue>({
   userPhase: 'loading',
   authCodes: [],

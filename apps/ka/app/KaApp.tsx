@@ -4,7 +4,7 @@ import {holdLane} from '../api/lane';
 import {AppProviders} from './AppProviders';
 import {PageContainer} from './PageContainer';
 
-/** Opened with one of these, the app may be told which version before its release it talks to. */
+/** Pages that can be opened with the gateway's lane, as their parameter `ppeEnv`. */
 const pagesWithLane: readonly string[] = ['DailyAnalysis', 'CompanyDetails', 'AuditData'];
 
 export function KaApp({children}: {children: ReactNode}) {
@@ -12,7 +12,7 @@ export function KaApp({children}: {children: ReactNode}) {
   const [lane] = useState(() =>
     first && pagesWithLane.includes(first.routeName) ? first.params['ppeEnv'] : undefined,
   );
-  // Before the effects of the pages, which ask the gateway.
+  // Held while drawing, as the pages' effects already ask the gateway.
   const [release] = useState(() => holdLane(lane));
   useEffect(() => release, [release]);
   return (

@@ -9,10 +9,10 @@ import {generalApi} from './api';
 import {ALL_ENUM_TYPE_VALUE} from './enumTypes';
 
 export type PlanningContextValue = {
-  /** Until the first load has ended, one way or the other. */
+  /** True until the first load has ended, even if it failed. */
   readonly initLoading: boolean;
   readonly isFrontLineSale: boolean;
-  /** By their `ENUM_TYPE`: those that the user's business lines work with. */
+  /** The choices that the user's business lines work with, by `ENUM_TYPE`. */
   readonly planningEnums: EnumLists;
   readonly indexConfig: readonly IndexConfigItem[];
   readonly indexConfigMap: Readonly<Record<string, IndexConfigItem>>;
@@ -26,10 +26,10 @@ const nothing: PlanningContextValue = {
   indexConfigMap: {},
 };
 
-/** What lent components see, too. */
+/** Lent components stand outside of the app's root and get these default values. */
 export const PlanningContext = createContext(nothing);
 
-/** Whoever comes to need it asks again for what had failed. */
+/** Each page that uses the context asks again for what had failed. */
 export function usePlanningContext() {
   useEffect(() => {
     if (isIncomplete) void loadPlanning();
@@ -37,7 +37,7 @@ export function usePlanningContext() {
   return useContext(PlanningContext);
 }
 
-/** A choice may be meant for some departments only. */
+/** Leaves out choices that are meant for other departments only. */
 export const initEnumStore = (
   {enumMap = {}}: {enumMap?: EnumLists | null},
   businessLines: Readonly<Record<string, boolean>>,
@@ -52,7 +52,7 @@ export const initEnumStore = (
     ]),
   );
 
-/** It stays for the run, as what is known of the user does. */
+/** Kept for the run, like `startUp`. */
 const planning = new StoreEmitter(nothing);
 const loads = latest();
 let isIncomplete = false;
@@ -80,7 +80,7 @@ export async function loadPlanning(): Promise<void> {
   ]);
   if (!isLatest()) return;
   isIncomplete = !(enums && isSale && indexes && lines);
-  // Without the business lines nobody knows whom the others are meant for. What was known before a failure stays.
+  // What may be shown depends on the business lines: without them nothing is taken over, and the former values stay.
   planning.emit({
     ...planning.value,
     initLoading: false,

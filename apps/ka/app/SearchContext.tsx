@@ -39,7 +39,7 @@ const searches = new StoreEmitter<SearchInfo>({});
 onUserReset(() => searches.emit({}));
 const change = (searchKey: string, next: Searches) => searches.emit({...searches.value, [searchKey]: next});
 
-/** Lists are told to load again only while the app is open. */
+/** A `refreshTimestamp` holds only while the app is open. */
 const forgetRefreshes = () =>
   searches.emit(
     Object.fromEntries(

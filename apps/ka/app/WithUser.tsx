@@ -5,12 +5,12 @@ import {useCommonContext} from './CommonContext';
 import type {SaleUserInfo} from './user';
 
 type WithUserProps = {
-  /** Of the page's header, as long as there is nothing else to show. */
+  /** The header's title while the user is loading or missing. */
   title: string;
   children: (userInfo: SaleUserInfo) => ReactNode;
 };
 
-/** For a page that can't do without the user. If he couldn't be loaded when the app was opened, it tries again. */
+/** For a page that can't do without the user, who is loaded again if that failed when the app was opened. */
 export function WithUser({title, children}: WithUserProps) {
   const {userInfo, userPhase, reloadUser} = useCommonContext();
   const tryAgain = useEffectEvent(() => {

@@ -19,7 +19,7 @@ export type IndustryNode = {
   readonly children?: readonly IndustryNode[] | null;
 };
 
-/** A product's figures as texts; "0" for what nobody has filled in. */
+/** A product's figures as texts; "0" stands for an empty field. */
 export type RoiRequest = {
   product_avg_price_per_customer: string;
   product_avg_cost: string;

@@ -32,7 +32,7 @@ export type StartUp = {
 
 const nothing: StartUp = {userPhase: 'loading', authCodes: [], enumMap: {}};
 
-/** What all pages know of the user. It stays for the run: who opens the app again sees its pages at once. */
+/** What all pages know of the user, kept for the run: when the app is opened again, its pages are there at once. */
 export const startUp = new StoreEmitter(nothing);
 const change = (fields: Partial<StartUp>) => startUp.emit({...startUp.value, ...fields});
 
@@ -44,13 +44,12 @@ onUserReset(() => {
   startUp.emit(nothing);
 });
 
-/** What the user may use. */
 async function fetchRights(): Promise<Pick<StartUp, 'authCodes'>> {
   const answer = await call(gatewayApi.getAuthCodes, {auth_type_list: AUTH_TYPE_LIST}, {quiet: true});
   return {authCodes: listOf<AuthCodeItem>(answer?.auth_code_list)};
 }
 
-/** No answer is no "no": buttons that need a right would be missing until the app is opened again. */
+/** After a failure the rights are unknown, and buttons that need one would be missing until the app is opened again. */
 const askForRightsAgain = (isLatest: () => boolean) =>
   tryUntilThere(async () => {
     if (!isLatest()) return true;
@@ -59,7 +58,7 @@ const askForRightsAgain = (isLatest: () => boolean) =>
     return true;
   });
 
-/** Who the user is, and what he may use: without what failed. Of a missing user the gateway's own toast tells. */
+/** The user and his rights, as far as they could be loaded. If the user is missing, the gateway's own toast tells. */
 export async function fetchUser(): Promise<Partial<Pick<StartUp, 'userInfo' | 'authCodes'>>> {
   const [user, rights] = await Promise.all([
     fetch(gatewayApi.getUserInfo),
@@ -90,7 +89,9 @@ export async function loadUser(): Promise<void> {
   }
 }
 
-/** "source__c" is called "source"; each choice brings along what else is known of it. */
+/**
+ * The choices by field. A field such as "source__c" loses its ending, and each choice gets what `fieldMapping` adds.
+ */
 export const dictionaryOf = (fields: readonly DictionaryField[]): OpportunityDictionary =>
   Object.fromEntries(
     fields.flatMap(({fieldName, dictItemList, fieldMapping}) => {
@@ -104,7 +105,7 @@ export const dictionaryOf = (fields: readonly DictionaryField[]): OpportunityDic
     }),
   );
 
-/** Of an opportunity's stage, as far as it is known by now. */
+/** `undefined` as long as the stages aren't loaded. */
 export const stageTypeOf = (stage: unknown) =>
   startUp.value.enumMap['stage']?.find(({key}) => key === String(stage))?.stageType;
 

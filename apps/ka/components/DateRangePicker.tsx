@@ -5,11 +5,13 @@ import {Calendar, type CalendarProps} from 'vantel';
 export type DateRangePickerProps = CalendarProps & {
   visible: boolean;
   onClose: () => void;
-  /** Dates that were taken back are a choice, too. */
+  /** Whether `onChange` also gets an emptied choice. */
   allowsEmpty?: boolean;
 };
 
-/** Dates for a page. Whatever ends it closes it. A tap begins a range, and the next one ends it. */
+/**
+ * A calendar that closes after a choice, a cancel or a tap beside it. The first tap begins a range, the second ends it.
+ */
 export function DateRangePicker({onClose, allowsEmpty = false, ...props}: DateRangePickerProps) {
   const {visible, onItemPress, onQuickSelect} = props;
   useOpenSheet(visible, onClose);

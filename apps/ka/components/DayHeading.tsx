@@ -5,7 +5,7 @@ import {formatDateWithWeeks} from '../text/days';
 
 type DayHeadingProps = {
   date: string;
-  /** Of the row above. */
+  /** The date of the row above. */
   prevDate?: string | undefined;
   /** In place of its usual look. */
   style?: StyleProp<TextStyle>;

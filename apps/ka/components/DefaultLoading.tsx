@@ -1,4 +1,4 @@
 import {Loading} from '@library/shared/ui';
 
-/** In the middle of what it fills. */
+/** Fills its parent, with the icon in the middle. */
 export const DefaultLoading = () => <Loading style={{flex: 1}} />;

@@ -35,7 +35,7 @@ export type NewDataLight = {readonly type: number; readonly light: boolean};
 export const dailyReportApi = {
   getProjectCardList: tamskPost<
     {dept_id?: Id; project_id?: Id; report_date?: string; cursor: string; limit: number},
-    /** The cards of so many reports, and how many reports there are. */
+    /** `limit` and `total_count` count reports, each of which may have several cards. */
     {readonly items?: readonly ProjectFollowCard[] | null; readonly total_count?: number}
   >('/daily_report/v2/card/list/'),
   getTemplate: tamskPost<{employee_id: Id}, {readonly template?: readonly TemplateModule[] | null}>(
@@ -43,7 +43,7 @@ export const dailyReportApi = {
   ),
   getDailyReportList: planningPost<
     ReportListQuery & {cursor: string; limit: number},
-    /** Rows of one page, and how many there are from its first one on. */
+    /** `totalCount` counts the rows from this page's first one on. */
     {readonly items?: readonly DailyReportListItem[] | null; readonly totalCount?: number}
   >('/daily_report/list'),
   getDailyReportDetail: planningPost<DailyReportQuery, DailyReportRecord>('/daily_report/detail'),
@@ -74,7 +74,7 @@ export const dailyReportApi = {
   ),
 } as const;
 
-/** The same subject at the gateway, whose own toasts tell of failures. */
+/** Operations on daily reports at the gateway, whose own toasts tell of failures. */
 export const dailyGateway = {
   readDailyReportInfo: gatewayOperation<{report_id: Id}>('/daily_report/read/'),
   deleteDailyReport: gatewayOperation<{report_id: Id}>('/daily_report/delete/', {changes: reportChanged}),

@@ -1,4 +1,4 @@
 import {changeCount} from '@library/shared/data';
 
-/** Reports that the user has changed: the list of his own shows what they say. */
+/** Tells the list of the user's own reports that one of them has changed. */
 export const {changed: reportChanged, useChanges: useReportChanges} = changeCount();

@@ -10,13 +10,13 @@ import {
 
 export type DeptTreeNode = Pick<DeptNode, 'type'> & {
   readonly value: Id;
-  /** The short name. */
+  /** The department's short name. */
   readonly label: string;
   readonly children?: readonly DeptTreeNode[];
-  /** How many levels there are from here down, this one included. */
+  /** The number of levels from this department down, this one included. */
   readonly reverseDepth: number;
   readonly fullDeptName: string;
-  /** From the top down to this one. */
+  /** The ids from the top department down to this one. */
   readonly fullDeptIdList: readonly Id[];
 };
 
@@ -28,12 +28,12 @@ export type DeptTree = {
 
 export const noDepts: DeptTree = {deptTree: [], deptDict: {}};
 
-/** A department needs a filter of levels from this depth on. */
+/** The number of levels from which a department needs a filter for them. */
 export const SHOW_LEVEL_FILTER_THRESHOLD = 2;
 export const ALL_LEVEL_VALUE = 0;
 export const ALL_LEVEL_OPTIONS = [{label: '全部层级', value: ALL_LEVEL_VALUE}] as const;
 
-/** Stands ready. There is something to choose. */
+/** Stands ready. Whether there is more than one department to choose from. */
 export const hasMoreLevel = (tree: readonly DeptTreeNode[]): boolean =>
   tree.length > 1 || !!tree[0]?.children?.length;
 
@@ -56,10 +56,10 @@ function describe(tree: readonly DeptNode[], {leavesHaveLists}: {leavesHaveLists
   return {deptTree: tree.map(node => convert(node, [])), deptDict};
 }
 
-/** As the sales gateway writes departments. */
+/** Converts departments of the sales gateway. */
 export const convertDeptTree = (items: readonly SnakeDept[] | null | undefined): DeptTree =>
   describe(buildDeptTree(items, snakeDept), {leavesHaveLists: true});
 
-/** As the planning back end writes them. Pickers show no further column for a leaf. */
+/** Converts departments of the planning back end. Pickers show no further column for a leaf. */
 export const convertSpecialDeptTree = (items: readonly CamelDept[] | null | undefined): DeptTree =>
   describe(buildDeptTree(items, camelDept), {leavesHaveLists: false});

@@ -1,13 +1,13 @@
 import {useDeepEffect} from '@library/shared/data';
 import {type DependencyList, type EffectCallback, useEffect, useEffectEvent, useRef} from 'react';
 
-/** Once, after the first drawing. */
+/** Runs once, after the first drawing. */
 export function useMount(run: () => void) {
   const runOnce = useEffectEvent(run);
   useEffect(() => runOnce(), []);
 }
 
-/** At each change of what it depends on, but not at first. */
+/** An effect that doesn't run at first, only when a dependency changes. */
 export function useUpdateEffect(effect: EffectCallback, dependencies: DependencyList) {
   const isFirst = useRef(true);
   useDeepEffect(() => {

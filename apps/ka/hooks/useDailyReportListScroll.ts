@@ -11,14 +11,14 @@ type Moves = {currScrollY: number; prevScrollY: number; currMoveOffsetAbs: numbe
 export const calMoveOffsetAbs = ({currScrollY, prevScrollY, currMoveOffsetAbs, threshold}: Moves): number =>
   currScrollY <= 0 ? 0 : correctionOffset(currMoveOffsetAbs + currScrollY - prevScrollY, threshold);
 
-/** Tells how far the header has slid away: down the list it goes, up the list it comes back. On iPhones only. */
+/** Tells how far the header has slid away: scrolling down hides it, scrolling up brings it back. On iPhones only. */
 export function useDailyReportListScroll(onChange: (offset: number) => void) {
   const last = useRef({y: 0, offset: 0});
   const onScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
     if (Platform.OS === 'android') return;
     const {contentOffset, layoutMeasurement, contentSize} = nativeEvent;
     const {y} = contentOffset;
-    // At the end the list springs back by itself. One that has become too short to scroll is at its top, too.
+    // At its end the list springs back by itself. A list that has become too short to scroll is at its top, too.
     if (y > 0 && y + layoutMeasurement.height >= contentSize.height) return;
     const offset = calMoveOffsetAbs({
       currScrollY: y,

@@ -7,15 +7,15 @@ import {useCommonContext} from '../app/CommonContext';
 import {dailyGateway, type NewDataLight} from '../daily/api';
 
 export const NEW_DATA_DOT_TYPE = {
-  /** Comments on the user's reports, and where he is mentioned. */
+  /** Comments on the user's reports, and mentions of him. */
   COMMENT: 1,
-  /** Reports that were sent to him, too. */
+  /** Reports that were sent to the user, too. */
   COPY_DAILY: 2,
 } as const;
 
 const PAUSE = 30_000;
 
-/** Whether there is news around daily reports: asked again and again while the user sees the page. */
+/** Whether there are new comments or reports: asked again and again while the user sees the page. */
 export function useDailyReportLoopNewInfo({reportDate}: {reportDate: string}) {
   const {userInfo} = useCommonContext();
   const {isInFront} = usePageInFront();
@@ -33,7 +33,7 @@ export function useDailyReportLoopNewInfo({reportDate}: {reportDate: string}) {
       const data = {...(!isFrontLine && {report_date: reportDate}), has_new_mention: true};
       const answer = await fetch(dailyGateway.getNewDataDot, {data});
       if (isOver || !answer) return;
-      // Without any news there may be no list.
+      // The list may be missing when there is no news.
       const items = listOf<NewDataLight>(answer.data.items);
       const isLit = (type: number) => items.find(item => item.type === type)?.light ?? false;
       if (isLatest()) {
@@ -52,11 +52,11 @@ export function useDailyReportLoopNewInfo({reportDate}: {reportDate: string}) {
     };
   }, [shownId, isFrontLine, isInFront, reportDate, polls]);
 
-  /** Who looks at somebody else's reports leaves that person's news as it is. */
+  /** A user who looks at another employee's reports leaves that employee's news unread. */
   const cancelNewDataDot = useCallback(
     async (type: number) => {
       if (shownId !== operatorId || !(await fetch(dailyGateway.cancelNewDataDot, {data: {type}}))) return;
-      // What is still on its way was asked before, and would light the dot again.
+      // An answer that is still on its way would light the dot again.
       polls.cancel();
       setDots(before => ({
         ...before,

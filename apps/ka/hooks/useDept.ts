@@ -7,7 +7,7 @@ import {convertDeptTree, convertSpecialDeptTree, type DeptTree, noDepts} from '.
 
 export type DeptState = DeptTree & {
   readonly deptLoading: boolean;
-  /** There are none because they couldn't be loaded. */
+  /** True if the departments couldn't be loaded. */
   readonly hasFailed?: boolean;
   readonly reload?: () => void;
 };
@@ -27,7 +27,7 @@ const loadDepts = async () => convertDeptTree((await call(gatewayApi.getDeptTree
 
 const askForDefault = () => fetch(gatewayApi.getDefaultDeptId);
 
-/** The departments whose reports and figures the user may see, loaded at each new value that isn't empty. */
+/** The departments whose reports and figures the user may see, loaded for each new `enabled` that isn't empty. */
 export function useDept(enabled: unknown) {
   const depts = useDeptTree(loadDepts, enabled);
   const asked = useRef<ReturnType<typeof askForDefault>>(undefined);
@@ -46,5 +46,5 @@ const loadSpecialDepts = async () => convertSpecialDeptTree((await generalApi.ge
 export const useSpecialProjectDept = (enabled: unknown = true) =>
   useDeptTree(loadSpecialDepts, enabled, tellFailure);
 
-/** A project's page loads them once for all its parts. */
+/** Shares the departments among all parts of a project's page, which loads them once. */
 export const SpecialProjectDeptContext = createContext<DeptState>({...noDepts, deptLoading: true});

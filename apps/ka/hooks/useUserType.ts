@@ -1,6 +1,6 @@
 import {useCommonContext} from '../app/CommonContext';
 
-/** What the user is in sales. As long as nobody knows he is taken for a salesperson who leads nobody. */
+/** The user's role in sales. Until it is known, he is taken for a salesperson who leads nobody. */
 export function useUserType() {
   const shown = useCommonContext().userInfo?.auth_employee;
   return {

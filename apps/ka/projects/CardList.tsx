@@ -9,19 +9,19 @@ type Page<Filter> = {pageNumber: number; pageSize: number; filter: Filter};
 type CardListProps<Row, Filter> = {
   request: (page: Page<Filter>) => Promise<{data?: PageAnswer<Row> | null}>;
   filter: Filter;
-  /** Another value loads the same once more. */
+  /** Another value loads the same filter again. */
   refresh?: unknown;
   keyOf: (row: Row) => string;
   renderCard: (row: Row) => ReactElement;
   emptyText?: string;
-  /** Above the first card. */
+  /** Stands above the first card. */
   renderRefreshHeader?: (() => ReactNode) | undefined;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
 const Gap = () => <View style={styles.gap} />;
 
-/** What a filter finds, page by page. */
+/** Cards of the rows that a filter finds, page by page. */
 export function CardList<Row, Filter>({
   request,
   filter,

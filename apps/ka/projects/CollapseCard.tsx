@@ -8,9 +8,9 @@ export type CollapseCardProps = Omit<ViewProps, 'style' | 'children'> & {
   loading?: boolean;
   canCollapse?: boolean;
   onBodyLayout?: ViewProps['onLayout'];
-  /** At the end of the header. */
+  /** Stands at the end of the header. */
   extra?: ReactNode;
-  /** What the title means. */
+  /** Explains the title. */
   questionMark?: string;
   headerStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;

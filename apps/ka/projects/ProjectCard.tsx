@@ -14,9 +14,9 @@ export type ProjectCardProps = {
   data: ProjectRecord;
   showCategoryLabel?: boolean;
   showSpecialName?: boolean;
-  /** Opens the project's page. */
+  /** Whether a tap opens the project's page. */
   canJump?: boolean;
-  /** Comes first, at every tap. */
+  /** Called first, at every tap. */
   onPress?: () => void;
   highlightText?: string;
   wrapperStyle?: StyleProp<ViewStyle>;

@@ -10,7 +10,7 @@ type ProjectListProps = {
   filter?: ProjectListFilter;
   showCategoryLabel?: boolean;
   showSpecialName?: boolean;
-  /** Above the first row. */
+  /** Stands above the first row. */
   renderRefreshHeader?: (() => ReactNode) | undefined;
   containerStyle?: StyleProp<ViewStyle>;
 };

@@ -26,11 +26,11 @@ type ProjectListPanelProps = {
   /** A `PROJECT_CATEGORY`. */
   category: number;
   showMoreFilter?: boolean;
-  /** These two count only when it is first shown. */
+  /** The initial filters count only when the panel is first shown. */
   initialQuickFilter?: Chip['value'] | undefined;
   initialRestFilter?: RestFilter;
   renderRefreshHeader?: () => ReactNode;
-  /** As a tab of the cultivation list. */
+  /** Set if the panel is a tab of the cultivation list. */
   tabKey?: TabKey;
 };
 
@@ -51,7 +51,7 @@ const moreFilters: Readonly<Record<number, (enums: EnumLists) => readonly Filter
 
 const nothing: RestFilter = {};
 
-/** The projects of one category, below what they can be narrowed by. */
+/** The projects of one category, and above them their filters. */
 export function ProjectListPanel({
   category,
   showMoreFilter = true,

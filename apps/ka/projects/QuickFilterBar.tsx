@@ -6,9 +6,9 @@ import type {Chip} from './listFilter';
 type QuickFilterBarProps<Value extends Chip['value']> = {
   dataSource: readonly (Chip & {readonly value: Value})[];
   value?: Value | undefined;
-  /** Nothing when the chosen one was tapped. */
+  /** `undefined` when the chosen chip was tapped. */
   onValueChange: (value: Value | undefined) => void;
-  /** At the right end. */
+  /** Stands at the right end. */
   extra?: ReactNode;
 };
 

@@ -24,7 +24,7 @@ type CustomerPage = Page<Partial<ProjectCustomerFilter>> & {
   orderBy?: {orderByField: string; order: number};
 };
 
-/** A part of a figure: this period, compared with the last one … */
+/** A part of a figure, such as its value in this period or its change. */
 export type IndexSubConfig = {
   readonly subIndexType: number;
   readonly subIndexName: string;
@@ -40,7 +40,9 @@ export type IndexConfigItem = {
   readonly formatType?: number;
   readonly showCard?: boolean;
   readonly displayCustomerType?: readonly number[] | null;
-  /** By what the project itself counts its customers, and by what the user looks at them. */
+  /**
+   * The granularities that the figure fits: in which the project counts its customers, and in which the user sees them.
+   */
   readonly baseCustomerItemType?: readonly number[] | null;
   readonly customerItemType?: readonly number[] | null;
   readonly singleSubIndexConfig?: readonly IndexSubConfig[] | null;
@@ -93,7 +95,7 @@ export const projectApi = {
     {customerName: string; customerItemType: number; pageNumber: number; pageSize: number},
     readonly {readonly customerName: string; readonly customerId: Id}[]
   >('/customer/suggest_name/v2'),
-  /** Of all types without one. */
+  /** `type` left out: projects of all types. */
   getProjectListByCompany: planningPost<
     {companyId: Id; type?: readonly Id[]},
     CompanyGroups & {readonly projectInfo?: readonly CompanyProject[] | null}

@@ -1,4 +1,4 @@
 import {changeCount} from '@library/shared/data';
 
-/** Of which projects the user follows. */
+/** Tells lists that the user has begun or stopped to follow a project. */
 export const {changed: followChanged, useChanges: useFollowChanges} = changeCount();

@@ -1,4 +1,4 @@
-// Codes of the planning system. None is 0, and all are compared with their type.
+// Codes of the planning system. No code is 0, and codes are always compared as numbers.
 
 export const PROJECT_CATEGORY = {
   SPECIAL_PROJECT: 1,
@@ -16,11 +16,11 @@ export const PROJECT_CATEGORY_KEY_MAP: Readonly<Record<number, {readonly label: 
   [PROJECT_CATEGORY.INCENTIVE]: {label: '客户激励'},
 };
 
-/** Of those that `showStatus` has. */
+/** Values of `showStatus`, as far as the app needs them. */
 export const PROJECT_STATUS_VAL = {DOING: 1, TARGET: 1000} as const;
 export const PROJECT_GROUP_LAUNCH_STATUS = {LAUNCH: 1} as const;
 
-/** By what the customers of a project are counted. */
+/** The granularity in which a project's customers are counted. */
 export const CUSTOMER_STATISTICS_DIMENSION_VAL = {
   RELATE_GROUP: 1,
   GROUP: 2,
@@ -36,7 +36,7 @@ export const CUSTOMER_STATISTICS_DIMENSION = [
   {code: CUSTOMER_STATISTICS_DIMENSION_VAL.ACCOUNT, desc: '账户'},
 ] as const;
 
-/** How a figure is written. */
+/** The format of a figure. */
 export const INDEX_FORMAT_TYPE = {RATIO: 1, PERCENT: 2, MONEY: 3, COUNT: 4, PLAIN: 5, BOOLEAN: 6} as const;
 
 export const ISSUE_STATUS = {INIT: 1, DOING: 2, DONE: 3} as const;
@@ -51,7 +51,7 @@ export const ISSUE_CHANNEL = {
 } as const;
 export const DISPLAY_CUSTOMER_TYPE = {ENROLL: 1, UNENROLL: 2} as const;
 
-/** The table's directions, as the back end sorts. */
+/** The table's directions as codes of the back end. */
 export const ORDER = {descend: 1, ascend: 2} as const;
 
 export {MISSING as DEFAULT_TEXT} from '../text/values';

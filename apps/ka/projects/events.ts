@@ -3,7 +3,7 @@ import {saleCoreCollector} from '../events';
 
 type SpecialProjectUsage = {specialId: Id; projectId?: Id; currPage: string; from: string | undefined};
 
-/** Of project cards and of special projects' pages. */
+/** Events of project cards and of special projects' pages. */
 export const projectEvents = saleCoreCollector.reporters({
   collect2ProjectDetail: (projectId: Id) => ({
     source: '专项详情页',
@@ -23,7 +23,7 @@ export const projectEvents = saleCoreCollector.reporters({
   collectHyperLinkCk: {source: '专项详情页', func_type: '项目介绍超链接点击'},
 });
 
-/** Of the lists, which have a `collect2ProjectDetail` of their own. */
+/** Events of the lists, which report the way to a project differently. */
 export const projectListEvents = saleCoreCollector.reporters({
   collect2SpecialProjectDetail: (specialId: Id) => ({
     source: '专项列表',
@@ -66,10 +66,10 @@ const toldOfKind = (func_type: string) => (kind: number, ext_info: Details) => (
   ext_info,
 });
 
-/** By which button: one in the list itself, or one among all that a row offers. */
+/** Whether the button stands in the list itself (`quick`), or among all actions of a row. */
 export const OperationType = {quick: 0, normal: 1} as const;
 
-/** Of a project's own page and all its sections. */
+/** Events of a project's page and of all its sections. */
 export const projectDetailEvents = saleCoreCollector.reporters({
   collectPv: told('进入项目详情页'),
   collectActivityPv: (ext_info: Details) => ({
@@ -96,7 +96,7 @@ const onEnrolment = (func_type: string) => (ext_info: unknown) => ({
   ext_info,
 });
 
-/** Of the page on which many customers enrol at once. */
+/** Events of the page on which many customers enrol at once. */
 export const batchEnrollEvents = saleCoreCollector.reporters({
   collectBatchApplicationCk: onEnrolment('客户报名页一键报名按钮点击'),
   collectBatchApplicationSuccess: onEnrolment('客户报名页一键报名成功'),

@@ -1,6 +1,6 @@
 type Grouped = {readonly specialId?: number | null | undefined};
 
-/** Those of one special project together, where its first one stood; each of the others alone. */
+/** Puts the projects of each special project together, in the place of the first one; all others stay alone. */
 export function groupBySpecialProject<Item extends Grouped>(
   items: readonly Item[],
 ): readonly (readonly Item[])[] {

@@ -10,7 +10,7 @@ import type {ProjectListFilter} from './record';
 type Code = number | string;
 export type Chip = {readonly label: string; readonly value: Code};
 
-/** States have the codes of the back end. */
+/** Project states have the back end's codes, the other chips codes of their own. */
 export const QUICK_FILTER_KEY = {FOCUS: 10, DOING: 1, PARTICIPATE: 11, DONE: 2, TARGET: 1000} as const;
 
 const focus = {label: '我关注的', value: QUICK_FILTER_KEY.FOCUS};
@@ -28,7 +28,7 @@ export const TAB_KEY = {WANG_KE: 'WANG_KE', INDUSTRY_SHALONG: 'INDUSTRY_SHALONG'
 export type TabKey = keyof typeof TAB_KEY;
 
 type DayWindow = readonly [start: string, end: string];
-/** A page may stay open over midnight. */
+/** `windowOf` is called with each request, as a page may stay open over midnight. */
 type WindowOption = Chip & {readonly windowOf: (today: Date) => DayWindow};
 
 const fromToday =
@@ -49,7 +49,9 @@ export const CATEGORY_PERIOD: readonly WindowOption[] = [
   {value: 2, label: '下双月', windowOf: today => getNext2MonthDate(today)},
 ];
 
-/** By the field of the request that they fill; the two windows fill others. */
+/**
+ * The chosen filters, by the field of the request that they fill. `landingDate` and `projectPeriod` fill other fields.
+ */
 export type RestFilter = Pick<
   ProjectListFilter,
   'activityType' | 'customerCultivateLevelType' | 'customerType' | 'promotionStageList' | 'specialTag'
@@ -59,10 +61,10 @@ export type FilterFieldConfig = {
   readonly key: keyof RestFilter;
   readonly title: string;
   readonly multiple?: boolean;
-  /** Choices in a row. */
+  /** The number of choices in a row. */
   readonly cols?: number;
   readonly options?: readonly Chip[];
-  /** In place of `options`: a list of the planning system. */
+  /** In place of `options`: the name of a list of the planning system. */
   readonly enumType?: keyof typeof ENUM_TYPE;
 };
 
@@ -86,7 +88,7 @@ export const getStrategyFilterConfig = (
   {title: '项目周期', key: 'projectPeriod', options: CATEGORY_PERIOD},
 ];
 
-/** How many of the values say something. */
+/** The number of values that aren't empty. */
 export const countSet = (values: object): number => Object.values(values).filter(isValidValue).length;
 
 export const getDefaultQuickFilter = (category: number): Code | undefined =>
@@ -115,7 +117,7 @@ type Chosen = {
   today?: Date;
 };
 
-/** What the user has chosen, as the back end is asked for it. */
+/** The user's choice as a filter for the back end. */
 export function convertListReqFilter({
   category,
   quickFilter,

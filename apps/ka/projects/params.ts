@@ -1,14 +1,16 @@
 import {usePageNavigation} from '@library/core/navigation';
 import {useEffect} from 'react';
 
-/** Links bring ids and codes as texts; all else takes them as numbers. Nothing for what is none. */
+/**
+ * Links bring ids and codes as texts, but all code takes them as numbers. `undefined` for a value that is no number.
+ */
 export const numberParam = (value: unknown): number | undefined =>
   (typeof value === 'number' || (typeof value === 'string' && value.trim() !== '')) &&
   Number.isFinite(Number(value))
     ? Number(value)
     : undefined;
 
-/** The id that a page can't do without: it closes where it was opened without one. */
+/** The id that a page can't do without: without it the page closes. */
 export function useNeededId(value: unknown): number | undefined {
   const {navigatePrev} = usePageNavigation<'ka'>();
   const id = numberParam(value);

@@ -7,20 +7,20 @@ export type ProjectRecord = {
   /** A `PROJECT_CATEGORY`. */
   readonly category: number;
   readonly showStatus?: number;
-  /** The user follows it. */
+  /** Whether the user follows the project. */
   readonly markFlag?: boolean;
   readonly promotionStage?: number;
   readonly promotionProduct?: Code;
   readonly activityType?: Code;
   readonly specialTag?: Code;
-  /** What it is a part of. */
+  /** The special project that it belongs to. */
   readonly specialId?: number;
   readonly specialName?: string;
   readonly tag?: readonly string[] | null;
   /** "2024-05-01" */
   readonly startDate?: string;
   readonly endDate?: string;
-  /** Where it stands in a venue; by its dates without one. */
+  /** The code of its stage in a venue; if missing, its dates decide. */
   readonly venueStage?: Code;
   readonly quintarActivityPriority?: number;
   readonly activityProjectInfoVo?: IncentiveState | null;
@@ -55,12 +55,12 @@ export type ProjectListFilter = {
   endDateGte?: string;
 };
 
-/** What a project's own page knows besides. */
+/** Fields that only a project's own page gets. */
 export type ProjectDetailInfo = ProjectRecord & {
-  /** By what its customers are counted, and with what the table starts. */
+  /** The granularity in which the project counts its customers, and the one that the table shows first. */
   readonly customerItemType?: number;
   readonly defaultCustomerItemType?: number;
-  /** Whom it is for. */
+  /** The customers that the project is for. */
   readonly customerType?: readonly Code[];
   readonly customerLevel?: readonly Code[];
   readonly industryTagList?: readonly Code[];
@@ -84,7 +84,7 @@ export type CompanyProject = ProjectRecord & {
   readonly specialProjectCardDescription?: string;
 };
 
-/** What a company belongs to. */
+/** The group and the relation group of a company. */
 export type CompanyGroups = {
   readonly groupName?: string;
   readonly relatedGroupId?: Code;
@@ -107,10 +107,10 @@ export type ProjectGroupRecord = {
   readonly cardDescription?: string;
 };
 
-/** A part of a venue's time. */
+/** A period of a venue. */
 export type Stage = {readonly code: Code; readonly startDate: string; readonly endDate: string};
 
-/** Where activities of one occasion stand together. */
+/** A venue: activities around one occasion, in stages. */
 export type VenueStage = {
   readonly code: Code;
   readonly name: string;
@@ -129,7 +129,7 @@ export type ProjectIssue = {
   readonly projectName?: string;
   readonly startDate?: string;
   readonly endDate?: string;
-  /** Of one customer: done. */
+  /** Whether the customer has done the task. */
   readonly finish?: boolean;
   readonly description?: string;
 };
@@ -148,9 +148,9 @@ export type ProjectAttachment = {
   readonly href?: string;
 };
 
-/** What a salon should bring within some days, and has brought. */
+/** A salon's target for some days, and how far it has been reached. */
 export type ProjectTargetTracking = {
-  /** How much of the time has passed, in percent. */
+  /** The part of the time that has passed, in percent. */
   readonly timeProgress?: number | string;
   readonly targetStartDate: string;
   readonly targetEndDate: string;

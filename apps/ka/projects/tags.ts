@@ -24,7 +24,7 @@ export type TagStatus = keyof typeof TAG_STATUS_MAP;
 export type TagItem = {
   readonly label: string;
   readonly status?: TagStatus | undefined;
-  /** In place of the status's own. */
+  /** Replaces the status's own colour. */
   readonly bgColor?: string;
   readonly color?: string;
   /** The address of a picture. */
@@ -90,7 +90,7 @@ function incentiveTags({activityProjectInfoVo}: ProjectRecord): TagItem[] {
 
 type Shown = {showCategoryLabel?: boolean; showSpecialName?: boolean};
 
-/** What a list tells of a project below its name, in this order. Tags without a label aren't shown. */
+/** The tags below a project's name, in this order. Tags without a label aren't shown. */
 export function projectTags(
   project: ProjectRecord,
   enums: EnumLists,

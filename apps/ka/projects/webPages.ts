@@ -13,7 +13,7 @@ export const projectPageUrl = ({path, isProduction = false, query}: ProjectPage)
 export const nameInQuery = (name: unknown): string =>
   encodeURIComponent(typeof name === 'number' || typeof name === 'string' ? name : '');
 
-/** What the page links to, the app opens. */
+/** Opens the page's links in the app. */
 export function openLinksOf(bridge: OstAppBridgeManager, onOpened?: (link: string) => void) {
   bridge.registerApi('HyperLinkCk', link => {
     if (typeof link !== 'string') return;

@@ -1,5 +1,5 @@
 import {settings} from '../settings';
 
-/** Stands ready: an employee's picture as the directory has it. Pages show the newer one of `EmployeeAvatar`. */
+/** Stands ready: an employee's picture in the directory. Pages show the newer one of `EmployeeAvatar`. */
 export const getAvatarOld = (employeeId: number | string): string =>
   `${settings.directoryPictures}/${encodeURIComponent(employeeId)}?format=120x120.png`;

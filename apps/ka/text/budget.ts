@@ -58,7 +58,7 @@ export function formatDayDate(
   return {date: name ? `${name} ${text}` : text, start: first, end: last};
 }
 
-/** For the screen. */
+/** Converts budgets for the screen. */
 export const formateCustomerBudget = (rows: readonly BackendBudgetRow[], dimension: Dimension) =>
   rows.map(({budget_amount, budget_date, budget_date_day_start, budget_date_day_end}) => ({
     budget: budget_amount ? movePoint(budget_amount, -4) : '',
@@ -71,7 +71,7 @@ export const formateCustomerBudget = (rows: readonly BackendBudgetRow[], dimensi
 const inYuan = (budget: Amount | undefined) =>
   budget ? {budget_amount: Number(Number(movePoint(Number(budget), 4)).toFixed(2))} : {};
 
-/** For the back end. */
+/** Converts budgets for the back end. */
 export const buildBudget = (rows: readonly BudgetRow[], dimension: Dimension): BackendBudgetRow[] =>
   rows.map(({date, start, end, budget}) => {
     if (dimension === DAY_DIMENSION) {

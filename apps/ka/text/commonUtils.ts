@@ -1,4 +1,4 @@
-// How the app's pages write figures, days and codes, and open links. Each kind has its file.
+// Formats figures, days and codes, and opens links. Each kind has its file.
 export * from './days';
 export * from './enums';
 export {getHttpError} from '@library/shared/http';

@@ -4,7 +4,7 @@ export {timeLabel as formatCommentDate} from '@library/shared/dates';
 /** Stands ready: no page of this app shows such days yet. */
 export {getDateRangeStr} from '@library/shared/dates';
 
-/** The day that a link, a message or a back end names, as "2024-05-15". Nothing for what names none. */
+/** The day in a link, a message or an answer, as "2024-05-15"; `undefined` if the text names none. */
 export function dayOf(named: unknown): string | undefined {
   const date = typeof named === 'string' && /^\d{4}[-/]\d{1,2}[-/]\d/.test(named) ? toDate(named) : undefined;
   return date && !Number.isNaN(date.getTime()) ? writeDate(date) : undefined;
@@ -16,7 +16,7 @@ const withYear = (pattern: string) => `YYYY年${pattern}`;
 const yearOf = (date: DateInput) => toDate(date).getFullYear();
 const isBeforeThisYear = (date: DateInput) => yearOf(date) < new Date().getFullYear();
 
-/** "今天 5月15日", "周三 5月8日"; former years are named. */
+/** "今天 5月15日", "周三 5月8日", with the year if it is a former one. */
 export const formatDateWithWeeks = (date: DateInput, format = DAY): string =>
   `${dayName(date) || weekdayName(date)} ${writeDate(date, isBeforeThisYear(date) ? withYear(DAY) : format)}`;
 
@@ -32,7 +32,7 @@ export function formatDate(
   return name && !showSuffixDate ? name : name + writeDate(date, suffixDateformat);
 }
 
-/** The days that a card's figures are of: "5月14日", "5月1日 ~ 5月14日". Years are named unless all is of this one. */
+/** The days that a card's figures cover: "5月14日", "5月1日 ~ 5月14日". Years are left out if all days are of this one. */
 export function formatDailyReportCardDate(days?: readonly (DateInput | null | undefined)[]): string {
   if (!days || days.length < 2) return '';
   const [start, end] = days;

@@ -4,12 +4,12 @@ export {renderEnum} from '@library/shared/enums';
 
 type Codes = string | number | readonly (string | number)[] | null | undefined;
 type LabelStyle = {
-  /** Where all that the first level offers is chosen, `totalLabel` says so. */
+  /** `totalLabel` stands for all choices of the first level together. */
   showTotal?: boolean;
   totalLabel?: string;
 };
 
-/** The label of a code, or those of a list, each empty where the code is unknown. */
+/** The label of a code, or the labels of several; an unknown code gives an empty one. */
 export function getEnumLabel(
   list: readonly SystemEnumItem[] | undefined,
   value: Codes,

@@ -4,10 +4,10 @@ import {appLink, type LinkRule, messengerDocument, openLink} from '@library/comm
 
 const OPEN_IN_APP = `${hostSettings.documentsHost}/zorn_static_page/openToPellumo.html`;
 
-/** The web page that leads from elsewhere into the app. */
+/** Whether a link leads to the web page that opens the app. */
 export const isZornLink = (link = ''): boolean => link.startsWith(OPEN_IN_APP);
 
-/** Within the app there is no need for that web page: "?route=ka/ProjectDetail&projectId=9006". */
+/** A link into the app opens its page at once, without that web page: "?route=ka/ProjectDetail&projectId=9006". */
 const pageOfApp: LinkRule = link => {
   if (!isZornLink(link)) return undefined;
   const {route = '', ...params} = parseQueryString(/\?([^#]*)/.exec(link)?.[1] ?? '');
@@ -15,10 +15,10 @@ const pageOfApp: LinkRule = link => {
   return app && page ? appLink(page, params, app) : true;
 };
 
-/** Opens what a project's document links to. */
+/** Opens a project's document. */
 export const onOpenLink = (link = ''): void => void openLink(link, [messengerDocument]).catch(() => {});
 
-/** Opens what a text or a web page links to. What nothing on the phone can open is ignored. */
+/** Opens a link of a text or a web page. A link that nothing on the phone can open is ignored. */
 export function openSchema(link: string): void {
   openLink(link, [messengerDocument, pageOfApp]).catch(() => {});
 }

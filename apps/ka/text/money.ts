@@ -21,7 +21,7 @@ export const formatMoneyForOverall = (value: Figure, steps = overall) => formatM
 /** "1.23万" is "1.23" and "万". */
 export const sliceUnit = (text: string): [value: string, unit: string] => [text.slice(0, -1), text.slice(-1)];
 
-/** With its sign "%"; very large ones only say so. */
+/** With the sign "%", and 999+% at most. */
 export function formatBigNumberPercent(value: Figure): string {
   if (!isValidValue(value)) return MISSING;
   const number = Number(value);

@@ -22,7 +22,7 @@ export function get2MonthNum(date: DateInput = new Date()): [number, number] {
   const first = monthBlock(toDate(date), 2)[0].getMonth() + 1;
   return [first, first + 1];
 }
-/** Their first days. */
+/** The first days of both months. */
 export const getCurr2MonthDate = (date: DateInput = new Date()) => firstDays(date);
 export const getNext2MonthDate = (date: DateInput = new Date()) => firstDays(date, 2);
 
@@ -33,11 +33,11 @@ const before = (days: Days, find: (range: DateRange) => DateRange): readonly str
   return start === undefined || end === undefined ? [] : isoRange(find([toDate(start), toDate(end)]));
 };
 
-/** Stands ready. From a month's first day to a month's last. */
+/** Stands ready. Whether a period goes from a month's first day to a month's last. */
 export const isContinuousMonth = (start: DateInput, end: DateInput) =>
   isWholeMonths([toDate(start), toDate(end)]);
 
-/** As many days, just before. */
+/** The same number of days, just before. */
 export const calLastPeriodDate = (days: Days) => before(days, daysBefore);
-/** Whole months are compared with as many whole months. */
+/** Like `calLastPeriodDate`, but whole months are compared with as many whole months. */
 export const calLastPeriodDateBaseDay = (days: Days) => before(days, periodBefore);

@@ -1,4 +1,4 @@
-/** The parts of a daily report. */
+/** The sections of a daily report. */
 export const SECTION = {SUMMARY: 1, PLAN: 2, PROBLEM: 3} as const;
 
 export const PROBLEM_TIP = '若需Leader协助，请点击反馈';
@@ -9,7 +9,7 @@ export type ReportSection = {
   /** Beside the label. */
   readonly extra?: string;
   readonly placeholder?: string;
-  /** For the editor of that part. */
+  /** Options for the section's editor. */
   readonly editorProps: {
     readonly checkExtraNode: boolean;
     readonly onlyCard: boolean;

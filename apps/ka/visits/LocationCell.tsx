@@ -5,9 +5,9 @@ import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 import type {VisitLocation} from './model';
 
 type LocationCellProps = {
-  /** Where the user is; nothing while the phone looks for it. */
+  /** The user's place; `undefined` while the phone looks for it. */
   place: VisitLocation | undefined;
-  /** Below the address. */
+  /** Stands below the address. */
   description?: ReactNode;
   onPress?: () => void;
 };

@@ -6,13 +6,13 @@ type SelectDrawerProps<Value extends OptionValue> = {
   loading?: boolean;
   dataSource: readonly Option<Value>[];
   value: readonly Value[] | undefined;
-  /** Otherwise a tick takes the place of the one before. */
+  /** Otherwise a tick replaces the one before. */
   multiple?: boolean;
   onClose: () => void;
   onConfirm: (values: readonly Value[]) => void;
 };
 
-/** One or several entries of a list: the choice counts when it is confirmed, and may be nothing. */
+/** Chooses one or several entries of a list, or none. The choice counts once it is confirmed. */
 export const SelectDrawer = <Value extends OptionValue>({
   loading = false,
   dataSource,

@@ -21,13 +21,13 @@ import {FactRow, VisitRow} from './VisitRow';
 type VisitFormProps = Pick<FieldsProps, 'value' | 'onValueChange' | 'currentPageName'> &
   Partial<Pick<FieldsProps, 'isEdit' | 'isDetail' | 'hasBindTask'>> & {
     isRemarkRequired?: boolean;
-    /** The user helps with shootings and broadcasts: he says with what, and with one thing only. */
+    /** The user belongs to the department that helps with shootings and broadcasts, and says with which. */
     isCNR: boolean;
   };
 
 const timeOf = (time: string | undefined) => time && writeDate(time, 'YYYY年M月D日 HH:mm');
 
-/** Another type has other objects. */
+/** A new visit type clears the visited object, which belongs to the former type. */
 const withoutObject = {
   obj_name: '',
   customer_id: undefined,
@@ -38,7 +38,7 @@ const withoutObject = {
   sign_in_scenario: VISIT_SCENARIO.STOCK_AGENT,
 };
 
-/** A visit: whom it is for, what it was about, and a remark. */
+/** The form of a visit: its type, its object and a remark. */
 export function VisitForm({
   isEdit = false,
   isDetail = false,

@@ -10,10 +10,10 @@ type VisitRecordCardProps = {
   data: VisitRecord;
   showStatusTag?: boolean;
   showActionBtn?: boolean;
-  /** A heading, where another day begins than that of `prevDate`. */
+  /** Shows the day as a heading where it differs from `prevDate`. */
   showDate?: boolean;
   prevDate?: string;
-  /** Of the button. */
+  /** What the card's button does. */
   onPress?: () => void;
 };
 

@@ -1,7 +1,7 @@
 import {FormRow, type FormRowProps} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 
-/** A row of a visit's form: the arrow says that a press leads somewhere. */
+/** A row of a visit's form, with an arrow if a press leads somewhere. */
 export function VisitRow({disabled = false, right, onPress, ...row}: FormRowProps) {
   const canPress = onPress !== undefined && !disabled;
   return (

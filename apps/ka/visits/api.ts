@@ -4,13 +4,13 @@ import {gatewayOperation, type ItemList} from '../api/gateway';
 import type {CheckStatus, SignInRequest, SignOutRequest, VisitRecord} from './model';
 
 type Paged = {page: number; page_size: number};
-/** 1: the newest first. */
+/** `order` 1: the newest first. */
 type Order = {key: string; order: number};
 
-/** Somebody of the team, and how often he checked in on that day. */
+/** A member of the team, and the number of his check-ins on that day. */
 export type TeamMember = {readonly sales_id: Id; readonly sales_name: string; readonly count?: number};
 export type SignInCount = {
-  /** All that are counted. */
+  /** All employees whose visits are counted. */
   readonly sales_ids?: readonly Id[];
   readonly sign_in_ids?: readonly Id[];
   readonly sign_in_num?: number;
@@ -41,7 +41,7 @@ export const visitGateway = {
   getCheckDayDetail: gatewayOperation<{sales_id: Id; date: string}, ItemList<VisitRecord>>(
     '/opportunity/visit/sign_in_detail/query/',
   ),
-  /** "2024-05": its days with visits. */
+  /** `month`: "2024-05". Gives its days with visits. */
   getCheckDateDetail: gatewayOperation<
     {sales_id: Id; month: string},
     ItemList<{date: string; count: number}>

@@ -2,7 +2,7 @@ import {saleCoreCollector} from '../events';
 
 const source = 'CheckIn';
 
-/** What becomes of check-ins. */
+/** Whether check-ins succeed. */
 export const {collectCheckInSuccess, collectCheckInError, collectCheckInLocationFetchError} =
   saleCoreCollector.reporters({
     collectCheckInSuccess: (ext: object = {}) => ({source, func_type: '提交签到', ext_info: ext}),

@@ -1,6 +1,6 @@
 import type {Id} from '@library/core/id';
 
-/** As the sales system stores visits, and the two that only staff who sell through agents choose from. */
+/** The types of visits in the sales system, and two that only staff who sell through agents can choose. */
 export const VISIT_TYPE = {
   WORKSET: 1,
   OPPORTUNITY: 2,
@@ -26,7 +26,7 @@ const choicesOf = (...types: readonly VisitType[]): readonly Choice<VisitType>[]
   types.map(value => ({value, text: VISIT_TYPE_NAME_MAP[value].text}));
 
 export const VISIT_TYPE_CONFIG = choicesOf(1, 2, 3, 4);
-/** For staff who sell through agents. */
+/** The types for staff who sell through agents. */
 export const VISIT_TYPE_CONFIG_BASE_CHANNEL = choicesOf(13, 11, 4);
 
 export const VISIT_SCENARIO = {STOCK_AGENT: 1, POTENTIAL_AGENT: 2, ACCOMPANIED_AGENT: 3} as const;
@@ -38,7 +38,7 @@ export const VISIT_SCENARIO_CONFIG: readonly Choice<VisitScenario>[] = [
   {value: 3, text: '随访代理商'},
 ];
 
-/** Visits that another feature has planned. */
+/** The features that plan visits. */
 export const VISIT_SOURCE = {CULTIVATE: 1, AGENT_CALENDAR: 2} as const;
 export type VisitSource = (typeof VISIT_SOURCE)[keyof typeof VISIT_SOURCE];
 
@@ -51,7 +51,7 @@ export const CHECK_STATUS = {
 } as const;
 export type CheckStatus = (typeof CHECK_STATUS)[keyof typeof CHECK_STATUS];
 
-/** Its members help with shootings and broadcasts, and say with what. */
+/** The department that helps with shootings and broadcasts, and says which in its visits. */
 export const CNR_DEPARTMENT_ID = 140001;
 
 export const VISIT_SERVICE_CONTENT = [
@@ -110,22 +110,22 @@ export type VisitRecord = Common & {
   readonly id: Id;
   readonly status: CheckStatus;
   readonly crm_customer_id?: Id;
-  /** What the tag of a planned visit says. */
+  /** The text on a planned visit's tag. */
   readonly source_desc?: string;
   readonly to_sign_in_date?: string;
   readonly sign_in_location?: VisitLocation;
   readonly sign_out_location?: VisitLocation;
 };
 
-/** What the form holds of a visit. */
+/** The fields of a visit's form. */
 export type VisitFormValues = Common & {
   readonly customer_id?: Id;
   readonly sign_out_address?: string;
-  /** Where he says that he is, in place of the phone. */
+  /** The place that the user has picked in place of the phone's. */
   readonly place?: VisitLocation | undefined;
 };
 
-/** A check-in, as it is sent. */
+/** The request for a check-in. */
 export type SignInRequest = Pick<
   VisitFormValues,
   | 'visit_type'

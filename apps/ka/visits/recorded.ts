@@ -7,7 +7,7 @@ import {visitsOf} from './wire';
 
 const quiet = {quiet: true};
 
-/** The user's visits that wait for their end; nothing where the answer has no list. */
+/** The user's visits that haven't ended yet; `undefined` if the answer has no list. */
 export async function begunVisits(): Promise<readonly VisitRecord[] | undefined> {
   const answer = await call(
     visitGateway.getCheckList,
@@ -35,7 +35,7 @@ export const hasBegun = async (sent: SignInRequest, since: number): Promise<bool
       isSame(remark, sent.remark),
   );
 
-/** The same of a check-out, which would be refused the second time. */
+/** Whether a check-out was recorded although its answer got lost: sent again, it would be refused. */
 export async function hasEnded(id: Id): Promise<boolean> {
   const visit = await call(visitGateway.getCheckInInfo, {id}, quiet);
   return visit?.status === CHECK_STATUS.VISIT_SUCCEEDED || visit?.status === CHECK_STATUS.FAILED;

@@ -1,7 +1,7 @@
 import {Toast} from 'vantel';
 import {VISIT_SCENARIO, type VisitFormValues, type VisitLocation, type VisitType} from './model';
 
-/** In metres. Who leaves from farther away says why. */
+/** In metres. A check-out farther away needs a remark. */
 export const CHECK_OUT_DISTANCE_LIMIT = 750;
 export const TOO_FAR = `当前位置超出拜访位置${CHECK_OUT_DISTANCE_LIMIT}米范围，请备注原因`;
 
@@ -9,15 +9,15 @@ export type Judged = {
   formValues: VisitFormValues;
   locationInfo: VisitLocation | undefined;
   isRemarkRequired?: boolean;
-  /** Members of that department say with what they have helped. */
+  /** The user belongs to the department of `CNR_DEPARTMENT_ID`, and has to say what he has helped with. */
   isCNR?: boolean;
-  /** The visit has begun: of its object only the stage can still be chosen. */
+  /** The visit has begun: only the opportunity's stage can still be chosen. */
   hasBegun?: boolean;
 };
 
 const isBlank = (text = '') => text.trim() === '';
 
-/** Without it nothing can be sent: ask for the position again. */
+/** Without a place nothing can be sent, and the position has to be asked for again. */
 export const hasPlace = (place: VisitLocation | undefined): place is VisitLocation =>
   Boolean(place?.latitude);
 
@@ -28,7 +28,7 @@ function agentFault({sign_in_scenario, customer_id, obj_name}: VisitFormValues) 
   return sign_in_scenario === POTENTIAL_AGENT ? '请输入潜在代理商名称' : '请输入随访代理商 ID';
 }
 
-/** What is missing of the visit's object. */
+/** What is missing in the fields of each visit type. */
 const objectFaults: Readonly<Record<VisitType, (form: VisitFormValues) => string | false | undefined>> = {
   1: ({customer_id}) => !customer_id && '请选择客户',
   2: ({opp_id, opp_stage}) => (!opp_id && '请选择商机') || (!opp_stage && '请选择商机阶段'),
@@ -40,13 +40,13 @@ const objectFaults: Readonly<Record<VisitType, (form: VisitFormValues) => string
 
 function objectFault(form: VisitFormValues, hasBegun: boolean) {
   const {visit_type, source, opp_id, opp_stage} = form;
-  // Nobody could add here what a plan or a record lacks.
+  // Fields that come from a plan or a record can't be filled in here.
   if (source) return undefined;
   if (hasBegun) return visit_type === 2 && opp_id && !opp_stage && '请选择商机阶段';
   return visit_type ? objectFaults[visit_type](form) : '请选择拜访类型';
 }
 
-/** The first thing that keeps a visit from being sent. */
+/** The first fault that keeps a visit from being sent. */
 export function visitFault({
   formValues,
   locationInfo,

@@ -2,7 +2,7 @@ import {CHECK_STATUS, type CheckStatus, type VisitRecord} from './model';
 
 type StatusInfo = {
   readonly label: string;
-  /** What the card's button says. */
+  /** The text of the card's button. */
   readonly action?: string;
   readonly dateLabel: string;
   readonly dateFormat: string;
@@ -29,5 +29,5 @@ const infos: Readonly<Record<CheckStatus, StatusInfo>> = {
   },
 };
 
-/** A status that the app doesn't know has no name. */
+/** A status that the app doesn't know has an empty label. */
 export const statusOf = (visit: VisitRecord): StatusInfo => infos[visit.status] ?? {...begun, label: ''};

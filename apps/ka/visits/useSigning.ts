@@ -10,7 +10,7 @@ import {hasPlace, type Judged, validateSubmit} from './rules';
 
 const HALF_A_MINUTE = 30_000;
 
-/** Where the phone is, with its address, also once the user has gone on. */
+/** The phone's position with its address, renewed every half a minute. */
 export function useVisitPlace() {
   const position = usePosition({
     requestByUser: true,
@@ -30,17 +30,17 @@ export function useVisitPlace() {
 }
 
 type Signing = {
-  /** "签到" or "签退". */
+  /** The name of the action: "签到" or "签退". */
   word: string;
   send: (place: VisitLocation) => Promise<unknown>;
   locateAgain: () => void;
   onSuccess: () => void;
 };
 
-/** Sends a visit once it is complete, one at a time, and leaves the page if the user hasn't. */
+/** Sends a visit once it is complete, one at a time, and then leaves the page if it is still open. */
 export function useSigning({word, send, locateAgain, onSuccess}: Signing) {
   const {navigatePrev} = usePageNavigation<'ka'>();
-  // The visit could be sent again from a form that stays.
+  // The form must close once it can: a form that stays open could send the visit again.
   const onceInFront = useOnceInFront();
   const during = useWorkToast();
   const [submit] = useOneAtATime(

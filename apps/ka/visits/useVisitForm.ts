@@ -10,7 +10,7 @@ import {visitOf} from './wire';
 export const isCNRMember = (user: SaleEmployee | undefined) =>
   user?.department_list?.includes(CNR_DEPARTMENT_ID) ?? false;
 
-/** What the user has changed of each visit. */
+/** The user's changes to each visit. */
 export const visitForms = keptForms<VisitFormValues>({
   key: 'KA_VISITS',
   isForToday: name => name.startsWith('in '),
@@ -26,7 +26,7 @@ export const visitForms = keptForms<VisitFormValues>({
     service_content: isListOf(isId),
     remark: isText,
     place: isRecord,
-    // Facts of the visit, which nobody changes in its form.
+    // Facts of the visit that its form can't change.
     source: null,
     source_obj_id: null,
     report_level_desc: null,
@@ -42,7 +42,7 @@ export const visitForms = keptForms<VisitFormValues>({
 });
 const nothing: VisitFormValues = {};
 
-/** What is known of a visit, and over it what the user has changed. `name`: of the page, with the visit's id. */
+/** The visit as it was loaded, with the user's changes over it. `name` identifies the page and the visit. */
 export function useVisitForm(name: string, known: VisitFormValues) {
   const [changes, change, forget] = useKept(visitForms, name, nothing);
   return [{...known, ...changes}, change, forget] as const;

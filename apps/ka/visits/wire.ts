@@ -14,7 +14,7 @@ import {
 
 const {WORKSET, OPPORTUNITY, AGENT, WORKSET_BASE_CHANNEL, AGENT_BASE_CHANNEL} = VISIT_TYPE;
 
-/** Staff who sell through agents choose from types of their own, which the sales system doesn't store. */
+/** For staff who sell through agents: their own types, in place of those that the sales system stores. */
 const channelTypes: Partial<Record<VisitType, VisitType>> = {
   [WORKSET]: WORKSET_BASE_CHANNEL,
   [AGENT]: AGENT_BASE_CHANNEL,
@@ -26,7 +26,7 @@ const storedTypes: Partial<Record<VisitType, VisitType>> = {
 const changed = (types: Partial<Record<VisitType, VisitType>>, type: VisitType | undefined) =>
   type && (types[type] ?? type);
 
-/** A visit as it comes from the sales system, which also says null for what it doesn't know. */
+/** A visit from the sales system, without its fields that are null. */
 export const visitOf = (received: VisitRecord) => withoutAbsent(received) as VisitRecord;
 export const visitsOf = (received: readonly VisitRecord[] | undefined) => received?.map(visitOf);
 
@@ -54,13 +54,13 @@ type Submitted = {formValues: VisitFormValues; locationInfo: VisitLocation};
 const taskIdsOf = ({assigned_task_list = []}: VisitFormValues) =>
   assigned_task_list.map(({assignedTaskId}) => assignedTaskId);
 
-/** The stage may have been chosen before the types of all stages were there. */
+/** The stage may have been chosen before the stage types were loaded. */
 const stageOf = ({opp_stage, opp_stage_type}: VisitFormValues) => ({
   opp_stage,
   opp_stage_type: stageTypeOf(opp_stage) ?? opp_stage_type,
 });
 
-/** What a check-in says of its object; for a planned one the plan does. */
+/** The fields that describe the visited object; for a planned visit the plan does. */
 function objectOf(form: VisitFormValues): Partial<SignInRequest> {
   const {source, source_obj_id, customer_id, sign_in_scenario} = form;
   if (source === VISIT_SOURCE.CULTIVATE) return {source, source_obj_id};

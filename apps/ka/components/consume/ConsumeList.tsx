@@ -20,12 +20,13 @@ export function ConsumeList({type, isActive, store, updateStore}: ConsumeListPro
   const base = useConsumeBaseInfo({store, updateStore});
   const {loaded, state, isLeader, departmentData, authEmployee} = base;
   const [currentTime, askAnew] = useCurrentTime();
-  // Another department or filter brings newer figures, too.
+  // When the shown figures were asked for: another department or filter loads newer ones, too.
   const [loadedAt, setLoadedAt] = useState(currentTime);
   const until = writeDate(Math.max(currentTime, loadedAt), 'HH:mm');
   const [filters, setFilters] = useState(initialValue);
 
-  // Each opening starts at the top. Before that nothing is asked for: it would be for the department of last time.
+  // Each opening starts at the top department: nothing is loaded for the path of last time, which the store still
+  // holds.
   const [formerPath] = useState(store.idList);
   const goToTop = useEffectEvent(() => {
     const [root] = departmentData;

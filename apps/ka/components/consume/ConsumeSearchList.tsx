@@ -10,7 +10,7 @@ type ConsumeSearchListProps = SharedStore & {
   type: ConsumeType;
   /** What was searched last, in whichever tab. */
   keyword: string;
-  /** How often something was searched: the same word once more searches anew. */
+  /** Counts the searches, so that the same word can be searched for once more. */
   searches?: number;
   isActive: boolean;
 };

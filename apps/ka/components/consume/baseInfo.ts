@@ -11,7 +11,7 @@ import {consumeApi} from './api';
 import {type ConsumeBaseInfo, initialBaseInfo, type SharedStore} from './model';
 import {formatIndustryTree} from './trees';
 
-/** As the back end numbers the clients. */
+/** The back end's number for the mobile client. */
 const LOGIN_END = {MOBILE: 1} as const;
 
 const isSpecialUser = (id: unknown) => settings.specialUsers.split(',').includes(String(id));
@@ -39,7 +39,7 @@ async function fetchBaseInfo(): Promise<ConsumeBaseInfo> {
   };
 }
 
-/** One load serves all lists that stand beside each other, and tells once of its failure. */
+/** One load for all lists that stand beside each other, so that a failure shows one toast. */
 const loadBaseInfo = oncePerUser(async () => {
   const isSameUser = rememberUser();
   try {
@@ -53,7 +53,7 @@ const loadBaseInfo = oncePerUser(async () => {
 /** Kept in the host's store; the next list that opens after a failure tries again. */
 export function useConsumeBaseInfo({store, updateStore}: SharedStore) {
   const {loaded = false, baseInfo = initialBaseInfo} = store;
-  // The store empties at sign-out, a moment before the list goes: nothing is to be loaded for nobody.
+  // Sign-out empties the store a moment before the list goes, which must not load again without a user.
   const [isSameUser] = useState(rememberUser);
   const {state} = useRequest({
     async request() {

@@ -47,7 +47,7 @@ export function getIndicatorKeyList(
   return {showList: pick(showList), hideList: pick(hideList)};
 }
 
-/** The choice among the offered columns. What isn't offered here keeps its place for where it is. */
+/** The stored configuration after a choice among the columns offered here. All others keep their places. */
 export function configOf(
   chosen: ColumnLists,
   before: ConsumeColumnConfig,

@@ -11,7 +11,7 @@ import {TrendValue, type TrendValueProps} from './TrendValue';
 
 export type ConsumeColumn = ScrollTableColumn<ConsumeCompanyRow> & {
   title: string;
-  /** What a card says; without it, the field as it is. */
+  /** Writes the value on a card; without it the card shows the field as it is. */
   format?: (value: never) => ReactNode;
   /** Hidden until the user chooses it. */
   isExtra?: boolean;
@@ -95,7 +95,7 @@ export function getColumn(
 export const isOffered = (key: string, type: ConsumeType, business_line: readonly string[]) =>
   key !== 'rank' || type === ConsumeTypeEnum.GROUP || business_line.includes(BIG_FIVE);
 
-/** With the order that each header shows. */
+/** Gives each column the sort order that its header shows. */
 export const withOrder = (columns: readonly ConsumeColumn[], sort?: RowSort): readonly ConsumeColumn[] =>
   columns.map(column => ({...column, sortOrder: sort?.key === column.key ? sort.order : ''}));
 

@@ -8,15 +8,15 @@ export type Option = {readonly value: Id; readonly label: string; readonly child
 /** The code of the business lines whose companies are ranked by their value. */
 export const BIG_FIVE = 'BIG_FIVE';
 
-/** What is known of the user before any list can be asked for. */
+/** What has to be known of the user before any list can be loaded. */
 export type ConsumeBaseInfo = {
   readonly isLeader: boolean;
-  /** Who is signed in. */
+  /** The signed-in user. */
   readonly userInfo?: SaleEmployee;
-  /** Whose customers the lists show. */
+  /** The employee whose customers the lists show. */
   readonly authEmployee?: SaleEmployee;
   readonly authCodes: readonly AuthCodeItem[];
-  /** Those whose figures a leader may see. */
+  /** The departments whose figures a leader may see. */
   readonly departmentData: readonly DeptNode[];
   readonly industryTree: readonly Option[];
 };
@@ -49,12 +49,12 @@ export type Scope = {
   readonly isLeader: boolean;
   readonly business_line: readonly string[];
   readonly industryTree: readonly Option[];
-  /** When the figures were asked for: who sets it anew asks again. */
+  /** When the figures were asked for: a new time loads them again. */
   readonly currentTime: number;
 };
 
 export const CompanyStatusEnum = {Error: 1, Warming: 2, Normal: 3} as const;
-/** Nothing is left, or it won't last a week. */
+/** `Zero`: nothing is left; `Lack`: the balance won't last a week. */
 export const BalanceStatusEnum = {Zero: 1, Lack: 2} as const;
 
 export type ConsumeFilterValue = {
@@ -62,7 +62,7 @@ export type ConsumeFilterValue = {
   readonly balance_status: readonly number[];
   readonly is_tail?: true;
   readonly query_sales_ids: readonly SaleListItem[];
-  /** The path of codes. */
+  /** The codes of the industry and of its parent, from the top. */
   readonly industry: readonly Id[];
   readonly keyword?: string;
 };

@@ -7,9 +7,9 @@ import {DimensionAnalysisContext} from './scope';
 export type ConsumeRowsQuery = {
   type: ConsumeType;
   filters?: ConsumeFilterValue;
-  /** Only this group's companies; none are asked for as long as it is empty. */
+  /** Only this group's companies; an empty name loads nothing. */
   group_name?: string;
-  /** The first page is there: it says what was spent until then. */
+  /** Called with the time of the request once the first page is there: its figures run up to then. */
   onLoaded?: (askedAt: number) => void;
 };
 

@@ -7,7 +7,7 @@ import type {ConsumeBaseInfo, Scope} from './model';
 
 const nothing: readonly never[] = [];
 
-/** For all that a list consists of. */
+/** The scope that all parts of a list share. */
 export const DimensionAnalysisContext = createContext<Scope>({
   isLeader: false,
   business_line: nothing,
@@ -15,7 +15,9 @@ export const DimensionAnalysisContext = createContext<Scope>({
   currentTime: 0,
 });
 
-/** When a list asks for what is spent today, and how it asks anew. It does so by itself once another day has begun. */
+/**
+ * The time for which a list asks what is spent today, and `refresh`, which asks anew. Another day does so by itself.
+ */
 export function useCurrentTime(): [currentTime: number, refresh: () => void] {
   const [currentTime, setCurrentTime] = useState(Date.now);
   const refresh = () => setCurrentTime(() => Date.now());
@@ -23,7 +25,7 @@ export function useCurrentTime(): [currentTime: number, refresh: () => void] {
   return [currentTime, refresh];
 }
 
-/** The scope of a list: without an id nothing can be asked for. */
+/** The scope of a list, which loads nothing as long as it has no id. */
 export function useScope(
   {isLeader, industryTree}: ConsumeBaseInfo,
   {dept_id, sales_id}: {dept_id?: Id; sales_id?: Id},
@@ -35,7 +37,7 @@ export function useScope(
     defaultData: nothing,
     trigger: [dept_id, sales_id],
     skip: dept_id === undefined && sales_id === undefined,
-    // Nobody is told that they didn't come, but a column is missing without them.
+    // A failure shows no message, but without the business lines a column is missing: each refresh asks for them again.
     retryOn: currentTime,
   });
   return useMemo(

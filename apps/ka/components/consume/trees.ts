@@ -3,7 +3,7 @@ import type {Option} from './model';
 
 const TITLE_LENGTH = 14;
 
-/** Of a long way through the departments its end, which tells them apart. */
+/** The end of a long path of departments, which tells them apart. */
 export const getDepartmentTitle = (text = ''): string =>
   text.length > TITLE_LENGTH ? `...${text.slice(-TITLE_LENGTH)}` : text;
 

@@ -14,7 +14,7 @@ import {
 import {getColumn, isOffered, type NameActions} from './columns';
 import {DimensionAnalysisContext} from './scope';
 
-/** The same choice holds for the lists of other pages, which are still there when the user is back. */
+/** Tells the lists of the pages below, which share the choice, that it has changed. */
 const {changed: choiceChanged, useChanges: useChoiceChanges} = changeCount();
 
 const none: ColumnLists = {showList: [], hideList: []};
@@ -52,7 +52,7 @@ export function useColumns(type: ConsumeType, actions: NameActions) {
       if (!config) return;
       const next = configOf(chosen, config, key => isOffered(key, type, business_line));
       setConfig(next);
-      // What can't be kept holds for the open list.
+      // If the choice can't be stored, it holds for the open list only.
       appStorage.setItem(cacheKey, JSON.stringify(next)).then(choiceChanged, () => {});
     },
     reset() {

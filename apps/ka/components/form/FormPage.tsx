@@ -7,7 +7,7 @@ import type {HeaderNode} from 'vantel';
 
 export type FormPageProps = {
   title: string;
-  /** In place of the arrow. */
+  /** The text of the way back, in place of the arrow. */
   leaveText?: string;
   action: HeaderNode;
   children: ReactNode;

@@ -24,18 +24,18 @@ export type AnalysisPageProps = Pick<
   'keyboardBehavior' | 'onLoadStart' | 'onOstAppBridgeInit' | 'onContentProcessDidTerminate'
 > & {
   title: string;
-  /** Worked out once for a page; a new address loads anew. */
+  /** Must stay the same text while the page is open: another address loads anew. */
   uri: string;
   /** An address from elsewhere gets neither the session nor the app's bridge, and says nothing to the app. */
   isForeign?: boolean;
   /** The header: always, never, or only when the page can't be used, since it has one of its own. */
   header?: 'always' | 'never' | 'onTrouble';
   right?: readonly HeaderNode[];
-  /** Pressed in the header. Unless told otherwise one page back. */
+  /** The header's way back; by default one page back. */
   onBack?: () => void;
-  /** The page closes itself, or the back key finds nothing before it. Unless told otherwise one page back. */
+  /** The page closes itself, or the back key finds nothing before it; by default one page back. */
   onRequestClose?: () => void;
-  /** They act only while the page is the one in front: a second tap comes too late. */
+  /** What the page's messages do, only while it is in front: a second tap comes too late. */
   messages?: MessageHandlers;
   onBrokenMessage?: () => void;
   /** The content needs the VPN's China node. */
@@ -43,15 +43,14 @@ export type AnalysisPageProps = Pick<
   /** Loads the page again when the phone has ended its process, and on another day: it shows what was spent today. */
   recovers?: boolean;
   showProgressBar?: boolean;
-  /** Says more than an icon while it loads. */
   loadingText?: string;
   loadingColor?: string;
   webViewRef?: RefObject<WebViewHandle | null>;
-  /** For developers, who keep their changes to the page's address under this. */
+  /** For developers: `storageKey` keeps their changes to the page's address. */
   debug?: {storageKey: string; restore: boolean};
 };
 
-/** A page of the maker's analysis site, or of somebody else's, in the frame that all of them have. */
+/** A page of the company's analysis site, or a foreign one, in the frame that all of them have. */
 export function AnalysisPage({
   title,
   uri,
@@ -76,7 +75,7 @@ export function AnalysisPage({
   const ownRef = useRef<WebViewHandle>(null);
   const ref = webViewRef ?? ownRef;
   const [script] = useState(() => (isForeign ? undefined : sessionScript()));
-  // The latest event decides: what the page says of its network, a failed load, another node.
+  // Why the page can't be used, as its latest event says.
   const [trouble, setTrouble] = useState<'node' | 'load' | 'status' | 'network' | undefined>(() =>
     needsChinaNode && !isChinaNode() ? 'node' : undefined,
   );
@@ -92,7 +91,7 @@ export function AnalysisPage({
   useEffect(() => showDay(today), [today]);
 
   function hear({nativeEvent}: WebViewMessageEvent) {
-    // A link may have led to a stranger's page.
+    // A link may have led to a foreign page, which must not use the app's messages.
     if (!ref.current?.isTrusted) return;
     if (isInFront() && !handleMessage(nativeEvent.data, messages)) onBrokenMessage?.();
   }
@@ -126,13 +125,13 @@ export function AnalysisPage({
         {...(isForeign ? {source: {uri}} : bridge)}
         eleRef={ref}
         onLoadStart={event => {
-          // The header stays until the page is there.
+          // The header of a failed page stays until the new one is there.
           setTrouble(old => (old === 'status' ? 'load' : old));
           onLoadStart?.(event);
         }}
         onError={() => setTrouble('load')}
         onHttpError={() => setTrouble('status')}
-        // Pages with a status of failure load, too.
+        // `onLoad` also comes for a page with an error status, which stays failed.
         onLoad={() => setTrouble(old => (old === 'load' ? undefined : old))}
       />
       {trouble === 'status' && <View style={StyleSheet.absoluteFill}>{failed()}</View>}

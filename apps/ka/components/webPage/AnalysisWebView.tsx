@@ -20,14 +20,14 @@ export type AnalysisWebViewProps = Omit<BridgeWebViewProps, 'ref'> & {
   ref?: Ref<AnalysisWebViewHandle>;
   /** The web view itself. */
   eleRef?: Ref<WebViewHandle>;
-  /** With what web pages can ask of the app. */
+  /** Gives the web page the app's bridge. */
   useBridgeWebView?: boolean;
   showProgressBar?: boolean;
-  /** Covered at first. */
+  /** Whether the page is covered at first. */
   loading?: boolean;
 };
 
-/** A page that was there at once would flash. */
+/** In milliseconds: a cover that goes sooner would flash. */
 const SHORTEST_COVER = 500;
 
 /** A web view as the analysis pages have it, with what covers it and how far it has loaded. */
@@ -77,7 +77,7 @@ export function AnalysisWebView({
       const taken = startedAt.current === undefined ? SHORTEST_COVER : performance.now() - startedAt.current;
       clearTimeout(timer.current);
       timer.current = setTimeout(() => setCovered(false), Math.max(SHORTEST_COVER - taken, 0));
-      // Also one that has failed is over.
+      // After a failed load, too, the progress bar fills and goes.
       handleOnLoadProgress({nativeEvent: {...event.nativeEvent, progress: 1}});
       onLoadEnd?.(event);
     },

@@ -8,9 +8,9 @@ type Passed = Readonly<Record<string, unknown>>;
 
 export type CompanyPageProps = Omit<AnalysisPageProps, 'uri'> & {
   path: string;
-  /** Which version is shown before its release. */
+  /** The setting with the site's lane before a release. */
   lane: 'companyDetailsLane' | 'reportLane' | 'reportDetailLane' | 'followRecordListLane';
-  /** What the address tells beside all that the page was opened with. */
+  /** Entries of the address beside the page's own parameters. */
   query?: object;
 };
 

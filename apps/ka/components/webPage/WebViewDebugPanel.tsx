@@ -9,9 +9,9 @@ import {type AddressEdits, editedAddress, editsOf, LANES, readEdits} from './deb
 
 export type WebViewDebugPanelProps = {
   webViewRef: RefObject<WebViewHandle | null>;
-  /** The changes are kept under this, and without it only as long as the page. */
+  /** Stores the changes; without it they last as long as the page. */
   storageKey?: string;
-  /** Makes the kept changes as soon as the page is there. */
+  /** Applies the stored changes as soon as the page is there. */
   restore: boolean;
 };
 

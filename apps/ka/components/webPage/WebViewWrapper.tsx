@@ -3,7 +3,7 @@ import {compareAppVersionWithRuleString} from '@library/common/platformUtils';
 import {Platform, StyleSheet, View} from 'react-native';
 import {colors} from 'vantel';
 
-/** That version's own web view fails on phones with Android. */
+/** The web view of version 2.34.0 fails on Android. */
 export const isOldBridge = () => Platform.OS === 'android' && compareAppVersionWithRuleString('=2.34.0');
 
 const reported = {position: 'Ostrel_BridgeWebView'};

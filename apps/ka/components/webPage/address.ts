@@ -7,7 +7,7 @@ export const inPreRelease = <Value>(value: Value) => (API_HOST_PPE_SWITCH ? valu
 /** For an entry that only the test pages may have. */
 export const inTests = <Value>(value: Value) => (API_HOST_PROD_SWITCH ? undefined : value);
 
-/** The session as an entry of the address. A page that can't be given it opens without; `position` is reported. */
+/** The session as an entry of the address. A page opens without it if it can't be read; `position` is reported. */
 export function sessionEntry(position: string): {zornToken?: string} {
   try {
     return {zornToken: scrambled()};

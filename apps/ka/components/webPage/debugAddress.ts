@@ -30,7 +30,7 @@ export function editedAddress(url: string, {host, entries}: AddressEdits): strin
   return isMakerUrl(text) ? text : withoutSession(text);
 }
 
-/** Stored by an older version, or by nobody. */
+/** Stored edits may be missing, or come from an older version. */
 export const readEdits = ({host, entries}: Partial<Record<keyof AddressEdits, unknown>>) =>
   typeof host === 'string' &&
   Array.isArray(entries) &&

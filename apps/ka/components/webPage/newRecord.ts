@@ -10,7 +10,7 @@ export const useIsNewRecord = () =>
 const {changed: followRecordsChanged, useChanges} = changeCount();
 export {followRecordsChanged};
 
-/** Tells once the user is back of follow-up records that were saved, or may be. */
+/** Calls `onNewRecord` when the user returns after follow-up records were saved, or may have been. */
 export function useNewRecord(onNewRecord: () => unknown) {
   useUpdateEffect(() => void onNewRecord(), [useChanges()]);
 }

@@ -8,9 +8,9 @@ import type {H5EventType, MessageHandlers} from './messages';
 
 export type ExportOfPage = {
   right: keyof typeof AUTH_CODE;
-  /** The page's own function. */
+  /** The name of the page's own export function. */
   functionName: string;
-  /** What the page posts when it has none. */
+  /** What the page posts when it has no such function. */
   unhandled: H5EventType;
 };
 

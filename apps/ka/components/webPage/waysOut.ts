@@ -19,7 +19,7 @@ export function useWaysOut() {
   };
 }
 
-/** Longer looks at a page are none: the phone lay on a table. */
+/** In seconds. Longer views aren't reported: the phone was lying on a table. */
 const LONGEST_VIEW = 1800;
 
 /** Reports for how many seconds a page was open, when the app goes into the background and at `finish`. */

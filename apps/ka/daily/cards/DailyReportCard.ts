@@ -14,11 +14,11 @@ type Data = Record<string, any>;
 export type CardRenderOptions = {planningEnums: EnumLists; isDisable?: boolean};
 
 export type TemplateContext = {
-  /** All that the template has in that section. */
+  /** All cards of the template in that section. */
   cards: readonly TemplateCard[];
   reportDate: string;
   date: CardPeriodParams;
-  /** The user's own; salespeople choose none. */
+  /** The user's department; missing for salespeople, who choose none. */
   deptId?: number;
 };
 
@@ -43,7 +43,7 @@ export type CardContainerProps = {
   deptInfo: DeptState;
 };
 
-/** `extraData` are values to begin with, each card's own. */
+/** `extraData`: values to begin with, different for each kind of card. */
 export type CardEventPayload<Extra = any> = {
   blurAllEditor: () => void;
   reportDate: string;
@@ -80,8 +80,8 @@ export type DailyReportCardDefinition = {
   /** Its entry in the menu "添加数据". */
   toolBar?: CardToolBar;
   /**
-   * Its pickers and drawers, which stand beside the editors and listen to the card's events. With `lazy` they load when
-   * a report is written: who reads one needs none of them.
+   * Its pickers and drawers, which stand beside the editors and listen to the card's events. With `lazy` they load only
+   * where reports are written: readers need none of them.
    */
   cardContainer?: ComponentType<CardContainerProps>;
   render?: (cardData: Data, options: CardRenderOptions) => Html;
@@ -95,12 +95,12 @@ export type DailyReportCardDefinition = {
   ) => Promise<readonly DailyReportCardItem[]>;
 };
 
-/** A kind of card. Making one makes it known. */
+/** A kind of card. The constructor enters it in `cardMap`. */
 export class DailyReportCard {
   /** In the order in which they were made; filled by `registry`. */
   static readonly cardMap = new Map<string, DailyReportCard>();
 
-  /** Tells all cards. */
+  /** Tells the listeners of all cards. */
   static emitEvent<Name extends EventName>(name: Name, payload: CardEvents[Name]) {
     for (const card of DailyReportCard.cardMap.values()) card.emit(name, payload);
   }
@@ -137,7 +137,7 @@ export class DailyReportCard {
     return this.cardConfig.fetchTemplateData;
   }
 
-  /** Tells this card alone. Nobody hears it while its container isn't there. */
+  /** Tells this card's listeners. It has none while its container isn't there. */
   emit<Name extends EventName>(name: Name, payload: CardEvents[Name]) {
     for (const listener of this.listeners[name]) listener(payload);
   }

@@ -12,7 +12,7 @@ type ScopeSheetProps = {
   title: string;
   height: number;
   deptInfo: CardContainerProps['deptInfo'];
-  /** Salespeople have their own figures. */
+  /** False for salespeople, who see only their own figures. */
   showDeptFilter: boolean;
   deptId: Id | undefined;
   onDeptChange: (deptId: Id) => void;
@@ -93,7 +93,7 @@ export function ScopeChoice({label, isChosen, onPress}: ScopeChoiceProps) {
 
 const sheetLooks = (theme: Theme) =>
   StyleSheet.create({
-    // The browser moves it to a new height.
+    // The browser animates a change of height.
     sheet: webStyle({transitionProperty: 'height', transitionDuration: '500ms'}),
     dept: {
       flexDirection: 'row',

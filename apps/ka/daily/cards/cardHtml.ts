@@ -3,7 +3,7 @@ import {closeIconHtml, downIconHtml} from './icons';
 
 export type CardLook = {
   title: Html | string;
-  /** What a tap can change, as a rule the days; the card hears of it as `downIcon`. */
+  /** What a tap can change, as a rule the days; the tap comes as a click on `downIcon`. */
   period?: Html | string;
   /** Beside the days: what else is known of the card's subject. */
   tags?: readonly string[];

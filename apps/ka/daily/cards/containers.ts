@@ -1,4 +1,4 @@
-// One bundle of all that asks while a report is written: who reads one never loads it.
+// One bundle of all pickers and drawers, which only the page that writes reports loads.
 export {CostCardContainer} from './cost/CostCardContainer';
 export {CustomerCardContainer} from './customer/CustomerCardContainer';
 export {OpportunityCardContainer} from './opportunity/OpportunityCardContainer';

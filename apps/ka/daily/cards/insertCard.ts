@@ -7,8 +7,8 @@ import {type CardContainerProps, type CardRenderOptions, DailyReportCard} from '
 type Place = Pick<CardContainerProps, 'currActionEditor' | 'currActionCardIdRef' | 'resetEditor'>;
 
 /**
- * Where a card goes is settled when the user has chosen: he may tap another card or section before the figures come.
- * What it gives puts the card there.
+ * Remembers where the card goes, as the user may tap another card or section before the figures come. The returned
+ * function puts it there.
  */
 export function takePlace({currActionEditor, currActionCardIdRef, resetEditor}: Place) {
   const updateCardId = currActionCardIdRef.current;

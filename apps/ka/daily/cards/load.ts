@@ -8,8 +8,8 @@ const report = (error: unknown) =>
   error instanceof BackendFailure || errorReport(error, {position: 'ka_card_figures'});
 
 /**
- * A card with what is known now. Nothing where that can't be had: then the card stays as it was. Of `figures`, those
- * that the answer leaves out go: they are of other days.
+ * The card with its new data, or `undefined` where there is none: then the card stays as it was. The fields named by
+ * `figures` belong to other days and go even if the answer leaves them out.
  */
 export async function refreshed<Card extends object>(
   card: Card,
@@ -27,7 +27,9 @@ export async function refreshed<Card extends object>(
   }
 }
 
-/** What a template's card becomes: nothing, with the reason, where its figures can't be had. */
+/**
+ * The cards that a template's card becomes. If their figures can't be loaded, a toast tells why, and there are none.
+ */
 export async function expanded(
   load: () => Promise<readonly DailyReportCardItem[] | null | undefined>,
 ): Promise<readonly DailyReportCardItem[]> {

@@ -20,7 +20,7 @@ export function cardPeriod(start: DateInput, end: DateInput = start): CardPeriod
   };
 }
 
-/** Of all that a card has. */
+/** Only the period of a card's data. */
 export const periodOf = (card: CardPeriodParams): CardPeriodParams => ({
   this_period_start_date: card.this_period_start_date,
   this_period_end_date: card.this_period_end_date,

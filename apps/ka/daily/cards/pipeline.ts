@@ -3,7 +3,7 @@ import type {DailyReportCardDefinition} from './DailyReportCard';
 import {html} from './html';
 import {NON_DISPLAY_LABEL} from './values';
 
-/** As reports hold it that were written before there were cards for opportunities. */
+/** An opportunity in reports from before there were cards for opportunities. */
 type Pipeline = {
   readonly opportunity_name?: string;
   readonly customer_name?: string;

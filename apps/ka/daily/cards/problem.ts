@@ -16,7 +16,7 @@ export const problemCard: DailyReportCardDefinition = {
   render: renderProblemCardHtml,
 };
 
-/** Its title is the option's of today, whatever was saved. */
+/** The title is that of today's option, whatever was saved. */
 export const optionCard = (option: ProblemOption): DailyReportCardDefinition => ({
   placeholder,
   render: (_cardData, options) => renderProblemCardHtml(option, options),

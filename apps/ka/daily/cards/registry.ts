@@ -14,7 +14,7 @@ import {optionCard, problemCard} from './problem';
 import {projectCard} from './project/card';
 import {warningCard} from './warning/card';
 
-/** In this order the menu "添加数据" offers them, where the user's rights don't say another one. */
+/** In the order of the menu "添加数据", unless the user's rights give another one. */
 const definitions = {
   abnormal_warning: warningCard,
   cost: costCard,

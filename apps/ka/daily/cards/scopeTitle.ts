@@ -6,6 +6,6 @@ export type DeptNames = {
   readonly is_front_line_leader?: boolean | null;
 };
 
-/** Who leads salespeople reads his team's name, too. */
+/** The leader of salespeople sees the name of his team, too. */
 export const scopeTitle = (title: string, {dept_name, is_front_line_leader}: DeptNames) =>
   is_front_line_leader && dept_name ? `${title}-${getLastLevelDeptName(dept_name)}` : title;

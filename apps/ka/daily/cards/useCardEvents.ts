@@ -9,7 +9,7 @@ type Listeners = {[Name in keyof CardEvents]?: CardListener<Name>} & {
   clicks?: Readonly<Record<string, CardListener<'onCardClick'>>>;
 };
 
-/** For a card's container: what it does when somebody adds or taps its card. */
+/** For a card's container: what it does when its card is added or tapped. */
 export function useCardEvents(
   type: CardType,
   {onToolBarClick, onCardClick, onProblemCardClick, clicks = {}}: Listeners,

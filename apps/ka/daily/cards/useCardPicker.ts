@@ -18,7 +18,7 @@ export function useCardPicker<Start>({resetEditor}: Pick<CardContainerProps, 're
   };
   return {
     ...picker,
-    /** What it begins with may have to be loaded; the newest tap counts. */
+    /** `start` may have to be loaded; of several taps the newest counts. */
     async open(start: Start | Promise<Start>) {
       const isLatest = openings.start();
       const known = await start;

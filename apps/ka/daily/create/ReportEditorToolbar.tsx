@@ -23,11 +23,11 @@ export type ReportCommand = (
 ) => void;
 
 export type ReportEditorToolbarProps = {
-  /** An editor has the cursor. */
+  /** Whether an editor has the cursor. */
   isTyping: boolean;
-  /** Formats at the cursor, besides others. */
+  /** The formats at the cursor; other keys may be among them. */
   activeToolKeys: readonly string[];
-  /** Problems go without data. */
+  /** The problem section, which takes no data cards, has the cursor. */
   isFocusProblemModule: boolean;
   blurAllEditor: () => void;
   /** How much is covered at the bottom of the page; 0 without a keyboard. */
@@ -37,7 +37,7 @@ export type ReportEditorToolbarProps = {
 
 type MenuProps = {
   items: readonly CardTool[];
-  /** Of the toolbar. */
+  /** The toolbar's height. */
   height: number;
   onChosen: (key: CardType) => void;
   onClose: () => void;
@@ -93,7 +93,7 @@ export function ReportEditorToolbar({
       changeKeyboardPlaceholderHeight(covered);
     },
     onKeyboardDidHide() {
-      // The phone's own key takes the keyboard away and leaves the cursor.
+      // The phone's own key hides the keyboard but leaves the cursor.
       blurAllEditor();
       changeKeyboardPlaceholderHeight(0);
     },

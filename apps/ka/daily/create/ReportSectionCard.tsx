@@ -10,7 +10,7 @@ export type ReportSectionCardProps = {
   children: ReactNode;
 };
 
-/** What frames each section of a report, and those who get it. */
+/** The frame of each section of a report, and of its receivers. */
 export function ReportSectionCard({title, extra, getContainerRef, children}: ReportSectionCardProps) {
   const looks = useTheme(cardLooks);
   return (

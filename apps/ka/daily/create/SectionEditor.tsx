@@ -32,7 +32,7 @@ function SectionEditor({
 }: EditorProps) {
   const isBuilt = useRef(false);
   const fill = ({cards: first}: DailyReportModule) => {
-    // What was written since then, when the browser has loaded the editor anew.
+    // If the browser has loaded the editor anew, it gets what was written meanwhile.
     const cards = contents.current[section]?.data ?? first;
     editors.setEditorContent(section, convertSegmentRenderContent(cards, {planningEnums}));
   };

@@ -5,7 +5,7 @@ type Question = Pick<DialogOptions, 'title' | 'content'> & {
   hasEqualAnswers?: boolean;
 };
 
-/** The answer to a question; however it is taken away, there is one. */
+/** Whether the user has confirmed the question; a dialog closed in any other way counts as no. */
 export const ask = ({hasEqualAnswers = false, ...question}: Question): Promise<boolean> =>
   new Promise(resolve =>
     Dialog.confirm({

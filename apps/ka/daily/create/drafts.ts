@@ -11,24 +11,24 @@ import type {DailyReportModule, DailyReportReceivers} from '../model/types';
 const PAUSE = 2000;
 const NEXT_TRY = 10_000;
 
-/** Who writes, and about which day. */
+/** The writer, and the day that he writes about. */
 export type DraftOf = {readonly employeeId: number | undefined; readonly reportDate: string};
 
 type Written = {
-  /** Missing once the back end has them. */
+  /** Missing once the back end has the sections. */
   readonly modules?: readonly DailyReportModule[] | undefined;
-  /** Whom the user has chosen: the back end keeps them with reports only. */
+  /** The receivers that the user has chosen, which the back end keeps only with reports. */
   readonly receivers?: DailyReportReceivers;
 };
 
 /**
- * - written: nobody else has it
+ * - written: only the phone has the draft
  * - doubtful: it was sent as a report, and no answer has told whether it has arrived
- * - stored: the same, and meanwhile the back end has it as its draft. The sections stay here, too: a report that is
- *   still on its way would hide that draft
+ * - stored: as doubtful, and the back end has it as its draft, too. The sections stay on the phone: if the report still
+ *   arrives, it hides that draft
  */
 type Phase = {readonly phase: 'written' | 'doubtful' | 'stored'};
-/** It changes a report: then it is no draft for the back end. */
+/** The draft changes a stored report, and isn't stored as the back end's draft. */
 type Change = {readonly phase: 'change'; readonly reportId: Id};
 
 /** What is written about a day and not submitted. */
@@ -45,7 +45,7 @@ const isListOf = (list: unknown, isItem: (item: unknown) => boolean) =>
 
 function readPhase({phase, reportId, isSent, isStored}: Readonly<Record<string, unknown>>): Phase | Change {
   if (isId(reportId)) return {phase: 'change', reportId};
-  // Earlier versions of the app told it by two marks.
+  // Earlier versions of the app stored two marks in place of the phase.
   if (phase === 'stored' || (isSent === true && isStored === true)) return {phase: 'stored'};
   return {phase: phase === 'doubtful' || isSent === true ? 'doubtful' : 'written'};
 }
@@ -65,16 +65,16 @@ function readDraft(stored: unknown): Draft | undefined {
 
 const drafts = keptTexts<Draft>({key: 'KA_DAILY_REPORTS', version: 1, read: readDraft});
 
-/** Those that the back end is to get. */
+/** The drafts that are still to be sent to the back end. */
 const waiting = new Map<string, DraftOf>();
 const beingSubmitted = new Set<string>();
 
 type Outcome = {
   readonly savedAt?: Date;
-  /** The report itself has arrived, though no answer told so. */
+  /** Set if the report itself turns out to have arrived at an earlier try. */
   readonly reportId?: Id;
 };
-/** How it ended each time that a draft was to be stored. */
+/** The outcome of the latest try to store a draft. */
 export const draftOutcomes = new StoreEmitter<(DraftOf & Outcome) | undefined>(undefined);
 
 let timer: ReturnType<typeof setTimeout> | undefined;
@@ -88,7 +88,7 @@ function store(of: DraftOf) {
   saveIn(PAUSE);
 }
 
-/** What the phone has of a day by now, once that is known. */
+/** The sections of a day that the phone holds, once its drafts have been read. */
 export const unsavedOf = (of: DraftOf) => drafts.ready().then(() => draftFor(of)?.modules);
 
 export const draftFor = (of: DraftOf) => drafts.get(keyOf(of));
@@ -102,7 +102,7 @@ const put = (of: DraftOf, draft: Draft) => drafts.keep(keyOf(of), draft);
 
 const isDoubtful = ({phase}: Draft) => phase === 'doubtful' || phase === 'stored';
 
-/** On the phone at once, and at the back end after a pause. `reportId`: of the report that is changed by it. */
+/** Keeps a draft on the phone at once, and at the back end after a pause. `reportId` is the report that it changes. */
 export function keepDraft(of: DraftOf, {reportId, ...written}: Written & {readonly reportId?: Id}) {
   const before: Draft = draftFor(of) ?? {phase: 'written'};
   if (reportId) put(of, {...before, ...written, phase: 'change', reportId});
@@ -111,7 +111,7 @@ export function keepDraft(of: DraftOf, {reportId, ...written}: Written & {readon
   if (written.modules && draftFor(of)?.phase !== 'change') store(of);
 }
 
-/** The report that an earlier try has left at the back end after all. Rejects as long as nobody can tell. */
+/** The report that an earlier try has left at the back end after all. Rejects as long as that can't be told. */
 export async function findSentReport(of: DraftOf): Promise<Id | undefined> {
   const draft = draftFor(of);
   if (draft?.phase === 'change') return draft.reportId;
@@ -120,7 +120,7 @@ export async function findSentReport(of: DraftOf): Promise<Id | undefined> {
   return (await dailyReportApi.getDailyReportDetail({creatorId, reportDate})).data?.reportId || undefined;
 }
 
-/** Gives what there is to tell. */
+/** `undefined` where there is nothing to tell the user. */
 async function saveDraft(of: DraftOf): Promise<Outcome | undefined> {
   const draft = draftFor(of);
   try {
@@ -161,12 +161,12 @@ let last = Promise.resolve();
 /** One after the other, so that no older text replaces a newer one. */
 export function saveDrafts(): Promise<void> {
   clearTimeout(timer);
-  // One that went wrong holds up none after it.
+  // A failed save doesn't hold up the next one.
   last = last.then(saveWaiting, saveWaiting);
   return last;
 }
 
-/** What the user has written in former runs goes on its way. */
+/** Sends drafts that are left from former runs. */
 export async function restoreDrafts(employeeId: number | undefined) {
   await drafts.ready();
   for (const key of drafts.names()) {
@@ -176,8 +176,8 @@ export async function restoreDrafts(employeeId: number | undefined) {
 }
 
 /**
- * What the user has written about a day, once the back end has told whether it has a report of it: then only changes of
- * that one count, or what came after a try to send it.
+ * The draft of a day, once the back end has told whether it has a report of that day. If it has, only a draft that
+ * changes this report counts, or one that was sent without an answer.
  */
 export async function takeUpDraft(of: DraftOf, reportId: Id | undefined): Promise<Draft | undefined> {
   await drafts.ready();
@@ -190,21 +190,25 @@ export async function takeUpDraft(of: DraftOf, reportId: Id | undefined): Promis
     return draftFor(of);
   }
   if (draft.phase === 'change') {
-    // Somebody has deleted the report.
+    // The report has been deleted.
     const {reportId: _gone, ...written} = draft;
     put(of, {...written, phase: 'written'});
   }
-  // A save that is under way would end before the page can hear of it: as a new draft it is saved once more.
+  // The new object makes a save that is under way count as outdated: it would end before the page can hear of it, so
+  // the draft is saved once more.
   else put(of, {...draft});
   store(of);
-  // The back end has the same, or what was written elsewhere since then.
+  // A stored draft leaves its sections to the back end, where newer ones from another device may stand.
   return draft.phase === 'stored' ? {...draft, modules: undefined} : draftFor(of);
 }
 
-/** A report that is changed and not being sent: who leaves it should know that. */
+/** Whether a changed report would be left without being sent. */
 export const hasChanges = (of: DraftOf) => draftFor(of)?.phase === 'change' && !beingSubmitted.has(keyOf(of));
 
-/** While the report itself is on its way. What it gives is told under which id it was stored, if it was. */
+/**
+ * Holds the draft back while the report itself is being sent. Call the returned function with the stored report's id,
+ * or `false` after a failure.
+ */
 export function holdDraft(of: DraftOf, reportId?: Id) {
   const key = keyOf(of);
   const sent = draftFor(of);

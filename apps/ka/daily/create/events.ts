@@ -10,7 +10,7 @@ const submits = ({isLocalSale = false, isAgentSale = false}: Submitted) => {
   return isAgentSale ? '渠道业务线提交日报' : '提交日报';
 };
 
-/** What people do on the page on which reports are written. */
+/** What users do on the page where reports are written. */
 export const reportWritingEvents = saleCoreCollector.reporters({
   collectEditorCommand: (key: string) => did(`日报指令_${key}`),
   collectClearContent: did('清空所有内容'),

@@ -3,7 +3,7 @@ import {REMIND_LEADER} from '../model/content';
 
 const KEY = 'sendLeaderSelected';
 
-/** Whether the office messenger tells those who get a report: what the user has chosen last, and no at first. */
+/** Whether the office messenger tells a report's receivers: the user's last choice, and no at first. */
 export const loadReminder = async () =>
   (await appStorage.getItem(KEY).catch(() => null)) === REMIND_LEADER.REMIND;
 

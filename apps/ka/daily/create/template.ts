@@ -11,7 +11,7 @@ export type TemplateRequest = {
   getDefaultDeptId: () => Promise<number | undefined>;
 };
 
-/** What a new report of the employee has in it. */
+/** The sections and cards with which the employee's new reports begin. */
 export async function askForTemplate(employee: SaleEmployee | undefined): Promise<readonly TemplateModule[]> {
   const {employee_id} = employee ?? {};
   if (!employee_id) return [];
@@ -25,13 +25,13 @@ const emptySection = ({
   is_required = false,
 }: TemplateModule): DailyReportModule => ({module_name, placeholder, category, is_required, cards: []});
 
-/** Salespeople's figures are their own. */
+/** Only leaders choose a department: salespeople's figures are their own. */
 export const askForDept = ({employee, getDefaultDeptId}: TemplateRequest) =>
   employee?.is_front_line === false ? getDefaultDeptId() : undefined;
 
 /**
- * The sections of a new report, with that day's figures on their cards. Rejects when they can't be had. `onSections`
- * gets them while the figures are on their way.
+ * The sections of a new report, with that day's figures on their cards. Rejects if the figures can't be loaded.
+ * `onSections` gets the sections without cards while these are loading.
  */
 export async function loadTemplate(
   request: TemplateRequest,

@@ -2,7 +2,7 @@ import {useCommonContext} from '../../app/CommonContext';
 import {DAILY_REPORT_CARD_TYPE} from '../model/cardTypes';
 import type {DailyReportModule} from '../model/types';
 
-/** Before a leader's report is saved: consumption without a department is that of his own. */
+/** Before a leader's report is saved, consumption cards without a department get his own. */
 export function useCostCardFix(getDefaultDeptId: () => Promise<number | undefined>) {
   const isLeader = useCommonContext().userInfo?.auth_employee.is_front_line === false;
   return {
@@ -10,7 +10,7 @@ export function useCostCardFix(getDefaultDeptId: () => Promise<number | undefine
       const lacksDept = ({card_type, data}: DailyReportModule['cards'][number]) =>
         card_type === DAILY_REPORT_CARD_TYPE.COST && !data['dept_id'];
       if (!isLeader || !modules.some(({cards}) => cards.some(lacksDept))) return modules;
-      // Without it the cards are saved as they are.
+      // If the department can't be loaded, the cards are saved as they are.
       const dept_id = await getDefaultDeptId().catch(() => undefined);
       if (!dept_id) return modules;
       return modules.map(module => ({

@@ -14,12 +14,11 @@ import {takeUpDraft, unsavedOf} from './drafts';
 import {askForDept, askForTemplate, loadTemplate, type TemplateRequest} from './template';
 
 type Modules = readonly DailyReportModule[];
-/** Each has a number of its own: editors begin anew with another one. */
+/** Editors begin anew when the version changes. */
 type Content = {readonly modules: Modules; readonly version: number};
 type Loaded = Content & {
-  /** Of the report that was written for that day. */
+  /** The report of that day, if there is one. */
   readonly reportId?: number | string;
-  /** Who got it. */
   readonly receivers?: DailyReportReceivers;
   /** When the draft was saved. */
   readonly draftTime?: string;
@@ -29,18 +28,18 @@ let versions = 0;
 const contentOf = (modules: Modules): Content => ({modules, version: (versions += 1)});
 const nothing: Loaded = {modules: [], version: 0};
 
-/** The gateway has a way of its own to tell of its failures. */
+/** Thrown after the gateway's own toast, so that the failure isn't told twice. */
 const TOLD = new Error('The draft could not be loaded');
 
-/** Asked for together with what may make it needless: then nobody hears of its failure. */
+/** For an answer that may turn out not to be needed: its failure then isn't reported as unhandled. */
 function ahead<Answer>(answer: Promise<Answer>): Promise<Answer> {
   answer.catch(() => {});
   return answer;
 }
 
 /**
- * What waits on the phone, else what was written for a day, else the draft, else the template: its sections come first,
- * without their cards.
+ * The draft on the phone, else the day's report, else the back end's draft, else the template, whose sections come
+ * first, without their cards.
  */
 async function load(
   request: TemplateRequest,
@@ -53,7 +52,7 @@ async function load(
   const savedDraft = ahead(askForDraft());
   const unsaved = unsavedOf(of);
   const template = ahead(askForTemplate(employee));
-  // The cards of the template find it known.
+  // Asked for ahead of time: the template's cards need it.
   askForDept(request)?.catch(() => {});
   const {data: report} = await dailyReportApi.getDailyReportDetail({
     creatorId: employee?.employee_id,
@@ -69,7 +68,7 @@ async function load(
   const newest = own?.modules ?? written;
   if (newest) return {...contentOf(newest), ...known};
 
-  // What the phone had at first may have been saved since: then that answer is older.
+  // The phone's draft may have been saved since the back end's was asked for: then that answer is outdated.
   const newestDraft = (await unsaved) ? askForDraft() : savedDraft;
   const draft = await newestDraft.catch((error: unknown) => {
     if (!signal.aborted) gateway.tell(error);
@@ -103,14 +102,14 @@ export function useDailyReportInit({reportDate, getDefaultDeptId}: Omit<Template
   const during = useWorkToast();
   const [replacements] = useState(latest);
   const [replacement, setReplacement] = useState<{of: Loaded; by: Content}>();
-  /** Rejects with the failure of what it waits for: then all stays as it is. */
+  /** Rejects with the failure of `getModules`, and then changes nothing. */
   async function replaceContent(getModules: () => Promise<Modules>): Promise<void> {
     const isLatest = replacements.start();
     const modules = await getModules();
     if (isLatest()) setReplacement({of: data, by: contentOf(modules)});
   }
 
-  // Another day's content is nothing that an import meant to replace.
+  // A replacement counts only for the content that it was meant to replace.
   const settled = replacement?.of === data ? replacement.by : data;
   const {modules: initContent, version} = loading && coming?.reportDate === reportDate ? coming : settled;
   return {
@@ -119,7 +118,7 @@ export function useDailyReportInit({reportDate, getDefaultDeptId}: Omit<Template
     reload: state.onRetry,
     initContent,
     version,
-    /** The user has put something else in the place of what was there. */
+    /** Whether an import or the template has replaced the day's own content. */
     isReplaced: replacement?.of === data,
     reportId: data.reportId,
     receivers: data.receivers,

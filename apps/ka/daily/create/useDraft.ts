@@ -31,7 +31,7 @@ export function useDraft({employeeId, reportDate}: DraftOf) {
   const isOwn = outcome?.employeeId === employeeId && outcome?.reportDate === reportDate;
   return {
     savedAt: isOwn ? outcome?.savedAt : undefined,
-    /** The last try to store it has failed; another one follows. */
+    /** The last try to store the draft has failed; another one follows. */
     hasFailed: isOwn && !outcome?.savedAt && !outcome?.reportId,
     findSent: () => findSentReport(of),
     save: saveDrafts,

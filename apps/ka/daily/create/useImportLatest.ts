@@ -18,7 +18,7 @@ type ImportOptions = {
   replaceContent: (load: () => Promise<readonly DailyReportModule[]>) => Promise<void>;
 };
 
-/** Puts the user's last report in the place of what he has written, with the figures of the day he writes about. */
+/** Replaces what the user has written by his last report, with the figures of the day he writes about. */
 export function useImportLatest({reportDate, isReady, replaceContent}: ImportOptions) {
   const {check: isInFront} = usePageInFront();
   const shownDate = useRef(reportDate);
@@ -26,7 +26,7 @@ export function useImportLatest({reportDate, isReady, replaceContent}: ImportOpt
   const [importLatest] = useOneAtATime(async () => {
     if (!isReady) return;
     const answer = await fetch(dailyGateway.getLatestReport);
-    // The user has been told of the failure, or looks at something else by now.
+    // A toast has told of the failure, or the user looks at something else by now.
     if (!answer || !isInFront() || shownDate.current !== reportDate) return;
     const {modules, report_date = ''} = answer.data;
     if (!modules?.length) return void Dialog.alert('您还没有填写过日报');

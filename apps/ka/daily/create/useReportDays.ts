@@ -10,7 +10,7 @@ export function useReportDays(employeeId: number | undefined, shown: Date) {
 
   const keep = (month: string, days: MarkedDates | undefined) => {
     if (days) setReportDays(known => ({...known, ...days}));
-    // After a failure the next look at the month asks again.
+    // The next look at the month asks again.
     else asked.current.delete(month);
   };
   const loadMonth = (day: Date) => {

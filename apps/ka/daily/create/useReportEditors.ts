@@ -13,7 +13,7 @@ import type {ReportCommand} from './ReportEditorToolbar';
 const {CARD_CLICK, CARD_DEL, PARSE_HTML} = DAILY_REPORT_MESSAGE_TYPE;
 
 type Options = Omit<CardEventPayload, 'blurAllEditor' | 'currActionModuleId' | 'extraData'> & {
-  /** Of the sections' content. With another one all editors are new. */
+  /** The version of the sections' content. Another one makes all editors new. */
   version: number;
   onChanged: () => void;
 };
@@ -64,7 +64,7 @@ export function useReportEditors({version, onChanged, ...report}: Options) {
     command,
     activeToolKeys,
     isTyping: typing?.version === version,
-    /** For what scrolls, so that the cursor is never hidden. */
+    /** Props of the scroll view, which keeps the cursor in sight. */
     scroll: {
       ref: scrollRef,
       scrollEventThrottle: 16,
@@ -100,7 +100,7 @@ export function useReportEditors({version, onChanged, ...report}: Options) {
     },
     addProblem(section: number, option: ProblemOption) {
       editors.setCurrFocusSegment(section);
-      // The editor is shown first.
+      // The section shows its editor first.
       setTimeout(() =>
         DailyReportCard.emitEvent('onProblemCardClick', {
           currActionEditor: editors.getEditor(section),

@@ -21,23 +21,23 @@ import {useCostCardFix} from './useCostCardFix';
 
 type SubmitOptions = {
   reportDate: string;
-  /** Of the report that is edited. */
+  /** The id of the report that is edited. */
   reportId: Id | undefined;
-  /** Of the one that an earlier try may have left at the back end. */
+  /** Finds the report that an earlier try may have left at the back end. */
   findSent: () => Promise<Id | undefined>;
   sections: readonly DailyReportModule[];
   contents: RefObject<SectionContents>;
-  /** Nobody knows them as long as they couldn't be loaded. */
+  /** `undefined` as long as the receivers aren't loaded. */
   receivers: DailyReportReceivers | undefined;
   getDefaultDeptId: () => Promise<number | undefined>;
-  /** Figures of a card are on their way. */
+  /** True while a card's figures are loading. */
   isRequestingRef: RefObject<boolean>;
   isFormTirrelMessage: boolean;
-  /** What it gives is told under which id the report was stored, if it was. */
+  /** Holds the draft back while the report is sent. The returned function takes the stored report's id, or `false`. */
   holdDraft: (reportId: Id | undefined) => (storedId: Id | false) => void;
 };
 
-/** Whether the report is to be sent, and whether those who get it are told. */
+/** Asks whether the report is to be sent, and whether its receivers are told. */
 async function askForReport(reportDate: string): Promise<{isConfirmed: boolean; reminder: boolean}> {
   let reminder = await loadReminder();
   const isConfirmed = await ask({
@@ -82,7 +82,7 @@ export function useSubmit(options: SubmitOptions) {
 
   function showReport(savedId: Id) {
     const isNew = !reportId;
-    // Whoever has gone on meanwhile stays where he is.
+    // If the user has gone on to another page meanwhile, he stays there.
     if (isInFront()) {
       navigateReplace({
         routeName: 'DailyReportDetail',

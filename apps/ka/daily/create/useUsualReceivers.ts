@@ -4,7 +4,7 @@ import {dailyReportApi} from '../api';
 import {readReceivers} from '../model/receivers';
 import type {DailyReportReceivers} from '../model/types';
 
-/** Who gets the user's reports when he chooses nobody else. */
+/** The receivers of the user's reports as long as he chooses no others. */
 export function useUsualReceivers(reportDate: string) {
   const {employeeId} = useUserType();
   return useRequest<DailyReportReceivers | undefined>({

@@ -21,7 +21,7 @@ export type MentionInputProps = {
   isCase?: boolean;
 };
 
-/** The browser's field itself: phone keyboards tell of no keys, and of the cursor too late. */
+/** The browser's own field, as phone keyboards send no key events, and tell of the cursor too late. */
 const browserField = (field: RefObject<Field | null>) => elementOf<HTMLTextAreaElement | null>(field.current);
 
 /** A text with people in it: "@" opens the choice. */
@@ -36,7 +36,7 @@ export function MentionInput({
   isCase = false,
 }: MentionInputProps) {
   const looks = useTheme(inputLooks);
-  /** Nothing while nobody is being picked. */
+  /** `undefined` while no person is being picked. */
   const [keyword, setKeyword] = useState<string>();
   const reset = () => setKeyword(undefined);
   useImperativeHandle(ref, () => ({reset}), []);
@@ -71,7 +71,7 @@ export function MentionInput({
       <View style={looks.row}>
         <ScrollView style={looks.box} keyboardShouldPersistTaps="handled">
           <View style={looks.room}>
-            {/* What is seen is this copy, which gives the field its height, too. */}
+            {/* The field's own text is hidden: this copy shows it, and gives the field its height. */}
             <View aria-hidden>
               <MarkedText
                 pieces={[...mentionPieces(text), {text: '\u200B', isKeyword: false}]}

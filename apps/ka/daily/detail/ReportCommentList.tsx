@@ -16,7 +16,7 @@ type ThreadActions = {
 };
 type ReportCommentListProps = ThreadActions & {commentList: readonly DailyReportComment[]};
 
-/** What is said about a report, in two levels. */
+/** The comments on a report, in two levels. */
 export function ReportCommentList({commentList, ...actions}: ReportCommentListProps) {
   const looks = useTheme(listLooks);
   if (commentList.length === 0) return null;

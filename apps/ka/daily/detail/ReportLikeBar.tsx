@@ -12,7 +12,7 @@ import {DEFAULT_COMMENT_PLACEHOLDER} from './model';
 
 type ReportLikeBarProps = {
   reportId: Id | null | undefined;
-  /** Missing when nobody knows who likes it. */
+  /** Missing when the likes couldn't be loaded. */
   likeList: readonly Id[] | undefined;
   onLikeListChange: (likeList: readonly Id[]) => void;
   openCommentInput: () => void;

@@ -6,7 +6,7 @@ import {dailyReportApi} from '../api';
 import type {ReportListQuery} from '../list/model';
 import type {SwitchNeighbour} from './model';
 
-/** Neighbours come from a list that the page holds, or from the back end. */
+/** Neighbouring reports come from a list that the page holds (static), or from the back end (dynamic). */
 export const SWITCH_MODE = {STATIC: 'static', DYNAMIC: 'dynamic'} as const;
 
 type ReportSwitchProps = {
@@ -17,7 +17,7 @@ type ReportSwitchProps = {
   /** Static: the list itself. */
   switchList?: readonly SwitchNeighbour[];
   currReportId?: Id | null;
-  /** Another report is on its way. */
+  /** Another report is loading. */
   isLoading?: boolean;
   onSwitch: (reportId: Id) => void;
 };
@@ -81,7 +81,7 @@ export function ReportSwitch({
   );
 }
 
-/** What the page leaves free below its content. */
+/** The height that the page leaves free below its content. */
 export const SWITCH_ROOM = 64;
 
 const switchLooks = (theme: Theme) => {

@@ -5,14 +5,14 @@ import {isId, keptTexts} from '@library/shared/forms';
 import {listOf} from '@library/shared/http';
 import type {ReplyTarget} from './model';
 
-/** What is written below a report and not stored. */
+/** A comment below a report that isn't stored yet. */
 export type UnsentComment = {
   readonly text: string;
-  /** Whom it answers. */
+  /** The comment that this one answers. */
   readonly target?: ReplyTarget | undefined;
-  /** Who was picked to be mentioned. */
+  /** The employees who were picked to be mentioned. */
   readonly pickedIds?: readonly Id[];
-  /** It is on its way: the field is free for another one. */
+  /** The comment is on its way: the field is free for another one. */
   readonly isSending?: boolean;
 };
 
@@ -27,7 +27,7 @@ function readComment(stored: unknown): UnsentComment | undefined {
   };
 }
 
-/** By report. The last one that isn't on its way is being written: one that couldn't be sent waits behind it. */
+/** The unsent comments of each report: the last one that isn't on its way is being written, others wait behind it. */
 const comments = keptTexts<readonly UnsentComment[]>({
   key: 'KA_REPORT_COMMENTS',
   version: 1,
@@ -54,7 +54,7 @@ export function commentOn(reportId: Id) {
       const now = {text: '', ...before, ...changes};
       change(unsent => [...unsent.filter(comment => comment !== before), ...(now.text ? [now] : [])]);
     },
-    /** Frees the field. What it gives is told whether the comment was stored. */
+    /** Marks the comment as sent, which frees the field. Call the returned function with whether it was stored. */
     send() {
       const written = get();
       const sent = {text: '', ...written, isSending: true};

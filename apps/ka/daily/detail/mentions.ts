@@ -6,13 +6,13 @@ import type {MentionCandidate} from './model';
 export const MENTION_HIGHLIGHT_REG = /@[^@()]+\(\d+\)/g;
 export const MENTION_HIGHLIGHT_COLOR = '#605E9F';
 
-/** Where the character stands last, at that place or before it; -1 when it doesn't. */
+/** The last place of `char` at or before `from`; -1 where there is none. */
 export const findCharBefore = (text: string, char: string, from: number): number =>
   char.length !== 1 || from < 0 || from >= text.length ? -1 : text.lastIndexOf(char, from);
 
 const fullWidth: Readonly<Record<string, string>> = {'(': '（', ')': '）'};
 
-/** Brackets of a name would end the mention too early. */
+/** Round brackets in a name would end the mention too early. */
 export const generateMentionText = ({employee_name, employee_id}: MentionCandidate): string =>
   `@${employee_name.replace(/[()]/g, bracket => fullWidth[bracket] ?? bracket)}(${employee_id})`;
 
@@ -28,19 +28,19 @@ export function mentionPieces(text: string | null | undefined): readonly TextPie
   return [...pieces, {text: text.slice(end), isKeyword: false}].filter(piece => piece.text !== '');
 }
 
-/** Whom a text still mentions of those who were picked: nobody gets a right by a mention that was typed. */
+/** The picked employees whom the text still mentions. A mention typed by hand gives nobody a right to the report. */
 export const removeDeletedMentionIds = (text: string, pickedIds: readonly Id[]): readonly number[] =>
   (text.match(MENTION_HIGHLIGHT_REG) ?? [])
     .map(mention => Number(mention.slice(mention.lastIndexOf('(') + 1, -1)))
     .filter(id => id !== 0 && pickedIds.some(picked => String(picked) === String(id)));
 
-/** What is typed after the "@" before the cursor. Nothing without one. */
+/** What is typed after the last "@" before the cursor; `undefined` without an "@". */
 export function mentionKeyword(text: string, cursor: number): string | undefined {
   const start = findCharBefore(text, '@', cursor - 1);
   return start < 0 ? undefined : text.slice(start + 1, cursor);
 }
 
-/** The text with the mention in the place of what was typed, and where the cursor stands then. */
+/** Replaces what was typed after the "@" by the mention, and tells where the cursor stands then. */
 export function insertMention(text: string, cursor: number, employee: MentionCandidate) {
   const start = findCharBefore(text, '@', cursor - 1);
   if (start < 0) return undefined;

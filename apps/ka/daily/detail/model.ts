@@ -6,16 +6,16 @@ export type DailyReportReply = {
   readonly comment_id: Id;
   readonly creator_id: Id;
   readonly creator_name: string;
-  /** With those who are mentioned in it: see `mentions`. */
+  /** The text, with mentions as `mentions.ts` writes them. */
   readonly comment_content?: string | null;
   readonly create_time: string;
-  /** Whom it answers, where that isn't the writer of the first comment. */
+  /** The person answered, where that isn't the writer of the first comment. */
   readonly reply_to_employee_name?: string;
 };
 
 export type DailyReportComment = DailyReportReply & {readonly children?: readonly DailyReportReply[] | null};
 
-/** Whose comment the next one answers. */
+/** The comment that the next one answers. */
 export type ReplyTarget = {readonly replyName: string; readonly replyTo: Id};
 
 export type CommentRequest = {
@@ -33,12 +33,12 @@ export type ReportQuery = {
   readonly creator_id?: Id;
 };
 
-/** Before or after a report in the list that it was opened from. */
+/** A report before or after the shown one in the list that it was opened from. */
 export type SwitchNeighbour = {readonly reportId: Id; readonly creatorName?: string};
 
 export type MentionCandidate = FoundEmployee;
 
-/** The report may have been read through a comment that is gone. */
+/** The report can't be read any more, as the comment through which it could be is gone. */
 export const NO_AUTH_BASE_COMMENT_CODE = 8020;
 
 export const DEFAULT_COMMENT_PLACEHOLDER = '输入@，一起讨论吧 ~';

@@ -1,7 +1,7 @@
 import {useEntityPages} from '../cards/useEntityPages';
 import type {CardClick} from '../editor/handle';
 
-/** A tap on the name that a report's card is about opens its page. */
+/** Opens the page of what a report's card is about, at a tap on its name. */
 export function useOpenCard() {
   const pages: Readonly<Record<string, (card: any) => void>> = useEntityPages();
   return ({domId, parsedCardData}: CardClick) => {

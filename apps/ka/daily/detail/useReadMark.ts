@@ -5,7 +5,7 @@ import {dailyGateway} from '../api';
 import {useDailyReportContext, withReadReport} from '../list/DailyReportContext';
 import type {DailyReportRecord} from '../model/types';
 
-/** Marks a report as read, also in the lists. Who looks at somebody else's reports leaves them unread. */
+/** Marks a report as read, also in the lists. A user who looks at another employee's reports leaves them unread. */
 export function useReadMark(report: DailyReportRecord | undefined) {
   const {auth_employee: shown, opt_employee: operator} = useCommonContext().userInfo ?? {};
   const {setReportFactory} = useDailyReportContext();
@@ -16,7 +16,7 @@ export function useReadMark(report: DailyReportRecord | undefined) {
       setReportFactory(withReadReport(reportId));
     }
   });
-  // By a link the report may be there before the user is known.
+  // A link can open the report before the user is loaded.
   useEffect(() => {
     if (report && isReader) void mark(report);
   }, [report, isReader]);

@@ -8,7 +8,7 @@ import {dailyGateway} from '../api';
 import type {DailyReportRecord} from '../model/types';
 import type {DailyReportComment, ReportQuery} from './model';
 
-/** What is said around a report, and who likes it. What couldn't be loaded is missing: it isn't nobody. */
+/** The comments on a report, and its likes. What couldn't be loaded is missing, not empty. */
 export type ReportTalk = {
   readonly commentList?: readonly DailyReportComment[];
   readonly likeList?: readonly Id[];
@@ -17,9 +17,9 @@ export type ReportTalk = {
 export type ShownReport = ReportTalk & {
   readonly loading: boolean;
   readonly hasFailed: boolean;
-  /** Without a `reportId` nothing was written on that day. */
+  /** Has no `reportId` if nothing was written on that day. */
   readonly reportDetail?: DailyReportRecord;
-  /** Of what is shown or on its way, as far as that is known. */
+  /** The day and the writer of the report that is shown or loading, as far as they are known. */
   readonly reportDate?: string;
   readonly creatorId?: Id;
 };
@@ -49,7 +49,7 @@ type ReportOptions = {
   onError?: (error: unknown) => void;
 };
 
-/** A report with all that stands around it. Of several that are asked for, the last one is shown. */
+/** A report with its comments and likes. Of several that are asked for, the last one is shown. */
 export function useReport({first, loadDetail, onError}: ReportOptions) {
   const [report, setReport] = useState<ShownReport>({
     ...nothing,
@@ -95,7 +95,7 @@ export function useReport({first, loadDetail, onError}: ReportOptions) {
   useMount(() => loadReport(first));
   useEffect(() => () => loads.cancel(), [loads]);
 
-  /** An answer that comes when another report is shown changes nothing. */
+  /** Does nothing if another report is shown by now. */
   const changeTalk = useCallback(
     (reportId: Id, change: ReportTalk) =>
       setReport(shown => (shown.reportDetail?.reportId === reportId ? {...shown, ...change} : shown)),

@@ -26,7 +26,7 @@ type ThreadOptions = {
   reportId: Id | null | undefined;
   commentList: ReportTalk['commentList'];
   changeTalk: (reportId: Id, change: ReportTalk) => void;
-  /** On the page with examples. */
+  /** Whether the report stands on the page with examples. */
   isCase?: boolean;
 };
 
@@ -45,7 +45,7 @@ export function useReportThread({reportId, commentList, changeTalk, isCase = fal
   const [loads] = useState(latest);
   const during = useWorkToast();
 
-  /** Quiet: after a failure of which the user has heard already. */
+  /** `isQuiet`: after a failure that the user knows of already. */
   const loadComments = async ({isQuiet = false} = {}) => {
     if (!reportId) return;
     const isLatest = loads.start();
@@ -54,7 +54,7 @@ export function useReportThread({reportId, commentList, changeTalk, isCase = fal
     if (answer && isLatest()) changeTalk(reportId, {commentList: listOf(answer.data.items)});
   };
 
-  /** Without somebody to answer, what was begun goes on as what it was. */
+  /** Without `replied` the comment that was begun goes on, with its own target. */
   const openCommentInput = (replied?: ReplyTarget) => {
     const comment = reportId ? commentOn(reportId) : undefined;
     const answered = replied ?? comment?.get()?.target;
@@ -103,7 +103,7 @@ export function useReportThread({reportId, commentList, changeTalk, isCase = fal
     panel.current?.hide();
     if (await during('发送中...', send())) return void Toast.success('评论成功');
     Toast.error('评论失败');
-    // The text is back, and seen at once unless something else is being written or looked at.
+    // The text is back in the field, which opens at once unless the user writes or looks at something else.
     if (!isWriting.current && isInFront() && shownId.current === reportId) openCommentInput(target);
   };
 
@@ -118,7 +118,7 @@ export function useReportThread({reportId, commentList, changeTalk, isCase = fal
   return {
     openCommentInput,
     onDelComment,
-    /** For what was missing when the report came. */
+    /** For comments and likes that were missing when the report came. */
     async reloadTalk() {
       if (!reportId) return;
       const isLatest = loads.start();
@@ -128,7 +128,7 @@ export function useReportThread({reportId, commentList, changeTalk, isCase = fal
     onLikeListChange(likeList: readonly Id[]) {
       if (reportId) changeTalk(reportId, {likeList});
     },
-    /** For the panel, which lies over the page. */
+    /** Props of the panel, which lies over the page. */
     input: {
       ref: panel,
       isCase,

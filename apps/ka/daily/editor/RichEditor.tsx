@@ -8,15 +8,15 @@ import {PAGE_REPORT} from './messages';
 
 export type RichEditorProps = EditorPageOptions & {
   ref?: Ref<EditorHandle>;
-  /** The page takes content from now on. */
+  /** The editor's page is ready for content. */
   init?: () => void;
   onFocus?: () => void;
-  /** It got the cursor, or has lost it. */
+  /** The editor got the cursor, or has lost it. */
   onTyping?: (isTyping: boolean) => void;
   /** How far below the editor's top the cursor stands, at every move. */
   onCursorPosition?: (y: number) => void;
   onMessage?: (message: EditorMessage) => void;
-  /** Before there is any content, and at least. */
+  /** The height before there is any content, and the least one. */
   initialHeight?: number;
 };
 
@@ -39,7 +39,7 @@ export function RichEditor({
   const {webViewHTML} = useHTML(options);
   const [height, setHeight] = useState(initialHeight);
   const page = useRef<WebViewHandle>(null);
-  /** What the page is asked for before it is there. */
+  /** Messages for the editor's page that wait until it is there. */
   const waiting = useRef<string[] | undefined>([]);
   const onFormats = useRef<(keys: readonly string[]) => void>(undefined);
 
@@ -69,7 +69,7 @@ export function RichEditor({
     [PAGE_REPORT.READY]() {
       const messages = waiting.current ?? [];
       waiting.current = undefined;
-      // What was asked for meanwhile is added to what the section begins with.
+      // The section's own content comes first, then the messages that have waited.
       init?.();
       for (const message of messages) page.current?.postMessage(message);
     },

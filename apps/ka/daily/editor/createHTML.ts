@@ -91,7 +91,7 @@ export function settingsOf({
 /** The page of an editor, which `RichEditor` shows. */
 export const createHTML = (options: EditorPageOptions): string => pageHtml(settingsOf(options));
 
-/** The page, made once as soon as the phone has told its version, or that it can't. */
+/** The page, made once as soon as the phone has told its version, or has failed to. */
 export function useHTML(options: EditorPageOptions) {
   const [webViewHTML, setWebviewHTML] = useState('');
   const build = useEffectEvent((osVersion = '') => setWebviewHTML(createHTML({...options, osVersion})));

@@ -28,9 +28,9 @@ type Action =
 /** What the app can ask of a section's editor. */
 export type EditorHandle = {
   sendAction(...action: Action): void;
-  /** At the cursor, or in the place of the card that is named. */
+  /** Adds a card at the cursor, or in the place of the card that `updateCardId` names. */
   appendCardEntity(html: Html, entity: CardEntity): void;
-  /** Told from then on which formats the cursor stands in. */
+  /** The listener gets the formats at the cursor, at each change. */
   registerToolbar(listener: (activeKeys: readonly string[]) => void): void;
   dismissKeyboard(): void;
   focusContentEditor(): void;
@@ -44,11 +44,11 @@ export type CardClick = {
   parsedCardData: DailyReportCardItem['data'];
 };
 
-/** What a section's editor tells. */
+/** The messages of a section's editor. */
 export type EditorMessage =
   | {type: Types['CARD_CLICK']; data: CardClick}
-  /** How many problems there are now. */
+  /** The number of problems in the section. */
   | {type: Types['PROBLEM_COUNT']; data: number}
-  /** All that the section holds after a change. */
+  /** The whole content of the section after a change. */
   | {type: Types['PARSE_HTML']; data: {data: readonly DailyReportCardItem[]}}
   | {type: Types['CARD_DEL']; data: {cardType: string}};

@@ -1,4 +1,4 @@
 import {lazyPage} from '@library/core/navigation';
 
-/** As large as all else that the app loads first. Pages that write or show reports load it with themselves. */
+/** The editor is as large as all else that the app loads first: only pages that write or show reports load it. */
 export const RichEditor = lazyPage(async () => (await import('./RichEditor')).RichEditor);

@@ -8,17 +8,17 @@ export const DAILY_REPORT_MESSAGE_TYPE = {
   CLEAR_CONTENT_WITHOUT_CACHE: 'clear_content_without_cache',
 } as const;
 
-/** What the editor's page tells besides; the app's component hears it alone. */
+/** Further messages of the editor's page, which only `RichEditor` handles. */
 export const PAGE_REPORT = {
   READY: 'ready',
   FOCUS: 'focus',
-  /** Whether the user can type in it now. */
+  /** Whether the user can type in the editor now. */
   TYPING: 'typing',
-  /** Where the cursor is, from the top. */
+  /** The cursor's distance from the top. */
   CURSOR: 'cursor',
   HEIGHT: 'height',
-  /** Formats at the cursor. */
+  /** The formats at the cursor. */
   FORMATS: 'formats',
-  /** Something that its user does, where somebody listens to it. */
+  /** A key or a paste of the user, sent only where `RichEditor` has a handler for it. */
   EVENT: 'event',
 } as const;

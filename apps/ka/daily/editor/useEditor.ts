@@ -8,17 +8,17 @@ type Holder<Value> = RefObject<Value>;
 
 export type EditorPlaces = {
   scrollRef: Holder<ScrollView | null>;
-  /** What frames each section. */
+  /** The frames of the sections. */
   segmentContainerRefCollection: Holder<Record<number, View | null | undefined>>;
   scrollViewHeight: Holder<number | undefined>;
   currScrollY: Holder<number>;
-  /** Absent until a keyboard has been there. */
+  /** Absent until a keyboard has been shown. */
   keyboardHeight: Holder<number | undefined>;
 };
 
-/** How far the cursor is hidden by the keyboard and its toolbar. */
+/** By how much the keyboard and its toolbar hide the cursor. */
 export const hiddenBelow = (at: {
-  /** Of the section within what scrolls, and of the cursor within the section. */
+  /** `top`: the section's place in the scrolled content; `cursor`: the cursor's place in the section. */
   top: number;
   cursor: number;
   scrolled: number;
@@ -29,7 +29,7 @@ export const hiddenBelow = (at: {
   return Math.max(0, cursorBottom + at.keyboardHeight + 160 - at.viewHeight - 40);
 };
 
-/** All editors of a report: which one has the cursor, and that it is seen. */
+/** All editors of a report: remembers which one has the cursor, and scrolls to it. */
 export function useEditor(places: EditorPlaces) {
   const editors = useRef(new Map<number, EditorHandle>());
   const cursor = useRef(0);
@@ -66,7 +66,7 @@ export function useEditor(places: EditorPlaces) {
       () => {},
     );
   }
-  /** For after the page's layout has changed. */
+  /** Scrolls to the cursor again after the page's layout has changed. */
   const reScroll = useRef(scrollToCursor);
 
   return {

@@ -9,7 +9,7 @@ import {ReportDeptPicker} from '../pickers/ReportDeptPicker';
 
 type DeptSelectorProps = {deptId?: Id; onChange: (deptId: Id) => void};
 
-/** Of which department the reports are. */
+/** Chooses the department whose reports are shown. */
 export function DeptSelector({deptId, onChange}: DeptSelectorProps) {
   const looks = useTheme(selectorLooks);
   const [isOpen, setOpen] = useState(false);
@@ -17,7 +17,7 @@ export function DeptSelector({deptId, onChange}: DeptSelectorProps) {
 
   const shared = useDailyReportContext();
   const isMissing = !shared.deptLoading && shared.deptTree.length === 0;
-  // What the app couldn't load at its start is asked for again.
+  // The departments are asked for again if they couldn't be loaded when the app was opened.
   const own = useReportDepts(isMissing);
   const {deptTree, deptDict} = isMissing ? own : shared;
   const isLoading = isMissing ? own.isLoading : shared.deptLoading;

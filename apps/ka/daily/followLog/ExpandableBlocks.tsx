@@ -5,7 +5,7 @@ import {webStyle} from 'vantel/inner';
 
 type ExpandableBlocksProps = {lines?: number; lineHeight?: number; children: ReactNode};
 
-/** As `ExpandableText`, for what is more than one text: it is cut off at a height. */
+/** Like `ExpandableText`, for several blocks, which are cut off at a height. */
 export function ExpandableBlocks({lines = 2, lineHeight = 22, children}: ExpandableBlocksProps) {
   const looks = useTheme(blockLooks);
   const [fullHeight, setFullHeight] = useState(0);

@@ -11,11 +11,11 @@ import {ReportContentBlocks} from './ReportContentBlocks';
 
 type FollowLogReportCardProps = {
   data: ProjectFollowCard;
-  /** Of the row above. */
+  /** The date of the row above. */
   prevDailyReportDate?: string;
 };
 
-/** What somebody has written about a project; a tap opens the report. */
+/** What a report says about a project; a tap opens the report. */
 export function FollowLogReportCard({data, prevDailyReportDate}: FollowLogReportCardProps) {
   const looks = useTheme(cardLooks);
   const {navigateNext} = usePageNavigation<'ka'>();
@@ -29,7 +29,7 @@ export function FollowLogReportCard({data, prevDailyReportDate}: FollowLogReport
   return (
     <View>
       <DayHeading date={reportDate} prevDate={prevDailyReportDate} />
-      {/* No button by its role: there is one in it. */}
+      {/* Not marked as a button, as there is one in it. */}
       <Pressable style={looks.card} onPress={openReport}>
         <ReportCreatorInfo
           employeeId={data.creator_id}

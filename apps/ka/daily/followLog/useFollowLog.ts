@@ -14,7 +14,7 @@ export function useFollowLog(deptId: Id | undefined, projectId: Id | undefined) 
   return usePagedRows<ProjectFollowCard, Cards>({
     trigger: [deptId, projectId],
     skip: !deptId || !projectId,
-    // The user may have written, changed or deleted one of them on a page above.
+    // The user may have written, changed or deleted a report on a page above.
     refresh: useReportChanges(),
     async request({limit, before, previous}) {
       const last = before.at(-1);

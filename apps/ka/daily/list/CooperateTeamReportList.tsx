@@ -5,7 +5,7 @@ import {ReportList} from './ReportList';
 import {ReportSummaryCard} from './ReportSummaryCard';
 import {useReportRows} from './useReportRows';
 
-/** Of the teams that the user works with. */
+/** The reports of the teams that the user works with. */
 export function CooperateTeamReportList({reportDate, readStatus, onScroll}: TeamTabProps) {
   const asked = {type: DAILY_REPORT_LIST_TYPE.COOPERATE_TEAM, readStatus, reportDate};
   const reports = useReportRows(DAILY_LIST_TABS_ENUM.COOPERATE_TEAM, {

@@ -10,12 +10,12 @@ import {dailyGateway} from '../api';
 import {restoreDrafts} from '../create/drafts';
 import {DAILY_READ_STATUS, type DailyReportListItem, type ReportListQuery} from './model';
 
-/** Rows, and what was asked for when they came: under another day or filter they are no answer. */
+/** Rows with the query that they answer: they don't count for another day or filter. */
 export type HeldReports = {
   readonly query?: ReportListQuery;
   readonly rows: readonly DailyReportListItem[];
 };
-/** By tab, and for each leader the reports of his direct subordinates. */
+/** The rows of each tab, and of each leader's direct subordinates. */
 export type ReportFactory = Readonly<Record<string, HeldReports>>;
 
 export type DailyReportContextValue = DeptTree & {
@@ -23,14 +23,14 @@ export type DailyReportContextValue = DeptTree & {
   updateReportFactory(key: string, held: HeldReports): void;
   /** Changes all lists at once: `setReportFactory(withReadReport(reportId))`. */
   setReportFactory(change: (latest: ReportFactory) => ReportFactory): void;
-  /** When the user's own reports have changed last. */
+  /** When the user's own reports have last changed. */
   readonly mySendListRefreshFlag: number;
-  /** The list page then shows them, and loads them again. */
+  /** Makes the list page show the user's own reports, and load them again. */
   updateMySendListRefreshFlag(): void;
   readonly deptLoading: boolean;
   readonly defaultDeptId?: number;
   readonly defaultDeptLoading: boolean;
-  /** Given after a failure: asks for it again. */
+  /** Loads the department again; only given after a failure. */
   readonly reloadDefaultDept?: () => void;
 };
 
@@ -53,7 +53,7 @@ export const DailyReportContext = createContext<DailyReportContextValue>({
 
 export const useDailyReportContext = () => useContext(DailyReportContext);
 
-/** The lists say so, too, once a report has been opened. */
+/** Marks a report as read in all lists. */
 export const withReadReport =
   (reportId: Id) =>
   (lists: ReportFactory): ReportFactory => {
@@ -67,7 +67,9 @@ export const withReadReport =
     );
   };
 
-/** What the pages of daily reports share while the app runs. Lists outlive their pages. */
+/**
+ * What the pages of daily reports share while the app runs: their lists are still there when a page is opened again.
+ */
 export function DailyReportContextWrapper({children}: {children: ReactNode}) {
   const [reportFactory, setReportFactory] = useState(noReports);
   const [mySendListRefreshFlag, setRefreshFlag] = useState(0);

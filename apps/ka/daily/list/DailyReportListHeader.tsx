@@ -13,7 +13,7 @@ type DailyReportListHeaderProps = {
 
 const DAILY_REPORTS = 1;
 
-/** Above the list: the search, the news around reports, the export. */
+/** The search, the notices and the export above the list. */
 export function DailyReportListHeader({hasNewComment, cancelNewDataDot}: DailyReportListHeaderProps) {
   const looks = useTheme(headerLooks);
   const {navigateNext} = usePageNavigation<'ka'>();

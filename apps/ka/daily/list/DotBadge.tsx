@@ -8,7 +8,7 @@ type DotBadgeProps = Omit<PressableProps, 'children' | 'style'> & {
   children: ReactNode;
 };
 
-/** A button that may have news: a dot at its corner. */
+/** A button with a dot at its corner when there is news. */
 export function DotBadge({badgeColor, showBadge = true, children, ...button}: DotBadgeProps) {
   return (
     <Pressable accessibilityRole="button" {...button}>

@@ -6,13 +6,13 @@ import {ReportSummaryCard} from './ReportSummaryCard';
 import {useReportRows} from './useReportRows';
 
 type MySendReportListProps = {
-  /** Picked for the other lists; this one is loaded again, too. */
+  /** Chosen for the other lists: another day only loads this one again. */
   reportDate: string;
 };
 
 const mine = {type: DAILY_REPORT_LIST_TYPE.SEND, needDirectSubordinate: false};
 
-/** The user's own, of all days. */
+/** The user's own reports, of all days. */
 export function MySendReportList({reportDate}: MySendReportListProps) {
   const {isFrontLine} = useUserType();
   const reports = useReportRows(DAILY_LIST_TABS_ENUM.MY_SEND, mine, {

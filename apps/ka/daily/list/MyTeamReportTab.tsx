@@ -26,11 +26,11 @@ export type TeamTabProps = {
 };
 
 type MyTeamReportTabProps = TeamTabProps & {
-  /** Another tab covers it, and what it has open. */
+  /** Another tab covers this one, whose open drop-down must close. */
   isHidden?: boolean;
 };
 
-/** For leaders with the choice of a department and how far that has come. */
+/** Leaders can choose a department, and see how many of its people have written. */
 export const MyTeamReportTab = ({isHidden = false, ...tab}: MyTeamReportTabProps) =>
   useUserType().isFrontLine ? <TeamReports {...tab} /> : <LeaderTab {...tab} isHidden={isHidden} />;
 
@@ -43,13 +43,13 @@ function LeaderTab({isHidden, ...tab}: TeamTabProps & {isHidden: boolean}) {
     {deptId: null, level: ALL_LEVEL_VALUE},
   );
   const isReady = !!chosen && !depts.isLoading && !defaultDeptLoading;
-  // What was chosen once may be gone, or have fewer levels now.
+  // The stored department may be gone by now, or have fewer levels.
   const dept = chosen?.deptId ? depts.deptDict[chosen.deptId] : undefined;
   const known: DeptLevel = {
     deptId: dept?.value ?? defaultDeptId,
     level: chosen && dept && chosen.level < dept.reverseDepth ? chosen.level : ALL_LEVEL_VALUE,
   };
-  // Without the departments nobody knows: then it stays.
+  // As long as the departments couldn't be loaded, the stored choice stays.
   const scope = depts.hasFailed && chosen?.deptId ? {deptId: chosen.deptId, level: chosen.level} : known;
   return (
     <>
@@ -81,11 +81,11 @@ function TeamReports({reportDate, readStatus, onScroll, scope, onRetryDept}: Tea
     DAILY_LIST_TABS_ENUM.MY_TEAM,
     {...asked, needDirectSubordinate: true},
     {
-      // The first time the counts are asked for anyway.
+      // The counts load by themselves the first time.
       onRefresh: () => reports.answer && setPulls(pulls + 1),
     },
   );
-  // The user's own report counts, too.
+  // The counts include the user's own report.
   const refresh = [pulls, useReportChanges()];
   return (
     <ReportList

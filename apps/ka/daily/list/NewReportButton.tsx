@@ -4,13 +4,13 @@ import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
 import {Icon, type Theme, useTheme} from 'vantel';
 import {reportListEvents} from './events';
 
-/** By then the lists have been asked for. */
+/** In milliseconds: by then the lists have been asked for. */
 const UNTIL_QUIET = 1000;
 
 const SIZE = 54;
 const bottomOf = (screenHeight: number) => screenHeight * 0.126;
 
-/** What lists leave free at their end, so that the button covers no card for good. */
+/** The room at the end of a list, so that the button covers no card for good. */
 export const roomForButton = (screenHeight: number) => bottomOf(screenHeight) + SIZE + 12;
 
 /** Floats over the lists, and below the opened calendar. */
@@ -19,7 +19,7 @@ export function NewReportButton() {
   const {width, height} = useWindowDimensions();
   const {navigateNext} = usePageNavigation<'ka'>();
   const {check: isInFront} = usePageInFront();
-  // Whoever is about to write doesn't wait for the code of editors and cards, too. Where it fails, the page loads it.
+  // Loads the code of the page for new reports ahead of time. If that fails, the page loads it itself.
   useEffect(() => {
     const loadPage = () => {
       import('../../pages/DailyReportCreate/DailyReportCreate').catch(() => {});

@@ -8,7 +8,7 @@ import {type DailyReportNotice, NOTICE_TYPE} from './model';
 
 type NoticeProps = {noticeInfo: DailyReportNotice};
 
-/** What somebody did; a tap opens the report that it is about. */
+/** A like, comment or mention; a tap opens its report. */
 export function NoticeItem({noticeInfo}: NoticeProps) {
   const looks = useTheme(noticeLooks);
   const {navigateNext} = usePageNavigation<'ka'>();

@@ -15,7 +15,7 @@ type ReportCreatorInfoProps = {
   children?: ReactNode;
 };
 
-/** Who has written a report. */
+/** The writer of a report. */
 export function ReportCreatorInfo({
   employeeId,
   employeeName,

@@ -11,13 +11,13 @@ type ReportListProps = Pick<
   'renderItem' | 'renderHeader' | 'onScroll'
 > & {
   reports: PagedRows<DailyReportListItem, FetchPageResult<DailyReportListItem>>;
-  /** Leaves room for "+" at its end. */
+  /** Leaves room at its end for the button "新建日报". */
   isUnderButton?: boolean;
 };
 
 const Gap = () => <View style={styles.gap} />;
 
-/** Cards of reports, with what stands in their place. */
+/** Cards of reports, or the list's state as long as there are none. */
 export function ReportList({reports: {rows, paging}, isUnderButton = true, ...list}: ReportListProps) {
   const {height} = useWindowDimensions();
   return (

@@ -11,7 +11,7 @@ type ReportListTabsProps<Key extends number | string> = {
 /** On narrower phones the tabs would touch what stands beside them. */
 const NARROW = 360;
 
-/** Tabs that may have news. */
+/** Tabs with a dot for news. */
 export const ReportListTabs = <Key extends number | string>({
   config,
   activeKey,

@@ -15,12 +15,12 @@ export type ReportSummaryCardProps = {
   dailyReportInfo: DailyReportListItem;
   /** A heading above the first report of each day. */
   showDate?: boolean;
-  /** Of the row above. */
+  /** The date of the row above. */
   prevDailyReportDate?: string;
   showReadStatusTag?: boolean;
-  /** How far a leader's direct subordinates have come; it leads to their reports. */
+  /** Shows how many of a leader's direct subordinates have written; a tap leads to their reports. */
   showUnderling?: boolean;
-  /** How the report's page finds its neighbours. */
+  /** The query by which the report's page finds its neighbours. */
   toDetailPageParams?: {
     showReportSwitch?: boolean;
     switchParams?: ReportListQuery & {cursor: string | number};
@@ -29,7 +29,7 @@ export type ReportSummaryCardProps = {
 
 const MOST_AVATARS = 5;
 
-/** The tag goes as soon as the service knows that the report has been read. */
+/** The tag "未读" goes as soon as the back end has marked the report as read. */
 function useReadStatus({reportId, readStatus}: DailyReportListItem) {
   const {userInfo} = useCommonContext();
   const [known, setKnown] = useState({ofRow: readStatus, status: readStatus});
@@ -38,7 +38,7 @@ function useReadStatus({reportId, readStatus}: DailyReportListItem) {
 
   const markRead = async () => {
     const {auth_employee: shown, opt_employee: operator} = userInfo ?? {};
-    // Who looks at somebody else's reports reads them for himself.
+    // A user who looks at another employee's reports leaves them unread.
     if (!isUnread || !shown || String(shown.employee_id) !== String(operator?.employee_id)) return;
     const answer = await fetch(dailyGateway.readDailyReportInfo, {data: {report_id: reportId}});
     if (answer) setKnown(({ofRow}) => ({ofRow, status: DAILY_READ_STATUS.READ}));

@@ -6,7 +6,7 @@ const pressed = (func_type: string) => ({source, func_type, ext_info: {}});
 
 const BY_PERSON = 1;
 
-/** What people do with the lists of daily reports. */
+/** What users do with the lists of daily reports. */
 export const reportListEvents = saleCoreCollector.reporters({
   collectTabsChange: (tabsKey: ReportTab, isFrontLine: boolean) => ({
     source,

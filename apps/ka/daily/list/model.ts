@@ -6,16 +6,16 @@ export type DailyReportListItem = {
   readonly reportDate: string;
   readonly creatorId: Id;
   readonly creatorName: string;
-  /** From the top down, with "-" between the departments. */
+  /** The names from the top department down, with "-" between them. */
   readonly deptName?: string;
   readonly summary?: string;
   /** A `DAILY_READ_STATUS`. */
   readonly readStatus?: number;
-  /** Of the writer's direct subordinates: who has written for that day, how many these are, and how many there are. */
+  /** The writer's direct subordinates: those who have written for that day, their number, and the number of all. */
   readonly reportedDirectSubordinateEmpIdList?: readonly Id[] | null;
   readonly reportedCount?: number;
   readonly totalCount?: number;
-  /** Of rows that a search has found. */
+  /** Only set in rows that a search has found. */
   readonly createTime?: string;
 };
 
@@ -32,23 +32,25 @@ export const TabsTitleConfig = [
   {key: DAILY_LIST_TABS_ENUM.MY_SEND, label: '我的日报'},
 ] as const;
 
-/** What the list service is asked for. */
+/** The kinds of lists that the back end knows. */
 export const DAILY_REPORT_LIST_TYPE = {
   SEND: 1,
-  /** Of one leader's direct subordinates. */
+  /** The reports of one leader's direct subordinates. */
   UNDERLYING: 2,
   MY_TEAM: 3,
   COOPERATE_TEAM: 4,
 } as const;
 
 export const DAILY_READ_STATUS = {
-  /** Of a query: all reports. Of a report: it needn't be read, as one's own. */
+  /** In a query: all reports; in a report: the user's own, which needn't be read. */
   NO_NEED: 0,
   READ: 1,
   UNREAD: 2,
 } as const;
 
-/** What the list service is asked for, but for the place in the list. A neighbour of a report is found by the same. */
+/**
+ * A query for the list service, without the place in the list. The neighbours of a report are found by the same query.
+ */
 export type ReportListQuery = {
   readonly type: number;
   readonly needDirectSubordinate?: boolean;
@@ -59,23 +61,23 @@ export type ReportListQuery = {
   readonly level?: number;
 };
 
-/** Where a list goes on after a row. */
+/** The cursor that continues a list after a row. */
 export const cursorAfter = (row: Pick<DailyReportListItem, 'reportDate' | 'reportId'> | undefined): string =>
   row ? `${row.reportDate}_${row.reportId}` : '';
 
-/** Under a person's name the topmost department is left out: it is everybody's. */
+/** Leaves out the topmost department, which is the same for everybody. */
 export function spliceFirstDept(name?: string | null): string {
   const [first = '', ...below] = (name ?? '').split('-');
   return below.length > 0 ? below.join('-') : first;
 }
 
-/** Of the page with the reports of a leader's direct subordinates. */
+/** The title of the page with the reports of a leader's direct subordinates. */
 export const underlingsOf = (leader = '') => `${leader && `${leader}的`}直属下级`;
 
-/** Where the choice of a team's department is kept. */
+/** The storage key for the department that a leader has chosen for his team's list. */
 export const getFilterCacheKey = (key: Id) => `${key}_daily_filter`;
 
-/** As the search answers. */
+/** A report as the search answers it. */
 export type FoundReport = {
   readonly read_status?: number;
   readonly report_id: Id;
@@ -89,7 +91,7 @@ export type FoundReport = {
 
 export const NOTICE_TYPE = {COMMENT: 1, LIKE: 2, MENTION: 3} as const;
 
-/** What somebody did around one's reports and comments. */
+/** A like, comment or mention around the user's reports and comments. */
 export type DailyReportNotice = {
   readonly comment_id?: Id;
   /** A `NOTICE_TYPE`. */
@@ -100,13 +102,13 @@ export type DailyReportNotice = {
   readonly report_date?: string;
   readonly create_time?: string;
   readonly comment_content?: string;
-  /** One's own comment that this one answers. */
+  /** The user's own comment that this one answers. */
   readonly reply_to_comment_id?: Id | null;
-  /** In whose report one was mentioned. */
+  /** The writer of the report in which the user was mentioned. */
   readonly report_creator_name?: string;
 };
 
-/** How many of a team have written for a day. */
+/** How many members of a team have written for a day. */
 export type Completion = {
   readonly write_count: number;
   readonly unwrite_count: number;

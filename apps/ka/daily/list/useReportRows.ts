@@ -5,19 +5,19 @@ import {useDailyReportContext} from './DailyReportContext';
 import {cursorAfter, type DailyReportListItem, type ReportListQuery} from './model';
 
 type ReportRowsOptions = {
-  /** Another value loads the list again, though the same is asked for. */
+  /** Another value loads the same query again, from the top. */
   refresh?: unknown;
-  /** Another value asks once more, while the rows stay. */
+  /** Another value renews the rows in their place. */
   changes?: unknown;
-  /** Now there is nothing to ask for. */
+  /** Loads nothing as long as it is true. */
   skip?: boolean;
-  /** The rows are asked for once more: time for what stands beside them. */
+  /** Called when the rows are loaded again, so that the figures beside them can follow. */
   onRefresh?: () => void;
 };
 
 const noRows: readonly DailyReportListItem[] = [];
 
-/** The reports that a query finds, kept under a key for the next time that the same is asked for. */
+/** The reports that a query finds. They are kept under `listKey` and shown at once when the same query comes again. */
 export function useReportRows(
   listKey: string,
   query: ReportListQuery,

@@ -1,4 +1,4 @@
-/** What a section can hold, and two tools of its editor: `BOLD` and `CARD`, which opens the menu of cards. */
+/** The kinds of entries in a section, and two tools of its editor: `BOLD` and `CARD`, which opens the menu of cards. */
 export const DAILY_REPORT_CARD_TYPE = {
   TEXT: 'text',
   ORDERED_LIST: 'ordered_list',
@@ -45,7 +45,7 @@ export const DAILY_REPORT_PROBLEM_CARD_LIST: readonly string[] = [
   ...DAILY_REPORT_PROBLEMS_LIST.map(({key}) => key),
 ] satisfies ProblemCardType[];
 
-/** All that is no text. */
+/** The types of all cards: entries that are no text. */
 export const DAILY_REPORT_CARD_LIST: readonly string[] = [
   ABNORMAL_WARNING,
   COST,

@@ -15,7 +15,7 @@ import type {DailyReportCardItem, DailyReportModule, EditorSegment, LineText, Se
 
 export {SECTION as MODULE_TYPE};
 export const SPECIAL_MODULE_CATEGORY = {PROBLEM: 1} as const;
-/** The texts are what the phone keeps of the user's choice. */
+/** The values under which the phone stores the user's choice. */
 export const REMIND_LEADER = {REMIND: '1', SILENT: '0'} as const;
 
 const withCategory = (module: DailyReportModule): DailyReportModule => ({
@@ -25,7 +25,7 @@ const withCategory = (module: DailyReportModule): DailyReportModule => ({
     module.module_type === SECTION.PROBLEM && {category: SPECIAL_MODULE_CATEGORY.PROBLEM}),
 });
 
-/** A report's sections, whatever its age. Nothing where the back end has none. */
+/** A report's sections, however old it is; `undefined` where the back end has none. */
 export const readModules = (modules: unknown): readonly DailyReportModule[] | undefined =>
   Array.isArray(modules) ? modules.map(withCategory) : undefined;
 
@@ -38,7 +38,7 @@ export const readDraftModules = (modules: unknown) =>
     module_name: module.module_name || (usualNames.get(module.module_type) ?? ''),
   }));
 
-/** What the sections' editors begin with. Made anew with each content, so that nothing of the former one is saved. */
+/** What the editors hold at first. Each content gets a new object, so that nothing of the former one is saved. */
 export const contentsOf = (modules: readonly DailyReportModule[]): SectionContents =>
   Object.fromEntries(modules.map(({cards}, section) => [section, {data: cards}]));
 
@@ -57,14 +57,14 @@ function segmentOf({card_type, data}: DailyReportCardItem, options: CardRenderOp
   };
 }
 
-/** A section as its editor takes it. */
+/** A section's content in the form that its editor takes. */
 export const convertSegmentRenderContent = (
   cards: readonly DailyReportCardItem[],
   options: CardRenderOptions,
 ): readonly EditorSegment[] =>
   cards.map(card => (DAILY_REPORT_CARD_LIST.includes(card.card_type) ? segmentOf(card, options) : card));
 
-/** Warnings are saved with what they belong to. */
+/** A saved warning also names the figures that it belongs to. */
 function savedCard(card: DailyReportCardItem): DailyReportCardItem {
   if (card.card_type !== DAILY_REPORT_CARD_TYPE.ABNORMAL_WARNING) return card;
   const {businessKey, businessType} = card.data;
@@ -92,19 +92,19 @@ export const convertDailyReportContent = (
 const hasWords = ({data}: DailyReportCardItem) =>
   listOf<LineText>(data?.['content']).some(({text}) => removeZeroWidthStr(text ?? '').trim() !== '');
 
-/** A card or a line with something in it fills a section. */
+/** Whether a section is filled: a card is enough, or a line that isn't empty. */
 export const validSummaryRequired = (cards: readonly DailyReportCardItem[] | null | undefined): boolean =>
   listOf<DailyReportCardItem>(cards).some(card => !TEXT_CARD_LIST.includes(card.card_type) || hasWords(card));
 
 const MOMENT = 'M月D日 HH:mm';
 
-/** When a draft was saved. Of former years the whole date is told, also on the first of January. */
+/** The time at which a draft was saved. The whole date is given for former years, also on the first of January. */
 export function formatDailyReportCacheTime(time: DateInput): string {
   const isThisYear = toDate(time).getFullYear() >= new Date().getFullYear();
   return isThisYear ? timeLabel(time, {thisYear: MOMENT}) : writeDate(time, `YYYY年${MOMENT}`);
 }
 
-/** A card's data with that day's figures, where it has any. */
+/** Loads a card's figures of that day, if it has any. */
 export async function genUpdateFetch(
   date: DateInput,
   {card_type, data}: DailyReportCardItem,
@@ -118,7 +118,7 @@ async function updatedCard(date: DateInput, card: DailyReportCardItem): Promise<
   return fresh ? {...card, data: {...card.data, ...fresh}} : card;
 }
 
-/** The sections with all cards of that day. A card whose figures can't be had keeps its own. */
+/** The sections with the figures of that day on all cards. A card whose figures can't be loaded keeps its own. */
 export const handleBatchUpdateCardData = (
   date: DateInput,
   modules: readonly DailyReportModule[],

@@ -29,7 +29,10 @@ export const readReceivers = (lists: ReceiverLists): DailyReportReceivers => ({
 
 const idsOf = (people: unknown) => listOf<ReceiverEmployee>(people).map(({employeeId}) => employeeId);
 
-/** Whom a report goes to, as it is saved: salespeople have no leaders of their level, and only they and theirs teams. */
+/**
+ * The receivers to save: only salespeople and their leaders have other teams, and salespeople no leaders of their
+ * level.
+ */
 export const convertDailyReportReceiver = (
   receivers: ReceiverLists,
   {isFrontLine, isFrontLineLeader}: {isFrontLine: boolean; isFrontLineLeader: boolean},

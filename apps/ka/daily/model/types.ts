@@ -10,27 +10,27 @@ export type TextLine = {
   readonly data: {readonly content?: readonly LineText[]; readonly isDone?: boolean};
 };
 
-/** What a card holds, and in `content` the lines that are written under it. */
+/** A card's data; `content` has the lines that are written under it. */
 export type CardData = {readonly content?: readonly TextLine[]; readonly [field: string]: any};
 
 /** A line of text or a card. `card_type` tells them apart: see `DAILY_REPORT_CARD_TYPE`. */
 export type DailyReportCardItem = {
   readonly card_type: string;
   readonly data: {readonly [field: string]: any};
-  /** Goes with a warning when it is saved: what the figures belong to. */
+  /** Saved with a warning: the figures that it belongs to. */
   readonly relatedSystemInfo?: {readonly businessKey?: unknown; readonly businessType?: unknown};
 };
 
 export type DailyReportModule = {
   readonly module_name: string;
-  /** What an empty section says. */
+  /** The hint in an empty section. */
   readonly placeholder?: string;
   readonly cards: readonly DailyReportCardItem[];
-  /** Nobody submits a report in which it is empty. */
+  /** A report can't be submitted while this section is empty. */
   readonly is_required?: boolean;
-  /** 1: it holds problems only. */
+  /** 1: the section holds problems only. */
   readonly category?: number;
-  /** Older reports and drafts have it in place of a name and a category. */
+  /** Older reports and drafts have this in place of a name and a category. */
   readonly module_type?: number;
 };
 
@@ -38,7 +38,7 @@ export type ReceiverEmployee = {
   readonly employeeId: Id;
   readonly employeeName: string;
   readonly departmentName?: string;
-  /** The rules want him: he can't be taken off. */
+  /** A receiver by rule, who can't be removed. */
   readonly disabled?: boolean;
 };
 export type ReceiverDepartment = {
@@ -60,7 +60,7 @@ export type DailyReportReceivers = {
   readonly copyInEmployee: readonly ReceiverEmployee[];
 };
 
-/** As back ends send them: any list may be missing. */
+/** The lists as back ends send them: any of them may be missing. */
 export type ReceiverLists = {
   readonly [List in keyof DailyReportReceivers]?: DailyReportReceivers[List] | null;
 };
@@ -74,16 +74,16 @@ export type SavedReceivers = {
 };
 
 export type DailyReportSaveRequest = SavedReceivers & {
-  /** Of the report that is edited. */
+  /** The id of the report that is edited. */
   readonly reportId?: Id;
   readonly reportDate: string;
   readonly modules: readonly DailyReportModule[];
-  /** The messenger tells the receivers. */
+  /** Whether the messenger tells the receivers. */
   readonly reminder: boolean;
 };
 
 export type DailyReportRecord = ReceiverLists & {
-  /** Nobody has written when it is missing. */
+  /** Missing if no report was written on that day. */
   readonly reportId?: Id | null;
   readonly reportDate?: string;
   readonly creator?: {
@@ -132,7 +132,7 @@ export type EditorSegment =
       };
     };
 
-/** By a section's index, what its editor told last. */
+/** The latest content that each section's editor has sent, by the section's index. */
 export type SectionContents = {
   [section: string]: {readonly data: readonly DailyReportCardItem[]} | undefined;
 };

@@ -10,9 +10,9 @@ const PAUSE = 250;
 export type RowsRequest = {keyword: string; page: number; limit: number};
 
 type RowsProps<Row> = {
-  /** Twenty at a time. */
+  /** Loads twenty rows at a time. */
   fetchRows: (request: RowsRequest) => Promise<PageAnswer<Row> | null | undefined>;
-  /** What is asked for besides the keyword. */
+  /** What the request depends on beside the keyword. */
   trigger?: DependencyList;
   keyOf: (row: Row) => number | string;
   renderRow: (row: Row, keyword: string) => ReactNode;
@@ -23,14 +23,14 @@ export type PagedSearchSheetProps<Row> = RowsProps<Row> & {
   visible: boolean;
   title: string;
   placeholder: string;
-  /** The search begins with it each time the sheet opens. */
+  /** The text with which the search begins each time the sheet opens. */
   initialSearchText?: string;
-  /** Between the search field and what is found. */
+  /** Stands between the search field and the rows. */
   filters?: ReactNode;
   onCancel: () => void;
 };
 
-/** Finds what a card is about: a tap on a row chooses it. */
+/** Searches for the subject of a card: a tap on a row chooses it. */
 export function PagedSearchSheet<Row>({
   visible,
   title,

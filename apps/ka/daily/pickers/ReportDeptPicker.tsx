@@ -11,7 +11,7 @@ type ReportDeptPickerProps = {
   onChange: (deptId: Id) => void;
 };
 
-/** Chooses a department of any level, as soon as there is one. */
+/** Chooses a department of any level; it opens once the departments are loaded. */
 export function ReportDeptPicker({visible, tree, dept, onClose, onChange}: ReportDeptPickerProps) {
   useOpenSheet(visible, onClose);
   return (

@@ -44,7 +44,7 @@ export type ReceiverFieldProps = {
   navigateNext: (page: PageRequest<'ka'>) => void;
 };
 
-/** Who gets a report, in short. A tap leads to the page where that is changed. */
+/** The receivers of a report, in short. A tap leads to the page where they are changed. */
 export function ReceiverField({value, onChange, navigateNext}: ReceiverFieldProps) {
   const looks = useTheme(fieldLooks);
   const contentOf = (list: keyof DailyReportReceivers) => {

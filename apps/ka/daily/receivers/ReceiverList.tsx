@@ -29,7 +29,7 @@ export function ReceiverRows<Item>({items, keyOf, selection, renderItem}: RowsPr
 }
 
 export type ReceiverListProps<Item> = Omit<RowsProps<Item>, 'items' | 'selection' | 'renderItem'> & {
-  /** Who can be chosen. */
+  /** The people or teams that can be chosen. */
   candidates: Requested<readonly Item[]>;
   value: readonly Item[];
   onChange: (item: Item, isSelected: boolean) => void;

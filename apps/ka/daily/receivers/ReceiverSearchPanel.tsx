@@ -25,12 +25,12 @@ async function findPeople(key_word: string): Promise<People> {
 }
 
 export type ReceiverSearchPanelProps = {
-  /** All who get the report. */
+  /** All receivers of the report. */
   value: People;
   onChange: (employee: ReceiverEmployee, isSelected: boolean) => void;
 };
 
-/** Everybody who is chosen, or whoever a search by name finds. */
+/** All chosen receivers, or the employees that a search by name finds. */
 export function ReceiverSearchPanel({value, onChange}: ReceiverSearchPanelProps) {
   const looks = useTheme(panelLooks);
   const [isSearching, setSearching] = useState(false);

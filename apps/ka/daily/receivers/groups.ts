@@ -16,7 +16,7 @@ type Group = {
 /** On the report's page, in this order. */
 export const receiverRows: readonly (Group & {
   readonly list: keyof DailyReportReceivers;
-  /** By rule: the user has no say in it. */
+  /** Filled by rule: the user can't change it. */
   readonly isFixed?: boolean;
 })[] = [
   {title: '汇报人', key: ALL, list: 'sendInEmployee', isFixed: true},

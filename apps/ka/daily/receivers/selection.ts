@@ -2,7 +2,7 @@ import type {DailyReportReceivers, ReceiverDepartment, ReceiverEmployee} from '.
 
 export type UserType = {isFrontLine: boolean; isFrontLineLeader: boolean};
 
-/** Only these write to other teams, and all but salespeople to the leaders of their level. */
+/** Salespeople and their leaders write to other teams; all but salespeople write to the leaders of their level. */
 export const hasTeams = ({isFrontLine, isFrontLineLeader}: UserType) => isFrontLine || isFrontLineLeader;
 export const hasLeaders = ({isFrontLine}: UserType) => !isFrontLine;
 
@@ -15,14 +15,14 @@ type PeopleList = 'sameDeptEmployee' | 'sameLevelLeader';
 export const employeeKey = ({employeeId}: Pick<ReceiverEmployee, 'employeeId'>) => String(employeeId);
 export const departmentKey = ({deptId}: Pick<ReceiverDepartment, 'deptId'>) => String(deptId);
 
-/** Of those with the same key the first. */
+/** Keeps the first of several items with the same key. */
 const distinct = <Item>(items: readonly Item[], keyOf: (item: Item) => string): readonly Item[] =>
   [...new Map(items.toReversed().map(item => [keyOf(item), item])).values()].toReversed();
 const without = <Item>(items: readonly Item[], item: Item, keyOf: (item: Item) => string) =>
   items.filter(one => keyOf(one) !== keyOf(item));
 const membersOf = (teams: Teams): People => teams.flatMap(({employeeInfos}) => employeeInfos ?? []);
 
-/** Everybody who would get the report, each once. Those who get it by rule can't be taken off. */
+/** All receivers of the report, each once. Receivers by rule can't be removed. */
 export const combineReceiver = (receivers: DailyReportReceivers, user: UserType): People =>
   distinct(
     [
@@ -35,7 +35,7 @@ export const combineReceiver = (receivers: DailyReportReceivers, user: UserType)
     employeeKey,
   );
 
-/** Nobody twice in a list, no team without people, and among the others only who is in none of the other lists. */
+/** Removes repeated people, teams without people, and from `copyInEmployee` everybody who is in another list. */
 export function tidy(receivers: DailyReportReceivers, user: UserType): DailyReportReceivers {
   const listed = new Set(combineReceiver({...receivers, copyInEmployee: []}, user).map(employeeKey));
   return {
@@ -59,7 +59,7 @@ export const withPerson =
     return {...receivers, [list]: isChosen ? [...others, person] : others};
   };
 
-/** With all its members. */
+/** Adds or removes a team with all its members. */
 export const withTeam =
   (team: ReceiverDepartment, isChosen: boolean) =>
   (receivers: DailyReportReceivers): DailyReportReceivers => {
@@ -67,10 +67,10 @@ export const withTeam =
     return {...receivers, collaborativeTeam: isChosen ? [...others, team] : others};
   };
 
-/** Who can be chosen in the lists that the user has. */
+/** The people and teams that can be chosen in each list. */
 export type Candidates = {readonly team: People; readonly teams: Teams; readonly leaders: People};
 
-/** Somebody found by his name joins the list that he belongs to. */
+/** Adds a person found by name to the list that he belongs to. */
 export const withFound =
   (found: ReceiverEmployee, {team, teams, leaders}: Candidates) =>
   (receivers: DailyReportReceivers): DailyReportReceivers => {
@@ -92,7 +92,7 @@ export const withFound =
     return {...receivers, copyInEmployee: [...receivers.copyInEmployee, found]};
   };
 
-/** Off all lists but that of the rules. */
+/** Removes a person from all lists but that of the rules. */
 export const withoutPerson =
   (person: ReceiverEmployee) =>
   (receivers: DailyReportReceivers): DailyReportReceivers => {

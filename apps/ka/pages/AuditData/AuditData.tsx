@@ -21,7 +21,7 @@ function addressOf(filterInfo: unknown) {
   });
 }
 
-/** What becomes of the customers' material, for the scope of the page that leads here. */
+/** How the customers' material does in the audit, for the scope chosen on the page before. */
 export function AuditData() {
   const [{filterInfo, fromType}] = useState(useRouteParams<'ka', 'AuditData'>() ?? {});
   const [uri] = useState(() => addressOf(filterInfo));

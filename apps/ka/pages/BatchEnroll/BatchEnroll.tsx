@@ -68,7 +68,7 @@ function Enrolment({initialFilterVal, projectDetail, selectIndexList, assignedTa
     [issues, enrollIssue, projectDetail, searchFilter],
   );
 
-  // Of other customers than those on the screen, nobody would know that they are chosen.
+  // The choice ends with the filter: customers that aren't on the screen must not stay chosen unseen.
   const [chosen, setChosen] = useState({of: searchFilter, keys: [] as readonly RowKey[]});
   const keys = chosen.of === searchFilter ? chosen.keys : [];
   const select = (next: readonly RowKey[]) => setChosen({of: searchFilter, keys: next});

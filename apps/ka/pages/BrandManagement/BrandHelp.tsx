@@ -10,7 +10,7 @@ const contacts = [
   ['业务四部：', settings.fourthUnitContact],
 ] as const;
 
-/** How the brands' figures come about, and whom to ask. */
+/** How the brands' figures are made, and the contacts for questions. */
 export function BrandHelp({onGuide}: {onGuide: () => void}) {
   const looks = useTheme(helpLooks);
   const row = (sign: ReactNode, text: string) => (

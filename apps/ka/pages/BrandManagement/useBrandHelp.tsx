@@ -3,7 +3,7 @@ import {useCallback, useEffect, useRef} from 'react';
 import {Dialog} from 'vantel';
 import {BrandHelp} from './BrandHelp';
 
-/** Explains the brands' data in a dialog, which goes with its page. */
+/** Explains the brands' data in a dialog, which closes with its page. */
 export function useBrandHelp(): () => void {
   const {navigateNext} = usePageNavigation<'ka'>();
   const {isInFront} = usePageInFront();

@@ -1,7 +1,7 @@
 import {AnalysisPage} from '../../components/webPage/AnalysisPage';
 import {settings} from '../../settings';
 
-/** How brands are looked after: a document of the office messenger, which isn't told who reads it. */
+/** A guide to brand management: a document of the office messenger, which gets no session. */
 export const BrandTips = () => (
   <AnalysisPage title="品牌数据操作指引" uri={settings.brandGuide} isForeign header="always" />
 );

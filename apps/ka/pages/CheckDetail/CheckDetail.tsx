@@ -23,7 +23,7 @@ const quiet = {quiet: true};
 const noDays: readonly DayWithVisits[] = [];
 const noVisits: readonly VisitRecord[] = [];
 
-/** Somebody's visits, day by day. */
+/** An employee's visits, day by day. */
 export function CheckDetail() {
   const looks = useTheme(detailLooks);
   const [{sales_id, sales_name = '', date}] = useState(useRouteParams<'ka', 'CheckDetail'>());

@@ -14,7 +14,7 @@ import {VisitForm} from '../../visits/VisitForm';
 import {VisitPage} from '../../visits/VisitPage';
 import {convertSignInReqParams, formOf} from '../../visits/wire';
 
-/** A visit begins: a planned one, or one that the user describes. */
+/** The check-in at the beginning of a visit, planned or not. */
 export function CheckIn() {
   const [params] = useState(useRouteParams<'ka', 'CheckIn'>() ?? {});
   const title = params.visitInfo ? '签到' : '新建拜访';
@@ -27,7 +27,7 @@ export function CheckIn() {
 
 type CheckInFormProps = Exclude<KaRoutes['CheckIn'], void> & {title: string; user: SaleEmployee};
 
-/** What the user has said of a visit: where he stands the phone may tell a little otherwise at each try. */
+/** A check-in without the place, which the phone measures a little differently at each try. */
 const saidOf = ({sign_in_location: _place, ...said}: SignInRequest) => said;
 
 function CheckInForm({visitInfo, title, user}: CheckInFormProps) {
@@ -38,7 +38,7 @@ function CheckInForm({visitInfo, title, user}: CheckInFormProps) {
   const place = form.place ?? here;
   const isOther = (next: VisitFormValues, key: 'customer_id' | 'opp_id') =>
     form[key] !== undefined && key in next && String(next[key]) !== String(form[key]);
-  /** The place that he has picked is that of whom he visits. */
+  /** A place that the user has picked belongs to the customer or opportunity, and goes with it. */
   const changeVisit = (next: VisitFormValues) =>
     change(isOther(next, 'customer_id') || isOther(next, 'opp_id') ? {...next, place: undefined} : next);
   const isCNR = isCNRMember(user);

@@ -19,7 +19,7 @@ type TeamPage = PageAnswer<TeamMember> & {count?: SignInCount | null};
 const quiet = {quiet: true};
 const Nothing = () => null;
 
-/** Whom a team has visited on a day. */
+/** The visits of a team on a day. */
 export function CheckInList() {
   const {navigateNext} = usePageNavigation<'ka'>();
   const today = useToday();

@@ -5,7 +5,7 @@ import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme} from 'vantel';
 import {DateRangePicker} from '../../components/DateRangePicker';
 
-/** The page's title says for which day it is, and lets the user take another. */
+/** The page's title: names its day, and lets the user choose another. */
 export function DayTitle({day, onChange}: {day: Date; onChange: (day: Date) => void}) {
   const looks = useTheme(titleLooks);
   const today = useToday();

@@ -19,7 +19,7 @@ const none: readonly DeptNode[] = [];
 
 type DepartmentFilterProps = {value: Id | undefined; onChange: (departmentId: Id | undefined) => void};
 
-/** Whose visits count. */
+/** Chooses the department whose visits are shown. */
 export function DepartmentFilter({value, onChange}: DepartmentFilterProps) {
   const looks = useTheme(filterLooks);
   const [isOpen, setOpen] = useState(false);

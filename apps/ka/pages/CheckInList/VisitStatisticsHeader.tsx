@@ -13,7 +13,7 @@ export type VisitStatisticsHeaderProps = {data: VisitStatistics; gotoNotCheckDet
 const MARGIN = 16;
 const DIGITS_WIDTH = 140;
 
-/** How many of a team have visited somebody. */
+/** How many members of a team have made a visit, and how many haven't. */
 export function VisitStatisticsHeader({data, gotoNotCheckDetail}: VisitStatisticsHeaderProps) {
   const looks = useTheme(headerLooks);
   const {width} = useWindowDimensions();

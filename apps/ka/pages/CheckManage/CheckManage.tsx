@@ -20,7 +20,7 @@ import {VisitGroup} from './VisitGroup';
 type Visits = readonly VisitRecord[];
 type Open = {planned?: Visits; begun?: Visits};
 
-/** Each list on its own: one that fails is missing. */
+/** The lists load independently: one that fails is missing. */
 async function openVisits(): Promise<Open> {
   const quiet = {quiet: true};
   const isSameUser = rememberUser();
@@ -34,12 +34,12 @@ async function openVisits(): Promise<Open> {
   return {...(planned && {planned}), ...(begun && {begun})};
 }
 
-/** What the user still has to begin or to end. */
+/** The visits that the user still has to begin or to end. */
 export function CheckManage() {
   const {navigateNext} = usePageNavigation<'ka'>();
   const {authCodesMap} = useCommonContext();
   const {data, state}: Requested<Open> = useRequest<Open>({
-    // One that can't be loaded now stays as it was.
+    // A list that can't be loaded now stays as it was.
     request: async (): Promise<Open> => ({...data, ...(await openVisits())}),
     defaultData: {},
     trigger: [useToday()],

@@ -5,7 +5,7 @@ import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 
 const GUIDE = 'showVisitGuide';
 
-/** Until the user has opened the history once, a bubble tells what is there. */
+/** A bubble explains the history until the user has opened it once. */
 export function Footer({onHistory, onNew}: {onHistory: () => void; onNew: () => void}) {
   const looks = useTheme(footerLooks);
   const [hasGuide, setGuide] = useState(false);

@@ -6,7 +6,7 @@ import {VisitRecordCard} from '../../visits/VisitRecordCard';
 
 type VisitGroupProps = {
   label: string;
-  /** Nothing where they couldn't be loaded. */
+  /** `undefined` if the visits couldn't be loaded. */
   visits: readonly VisitRecord[] | undefined;
   onRetry: () => void;
   onPress: (visit: VisitRecord) => void;

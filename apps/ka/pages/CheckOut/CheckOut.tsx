@@ -17,7 +17,7 @@ import {VisitForm} from '../../visits/VisitForm';
 import {VisitPage} from '../../visits/VisitPage';
 import {convertSignOutReqParams, formOf} from '../../visits/wire';
 
-/** A visit ends. */
+/** The check-out at the end of a visit. */
 export function CheckOut() {
   const [params] = useState(useRouteParams<'ka', 'CheckOut'>());
   return (

@@ -9,7 +9,7 @@ import {useSearchContext} from '../../app/SearchContext';
 import {useReportChanges} from '../../daily/changes';
 import {useFollowChanges} from '../../projects/changes';
 
-/** Searches whatever the page that opened it can search. */
+/** A search page: the page that opens it gives the request and draws the rows. */
 export function CommonSearch() {
   const {searchKey, searchNoticeText} = useRouteParams<'ka', 'CommonSearch'>();
   const {searchInfo, addSearchHistoryKeys, delSearchHistoryKeys, clearSearchHistoryKeys} = useSearchContext();
@@ -49,7 +49,7 @@ function Found({keyword}: {keyword: string}) {
         ? searchRequest(fields)
         : searchApi && callForBody(searchApi, fields));
       const {items, total} = onRequestSuccess(answer);
-      // Some count all that is found, others what is left: an empty page ends both.
+      // `total` counts all rows in some answers, and those that are left in others: an empty page ends both.
       return {data: items, hasMore: items.length > 0 && total > items.length};
     },
   });

@@ -5,7 +5,7 @@ import {useRef} from 'react';
 import {CompanyPage, useOpens} from '../../components/webPage/CompanyPage';
 import {useNewRecord} from '../../components/webPage/newRecord';
 
-/** How a company does: from here its reports and follow-up records are read and written. */
+/** A company's figures, with the ways to its reports and follow-up records. */
 export function CompanyDetails() {
   const {ppeEnv, ppeWeb} = useRouteParams<'ka', 'CompanyDetails'>();
   const opens = useOpens();

@@ -37,7 +37,7 @@ const fields: readonly TextField[] = [
 
 const none: readonly Id[] = [];
 
-/** Somebody new at a company, entered while a follow-up record is written. */
+/** The form for a new contact at a company, opened while a follow-up record is written. */
 export function CreateContact() {
   const [params] = useState(useRouteParams<'ka', 'CreateContact'>());
   const {company_id: companyId = ''} = params;

@@ -11,7 +11,7 @@ export type NewContact = {
 
 export const noContact: NewContact = {name: '', phone: '', position: '', remark: ''};
 
-/** By the company's id, as the follow-up record below. */
+/** By the company's id, like the follow-up record on the page below. */
 export const contactForms = keptForms<NewContact>({
   key: 'KA_NEW_CONTACTS',
   fits: {name: isText, phone: isText, position: isText, remark: isText, crmCustomerIds: isListOf(isId)},

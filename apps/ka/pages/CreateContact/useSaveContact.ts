@@ -9,7 +9,7 @@ import {collectCreateContact} from '../CreateFollowRecord/events';
 
 export type ContactFields = {name: string; phone: string; [more: string]: unknown};
 
-/** A question that goes when another page comes, which counts as "no". */
+/** A question that closes when another page comes, which counts as "no". */
 function useQuestion() {
   const {isInFront, check} = usePageInFront();
   const withdraw = useRef(() => {});
@@ -26,7 +26,7 @@ function useQuestion() {
     });
 }
 
-/** On to the form for follow-up records with the new contact: the one that has led here keeps all that is in it. */
+/** Leads on to the form for follow-up records with the new contact. A form that led here keeps all that is in it. */
 function useWayOn(params: KaRoutes['CreateContact']) {
   const {navigatePrev, navigateReplace} = usePageNavigation<'ka'>();
   const cameFromForm = useAppPages().some(({routeName}) => routeName === 'CreateFollowRecord');

@@ -27,7 +27,7 @@ const means = [
 
 const pagesWithRecords: readonly string[] = ['FollowRecordList', 'CompanyDetails'];
 
-/** Back to the page that shows the records. Opened by a link, there is none. */
+/** Leads back to the page that shows the records. If a link has opened the form, there is no such page. */
 function useWayBack() {
   const {navigatePrev} = usePageNavigation<'ka'>();
   const opener = useAppPages().findLast(({routeName}) => pagesWithRecords.includes(routeName));
@@ -41,7 +41,7 @@ function useWayBack() {
 }
 
 type FollowRecord = {
-  /** Whole: a new one may not be in the company's list yet. */
+  /** The whole contact, as a new one may not be in the company's list yet. */
   contact?: Contact | undefined;
   followType?: number;
   content: string;
@@ -59,7 +59,7 @@ const followRecords = keptForms<FollowRecord>({
 });
 const emptyRecord: FollowRecord = {content: '', pictures: []};
 
-/** What was talked about with a company's people. */
+/** The form for a follow-up record: what was talked about with a company's contact. */
 export function CreateFollowRecord() {
   const looks = useTheme(pageLooks);
   const [params] = useState(useRouteParams<'ka', 'CreateFollowRecord'>());

@@ -5,10 +5,10 @@ import {contactsChanged} from './changes';
 
 export const FOLLOW_TYPE = {WECHAT: 1, PHONE: 2, EMAIL: 3, OTHERS: 4} as const;
 export const GroupApprovalStatus = {PASS: 1, APPROVING: 2} as const;
-/** Whether a phone number may be a contact's. */
+/** The back end's judgement of a new contact's phone number. */
 export const PRE_CHECK_STATUS = {PASS: 0, WARNING: 1, REJECTED: 2} as const;
 
-/** Somebody at a company with whom salespeople talk. */
+/** A person at a company with whom salespeople talk. */
 export type Contact = {
   readonly contactId?: Id;
   readonly name?: string;
@@ -32,7 +32,7 @@ export type FollowRecordFields = {
 /** A picked file as the phone gives it. */
 type PickedFile = {uri: string; name?: string; type?: string; size?: number};
 
-/** The companies' contacts, and what was talked about with them. All give the whole answer, or reject without a toast. */
+/** Operations on companies' contacts and follow-up records. They give the whole answer, and reject without a toast. */
 export const accountApi = {
   getContactList: dornickPost<{companyId: Id}, readonly Contact[]>('/account/details/contact-all'),
   getCompanyBase: dornickPost<{companyId: Id}, {readonly crmCustomerIds?: readonly Id[]}>(

@@ -1,6 +1,6 @@
 import {saleCoreCollector} from '../../events';
 
-/** What salespeople note about their customers. */
+/** New follow-up records and contacts. */
 export const {collectCreateFollowRecord, collectCreateContact} = saleCoreCollector.reporters({
   collectCreateFollowRecord: {source: '添加跟进记录页', func_type: '添加跟进记录'},
   collectCreateContact: (contactId: number | string = '-') => ({

@@ -2,7 +2,7 @@ import {type ImageFile, imageCheck} from '@library/shared/upload';
 import {accountApi, type StoredFile} from './api';
 
 export const MOST_PICTURES = 9;
-/** Said when the upload fails, and again as long as the picture stands in the form. */
+/** Shown when the upload fails, and again as long as the picture stands in the form. */
 export const NOT_UPLOADED = '图片上传失败，请重试';
 export const upTo10MB = imageCheck({maxSizeMB: 10});
 

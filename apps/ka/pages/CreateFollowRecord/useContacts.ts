@@ -18,13 +18,13 @@ export const optionOf = ({contactId = '', name, position, phone, groupApprovalSt
     .join(' · '),
 });
 
-/** The page for new contacts leads here with the one that it has saved. */
+/** The contact that `CreateContact` has saved, in the parameters with which it leads back. */
 function newContactIn({params: {contactInfo}}: NavState): (Contact & {contactId: Id}) | undefined {
   const {contactId} = isRecord(contactInfo) ? (contactInfo as Contact) : {};
   return contactId ? {...(contactInfo as Contact), contactId} : undefined;
 }
 
-/** Whom the salespeople know at a company. `onCreated` hears of one whom the user has just entered on the next page. */
+/** A company's contacts. `onCreated` gets the one that the user has just added in `CreateContact`. */
 export function useContacts(companyId: Id, onCreated: (contact: Contact) => void) {
   const {data, state} = useRequest({
     request: async () => (await accountApi.getContactList({companyId})).data,

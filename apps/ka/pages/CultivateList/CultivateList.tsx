@@ -19,7 +19,7 @@ const webCourses = {specialTag: WEB_COURSE};
 
 const openDashboard = () => void openLink(settings.cultivateDashboard).catch(() => {});
 
-/** How customers are taught: in courses on the web, and in salons. */
+/** Lessons for customers: courses on the web, and salons. */
 export function CultivateList() {
   const [{tab, headUrl}] = useState(useRouteParams<'ka', 'CultivateList'>() ?? {});
   const {initLoading, planningEnums} = usePlanningContext();
@@ -45,7 +45,7 @@ export function CultivateList() {
       title: '沙龙活动',
       screen: (
         <ProjectListPanel
-          // Begins anew once it is known what a salon is.
+          // The list begins anew once the types of salons are known: `initialRestFilter` counts only at first.
           key={String(salons.length > 0)}
           category={PROJECT_CATEGORY.CULTIVATE}
           initialRestFilter={{activityType: salons}}

@@ -9,7 +9,7 @@ import {useDayPage} from '../../components/webPage/useDayPage';
 import {useViewTime} from '../../components/webPage/waysOut';
 import {settings} from '../../settings';
 
-/** The day of a department, or of one salesperson. */
+/** The figures of a day, of a department or of one salesperson. */
 export function DailyAnalysis() {
   const {navigateNext} = usePageNavigation<'ka'>();
   const {finish} = useViewTime(collectDailyAnalysisViewTime);

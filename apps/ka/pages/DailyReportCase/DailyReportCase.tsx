@@ -15,7 +15,7 @@ import type {DailyReportRecord} from '../../daily/model/types';
 
 const none: readonly DailyReportRecord[] = [];
 
-/** Reports to learn from. */
+/** Examples of good reports. */
 export function DailyReportCase() {
   const {data, state} = useRequest({
     request: async () => (await call(dailyGateway.getDailyCaseList))?.items,

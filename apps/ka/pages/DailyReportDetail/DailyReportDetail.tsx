@@ -27,7 +27,9 @@ const isTrue = (value: unknown) => value === true || value === 'true';
 
 type SwitchParams = ReportListQuery & {cursor?: Id};
 
-/** The place in its list of the report that was opened from there last, written as the list has written the first one's. */
+/**
+ * The report's place in the list that it was opened from, in the form in which the list wrote the first report's place.
+ */
 function useSwitchCursor(first: Id | undefined, report: {reportId?: Id | null; reportDate?: string} = {}) {
   const {reportId, reportDate = ''} = report;
   const [last, setLast] = useState(first);
@@ -71,7 +73,7 @@ export function DailyReportDetail() {
     if (isMeant) answerMessage();
   }, [isMeant]);
 
-  // Until a report is there its writer isn't known: a day would bring another one's.
+  // As long as the report isn't loaded its writer is unknown, and another day would show another writer's report.
   const isWriterMissing = !!query.report_id && !reportDetail;
   const showDay = useCallback(
     (day: string) => {

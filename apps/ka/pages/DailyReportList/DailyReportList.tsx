@@ -47,7 +47,7 @@ function useSlidingAgenda(tab: ReportTab) {
   return {slide, inset, offset};
 }
 
-/** Daily reports of the user's team, of those who work with it, and his own. */
+/** Daily reports of the user's team, of the teams that work with it, and his own. */
 export function DailyReportList() {
   const looks = useTheme(pageLooks);
   const {userPhase, reloadUser} = useCommonContext();
@@ -132,7 +132,7 @@ const pageLooks = (theme: Theme) =>
     unread: {flexDirection: 'row', alignItems: 'center', gap: theme.padding_xs},
     label: {paddingVertical: theme.padding_xs, color: theme.color_text_content, fontSize: theme.font_size_h6},
     fill: {flex: 1},
-    /** What slides away at its top goes under the tabs. */
+    /** Hides the calendar under the tabs as it slides away. */
     below: {flex: 1, overflow: 'hidden'},
     area: {position: 'absolute', left: 0, right: 0, bottom: 0},
     hidden: {display: 'none'},

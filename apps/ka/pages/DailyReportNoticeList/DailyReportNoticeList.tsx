@@ -21,11 +21,11 @@ async function noticesFrom({cursor, limit}: {cursor: string; limit: number}): Pr
   return {items, hasMore, next};
 }
 
-/** Likes may lack an id, or share one. */
+/** Likes may have no id, or share one. */
 const keyOf = ({notify_type, comment_id, report_id, create_time}: DailyReportNotice) =>
   [notify_type, comment_id, report_id, create_time].join();
 
-/** Likes and answers that the user has got, and where he was mentioned. */
+/** Likes and answers for the user, and mentions of him. */
 export function DailyReportNoticeList() {
   const {paging} = useCursorRows<DailyReportNotice, Notices>({
     request: noticesFrom,

@@ -47,13 +47,13 @@ const loadTeams = async () => {
   return {data: listOf<ReceiverDepartment>(data).filter(({employeeInfos}) => !!employeeInfos?.length)};
 };
 
-/** Who gets a report. Nothing is changed before it is confirmed. */
+/** Chooses the receivers of a report. Nothing is changed before it is confirmed. */
 export function DailyReportReceiver() {
   const looks = useTheme(pageLooks);
   const [{receiverType, receiver, callback}] = useState(useRouteParams<'ka', 'DailyReportReceiver'>());
   const {navigatePrev} = usePageNavigation<'ka'>();
   const user = useUserType();
-  // A link brings texts.
+  // A link brings a text, not the receivers.
   const [selection, setSelection] = useState(() =>
     typeof receiver === 'object' ? readReceivers(receiver) : noReceivers,
   );
@@ -69,7 +69,7 @@ export function DailyReportReceiver() {
   const change = (edit: (receivers: DailyReportReceivers) => DailyReportReceivers) => {
     const next = tidy(edit(selection), user);
     const count = combineReceiver(next, user).length;
-    // Who has more of them already can still take people off.
+    // With too many receivers already, some can still be removed.
     if (count > MOST_RECEIVERS && count > everybody.length) Toast.info('已达到收件人100的上限, 请重新选择');
     else setSelection(next);
   };

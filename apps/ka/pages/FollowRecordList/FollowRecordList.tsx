@@ -12,7 +12,7 @@ export function FollowRecordList() {
   const {goBack} = useWaysOut();
   const isNewRecord = useIsNewRecord();
   const web = useRef<WebViewHandle>(null);
-  // Back from the form, the address is another one.
+  // On the way back from the form, the address changes and loads the page by itself.
   useNewRecord(() => isNewRecord || web.current?.reload());
   return (
     <CompanyPage

@@ -5,7 +5,7 @@ import {useState} from 'react';
 import {CHECK_OUT_DISTANCE_LIMIT} from '../../visits/rules';
 import {PagedList} from './PagedList';
 
-/** Metres: places farther away are no address for a visit. */
+/** In metres: places farther away are no address for a visit. */
 const DISTANCE_LIMIT = 500;
 
 const positionRequest = {description: '获取您的地理位置用于签到打卡', requestByUser: true};
@@ -20,7 +20,7 @@ const drawList = ({fetchPage, renderPlace}: PlaceList) => (
   />
 );
 
-/** Where a visit takes place: one of the places around the user. */
+/** Chooses the place of a visit among those around the user. */
 export function MapPOI() {
   const [{from, radius, uid, onSelect}] = useState(useRouteParams<'ka', 'MapPOI'>());
   const {navigatePrev} = usePageNavigation<'ka'>();

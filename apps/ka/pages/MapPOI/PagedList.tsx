@@ -24,9 +24,9 @@ import {PullHeader, usePullRefresh, webStyle} from 'vantel/inner';
 import {type PagedPhase, type PagedRowsSource, TimedRows} from './rows';
 
 export type PagedListHandle<Row> = {
-  /** From an empty list and the first page. */
+  /** Begins again with an empty list and the first page. */
   reset: () => Promise<unknown>;
-  /** The next page. */
+  /** Loads the next page. */
   more: () => Promise<unknown>;
   replace: (change: (rows: readonly Row[]) => readonly Row[]) => void;
 };
@@ -42,11 +42,11 @@ export type PagedListProps<Row> = PagedRowsSource<Row> &
   Pick<FlatListProps<Row>, 'keyboardShouldPersistTaps' | 'keyboardDismissMode' | 'extraData'> & {
     renderItem: (row: Row, index: number) => ReactNode;
     keyOf: (row: Row, index: number) => string;
-    /** Asks for the first page as soon as it is shown. */
+    /** Loads the first page as soon as the list is shown. */
     withInitialLoad?: boolean;
     withRefresh?: boolean;
     withLoadMore?: boolean;
-    /** How close to the end the next page is asked for, in lengths of the visible part. */
+    /** How close to its end the list loads the next page, in heights of its visible part. */
     scrollEndThreshold?: number;
     texts?: Partial<PagedListTexts>;
     Separator?: ComponentType;
@@ -65,7 +65,7 @@ const ownTexts: PagedListTexts = {
   empty: '暂无数据',
 };
 
-/** A list that tells after each page how many rows it brought. The kit's own says so only at its end. */
+/** A list that tells after each page how many rows it brought; the kit's own list tells only at its end. */
 export function PagedList<Row>({
   renderItem,
   keyOf,

@@ -8,20 +8,20 @@ export type PagedPhase = 'loading' | 'loaded' | 'emptied' | 'more' | 'end';
 export type PagedRequest = {page: number; limit: number};
 
 export type PagedRowsSource<Row> = {
-  /** An answer without a list is taken for a page that isn't there yet: it can be asked for again. */
+  /** An answer without a list means that the page isn't ready yet and can be asked for again. */
   fetchData: (request: PagedRequest, isRefresh: boolean) => Promise<readonly Row[] | null | undefined>;
   pagination?: PagedRequest;
-  /** What is shown stays when a refresh finds nothing. */
+  /** A refresh that finds nothing leaves the shown rows. */
   keepsRows?: boolean;
   onLoadSuccess?: (rows: readonly Row[]) => void;
-  /** With the failure, or with an answer that holds no rows. */
+  /** Gets the failure, or the answer that has no rows. */
   onLoadError?: (reason: unknown) => void;
 };
 
 export type PagedState<Row> = {
   readonly rows: readonly Row[];
   readonly phase: PagedPhase;
-  /** How many rows the last page had. */
+  /** The number of rows on the last page. */
   readonly count: number;
 };
 
@@ -36,7 +36,7 @@ export class TimedRows<Row> {
   #next: PagedRequest;
   /** After a failure the user asks again by a press, not by the scrolling that goes on. */
   #followsScroll = true;
-  /** While the last page was still being told of. */
+  /** The user has reached the end while the list still told of its last page. */
   #hasReachedEnd = false;
   #timer: ReturnType<typeof setTimeout> | undefined;
   readonly #loads = latest();
@@ -56,7 +56,7 @@ export class TimedRows<Row> {
     return () => void this.#listeners.delete(listener);
   };
 
-  /** From an empty list. */
+  /** Begins again with an empty list. */
   readonly reset = () => {
     this.#next = this.#source.pagination ?? firstPage;
     this.#change({rows: [], count: 0});
@@ -91,7 +91,7 @@ export class TimedRows<Row> {
     } catch (error) {
       if (!isLatest()) return 'superseded';
       if (kind !== 'refresh') this.#followsScroll = false;
-      // What was told of the page before is over: its timer has been stopped.
+      // The message about the last page ends, as its timer has been stopped.
       const hasEnded = kind === 'refresh' && this.#state.phase === 'end';
       this.#change({count: 0, phase: hasEnded ? 'end' : 'more'});
       this.#source.onLoadError?.(error);
@@ -118,7 +118,7 @@ export class TimedRows<Row> {
   }
 
   #end(answer: readonly Row[] | null | undefined, {page}: PagedRequest, kind: string) {
-    // A list that is empty at once looks as if nobody had been asked.
+    // An empty result that comes at once would look as if the list hadn't been loaded.
     this.#later(EMPTY_AFTER, () => {
       const isEmptied = kind === 'refresh' && !this.#source.keepsRows;
       const first = (this.#source.pagination ?? firstPage).page;

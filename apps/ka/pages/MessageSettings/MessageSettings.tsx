@@ -10,7 +10,7 @@ import {isReminderOn, reminderGroups} from './reminders';
 
 const none: readonly ReminderSetting[] = [];
 
-/** Of what the user is told. */
+/** Switches for the app's reminders. */
 export function MessageSettings() {
   const looks = useTheme(settingsLooks);
   const {state, data} = useRequest({

@@ -27,7 +27,7 @@ export function ReminderRow({type, label, isFixed = false, isFirst, wasOn}: Remi
       () => true,
       () => false,
     );
-    // An older answer says nothing about what was asked for since.
+    // An answer to an older tap says nothing about the newest one.
     if (!isDone || own < agreed.current) return;
     agreed.current = own;
     setOn(wish);

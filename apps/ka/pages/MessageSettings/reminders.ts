@@ -1,10 +1,10 @@
 import type {ReminderSetting} from '../../app/api';
 
 export type Reminder = {
-  /** As the back end calls it. */
+  /** The back end's code. */
   type: number;
   label: string;
-  /** It can't be switched off. */
+  /** The reminder can't be switched off. */
   isFixed?: boolean;
 };
 
@@ -29,7 +29,7 @@ export const reminderGroups: readonly {title: string; reminders: readonly Remind
   },
 ];
 
-/** What nobody has switched is on. */
+/** A reminder without a stored setting is on. */
 export function isReminderOn(settings: readonly ReminderSetting[], type: number): boolean {
   const value = settings.findLast(({setting_type}) => setting_type === type)?.setting_value;
   return value === undefined || !!value;

@@ -18,7 +18,7 @@ const TITLE = '未拜访人员';
 
 const Nothing = () => null;
 
-/** Who of the team visited nobody on a day. */
+/** The members of a team who made no visit on a day. */
 export function NotCheckInList() {
   const looks = useTheme(listLooks);
   const [{selectedDate, employeeInfo = []}] = useState(useRouteParams<'ka', 'NotCheckInList'>());

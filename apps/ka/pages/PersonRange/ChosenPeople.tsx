@@ -10,7 +10,7 @@ type ChosenPeopleProps = {
   onConfirm: () => void;
 };
 
-/** Below the list: how many are chosen, and on a press who. */
+/** The number of chosen people below the list; a press shows their names. */
 export function ChosenPeople({people, onRemove, onConfirm}: ChosenPeopleProps) {
   const looks = useTheme(chosenLooks);
   const [isOpen, setOpen] = useState(false);

@@ -14,13 +14,13 @@ import {ChosenPeople} from './ChosenPeople';
 
 type People = readonly FoundEmployee[];
 
-/** `total` counts those, too, that aren't listed yet. */
+/** `total` includes people who aren't in the list yet. */
 type Found = {people: People; total: number};
 
 const none: Found = {people: [], total: 0};
 const AT_FIRST = 50;
 
-/** The back end knows no pages: who wants more asks for a longer list. */
+/** The back end knows no pages: for more people, ask for a longer list. */
 async function findPeople(key_word: string, limit: number): Promise<Found> {
   const fields = {key_word, limit, auth_required: true, active_only: true};
   const answer = await call(gatewayApi.getPersonFromVorm, fields, {quiet: true});
@@ -29,7 +29,7 @@ async function findPeople(key_word: string, limit: number): Promise<Found> {
   return {people, total: isCut ? Math.max(answer?.count ?? 0, people.length) : people.length};
 }
 
-/** Whose data is wanted, of those that the user may see. */
+/** Chooses the employees whose data is wanted, among those that the user may see. */
 export function PersonRange() {
   const looks = useTheme(rangeLooks);
   const [{employeeSelectedList, onSelectSuccess}] = useState(useRouteParams<'ka', 'PersonRange'>());
@@ -55,7 +55,7 @@ export function PersonRange() {
   };
   const during = useWorkToast();
   const [chooseAll] = useOneAtATime(async () => {
-    // Also those that the list would show only further down; one more than fit tells that they don't.
+    // Includes people further down than the list has loaded. One more than allowed shows that there are too many.
     const all = hasMore
       ? await during('加载中...', findPeople(keyword, LIMIT + 1), {mask: true}).catch(tellFailure)
       : data;

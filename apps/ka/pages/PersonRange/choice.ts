@@ -3,7 +3,7 @@ import type {FoundEmployee} from '../../app/api';
 export const LIMIT = 2000;
 
 type People = readonly FoundEmployee[];
-/** A choice that isn't possible says why. */
+/** `refusal` tells why a choice isn't possible. */
 type Choice = {people: People; refusal?: string};
 
 const idsOf = (people: People) => new Set(people.map(({employee_id}) => String(employee_id)));
@@ -23,7 +23,7 @@ export function hasAll(chosen: People, listed: People): boolean {
   return listed.length > 0 && listed.every(({employee_id}) => ids.has(String(employee_id)));
 }
 
-/** Takes all that are listed, or lets them go when all are chosen. */
+/** Chooses all listed people, or none of them if all are chosen. */
 export function toggleAll(chosen: People, listed: People): Choice {
   if (hasAll(chosen, listed)) {
     const ids = idsOf(listed);

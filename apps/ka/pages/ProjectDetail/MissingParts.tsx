@@ -2,7 +2,9 @@ import {LoadState} from '@library/shared/ui';
 
 type Part = {hasFailed: boolean; reload: () => void};
 
-/** Without its figures or its tasks a project's table looks as if there were none. */
+/**
+ * Names the parts that couldn't be loaded: without its figures or tasks a project's table looks as if there were none.
+ */
 export function MissingParts({parts}: {parts: readonly Part[]}) {
   const missing = parts.filter(({hasFailed}) => hasFailed);
   return (

@@ -30,7 +30,7 @@ import {ProjectInfo} from './info/ProjectInfo';
 import {MissingParts} from './MissingParts';
 
 type ProjectBodyProps = LoadedProject & {
-  /** Of all below the header. */
+  /** The height of the area below the header. */
   containerHeight: number;
   depts: DeptState;
   indexes: ReturnType<typeof useProjectIndexList>;
@@ -45,7 +45,7 @@ const firstFilter = ({detailInfo, indexTargetList}: LoadedProject): CustomerFilt
   date: getDefaultFilterDate(detailInfo, indexTargetList),
 });
 
-/** One filter for all sections: what each of them shows is of the same customers and days. */
+/** One filter for all sections, so that all show the same customers and days. */
 export function ProjectBody({
   detailInfo,
   indexTargetList,
@@ -149,7 +149,7 @@ export function ProjectBody({
   );
 }
 
-/** What the tabs need, also where the information above them is unfolded on a low screen. */
+/** The least height of the tabs, also on a low screen with the information above them unfolded. */
 const LEAST_TABS = 480;
 
 const styles = StyleSheet.create({

@@ -27,7 +27,7 @@ type ProjectProps = {projectId: number; name: string; from: string};
 function Project({projectId, name, from}: ProjectProps) {
   const {initLoading} = usePlanningContext();
   const {data, loading, reload} = useProject(projectId, from);
-  // They need no more than the id: the customers' table then comes one request after the project.
+  // These need only the id and load beside the project, so that the customers' table comes sooner.
   const depts = useSpecialProjectDept();
   const indexes = useProjectIndexList(projectId);
   const issues = useProjectIssueList(projectId);

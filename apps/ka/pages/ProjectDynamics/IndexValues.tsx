@@ -7,7 +7,7 @@ import {renderIndexData} from '../../projects/model/indexValue';
 
 export type IndexValue = NonNullable<ProjectCustomerRow['indexItemList']>[number];
 
-/** Answers of yes and no stand here as the back end gives them. */
+/** A yes or no stands here as the back end gives it. */
 const written = ({value, formatType}: IndexValue): ReactNode =>
   formatType === INDEX_FORMAT_TYPE.BOOLEAN ? (value as ReactNode) : renderIndexData(value, formatType);
 

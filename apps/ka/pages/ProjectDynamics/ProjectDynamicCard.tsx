@@ -17,7 +17,7 @@ type ProjectDynamicCardProps = CompanyGroups & {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A project; unfolded, with the company's figures in it. */
+/** A project; unfolded, it shows the company's figures. */
 export function ProjectDynamicCard({project, companyId, style, ...groups}: ProjectDynamicCardProps) {
   const looks = useTheme(cardLooks);
   const {navigateNext} = usePageNavigation<'ka'>();

@@ -13,7 +13,7 @@ import {SpecialProjectHead} from './SpecialProjectHead';
 
 type Code = number | string;
 type ProjectDynamicListProps = {
-  /** 0 for all. */
+  /** The type of projects, 0 for all. */
   type: Code;
   companyId: Code | undefined;
 };
@@ -28,7 +28,7 @@ async function loadDynamics(companyId: Code, type: Code): Promise<Dynamics> {
   return {projects: listOf<CompanyProject>(projectInfo), groupName, relatedGroupId, relatedGroupName};
 }
 
-/** The company's projects of one type, those of a special project below its name. */
+/** The company's projects of one type. Those of a special project stand below its name. */
 export function ProjectDynamicList({type, companyId}: ProjectDynamicListProps) {
   const {data, state} = useRequest<Dynamics>({
     request: async () => (companyId ? loadDynamics(companyId, type) : nothing),

@@ -27,12 +27,12 @@ const tagOf = (label: string): TagItem => {
 };
 
 type SpecialProjectHeadProps = {
-  /** One of its projects, which knows all about it. */
+  /** Any of its projects, as each has the special project's data. */
   project: CompanyProject;
   onIntroduce: () => void;
 };
 
-/** What a special project is called, and what kind it is. */
+/** The name and the type of a special project. */
 export function SpecialProjectHead({project, onIntroduce}: SpecialProjectHeadProps) {
   const looks = useTheme(headLooks);
   const {specialName, specialProjectType, specialProjectTag} = project;

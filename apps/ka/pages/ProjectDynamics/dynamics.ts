@@ -7,13 +7,13 @@ import type {CompanyGroups, CompanyProject} from '../../projects/record';
 
 const {RELATE_GROUP, GROUP, COMPANY} = CUSTOMER_STATISTICS_DIMENSION_VAL;
 
-/** A company is looked at as itself, or as all that belongs together with it. */
+/** Whether a project's figures are shown for the company alone, or for the group that it belongs to. */
 const granularityOf = ({defaultCustomerItemType, customerItemType}: CompanyProject): number => {
   const wanted = defaultCustomerItemType || customerItemType;
   return wanted === GROUP || wanted === RELATE_GROUP ? wanted : COMPANY;
 };
 
-/** The days of which a project's figures are; yesterday where nobody knows. */
+/** The days that a project's figures cover; yesterday if the project has no dates. */
 export function periodOf({startDate, endDate, category}: CompanyProject): readonly [string, string] {
   if (!startDate || !endDate) {
     const yesterday = isoDay(addDays(new Date(), -1));
@@ -27,7 +27,7 @@ export function periodOf({startDate, endDate, category}: CompanyProject): readon
 const shortDay = (day: string) =>
   toDate(day).getFullYear() === new Date().getFullYear() ? writeDate(day, 'MM-DD') : day;
 
-/** What stands below a project's name. */
+/** The facts below a project's name. */
 export function factsOf(
   project: CompanyProject,
   {groupName, relatedGroupName}: CompanyGroups,
@@ -40,7 +40,7 @@ export function factsOf(
   ];
 }
 
-/** The company among the project's customers. */
+/** Finds the company, or its group, among the project's customers. */
 export function companyFilter(
   project: CompanyProject,
   companyId: Id,

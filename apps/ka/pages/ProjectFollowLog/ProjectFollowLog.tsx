@@ -25,7 +25,7 @@ export function ProjectFollowLog() {
 
   const follow = (chosen: FollowedProject) => {
     setProject(chosen);
-    // What can't be kept holds for this page.
+    // If the choice can't be stored, it holds for this page only.
     appStorage.setItem(PROJECT_CARD_CACHE, JSON.stringify(chosen)).catch(() => {});
     // A link brings texts only.
     if (typeof onProjectChange === 'function') onProjectChange(chosen);
@@ -41,7 +41,7 @@ export function ProjectFollowLog() {
           <FollowLogReportCard data={card} prevDailyReportDate={cards[at - 1]?.report_date} />
         )}
         renderItemSeparator={Gap}
-        // Also as long as no project is chosen.
+        // Shown even if no project is chosen.
         renderPlaceholder={status =>
           (status === LoadingStatus.AllLoaded || status === LoadingStatus.Loaded) && (
             <Placeholder title="暂无日报" />

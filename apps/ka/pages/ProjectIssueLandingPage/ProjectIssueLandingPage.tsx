@@ -22,7 +22,7 @@ function addressOf(params: Params) {
   });
 }
 
-/** What a task of a project asks for: a web page that takes all that this one was opened with. */
+/** The form for a project's task: a web page that gets all parameters of this one. */
 export function ProjectIssueLandingPage() {
   const [params] = useState<Params>(useRouteParams<'ka', 'ProjectIssueLandingPage'>() ?? {});
   const [uri] = useState(() => addressOf(params));

@@ -3,9 +3,9 @@ import {colors, Dialog, type DialogOptions, Icon, Text, type Theme, useTheme, Vi
 
 export type CustomLabelProps = {
   label: string;
-  /** On two lines, of which the first has four characters. */
+  /** Breaks the label into two lines, the first with four characters. */
   expand?: boolean;
-  /** Explains the field behind an icon. */
+  /** Explains the field, behind an icon. */
   tip?: DialogOptions;
 };
 

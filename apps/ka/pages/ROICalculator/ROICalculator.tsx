@@ -17,7 +17,7 @@ const results: readonly {name: keyof RoiResult; title: string; unit: string}[] =
 const written = (value: number | string | undefined, unit: string) =>
   value === undefined || value === null || value === '' ? '--' : `${value}${unit}`;
 
-/** What advertising for a product brings, from its price, its costs and the shares of others. */
+/** Calculates what advertising for a product brings, from its price, its costs and the commissions. */
 export function ROICalculator() {
   const looks = useTheme(pageLooks);
   const {keyboardHeight} = useKeyboard();

@@ -2,7 +2,7 @@ import type {DialogOptions} from 'vantel';
 import type {RoiRequest} from '../../app/api';
 
 export type InputName = Exclude<keyof RoiRequest, 'product_profit_rate'>;
-/** As they were typed. */
+/** The figures as they were typed. */
 export type Figures = {readonly [Name in InputName]?: string};
 
 type Input = {
@@ -37,13 +37,13 @@ export const inputs: readonly Input[] = [
   {name: 'expect_total_profit_rate', label: '预期总利润率', unit: '%', expand: true},
 ];
 
-/** Digits with one point, as an amount is typed. */
+/** Whether a text has only digits and at most one point. */
 export const isFigure = (text: string) => /^\d*\.?\d*$/.test(text);
 
-/** A point alone says nothing yet. */
+/** A single point counts as an empty field. */
 const figureOf = (text = '') => (text === '.' ? '' : text);
 
-/** What is left of the price after the cost, in percent; nothing without a price. */
+/** The part of the price that is left after the cost, in percent; nothing without a price. */
 export function profitRateOf({product_avg_price_per_customer, product_avg_cost}: Figures): string {
   const price = Number(product_avg_price_per_customer);
   const cost = Number(figureOf(product_avg_cost));

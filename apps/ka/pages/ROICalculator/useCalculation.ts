@@ -14,7 +14,7 @@ const {collectROICalculatorSubmit} = saleCoreCollector.reporters({
 
 const nothing: RoiResult = {};
 
-/** The service calculates. What it answers holds for the figures that it was sent, and goes with the page. */
+/** The back end calculates. Its answer holds only for the figures that it was sent. */
 export function useCalculation(figures: Figures) {
   const [answer, setAnswer] = useState({request: requestOf(figures), result: nothing});
   const request = requestOf(figures);

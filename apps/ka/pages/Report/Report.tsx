@@ -1,7 +1,7 @@
 import {CompanyPage, useOpens} from '../../components/webPage/CompanyPage';
 import {useWaysOut} from '../../components/webPage/waysOut';
 
-/** Where a report on a company is written. */
+/** The page on which a report on a company is written. */
 export function Report() {
   const opens = useOpens();
   const {goBack} = useWaysOut();

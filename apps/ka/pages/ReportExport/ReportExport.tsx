@@ -13,7 +13,7 @@ import {DateRangePicker} from '../../components/DateRangePicker';
 import {saleCoreCollector} from '../../events';
 import {CUSTOM, customPeriod, type Period, usualPeriods} from './periods';
 
-/** Beside it there is room for both days of a period, also on narrow phones. */
+/** Leaves room beside the label for both days of a period, also on narrow phones. */
 const LABEL_WIDTH = 80;
 
 type Sheet = 'type' | 'period' | 'calendar';
@@ -28,7 +28,7 @@ const {collectExport} = saleCoreCollector.reporters({
   }),
 });
 
-/** The back end writes reports of many people into a file, which comes by the messenger. */
+/** Orders an export of many people's reports: the back end writes a file, which comes by the messenger. */
 export function ReportExport() {
   const [params] = useState(useRouteParams<'ka', 'ReportExport'>());
   const {navigateNext} = usePageNavigation<'ka'>();
@@ -110,7 +110,7 @@ export function ReportExport() {
         />
       </View>
       <ActionSheet
-        // A type that is given may become known only while the sheet is open.
+        // The type that a link has named may become known only while the sheet is open.
         visible={sheet === 'type' && !given}
         title="选择导出类型"
         optionMode="picker"

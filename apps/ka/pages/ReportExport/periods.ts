@@ -2,7 +2,7 @@ import {type DateRange, isoRange, writeDate} from '@library/shared/dates';
 import {endOfMonth, endOfWeek, startOfMonth, startOfWeek} from 'vantel/inner';
 
 export type Period = {
-  /** Of the choices that the page offers. */
+  /** One of the periods that the page offers. */
   choice: string;
   label: string;
   /** "2024-05-01" */

@@ -2,7 +2,7 @@ import appEventBus from '@library/core/eventBus';
 import {CompanyPage, useOpens} from '../../components/webPage/CompanyPage';
 import {useWaysOut} from '../../components/webPage/waysOut';
 
-/** The reports that were shared before, and the clues that they have brought. */
+/** The reports shared before, and the leads that they have brought. */
 export function ReportHistory() {
   const opens = useOpens();
   const {goBack} = useWaysOut();

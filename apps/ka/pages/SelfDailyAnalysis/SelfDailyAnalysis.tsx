@@ -8,7 +8,7 @@ import {settings} from '../../settings';
 const preReleaseLane = settings.in('preRelease').selfDailyAnalysisLane;
 const testLane = settings.in('test').selfDailyAnalysisLane;
 
-/** The day as salespeople put it together themselves. */
+/** The figures of a day, which salespeople arrange themselves. */
 export function SelfDailyAnalysis() {
   const {frame} = useDayPage({
     path: 'selfDailyAnalysis',
@@ -17,7 +17,7 @@ export function SelfDailyAnalysis() {
       ppeEnv: inPreRelease(passed['ppeEnv'] || preReleaseLane),
       ppeWeb: inPreRelease(passed['ppeWeb'] || preReleaseLane),
       quenbyEnv: inTests(passed['quenbyEnv'] || testLane),
-      // This page alone reads it as it is.
+      // Only this page takes the token unscrambled.
       zornToken: userInstance.getToken(),
       ...(isRecord(passed['saleInfo']) && passed['saleInfo']),
       hide_back: isOnTab ? '1' : '',

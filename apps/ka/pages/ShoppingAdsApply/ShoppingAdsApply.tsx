@@ -24,7 +24,9 @@ function addressOf(params: Params) {
   });
 }
 
-/** What the page is told, by the functions that it has for it. Pages without one aren't. */
+/**
+ * Functions of the web page that are called after an opportunity was saved, with their arguments. A page may lack them.
+ */
 const tellings = {
   onOpportunityCreate: ({opportunity_id: id, opportunity_name: name}: SavedOpportunity) => ({
     opportunityId: String(id),
@@ -48,7 +50,7 @@ function useSavedOpportunities(webView: RefObject<WebViewHandle | null>) {
   }, [webView]);
 }
 
-/** Where customers are enrolled in a sales festival: a web page that takes all that this one was opened with. */
+/** Enrols customers in a sales festival: a web page that gets all parameters of this one. */
 export function ShoppingAdsApply() {
   const [params] = useState<Params>(useRouteParams<'ka', 'ShoppingAdsApply'>() ?? {});
   const [uri] = useState(() => addressOf(params));

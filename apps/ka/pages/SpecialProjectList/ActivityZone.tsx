@@ -15,7 +15,7 @@ import {VenueProjectList} from './venue/VenueProjectList';
 
 const {STIMULATE, INCENTIVE} = PROJECT_CATEGORY;
 
-/** The tabs below the venues, which begin with the projects of a state. */
+/** The tabs after those of the venues. `status` chooses the state of the projects that they show first. */
 const fixedTabs = (status: number | undefined) => [
   {tabKey: 'projectGroup', title: '活动会场', screen: <ProjectGroupList initialStatus={status} />},
   {
@@ -37,15 +37,15 @@ const venueTab = ({code, name, enums}: VenueStage) => ({
 });
 
 type ActivityZoneProps = {
-  /** Shown first where there is no venue. */
+  /** The tab that is shown first if there is no venue. */
   tab: string | undefined;
   status: number | undefined;
 };
 
-/** All activities: those of each venue, the special projects, and what customers and salespeople are rewarded for. */
+/** All activities: those of each venue, the special projects, and the rewards for customers and salespeople. */
 export function ActivityZone({tab, status}: ActivityZoneProps) {
   const {data: venues, loading} = useRequest<readonly VenueStage[]>({
-    // Without the venues there are still the other tabs.
+    // If the venues can't be loaded, there are still the other tabs.
     request: async () => listOf<VenueStage>((await projectApi.getVenueStageEnums({})).data),
     defaultData: [],
     trigger: [],

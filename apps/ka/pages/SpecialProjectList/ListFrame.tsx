@@ -6,14 +6,14 @@ import {projectSearch} from './projectSearch';
 
 type ListFrameProps = {
   title: string;
-  /** 0 where all have a place. */
+  /** The category of the listed projects, 0 for all. */
   category: number;
-  /** What the search looks through. */
+  /** The category of the projects that the search finds. */
   searchCategory: number;
   children: ReactNode;
 };
 
-/** The frame of all lists of projects, which has a search. */
+/** The frame of all lists of projects, with a search in its header. */
 export function ListFrame({title, category, searchCategory, children}: ListFrameProps) {
   const {navigateNext} = usePageNavigation<'ka'>();
   const {check: isInFront} = usePageInFront();

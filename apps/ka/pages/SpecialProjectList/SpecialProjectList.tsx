@@ -8,7 +8,7 @@ import {ListFrame} from './ListFrame';
 
 const {SPECIAL_PROJECT, INCENTIVE} = PROJECT_CATEGORY;
 
-/** Of the activities for customers nobody opens a list of their own: they have the usual title. */
+/** Activities for customers have no list of their own, and take the usual title. */
 const titleOf = (category: number) =>
   PROJECT_CATEGORY_KEY_MAP[category === INCENTIVE ? SPECIAL_PROJECT : category]?.label ??
   PROJECT_CATEGORY_KEY_MAP[SPECIAL_PROJECT]?.label ??

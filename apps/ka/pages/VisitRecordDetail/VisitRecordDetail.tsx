@@ -11,7 +11,7 @@ import {VisitForm} from '../../visits/VisitForm';
 import {VisitPage} from '../../visits/VisitPage';
 import {formOf} from '../../visits/wire';
 
-/** A visit of the past: its remark can still be changed. */
+/** A past visit, whose remark can still be changed. */
 export function VisitRecordDetail() {
   const [{id}] = useState(useRouteParams<'ka', 'VisitRecordDetail'>());
   const user = useCommonContext().userInfo?.auth_employee;

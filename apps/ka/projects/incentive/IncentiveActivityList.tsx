@@ -9,9 +9,9 @@ import {QuickFilterBar} from '../QuickFilterBar';
 import {IndustryOpportunityPage} from './IndustryOpportunityPage';
 
 type IncentiveActivityListProps = {
-  /** Counts when the list is first shown. */
+  /** Counts only when the list is first shown. */
   initialIncentiveShowStatus?: Chip['value'] | undefined;
-  /** Above the first row. */
+  /** Stands above the first row. */
   renderRefreshHeader?: () => ReactNode;
 };
 
@@ -59,7 +59,7 @@ const subTabs = [
   {value: OPPORTUNITIES, label: '行业激励机会'},
 ] as const;
 
-/** What customers are rewarded for: activities, and the chances of their industry. */
+/** Rewards for customers: activities, and the opportunities of their industry. */
 export function IncentiveActivityList(props: IncentiveActivityListProps) {
   const [shown, setShown] = useState<number>(ACTIVITIES);
   const pages = [
@@ -71,7 +71,7 @@ export function IncentiveActivityList(props: IncentiveActivityListProps) {
       <QuickFilterBar
         dataSource={subTabs}
         value={shown}
-        // One of them is always chosen.
+        // An empty value comes from a tap on the chosen chip, which stays chosen.
         onValueChange={chosen => chosen && setShown(chosen)}
       />
       <Tabs

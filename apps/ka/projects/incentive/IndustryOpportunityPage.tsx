@@ -27,7 +27,7 @@ const addressOf = (params: Params) =>
 const register: ModulePageProps['onOstAppBridgeInit'] = bridge =>
   bridge.registerApi('followRecord', () => 'followRecord');
 
-/** Where customers of an industry can earn rewards: a web page that fills what it stands in. */
+/** The rewards that customers of an industry can earn: a web page that fills its parent. */
 export function IndustryOpportunityPage({params = {}}: {params?: Params}) {
   const webView = useRef<WebViewHandle>(null);
   const {handleOnLoadProgress, renderProgressBar} = useWebViewProgressBar();
@@ -50,7 +50,7 @@ export function IndustryOpportunityPage({params = {}}: {params?: Params}) {
         renderLoading={() => <PageLoading text="加载中..." />}
         renderError={() => <PageFailed onRetry={() => webView.current?.reload()} />}
         onLoadProgress={handleOnLoadProgress}
-        // Also a load that has failed is over.
+        // After a failed load, too, the progress bar fills and goes.
         onLoadEnd={event =>
           handleOnLoadProgress({...event, nativeEvent: {...event.nativeEvent, progress: 1}})
         }

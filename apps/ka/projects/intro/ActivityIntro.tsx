@@ -11,12 +11,12 @@ import {openLinksOf, projectPageUrl} from '../webPages';
 export type ActivityIntroProps = {
   description?: string | undefined;
   cardDescription?: string | undefined;
-  /** Leaves some room around it. */
+  /** Leaves some room around the text. */
   inDrawer?: boolean;
-  /** After the link has been opened. */
+  /** Called after the link has been opened. */
   onHyperLinkCk?: (link: string) => void;
   onWebviewHeightChange?: () => void;
-  /** On the phone's back key, too. */
+  /** Called by the phone's back key, too. */
   onRequestClose?: () => void;
 };
 
@@ -32,7 +32,7 @@ const introUrl = () =>
     },
   });
 
-/** What an activity is about: a web page that asks for its texts, and says how high it is. */
+/** The description of an activity: a web page that asks for its texts, and tells its height. */
 export function ActivityIntro({inDrawer = false, ...props}: ActivityIntroProps) {
   const latest = useRef(props);
   useLayoutEffect(() => {

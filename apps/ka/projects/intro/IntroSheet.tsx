@@ -9,7 +9,7 @@ type IntroSheetProps = Pick<ActivityIntroProps, 'description' | 'cardDescription
   onClose: () => void;
 };
 
-/** An introduction over the page. It goes when one of its links opens another page of the app. */
+/** An introduction over the page, which closes when one of its links opens another page of the app. */
 export const IntroSheet = ({visible, title, onClose, onHyperLinkCk, ...texts}: IntroSheetProps) => (
   <BottomDialog visible={visible} title={title} onClose={onClose}>
     <ScrollView style={styles.content}>

@@ -12,7 +12,7 @@ export const TABS = {
 /** What all sections of a project's page share. */
 export type ProjectDetailContextValue = {
   readonly detailInfo: ProjectDetailInfo;
-  /** The same object as long as it asks for the same. */
+  /** Stays the same object as long as it asks for the same. */
   readonly searchFilter: ProjectCustomerFilter;
   readonly issueList: readonly ProjectIssue[];
   readonly enrollIssue?: ProjectIssue | undefined;
@@ -21,7 +21,7 @@ export type ProjectDetailContextValue = {
 };
 
 export const ProjectDetailContext = createContext<ProjectDetailContextValue>({
-  // Sections stand on a project's page only, which has both.
+  // Never used: sections stand only on a project's page, which provides both.
   detailInfo: {} as ProjectDetailInfo,
   searchFilter: {} as ProjectCustomerFilter,
   issueList: [],

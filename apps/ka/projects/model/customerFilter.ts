@@ -10,7 +10,7 @@ type Code = number | string;
 /** A customer, company or group that the user has picked by its name. */
 export type PickedEntity = {readonly id: Code; readonly name: string};
 
-/** What the user has chosen on a project's page. */
+/** The user's choices on a project's page. */
 export type CustomerFilterValue = {
   readonly projectId: number;
   readonly category: number;
@@ -18,7 +18,7 @@ export type CustomerFilterValue = {
   readonly deptId?: number | undefined;
   /** The first and the last day, as "2024-05-01". */
   readonly date?: readonly string[] | undefined;
-  /** By what customers are counted. */
+  /** The granularity in which customers are shown. */
   readonly customerItemType: number;
   readonly todayRewardProbability?: Code | undefined;
   readonly customerNameList?: readonly PickedEntity[] | undefined;
@@ -27,14 +27,14 @@ export type CustomerFilterValue = {
   readonly relationGroupNameList?: readonly PickedEntity[] | undefined;
   readonly customerLevel?: readonly Code[] | undefined;
   readonly customerType?: readonly Code[] | undefined;
-  /** A `DISPLAY_CUSTOMER_TYPE`; nothing for all. */
+  /** A `DISPLAY_CUSTOMER_TYPE`; `undefined` for all. */
   readonly displayCustomerType?: number | undefined;
 };
 
-/** Changes it from what it is at that moment. */
+/** `update` gets the filter as it is at that moment. */
 export type SetCustomerFilter = (update: (previous: CustomerFilterValue) => CustomerFilterValue) => void;
 
-/** What the back end is asked for. */
+/** The filter as the back end takes it. */
 export type ProjectCustomerFilter = {
   readonly projectId: number;
   readonly customerItemType: number;
@@ -57,10 +57,10 @@ export type ProjectCustomerFilter = {
 
 const {RELATE_GROUP, GROUP, COMPANY, CUSTOMER, ACCOUNT} = CUSTOMER_STATISTICS_DIMENSION_VAL;
 
-/** Of the activities that reward salespeople: those that choose their customers by level. */
+/** The `activityType` of activities that choose their customers by level. */
 const BY_LEVEL = 2;
 
-/** Whether relation groups can be told apart by their customers' level. */
+/** Whether relation groups can be filtered by their customers' level. */
 export const hasLevels = ({
   customerItemType,
   category,
@@ -83,7 +83,7 @@ const manyNames: Readonly<Record<number, 'customerNameList' | 'groupNameList'>> 
   [GROUP]: 'groupNameList',
 };
 
-/** The days that are asked for, and those that they are compared with. */
+/** The chosen days, and those that they are compared with. */
 export function periodsOf(date: CustomerFilterValue['date']) {
   const [start, end = start] = date ?? [];
   if (!start || !end) return {};
@@ -96,7 +96,10 @@ export function periodsOf(date: CustomerFilterValue['date']) {
   };
 }
 
-/** `showsDisplayType`: the user sees, and can change, which customers the filter leaves out by their enrolment. */
+/**
+ * `showsDisplayType`: whether the page has tabs for customers who have enrolled and those who haven't. Without them the
+ * filter must not leave out any.
+ */
 export function convertSearchFilter(
   value: CustomerFilterValue,
   showsDisplayType = true,
@@ -124,12 +127,12 @@ export function convertSearchFilter(
   } as ProjectCustomerFilter;
 }
 
-/** When the success of a salon is measured. */
+/** The days in which a salon's targets are measured. */
 export type TargetPeriod = {readonly startTime: DateInput; readonly endTime: DateInput};
 
 const DAYS_AFTER_SALON = 14;
 
-/** What a salon brings is counted in the days after it. */
+/** The effect of a salon is counted in the days after it. */
 export const daysAfterSalon = (end: DateInput): [Date, Date] => [
   addDays(toDate(end), 1),
   addDays(toDate(end), DAYS_AFTER_SALON),

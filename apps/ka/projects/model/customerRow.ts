@@ -12,16 +12,16 @@ export type IncentiveMetric = {
   readonly value?: unknown;
   /** An `INDEX_FORMAT_TYPE`. */
   readonly unitType?: number;
-  /** It can be sorted by, unless told otherwise. */
+  /** True unless it says otherwise. */
   readonly sortable?: boolean;
-  /** The days that it is measured in, and those it is compared with. */
+  /** The days in which the figure is measured, and those it is compared with. */
   readonly metricUnit?: {
     readonly incentivePeriod?: MetricPeriod | null;
     readonly contrastPeriod?: MetricPeriod | null;
   } | null;
 };
 
-/** One of those that a project is for: a group, a company … Other fields than those of its kind are absent. */
+/** A row of a project's customers: a group, a company … Fields of other granularities are absent. */
 export type ProjectCustomerRow = {
   readonly accountId?: Code;
   readonly accountName?: string;
@@ -34,14 +34,14 @@ export type ProjectCustomerRow = {
   readonly relationGroupName?: string;
   readonly customerType?: Code;
   readonly customerLevel?: Code;
-  /** Of those whom a salon is for. */
+  /** Only set for a salon's target customers. */
   readonly customerCultivateStatus?: Code;
   readonly industryTagDesc?: string;
   readonly secondIndustryTagDesc?: string;
   readonly customerSale?: {
     readonly employeeId?: Code;
     readonly employeeName?: string;
-    /** From the top down, with "-" between the levels. */
+    /** The names from the top department down, with "-" between them. */
     readonly departmentName?: string;
   } | null;
   readonly indexItemList?:
@@ -70,7 +70,7 @@ const keyFields: Readonly<Record<number, Field>> = {
   [RELATE_GROUP]: 'relationGroupId',
 };
 
-/** What tells the rows of a granularity apart. Lists of names know companies by theirs. */
+/** The field that identifies a row, by the granularity. Lists of names identify companies by their own id. */
 export const getCustomerListRowKey = (customerItemType: number, usesCompanyId = true): Field =>
   customerItemType === COMPANY && !usesCompanyId
     ? 'companyName'

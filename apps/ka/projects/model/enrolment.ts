@@ -2,10 +2,10 @@ import {CUSTOMER_STATISTICS_DIMENSION_VAL, PROJECT_CATEGORY} from '../constants'
 import type {ProjectDetailInfo, ProjectIssue} from '../record';
 import type {CustomerFilterValue} from './customerFilter';
 
-/** Of the activities that reward salespeople: those for which relation groups enrol. */
+/** The `quintarActivityType` of activities in which relation groups enrol. */
 const FOR_RELATION_GROUPS = 2;
 
-/** Whether the user can look at those who have enrolled apart from the others. */
+/** Whether the page has tabs for customers who have enrolled, and for the others. */
 export function showsEnrollTabs(
   {category, customerItemType, quintarActivityType}: ProjectDetailInfo,
   enrollIssue: ProjectIssue | undefined,

@@ -1,7 +1,7 @@
 import {CUSTOMER_STATISTICS_DIMENSION_VAL, PROJECT_CATEGORY} from '../constants';
 import type {ProjectDetailInfo} from '../record';
 
-// By what the customers of a project are counted.
+// One of the granularities in which a project's customers can be counted.
 
 export type GranularityOption = {readonly value: number; readonly label: string};
 
@@ -30,7 +30,7 @@ type Granular = Pick<ProjectDetailInfo, 'customerItemType' | 'defaultCustomerIte
 export const getCustomerItemTypeBaseCategory = (category: number | undefined): number =>
   category === PROJECT_CATEGORY.CULTIVATE ? GROUP : CUSTOMER;
 
-/** What a project lets the user choose from. */
+/** The granularities among which the user can choose. */
 export function getCustomerItemTypeEnum({
   category,
   customerItemType,
@@ -39,7 +39,7 @@ export function getCustomerItemTypeEnum({
   return customerItemType === ACCOUNT ? customerItemTypeBaseAccount : customerItemTypeBaseCustomer;
 }
 
-/** What the user sees first. */
+/** The granularity that is shown first. */
 export function getDefaultFilterCustomerItemType(project: Granular): number {
   const options = getCustomerItemTypeEnum(project);
   const wanted = project.defaultCustomerItemType || project.customerItemType;

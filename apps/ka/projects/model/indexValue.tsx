@@ -6,9 +6,9 @@ import {formatMoney} from '../../text/money';
 import {isValidValue} from '../../text/values';
 import {DEFAULT_TEXT, INDEX_FORMAT_TYPE} from '../constants';
 
-// How the figures of projects are written. Percentages come as such: 3.1 is 3.1%.
+// How the figures of projects are written. Percentages come in percent: 3.1 is 3.1%.
 
-/** What isn't known, or is no number, is written as missing. */
+/** A value that is missing or no number is written as missing. */
 const writeNumber = <Written,>(value: unknown, write: (number: number) => Written) => {
   const number = isValidValue(value) ? Number(value) : Number.NaN;
   return Number.isNaN(number) ? DEFAULT_TEXT : write(number);
@@ -29,7 +29,7 @@ export const renderMoneySimple = (value: unknown): string => writeNumber(value, 
 export const renderCount = (value: unknown): string =>
   writeNumber(value, number => formatThousands(Number.isInteger(number) ? number : number.toFixed(2)));
 
-/** Rounded down, so that 99.999% is not all. */
+/** Rounded down, so that 99.999% doesn't become 100%. */
 export const renderPercent = (value: unknown, decimals = 2): string =>
   writeNumber(value, number => writePercent(number, {decimals, round: 'floor', commas: false}));
 
@@ -55,7 +55,7 @@ export const DEFAULT_INDEX_DATA_RENDER_STRATEGY: Strategy = {
   [INDEX_FORMAT_TYPE.BOOLEAN]: renderBoolean,
 };
 
-/** A value of a format that nobody knows stays as it is. */
+/** A value of an unknown format stays as it is. */
 export function renderIndexData(
   value: unknown,
   formatType: number | undefined,

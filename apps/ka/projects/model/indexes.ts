@@ -1,15 +1,15 @@
 import type {IndexConfigItem, IndexSubConfig} from '../api';
 import {CUSTOMER_STATISTICS_DIMENSION_VAL} from '../constants';
 
-/** What a project says of one of its figures. */
+/** One of a project's figures, as the project describes it. */
 export type ProjectIndex = {
   readonly indexId: number;
   readonly indexKey: string;
   readonly name: string;
   readonly questionMark?: string;
-  /** It stands for this part alone. */
+  /** Set if the figure shows only this part. */
   readonly singleSubIndexType?: number;
-  /** The parts that its card shows. */
+  /** The parts on the figure's card. */
   readonly cardSubIndexType?: readonly number[] | null;
 };
 
@@ -30,7 +30,7 @@ type Single = {readonly singleSubIndexType: number};
 const partOf = (parts: readonly IndexSubConfig[] | null | undefined, type: number) =>
   parts?.find(({subIndexType}) => subIndexType === type);
 
-/** What is known of an index, or of one of its parts. */
+/** The planning system's description of a figure, or of one of its parts. */
 export function getIndexConfigBaseIndexKey(
   indexKey: string,
   options: Configured & (OfCard | Single),
@@ -50,7 +50,7 @@ export function getIndexConfigBaseIndexKey(
   return config;
 }
 
-/** Without those, or their part, that the planning system doesn't know. */
+/** Adds the planning system's description to each figure. Figures and parts that it doesn't know are left out. */
 export const joinIndexes = (
   indexes: readonly ProjectIndex[],
   indexConfigList: readonly IndexConfigItem[],
@@ -76,12 +76,12 @@ export const joinIndexes = (
   });
 
 type Granularities = {
-  /** By what the project itself counts its customers, and by what the user looks at them. */
+  /** `base`: the granularity in which the project counts its customers; `shown`: that in which the user sees them. */
   base?: number | undefined;
   shown?: number | undefined;
 };
 
-/** Those that say something about such customers. */
+/** The figures that fit these granularities. */
 export function indexesFor(
   indexes: readonly ProjectIndexItem[],
   {base, shown}: Granularities,

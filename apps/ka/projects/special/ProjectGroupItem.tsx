@@ -7,7 +7,7 @@ import {ProjectGroupStatusTags} from './ProjectGroupStatusTags';
 
 type ProjectGroupItemProps = {data: ProjectGroupRecord; onPress: () => void};
 
-/** Several projects under one name, in a list. */
+/** A special project in a list. */
 export function ProjectGroupItem({data, onPress}: ProjectGroupItemProps) {
   const looks = useTheme(itemLooks);
   const {name, status, tag, picUrl} = data;

@@ -26,7 +26,7 @@ const filterOf = (chosen: Chip['value'] | undefined) => ({
   startDateSort: true,
 });
 
-/** All special projects, or those that run. */
+/** All special projects, or those that are running. */
 export function ProjectGroupList({initialStatus}: ProjectGroupListProps) {
   const {navigateNext} = usePageNavigation<'ka'>();
   const {check: isInFront} = usePageInFront();

@@ -4,7 +4,7 @@ import type {ProjectGroupRecord} from '../record';
 import {TagList} from '../TagList';
 import {tagStatusOf} from '../tags';
 
-/** How far several projects under one name have come, and their own tags. */
+/** The status of a special project, and its own tags. */
 export function ProjectGroupStatusTags({status, tag}: Pick<ProjectGroupRecord, 'status' | 'tag'>) {
   const {planningEnums} = usePlanningContext();
   const state = {

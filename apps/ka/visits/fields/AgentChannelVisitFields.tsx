@@ -8,7 +8,7 @@ import {ObjectNameField} from './ObjectNameField';
 
 const {STOCK_AGENT, POTENTIAL_AGENT} = VISIT_SCENARIO;
 
-/** An agent: one that is known, one that may become one, or one on whose own visit the user goes along. */
+/** The visited agent: a known one, a possible new one, or one whom the user accompanies on a visit. */
 export function AgentChannelVisitFields(props: FieldsProps) {
   const {value, onValueChange, isEdit, isDetail} = props;
   const {sign_in_scenario = STOCK_AGENT, obj_name} = value;

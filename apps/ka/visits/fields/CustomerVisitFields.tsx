@@ -12,7 +12,7 @@ const nameOf = ({projectName, assignedTaskName}: LinkedTask) =>
   [projectName, assignedTaskName].filter(Boolean).join('-') || '--';
 const noTasks: readonly LinkedTask[] = [];
 
-/** A customer, and what the visit does for the tasks that projects have set him. */
+/** The visited customer, and his projects' tasks that the visit is for. */
 export function CustomerVisitFields(props: FieldsProps) {
   const {value, onValueChange, isEdit, isDetail, hasBindTask} = props;
   const {customer_id, obj_name, assigned_task_list: linked = noTasks} = value;

@@ -6,7 +6,7 @@ type ObjectNameFieldProps = Pick<FieldsProps, 'value' | 'onValueChange' | 'isEdi
   placeholder: string;
 };
 
-/** Whom the user visits, in his own words. */
+/** The visited person or company, as a free text. */
 export const ObjectNameField = ({
   value: {obj_name},
   onValueChange,

@@ -8,7 +8,7 @@ import {loadDictionaries, stageTypeOf, startUp} from '../../app/startUp';
 import {VisitRow} from '../VisitRow';
 import {asker, type FieldsProps, firstPick} from './fields';
 
-/** An opportunity, and how far it has come: the visit may have moved it on. */
+/** The opportunity that the visit is about, and its stage, which the visit may have changed. */
 export function OpportunityVisitFields(props: FieldsProps) {
   const {value, onValueChange, isEdit, isDetail} = props;
   const {opp_id, opp_stage = '', obj_name} = value;
@@ -27,7 +27,7 @@ export function OpportunityVisitFields(props: FieldsProps) {
       Toast.info('请先选择商机');
       return;
     }
-    // They come when the app is opened, unless that has failed.
+    // The stages are loaded when the app is opened, unless that has failed.
     if (stages.length === 0) {
       await during('加载中...', loadDictionaries('商机阶段加载失败，请重试'));
       if (!startUp.value.enumMap['stage']) return;

@@ -4,22 +4,22 @@ import type {VisitFormValues} from '../model';
 
 export type FieldsProps = {
   value: VisitFormValues;
-  /** Gets what has changed, to be laid over the newest values. */
+  /** Gets only the changed fields. */
   onValueChange: (changed: VisitFormValues) => void;
-  /** The type and the object of the visit are settled. */
+  /** The visit has begun: its type and its object can't be changed any more. */
   isEdit: boolean;
-  /** Everything is, but the remark. */
+  /** The visit is over: only the remark can still be changed. */
   isDetail: boolean;
-  /** The visit had tasks when it was opened. */
+  /** Whether the visit had tasks when it was opened. */
   hasBindTask: boolean;
-  /** To which pickers of other apps lead back. */
+  /** The page to which pickers of other apps lead back. */
   currentPageName: PageName<'ka'>;
 };
 
-/** The opportunity app's pickers say who has asked. */
+/** Tells the opportunity app's pickers which page has opened them. */
 export const asker = {appKey: 'ka', from: 'CheckIn'} as const;
 
-/** Keeps the first thing that is picked, and leads back to the form: another tap on the picker does nothing. */
+/** Takes the first choice of a picker and leads back to the form; a second tap does nothing. */
 export function firstPick({onValueChange, currentPageName}: FieldsProps) {
   let isDone = false;
   return <Picked>(changesOf: (picked: Picked) => VisitFormValues) =>

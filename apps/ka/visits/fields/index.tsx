@@ -13,7 +13,7 @@ const named = (placeholder: string) => (props: FieldsProps) => (
   <ObjectNameField {...props} placeholder={placeholder} />
 );
 
-/** Whom the user visits, and what belongs to that. */
+/** The fields for the visited object, by the visit's type. */
 export const fieldsOfType: Readonly<Record<VisitType, ComponentType<FieldsProps>>> = {
   1: CustomerVisitFields,
   2: OpportunityVisitFields,
@@ -23,7 +23,7 @@ export const fieldsOfType: Readonly<Record<VisitType, ComponentType<FieldsProps>
   13: AgentChannelVisitFields,
 };
 
-/** What another feature has planned: nobody changes it here. */
+/** The facts of a visit that another feature has planned; they can't be changed here. */
 export function PlannedVisit({value}: {value: VisitFormValues}) {
   const facts =
     value.source === VISIT_SOURCE.CULTIVATE

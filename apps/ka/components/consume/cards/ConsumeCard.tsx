@@ -11,7 +11,7 @@ export type ConsumeCardProps = NameActions & {
   columns: readonly ConsumeColumn[];
 };
 
-/** They have lines of their own. */
+/** Columns that the card writes in lines of their own, above the figures. */
 const told: readonly string[] = ['sub_name', 'sales', 'group_name', 'company_name'];
 
 const valueOf = ({key, format}: ConsumeColumn, row: ConsumeCompanyRow) =>

@@ -5,12 +5,14 @@ import {fonts, Icon, Text, type Theme, useTheme} from 'vantel';
 import {sheetLook} from './sheetLook';
 
 type AllRowsProps = {
-  /** There are more than the page shows. */
+  /** Whether there are more rows than the page shows. */
   hasMore: boolean;
   children: ReactNode;
 };
 
-/** The way from the first rows to all of them, in a sheet. That stays open while its rows are loaded anew. */
+/**
+ * A link below the first rows, which opens all of them in a sheet. The sheet stays open while its rows are loaded anew.
+ */
 export function AllRows({hasMore, children}: AllRowsProps) {
   const looks = useTheme(linkLooks);
   const [isOpen, setOpen] = useState(false);

@@ -13,7 +13,7 @@ type CustomizeColumnDrawerProps = ColumnLists & {
   onClose: () => void;
   cacheKey: string;
   onChange: (lists: ColumnLists) => void;
-  /** The stored choice is gone. */
+  /** Called once the stored choice has been removed. */
   onReset: () => void;
 };
 
@@ -35,7 +35,7 @@ export function CustomizeColumnDrawer({
   const given = {showList, hideList};
   const [draft, setDraft] = useState<ColumnLists>(given);
   const [seen, setSeen] = useState<string | undefined>(keysOf(given));
-  // The same columns that were only built again take no edit away.
+  // Compared by their keys: the same columns in new lists must not discard the draft.
   if (seen !== keysOf(given)) {
     setSeen(keysOf(given));
     setDraft(given);
@@ -55,7 +55,7 @@ export function CustomizeColumnDrawer({
     }
     onClose();
     onReset();
-    // Also where the list itself had the usual columns.
+    // Discards the draft even if `onReset` leads to the same columns.
     setSeen(undefined);
   }
   return (

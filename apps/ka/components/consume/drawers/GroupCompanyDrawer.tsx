@@ -11,14 +11,14 @@ import {sheetLook} from './sheetLook';
 type GroupCompanyDrawerProps = {
   visible: boolean;
   onClose: () => void;
-  /** Nothing is asked for before there is one. */
+  /** While it is empty, nothing is loaded. */
   groupName: string;
 };
 
 /** The companies of a group, which are still there when it is opened again. */
 export function GroupCompanyDrawer({visible, onClose, groupName}: GroupCompanyDrawerProps) {
   const rows = useConsumeRows({type: ConsumeTypeEnum.COMPANY, group_name: groupName});
-  // An order that was pressed holds for the companies that stood there.
+  // Another group, scope or time begins with the usual order again.
   const {sales_id, dept_id, currentTime} = useContext(DimensionAnalysisContext);
   const asked = [groupName, sales_id, dept_id, currentTime].join();
   const [sorted, setSorted] = useState(asked);

@@ -9,7 +9,7 @@ import {countOf, type QuickButton, quickFilters} from './quickFilters';
 
 type ConsumeFilterPanelProps = {
   onChange: (value: ConsumeFilterValue) => void;
-  /** Its tab is in front. */
+  /** Whether its tab is in front. */
   isActive: boolean;
 };
 
@@ -36,7 +36,7 @@ export function ConsumeFilterPanel({onChange, isActive}: ConsumeFilterPanelProps
   };
   const applyForm = (next: ConsumeFilterValue) => {
     apply(next);
-    // A button never claims what the form has taken back.
+    // The form may have taken back what a quick button had set: that button is no longer pressed.
     setQuick(quickFilters.filter(one => quick.includes(one.value) && one.holds(next)).map(one => one.value));
     collectFilter(next);
   };

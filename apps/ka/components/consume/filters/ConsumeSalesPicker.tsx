@@ -10,7 +10,7 @@ type ConsumeSalesPickerProps = {
   onChange: (chosen: readonly SaleListItem[]) => void;
 };
 
-/** Of a long way through the departments the first level says nothing. */
+/** A long path of departments without its first level, which says nothing. */
 export const shortPath = (name = '') => {
   const levels = name.split('-');
   return levels.length > 2 ? levels.slice(1).join('-') : name;

@@ -29,7 +29,7 @@ export function FilterForm({value, onApply}: FilterFormProps) {
   const [open, setOpen] = useState<'sales' | 'industry'>();
   const close = () => setOpen(undefined);
   const set = (change: Partial<ConsumeFilterValue>) => setDraft(old => ({...old, ...change}));
-  // The buttons beside the open form set filters, too: it takes those over, and keeps its other choices.
+  // The buttons beside the open form set filters, too: the form takes those over and keeps its other choices.
   const [seen, setSeen] = useState(value);
   if (seen !== value) {
     setSeen(value);

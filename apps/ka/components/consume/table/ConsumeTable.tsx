@@ -8,9 +8,9 @@ import type {ConsumeRows} from '../rows';
 type ConsumeTableProps = Pick<InfiniteScrollTableProps<ConsumeCompanyRow>, 'rowKey'> & {
   rows: ConsumeRows;
   columns: readonly ConsumeColumn[];
-  /** Only so many of the first rows, which load no further ones. */
+  /** Shows only so many of the first rows, and loads no further ones. */
   limit?: number;
-  /** An opened cell makes its row higher. */
+  /** The least height of a row: an opened cell needs more. */
   rowHeight?: number;
 };
 

@@ -1,7 +1,7 @@
 import type {DeptNames} from '../scopeTitle';
 import type {CardPeriodParams} from '../period';
 
-/** Of which kind a cost is: still growing, or as it counts for the salespeople's targets. */
+/** `REAL_TIME`: the cost is still growing; `PERFORMANCE`: as it counts for the salespeople's targets. */
 export const COST_TAG = {REAL_TIME: 'REAL_TIME', PERFORMANCE: 'PERFORMANCE'} as const;
 
 export const CUSTOMER_TAG = {
@@ -27,11 +27,11 @@ export type CostFigures = {
   readonly cost_tag?: string | null;
   /** `CUSTOMER_TAG`s; older cards have their `cost_tag` among them. */
   readonly tag?: readonly string[] | null;
-  /** Of figures that still grow. */
+  /** The time up to which the figures are known, while they still grow. */
   readonly cost_produce_time?: string | null;
 };
 
-/** All that is known of certain days only. */
+/** The fields that hold for the card's period only. */
 export const costFields = [
   'this_period_cost',
   'last_period_cost',

@@ -35,7 +35,7 @@ const kinds = [
   {label: '集团', value: GROUP},
 ];
 
-/** Up to which hour figures are known that still grow. */
+/** The hour up to which figures are known, while they still grow. */
 const updateHint = ([first]: readonly CustomerCostCardData[]) =>
   first?.cost_produce_time ? `更新至${writeDate(first.cost_produce_time, 'M月D日 HH:mm')}` : '';
 

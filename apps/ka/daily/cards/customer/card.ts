@@ -26,7 +26,7 @@ export const customerCard: DailyReportCardDefinition = {
   async fetchTemplateData({card_type, data: template}, index, {cards, date}) {
     const isCustomer = (card: (typeof cards)[number]) => card.card_type === DAILY_REPORT_CARD_TYPE.CUSTOMER;
     const auto_add = [...new Set(cards.filter(isCustomer).flatMap(({data}) => data?.['auto_add'] ?? []))];
-    // The section's first one asks for all of them.
+    // The section's first customer card loads the customers of all of them.
     if (index !== cards.findIndex(isCustomer) || auto_add.length === 0) return [];
     return expanded(async () => {
       const request = {...date, auto_add, customer_item_type: template?.['customer_item_type']};

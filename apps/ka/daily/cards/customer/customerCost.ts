@@ -21,7 +21,7 @@ export type CustomerCostCardData = CostFigures &
   };
 
 export type AutoAddRequest = CardPeriodParams & {
-  /** By what the back end chooses: "TOP_COST". */
+  /** The rules by which the back end chooses customers: "TOP_COST". */
   auto_add: readonly string[];
   customer_item_type?: number;
 };
@@ -34,7 +34,7 @@ export type CustomerSearch = CardPeriodParams & {
 };
 
 type Kind = {
-  /** The field with its name. */
+  /** The field that holds the name. */
   readonly nameField: 'customer_name' | 'company_name' | 'group_name';
   readonly title: string;
   readonly costLabel: string;

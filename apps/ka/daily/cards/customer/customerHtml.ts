@@ -32,7 +32,7 @@ const divisionHtml = (name: string) =>
   </div>`;
 
 export function renderCustomerCardHtml(card: CustomerCostCardData, {isDisable = false} = {}) {
-  // Saved with the card: whoever reads it later must not guess.
+  // Saved with the card, so that later readers need not guess the type.
   card.customer_item_type ??= CUSTOMER;
   const {customer_item_type: type, customer_sub_name: division} = card;
   const {title, costLabel} = kindOf(type);

@@ -23,7 +23,7 @@ async function hasStage({opportunityPk, stage}: StageChange) {
   return data?.stage === stage;
 }
 
-/** They may have failed when the app was opened: without them there is no stage to choose or to name. */
+/** The stages may have failed to load when the app was opened: without them there is nothing to choose or to name. */
 function needStages() {
   if (!startUp.value.enumMap['stage']) void loadDictionaries('商机阶段加载失败，请重试');
 }

@@ -12,7 +12,7 @@ type OpportunityPickItemProps = {
   highlightText?: string;
 };
 
-/** The chance to win, with which stages' names begin. */
+/** The chance to win, with which a stage's name begins: "30%". */
 export const percentOf = (stage: string) => Number(/^\s*(\d+(?:\.\d+)?)\s*%/.exec(stage)?.[1] ?? 0);
 
 export function OpportunityPickItem({data, onPress, ...row}: OpportunityPickItemProps) {

@@ -50,7 +50,9 @@ export function renderOpportunityCardHtml(card: Partial<OpportunityCardData>, {i
 
 const budgetFields = ['opportunity_budget_id', 'budget_start_date', 'budget_end_date'] as const;
 
-/** As the opportunity is now. Where the names of stages are missing, the card's own holds as long as the stage does. */
+/**
+ * The opportunity as it is now. Where the names of stages are missing, the card's own stays as long as the stage does.
+ */
 async function loadOpportunity({
   opportunity_id: opportunityPk,
   opportunity_stage_id: stage,

@@ -46,7 +46,7 @@ const fields = {
   accountName: 'account_name',
 } satisfies Record<string, keyof OpportunityCardData>;
 
-/** Of a row of the opportunity list what a card keeps, under the card's own names. */
+/** The fields that a card keeps of a row of the opportunity list, under the card's own names. */
 export const transformNewOpportunity = (row: object): OpportunityCardData =>
   Object.fromEntries(
     Object.entries(row).flatMap(([key, value]) =>

@@ -5,7 +5,7 @@ import {performanceFields} from './figures';
 import {loadPerformance} from './loadPerformance';
 import {renderPerformanceCardHtml} from './performanceHtml';
 
-/** How far a department, or a salesperson, has come. */
+/** How far a department, or a salesperson, has come towards the target. */
 export const performanceCard: DailyReportCardDefinition = {
   placeholder: '可对业绩进度进行分析说明',
   toolBar: {name: '业绩进度', iconName: 'rate', authCode: 'CAN_ADD_PERFORMANCE_CARD'},

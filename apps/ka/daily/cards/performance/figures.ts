@@ -5,7 +5,7 @@ type Figure = number | null;
 /** How far the target has been reached up to yesterday. */
 export type PerformanceFigures = DeptNames & {
   readonly cur_cost?: Figure;
-  /** Missing when nobody has entered one. */
+  /** Missing where no target was entered. */
   readonly target_cost?: Figure;
   /** In percent. */
   readonly progress?: Figure;

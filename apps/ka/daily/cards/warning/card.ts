@@ -36,7 +36,7 @@ export const warningCard: DailyReportCardDefinition = {
   cardContainer: lazyPage(async () => (await import('../containers')).WarningCardContainer),
   render: renderAbnormalWarningHtml,
   async fetchTemplateData({card_type}, _index, {reportDate: dailyReportDate}) {
-    // Without a word: the section is the same as on a day without warnings.
+    // A failure shows no message: the section is the same as on a day without warnings.
     const answer = await dailyReportApi.getWarnIndexList({dailyReportDate}).catch(() => undefined);
     return listOf<WarnIndexRecord>(answer?.data).map(warning => ({
       card_type,

@@ -1,6 +1,6 @@
 /** An index that is not as it should be. */
 export type WarnIndexRecord = {
-  /** The same warning has the same one. */
+  /** The same for the same warning, whenever it is loaded. */
   readonly businessKey: string;
   readonly businessType?: string;
   readonly indexName?: string;

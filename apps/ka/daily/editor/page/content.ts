@@ -1,6 +1,6 @@
 import type {DailyReportCardItem, EditorSegment, LineText, TextLine} from '../../model/types';
 
-// Between what a report holds and what its editor edits: a list of lines and cards, each card with lines of its own.
+// Converts between a report's content and the editor's document: a list of lines, and of cards with lines of their own.
 
 export type DocNode = {
   type: string;
@@ -31,7 +31,7 @@ function lineNode({card_type: kind, data}: DailyReportCardItem): DocNode {
 }
 
 let cards = 0;
-/** No card of another section's editor has it either. */
+/** Unique in the whole report, not only in its section. */
 const newId = () => `card-${Math.random().toString(36).slice(2)}-${(cards += 1)}`;
 
 export type CardFields = {
@@ -62,16 +62,16 @@ function segmentNode(segment: EditorSegment): DocNode {
   const {card_type: cardType, data} = segment;
   if (LINES.includes(cardType)) return lineNode(segment);
   if (data && 'cardData' in data) return cardNode({...(data as Omit<CardFields, 'cardType'>), cardType});
-  // Nobody here knows what it is: it stays as it came.
+  // The editor doesn't know this entry, and keeps it as it came.
   return {type: 'closed', attrs: {item: segment}};
 }
 
 export type Rules = {
-  /** A line follows the last card, so that there is a place to write. */
+  /** An empty line follows the last card, so that there is a place to write. */
   needCheckExtra: boolean;
-  /** There are no lines but those below the cards. */
+  /** The only lines are those below the cards. */
   onlyCard: boolean;
-  /** Nobody writes here. */
+  /** The section is only read. */
   disabled: boolean;
 };
 
@@ -105,7 +105,7 @@ function itemOf(node: DocNode): DailyReportCardItem {
   return {card_type: attrs['cardType'], data: {...attrs['cardData'], content: lines}};
 }
 
-/** What is saved: the line that only gives room to write isn't. */
+/** The entries to save, without the last line if it only gives room to write. */
 export function itemsOf({content = []}: DocNode): readonly DailyReportCardItem[] {
   const [last, before] = [content.at(-1), content.at(-2)];
   const isRoom = !!last && isEmptyLine(last) && before?.type !== 'line';

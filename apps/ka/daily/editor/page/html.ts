@@ -3,15 +3,15 @@ import type {EditorSegment} from '../../model/types';
 import script from './editor.page.js?page';
 import style from './style.css?raw';
 
-/** Of a report that is read: its sections, one below the other. */
+/** The sections of a report that is read, one below the other. */
 export type ReportDetail = readonly {
   readonly module_name: string;
-  /** In grey beside the name. */
+  /** Stands in grey beside the name. */
   readonly tip?: string;
   readonly segments: readonly EditorSegment[];
 }[];
 
-/** What the page is told at its start. */
+/** What the page's script gets at its start. */
 export type PageSettings = {
   disabled: boolean;
   backgroundColor: string;
@@ -40,7 +40,7 @@ export type PageSettings = {
   detailData: ReportDetail | null;
 };
 
-/** Neither may end its element early. */
+/** Neither the script nor the style may end its element early. */
 const inScript = (code: string) => code.replace(/<(?=\/script|!--)/gi, '\\x3C');
 const inStyle = (css: string) => css.replaceAll('<', '\\3C ');
 

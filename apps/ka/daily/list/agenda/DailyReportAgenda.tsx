@@ -9,14 +9,14 @@ import {type DayProps, Week} from './Week';
 
 export type DailyReportAgendaProps = Pick<DayProps, 'selected' | 'onDayPress'> & {
   markedDates?: MarkedDates;
-  /** How far the strip has slid away at the top of the view around it. The calendar is always there as a whole. */
+  /** How far the strip has slid away at the top of its parent. The calendar always shows as a whole. */
   offset?: Animated.Value;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<{closeAgenda: () => void}>;
 };
 
 export const CLOSED_HEIGHT = 105;
-/** The header above stays as it is. */
+/** The height of the page's header, which the mask leaves free. */
 const MASK_TOP = 48;
 const WEEKDAYS = ['日', '一', '二', '三', '四', '五', '六'];
 const noMarks: MarkedDates = {};

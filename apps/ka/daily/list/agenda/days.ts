@@ -8,7 +8,7 @@ export type MarkedDates = Readonly<Record<string, {readonly marked?: boolean; re
 export const weekOf = (date: Date): readonly Date[] =>
   Array.from({length: 7}, (_, at) => addDays(date, at - date.getDay()));
 
-/** The day to begin with, "2024-05-14"; today as long as nobody knows it. */
+/** The selected day, "2024-05-14", as a date; today if it isn't known. */
 export function shownDay(day: string): Date {
   const date = toDate(day);
   return Number.isNaN(date.getTime()) ? new Date() : date;

@@ -6,7 +6,7 @@ import {fetch} from '../../../api/gateway';
 import {dailyGateway} from '../../api';
 import type {MarkedDates} from './days';
 
-/** Marks for the days of a month on which somebody has written a report. Nothing when they can't be had. */
+/** Marks for the days of a month on which the employee has written a report; nothing if they can't be loaded. */
 export async function loadWrittenDays(
   employeeId: Id,
   dayInMonth: DateInput,

@@ -14,9 +14,9 @@ import type {DeptLevel} from './DeptLevelFilter';
 
 type CompletionDialProps = DeptLevel & {
   reportDate: string;
-  /** Another value counts once more. */
+  /** Another value loads the counts again. */
   refresh?: unknown;
-  /** Given when the department couldn't be loaded whose people are counted. */
+  /** Loads the department again; only given if that has failed. */
   onRetryDept?: (() => void) | undefined;
 };
 
@@ -28,7 +28,7 @@ const ROUND = 2 * Math.PI * RADIUS;
 const ARC = 'M 23.12 76.87 A 38 38 0 1 1 76.87 76.87';
 const DEGREES_PER_PERCENT = 2.7;
 
-/** Who of a team has written for a day. */
+/** How many members of a team have written for a day. */
 export function CompletionDial({deptId, level, reportDate, refresh, onRetryDept}: CompletionDialProps) {
   const looks = useTheme(dialLooks);
   const [isListOpen, setListOpen] = useState(false);
@@ -52,7 +52,7 @@ export function CompletionDial({deptId, level, reportDate, refresh, onRetryDept}
     <View style={looks.box}>
       <LoadState
         isSmall
-        // 0 would be a wrong figure until the answer is there.
+        // Without an answer the dial would show a wrong 0.
         isLoading={state.isLoading && deptId !== undefined}
         hasFailed={state.hasFailed || !!onRetryDept}
         style={looks.failed}

@@ -19,7 +19,7 @@ import type {ReportDepts} from './useReportDepts';
 
 export type DeptLevel = {
   readonly deptId?: Id;
-  /** How many levels below the department count, too. */
+  /** How many levels below the department are included. */
   readonly level: number;
 };
 
@@ -27,7 +27,7 @@ type DeptLevelFilterProps = {
   depts: ReportDepts;
   value: DeptLevel;
   onValueChange: (value: DeptLevel) => void;
-  /** The levels lie over the whole page: they close as soon as something else is shown there. */
+  /** The choice of levels lies over the whole page: it closes as soon as something else is shown there. */
   isHidden?: boolean;
 };
 
@@ -39,7 +39,7 @@ const levelsOf = (depth: number) => [
   ...Array.from({length: depth - 1}, (_, at) => ({label: `-${at + 1}层级`, value: at + 1})),
 ];
 
-/** Of which department, and how far down, a leader wants to see the reports. */
+/** Chooses the department, and how many levels below it, whose reports a leader sees. */
 export function DeptLevelFilter({depts, value, onValueChange, isHidden = false}: DeptLevelFilterProps) {
   const looks = useTheme(filterLooks);
   const [isOpen, setOpen] = useState(false);

@@ -10,7 +10,7 @@ import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {useMount} from '../../../hooks/effects';
 import {dailyReportApi} from '../../api';
 
-/** What the project follow log remembers. */
+/** The storage key for the project chosen in the project follow log. */
 export const PROJECT_CARD_CACHE = 'card_base_project_select';
 export type FollowedProject = {readonly projectId?: Id; readonly projectName?: string};
 
@@ -28,7 +28,7 @@ async function storedProject(): Promise<FollowedProject | undefined> {
 type FollowedProjectEntryProps = {
   deptId?: Id;
   reportDate: string;
-  /** Another value counts once more. */
+  /** Another value loads the count again. */
   refresh?: unknown;
 };
 
@@ -38,7 +38,7 @@ export function FollowedProjectEntry({deptId, reportDate, refresh}: FollowedProj
   const {navigateNext} = usePageNavigation<'ka'>();
   const {check: isInFront} = usePageInFront();
   const [project, setProject] = useState<FollowedProject>();
-  // One that was chosen meanwhile is newer than the stored one.
+  // A project that was chosen meanwhile is newer than the stored one.
   useMount(() => void storedProject().then(stored => setProject(chosen => chosen ?? stored)));
 
   const {projectId, projectName} = project ?? {};

@@ -3,7 +3,7 @@ import {call} from '@library/shared/http';
 import {convertDeptTree, noDepts} from '../../../hooks/deptTree';
 import {dailyGateway} from '../../api';
 
-/** The departments whose reports the user may see. Unlike the app's own copy it can be asked for again. */
+/** The departments whose reports the user may see. Unlike those of `DailyReportContext` they can be loaded again. */
 export function useReportDepts(isWanted: boolean) {
   const {data, loading, error, reload} = useRequest({
     async request() {

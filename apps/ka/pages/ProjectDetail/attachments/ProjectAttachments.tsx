@@ -10,13 +10,13 @@ import {AttachmentList} from './AttachmentList';
 
 type ProjectAttachmentsProps = {
   projectId: number;
-  /** Among other cards, where nothing stands for no documents. */
+  /** Stands as a card among others, and shows nothing if there are no documents. */
   useCard?: boolean;
 };
 
 const none: readonly ProjectAttachment[] = [];
 
-/** What a project has brought: its documents. */
+/** The documents of a project. */
 export function ProjectAttachments({projectId, useCard = true}: ProjectAttachmentsProps) {
   const looks = useTheme(panelLooks);
   const {data, state} = useRequest<readonly ProjectAttachment[]>({

@@ -12,10 +12,10 @@ import {NumberInput} from './NumberInput';
 
 type ActivityCalculatorModalProps = {visible: boolean; onClose: () => void; projectId: number};
 
-/** What is typed is in ten thousands of yuan. */
+/** The amount is typed in units of ten thousand yuan. */
 const inYuan = (wan: string) => movePoint(Number(wan), 4);
 
-/** Tells what a customer would earn for spending so much a day. */
+/** Calculates what a customer would earn for spending so much a day. */
 export function ActivityCalculatorModal({visible, onClose, projectId}: ActivityCalculatorModalProps) {
   const looks = useTheme(sheetLooks);
   const [wan, setWan] = useState('');
@@ -37,7 +37,7 @@ export function ActivityCalculatorModal({visible, onClose, projectId}: ActivityC
       tellFailure(error);
     }
   });
-  // Another amount has another reward.
+  // The reward holds only for the amount that was calculated.
   const reward = answer?.wan === wan ? answer.reward : undefined;
   return (
     <BottomDialog

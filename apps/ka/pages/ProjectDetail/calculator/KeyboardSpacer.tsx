@@ -3,7 +3,7 @@ import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {webStyle} from 'vantel/inner';
 
 type KeyboardSpacerProps = {
-  /** Beyond the keyboard's own height. */
+  /** Room in addition to the keyboard's height. */
   topInsets?: number;
   keyBoardChanged?: (height: number) => void;
   style?: StyleProp<ViewStyle>;

@@ -14,7 +14,7 @@ type NumberInputProps = Pick<
   max?: number;
 };
 
-/** An amount as a text, in groups of digits. What isn't one can't be typed. */
+/** An amount as a text, in groups of digits. Only digits and a point can be typed. */
 export function NumberInput({
   value = '',
   onChange,
@@ -23,7 +23,7 @@ export function NumberInput({
   ...input
 }: NumberInputProps) {
   const field = useRef<HTMLInputElement>(undefined);
-  // The press that gives the focus has set the cursor by then.
+  // Delayed, as the press that gives the focus also sets the cursor.
   const goToEnd = () => setTimeout(() => field.current?.setSelectionRange(Infinity, Infinity));
   return (
     <TextInput

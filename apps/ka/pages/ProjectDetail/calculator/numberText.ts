@@ -11,7 +11,7 @@ export const formatNumber = (text: string, decimals = 4): string =>
 
 const NUMBER = /^(0|[1-9]\d*)(\.\d*)?$/;
 
-/** What a field takes of what was typed; nothing for what is no number, or too large a one. */
+/** The number in a typed text; `undefined` for one that is no number, or too large. */
 export function takeNumber(typed: string, {decimals, max}: {decimals: number; max: number}) {
   const text = typed.replaceAll(',', '');
   if (text === '') return '';

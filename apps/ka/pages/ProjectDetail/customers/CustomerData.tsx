@@ -9,9 +9,9 @@ import {DataTools, type EnrolmentFilter, showsSprints} from './tools/DataTools';
 type CustomerDataProps = {
   enrolment: EnrolmentFilter;
   indexList: readonly ProjectIndexItem[];
-  /** The figures of the kind of customers that the project itself is for. */
+  /** The figures for the kind of customers that the project counts. */
   ownIndexList: readonly ProjectIndexItem[];
-  /** Opens what is said of the figures. */
+  /** The button that opens the notes on the figures. */
   notes: ReactNode;
   onNotes: (notes: readonly DataNote[]) => void;
 };

@@ -10,7 +10,7 @@ export type CustomerDataContainerProps = {
   children: ReactNode;
 };
 
-/** Figures are always a department's. */
+/** Shows figures once a department is known, as they are always a department's. */
 export function CustomerDataContainer({
   depts: {deptLoading, hasFailed, reload},
   indexLoading,

@@ -5,7 +5,7 @@ import {CustomerFilterBar, type CustomerFilterBarProps} from './filterBar/Custom
 
 type FilteredDataProps = Omit<CustomerDataContainerProps, 'deptId'> & {filter: CustomerFilterBarProps};
 
-/** Figures below the filter that they follow. */
+/** Figures, and above them the filter that they follow. */
 export const FilteredData = ({filter, ...data}: FilteredDataProps) => (
   <View style={styles.area}>
     <CustomerFilterBar {...filter} />

@@ -11,7 +11,7 @@ type DeptCacheOptions = {
   filterValue: CustomerFilterValue;
   setFilterValue: SetCustomerFilter;
   depts: DeptState;
-  /** Salespeople, who have one department, are asked to choose as all others are. */
+  /** Lets salespeople, who have only one department, choose like all others. */
   skipFrontLineJudge?: boolean;
 };
 
@@ -38,7 +38,7 @@ export function useDeptCache({
     if (isReady) void choose(key);
   }, [isReady, key]);
 
-  // Not when it only becomes known whose choice it is: a department that stood in would take the place of his own.
+  // Not for a new key: a department chosen before the user was known must not replace his own.
   const keep = useEffectEvent((id: number) => {
     if (key) appStorage.setItem(key, String(id)).catch(() => {});
   });

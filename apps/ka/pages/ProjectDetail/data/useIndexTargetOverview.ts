@@ -7,11 +7,11 @@ import type {ProjectDetailInfo, ProjectTargetTracking} from '../../../projects/r
 
 const noTargets: readonly ProjectTargetTracking[] = [];
 
-/** For whom a salon is: its figures are of these customers. */
+/** A salon's target customers, on whom its figures are based. */
 export const audienceOf = ({category, customerType, customerLevel, industryTagList}: ProjectDetailInfo) =>
   category === PROJECT_CATEGORY.CULTIVATE ? {customerType, customerLevel, industryTagList} : {};
 
-/** How far a salon has come with what it should bring. */
+/** How far a salon has reached its targets. */
 export function useIndexTargetOverview(searchFilter: ProjectCustomerFilter, detailInfo: ProjectDetailInfo) {
   const request = {...audienceOf(detailInfo), ...searchFilter};
   const {data, error, reload} = useRequest<readonly ProjectTargetTracking[]>({

@@ -8,7 +8,7 @@ import type {ProjectDetailInfo} from '../../../projects/record';
 
 export type LoadedProject = {
   detailInfo: ProjectDetailInfo;
-  /** Of salons only. */
+  /** Only salons have targets. */
   indexTargetList?: readonly TargetPeriod[];
 };
 

@@ -16,7 +16,7 @@ export function useProjectIndexList(projectId: number) {
     trigger: [projectId],
     onError: tellFailure,
   });
-  // Without the planning system's own list nobody can say what they are.
+  // The project names its figures, but the planning system's list, which explains them, is missing.
   const isUnknown = data.length > 0 && indexConfig.length === 0;
   return {
     indexList: useMemo(() => joinIndexes(data, indexConfig), [data, indexConfig]),

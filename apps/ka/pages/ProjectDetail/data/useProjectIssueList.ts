@@ -11,7 +11,7 @@ const forms: readonly number[] = [FORM, STIMULATE, INCENTIVE, RSS_EXCHANGE];
 
 const noIssues: readonly ProjectIssue[] = [];
 
-/** What a project gives to the salespeople to do. */
+/** The tasks that a project gives to the salespeople. */
 export function useProjectIssueList(projectId: number) {
   const {
     data: issueList,
@@ -29,7 +29,7 @@ export function useProjectIssueList(projectId: number) {
       issueList.filter(({channel, status}) => status === ISSUE_STATUS.DOING && channels.includes(channel));
     return {
       issueList,
-      // Also when it has ended.
+      // The task may have ended: the page still shows it.
       enrollIssue: issueList.find(({channel}) => channel === ENROLL),
       doingShareIssue: runningIn(shares),
       doingFormIssue: runningIn(forms),

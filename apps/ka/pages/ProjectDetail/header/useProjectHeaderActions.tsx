@@ -6,7 +6,7 @@ import {HeaderAction} from './HeaderAction';
 import {useActivityPosterShare} from './PosterShare';
 import {useProjectLike} from './useProjectLike';
 
-/** What the page's header offers, and what it needs on the page for that. */
+/** The actions in the page's header, and the sheets that they open. */
 export function useProjectHeaderActions(detailInfo: ProjectDetailInfo) {
   const poster = useActivityPosterShare(detailInfo);
   const {isLike, onLike} = useProjectLike(detailInfo);
@@ -14,7 +14,7 @@ export function useProjectHeaderActions(detailInfo: ProjectDetailInfo) {
   const {width} = useWindowDimensions();
   const {id, activityCalculate} = detailInfo;
   const count = [poster, activityCalculate, true].filter(Boolean).length;
-  // One entry for all: the header keeps so much room for each that little would be left for the project's name.
+  // All actions are one entry: the header keeps so much room for each that little would be left for the project's name.
   const actions = (
     <View style={styles.actions}>
       {poster}
@@ -32,7 +32,7 @@ export function useProjectHeaderActions(detailInfo: ProjectDetailInfo) {
   return {
     isLike,
     rightNode: [{node: actions}],
-    /** The title stands in the middle, with as much room on its other side. */
+    /** The title is centred, so it loses as much room on its other side. */
     titleStyle: {maxWidth: width - 2 * (GAP + count * (ICON + GAP))},
     rightNodeModal: activityCalculate && (
       <ActivityCalculatorModal visible={isCalculating} projectId={id} onClose={() => setCalculating(false)} />

@@ -33,7 +33,7 @@ export type IndexCardProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** One figure over all customers of the filter, with its parts. */
+/** One figure for all customers that the filter finds, with its parts. */
 export function IndexCard({indexConfig, searchFilter, getFooterConfig, style}: IndexCardProps) {
   const looks = useTheme(cardLooks);
   const {detailInfo} = useProjectDetail();

@@ -13,22 +13,22 @@ import {TargetBlock} from './TargetBlock';
 type ProjectIndexPanelProps = {
   indexList: readonly ProjectIndexItem[];
   dataIndexTarget: readonly ProjectTargetTracking[];
-  /** Given when the targets couldn't be loaded. */
+  /** Loads the targets again; only given if that has failed. */
   onTargetRetry?: (() => void) | undefined;
-  /** Given when it isn't known which figures there are. */
+  /** Loads the list of figures again; only given if that has failed. */
   onRetry?: (() => void) | undefined;
 };
 
 const MOST_PARTS = 4;
 
-/** Cards have no room to tell 0 from nothing. */
+/** Shows 0 as missing, as cards have no room to tell them apart. */
 const partsOf: GetFooterConfig = (data, {cardSubIndexConfig = []}) =>
   cardSubIndexConfig.slice(0, MOST_PARTS).map(({subIndexType, subIndexName, formatType}) => {
     const part = data?.cardSubIndexData?.find(one => one.subIndexType === subIndexType);
     return {label: subIndexName, value: renderIndexData(part?.indexData || '', formatType)};
   });
 
-/** How a project does: its main figures, and for a salon what it should bring. */
+/** A project's main figures, and for a salon its targets. */
 export function ProjectIndexPanel({
   indexList,
   dataIndexTarget,

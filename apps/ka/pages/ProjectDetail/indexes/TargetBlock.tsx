@@ -9,13 +9,13 @@ import type {ProjectTargetTracking} from '../../../projects/record';
 const ALL = 100;
 const inPercent = (value: unknown) => Math.min(ALL, Math.max(0, Number(value) || 0));
 
-/** Who is ahead of time isn't judged yet. */
+/** The target is judged only when its time is over. */
 function progressState(timeProgress: number, progress: number) {
   if (timeProgress < ALL) return {text: renderPercent(progress)};
   return progress === ALL ? {text: '已达标', color: signColor(1)} : {text: '未达标', color: signColor(-1)};
 }
 
-/** What a salon should bring within some days, and how far it has come. */
+/** The target of a salon for some days, and how far it has been reached. */
 export function TargetBlock({target}: {target: ProjectTargetTracking}) {
   const looks = useTheme(blockLooks);
   const {indexConfigMap} = usePlanningContext();

@@ -11,7 +11,7 @@ import {settings} from '../../../settings';
 type ActivityIntroDrawerProps = {
   visible: boolean;
   onClose: () => void;
-  /** What the analytics system calls the activity. */
+  /** The activity's id in the analytics system. */
   caseId: number | string;
   projectId: number;
 };
@@ -22,7 +22,7 @@ async function handOverSession(host: string) {
   return true;
 }
 
-/** What an activity is: a page of the analytics system, which knows the user by cookies. */
+/** Describes an activity: a page of the analytics system, which knows the user by cookies. */
 export function ActivityIntroDrawer({visible, onClose, caseId, projectId}: ActivityIntroDrawerProps) {
   const host = settings.in(API_HOST_PROD_SWITCH ? 'production' : 'test').activityGraphHost;
   const query = new URLSearchParams({mappingId: String(caseId), mappingType: '2'});

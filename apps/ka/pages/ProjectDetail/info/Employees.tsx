@@ -7,7 +7,7 @@ import {BottomDialog} from '../../../components/BottomDialog';
 type EmployeeProps = {
   employeeId: number | string;
   employeeName: string;
-  /** A press opens the messenger's chat with him. */
+  /** A press opens a chat with the employee in the messenger. */
   tirrel?: boolean;
   size?: 'sm' | 'md';
   style?: StyleProp<ViewStyle>;
@@ -15,7 +15,7 @@ type EmployeeProps = {
 
 const avatarSizes = {sm: 18, md: 24} as const;
 
-/** Somebody to ask. */
+/** An employee who can be asked about the project. */
 export function Employee({employeeId, employeeName, tirrel = true, size = 'sm', style}: EmployeeProps) {
   const looks = useTheme(chipLooks);
   return (
@@ -46,7 +46,7 @@ type MultipleEmployeeProps = {
   drawerTitle: string;
 };
 
-/** The first of several people; a sheet has them all. */
+/** The first of several employees; a sheet lists them all. */
 export function MultipleEmployee({employees, maxCount = 2, drawerTitle}: MultipleEmployeeProps) {
   const looks = useTheme(chipLooks);
   const [isOpen, setOpen] = useState(false);

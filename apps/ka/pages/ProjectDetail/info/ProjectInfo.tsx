@@ -12,7 +12,7 @@ import {ActivityIntroDrawer} from './ActivityIntroDrawer';
 import {MultipleEmployee} from './Employees';
 import {getIndustryLabel, useIndustryData} from './industries';
 
-/** What a project is, who looks after it, and for which industries. */
+/** The project's name, period, contacts and industries. */
 export function ProjectInfo({detailInfo}: {detailInfo: ProjectDetailInfo}) {
   const looks = useTheme(infoLooks);
   const {planningEnums} = usePlanningContext();

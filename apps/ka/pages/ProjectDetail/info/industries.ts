@@ -9,7 +9,7 @@ export type IndustryOption = {
   readonly value: Code;
   readonly children?: readonly IndustryOption[];
 };
-/** With the industry that it is a part of. */
+/** `parentCode` is the industry that this one belongs to. */
 export type IndustryCodeMap = ReadonlyMap<string, IndustryOption & {readonly parentCode?: Code}>;
 
 type IndustryData = {
@@ -35,7 +35,7 @@ export function industriesOf(tree: readonly IndustryNode[]): IndustryData {
   return {dataSource, industryCodeMap};
 }
 
-/** Without them a page only has no names for industries. */
+/** If they can't be loaded, the page only lacks the names of industries. */
 export function useIndustryData(isNeeded = true) {
   const {data, loading} = useRequest<IndustryData>({
     request: async () =>

@@ -28,7 +28,7 @@ function stateOf({startDate, endDate}: Pick<ProjectRecord, 'startDate' | 'endDat
 }
 const edges = {running: colors.primary_6, ended: '#C6C4D6', coming: '#FB852F'};
 
-/** What a stage of a venue has to offer. */
+/** The activities of a venue's stage. */
 export function StageCard({stage, groups, venue, venueName, style}: StageCardProps) {
   const looks = useTheme(stageLooks);
   const {navigateNext} = usePageNavigation<'ka'>();

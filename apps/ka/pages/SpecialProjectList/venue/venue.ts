@@ -12,13 +12,13 @@ export const DOING_PROJECT_STATUS = 1;
 
 const {STIMULATE, INCENTIVE} = PROJECT_CATEGORY;
 
-/** Other projects stand in a venue only where they name its stage. */
+/** Rewards for customers or salespeople stand in a venue by their days, other projects only if they name a stage. */
 export const isActivity = ({category, venueStage}: ProjectRecord): boolean =>
   !!venueStage || category === STIMULATE || category === INCENTIVE;
 
 const dayOf = (date: string | undefined) => (date ? writeDate(date) : undefined);
 
-/** By the stage that it names, else by its days. */
+/** An activity belongs to the stage that it names, or else to those of its days. */
 function isIn({startDate, endDate, venueStage}: ProjectRecord, stage: Stage): boolean {
   if (venueStage) return venueStage === stage.code;
   const [start = '', end = '9999'] = [dayOf(startDate), dayOf(endDate)];
@@ -30,7 +30,7 @@ const byStart = (one: ProjectRecord, other: ProjectRecord) =>
 const priorityOf = ({quintarActivityPriority: priority}: ProjectRecord) =>
   priority || Number.MAX_SAFE_INTEGER;
 
-/** For each stage its activities, those for customers first, in groups by their special projects. */
+/** The activities of each stage, those for customers first, grouped by their special projects. */
 export const groupByActivityList = (activities: readonly ProjectRecord[], stages: readonly Stage[]) =>
   stages.map(stage => {
     const own = activities.filter(activity => isIn(activity, stage));

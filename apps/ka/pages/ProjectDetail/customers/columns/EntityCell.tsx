@@ -5,13 +5,13 @@ import {cellText} from './cells';
 
 type EntityCellProps = {
   name: string | undefined;
-  /** Groups have none. */
+  /** Missing for groups. */
   id?: number | string | undefined;
   onOpen?: (() => void) | undefined;
   onShare?: (() => void) | undefined;
 };
 
-/** Whom a row is about, and what can be done with it at once. */
+/** The name of a row's customer, company or group, with the row's actions. */
 export function EntityCell({name, id, onOpen, onShare}: EntityCellProps) {
   const looks = useTheme(entityLooks);
   return (

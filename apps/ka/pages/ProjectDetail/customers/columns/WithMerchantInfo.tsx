@@ -8,11 +8,11 @@ type WithMerchantInfoProps = {
   landSpaceScreen: boolean;
   amount: unknown;
   cost: unknown;
-  /** Their names. */
+  /** The packages' names. */
   merchantList: readonly unknown[];
 };
 
-/** The packages that a customer has bought; a press tells which. */
+/** The number of packages that a customer has bought; a press lists them. */
 export function WithMerchantInfo({landSpaceScreen, amount, cost, merchantList}: WithMerchantInfoProps) {
   const looks = useTheme(infoLooks);
   const tell = () =>

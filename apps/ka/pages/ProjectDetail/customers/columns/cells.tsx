@@ -20,7 +20,7 @@ export const textColumn = (
   title,
   key,
   width,
-  // So that amounts keep their unit on the same line.
+  // Keeps an amount and its unit on one line.
   style: {paddingHorizontal: 6},
   render: (value, row) => (
     <Text style={cellText} numberOfLines={2} ellipsizeMode="tail">

@@ -13,7 +13,7 @@ import {EntityCell} from './EntityCell';
 import {SprintProcessButton} from './SprintProcessButton';
 
 export type ColumnsProps = {
-  /** By what the rows are counted. */
+  /** The granularity of the rows: a `CUSTOMER_STATISTICS_DIMENSION_VAL`. */
   customerItemType: number;
   indexColumns: readonly CustomerColumn[];
   category: number;
@@ -22,7 +22,7 @@ export type ColumnsProps = {
   projectName: string;
   landSpaceScreen?: boolean;
   showSprintProcessBtn?: boolean;
-  /** What rows lead to. */
+  /** The pages and sheets that rows open. */
   openCompany: (companyId: number | string) => void;
   openGroup: (groupName: string) => void;
   share: (row: ProjectCustomerRow) => void;
@@ -39,7 +39,7 @@ type Entity = {
   name: 'relationGroupName' | 'groupName' | 'companyName' | 'customerName' | 'accountName';
 };
 
-/** Whom each row is about, by the granularity. */
+/** The field with a row's name, by the granularity. */
 const entities: Readonly<Record<number, Entity>> = {
   [RELATE_GROUP]: {
     title: '关联组名称/编号',

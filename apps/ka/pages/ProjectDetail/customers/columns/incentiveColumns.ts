@@ -2,13 +2,13 @@ import type {IncentiveMetric, MetricPeriod} from '../../../../projects/model/cus
 import {type CustomerColumn, textColumn} from './cells';
 import {sortable, writeFigure} from './indexColumns';
 
-/** What is said of a figure under "数据说明". */
+/** A note on a figure, listed under "数据说明". */
 export type DataNote = {readonly name: string; readonly questionMark: string};
 
 const daysOf = (period: MetricPeriod | null | undefined) =>
   period ? `${period.startDate} ~ ${period.endDate}` : '';
 
-/** The name tells in which days a figure was measured, the note says them. */
+/** The name says in which period a figure was measured, the note gives its days. */
 function describe({metricName, metricUnit}: IncentiveMetric): {name: string; questionMark?: string} {
   const incentive = daysOf(metricUnit?.incentivePeriod);
   const contrast = daysOf(metricUnit?.contrastPeriod);

@@ -5,13 +5,13 @@ import {isValidValue} from '../../../../text/values';
 import {type CustomerColumn, textColumn} from './cells';
 import {WithMerchantInfo} from './WithMerchantInfo';
 
-/** The most first: that is what people look for. */
+/** The first press on a header puts the highest values first. */
 export const sortable = {sortabled: true, sortDirections: ['descend', 'ascend', '']} as const;
 
 export const writeFigure = (value: unknown, formatType: number | undefined) =>
   isValidValue(value) ? renderIndexData(value, formatType) : DEFAULT_TEXT;
 
-/** Those that lists show. Some say something only of customers who have enrolled, or who haven't. */
+/** The figures that lists show. Some apply only to customers who have enrolled, or only to those who haven't. */
 export const getShowIndex = (
   indexList: readonly ProjectIndexItem[],
   displayCustomerType?: number,
@@ -53,7 +53,7 @@ type ShownIndexes = {
   displayCustomerItemType?: number | undefined;
 };
 
-/** A column for each figure. What concerns packages stands together, where the first of it would have stood. */
+/** A column for each figure. Those about packages stand together, in the place of the first one. */
 export function getIndexColumns(
   {selectIndexList, displayCustomerItemType}: ShownIndexes,
   landSpaceScreen = false,

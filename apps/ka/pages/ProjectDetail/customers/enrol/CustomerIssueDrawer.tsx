@@ -22,7 +22,7 @@ import {recentEnrolment} from './recentEnrolments';
 import {useEnrolment} from './useEnrolment';
 
 type CustomerIssueDrawerProps = {
-  /** Whose tasks are shown; the drawer is open as long as there is somebody. */
+  /** The customer whose tasks are shown; the drawer is open as long as there is one. */
   actionRow: ProjectCustomerRow | undefined;
   landSpaceScreen: boolean;
   refreshTable: () => void;
@@ -40,7 +40,7 @@ export function CustomerIssueDrawer({
 }: CustomerIssueDrawerProps) {
   const {customerItemType} = useProjectDetail().searchFilter;
   const nameField = getEntityNameField(customerItemType);
-  // It stays on the screen while the drawer sinks.
+  // The customer stays on the screen while the drawer closes.
   const [shown, setShown] = useState(actionRow);
   if (actionRow && actionRow !== shown) setShown(actionRow);
 
@@ -68,7 +68,7 @@ export function CustomerIssueDrawer({
           row={shown}
           landSpaceScreen={landSpaceScreen}
           onChanged={() => {
-            // The answer may come when the user has gone back to the table.
+            // The answer may come when the drawer is closed already.
             if (isOpen.current) hasChanged.current = true;
             else refreshTable();
           }}
@@ -107,7 +107,7 @@ function RowIssues({row, landSpaceScreen, onChanged, onShare}: RowIssuesProps) {
     onError: failure => LandscapeToast.error(failureText(failure), landSpaceScreen),
   });
 
-  // The back end needs some minutes to know it.
+  // The back end needs some minutes to know of an enrolment.
   const [isEnrolled, setEnrolled] = useState(() => recentEnrolment(enrollIssue?.assignedTaskId, entityId));
   const enrolment = useEnrolment({
     enrollIssue,

@@ -14,11 +14,11 @@ export type RecommendEnrollModalProps = {
   visible: boolean;
   relateIssueList: readonly ProjectIssue[];
   relateIssueLoading: boolean;
-  /** Given when the list couldn't be loaded. */
+  /** Loads the list again; only given if that has failed. */
   onRetry?: (() => void) | undefined;
   onClose: () => void;
   onConfirm: (taskIds: readonly number[]) => void;
-  /** Else the enrolment is taken back. */
+  /** False if the enrolment is taken back. */
   isEnroll: boolean;
   landSpaceScreen?: boolean;
 };
@@ -58,7 +58,7 @@ function RecommendedTasks({
 }: RecommendEnrollModalProps) {
   const looks = useTheme(modalLooks);
   const {planningEnums} = usePlanningContext();
-  // Whatever can be chosen is, each time that there is something else to choose from.
+  // All tasks that can be chosen are chosen at first, for each new list.
   const offered = {visible, relateIssueList, isEnroll};
   const [choice, setChoice] = useState({...offered, ids: preselected(offered)});
   const isSame =

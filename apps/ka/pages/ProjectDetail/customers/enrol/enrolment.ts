@@ -9,7 +9,7 @@ const idFields: Readonly<Record<number, 'customerIds' | 'companyIds' | 'accountI
   [ACCOUNT]: 'accountIds',
 };
 
-/** The others can't be named in a request: it would say nothing of whom it means. */
+/** A request has no field for the ids of other kinds of customers. */
 export const canEnrol = (customerItemType: number) => idFields[customerItemType] !== undefined;
 
 type Enrolment = {
@@ -27,13 +27,13 @@ export function convertEnrollReq({
   return {assignedTaskIds, customerItemType, ...(field && {[field]: selectedRowKeys})};
 }
 
-/** Why nobody can enrol, or take it back; nothing where he can. */
+/** Why the task allows no enrolment, or doesn't let it be taken back; `undefined` if it does. */
 export function refusalOf(task: ProjectIssue | undefined, isEnroll: boolean): string | undefined {
   if (task?.status !== ISSUE_STATUS.DOING) return '报名任务已结束';
   return isEnroll || task.canCancelEnroll ? undefined : '当前活动不可取消报名';
 }
 
-/** The same for a further task that was recommended. */
+/** The same for a recommended task. */
 export function choiceRefusalOf(task: ProjectIssue, isEnroll: boolean): string | undefined {
   if (task.status !== ISSUE_STATUS.DOING) return '只可选择进行中的任务';
   return isEnroll || task.canCancelEnroll ? undefined : '当前报名任务不支持取消';

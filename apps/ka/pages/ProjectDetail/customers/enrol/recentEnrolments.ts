@@ -1,7 +1,7 @@
 import {onUserReset} from '@library/core/userReset';
 import type {RowKey} from '../table/useSelectColumn';
 
-/** The back end promises to know of a change by then. */
+/** By then the back end knows of a change. */
 const SYNCED_AFTER = 3 * 60_000;
 
 const changes = new Map<string, {isIn: boolean; at: number}>();
@@ -16,7 +16,7 @@ export function keepEnrolments(taskIds: readonly number[], entities: readonly Ro
   }
 }
 
-/** What the user has just changed, as long as the back end may still tell what was before. */
+/** What the user has just changed, as long as the back end may still answer with the former state. */
 export function recentEnrolment(taskId: number | undefined, entity: RowKey): boolean | undefined {
   const change = taskId === undefined ? undefined : changes.get(keyOf(taskId, entity));
   return change && Date.now() - change.at < SYNCED_AFTER ? change.isIn : undefined;

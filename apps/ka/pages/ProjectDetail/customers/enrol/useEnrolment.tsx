@@ -11,7 +11,7 @@ import {RecommendEnrollModal} from './RecommendEnrollModal';
 
 const noIssues: readonly ProjectIssue[] = [];
 
-/** The tasks of other activities that go with one. */
+/** The tasks of other activities that are recommended with this one. */
 export function useRelateIssueList(assignedTaskId: number | undefined) {
   const {data, loading, error, reload} = useRequest<readonly ProjectIssue[]>({
     request: async () =>
@@ -26,13 +26,13 @@ export function useRelateIssueList(assignedTaskId: number | undefined) {
   return {
     relateIssueLoading: loading && assignedTaskId !== undefined,
     relateIssueList: data,
-    /** Given when nobody knows which there are. */
+    /** Loads the list again; only given if that has failed. */
     onRetry: error === undefined ? undefined : () => void reload(),
   };
 }
 
 type EnrolmentOptions = {
-  /** The project's own. */
+  /** The project's own task for enrolling. */
   enrollIssue: ProjectIssue | undefined;
   customerItemType: number;
   landSpaceScreen?: boolean;
@@ -43,7 +43,7 @@ type Wish = {isEnroll: boolean; keys: readonly RowKey[]};
 
 const SYNCING = {text: '正在同步你的报名请求，预计1~3分钟完成', duration: 3000};
 
-/** Enrols customers or takes it back, and asks first in which further activities, where there are any. */
+/** Enrols customers or takes it back. If other activities are recommended with it, it asks first which to include. */
 export function useEnrolment({
   enrollIssue,
   customerItemType,
@@ -76,7 +76,7 @@ export function useEnrolment({
   });
 
   async function submit(asked: Wish, others: readonly number[]) {
-    // What the page shows then can be pressed at once.
+    // Called outside of `change`, which must have ended: what the page shows next can be pressed at once.
     if (await change(asked, others)) onDone(asked.isEnroll);
   }
 

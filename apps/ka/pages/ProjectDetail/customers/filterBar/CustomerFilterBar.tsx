@@ -14,15 +14,15 @@ export type CustomerFilterBarProps = {
   onValueChange: SetCustomerFilter;
   /** The page of the tab bar that is open, a `TABS` key. */
   activeTab?: string;
-  /** By what the project itself counts its customers. */
+  /** The granularity in which the project itself counts its customers. */
   projectRelateCustomerItemType: number | undefined;
   showCustomerItemType?: boolean;
   indexList: readonly ProjectIndexItem[];
-  /** Another bar with the same filter is seen now. */
+  /** Another bar with the same filter covers this one. */
   isCovered?: boolean;
 };
 
-/** Whose customers are shown, of which days, and by what they are counted. */
+/** Chooses the department, the days and the granularity of the shown customers. */
 export function CustomerFilterBar({
   value,
   onValueChange,

@@ -6,12 +6,12 @@ import {FilterTrigger} from './FilterTrigger';
 type CustomerItemTypeFilterProps = {
   value: number | undefined;
   onDimensionChange: (value: number) => void;
-  /** By what the project itself counts its customers. */
+  /** The granularity in which the project itself counts its customers. */
   customerItemType: number | undefined;
   category: number;
 };
 
-/** By what customers are counted. */
+/** Chooses whether customers are counted by group, company, account … */
 export function CustomerItemTypeFilter({
   value,
   onDimensionChange,

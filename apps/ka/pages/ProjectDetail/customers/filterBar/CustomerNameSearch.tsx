@@ -11,7 +11,7 @@ import {CountBadge} from './FilterTrigger';
 type CustomerNameSearchProps = {
   value: readonly PickedEntity[] | undefined;
   onChange: (chosen: readonly PickedEntity[]) => void;
-  /** A `CUSTOMER_STATISTICS_DIMENSION_VAL`: whose names are searched. */
+  /** A `CUSTOMER_STATISTICS_DIMENSION_VAL`: the kind of customers whose names are searched. */
   customerItemType: number;
   entityName?: string;
   multiple?: boolean;
@@ -37,7 +37,7 @@ export function CustomerNameSearch({
   const [first] = value;
 
   const search = async (customerName: string): Promise<readonly PickedEntity[] | undefined> => {
-    // What was found stays.
+    // An emptied field leaves the results as they are.
     if (customerName === '') return undefined;
     const request = {customerName, customerItemType, pageSize: PAGE_SIZE, pageNumber: 1};
     const {data} = await projectApi.suggestCustomerListByName(request);
@@ -79,7 +79,7 @@ export function CustomerNameSearch({
         height={window => Math.min(SHEET_HEIGHT, window * 0.8)}
         placeholder={`请输入${entityName}名称搜索并选择`}
         search={search}
-        // What was ticked counts no longer once something else is searched for.
+        // A new search ends the choice made among the former results.
         onSearch={() => setChosen([])}
         idOf={({id}) => id}
         labelOf={({name}) => name}
@@ -92,7 +92,7 @@ export function CustomerNameSearch({
             style={multiple && looks.circleFirst}
             label={<Highlight text={entity.name} word={keyword} numberOfLines={1} style={looks.name} />}
             description={String(entity.id)}
-            // Of one, a tick takes the place of the one before.
+            // Where only one can be chosen, a tick replaces the one before.
             onPress={multiple || isChosen ? onPress : () => setChosen([entity])}
           />
         )}
@@ -103,7 +103,7 @@ export function CustomerNameSearch({
   );
 }
 
-/** Its header and the list. */
+/** The height of the sheet's header and list. */
 const SHEET_HEIGHT = 556;
 
 const searchLooks = (theme: Theme) =>

@@ -9,7 +9,7 @@ type DateFilterProps = {
   onDateChange: (date: readonly string[]) => void;
 };
 
-/** One day stands for a period of one day. */
+/** A single day is a period of one day. */
 const daysOf = ([start, end = start]: readonly Date[] = []): string[] =>
   start && end ? [writeDate(start), writeDate(end)] : [];
 

@@ -6,7 +6,7 @@ import {FilterTrigger} from './FilterTrigger';
 
 type DeptFilterProps = {deptId: number | undefined; onDeptChange: (deptId: number) => void};
 
-/** Whose customers count: also a department that has others below it. */
+/** Chooses the department whose customers are shown, on any level. */
 export function DeptFilter({deptId, onDeptChange}: DeptFilterProps) {
   const {deptLoading, deptTree, deptDict, hasFailed, reload} = useContext(SpecialProjectDeptContext);
   const [isOpen, setOpen] = useState(false);

@@ -3,17 +3,17 @@ import {fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 
 type FilterTriggerProps = {
   label: string;
-  /** What it is, for those who can't see where it stands. */
+  /** The filter's name for screen readers. */
   name: string;
   isSet: boolean;
   isOpen: boolean;
-  /** How many filters are set. */
+  /** The number of filters that are set. */
   count?: number;
   style?: StyleProp<ViewStyle>;
   onPress: () => void;
 };
 
-/** One of the filters above the customers: coloured while it holds. */
+/** The button of a filter above the customers, coloured while the filter is set. */
 export function FilterTrigger({label, name, isSet, isOpen, count = 0, style, onPress}: FilterTriggerProps) {
   const looks = useTheme(triggerLooks);
   const {color} = isSet ? looks.active : looks.idle;

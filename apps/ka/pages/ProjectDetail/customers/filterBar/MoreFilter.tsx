@@ -40,7 +40,7 @@ export function MoreFilter({
   const confirmed = valuesOf(entries, value);
   const [pending, setPending] = useDraft(confirmed, isOpen);
 
-  // Whoever evaluates the use of filters counts each new set of them as a change.
+  // Analytics counts each new set of filters as a change.
   useDeepEffect(() => {
     if (!isCovered) onConfirm({});
   }, [category, indexList, customerItemType]);

@@ -10,7 +10,7 @@ export type FilterContext = Pick<CustomerFilterValue, 'customerItemType' | 'cate
 
 type NameEntry = {
   readonly key: 'customerNameList' | 'companyNameList' | 'groupNameList' | 'relationGroupNameList';
-  /** Whose names are searched. */
+  /** The kind of customers whose names are searched. */
   readonly customerItemType: number;
   readonly entityName: string;
 };
@@ -96,7 +96,7 @@ export const valuesOf = (entries: readonly MoreFilterEntry[], value: CustomerFil
 export const countValid = (values: MoreFilterValues): number =>
   Object.values(values).filter(isValidValue).length;
 
-/** Without the choices that the bar shows no more: nobody could see, or end, what they leave out. */
+/** Removes values of filters that the bar doesn't show any more: the user could neither see nor reset them. */
 export function withShownFilters(
   value: CustomerFilterValue,
   indexList: FilterContext['indexList'],

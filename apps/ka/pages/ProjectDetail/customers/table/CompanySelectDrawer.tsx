@@ -10,14 +10,14 @@ import type {ProjectCustomerRow} from '../../../../projects/model/customerRow';
 
 type CompanySelectDrawerProps = {
   visible: boolean;
-  /** Nothing is asked for before there is one. */
+  /** While it is empty, nothing is loaded. */
   groupName: string;
   projectId: number;
   landSpaceScreen?: boolean;
   onClose: (companyId?: number | string) => void;
 };
 
-/** Which of a group's companies the user means. They are still there when he opens the same group again. */
+/** Chooses one of a group's companies. They are still there when the same group is opened again. */
 export function CompanySelectDrawer({
   visible,
   groupName,

@@ -26,15 +26,15 @@ export type CustomerTableHandle = {
 
 export type CustomerDataTableProps = {
   selectIndexList: readonly ProjectIndexItem[];
-  /** With them, rows can be ticked; without, each has its own tasks. */
+  /** If given, rows can be ticked; otherwise each row opens its own tasks. */
   selectedRowKeys?: readonly RowKey[];
   onRowSelect?: (keys: readonly RowKey[]) => void;
-  /** The table stands on a page that is turned. */
+  /** The table stands on a page that is turned sideways. */
   landSpaceScreen?: boolean;
   showSprintProcessBtn?: boolean;
-  /** Told what is to be said of an incentive activity's figures. */
+  /** Gets the notes on an incentive activity's figures. */
   setIncentiveQuestionMarkList?: (notes: readonly DataNote[]) => void;
-  /** Told when an enrolment has changed what other tables show, too. */
+  /** Called after an enrolment that has changed other tables, too. */
   onEnrolled?: () => void;
   ref?: Ref<CustomerTableHandle>;
 };
@@ -63,7 +63,7 @@ const getMoreColumn = (open: (row: ProjectCustomerRow) => void): CustomerColumn 
 const noKeys: readonly RowKey[] = [];
 const ignore = () => {};
 
-/** The customers of a project with their figures, as the page's filter finds them. */
+/** The customers of a project that the page's filter finds, with their figures. */
 export function CustomerDataTable({
   selectIndexList,
   selectedRowKeys,
@@ -128,7 +128,7 @@ export function CustomerDataTable({
     [firstColumn, tableColumns, room.width, fixed],
   );
 
-  // The first rows of an incentive activity bring the columns.
+  // An incentive activity's columns come with its first rows.
   const [hasLoaded, setLoaded] = useState(false);
   if (phase === 'ready' && !hasLoaded) setLoaded(true);
   const isStarting = detailInfo.category === PROJECT_CATEGORY.INCENTIVE && !hasLoaded;
@@ -199,6 +199,6 @@ const styles = StyleSheet.create({
   row: {height: 65},
   failed: {flex: 1},
   more: {width: 16, marginLeft: -3, transform: [{rotate: '90deg'}]},
-  // More columns lie beyond the edge.
+  // A shadow at the edge, beyond which there are more columns.
   shade: {position: 'absolute', top: 0, right: 0, width: 8, pointerEvents: 'none'},
 });

@@ -19,7 +19,7 @@ type IncentiveShareSheetProps = {
   onClose: () => void;
 };
 
-/** Shares an activity's page as one customer sees it. Each press makes a link of its own. */
+/** Shares an activity's page as one customer sees it. Each press makes a new link. */
 export function IncentiveShareSheet({row, onClose}: IncentiveShareSheetProps) {
   const {id: projectId, name, activityProjectInfoVo} = useProjectDetail().detailInfo;
   const during = useWorkToast();

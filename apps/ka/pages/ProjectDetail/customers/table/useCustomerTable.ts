@@ -18,7 +18,7 @@ import {type ColumnsProps, getColumns} from '../columns/columns';
 import {type DataNote, getMetricColumns, notesOf} from '../columns/incentiveColumns';
 import {getIndexColumns, writeFigure} from '../columns/indexColumns';
 
-/** A filter is often changed several times in a row. */
+/** In milliseconds: a filter is often changed several times in a row. */
 const SETTLING = 100;
 
 type CustomerTableOptions = Pick<ColumnsProps, 'openCompany' | 'openGroup' | 'share'> & {
@@ -37,7 +37,7 @@ const rewardColumn = () =>
     writeFigure(extraIndexItemList?.find(({key}) => key === REWARD)?.value, INDEX_FORMAT_TYPE.MONEY),
   );
 
-/** The customers that the page's filter finds, and what is told of them. */
+/** The customers that the page's filter finds, and the columns of their table. */
 export function useCustomerTable({
   selectIndexList,
   landSpaceScreen,
@@ -71,7 +71,7 @@ export function useCustomerTable({
   });
   const {phase, rows, sort, sortBy} = list;
 
-  // The rows bring their own columns, which stay while others are loaded.
+  // An incentive activity's rows bring their own columns, which stay while other rows are loaded.
   const [metrics, keepMetrics] = useState(noMetrics);
   const measured = rows.find(({metricDataList}) => metricDataList?.length);
   const newest = phase === 'ready' && isIncentive ? (measured?.metricDataList ?? noMetrics) : metrics;
@@ -118,10 +118,10 @@ export function useCustomerTable({
     ],
   );
 
-  // Nobody could see, or end, the order of a column that has gone.
+  // If the sorted column is gone, the user could neither see nor end its order.
   if (sort && !tableColumns.some(({key}) => key === sort.key)) sortBy(undefined);
 
-  // The mark is the list's: the table forgets its own whenever something else stands in its place.
+  // The list knows the order: the table forgets its own mark whenever it is replaced for a moment.
   const columns = useMemo(
     () =>
       tableColumns.map((column): CustomerColumn => {

@@ -15,10 +15,10 @@ export type RowKey = number | string;
 type SelectColumnOptions = {
   rowKey: keyof ProjectCustomerRow;
   searchFilter: ProjectCustomerFilter;
-  /** Also of rows that aren't loaded yet. */
+  /** May include rows that aren't loaded yet. */
   selectedRowKeys: readonly RowKey[];
   onRowSelect: (keys: readonly RowKey[]) => void;
-  /** How many rows the filter finds. */
+  /** The number of rows that the filter finds. */
   total: number;
 };
 
@@ -56,7 +56,7 @@ export function useSelectColumn({
     shown.current = searchFilter;
   });
 
-  // A second tap asks for nothing more; who ticks all of another filter needn't wait for the former one's answer.
+  // The filter whose ids are loading: a second tap on "全选" does nothing, but another filter needn't wait for this one.
   const asked = useRef<ProjectCustomerFilter>(undefined);
   useEffect(
     () => () => {
@@ -70,7 +70,7 @@ export function useSelectColumn({
     const isLatest = () => asked.current === searchFilter;
     try {
       const {data} = await projectApi.getAllAccountId({pageNumber: 1, pageSize: 1, filter: searchFilter});
-      // They are of another filter than the rows on the screen.
+      // The ids belong to another filter than the rows on the screen.
       if (!isLatest() || shown.current !== searchFilter) return;
       const keys = data ?? [];
       onRowSelect(keys);
@@ -86,7 +86,7 @@ export function useSelectColumn({
 
   const isAll = isAllSelected(total, selectedRowKeys);
   const toggle = (key: RowKey) => {
-    // Relation groups take part all together.
+    // Relation groups can only take part all together.
     if (rowKey === 'relationGroupId') return;
     const others = selectedRowKeys.filter(one => one !== key);
     onRowSelect(others.length < selectedRowKeys.length ? others : [...others, key]);

@@ -8,12 +8,12 @@ import {useProjectDetail} from '../../../../projects/model/ProjectDetailContext'
 
 type BatchActionBtnProps = {
   filterValue: CustomerFilterValue;
-  /** The figures of the project's own kind of customers. */
+  /** The figures for the kind of customers that the project counts. */
   indexList: readonly ProjectIndexItem[];
   refreshTable: () => void;
 };
 
-/** Leads to where many accounts enrol at once, while they can. */
+/** Leads to the page where many accounts enrol at once, as long as they can. */
 export function BatchActionBtn({filterValue, indexList, refreshTable}: BatchActionBtnProps) {
   const looks = useTheme(barLooks);
   const {navigateNext} = usePageNavigation<'ka'>();

@@ -16,7 +16,7 @@ function Notes({notes}: {notes: readonly DataNote[]}) {
   );
 }
 
-/** Says what the figures mean. */
+/** Explains the figures. */
 export function DataDescBtn({notes}: {notes: readonly DataNote[]}) {
   const looks = useTheme(notesLooks);
   const open = () =>

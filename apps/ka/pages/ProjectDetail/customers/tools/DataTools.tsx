@@ -8,12 +8,12 @@ import {EnrollTabs} from './EnrollTabs';
 
 type Sprint = Pick<ProjectDetailInfo, 'componentId' | 'quintarActivityId'>;
 
-/** How far its accounts have come can be looked up. */
+/** Whether accounts have a progress towards rewards that can be looked up. */
 const hasSprint = ({componentId, quintarActivityId}: Sprint) => !!componentId && !!quintarActivityId;
 
 export type EnrolmentFilter = {
   detailInfo: ProjectDetailInfo;
-  /** Customers can be told apart by their enrolment. */
+  /** Shows tabs for customers who have enrolled, and for the others. */
   hasEnrollTabs: boolean;
   filterValue: CustomerFilterValue;
   setFilterValue: SetCustomerFilter;
@@ -22,7 +22,7 @@ export type EnrolmentFilter = {
 export const showsSprints = ({detailInfo, hasEnrollTabs, filterValue}: EnrolmentFilter) =>
   hasSprint(detailInfo) && hasEnrollTabs && filterValue.displayCustomerType === DISPLAY_CUSTOMER_TYPE.ENROLL;
 
-/** Stands above all figures that follow the filter, or nobody would know whose they are. */
+/** Stands above all figures that follow the filter, and says whose they are. */
 export function DataTools({
   detailInfo,
   hasEnrollTabs,

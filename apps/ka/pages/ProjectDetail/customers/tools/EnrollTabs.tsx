@@ -7,7 +7,7 @@ import type {CustomerFilterValue, SetCustomerFilter} from '../../../../projects/
 
 const FLAME = 'M12 2c1 4 6 6 6 12a6 6 0 0 1-12 0c0-3 2-4.5 2.5-7C10 8 11 9 11 10.5 12.5 8 12.5 5 12 2Z';
 
-/** How far accounts have come can be looked up among those who have enrolled. */
+/** Marks the tab of enrolled customers, whose progress towards rewards can be looked up there. */
 const SprintBadge = () => (
   <Svg width={12} height={12} viewBox="0 0 24 24" style={styles.badge}>
     <Path d={FLAME} fill={colors.warning_6} />

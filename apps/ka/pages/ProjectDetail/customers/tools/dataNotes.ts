@@ -7,7 +7,7 @@ import {getLastLevelDeptName} from '../../../../text/values';
 import type {DataNote} from '../columns/incentiveColumns';
 import {getShowIndex} from '../columns/indexColumns';
 
-/** What is said of the figures that the table shows. */
+/** The notes on the figures that the table shows. */
 export const notesOfColumns = (
   indexList: readonly ProjectIndexItem[],
   displayCustomerType: number | undefined,
@@ -24,12 +24,12 @@ export type AllNotesOptions = {
   detailInfo: ProjectDetailInfo;
   indexList: readonly ProjectIndexItem[];
   filterValue: Pick<CustomerFilterValue, 'customerType' | 'customerLevel'>;
-  /** With "-" between its levels. */
+  /** The names of all levels, with "-" between them. */
   fullDeptName: string | undefined;
   planningEnums: EnumLists;
 };
 
-/** For a salon whom it is for and with whom they are compared, and then all that a project is measured by. */
+/** For a salon its target customers and those they are compared with, then all figures of the project. */
 export function allNotes({
   detailInfo,
   indexList,

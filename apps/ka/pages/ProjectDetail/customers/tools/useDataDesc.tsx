@@ -13,17 +13,17 @@ type DataDescOptions = {
   detailInfo: ProjectDetailInfo;
   indexList: readonly ProjectIndexItem[];
   filterValue: CustomerFilterValue;
-  /** What the customers are asked for by: not all that was chosen holds for those that are shown. */
+  /** The filter of the shown customers, which may leave out some of `filterValue`. */
   searchFilter: ProjectCustomerFilter;
   deptDict: DeptTree['deptDict'];
 };
 
 const noNotes: readonly DataNote[] = [];
 
-/** What is said of the customers' columns, and of a project's figures. Where columns have no notes, there are none. */
+/** The notes on the customers' columns, and on all figures of the project. If no column has a note, there are none. */
 export function useDataDesc({detailInfo, indexList, filterValue, searchFilter, deptDict}: DataDescOptions) {
   const {planningEnums} = usePlanningContext();
-  // The rows of an incentive activity bring their own.
+  // An incentive activity's notes come with its rows.
   const [incentiveNotes, setIncentiveDataDescList] = useState(noNotes);
   const {deptId} = filterValue;
   const notes =
