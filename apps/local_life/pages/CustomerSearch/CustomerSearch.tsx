@@ -35,11 +35,11 @@ export function CustomerSearch() {
 function Found({keyword}: {keyword: string}) {
   const {user} = useEmitterState(salesperson);
   const {navigateNext} = usePageNavigation<'local_life'>();
-  const changes = useMerchantChanges();
   const side = user?.employee_sequence === 'IS' ? 'IS' : 'OS';
   const {paging} = usePagedRows<LocalOpportunity>({
     request: ({page, limit}) => searchMerchants(keyword, page, limit),
-    trigger: [keyword, changes],
+    trigger: [keyword],
+    refresh: useMerchantChanges(),
     limit: 15,
     onError: error => tellFailure(error, '查询失败'),
   });
