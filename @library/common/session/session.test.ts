@@ -241,6 +241,17 @@ it.each<[string, unknown, boolean]>([
   expect(pageInstance.getHomePageLayout().reqParams).toEqual({deptId: fallsBack ? 2 : 99});
 });
 
+it('keeps the chosen department when the back end can give no home page at all', async () => {
+  const key = '7-OSTREL-DATA-HOME-PAGE-DEPARTMENT-V1';
+  await setObjectItem(key, {deptId: 99});
+  vi.mocked(fetchCaller.get).mockImplementation(async path => {
+    if (path !== paths.GET_HOME_PAGE_LAYOUT) return answers[path];
+    throw new BackendFailure('status', '服务器异常。', answered(502));
+  });
+  await appLogin('t1');
+  expect(JSON.parse((await appStorage.getItem(key)) ?? '')).toEqual({deptId: 99});
+});
+
 it.each<[string, AuthorityNode | undefined, boolean, string[]]>([
   [
     'the new home page takes the new codes',

@@ -37,6 +37,7 @@ import {
   AUTHORITY_KEY_IN_STORAGE,
   EHomeLayoutVersion,
   getHomeLayoutReqParams,
+  getHomePageDepartmentStorageKey,
   getOwnHomeLayoutScope,
   OstrelAppHotUpdateTabParams,
   updateCookie,
@@ -241,7 +242,11 @@ async function fetchHomePageLayout(user: UserInfo) {
     return await pageInstance.fetchHomePageLayout(chosen, user);
   } catch (error) {
     if (saysNothingOfDepartment(error) || JSON.stringify(chosen) === JSON.stringify(own)) throw error;
-    return pageInstance.fetchHomePageLayout(own, user);
+    return pageInstance.fetchHomePageLayout(own, user).catch((failure: unknown) => {
+      // It wasn't for the department: the next try asks for it again.
+      rememberObject(getHomePageDepartmentStorageKey(user), chosen);
+      throw failure;
+    });
   }
 }
 
