@@ -1,8 +1,9 @@
 let depth = 0;
 
 /**
- * For what the app asks by itself, without the user's doing: a failure shows no toast then, and a lack of rights opens no page. It holds for all that
- * the work asks at once; what it asks after an answer goes through `asBefore`.
+ * Marks requests that the app sends by itself, not at the user's wish: their failures show no toast, and missing rights
+ * don't open the host's page. This holds for the requests that `work` sends at once; for those after an `await` see
+ * `rememberAsking`.
  */
 export function byItself<Result>(work: () => Result): Result {
   depth += 1;
@@ -15,5 +16,8 @@ export function byItself<Result>(work: () => Result): Result {
 
 export const runsByItself = () => depth > 0;
 
-/** Remembers who has asked for the present work: `const asBefore = rememberAsking()`, and later `asBefore(() => …)`. */
+/**
+ * Remembers whether the present work runs by itself, for requests after an `await`: `const asBefore =
+ * rememberAsking()`, and later `asBefore(() => …)`.
+ */
 export const rememberAsking = (): typeof byItself => (runsByItself() ? byItself : work => work());

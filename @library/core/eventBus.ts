@@ -9,7 +9,7 @@ export const NO_AUTH_EVENT = 'APP_AUTH_EVENT';
 export const APP_NAVIGATE_EVENT = 'APP_NAVIGATE_EVENT';
 export const APP_NAVIGATE_BACK_EVENT = 'APP_NAVIGATE_BACK_EVENT';
 export const NAVIGATE_BACK = 'NAVIGATE_BACK';
-/** As if the user had pressed the phone's back key on a page that doesn't take it. */
+/** Does what the phone's back key does on a page that doesn't handle it. */
 export const PRESS_BACK = 'PRESS_BACK';
 export const GOTO_WEBVIEW = 'GOTO_WEBVIEW';
 export const GOTO_SCHEMA = 'GOTO_SCHEMA';
@@ -19,13 +19,13 @@ export const UPDATE_HOME_PAGE_LAYOUT = 'update_home_page_layout';
 export const DEBUG_TOOL_FINISH_BTN_KEY = 'APP_DEBUG_TOOL_ON_FINISHED';
 export const DEBUG_TOOL_RESET_BTN_KEY = 'APP_DEBUG_TOOL_ON_RESET';
 
-// What an event carries is between its sender and its listeners.
+// Only the sender and the listeners know the arguments of an event.
 type Handler = (...args: any[]) => void;
 type Subscription = {remove(): void};
 
 export type WebViewRequest = {url: string; title?: string; fullscreen?: unknown};
 
-// The emitter ends a subscription only through the object it gave, callers also by name and handler.
+// The phone's emitter removes a listener only by its subscription; `removeListener` also does so by name and handler.
 type Listening = Subscription & {name: string; handler: Handler};
 const listening: Listening[] = [];
 
@@ -51,8 +51,8 @@ const removeListener = (name: string, handler: Handler) =>
   listening.findLast(one => one.name === name && one.handler === handler)?.remove();
 
 /**
- * For tests, which share their modules: gives a function that ends all subscriptions made since. Who forgets the user
- * at sign-out stays: it may be a module that a page has loaded, and that isn't loaded again.
+ * For tests, which share their modules: gives a function that removes all listeners that were added since. Those that
+ * forget the user's data at sign-out stay, because their modules aren't loaded again.
  */
 export function markListeners() {
   const before = new Set(listening);
@@ -82,7 +82,7 @@ const appEventBus = {
   updateHomePageLayout: (scope: unknown) => emit(UPDATE_HOME_PAGE_LAYOUT, scope),
 };
 
-/** A request whose names come from outside (a menu, a link, storage): looked up when it is carried out. */
+/** For requests from outside (a menu, a link, the storage), whose names are checked when the page is opened. */
 export const routeFromOutside = (request: LooseRouteRequest) => request as RouteRequest;
 
 export default appEventBus;

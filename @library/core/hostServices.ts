@@ -1,6 +1,6 @@
 import type {BundleInfo} from '@platform/bundleLoader';
 
-/** One page took the place of another in front. */
+/** A change of the page in front, for analytics. */
 export type PageMove = {
   source_page: string;
   current_page: string;
@@ -10,17 +10,17 @@ export type PageMove = {
   left: {page_name: string; routeParams: Readonly<Record<string, unknown>>};
 };
 
-/** Where a user begins, and comes when there is nothing to go back to. */
+/** The page on which a user begins, and to which he returns when there is nothing to go back to. */
 export type FirstPage = {appKey: string; routeName: string};
 
-/** What the runtime must tell or ask of rooms that stand on it. The host's start-up fills it in. */
+/** What the modules of this room ask of rooms that stand on them. The host fills it in at its start. */
 export type HostServices = {
   toast(text: string): void;
   reportError(error: unknown, context: Record<string, unknown>): void;
   pageMoved(move: PageMove): void;
-  /** A bundle was run, or had run before. */
+  /** Called when a bundle was run, also if it had run before. */
   bundleRan(bundle: BundleInfo): void;
-  /** None before the sign-in. */
+  /** Missing before the sign-in. */
   firstPage(): FirstPage | null;
   /** Starts the app anew, with newer code, and opens the page in front again. */
   restart(): Promise<void>;
@@ -35,7 +35,7 @@ export const hostServices: HostServices = {
   restart: async () => {},
 };
 
-/** A part of the screen can't be drawn. */
+/** Reports that a part of the screen can't be drawn. */
 export const reportBroken = (error: unknown, info: object = {}) =>
   hostServices.reportError(error, {position: 'OstrelApp', ...info, file: 'common_bundle: /index'});
 

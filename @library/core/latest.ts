@@ -1,5 +1,5 @@
 /**
- * For a load that its caller waits for: only the newest call may change what is shown.
+ * Tells the newest of several calls, as only its answer may change what is shown:
  *
  *     const isLatest = loads.start();
  *     const rows = await fetchRows(filter);
@@ -13,7 +13,7 @@ export function latest() {
       const mine = newest;
       return () => mine === newest;
     },
-    /** No answer that is still on its way counts any more. */
+    /** Lets the answers of all calls so far count no more. */
     cancel() {
       newest += 1;
     },

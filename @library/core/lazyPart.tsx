@@ -2,8 +2,7 @@ import {type ComponentType, type ReactNode, useEffect, useState} from 'react';
 import {tryUntilThere} from './tryUntilThere';
 
 /**
- * A part of the screen that comes when its code has been loaded. Without network it tries again for as long as it is
- * wanted.
+ * A part of the screen whose code is loaded when it is drawn. If that fails, it is tried again until the part is gone.
  */
 export function lazyPart<Props extends object>(
   load: () => Promise<ComponentType<Props>>,

@@ -1,4 +1,4 @@
-// All that a micro-app's bundle needs of the host's registers.
+// Everything that the bundles of micro-apps import of the host's registers.
 export {OstrelAppManager} from './appManager';
 export {
   asyncLoadComponent,

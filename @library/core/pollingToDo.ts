@@ -1,5 +1,5 @@
 /**
- * Calls again and again until a result passes the test, and answers with that; null when time is up. Nothing uses it
+ * Repeats a call until its result passes the test, and gives that result; null after the time limit. Nothing uses it
  * yet.
  */
 export async function pollingToDo<Result>(
@@ -21,7 +21,7 @@ export async function pollingToDo<Result>(
       if (isEnough(result)) end(result);
     };
     const ticks = setInterval(() => {
-      // A call that fails is as good as one that found nothing.
+      // A failed call counts like one whose result doesn't pass.
       void (async () => look(ask()))().catch(() => {});
     }, interval);
     const limit = setTimeout(() => end(null), timeout);

@@ -3,7 +3,7 @@ import appEventBus from './eventBus';
 const QUIET = 1500;
 const LONGEST_WAIT = 10_000;
 
-/** Runs what nobody waits for once the page has got its figures: no answer comes any more. */
+/** Runs unimportant work when the page has been loaded: as soon as no more answers come. */
 export function whenQuiet(work: () => void) {
   const latest = Date.now() + LONGEST_WAIT;
   const begin = () => {

@@ -1,4 +1,7 @@
-/** Work for all who take part in it: done once, however many they are, and until the last has left. */
+/**
+ * Work that several components need once, such as a listener. It starts with the first that joins, and stops when the
+ * last has left.
+ */
 export function sharedWork(start: () => () => void) {
   let members = 0;
   let stop: (() => void) | undefined;
@@ -7,7 +10,7 @@ export function sharedWork(start: () => () => void) {
     stop ??= start();
     return () => {
       members -= 1;
-      // One card may take another's place in the same moment.
+      // Waits a moment, because one component may just be replacing another.
       queueMicrotask(() => {
         if (members > 0) return;
         stop?.();

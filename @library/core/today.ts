@@ -4,7 +4,10 @@ import {addDays, startOfDay} from 'vantel/inner';
 
 const readDay = () => startOfDay(new Date()).getTime();
 
-/** Calls back at midnight, and when the app comes back to the front: while it's away, a phone may stop its timers. */
+/**
+ * Calls back at midnight, and when the app comes to the front, because phones may stop the timers of apps in the
+ * background.
+ */
 function watchDay(look: () => void) {
   let midnight: ReturnType<typeof setTimeout>;
   const lookAndWait = () => {
@@ -20,7 +23,7 @@ function watchDay(look: () => void) {
   };
 }
 
-/** The day that it is, from 0 o'clock. Whoever shows or loads something of today draws anew when the day changes. */
+/** The present day, from 0 o'clock. The component is drawn anew when the day changes. */
 export function useToday(): Date {
   const day = useSyncExternalStore(watchDay, readDay);
   return useMemo(() => new Date(day), [day]);

@@ -1,6 +1,6 @@
-// For texts from outside, whose faults stop nothing.
+// For texts from outside: faulty ones don't throw an error.
 
-/** Whether a pattern, such as a remote configuration's, matches. One that can't be read never does. */
+/** Whether a pattern, such as one of the remote configuration, matches. A faulty pattern never does. */
 export function safeRegExpTest(pattern: string, text: string): boolean {
   try {
     const isMatch = new RegExp(pattern).test(text);

@@ -5,15 +5,15 @@ import {latest} from './latest';
 import {isRefusal} from './refusal';
 
 /**
- * How long to wait before the next try, in milliseconds; the last one holds for all that follow. A phone may have a
- * network long before anything can be reached through it.
+ * Milliseconds between the tries; after these, each further pause lasts `LONGEST_PAUSE`. A phone may have a network
+ * long before it reaches a server.
  */
 const PAUSES = [5000, 15_000, 30_000] as const;
 const LONGEST_PAUSE = 60_000;
 
 /**
- * Tries again what has failed until something is there: soon, then less often, and at once when the network or the user
- * is back. A try says whether it is there now, or rejects with what has failed: a refusal ends it. Gives what ends it, too.
+ * Repeats `attempt` until it gives true or is refused: with growing pauses, and at once when the network comes back or
+ * the user returns to the app. The result ends the tries.
  */
 export function tryUntilThere(attempt: () => Promise<boolean>, {startsNow = false} = {}): () => void {
   const tries = latest();
@@ -24,7 +24,7 @@ export function tryUntilThere(attempt: () => Promise<boolean>, {startsNow = fals
     clearTimeout(timer);
     const isLatest = tries.start();
     if (await (isAskedFor ? attempt() : byItself(attempt)).catch(isRefusal)) end();
-    // One that began without network may still hang when the next one has long ended.
+    // Only the latest try goes on: an older one may still be waiting for a network that was missing then.
     else if (isLatest()) wait();
   }
   function wait() {

@@ -4,8 +4,8 @@ import {onUserReset} from './userReset';
 let last: Promise<void> = Promise.resolve();
 
 /**
- * What lays itself over the screen unasked, as questions and greetings after a sign-in do, waits for its turn. Ends
- * with the function that it gets.
+ * Lets dialogs that open by themselves, such as questions after a sign-in, come one after the other. Waits for the
+ * turn, and gives the function that ends it.
  */
 export async function takeTurn(): Promise<() => void> {
   const before = last;
@@ -17,7 +17,7 @@ export async function takeTurn(): Promise<() => void> {
   return end;
 }
 
-/** The turn of a component, as long as it wants one. */
+/** Whether it is this component's turn. The turn ends with `isWanted`. */
 export function useTurn(isWanted: boolean): boolean {
   const [hasTurn, setTurn] = useState(false);
   useEffect(() => {
@@ -40,7 +40,7 @@ export function useTurn(isWanted: boolean): boolean {
   return isWanted && hasTurn;
 }
 
-// What the former user hasn't answered keeps nobody waiting.
+// A dialog that the former user hasn't answered must not hold up the next user's.
 onUserReset(() => {
   last = Promise.resolve();
 });

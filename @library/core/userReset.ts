@@ -2,10 +2,10 @@ import {bundleInRun} from '@platform/bundleLoader';
 import appEventBus, {RESET_STORE_EVENT} from './eventBus';
 import {hostServices} from './hostServices';
 
-/** What forgets the things that each bundle keeps. */
+/** The functions that forget a bundle's data, by the bundle. */
 const keptBy = new Map<string, (() => void)[]>();
 
-/** A failure keeps none of the others from their work. */
+/** Reports a failure, so that the other functions still run. */
 const safe = (work: () => void, position: string) => () => {
   try {
     work();
@@ -15,8 +15,8 @@ const safe = (work: () => void, position: string) => () => {
 };
 
 /**
- * Whoever keeps something of the user outside a store forgets it here: when a session is over all are called, so that
- * nothing of one user reaches the next.
+ * Registers a function that forgets data of the user kept outside a store. It is called at the end of the session, so
+ * that no data reach the next user.
  */
 export function onUserReset(forget: () => void) {
   const safely = safe(forget, 'onUserReset');
@@ -25,14 +25,15 @@ export function onUserReset(forget: () => void) {
   return appEventBus.addEventListener(RESET_STORE_EVENT, safely);
 }
 
-/** An app that can't be drawn with what its bundle has kept loads it anew. */
+/** Forgets the data that a bundle has kept, for an app that can't be drawn with them. */
 export const forgetKeptBy = (bundle = '') => keptBy.get(bundle)?.forEach(forget => forget());
 
 const writers: (() => void)[] = [];
 
 /**
- * The back end has ended the session: before everything is forgotten, what the user has typed goes into `appStorage`,
- * where he finds it again. Not called when he signs out himself: that, and another person's sign-in, empties the storage.
+ * Registers a function that is called when the back end has ended the session, before everything is forgotten. It
+ * stores what the user has typed in `appStorage`, where he finds it after signing in again. It isn't called at a
+ * sign-out, which empties the storage, as does another user's sign-in.
  */
 export const onSessionEnd = (write: () => void) => void writers.push(safe(write, 'onSessionEnd'));
 export const writeWhatWasTyped = () => writers.forEach(write => write());
@@ -42,7 +43,10 @@ onUserReset(() => {
   users += 1;
 });
 
-/** For who waits for an answer that concerns the user: `const isSameUser = rememberUser()`. */
+/**
+ * Gives a function that tells whether the same user is still signed in, for work that waits for an answer: `const
+ * isSameUser = rememberUser()`.
+ */
 export function rememberUser() {
   const user = users;
   return () => user === users;

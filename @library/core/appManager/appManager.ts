@@ -25,9 +25,11 @@ const FILE = 'common_bundle: /@library/core/appManager';
 /** The register of the apps that live in the host. */
 class MicroAppManager {
   appStore = new Map<string, MicroAppEntry>();
-  /** The roots of the apps that have been opened. One that is on screen stays the same when its bundle runs again. */
+  /** The roots of the opened apps. When the bundle of an app on screen runs again, its root stays the same. */
   private mountedApps = new Map<string, ComponentType<RunOptions>>();
-  /** The built-in copies that take the place of broken hot updates: all who have asked for one wait for the same. */
+  /**
+   * The built-in copies that are replacing broken hot updates, so that several requests for one wait for the same load.
+   */
   private readonly replacements = new Map<string, Promise<Answer>>();
   private readonly disabledHotUpgrades = new Map<string, string[]>();
   private currentMicroAppKey = 'ostrel_app';
@@ -55,7 +57,7 @@ class MicroAppManager {
     console.info(`应用注册成功：${appKey}`);
   }
 
-  /** Makes an app the current one and mounts its root, which the host's then draws. */
+  /** Makes an app the current one and mounts its root, which the host's root then draws. */
   runApp(appKey: string) {
     const entry = this.appStore.get(appKey);
     if (!entry) {
@@ -87,7 +89,7 @@ class MicroAppManager {
     return this.currentAppKey;
   }
 
-  /** The current app's first page, as an app that is opened begins with. */
+  /** The navigation state with the current app's first page. */
   getRouteState() {
     return createRouteState(this.currentAppKey, this.getAppDefaultRouteName(this.currentAppKey));
   }
@@ -117,8 +119,8 @@ class MicroAppManager {
   }
 
   /**
-   * Has the phone run a bundle. A hot update that fails or doesn't register is reported and replaced by the copy
-   * that came with the app, once; its version isn't used again in this run.
+   * Lets the phone run a bundle. A hot update that fails or registers nothing is reported and replaced by the built-in
+   * copy; this run of the app doesn't use its version again.
    */
   loadJsCode(kind: 'runApp' | 'runComponent', key: string, done?: RunCallback, extraLog: object = {}) {
     const load = kind === 'runComponent' ? AppManager.runComponentWithOption : AppManager.runAppWithOption;
@@ -129,11 +131,11 @@ class MicroAppManager {
     };
     const finish: RunCallback = (result, bundle, update) => {
       if (result.code === 0 && bundle) hostServices.bundleRan(bundle);
-      // A reload takes up a waiting update, but only for an app that could be left for it.
+      // A restart installs a waiting update. It is only offered for an app that can be opened already.
       done?.(result, bundle, update && this.canRestartFor(key, update) ? update : undefined);
     };
 
-    /** The built-in copy instead of a hot update, which may have come half-way. */
+    /** Removes what the hot update may have registered, and loads the built-in copy. */
     const replace = (broken: BundleInfo) =>
       new Promise<Answer>(resolve => {
         report(`${key}热更新加载失败，失败版本为${broken.bundle_version}`, broken);
@@ -161,7 +163,7 @@ class MicroAppManager {
     });
   }
 
-  /** An app may come in two bundles: only what this one has registered goes. */
+  /** Removes only what this bundle has registered, as an app may come in two bundles. */
   private forgetApp(key: string, {name}: BundleInfo) {
     if (isOf(name, this.appStore.get(key)?.bundle)) {
       this.appStore.delete(key);
@@ -170,7 +172,7 @@ class MicroAppManager {
     forgetComponents(key, name);
   }
 
-  /** For tests, which share their modules: gives a function that forgets all apps that have come since. */
+  /** For tests, which share their modules: gives a function that removes all apps that were registered since. */
   markApps() {
     const [apps, mounted] = [new Map(this.appStore), new Map(this.mountedApps)];
     return () => {
@@ -183,7 +185,7 @@ class MicroAppManager {
     return this.appStore.has(key) && !this.isDisabledHotUpgrade(key, update.bundle_version);
   }
 
-  /** A bundle without pages of its own counts by the components that it lends. */
+  /** A bundle without pages counts as registered if it lends components. */
   private isRegistered(key: string, bundle?: BundleInfo) {
     const app = this.appStore.get(key);
     return (app !== undefined && isOf(bundle?.name, app.bundle)) || lendsComponents(key, bundle?.name);

@@ -18,7 +18,7 @@ const rows: readonly [name: string, alias: string][] = [
   ['local_life_innovation', '创新业务'],
 ];
 
-/** The apps that the debug tools offer by name. */
+/** The apps from which the debug tools let a developer choose. */
 export const microAppRegister: readonly MicroAppRegisterEntry[] = rows.map(([name, name_alias], at) => ({
   id: at + 1,
   name,

@@ -3,10 +3,10 @@ import {useEffect, useEffectEvent, useState} from 'react';
 import {OstrelEmbedManager} from './embedManager';
 import {isLoaded, onLoaded} from './registry';
 
-/** What apps lend, by the code of each component. */
+/** Lent components by their codes. */
 export type ComponentMap = Readonly<Record<string, ComponentType<any>>>;
 
-/** The components that these apps lend to a page. One that can't be loaded leaves its own out. */
+/** Loads the components that the apps lend to a page. If an app can't be loaded, only its components are missing. */
 export async function asyncLoadComponent(appKeys: readonly string[], page: string): Promise<ComponentMap> {
   // Side by side: a slow lender holds up none of the others.
   const lists = await Promise.all(
@@ -20,7 +20,9 @@ export async function asyncLoadComponent(appKeys: readonly string[], page: strin
   return Object.fromEntries(lists.flat().map(({componentCode, component}) => [componentCode, component]));
 }
 
-/** The same for a screen: empty at first. The apps are those that were asked for first. */
+/**
+ * The components that the apps lend to a page; none until they are loaded. Later changes of `appKeys` have no effect.
+ */
 export function useAsyncLoadComponent(appKeys: readonly string[], page: string): ComponentMap {
   const [components, setComponents] = useState<ComponentMap>({});
   const load = useEffectEvent(() => asyncLoadComponent(appKeys, page));
@@ -35,7 +37,7 @@ export function useAsyncLoadComponent(appKeys: readonly string[], page: string):
       setComponents(loaded);
     };
     void show();
-    // What could not be loaded for this place may come for another.
+    // An app that couldn't be loaded here may be loaded later by another page.
     const stop = onLoaded(() => void (isLacking && isComplete() && show()));
     return () => {
       isHere = false;

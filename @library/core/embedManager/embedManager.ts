@@ -10,14 +10,15 @@ import {
   registrationsOf,
 } from './registry';
 
-/** Has the phone run a bundle for the components that it lends. Tells whether it ran. */
+/** Lets the phone run a bundle for the components that it lends. True if it has run. */
 const loadJSCode = (loadKey: string) =>
   new Promise<boolean>(resolve => {
     OstrelAppManager.loadJsCode('runComponent', loadKey, (result, _bundle, update) => {
       const hasRun = result.code === RunCode.ran;
-      // With a message the list of apps could not be read.
+      // If there is a message, the list of apps couldn't be read, and the app may exist.
       if (result.code === RunCode.missing && !result.message) absentKeys.add(loadKey);
-      // Host pages borrow: while an app is in front nobody waits for them, and its user may be typing.
+      // Only host pages show lent components. While a micro-app is in front, a restart would disturb its user, who may
+      // be typing.
       const isAwaited = OstrelAppManager.getCurrentMicroAppKey() === 'ostrel_app';
       const isOutdated = update !== undefined || (isAwaited && result.code === RunCode.newerRelease);
       const restarted = isOutdated ? hostServices.restart().catch(() => {}) : Promise.resolve();
@@ -34,7 +35,7 @@ async function getPageComponents(inPage: string, appKey = '', loadKey = ''): Pro
   if (!loadedKeys.has(key)) {
     const hasRun = await loadJSCode(key);
     if (hasRun) noteLoaded(key);
-    // Another place may have had more luck meanwhile.
+    // Another page may have loaded the bundle meanwhile.
     else if (!loadedKeys.has(key)) return [];
   }
   return registrationsOf(app, inPage);

@@ -13,32 +13,32 @@ export const PageRouteEnum = {
 } as const;
 
 declare global {
-  /** Every place that shows lent components adds here what it hands to them, under its page's key. */
+  /** The props that each page gives to lent components, by the page's key. The pages add them here. */
   interface LentProps {
-    /** A page that takes it as it is. */
+    /** The message page gives its components no props that are known here. */
     MessagePage: object;
   }
 }
 
-/** The pages that show what micro-apps lend. */
+/** The keys of the pages that show lent components. */
 export type LendingPage = Extract<keyof LentProps, string>;
 
 export type EmbedRegistration = {
   /** The lending app. */
   appAuthCode: string;
   componentCode: string;
-  // Each borrowing page says what it hands to the components of its place.
+  // The props differ by page: `LentProps` names them.
   component: ComponentType<any>;
 };
 
 type Registered = EmbedRegistration & {inPage: string; bundle: string};
 
 let registered: readonly Registered[] = [];
-/** The keys whose bundle has run for its components. */
+/** The keys whose bundles have run and registered their components. */
 export const loadedKeys = new Set<string>();
-/** Back ends may name apps that only newer versions have. */
+/** The keys of apps that this version doesn't have. Back ends may name apps of newer versions. */
 export const absentKeys = new Set<string>();
-/** Whether all is there that an app can lend. What the host lends always is. */
+/** Whether all components of an app that exist are registered. Those of the host always are. */
 export const isLoaded = (appKey: string) =>
   !appKey || appKey === 'ostrel_app' || loadedKeys.has(appKey) || absentKeys.has(appKey);
 
@@ -49,7 +49,7 @@ export function noteLoaded(key: string) {
   for (const listener of listeners) listener();
 }
 
-/** Called whenever a bundle has run for its components. */
+/** Calls the listener each time that a bundle has registered its components. */
 export function onLoaded(listener: () => void) {
   listeners.add(listener);
   return () => void listeners.delete(listener);
@@ -68,11 +68,11 @@ export function registerComponent(inPage: string, registration: EmbedRegistratio
   if (!known) registered = [...registered, {...registration, inPage, bundle: bundleInRun()}];
 }
 
-/** Whether a bundle has registered something. What came while no bundle ran may be anybody's. */
+/** Whether a bundle has registered something. What was registered while no bundle ran counts for each of them. */
 export const isOf = (bundle: string | undefined, registrar = '') =>
   !bundle || !registrar || bundle === registrar;
 
-/** A bundle is run under its app's key, or under one for a single page. */
+/** The key of a bundle is that of its app, or one for a single page. */
 const belongsTo = (key: string, bundle?: string) => (one: Registered) =>
   isOf(bundle, one.bundle) && (key === one.appAuthCode || key === `${one.appAuthCode}_${one.inPage}`);
 
@@ -83,7 +83,7 @@ export function forgetComponents(key: string, bundle?: string) {
   registered = registered.filter(one => !isGone(one));
 }
 
-/** For tests, which share their modules: gives a function that forgets all that has been lent since. */
+/** For tests, which share their modules: gives a function that removes all components that were registered since. */
 export function markComponents() {
   const before = registered;
   return () => {

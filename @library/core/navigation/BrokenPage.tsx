@@ -5,7 +5,7 @@ import appEventBus from '../eventBus';
 
 type Props = {onBack?: () => void; onRetry: () => void};
 
-/** In place of a page that can't be drawn: the user gets away from it, or tries again. */
+/** Replaces a page that can't be drawn, with buttons to go back and to try again. */
 export function BrokenPage({onBack = () => appEventBus.navigateBack(), onRetry}: Props) {
   const looks = useTheme(brokenLooks);
   return (

@@ -2,10 +2,10 @@ import {useEffect, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Icon, type Theme, useTheme, View} from 'vantel';
 
-/** Most pages are there sooner: nothing flickers then. */
+/** Milliseconds before the page is drawn. Most pages are loaded sooner, and a short loading state would flicker. */
 const PATIENCE = 300;
 
-/** On a slow line, in the place of a page whose code is on its way. */
+/** Replaces a page whose code is being loaded. */
 export function ComingPage() {
   const looks = useTheme(comingLooks);
   const [isLate, setLate] = useState(false);

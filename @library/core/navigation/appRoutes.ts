@@ -2,7 +2,7 @@ import type {Id} from '../id';
 
 type Changed = () => void;
 
-/** A customer or a potential one, as the opportunity app's pickers hand it over; rows bring more fields. */
+/** An existing or a possible customer, as the opportunity app's pickers give it. Their rows have further fields. */
 type ChosenCustomer = {
   customerId: Id;
   customerName: string;
@@ -17,7 +17,7 @@ type ChosenOpportunity = {
   opportunity_stage_id?: Id;
   [field: string]: unknown;
 };
-/** The page that asks, to which the picker's header leads back. */
+/** The page that opens a picker. The picker's header leads back to it. */
 type Asker = {appKey?: AppKey; from?: string};
 export type AppKey = keyof AppRoutes;
 
@@ -32,9 +32,9 @@ type SignParams = {
 
 declare global {
   /**
-   * All apps with their pages, and the parameters of each page. Here stand those pages that one app opens in
-   * another. An app adds its others to its own interface, beside its route table:
-   * `declare global { interface CrmRoutes {AccountList: {customer_id: number}} }`.
+   * All apps with their pages and the pages' parameters. This file has the pages that other apps open. An app adds its
+   * other pages to its own interface, beside its route table: `declare global { interface CrmRoutes {AccountList:
+   * {customer_id: number}} }`.
    */
   interface AppRoutes {
     ostrel_app: HostRoutes;
@@ -55,30 +55,30 @@ declare global {
     cdp_native_app: CdpRoutes;
   }
 
-  // Those without a page here are filled beside the route tables.
+  // The interfaces that are empty here are filled beside the apps' route tables.
 
-  /** The host's pages, which several families add. */
+  /** The host's pages. Several folders add theirs. */
   interface HostRoutes {}
 
   interface BizRoutes {
-    /** Begins with a search when it is given a text. */
+    /** With `searchText` the page searches for it at once. */
     OstrelSearch: {searchText?: string} | void;
     VormAuthApply: void;
-    /** The cards of one area of the home page. */
+    /** The cards of one module of the home page. */
     CustomComponentPage: {moduleId?: Id} | void;
     DeviceManagement: void;
-    /** Whom the user follows. */
+    /** The customers that the user follows. */
     MyCustomer: void;
     ChannelWorkbench: void;
-    /** Who spends most today. Links bring their parameters as texts. */
+    /** The ranking of today's spending. A link brings its parameters as texts. */
     LeaderDataListPage: {
       viewType?: string;
       teamMode?: string;
       cusMode?: string;
-      /** Of the companies, when they are asked for. */
+      /** Sorts the companies. */
       sorterField?: string;
       sorterAsc?: boolean | string;
-      /** Only this salesperson's. */
+      /** Shows only the customers of this salesperson. */
       saleId?: Id;
       saleName?: string;
     } | void;
@@ -86,20 +86,20 @@ declare global {
 
   interface CrmRoutes {
     CustomerDetail: {customer_id: Id; onCancelFocus?: () => void};
-    /** A new report, with the customer's name when that is known; with an id a change of what was reported. */
+    /** The form for a new customer, maybe with his name. With `customer_id` it changes an existing one. */
     CustomerAdd: {customerName?: string; customer_id?: Id} | void;
     CustomerList: void;
     CustomerSearch: void;
   }
 
   interface OpportunityRoutes {
-    /** Those whose budget falls between two days. */
+    /** With dates, the list has only the opportunities whose budget falls between them. */
     OpportunityList: ({budget_start_date?: Date; budget_end_date?: Date} & Asker) | void;
     OpportunityDetail: {opportunityId: Id; onEdit?: Changed; onDelete?: Changed} & Asker;
     OpportunitySelect: {
       onSelect?: (chosen: ChosenOpportunity) => void;
       onCreate?: (made: ChosenOpportunity) => void;
-      /** They can't be chosen again. */
+      /** Opportunities that can't be chosen, because they are linked already. */
       linkedOpportunityIds?: readonly Id[];
     } & Asker;
     CustomerList: {
@@ -112,12 +112,14 @@ declare global {
   }
 
   interface KaRoutes {
-    /** All parameters reach the page's address, too. */
+    /** All parameters also go into the address of the web page. */
     CompanyDetails: {company_id: Id; [more: string]: unknown};
-    /** A web page, which takes the parameters. */
+    /** A web page whose address gets the parameters. */
     DailyAnalysis: Record<string, unknown> | void;
     DailyReportList: void;
-    /** Of one category, or all of them in tabs, each beginning with those of a state: 1 for those that run. */
+    /**
+     * The projects of one category, or of all in tabs. `status` is the filter at first, such as 1 for the running ones.
+     */
     SpecialProjectList: {specificCategory?: Id; tab?: string; status?: Id} | void;
     SpecialProjectDetail: {specialId: Id; from?: string};
     ProjectDetail: {projectId: Id; name?: string; from?: string};
@@ -129,9 +131,9 @@ declare global {
     MyCaseHub: void;
     CaseHubItemDetail: {
       cantleCaseId?: Id;
-      /** The same, as some links name it. */
+      /** The parameter's name in some links. */
       id?: Id;
-      /** It was found by its code word. */
+      /** The user has opened the case by its code word. */
       isFromCode?: boolean;
       caseCategory?: number;
       itemId?: Id;
@@ -140,7 +142,7 @@ declare global {
     GastrelProposal: void;
     OpportunityList: void;
     CustomerTrends: void;
-    /** The tab by its number or its name. */
+    /** `defaultTab` is the number or the name of a tab. */
     ClueDetail: {clueId: Id; defaultTab?: Id};
   }
 
@@ -154,7 +156,7 @@ declare global {
       topicName?: string;
       [more: string]: unknown;
     };
-    /** A report for a customer: shared, or with `preview` shown first. */
+    /** A report to share with a customer. With `preview` it is shown first. */
     ShareReport: {url: string; title?: string; text?: string; image?: string; preview?: Id | boolean};
   }
 
@@ -167,9 +169,9 @@ declare global {
       timeStamp?: number;
       confirm?: () => void;
     };
-    /** Opened with the entry of the conversation that leads to it. */
+    /** The parameters are the fields of the conversation that opens the page. */
     MessageCenter: object | void;
-    /** A merchant, for those who call him. */
+    /** The page of a merchant for salespeople who phone him. */
     CustomerDetail: {id: Id; name?: string; from?: string; activeIndex?: number; timeStamp?: number};
   }
 
@@ -196,6 +198,6 @@ declare global {
     StrategyDetail: {strategyId: Id; strategyName?: string; formType?: number};
   }
 
-  /** It only lends. */
+  /** This app has no pages and only lends components. */
   interface CdpRoutes {}
 }

@@ -1,8 +1,8 @@
 import {hostServices} from '../hostServices';
 
 /**
- * A page's callbacks, which a link that opens it cannot give: there is a text instead, or nothing. No trouble of whoever
- * gave them undoes what was done on the page.
+ * Calls a callback from a page's parameters. A link that opens the page can't bring one: there may be a text instead,
+ * or nothing. If the callback fails, that is reported, and the page goes on.
  */
 export function callGiven<Args extends unknown[]>(
   callback: ((...args: Args) => void) | undefined,

@@ -23,7 +23,7 @@ function useGoBack() {
   return useCallback(() => navigatePrev(-1), [navigatePrev]);
 }
 
-/** What its app has kept may be why nothing can be drawn: trying again begins without. */
+/** The data that the app's bundle has kept may be the reason why the page can't be drawn, so a retry forgets them. */
 function Broken({onBack, retry}: {onBack?: () => void; retry: () => void}) {
   const app = useContext(AppEntryContext);
   const forgetAndRetry = () => {
@@ -33,7 +33,7 @@ function Broken({onBack, retry}: {onBack?: () => void; retry: () => void}) {
   return <BrokenPage onBack={onBack} onRetry={forgetAndRetry} />;
 }
 
-/** Draws the open pages of the app entry that it stands in. A name that the table lacks is an empty page. */
+/** Draws the open pages of one app. A page that isn't in the table stays empty. */
 function createPageStack(routes: LooseRouteTable): Navigator {
   const entries = new Map(Object.entries(routes).map(([name, route]) => [name, toRouteEntry(route)]));
 
@@ -74,7 +74,7 @@ function createPageStack(routes: LooseRouteTable): Navigator {
   return Object.assign(PageStack, {routeNames: [...entries.keys()]});
 }
 
-/** Makes an app's navigator and enters the app into the host's register. */
+/** Makes the navigator of an app and registers the app with the host. */
 export function createNavigator<App extends AppKey>(
   appKey: App,
   routes: RouteTable<App>,
@@ -104,10 +104,10 @@ const renderApp = (app: AppEntry) => {
 };
 
 const appSlides = (app: AppEntry) => app.opened.animationed !== false;
-/** Above its first page, the finger draws the app's own pages. */
+/** On an app's first page the user drags the whole app aside, on others only the page. */
 const isAppDraggable = (app: AppEntry) => app.routes.length === 1;
 
-/** The host's root: enters the host as the first app and draws all that are open. */
+/** The host's root. It registers the host as the first app, and draws all open apps. */
 export function createAppNavigator(
   hostRoutes: RouteTable<'ostrel_app'>,
   defaultRouteName: PageName<'ostrel_app'>,
@@ -132,17 +132,17 @@ export function createAppNavigator(
   return AppNavigator;
 }
 
-/** What `withNavigator` gives to a screen of an app. */
+/** The props that `withNavigator` adds to a screen. */
 export type ScreenProps<App extends AppKey> = {nav: NavState} & PageNavigation<App>;
 
-/** Gives a screen the navigation state and the moves within its app as `screenProps`. */
+/** Gives a screen the navigation state and the functions that open pages of its app, as `screenProps`. */
 export function withNavigator<
   Props extends {screenProps: {nav: NavState}},
   Static extends object = object,
   Name extends keyof Static = never,
 >(
   Screen: ComponentType<Props> & Static,
-  /** The screen's members that the result has, too. */
+  /** Static members of the screen that the result gets, too. */
   {staticMethod = []}: {staticMethod?: readonly Name[]} = {},
 ) {
   const Content: ComponentType<Props> = Screen;

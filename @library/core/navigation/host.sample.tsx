@@ -15,9 +15,9 @@ import {
 type AppStore = ComponentProps<typeof StoreProvider>['store'];
 type HostProps = PropsWithChildren<{
   host?: AppStore;
-  /** The store of the micro-app that the children belong to. */
+  /** The store of the micro-app to which the children belong. */
   app?: AppStore;
-  /** Of the page that the children stand on. */
+  /** The parameters of the page on which the children stand. */
   params?: object;
 }>;
 
@@ -40,7 +40,7 @@ export function InHost({host, app, params, children}: HostProps) {
 /** Starts the host with these pages, the first one open, and moves between them as its user does. */
 export function startHost(pages: Record<string, ComponentType>, app?: AppStore) {
   const Navigator = createAppNavigator(pages as never, Object.keys(pages)[0] as never);
-  // Its state begins with the first page.
+  // After the navigator, because the state begins with the first page.
   const host = storeFactory(navigationReducers);
   const view = render(
     <InHost host={host} app={app}>

@@ -7,7 +7,7 @@ import {bringPageNeeds, hasPageNeeds} from './pageNeeds';
 
 type Loaded<Props> = {page: ComponentType<Props>} | {error: unknown} | null;
 
-/** `whileLoading` stands in the page's place until its code is there; without it, nothing does. */
+/** `whileLoading` is shown until the page's code is loaded. */
 export type LazyPage<Props = object> = FunctionComponent<Props & {whileLoading?: ReactNode}> & {
   preload(): Promise<unknown>;
 };
@@ -40,7 +40,7 @@ export function lazyPage<Props extends object>(load: () => Promise<ComponentType
       const show = (next: Loaded<Props>) => isOpen && setState(next);
       const bring = async () => {
         const loaded = await preload();
-        // Only its code tells what it needs.
+        // After the code, because it registers the page's needs when it is loaded.
         await bringPageNeeds();
         show({page: loaded});
       };
@@ -55,7 +55,7 @@ export function lazyPage<Props extends object>(load: () => Promise<ComponentType
 
     if (!state) return whileLoading;
     if ('page' in state) return <state.page {...(props as unknown as Props)} />;
-    // Not by itself: what was typed on the pages below would be lost.
+    // Only at a press: a restart loses what the user has typed on the pages below.
     const again = () =>
       state.error instanceof NewerRelease ? void hostServices.restart().catch(() => {}) : setState(null);
     return (

@@ -15,7 +15,7 @@ import type {
   RouteRequest,
 } from './types';
 
-/** The app that a navigator draws, and the page that a component stands on. */
+/** The app and the page in which a component is drawn. */
 export const AppEntryContext = createContext<AppEntry | null>(null);
 export const PageContext = createContext<PageEntry | null>(null);
 
@@ -24,10 +24,15 @@ export function useRouteParams<App extends AppKey, Page extends PageName<App>>()
   return (useContext(PageContext)?.params ?? {}) as PageParams<App, Page>;
 }
 
-/** The open pages of the app that a component stands in, the one in front last; none outside of apps. */
+/**
+ * The open pages of the app in which a component is drawn; the last one is in front. Outside of apps there are none.
+ */
 export const useAppPages = (): readonly PageEntry[] => useContext(AppEntryContext)?.routes ?? [];
 
-/** The navigation state. A page that isn't in front keeps the one it saw last, and isn't drawn again for others. */
+/**
+ * The navigation state. A page that is covered keeps the last state it has seen, so that it isn't drawn again for each
+ * move.
+ */
 export function useNav(): NavState {
   const page = useContext(PageContext);
   const {getState, subscribe} = useHostStore();
@@ -40,7 +45,10 @@ export function useNav(): NavState {
   return useSyncExternalStore(subscribe, read);
 }
 
-/** Whether the user sees this page now. `check` tells it at the moment, as when an answer has come late. */
+/**
+ * Whether this page is in front. `isInFront` is the state of the last drawing; `check()` gives the present one, for
+ * example after an answer.
+ */
 export function usePageInFront(): {isInFront: boolean; check: () => boolean} {
   const page = useContext(PageContext);
   const {getState, subscribe} = useHostStore();
@@ -51,10 +59,10 @@ export function usePageInFront(): {isInFront: boolean; check: () => boolean} {
   return {isInFront: useSyncExternalStore(subscribe, check), check};
 }
 
-/** Moves within an app. */
+/** The moves within an app. */
 export type PageNavigation<App extends AppKey> = {
   navigateNext(page: PageRequest<App>): void;
-  /** One page back, by a negative number of pages, or to the last page of a name. */
+  /** Goes back by a negative number of pages, or to the last page with a name. */
   navigatePrev(to?: PageBackRequest<App>): void;
   navigateReplace(page: PageRequest<App>): void;
   navigateReset(page: PageRequest<App>): void;
@@ -74,8 +82,8 @@ export function usePageNavigation<App extends AppKey>(): PageNavigation<App> {
 }
 
 /**
- * Opens pages of the app that a component belongs to, wherever it stands: a lent one is drawn while another app is
- * in front, where `navigateNext` would look for the page.
+ * Opens pages of the given app from any place. Lent components need it: they are drawn while another app is in front,
+ * and `navigateNext` would look for the page in that one.
  */
 export function useOpenPage<App extends AppKey>(appKey: App): (page: PageRequest<App>) => void {
   const {dispatch, getState} = useHostStore();

@@ -2,7 +2,10 @@ type Need = {isThere: () => boolean; bring: () => Promise<unknown>};
 
 const needs = new Set<Need>();
 
-/** What pages draw from their first moment on, such as a form that was kept: none is drawn without it. */
+/**
+ * Registers data that pages need for their first drawing, such as kept forms. Pages are drawn after they have been
+ * read.
+ */
 export const pagesNeed = (need: Need) => void needs.add(need);
 
 export const hasPageNeeds = () => [...needs].every(({isThere}) => isThere());

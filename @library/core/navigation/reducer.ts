@@ -21,13 +21,13 @@ const apps = {
   routeNames: (appKey: string) => OstrelAppManager.getAppRouteKeys(appKey),
 };
 
-/** Its app may not have been loaded in this run. */
+/** Missing if the page's app hasn't been loaded in this run. */
 function firstPage() {
   const first = hostServices.firstPage();
   return first && apps.has(first.appKey) ? first : null;
 }
 
-/** The app in front is the manager's current one. */
+/** Reports the move, and makes the app in front the manager's current one. */
 function settle(old: NavState, {nav, move, refusal}: Outcome): NavState {
   if (refusal) reportRefusal(old, refusal);
   if (move) reportMove(old, nav, move);
@@ -52,7 +52,7 @@ export const {actions: navActions, reducer} = reducerMirror(
   createInitialRouteState('ostrel_app', ''),
 );
 
-/** A new or an emptied store shows the host's first page. */
+/** The state of a new or emptied store: the host's first page. */
 function start(): NavState {
   OstrelAppManager.setCurrentMicroAppKey('ostrel_app');
   return createInitialRouteState('ostrel_app', OstrelAppManager.getAppDefaultRouteName('ostrel_app'));

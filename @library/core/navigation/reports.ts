@@ -3,7 +3,7 @@ import {getCurrentApp} from './routeState';
 import type {Refusal} from './transitions';
 import type {NavState} from './types';
 
-// Toasts and reports follow once the state is in the store: a reducer may not start them.
+// Waits until the state is in the store, because a reducer may neither show toasts nor send reports.
 
 export function reportRefusal(old: NavState, {toast, error, ...context}: Refusal) {
   const currentAppName = getCurrentApp(old).routeName;

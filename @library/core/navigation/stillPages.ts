@@ -5,19 +5,19 @@ import {PageContext} from './pageContext';
 
 const stillPages = new StoreEmitter<ReadonlySet<unknown>>(new Set());
 
-/** What is changed while a page is being sent would be missing from what is stored: it can only be left meanwhile. */
+/** Whether the page is being sent. Changes during that time would be lost, so the user can only leave the page. */
 export const useIsPageStill = () => {
   const page = useContext(PageContext);
   return useEmitterState(stillPages).has(page?.id);
 };
 
-/** Whether it is being sent at the moment, also for a page that is closing. */
+/** Gives a function that tells whether the page is being sent right now, also while the page is closing. */
 export function useStillCheck(): () => boolean {
   const id = useContext(PageContext)?.id;
   return useCallback(() => stillPages.value.has(id), [id]);
 }
 
-/** Holds the page still until the work ends. */
+/** Gives a function that locks the page until the work ends. */
 export function useStillPage() {
   const id = useContext(PageContext)?.id;
   return useCallback(

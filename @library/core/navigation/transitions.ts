@@ -2,7 +2,7 @@ import type {FirstPage, PageMove} from '../hostServices';
 import {createPage, createRouteState, getCurrentApp, getCurrentRouteName} from './routeState';
 import type {AppEntry, LooseBackRequest, LooseRouteRequest, NavState, LoosePageBackRequest} from './types';
 
-/** What a move must know of the apps that have registered. */
+/** What the moves need to know about the registered apps. */
 export type RegisteredApps = {
   has(appKey: string): boolean;
   defaultRouteName(appKey: string): string;
@@ -10,7 +10,7 @@ export type RegisteredApps = {
 };
 
 export type Refusal = {
-  /** For the user; a move inside an app is refused silently. */
+  /** The text for the user. Moves inside an app have none. */
   toast?: string;
   error: string;
   navigateType: string;
@@ -19,7 +19,10 @@ export type Refusal = {
   additionalInfo: string;
 };
 
-/** Without a kind of move the state is what it was, or the home page after a failure: nothing to tell. */
+/**
+ * The new navigation state. Without `move` there is nothing to report: the state is the old one, or the home page after
+ * a failure.
+ */
 export type Outcome = {nav: NavState; move?: EnterType; refusal?: Refusal};
 
 type EnterType = PageMove['enter_type'];
@@ -29,7 +32,7 @@ export type NextPage = {routeName: string; key?: string; params?: object};
 const SCAN_PAGE = 'OstrelScan';
 const HOME: FirstPage = {appKey: 'ostrel_app', routeName: 'HomePage'};
 
-/** The scan page goes when it has led to a page. A link says "false" as a text. */
+/** Whether the scan page closes when it opens a page. Links bring `keepOstrelScan` as a text. */
 function leavesScanPage(nav: NavState, params: object = {}) {
   const keep = (params as {keepOstrelScan?: unknown}).keepOstrelScan;
   return nav.currentName === SCAN_PAGE && (!keep || keep === 'false');
@@ -54,8 +57,8 @@ const inFront = (nav: NavState, pages: AppEntry['routes']) => [
 ];
 
 /**
- * Back to the user's first page. Where it lies at the ground it stays as it is; who has none, as before the sign-in,
- * comes to whatever lies there.
+ * Goes to the user's first page. If that is the lowest page, it keeps its state. Without a first page, as before the
+ * sign-in, all pages above the lowest one are closed.
  */
 function home(nav: NavState, first: FirstPage | null): NavState {
   const ground = nav.routes.slice(0, 1).map(app => withPages(app, app.routes.slice(0, 1)));
@@ -65,7 +68,7 @@ function home(nav: NavState, first: FirstPage | null): NavState {
     .nav;
 }
 
-/** The scan page is closed, and with it the host where that shows nothing else. */
+/** Closes the scan page, and the host's entry with it if that has no other page. */
 function withoutScanPage(nav: NavState): readonly AppEntry[] {
   const {routes: pages} = getCurrentApp(nav);
   if (pages.length > 1) return inFront(nav, pages.slice(0, -1));
@@ -99,7 +102,7 @@ export function appNavigate(nav: NavState, request: LooseRouteRequest, apps: Reg
     : source.routeName === 'ostrel_app' && leavesScanPage(nav, params)
       ? withoutScanPage(nav)
       : nav.routes;
-  // Two taps in one moment ask for the same key.
+  // Two quick taps may open the same app twice, with the same key.
   const asked = request.key ?? appKey;
   const key = below.some(app => app.key === asked) ? `${asked}_${below.length}` : asked;
   const opened = {from: source.routeName, params: params as AppEntry['opened']['params'], animationed};

@@ -4,7 +4,7 @@ export type {AppKey};
 export type PageName<App extends AppKey> = Extract<keyof AppRoutes[App], string>;
 export type PageParams<App extends AppKey, Page extends PageName<App>> = AppRoutes[App][Page];
 
-/** Left in the parameters, the scan page stays below the page that it leads to. */
+/** With `keepOstrelScan`, the scan page stays open below the page that it opens. */
 type ScanParams = {keepOstrelScan?: boolean};
 type WithParams<Params> = [Params] extends [void]
   ? {params?: ScanParams}
@@ -12,14 +12,14 @@ type WithParams<Params> = [Params] extends [void]
     ? {params?: Params & ScanParams}
     : {params: Params & ScanParams};
 
-/** A page of one app, as its own pages name it. */
+/** A request for a page of one app. */
 export type PageRequest<App extends AppKey> = {
   [Page in PageName<App>]: {routeName: Page; key?: string} & WithParams<AppRoutes[App][Page]>;
 }[PageName<App>];
 
 type Opening = {key?: string; isReset?: boolean; animationed?: boolean};
 
-/** What a page sends to move to a page of any app. Without a page: the app's first one. */
+/** A request for a page of any app. Without `routeName` the app's first page opens. */
 export type RouteRequest =
   | {
       [App in AppKey]: {appKey: App} & Opening &
@@ -27,7 +27,7 @@ export type RouteRequest =
     }[AppKey]
   | {appKey: 'ostrel_app'; isLogout: true};
 
-/** The same with names that nobody has checked. */
+/** A request whose names the compiler can't check. */
 export type LooseRouteRequest = Opening & {
   appKey: string;
   routeName?: string;
@@ -35,9 +35,9 @@ export type LooseRouteRequest = Opening & {
   isLogout?: boolean;
 };
 
-/** Back by a negative number of pages, or to the last page of that name. */
+/** How far to go back within an app: a negative number of pages, or the last page with that name. */
 export type PageBackRequest<App extends AppKey> = number | {routeName: PageName<App>; params?: object};
-/** The same over apps. */
+/** How far to go back across apps: a negative number of apps, or the last app with that key. */
 export type BackRequest =
   | number
   | {[App in AppKey]: {appKey: App; routeName?: PageName<App>; params?: object}}[AppKey];
@@ -57,7 +57,6 @@ export type PageEntry = {
 
 export type AppEntry = {
   readonly id: string;
-  /** The app's key. */
   readonly routeName: string;
   readonly key: string;
   readonly index: number;
@@ -65,14 +64,14 @@ export type AppEntry = {
   readonly opened: RunOptions;
 };
 
-/** How an app was opened; its root gets it as properties. */
+/** How an app was opened. Its root component gets these as props. */
 export type RunOptions = {
   readonly from?: string;
   readonly params?: RouteParams;
   readonly animationed?: boolean;
 };
 
-/** The opened apps, each with its pages. The last of a list is the one in front. */
+/** The open apps with their pages. The last one of each list is in front. */
 export type NavState = {
   readonly index: number;
   readonly routes: readonly AppEntry[];

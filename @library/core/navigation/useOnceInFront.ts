@@ -1,7 +1,10 @@
 import {useEffect, useRef, useState} from 'react';
 import {usePageInFront} from './pageContext';
 
-/** For the way on from a page that has done its work: under one that was opened meanwhile it waits. */
+/**
+ * For a page that closes or opens another one when its work is done: runs that move as soon as no other page lies over
+ * this one.
+ */
 export function useOnceInFront() {
   const {isInFront} = usePageInFront();
   const [move, setMove] = useState<{run: () => void}>();

@@ -5,8 +5,8 @@ import {getCurrentRoute} from './routeState';
 import type {NavState} from './types';
 
 /**
- * What is open over the page closes when another page comes, and what opens late doesn't open over another one: it
- * would cover that.
+ * Closes a sheet when another page opens, and a sheet that opens late, when another page is in front already: it would
+ * cover that one.
  */
 export function useOpenSheet(isOpen: boolean, close: () => void) {
   const store = useContext(context)?.store;

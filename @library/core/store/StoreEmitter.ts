@@ -1,6 +1,6 @@
 import {useCallback, useSyncExternalStore} from 'react';
 
-/** A value that others can watch. */
+/** A value whose changes can be watched. */
 export class StoreEmitter<Value> {
   private subscribers: readonly ((value: Value) => void)[] = [];
 

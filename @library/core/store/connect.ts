@@ -13,8 +13,8 @@ export type StoreState = Readonly<Record<string, unknown>>;
 export type Reducers = Readonly<Record<string, Reducer<any, any>>>;
 
 /**
- * The host's store. A micro-app gives its own store through the default context, so its screens read
- * their slices there and the navigation state here.
+ * The context of the host's store. Micro-apps have their own store in the default context, so their pages read their
+ * slices there and the navigation state here.
  */
 export const context = createContext<ReactReduxContextValue | null>(null);
 
@@ -29,7 +29,7 @@ type Connect = <StateProps extends object, DispatchProps extends object = object
   Screen: ComponentType<Props>,
 ) => ComponentType<Omit<Props, keyof StateProps | keyof DispatchProps>>;
 
-/** Stands ready for class components. Binds a component to the host's store, or to the one that the options name. */
+/** Binds a class component to the host's store, or to that of `options.context`. Nothing uses it yet. */
 export const connect = ((mapState: unknown, mapDispatch: unknown, options?: object) =>
   (plainConnect as (...parts: unknown[]) => unknown)(mapState, mapDispatch, null, {
     context,

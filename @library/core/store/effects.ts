@@ -1,4 +1,5 @@
-// What a task does, with types. Each is used with `yield*`: `const rows = yield* call(visitApi.list, query)`.
+// The effects for tasks of `sagaMirror`, with types. They are used with `yield*`: `const rows = yield*
+// call(visitApi.list, query)`.
 import {
   type Effect,
   call as callEffect,

@@ -14,7 +14,7 @@ import {createRootReducer, createRootSaga, type Reducers, type StoreState} from 
 import type {RootTask} from './mirrors';
 import {createStorePersist, type PersistConfig, REHYDRATE, updateReducers} from './persist';
 
-/** What a store with these reducers holds. */
+/** The state of a store with these reducers. */
 export type SlicesOf<Slices extends Reducers> = {readonly [Name in keyof Slices]: ReturnType<Slices[Name]>};
 
 export type AppStore<State = StoreState> = Store<State> & {
@@ -22,7 +22,7 @@ export type AppStore<State = StoreState> = Store<State> & {
   injectSagas(sagas: readonly RootTask[]): void;
 };
 
-/** A stored slice may lack what the app has added since. */
+/** Lays a stored slice over the present one, because the app may have added fields since it was stored. */
 function layOver(state: StoreState = {}, stored: StoreState): StoreState {
   const slices = Object.entries(stored).map(([key, slice]) => {
     const now = state[key];
@@ -31,7 +31,7 @@ function layOver(state: StoreState = {}, stored: StoreState): StoreState {
   return {...state, ...Object.fromEntries(slices)};
 }
 
-/** The reset action empties the store; slices read back from storage are laid over the state. */
+/** The root reducer. The reset action empties the store; a rehydration lays the stored slices over the state. */
 function rootReducer(reducers: Reducers): Reducer<StoreState> {
   const combined = createRootReducer(reducers);
   return (state, action) => {
@@ -61,7 +61,7 @@ export default function storeFactory<Slices extends Reducers>(
   if (persistence) void updateReducers(store, createStorePersist(persistence));
 
   return Object.assign(store as Store<SlicesOf<Slices>>, {
-    // Starts from the reducers given at creation each time: those of an earlier call go.
+    // Adds reducers to those from the store's creation, and removes those of an earlier call.
     injectReducers: (more: Reducers) => store.replaceReducer(rootReducer({...reducers, ...more})),
     injectSagas: (more: readonly RootTask[]) => void tasks?.run(createRootSaga(more)),
   });

@@ -2,12 +2,12 @@ import {latest} from '../latest';
 import {onUserReset} from '../userReset';
 
 /**
- * A load whose answer an app keeps in its store, beside the slice that it fills:
+ * A load whose answer goes into an app's store:
  *
  *     export const loadCustomer = keepLatest(crmApi.customer, customer => store.dispatch(actions.loaded(customer)));
  *
- * Every caller gets the answer or the failure to his own call; only that of the newest call is kept, and none that
- * is still on its way when the user signs out.
+ * Each caller gets the answer to his own call. Only that of the newest call is stored, and none that comes after the
+ * user has signed out.
  */
 export function keepLatest<Args extends unknown[], Data>(
   load: (...args: Args) => Promise<Data>,

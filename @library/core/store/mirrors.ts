@@ -13,7 +13,7 @@ type ActionTypes<Name extends string, Namespace extends string> = {
   readonly [N in Name]: `${N}_${Namespace}`;
 };
 
-/** From names and a namespace: the action types ("load_VISIT_PLANS") and a creator for each. */
+/** Makes an action type ("load_VISIT_PLANS") and an action creator for each name. */
 export function actionMirror<const Name extends string, const Namespace extends string>(
   names: readonly Name[],
   namespace: Namespace,
@@ -31,7 +31,7 @@ export function actionMirror<const Name extends string, const Namespace extends 
   };
 }
 
-/** Handlers that put what an action carries in the place of a field. */
+/** Makes handlers that store the payload in one field of the state. */
 export const fieldsOf =
   <State>() =>
   <Field extends keyof State>(field: Field) =>
@@ -39,7 +39,7 @@ export const fieldsOf =
 
 type Handler<State> = (state: State, action: Action) => State;
 
-/** What a handler says of its payload is what the creator asks for. */
+/** The type of an action creator. It takes the payload that the handler's `action` declares. */
 type Creator<Handlers, Type extends string> = Type extends keyof Handlers
   ? Handlers[Type] extends (...parts: infer Parts extends [state?: any, action?: Action]) => unknown
     ? Parts extends [state: any, action: Action<infer Payload>]
@@ -50,7 +50,7 @@ type Creator<Handlers, Type extends string> = Type extends keyof Handlers
     : never
   : (payload?: any) => Action;
 
-/** A slice of a store: its actions, and a reducer with a handler for those that change it. */
+/** A slice of a store: its action types and creators, and a reducer from the handlers. */
 export function reducerMirror<
   State,
   const Name extends string,
@@ -77,7 +77,7 @@ export function reducerMirror<
 export type EffectTask = (action: Action) => Generator<Effect, unknown, any>;
 export type RootTask = () => Generator<Effect, unknown, any>;
 
-/** One task per action type. A newer action of a type stops the task that the older one started. */
+/** Runs one task per action type. A newer action of the same type stops the task that is still running. */
 export function sagaMirror(tasks: Record<string, EffectTask>): RootTask {
   return function* root() {
     for (const [type, task] of Object.entries(tasks)) yield fork(watch, type, task);
@@ -87,14 +87,14 @@ export function sagaMirror(tasks: Record<string, EffectTask>): RootTask {
 function* watch(type: string, task: EffectTask): Generator<Effect, void, any> {
   let running: Task | undefined;
   for (;;) {
-    // What is still on its way at sign-out is the former user's.
+    // A sign-out stops the task, too: it belongs to the former user.
     const action: Action = yield take([type, RESET_STORE_EVENT]);
     if (running) yield cancel(running);
     running = action.type === type ? yield fork(carryOut, task, action) : undefined;
   }
 }
 
-/** A task that throws ends alone: its store goes on listening. */
+/** Reports a failed task. The store goes on listening. */
 function* carryOut(task: EffectTask, action: Action): Generator<Effect, void, any> {
   try {
     yield* task(action);

@@ -4,7 +4,7 @@ import type {StoreState} from './connect';
 
 export const REHYDRATE = '@@STORE/REHYDRATE';
 
-/** Which slices of a store outlive the run. A new version drops what the older one kept. */
+/** Which slices of a store outlive the run. When `version` changes, the stored ones are dropped. */
 export type PersistConfig = {version?: string; whitelist?: readonly string[]; appKey?: string};
 
 export const createStorePersist = ({version = '0.1', whitelist = [], appKey = ''}: PersistConfig = {}) => ({
@@ -36,7 +36,7 @@ export async function updateReducers(store: Store<StoreState>, settings: StorePe
   keepWriting(store, settings, first);
 }
 
-/** Gives the state that the storage holds now: what differs from it has still to be written. */
+/** Gives the state as it is stored. Slices that differ from it have still to be written. */
 async function readBack(store: Store<StoreState>, {storeConfig}: StorePersist, first: StoreState) {
   const {storage, whitelist, keyPrefix} = storeConfig;
   const stored: Record<string, unknown> = {};
@@ -45,10 +45,10 @@ async function readBack(store: Store<StoreState>, {storeConfig}: StorePersist, f
       const value: unknown = JSON.parse((await storage.getItem(keyPrefix + slice)) ?? 'null');
       if (typeof value === 'object' && value !== null) stored[slice] = value;
     } catch {
-      // Unreadable: the slice starts as it is.
+      // An unreadable slice keeps its first state.
     }
   }
-  // What has changed in the meantime is newer than what was stored.
+  // A slice that has changed since the start is newer than the stored one.
   const untouched = Object.keys(stored).filter(slice => store.getState()[slice] === first[slice]);
   const payload = Object.fromEntries(untouched.map(slice => [slice, stored[slice]]));
   if (untouched.length > 0) store.dispatch({type: REHYDRATE, payload} as never);
@@ -68,7 +68,7 @@ function keepWriting(store: Store<StoreState>, settings: StorePersist, stored: S
       .filter(slice => typeof state[slice] === 'object')
       .map(slice => [keyPrefix + slice, JSON.stringify(state[slice])] as const);
     written = state;
-    // With their version, which a sign-out has taken away.
+    // The version is written each time, because a sign-out removes it.
     for (const [key, text] of [[versionKeyOf(settings), settings.version] as const, ...texts]) {
       storage.setItem(key, text).catch(() => {});
     }
