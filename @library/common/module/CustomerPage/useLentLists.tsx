@@ -1,6 +1,7 @@
-import {asyncLoadComponent, type ComponentMap, PageRouteEnum} from '@library/core/embedManager';
+import {asyncLoadComponent, type ComponentMap, isLoaded, PageRouteEnum} from '@library/core/embedManager';
 import {useHostSelector, useHostStore} from '@library/core/store';
-import {type ReactNode, useEffect, useState} from 'react';
+import {tryUntilThere} from '@library/core/tryUntilThere';
+import {type ReactNode, useCallback, useEffect, useState} from 'react';
 import {Placeholder, Toast} from 'vantel';
 import {customerPageActions, type CustomerPageState} from './store';
 import type {CustomerTab} from './tabs';
@@ -27,29 +28,23 @@ declare global {
 /** Both pages borrow from the same apps: what came once is there at once the next time. */
 let known: ComponentMap | null = null;
 
-async function load(tabs: readonly CustomerTab[]): Promise<ComponentMap> {
-  const apps = [...new Set(tabs.map(({appKey}) => appKey))];
-  known = await asyncLoadComponent(apps, PageRouteEnum.CustomerListPage);
-  return known;
-}
-
-/** The lists of some tabs, from the apps that lend them; where one is missing, a way to try again. */
+/** The lists of some tabs, from the apps that lend them. One that can't be loaded comes as soon as it can. */
 export function useLentLists(tabs: readonly CustomerTab[]) {
   const {dispatch} = useHostStore();
   const store = useHostSelector(state => (state as {CustomerPage: CustomerPageState}).CustomerPage);
   const [components, setComponents] = useState(known);
 
-  useEffect(() => {
-    let isHere = true;
-    void load(tabs).then(lent => isHere && setComponents(lent));
-    return () => {
-      isHere = false;
-    };
+  const load = useCallback(async () => {
+    const apps = [...new Set(tabs.map(({appKey}) => appKey))];
+    known = {...known, ...(await asyncLoadComponent(apps, PageRouteEnum.CustomerListPage))};
+    setComponents(known);
+    return apps.every(isLoaded);
   }, [tabs]);
+  useEffect(() => tryUntilThere(load, {startsNow: true}), [load]);
 
   async function retry() {
     Toast.loading({duration: 200});
-    setComponents(await load(tabs));
+    await load();
     Toast.remove();
   }
 
@@ -58,7 +53,17 @@ export function useLentLists(tabs: readonly CustomerTab[]) {
     more: Omit<CustomerListEmbedProps, 'customerType' | 'store' | 'updateStore'>,
   ): ReactNode => {
     const List = components?.[componentCode];
-    if (!List) return <Placeholder title="暂无内容" buttonText="刷新" onPress={() => void retry()} />;
+    if (!List) {
+      const description = components ? '加载失败' : undefined;
+      return (
+        <Placeholder
+          title="暂无内容"
+          description={description}
+          buttonText="刷新"
+          onPress={() => void retry()}
+        />
+      );
+    }
     const shared: CustomerListEmbedProps = {
       customerType,
       store,
