@@ -56,8 +56,10 @@ function GroupTabs({groups, areAlone, areaTop, onChosen}: GroupTabsProps) {
     void change({activeGroup: groupName});
     channelEvents.reportCardGroupClick(bar, groupName);
     onChosen();
-    // The first of its cards stands right below the bar.
-    if (areaTop !== undefined) appEventBus.emit(HOME_PAGE_SCROLL_TO_EVENT, {y: areaTop - BAR_HEIGHT - GAP});
+    if (areaTop === undefined) return;
+    // The first of its cards stands right below the bar, as soon as they have taken the others' place.
+    const place = {y: areaTop - BAR_HEIGHT - GAP, animated: false};
+    setTimeout(() => appEventBus.emit(HOME_PAGE_SCROLL_TO_EVENT, place));
   };
   if (!active) return null;
   return (
