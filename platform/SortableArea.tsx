@@ -3,6 +3,7 @@ import {
   DndContext,
   type DndContextProps,
   type DragEndEvent,
+  type Modifier,
   MouseSensor,
   type PointerActivationConstraint,
   TouchSensor,
@@ -36,6 +37,22 @@ const silence: DndContextProps['accessibility'] = {
   screenReaderInstructions: {draggable: ''},
 };
 
+/** How far something may be moved that ends at both sides of its area. */
+const within = (by: number, start: number, size: number, from: number, length: number) =>
+  Math.max(from - start, Math.min(by, from + length - start - size));
+
+/** A page would grow, and scroll on for ever, below an item that leaves it. */
+const stayInArea: Modifier = ({transform, draggingNodeRect: item, containerNodeRect: area}) =>
+  item && area
+    ? {
+        ...transform,
+        x: within(transform.x, item.left, item.width, area.left, area.width),
+        y: within(transform.y, item.top, item.height, area.top, area.height),
+      }
+    : transform;
+
+const KEPT_INSIDE = [stayInArea];
+
 /** Where items are dragged into another order. */
 export function SortableArea<Item extends {id: Id}>({
   items,
@@ -64,6 +81,7 @@ export function SortableArea<Item extends {id: Id}>({
       accessibility={silence}
       sensors={sensors}
       collisionDetection={closestCenter}
+      modifiers={KEPT_INSIDE}
       onDragStart={({active}) => {
         const item = items[placeOf(active.id)];
         if (item) onGrabbed?.(item);
