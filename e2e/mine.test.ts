@@ -126,9 +126,14 @@ it('shows pictures over a page, which fingers turn and enlarge, and the back key
 
   const width = async () => (await page.locator('.yarl__slide_current img').boundingBox())?.width ?? 0;
   const before = await width();
-  await page.touchscreen.tap(middle.x, middle.y);
-  await page.touchscreen.tap(middle.x, middle.y);
-  await expect.poll(width).toBeGreaterThan(before * 1.5);
+  const doubleTap = async () => {
+    await page.touchscreen.tap(middle.x, middle.y);
+    await page.touchscreen.tap(middle.x, middle.y);
+  };
+  await doubleTap();
+  await expect.poll(width).toBe(before * 3);
+  await doubleTap();
+  await expect.poll(width).toBe(before);
 
   await phone.pressBack();
   await expect.poll(() => page.getByText('2 / 3').count()).toBe(0);

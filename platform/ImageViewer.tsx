@@ -17,9 +17,16 @@ export type ImageViewerProps = {
 
 const nothing = () => null;
 
+/** Small pictures can be enlarged, too. A double tap gives a closer look and, with powers below 1, takes it back. */
+const zooms = {
+  whole: {maxZoomPixelRatio: 8, zoomInMultiplier: 3, doubleClickMaxStops: Infinity},
+  enlarged: {maxZoomPixelRatio: 8, zoomInMultiplier: 0, doubleClickMaxStops: -1},
+};
+
 /** The phone's viewer: pictures over the whole screen, which fingers turn, enlarge and swipe away. */
 export function ImageViewer({imageUrls, index, onCancel, renderHeader, onTap}: ImageViewerProps) {
   const [shown, setShown] = useState(index);
+  const [isEnlarged, setEnlarged] = useState(false);
   // With other slides it would begin anew. A back end's list may have empty entries: each keeps its place.
   const slides = useMemo(() => imageUrls.map(url => ({src: plainPath(url || '')})), [imageUrls]);
   return (
@@ -32,9 +39,12 @@ export function ImageViewer({imageUrls, index, onCancel, renderHeader, onTap}: I
       carousel={{finite: true, padding: 0}}
       // The back key is the phone's affair.
       controller={{closeOnPullDown: true, closeOnEscape: false, closeOnBackdropClick: !renderHeader}}
-      // Small pictures can be enlarged, too.
-      zoom={{maxZoomPixelRatio: 8}}
-      on={{view: ({index: at}) => setShown(at), click: () => onTap?.()}}
+      zoom={isEnlarged ? zooms.enlarged : zooms.whole}
+      on={{
+        view: ({index: at}) => setShown(at),
+        click: () => onTap?.(),
+        zoom: ({zoom}) => setEnlarged(zoom > 1),
+      }}
       labels={{
         Lightbox: '图片',
         'Photo gallery': '图片',
