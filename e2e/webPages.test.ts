@@ -60,7 +60,7 @@ it('goes back within the web page, then out of it, and closes when the page asks
   await phone.seePage('网页能力 2');
   await button('返回').click();
   await phone.seePage('网页能力');
-  await button('返回').click();
+  await phone.drag({x: 8, y: 600}, {x: 300});
   await phone.seeTab('首页');
 
   await openPage('OstrelCommonWebViewPage', {url: `${phone.pagesUrl}/bridge`, useBackHeader: false});

@@ -51,6 +51,9 @@ function FramedPage(props: WebViewProps) {
           scrolling={scrollEnabled === false ? 'no' : undefined}
           style={{flex: 1, width: '100%', border: 0}}
         />
+        {/* A frame keeps its touches to itself: a finger that goes back begins here. Browsers give a touch on what
+            takes no clicks to something larger beside it. */}
+        {!isOwnPage(props) && <div style={edge} onClick={nothing} />}
       </View>
       {phase.name === 'loading' && (
         <View style={styles.over}>
@@ -74,6 +77,9 @@ const LoadFailure = ({onPress}: {onPress: () => void}) => (
     <Text>网页打不开, 点击重新加载</Text>
   </Pressable>
 );
+
+const nothing = () => {};
+const edge = {position: 'absolute', top: 0, bottom: 0, left: 0, width: 10} as const;
 
 const styles = StyleSheet.create({
   page: {overflow: 'hidden', backgroundColor: '#fff'},
