@@ -3,7 +3,9 @@ import {tellFailure} from '@library/shared/http';
 import {type ReactNode, useEffect} from 'react';
 import {loadUser} from './store/loadUser';
 
-/** Finds out what the user may change. Nothing waits for it: the first failure is told, then it is asked for until it is there. */
+/**
+ * Loads the user's rights until it succeeds, while the pages are there already. Only the first failure shows a toast.
+ */
 export function UserInfoLoader({children}: {children: ReactNode}) {
   useEffect(() => {
     let hasTold = false;

@@ -11,17 +11,17 @@ const {collect, configure} = appEvents({
   appId: 1695,
   appName: settings.agencyAnalyticsApp,
   common: () => ({reportDate: writeDate(new Date())}),
-  // Names are told scrambled only: the host's own field has this one in clear.
+  // Analytics gets names scrambled only, but the host's own field has the user's name in clear.
   header: () => ({user_name: undefined}),
 });
 
-/** The first page is seen before it is known for which agency the user works: its events wait for that. */
+/** Events of the first page wait until the user's agency is known; `undefined` once it is. */
 let waiting: (() => void)[] | undefined = [];
 onUserReset(() => {
   waiting = [];
 });
 
-/** The user is described, or can't be. */
+/** Sends the waiting events, once the user is described or his data couldn't be loaded. */
 export function tellWaiting() {
   const events = waiting;
   waiting = undefined;
@@ -30,7 +30,7 @@ export function tellWaiting() {
 
 const textOf = (id: unknown) => (id ? String(id) : '');
 
-/** The events are from now on those of this user. */
+/** Adds the user and his agency to all events from now on. */
 export function describeUser(user: AgencyUser, sale: LeaderSale) {
   const employee = textOf(user.employeeId);
   const leader = textOf(sale.leaderSaleId);
@@ -50,10 +50,14 @@ export function describeUser(user: AgencyUser, sale: LeaderSale) {
   );
 }
 
-/** What a page tells of: `page` once when it is shown, the others by their functions. */
+/**
+ * The texts of a page's events. `page` is reported once when the page is shown, the others by functions of their names.
+ */
 export type PageEvents = Readonly<Record<string, string>> & {readonly page: string};
 
-/** Reporters of what the user does on a page, after the page's own visit. Events that vary go through `operate`. */
+/**
+ * Reports the page's visit, and gives a function for each of its events. Events with other texts go through `operate`.
+ */
 export function usePageEvents<const Events extends PageEvents>(events: Events) {
   const {currentName} = useNav();
   const [reporters] = useState(() => {

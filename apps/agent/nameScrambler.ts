@@ -5,7 +5,7 @@ const MISSING = 'nil';
 const hexOf = (text: string) =>
   Array.from({length: text.length}, (_, at) => `k${text.charCodeAt(at).toString(16)}`).join('');
 
-/** Only "0" to "9", "a" to "f" and "k" are combined: the result always fits one digit. */
+/** Works on the letters "0" to "9", "a" to "f" and "k" only: the result always fits into one digit. */
 const combine = (text: string, key: string) =>
   Array.from(text, (digit, at) =>
     (parseInt(digit, 36) ^ parseInt(key.charAt(at % key.length), 36)).toString(36),
@@ -18,7 +18,7 @@ export function encXor(text: string, key: string): string {
   return combine(letters.padEnd(length, 'k'), keyLetters);
 }
 
-/** Stands ready: the app itself only scrambles. */
+/** Stands ready: the app itself only scrambles names. */
 export function decXor(scrambled: string, key: string): string {
   const keyLetters = hexOf(key);
   if (!scrambled || !key || scrambled.length % keyLetters.length !== 0) return MISSING;

@@ -1,7 +1,7 @@
 import type {Id} from '@library/core/id';
 import {lazyPage, type RouteTable} from '@library/core/navigation';
 
-/** A hand-over from another page. Its time makes it a new one, also with the same ids. */
+/** Parameters from another page. The time makes them new even if the ids are the same. */
 type HandOver<Scope> = Scope & {timeStamp: number};
 export type CompanyScope = {companyId: Id; customerName: string};
 

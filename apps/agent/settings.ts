@@ -1,11 +1,11 @@
 import {appSettings} from '@library/common/config';
 
-/** What only this app must be told by whoever installs it. */
+/** Settings that only this app needs. */
 export const settings = appSettings({
-  /** The agencies' back end. The app in test talks to its pre-release, over the figures of production. */
+  /** The agencies' back end. In tests the app talks to its pre-release, which has the figures of production. */
   agencyHost: ['https://agency.pellumo.example', 'https://agency-inner.pellumo.example'],
-  /** The ad platform's web pages, with the one from which its app is downloaded. */
+  /** The ad platform's web pages; one of them offers its app for download. */
   adPlatformPages: 'https://ads.pellumo.example',
-  /** What analytics calls the agencies' platform. */
+  /** The name of the agencies' platform in analytics. */
   agencyAnalyticsApp: 'agency_platform',
 });

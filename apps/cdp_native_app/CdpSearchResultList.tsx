@@ -42,9 +42,9 @@ const openDetail = (type: EntityType, id: string) =>
 
 type Props = Pick<SearchTabProps, 'keyword' | 'collectSearchResultPress' | 'onAnswered'> & {type: EntityType};
 
-/** Companies, shops or users about which the customer data know something. */
+/** The companies, shops or users that the customer data platform finds. */
 function ResultList({type, keyword, collectSearchResultPress, onAnswered}: Props) {
-  // Stays until an answer says otherwise: a lost request tells nothing of rights.
+  // Changes only with an answer, as a lost request tells nothing of the user's rights.
   const [isRefused, setRefused] = useState(false);
   const found = usePagedRows<Found[EntityType]>({
     async request() {

@@ -29,11 +29,11 @@ export type CdpPoiRecord = {
   is_binded?: boolean;
 };
 
-/** What each tab of the search finds. */
+/** The record that each tab of the search finds. */
 export type Found = {company: CdpCompanyRecord; uid: CdpUserRecord; poi: CdpPoiRecord};
 export type EntityType = keyof Found;
 
-/** Each kind's number in a request, and the field that holds its record in a hit. */
+/** Each kind's code in a request, and the field of its record in an answer. */
 const asked = {
   company: {id_type: 1, field: 'company'},
   uid: {id_type: 2, field: 'user'},
@@ -60,12 +60,12 @@ const search = customerData.operation<{keyword: string; id_type: number; search_
 const NO_RIGHTS = 30;
 export const lacksRights = (error: unknown) => error instanceof BackendFailure && error.code === NO_RIGHTS;
 
-/** All that is found of one kind: the service knows no pages. */
+/** Loads all results of one kind, as the service knows no pages. */
 export async function findEntities<Type extends EntityType>(type: Type, keyword: string) {
   const {id_type, field} = asked[type];
   const {data} = await customerData.send(search, {keyword, id_type, search_type: 2});
   if (!data) throw new Error('The search answered without hits');
   const records = (data.list ?? []).flatMap(hit => (hit[field] ? [hit[field] as Found[Type]] : []));
-  // It may count more than it sends, and would send the same again.
+  // No total: the service may count more than it sends, and would send the same rows again.
   return {data: records};
 }

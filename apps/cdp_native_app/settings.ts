@@ -2,7 +2,7 @@ import {appSettings} from '@library/common/config';
 
 const crm = 'https://crm.pellumo.example';
 
-/** What is known of customers is the same in tests: only the pre-release looks elsewhere. */
+/** Tests use the customer data of production; only the pre-release has its own. */
 export const settings = appSettings({
   customerSearch: [crm, crm, 'https://crm-ppe.pellumo.example'],
   /** The web pages about one company, shop or user. */

@@ -7,7 +7,7 @@ import {StrategyCard} from './list/StrategyCard';
 import {StrategyRows} from './list/StrategyRows';
 import {useStrategyList} from './list/useStrategyList';
 
-/** What the global search finds among the strategies. */
+/** The strategies among the results of the global search. */
 export function StrategySearchResultList({
   keyword,
   collectSearchResultInfo,

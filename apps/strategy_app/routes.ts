@@ -4,14 +4,14 @@ import {lazyPage, type RouteTable} from '@library/core/navigation';
 declare global {
   interface StrategyRoutes {
     StrategySearch: void;
-    /** Its list may be narrowed from the start, by the names of its filters. */
+    /** Further parameters are filters, by their names, with which the list begins. */
     StrategyTopic: {topicId: Id; firstIndustry?: Id; [filter: string]: unknown};
     StrategyCollect: {onCancelCollect?: (ids: readonly Id[], areAll: boolean) => void} | void;
     StrategyTirrelDoc: {
       docUrl: string;
       title?: string;
       useHeader?: boolean | string;
-      /** Told with the stay on the page. A link gives them as JSON. */
+      /** Reported with the time spent on the page. A link gives them as JSON. */
       veskParams?: Readonly<Record<string, unknown>> | string;
     };
   }

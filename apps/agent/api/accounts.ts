@@ -2,11 +2,11 @@ import type {Id} from '@library/core/id';
 import {agency} from './client';
 import type {ListAnswer, Paging, Period, Sorting, Value} from './lists';
 
-/** An advertiser's account. Today's figures have names of their own; those of a period have the others. */
+/** An advertiser's account. Today's figures have field names of their own, those of a period have the others. */
 export type AgentAccountRow = {
   advId: Id;
   advName?: string;
-  /** The user follows it. */
+  /** Whether the user follows the account. */
   top?: boolean;
   totalBalance?: Value;
   yesCost?: Value;
@@ -38,12 +38,12 @@ export const accountApis = {
     `${path}/history/`,
     read,
   ),
-  /** Each list has its own way to follow an account. */
+  /** Each list has its own endpoints to follow an account. */
   accountListRealtimeTop: agency.operation<ById>(`${path}/realtime/top/add/`),
   accountListRealtimeTopDelete: agency.operation<ById>(`${path}/realtime/top/delete/`),
   accountListHistoryTop: agency.operation<ById>(`${path}/history/top/add/`),
   accountListHistoryTopDelete: agency.operation<ById>(`${path}/history/top/delete/`),
-  /** By hour, in spite of its name. */
+  /** The trend by the hour, in spite of the name. */
   accountDetailMetricDailyTrend: agency.operation<TrendQuery, readonly TrendRow[]>(
     '/optimize/adv-account/metric-hour-trend/',
     read,

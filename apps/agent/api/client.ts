@@ -4,7 +4,9 @@ import {settings} from '../settings';
 
 const noAnswer = '未能收到服务器返回的数据，您的网络环境可能出了问题。';
 
-/** What an agency sees and changes of its customers' advertising. Pages tell of failures themselves. */
+/**
+ * The back end for agencies, who see and change their customers' advertising. Pages tell of its failures themselves.
+ */
 export const agency = businessBackend({
   title: 'AGENT 接口请求',
   names: ['外网线上', '内网线上'],

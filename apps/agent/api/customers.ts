@@ -2,11 +2,11 @@ import type {Id} from '@library/core/id';
 import {agency} from './client';
 import type {ListAnswer, Paging, Period, Sorting, Value} from './lists';
 
-/** A customer's company. Today's figures have names of their own; those of a period have the others. */
+/** A customer's company. Today's figures have field names of their own, those of a period have the others. */
 export type AgentCustomerRow = {
   companyId: Id;
   companyName?: string;
-  /** The user follows it. */
+  /** Whether the user follows the customer. */
   top?: boolean;
   totalBalance?: Value;
   advertiserCompanyYesCost?: Value;
@@ -23,7 +23,7 @@ export type AgentCustomerRow = {
 
   advertiserCompanyCost?: Value;
   advertiserCompanyConvertCnt?: Value;
-  /** What a conversion costs, whatever it is called. */
+  /** The cost of a conversion, in spite of the name. */
   advertiserCompanyAvgConvertCnt?: Value;
   advertiserCompanyClickCnt?: Value;
   advertiserCompanyAvgClickCost?: Value;

@@ -1,21 +1,21 @@
 import type {Figure} from '@library/shared/format';
 
-/** A number, or a text where it has too many digits; nothing where there is none. */
+/** A number, or a text if it has too many digits; missing where there is none. */
 export type Value = Figure;
 
-/** Days as "2024-05-15"; both belong to the period. */
+/** Days as "2024-05-15"; both are part of the period. */
 export type Period = {beginDate?: string; endDate?: string};
 export type Sorting = {sortField?: string; sortDir?: string};
 export type Paging = {page?: number; size?: number};
 
-/** Before the rows of the page stands one that sums up all: it has no id. */
+/** The first row of each page sums up the whole list, and has no id. */
 export type ListAnswer<Row> = {total?: number; data?: readonly Partial<Row>[]};
 
-/** Without the summary. */
+/** The rows of a page without the summary. */
 export const rowsOf = <Row, Key extends keyof Row>(answer: ListAnswer<Row> | undefined, id: Key): Row[] =>
   (answer?.data ?? []).filter((row): row is Row => !!row[id]);
 
-/** The row that was asked for by its id. Who asks without one gets others, which must not pass for it. */
+/** The row with this id. A request without an id gives other rows, which must not be taken for it. */
 export const rowOf = <Row, Key extends keyof Row>(
   answer: ListAnswer<Row> | undefined,
   key: Key,

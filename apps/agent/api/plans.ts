@@ -8,7 +8,7 @@ export type PlanRecord = {
   adName?: string;
   advertiserId?: Id;
   advertiserName?: string;
-  /** As people read it. */
+  /** The status as a text for users. */
   status?: string;
   /** 0 runs, 1 is paused, 2 is frozen. */
   optStatus?: number;
@@ -42,7 +42,7 @@ export type PlanQuery = Paging &
     pricing?: readonly string[];
   };
 
-/** How a change of one plan has ended: 0 is done. */
+/** The result of changing one plan: `code` 0 is done. */
 export type PlanResult = {code?: number | string; data?: Id; msg?: string};
 type Change<Fields> = Fields & {adId: readonly Id[]};
 
@@ -52,7 +52,7 @@ const changing = {changes: planChanged};
 
 export const planApis = {
   planList: agency.operation<PlanQuery, ListAnswer<PlanRecord>>(`${path}/ad-list`, read),
-  /** The accounts whose plans are shown to whoever names none. */
+  /** The accounts whose plans are shown as long as none is chosen. */
   adListDefaultAdvList: agency.operation<object, readonly {advId: Id; advName?: string}[]>(
     `${path}/top-adv-list`,
     read,

@@ -12,7 +12,7 @@ export type AgencyUser = {
   companyName?: string;
 };
 
-/** Who looks after the agency. */
+/** The salesperson who looks after the agency. */
 export type LeaderSale = {
   leaderSaleId?: Id;
   leaderSaleName?: string;
@@ -23,6 +23,6 @@ export type LeaderSale = {
 export const userApis = {
   fetchUserInfo: agency.operation<object, AgencyUser>('/user/user-info/', {method: 'GET'}),
   fetchLeaderSale: agency.operation<object, LeaderSale>('/user/leader-sale', {method: 'GET'}),
-  /** Whoever goes on to the ad platform's app with a plan. */
+  /** Records that a user has gone on to the ad platform's app with a plan. */
   saveUserLog: agency.operation<{userId: Id; advid: Id; planid: Id}>('/app/log/redirect', {body: 'json'}),
 };

@@ -8,11 +8,11 @@ import {useMemo} from 'react';
 
 export type LineChartProps = {
   label: string;
-  /** Follows each value that a touch tells of. */
+  /** Stands behind each value that a touch shows. */
   unit?: string;
   data: {readonly xAxis: readonly string[]; readonly seriesData: readonly (number | string | null)[]};
   height?: number;
-  /** The data are on their way. */
+  /** Whether the data are still loading. */
   loading?: boolean;
 };
 

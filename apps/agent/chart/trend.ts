@@ -3,14 +3,14 @@ import type {TrendRow} from '../api/accounts';
 
 export type TrendSeries = {
   readonly xAxis: readonly string[];
-  /** Null where there is no value, as for what a conversion costs when there was none. */
+  /** Null for a missing value, such as the cost of a conversion when there was none. */
   readonly seriesData: readonly (number | null)[];
 };
 
 const timeOf = ({hour, date}: TrendRow) =>
   typeof hour === 'number' ? `${hour}:00` : (date ?? '').slice('2024-'.length);
 
-/** The points of a trend as a chart draws them, under "9:00" or "05-14". */
+/** The points of a trend as the chart draws them, labelled "9:00" or "05-14". */
 export const formatTrendData = (rows: readonly TrendRow[] | undefined): TrendSeries => ({
   xAxis: (rows ?? []).map(timeOf),
   seriesData: (rows ?? []).map(({value}) =>

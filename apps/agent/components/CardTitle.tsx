@@ -5,13 +5,13 @@ import {StarIcon} from './icons';
 
 export type CardTitleProps = {
   title?: ReactNode;
-  /** It may still come. */
+  /** Whether a missing title may still come. */
   isLoading?: boolean;
   description?: string;
   showStar?: boolean;
 };
 
-/** What a card tells of: a customer, an account, a plan. Those that the user follows have a star. */
+/** The title of a card about a customer, an account or a plan, with a star if the user follows it. */
 export function CardTitle({title, isLoading = false, description, showStar = false}: CardTitleProps) {
   const looks = useTheme(titleLooks);
   return (

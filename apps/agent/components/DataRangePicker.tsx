@@ -7,7 +7,7 @@ import {labelOf, type PeriodName, TIME_OPTIONS} from '../filters/periods';
 
 export type DataRangePickerProps = {
   value: PeriodName;
-  /** Also when the same period is confirmed again. */
+  /** Called even if the same period is confirmed again. */
   onChange: (period: PeriodName) => void;
 };
 

@@ -2,7 +2,7 @@ import {Pressable, StyleSheet} from 'react-native';
 import {fonts, Text, type Theme, useTheme} from 'vantel';
 import {ArrowRightIcon} from './icons';
 
-/** At the foot of a detail page: the way to what belongs to it. */
+/** A link at the foot of a detail page. */
 export function LinkRow({label, onPress}: {label: string; onPress: () => void}) {
   const looks = useTheme(rowLooks);
   return (

@@ -4,15 +4,15 @@ import {Statistic, type Theme, useTheme, View} from 'vantel';
 import {webStyle} from 'vantel/inner';
 import {type Metric, writeMetric} from '../figures';
 
-/** Of several that can be chosen, one is: as what a chart draws. */
+/** For figures of which one is chosen, such as the one that a chart draws. */
 export type Choosable = {isChosen: boolean; onChoose: () => void};
 export type ShownMetric<Row> = Metric<Row> & Partial<Choosable>;
 
 export type MetricsProps<Row extends object> = {
   metrics: readonly ShownMetric<Row>[];
-  /** Without it the figures read "--". */
+  /** Without a row the figures read "--". */
   row: Row | undefined;
-  /** Large ones of a card, small ones at its foot, or boxes on a detail page. */
+  /** `large` and `small` are for cards, `boxes` for detail pages. */
   look?: 'large' | 'small' | 'boxes';
   /** The titles stand beside their values, not above. */
   isInLine?: boolean;
@@ -107,6 +107,7 @@ const metricLooks = (theme: Theme) =>
     title: {fontSize: 12, lineHeight: 16},
     smallValue: {fontSize: 12, lineHeight: 16, fontWeight: theme.font_weight_regular},
     smallTitle: {fontSize: 10, lineHeight: 14},
-    // Whole, and near its value: three then fit beside each other on the narrowest phone.
+    // Titles don't break, and stand close to their values: three figures then fit beside each other on the narrowest
+    // phone.
     titleInLine: webStyle({marginRight: -theme.padding_xxs, whiteSpace: 'nowrap'}),
   });

@@ -1,7 +1,7 @@
 import {colors} from 'vantel';
 import {Path, Svg} from 'vantel/inner';
 
-/** Beside what the user follows. */
+/** Marks what the user follows. */
 export const StarIcon = () => (
   <Svg width={14} height={14} viewBox="0 0 48 48" style={{flexShrink: 0}}>
     <Path
@@ -14,7 +14,7 @@ export const StarIcon = () => (
   </Svg>
 );
 
-/** At the end of a row that leads on. */
+/** Stands at the end of a row that leads to a page. */
 export const ArrowRightIcon = () => (
   <Svg width={7} height={12} viewBox="0 0 7 12">
     <Path

@@ -7,7 +7,7 @@ import {type Theme, useTheme} from 'vantel';
 
 export type DetailPageProps = {
   title: string;
-  /** Whose page it is: a link may not say. */
+  /** The id of the page's customer, account or plan, which a link may lack. */
   id: Id | undefined;
   children: ReactNode;
 };

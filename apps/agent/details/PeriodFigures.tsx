@@ -10,7 +10,7 @@ export type PeriodFiguresProps<Row extends object> = {
   metrics: readonly ShownMetric<Row>[];
 };
 
-/** The figures of a detail page, and the period that they are of. */
+/** The figures of a detail page, with the choice of their period. */
 export function PeriodFigures<Row extends object>({detail, metrics}: PeriodFiguresProps<Row>) {
   const looks = useTheme(figureLooks);
   return (
@@ -31,7 +31,7 @@ export function PeriodFigures<Row extends object>({detail, metrics}: PeriodFigur
 const figureLooks = (theme: Theme) =>
   StyleSheet.create({
     line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
-    // The figures keep their room.
+    // Covers the figures while they load, without changing their height.
     cover: {backgroundColor: theme.white},
     caption: {color: theme.color_text_placeholder, ...fonts.h6},
   });

@@ -6,8 +6,8 @@ import {useState} from 'react';
 import type {PeriodName} from '../filters/periods';
 
 /**
- * What a detail page shows of one row. Its figures are those of the chosen period, or none: never those of the period
- * before. Its name, its state and its amounts hold in any period, and stay.
+ * The data of a detail page. `figures` belong to the chosen period and are empty until it is loaded; `row` keeps the
+ * name, state and amounts, which hold in any period.
  */
 export function useAgencyRow<Row extends object>(
   id: Id | undefined,
@@ -38,13 +38,13 @@ export function useAgencyRow<Row extends object>(
   if (figures && figures !== known.loaded) setKnown({loaded: figures, row: figures});
   return {
     period,
-    /** How often a period was chosen: what else the page shows of it loads anew with this. */
+    /** Counts the choices of a period, so that other parts of the page load anew with it. */
     choices,
-    /** Loads also when it is the same. */
+    /** Loads even if the same period is chosen again. */
     choose: (next: PeriodName) => setChosen({period: next, choices: choices + 1}),
     figures,
     row: known.row,
-    /** What a change has made of the row: it holds until the row is loaded again. */
+    /** Applies a change that was saved; it holds until the row is loaded again. */
     amend: (fields: Partial<Row>) => setKnown(({loaded, row}) => ({loaded, row: row && {...row, ...fields}})),
     loading,
     state,

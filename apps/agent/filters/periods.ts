@@ -10,7 +10,7 @@ const periods: Readonly<Record<PeriodName, {label: string; range: (today: Date) 
   YESTERDAY: {label: '昨日数据', range: today => upToYesterday(today, 1)},
   LAST_3_DAYS: {label: '过去3日数据', range: today => upToYesterday(today, 3)},
   LAST_7_DAYS: {label: '过去7日数据', range: today => upToYesterday(today, 7)},
-  // On the first of a month it ends before it begins: there is nothing yet.
+  // On the first of a month this period ends before it begins, as there is nothing yet.
   THIS_MONTH: {label: '本月数据(不含今日)', range: today => [startOfMonth(today), addDays(today, -1)]},
   LAST_MONTH: {
     label: '上月数据',
@@ -24,13 +24,13 @@ export const TIME_OPTIONS = names.map(value => ({value, label: periods[value].la
 
 export const labelOf = (name: PeriodName): string => periods[name].label;
 
-/** Today's figures have lists and fields of their own. */
+/** Today's figures have endpoints and fields of their own. */
 export const isRealTime = (name: unknown): boolean => name === 'TODAY';
 
 /** Trends of a single day go by the hour. */
 export const isHourData = (name: PeriodName): boolean => name === 'TODAY' || name === 'YESTERDAY';
 
-/** The days that the periods have now: a phone may leave a page open past midnight. */
+/** The days of the periods as of now, as a phone may leave a page open past midnight. */
 export function getTimeValue(
   leftOut: readonly PeriodName[] = ['TODAY'],
 ): Readonly<Record<string, DateRange>> {

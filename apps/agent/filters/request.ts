@@ -9,9 +9,9 @@ import {
 import {getTimeValue} from './periods';
 
 export type RequestRules = {
-  /** What the back end calls those fields of the filter's form that have another name there. */
+  /** The back end's names for fields of the filter's form, where they differ. */
   filterNames?: Readonly<Record<string, string>>;
-  /** Plans are asked for with their days also today; the other lists have an endpoint for that. */
+  /** Whether a request for today has its days, too: other lists have an endpoint for today. */
   datesToday?: boolean;
 };
 
@@ -21,8 +21,8 @@ const filterProcessor = (names: Readonly<Record<string, string>>, form: FilterVa
 };
 
 /**
- * What is chosen above a list or on a detail page as fields of a request that is sent now: `date`, `sort` and
- * `filter` by their rules, all else, such as an id, as it is.
+ * The fields of a request, from what is chosen above a list or on a detail page. `date`, `sort` and `filter` are
+ * converted by their rules, all other values stay as they are.
  */
 export const requestFields = (
   values: FilterValues,

@@ -18,12 +18,12 @@ import {useFirstTap} from './useFirstTap';
 
 export type AgencyListPageProps<Row> = {
   list: AgencyList<Row>;
-  /** Of the page's own: its filters open in it. */
+  /** The page's own portal, in which its filters open. */
   portalRootName: string;
   /** Scrolls with the rows. */
   header?: ReactNode;
   renderCard: (row: Row) => ReactNode;
-  /** What a swipe to the left uncovers. */
+  /** The buttons that a swipe to the left uncovers. */
   actionsOf?: (row: Row) => readonly SwipeAction[];
   onSwiped?: () => void;
   onPress?: (row: Row) => void;
@@ -36,7 +36,7 @@ type CardRowProps = Omit<SwipeRowProps, 'ref'> & {
   onOpen: (row: SwipeRowHandle | null) => void;
 };
 
-/** Closes with the action that is pressed. */
+/** The swiped row closes when one of its buttons is pressed. */
 function CardRow({actions, onOpen, ...props}: CardRowProps) {
   const looks = useTheme(pageLooks);
   const own = useRef<SwipeRowHandle>(null);
@@ -60,7 +60,7 @@ function CardRow({actions, onOpen, ...props}: CardRowProps) {
   );
 }
 
-/** The frame of the three lists. The host draws the tabs above them. */
+/** The frame of the lists of customers, accounts and plans. The host draws the tabs above them. */
 export function AgencyListPage<Row>({
   list,
   portalRootName,

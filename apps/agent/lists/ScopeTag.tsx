@@ -2,15 +2,15 @@ import {StyleSheet} from 'react-native';
 import {fonts, Tag, Text, type Theme, useTheme, View} from 'vantel';
 
 export type ScopeTagProps = {
-  /** To whom the list is narrowed: "公司：晨光美妆". */
+  /** The customer or account whose rows the list shows: "公司：晨光美妆". */
   label: string;
-  /** Where a label that is too long is cut. */
+  /** Where a label that is too long is cut off. */
   cut?: 'middle' | 'tail';
-  /** The list is to show all again. Without it the tag stays. */
+  /** Makes the list show all rows again. Without it the tag can't be closed. */
   onClose?: () => void;
 };
 
-/** Above the rows of a list that is narrowed. */
+/** Stands above a list that shows only the rows of a customer or account. */
 export function ScopeTag({label, cut = 'tail', onClose}: ScopeTagProps) {
   const looks = useTheme(tagLooks);
   return (

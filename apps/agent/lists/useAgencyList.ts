@@ -10,20 +10,22 @@ export type AgencyListOptions<Row> = Pick<RequestRules, 'filterNames'> & {
   /** The filters with the keys `date`, `sort` and `filter`. Today's figures may be sorted in their own ways. */
   collections: (isRealTime: boolean) => FilterCollections;
   request: (fields: object, isRealTime: boolean) => Promise<ListAnswer<Row> | undefined>;
-  /** The field without which a row is the summary. */
+  /** The id field of a row, which the summary lacks. */
   idKey: keyof Row;
   /** Fields that narrow the list beside its filters, such as the customer's id. */
   scope?: object;
   /** Another value loads the same rows again. */
   refresh?: unknown;
-  /** Today is a period like the others: it has no ways to sort of its own, and another date keeps the order. */
+  /**
+   * Whether today is a period like the others: it can't be sorted in its own ways, and another date keeps the order.
+   */
   datesToday?: boolean;
   onError?: (error: unknown) => void;
 };
 
 type Page<Row> = {items: readonly Row[]; total: number; load: number};
 
-/** The lists of customers, accounts and plans: what is chosen above them, and the rows that it gives. */
+/** The data of a list of customers, accounts or plans, and the filters above it. */
 export function useAgencyList<Row>({
   collections: collectionsFor,
   filterNames,
@@ -64,12 +66,12 @@ export function useAgencyList<Row>({
     collections: collectionsFor(hasTodayFields),
     values,
     isRealTime: hasTodayFields,
-    /** Takes what the filter bar tells. The list loads anew also when the same is chosen again. */
+    /** Takes the filter bar's values. The list loads anew even if the same value is chosen again. */
     change(next: FilterValues, key: string) {
       const sort = key === 'date' && !datesToday ? startOf(next)['sort'] : next['sort'];
       setChosen({values: {...next, sort}, changes: changes + 1});
     },
-    /** Another one after each load of the first page: rows are then made anew, with their actions closed. */
+    /** The key changes with each load of the first page, which closes swiped rows. */
     keyOf: (row: Row) => `${list.answer?.load}-${String(row[idKey])}`,
   };
 }

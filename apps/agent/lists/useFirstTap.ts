@@ -1,10 +1,10 @@
 import {usePageInFront} from '@library/core/navigation';
 import {useCallback, useEffect, useLayoutEffect, useRef} from 'react';
 
-/** Longer than a double tap: whoever waits for the page taps again, on any row. In milliseconds. */
+/** In milliseconds, longer than a double tap: users who wait for the page tap again, on any row. */
 const BURST = 2000;
 
-/** Of a burst of taps only the first one opens a page. */
+/** Opens a page only at the first of several quick taps. */
 export function useFirstTap<Args extends unknown[]>(open: ((...args: Args) => void) | undefined) {
   const newest = useRef(open);
   useLayoutEffect(() => {
@@ -13,7 +13,7 @@ export function useFirstTap<Args extends unknown[]>(open: ((...args: Args) => vo
   const began = useRef(-BURST);
   const {isInFront} = usePageInFront();
   useEffect(() => {
-    // Whoever comes back from a page means the next one.
+    // After the way back, the next tap opens a page at once.
     if (isInFront) began.current = -BURST;
   }, [isInFront]);
   return useCallback((...args: Args) => {

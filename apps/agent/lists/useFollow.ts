@@ -4,18 +4,18 @@ import {useRef} from 'react';
 import {Toast} from 'vantel';
 
 export type Follow<Row> = {
-  /** What is followed: "客户". */
+  /** The noun for a row in messages: "客户". */
   noun: string;
   idKey: keyof Row;
   save: (row: Row, isFollowed: boolean) => Promise<unknown>;
-  /** The row as it is now. */
+  /** Loads the row as it is now. */
   load: (row: Row) => Promise<Row | undefined>;
-  /** At the press, however it ends. */
+  /** Called at the press, whatever comes of it. */
   onPress: (isFollowed: boolean) => void;
   onSaved: () => void;
 };
 
-/** Follows a row, or no longer: each row once at a time. */
+/** Follows a row or ends it, one change at a time for each row. */
 export function useFollow<Row extends {top?: boolean}>({
   noun,
   idKey,

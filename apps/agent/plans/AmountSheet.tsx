@@ -52,19 +52,19 @@ const editors: Readonly<Record<AmountKind, Editor>> = {
 
 export type AmountSheetProps = {
   kind: AmountKind;
-  /** As it is today: what it has spent limits its budget. */
+  /** The plan with today's figures, as today's cost limits its budget. */
   plan: PlanRecord;
   onClose: () => void;
-  /** At the press, with the name of the event. */
+  /** Called at the press, with the name of the event. */
   onSave: (event: string) => void;
   onSaved: (amount: number) => void;
-  /** The plan as it is now, if it can be loaded. */
+  /** Loads the plan as it is now. */
   load: () => Promise<PlanRecord | undefined>;
-  /** The back end has not said what has become of the plan. */
+  /** Called if the back end hasn't said whether the plan was changed. */
   onUnsure: () => void;
 };
 
-/** Tall screens of such phones have a bar of their own at the bottom. */
+/** The height of the navigation bar at the bottom, which tall Android phones have. */
 function barHeight() {
   const {width, height} = Dimensions.get('window');
   return Platform.OS === 'android' && height / width >= 16 / 9 ? 24 : 0;
@@ -72,7 +72,7 @@ function barHeight() {
 
 const exactHeight = {offsetOf: () => 0};
 
-/** Changes what a plan may spend, or bids. */
+/** Changes a plan's budget or bid. */
 export function AmountSheet({kind, plan, onClose, onSave, onSaved, load, onUnsure}: AmountSheetProps) {
   const {title, noun, event, fault: faultOf, save} = editors[kind];
   const looks = useTheme(sheetLooks);
@@ -92,7 +92,7 @@ export function AmountSheet({kind, plan, onClose, onSave, onSaved, load, onUnsur
     {replaces: true},
   );
   const [submit, isSaving] = useOneAtATime(async () => {
-    // Nothing typed and nothing there before: that is no amount.
+    // The field was empty and stays empty: `change` tells that this is no amount.
     if (text === '') return change(text);
     const amount = readAmount(text);
     const fail = (reason: string) => void Toast.error(`${noun}修改失败(${reason})`);
@@ -136,7 +136,7 @@ export function AmountSheet({kind, plan, onClose, onSave, onSaved, load, onUnsur
       <TextInput
         autoFocus
         accessibilityLabel={title}
-        // What is typed while it is being saved would be lost.
+        // Text typed during the save would be lost.
         editable={!isSaving}
         keyboardType="decimal-pad"
         value={text}

@@ -5,7 +5,7 @@ type Changed = {adId: Id; adName?: string; reason?: string};
 
 export const isDone = ({code}: PlanResult): boolean => String(code) === '0';
 
-/** Which of the plans were changed. An id counts the same as a number and as a text. */
+/** Divides the plans into changed and failed ones. Ids are compared as texts. */
 export function splitAdBatchResult(
   allAdList: readonly PlanRecord[],
   payload: readonly PlanResult[],

@@ -9,12 +9,12 @@ import {OPT_STATUS_DISABLE, OPT_STATUS_ENABLE} from './vocabulary';
 
 export type PlanSwitch = {
   plan: PlanRecord | undefined;
-  /** At the press, with the name of the event. */
+  /** Called at the press, with the name of the event. */
   onPress: (event: string) => void;
   onSwitched: (fields: Pick<PlanRecord, 'optStatus'>) => void;
-  /** The plan as it is now, if it can be loaded. */
+  /** Loads the plan as it is now. */
   load: () => Promise<PlanRecord | undefined>;
-  /** Loads the plan again, however the change has ended: without an answer nobody knows how. */
+  /** Renews the page's plan after each change, also after one whose answer was lost. */
   refresh: () => Promise<void>;
 };
 
@@ -37,7 +37,7 @@ export function usePlanSwitch({plan, onPress, onSwitched, load, refresh}: PlanSw
     setAsked(isOn);
     onPress(`计划${verb}按钮`);
     try {
-      // Nothing where the answer was lost and the plan has changed all the same.
+      // `undefined` if the answer was lost but the plan has changed.
       const results = await send(plan.adId, isOn);
       const {succeedAds, failedAds} = splitAdBatchResult([plan], results ?? []);
       if (!results || succeedAds.length > 0) {

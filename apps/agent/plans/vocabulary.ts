@@ -1,4 +1,4 @@
-/** What a plan does, apart from whether it is delivered: a frozen one is changed by nobody. */
+/** The codes by which a plan is switched on or off, whether it is delivered or not. A frozen plan can't be switched. */
 export const OPT_STATUS_ENABLE = 0;
 export const OPT_STATUS_DISABLE = 1;
 export const OPT_STATUS_FROZEN = 2;

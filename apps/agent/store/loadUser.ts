@@ -15,7 +15,7 @@ const loadLeaderSale = keepLatest(
   (sale, user) => describeUser(user, sale),
 );
 
-/** What the user may change, and then for analytics who looks after his agency. */
+/** Loads the user's rights, and then for analytics the salesperson who looks after his agency. */
 export async function loadUser() {
   try {
     await loadLeaderSale(await loadRights());

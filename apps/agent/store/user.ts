@@ -1,7 +1,7 @@
 import {fieldsOf, reducerMirror} from '@library/core/store';
 
 type User = {
-  /** What the agency's back end allows the user; nothing until it has said so. */
+  /** The user's rights; missing until they are loaded. */
   readonly priviledge?: {readonly authCodes: readonly string[]};
 };
 

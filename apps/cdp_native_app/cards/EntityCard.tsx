@@ -55,13 +55,13 @@ const Counts = ({counts = []}: Pick<CardContent, 'counts'>) => (
   </View>
 );
 
-/** A company, shop or user that was found. */
+/** A company, shop or user among the search results. */
 export function EntityCard({type, record, keyword, index, onOpen}: Props) {
   const {id = '', title, logo, score, tags, details, withoutTags, counts} = contentOf[type](record);
   const written = tags.filter(({text}) => text);
   const open = () => {
     if (!id) return;
-    // A company goes by its name, others by their number.
+    // A company's id is its name, that of a shop or user a number.
     onOpen(id, {searchText: keyword, name: id, index, channel: type, title, id});
   };
   return (
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
   tags: {gap: 6},
   tag: {paddingVertical: 2},
   tagText: {fontSize: 11, lineHeight: 16},
-  // What a narrow phone has no room for goes on the next line: half a figure would be read as another one.
+  // On a narrow phone details wrap: a figure that is cut off would be read as another one.
   details: {flexWrap: 'wrap', columnGap: 10, rowGap: 6},
   narrow: {flexShrink: 1, maxWidth: '100%'},
   wide: {flex: 1},

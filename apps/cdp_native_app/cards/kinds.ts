@@ -5,12 +5,12 @@ import type {RelationTag} from './tags';
 
 export type InfoTag = TagColors & {text?: string};
 
-/** What a card shows of its record. */
+/** The content of a record's card. */
 export type CardContent = {
-  /** By which its page knows it. */
+  /** The id with which the record's page opens. */
   id?: string;
   title?: string;
-  /** Nothing where the kind has no pictures. */
+  /** Missing for kinds without pictures. */
   logo?: {picture?: string};
   score?: number;
   tags: readonly InfoTag[];

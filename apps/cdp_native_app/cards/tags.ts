@@ -1,4 +1,4 @@
-/** What we have to do with a company, shop or user: a letter for each, in this order. */
+/** The company's relations to a company, shop or user, with a letter for each, in this order. */
 const tags = [
   {flag: 'is_opportunity', label: '商'},
   {flag: 'is_crm_customer', label: '客'},
@@ -13,7 +13,7 @@ const tags = [
 
 export type RelationTag = (typeof tags)[number];
 
-/** Those that hold first. */
+/** The relations that hold come first. */
 export function relationTags(record: object, leftOut: readonly RelationTag['flag'][] = []) {
   const shown = tags
     .filter(({flag}) => !leftOut.includes(flag))

@@ -23,7 +23,7 @@ export type StrategyTopicRecord = {
   readonly strategyListItems?: readonly StrategyRecord[] | null;
 };
 
-/** What a user does with a strategy. */
+/** The back end's codes for a user's actions on a strategy. */
 export const OPERATE_ACTION = {
   like: 1,
   collect: 2,
@@ -34,7 +34,7 @@ export const OPERATE_ACTION = {
 } as const;
 export type OperateAction = (typeof OPERATE_ACTION)[keyof typeof OPERATE_ACTION];
 
-/** From where a strategy was opened. */
+/** The back end's codes for the places from which a strategy is opened. */
 export const DETAIL_FORM_TYPE = {
   list: 1,
   listTopic: 2,
@@ -52,7 +52,7 @@ export const STRATEGY_TOP_TYPE = {like: 1, share: 2, scan: 3} as const;
 
 const counted = (count: number | undefined, by: number) => (count ?? 0) + by;
 
-/** The strategy after somebody has done something with it. */
+/** The strategy after an action: its counts and marks change at once. */
 export function updateStrategyOpInfo<Strategy extends StrategyRecord>(
   strategy: Strategy,
   action: number,

@@ -15,7 +15,7 @@ export type StrategyListQuery = {
 export type StrategyPage = {total?: number; items?: readonly StrategyRecord[] | null};
 export type StrategyDetail = StrategyRecord & {
   readonly docUrl?: string;
-  /** 1: also readers outside the company may see it. */
+  /** 1: readers outside the company may see the strategy, too. */
   readonly outsideVisible?: number;
 };
 export type StrategyUser = {
@@ -69,7 +69,7 @@ export const strategyGeneralApi = {
   getSysEnums: planningOperations(planning).enums,
 } as const;
 
-/** A page of strategies as lists take it. */
+/** A page of strategies in the form that lists take. */
 export async function strategyPage(load: Promise<StrategyPage | null | undefined>) {
   const {items, total = 0} = (await load) ?? {};
   const data = items ?? [];

@@ -7,13 +7,15 @@ export type GroupChoice = Pick<StrategyFilterValue, CustomerGroup>;
 
 type Props = {
   value: GroupChoice;
-  /** The group that is open: it stays so from one time to the next. */
+  /** The open group, which is still open the next time. */
   group: CustomerGroup | undefined;
   onGroup: (group: CustomerGroup) => void;
   onChange: (value: GroupChoice) => void;
 };
 
-/** Whom a strategy fits: the groups on the left, what each has on the right. */
+/**
+ * Chooses the customers that a strategy fits: the groups stand on the left, the choices of the open one on the right.
+ */
 export function CustomerGroups({value, group, onGroup, onChange}: Props) {
   const {enumMap} = useApp();
   const looks = useTheme(groupLooks);

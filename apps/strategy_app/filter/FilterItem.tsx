@@ -6,7 +6,7 @@ import {colors, Icon, type IconName, Text, type Theme, useTheme} from '@norrvik-
 
 type TitleProps = {text: string; isActive: boolean; count?: number; isOpen?: boolean; onPress: () => void};
 
-/** A filter's name in the bar, and how much is chosen. */
+/** A filter's name in the bar, with the number of its choices. */
 export function FilterTitle({text, isActive, count = 0, isOpen = false, onPress}: TitleProps) {
   const looks = useTheme(titleLooks);
   return (
@@ -27,15 +27,15 @@ export function FilterTitle({text, isActive, count = 0, isOpen = false, onPress}
 type ItemProps<Value> = {
   title: string;
   value: Value;
-  /** How much of it is chosen. */
+  /** The number of choices in a value. */
   countOf: (value: Value) => number;
   onChange: (value: Value) => void;
-  /** In place of its name. */
+  /** Replaces the filter's name. */
   icon?: IconName;
   children: (draft: Value, change: (draft: Value) => void) => ReactNode;
 };
 
-/** A filter whose choice counts when it is confirmed. */
+/** A filter whose choice counts once it is confirmed. */
 export function FilterItem<Value>({title, value, countOf, onChange, icon, children}: ItemProps<Value>) {
   const [isOpen, setOpen] = useState(false);
   const [draft, setDraft] = useDraft(value, isOpen);

@@ -38,7 +38,7 @@ const groupsSet = (value: GroupChoice) => customerGroups.filter(({key}) => value
 const moreSet = ({operationTag, strategyType}: MoreChoice) =>
   [operationTag, strategyType].filter(codes => codes?.length).length;
 
-/** What a list of strategies is narrowed to. */
+/** The filters and the order of a list of strategies. */
 export function StrategyFilterBar({
   value,
   onChange,
@@ -176,7 +176,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     backgroundColor: colors.white,
   },
-  // On a narrow phone the order gives way, so that the last filter stays on the screen.
+  // On a narrow phone the order's label is cut, so that the last filter stays on the screen.
   order: {flexShrink: 1, minWidth: 24},
   more: {padding: 16, gap: 12},
   title: {fontSize: 13, fontWeight: '500', color: colors.grey_11},

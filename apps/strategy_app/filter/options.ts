@@ -5,7 +5,7 @@ export type StrategyOption = {value: number | string; label: string; children?: 
 
 const DEEPEST = 3;
 
-/** For the kit's pickers, which have a column for each of three levels. */
+/** Converts an enumeration for the kit's pickers, which have a column for each of three levels. */
 export const transformEnum = (
   nodes: readonly SystemEnumItem[] | null | undefined,
   depth = 1,

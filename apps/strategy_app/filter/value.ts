@@ -9,7 +9,7 @@ type Codes = readonly Code[];
 
 export type SortField = 'comprehensive' | 'updateTime';
 
-/** The groups of customers that a strategy fits. */
+/** The filters by customers that a strategy fits. */
 export const customerGroups = [
   {label: '客户类型', key: 'customerType', enumType: 'strategyCustomerType'},
   {label: '营销场景', key: 'marketingScenario', enumType: 'strategyMarketingScenario'},
@@ -22,7 +22,7 @@ export const customerGroups = [
 export type CustomerGroup = (typeof customerGroups)[number]['key'];
 type FilterKey = CustomerGroup | 'secondIndustry' | 'categoryList' | 'operationTag' | 'strategyType';
 
-/** What a list of strategies is narrowed to, and its order. */
+/** The filters and the order of a list of strategies. */
 export type StrategyFilterValue = {readonly [Key in FilterKey]?: Codes} & {readonly sortField?: SortField};
 
 const isEmpty = (value: unknown) =>
@@ -30,7 +30,7 @@ const isEmpty = (value: unknown) =>
 
 type PageScope = {firstIndustry?: Code | undefined; topicId?: Code | undefined};
 
-/** As the list is asked for it. */
+/** The filters as fields of a request. */
 export function convertFetchParams({sortField, firstIndustry, ...value}: StrategyFilterValue & PageScope): {
   filter: StrategyFilter;
   orderBy?: {order: 2; orderByField: string};
@@ -42,7 +42,7 @@ export function convertFetchParams({sortField, firstIndustry, ...value}: Strateg
   };
 }
 
-/** The codes of the leaves below a node; of all leaves without a code. */
+/** The codes of all leaves below the node with this code; without a code, all leaves. */
 export function getCategoryByCode(
   nodes: readonly SystemEnumItem[] | null | undefined,
   code?: unknown,
@@ -90,7 +90,7 @@ export function startValue(params: object, enumMap: EnumLists): StrategyFilterVa
   };
 }
 
-/** A page's filter, which begins with what the page was opened with. Its frame has loaded the enumerations. */
+/** The filter of a page, which begins with the page's parameters. The page's frame has loaded the enumerations. */
 export function useStrategyFilter(params: object) {
   const {enumMap} = useApp();
   return useState(() => startValue(params, enumMap));

@@ -7,15 +7,15 @@ import {StrategyOperateTag} from './StrategyOperateTag';
 
 type Props = {
   strategy: StrategyRecord;
-  /** Where it stands: one of `DETAIL_FORM_TYPE`. */
+  /** The list in which the card stands: one of `DETAIL_FORM_TYPE`. */
   formType: number;
-  /** Besides that its page opens. */
+  /** Called at a press, which also opens the strategy's page. */
   onPress?: () => void;
 };
 
 type Counter = {name: string; icon: IconName; count?: number; isOn?: boolean};
 
-/** How many have liked, collected and shared it, and whether the user is one of them. */
+/** The numbers of likes, collections and shares, marked where one is the user's. */
 function StrategyNumberList({strategy}: Pick<Props, 'strategy'>) {
   const looks = useTheme(cardLooks);
   const {likeFlag, likeCnt, collectibleFlag, collectibleCnt, shareCnt} = strategy;
@@ -49,7 +49,7 @@ export const useOpenStrategy = () => {
   };
 };
 
-/** Drawn once, however long its list grows. */
+/** Memoized, so that a growing list doesn't draw all its cards again. */
 export const StrategyCard = memo(function StrategyCard({strategy, formType, onPress}: Props) {
   const looks = useTheme(cardLooks);
   const open = useOpenStrategy();

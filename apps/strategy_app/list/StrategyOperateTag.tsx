@@ -9,7 +9,7 @@ const tags: Readonly<Record<number, {text: string; color: string; backgroundColo
   4: {text: '最新', color: colors.white, backgroundColor: colors.success_6},
 };
 
-/** What the library's editors say of a strategy: the first of its marks. */
+/** The first of the marks that the library's editors have given a strategy. */
 export function StrategyOperateTag({type = 0}: {type?: number}) {
   const {text, ...look} = tags[type] ?? {};
   return (

@@ -5,10 +5,10 @@ import {useEffect, useEffectEvent} from 'react';
 import type {OperateAction} from '../api/records';
 import {strategyApi} from '../api/strategies';
 
-/** Tells open lists what the user has done with a strategy. */
+/** Tells open lists of an action on a strategy. */
 export const OPERATE_ACTION_EVENT_NAME = 'strategy_app_user_operate_action_event_name';
 export type StrategyOperateEvent = {
-  /** Without one the user has given up his whole collection. */
+  /** Missing if the user has emptied his whole collection. */
   strategyId?: Id;
   actionType: OperateAction;
 };
@@ -26,7 +26,7 @@ export function useOperateEvents(onAction: (event: StrategyOperateEvent) => void
 export const tellOperated = (event: StrategyOperateEvent) =>
   appEventBus.emit(OPERATE_ACTION_EVENT_NAME, event);
 
-/** Does something with one strategy: it is recorded first, then told. */
+/** Records an action on a strategy, and then tells open lists. */
 export async function operate(event: Required<StrategyOperateEvent>) {
   await call(strategyApi.recordUserAction, event);
   tellOperated(event);

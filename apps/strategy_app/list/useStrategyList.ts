@@ -6,24 +6,24 @@ import {useOperateEvents} from './operateAction';
 
 type Page = {
   data: readonly StrategyRecord[];
-  /** How far the list goes. */
+  /** The total by which the list knows its end; 0 after an empty page. */
   total: number;
-  /** How many there are, also where a page is empty. */
+  /** The number of strategies that the back end has found, also for an empty page. */
   found: number;
 };
 export type StrategyListOptions = {
-  /** What is asked for, beside the page. */
+  /** The request without its page. */
   query: Omit<StrategyListQuery, 'pageNumber' | 'pageSize'>;
-  /** It isn't known yet what to ask for. */
+  /** Loads nothing while the query isn't complete yet. */
   skip?: boolean;
-  /** Another list than the library's. */
+  /** Replaces the library's list by another one. */
   load?: (page: {pageNumber: number; pageSize: number}) => Promise<Page>;
   onLoaded?: (page: Page, pageNumber: number) => void;
 };
 
 const PAGE_SIZE = 10;
 
-/** Strategies page by page. They follow what the user does with them elsewhere. */
+/** Strategies page by page. Their counts and marks follow the user's actions on other pages. */
 export function useStrategyList({query, skip, load, onLoaded}: StrategyListOptions) {
   const [rows, setRows] = useState<readonly StrategyRecord[]>([]);
   const list = usePagedRows<StrategyRecord, Page>({

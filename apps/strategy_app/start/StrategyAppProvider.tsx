@@ -2,7 +2,7 @@ import {useRequest} from '@library/shared/data';
 import {type ReactNode, useMemo} from 'react';
 import {AppContext, loadStartUp, nothing} from './startUp';
 
-/** Around the pages, and around the list that the global search shows. */
+/** Loads the data of `startUp.ts` for the pages, and for the list in the global search. */
 export function StrategyAppProvider({children}: {children: ReactNode}) {
   const {data, loading, error, reload} = useRequest({
     request: loadStartUp,

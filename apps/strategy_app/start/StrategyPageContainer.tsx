@@ -18,7 +18,7 @@ export type StrategyPageContainerProps = ContainerProps & {
   children: ReactNode;
 };
 
-/** The frame of the library's pages. What they all need must be there first, and the user must have an industry. */
+/** The frame of the library's pages. Shows a page once `startUp.ts` has loaded, and only to users with an industry. */
 export function StrategyPageContainer({
   loading = false,
   hasEmpty = false,
@@ -43,7 +43,7 @@ export function StrategyPageContainer({
   };
   const shown = notice();
   return (
-    // A page that draws the way back itself can't do so yet.
+    // While a notice stands in its place, a page can't draw its own way back.
     <Container useBackHeader={shown ? true : undefined} {...container}>
       <View style={styles.body}>{shown ?? children}</View>
     </Container>

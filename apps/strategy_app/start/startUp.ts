@@ -23,13 +23,13 @@ const ENUM_TYPE = [
 export type StartUp = {
   userInfo: NonNullable<StrategyUser['authEmployee']>;
   enumMap: EnumLists;
-  /** From the first level down. Who has no industry may not use the library. */
+  /** The user's industries from the first level down. A user without any may not use the library. */
   industryTree: readonly SystemEnumItem[];
 };
 
 export const nothing: StartUp = {userInfo: {}, enumMap: {}, industryTree: []};
 
-/** What all pages need. */
+/** The data that all pages need. */
 export const loadStartUp = oncePerUser(async (): Promise<StartUp> => {
   try {
     const [user, enums, tree] = await Promise.all([
@@ -37,7 +37,7 @@ export const loadStartUp = oncePerUser(async (): Promise<StartUp> => {
       call(strategyGeneralApi.getSysEnums, {enumType: ENUM_TYPE}),
       call(strategyApi.getStrategyIndustryTree),
     ]);
-    // Only a list tells whether there are rights.
+    // Only an empty list means that the user has no rights; any other answer is a failure.
     if (!Array.isArray(tree)) throw new Error('The industries are no list');
     if (user) describeUser(user);
     return {userInfo: user?.authEmployee ?? {}, enumMap: enums?.enumMap ?? {}, industryTree: tree};
@@ -58,7 +58,7 @@ export const AppContext = createContext<AppContextValue>({
 
 export function useApp() {
   const app = useContext(AppContext);
-  /** Of the first level; nothing for a code that the list doesn't have. */
+  /** The label of a first-level code; empty for an unknown one. */
   const getEnumLabel = (name: string, code: unknown) =>
     app.enumMap[name]?.find(item => item.code === code)?.desc ?? '';
   return {...app, getEnumLabel};

@@ -18,7 +18,7 @@ import {costTrend, trends} from './trends';
 
 const {accountList, accountListHistory} = accountApis;
 
-/** One account's figures for a period, the course of one of them, and the way to its plans. */
+/** An account's figures for a period, the trend of one of them, and the way to the account's plans. */
 export function AccountDetail() {
   const {advId} = useRouteParams<'agent', 'AccountDetail'>();
   const {navigateReset} = usePageNavigation<'agent'>();
@@ -38,7 +38,7 @@ export function AccountDetail() {
   }));
   const showPlans = () => {
     events.clickPlan();
-    // The list tells whose plans it shows, also when the name isn't known yet.
+    // The list names the account whose plans it shows, by its id if the name isn't known yet.
     const plan = {advertiserId: advId, advName: row?.advName || String(advId), timeStamp: Date.now()};
     navigateReset({routeName: 'PlanList', params: {plan}});
   };

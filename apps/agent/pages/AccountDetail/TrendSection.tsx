@@ -18,13 +18,13 @@ export type TrendSectionProps = {
   advId: Id;
   trend: AccountTrend;
   period: PeriodName;
-  /** Another value loads the same anew. */
+  /** Another value loads the same trend again. */
   refresh: number;
 };
 
 const NO_POINTS: TrendSeries = {xAxis: [], seriesData: []};
 
-/** How one of the account's figures has gone, by the hour of a day or by the days of a period. */
+/** The trend of one of the account's figures, by the hours of a day or by the days of a period. */
 export function TrendSection({advId, trend, period, refresh}: TrendSectionProps) {
   const {metric, label, unit} = trend;
   const looks = useTheme(sectionLooks);

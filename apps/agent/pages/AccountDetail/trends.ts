@@ -3,7 +3,7 @@ import {type Metric, writeCount} from '../../figures';
 
 type Field = keyof AgentAccountRow & string;
 
-/** A figure of an account, and its course over the period. */
+/** A figure of an account whose trend can be shown. */
 export type AccountTrend = {
   metric: TrendQuery['metric'];
   label: string;

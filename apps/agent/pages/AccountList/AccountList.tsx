@@ -15,13 +15,16 @@ import {getExtraMetric, getFilterCollections, getMainMetric} from './accountList
 
 const {accountList, accountListHistory} = accountApis;
 
-/** By whether today's figures are shown, then by whether the account is to be followed. */
+/**
+ * The endpoints by which an account is followed: the first key tells whether today's figures are shown, the second
+ * whether to follow or to stop.
+ */
 const followApis = {
   true: {true: accountApis.accountListRealtimeTop, false: accountApis.accountListRealtimeTopDelete},
   false: {true: accountApis.accountListHistoryTop, false: accountApis.accountListHistoryTopDelete},
 };
 
-/** The accounts of all customers, or of the one from whose page the user comes. */
+/** The accounts of all customers, or of the customer whose page has led here. */
 export function AccountList() {
   const {account} = useRouteParams<'agent', 'AccountList'>() ?? {};
   // A link brings a text.

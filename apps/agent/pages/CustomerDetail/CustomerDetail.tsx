@@ -16,7 +16,7 @@ import {metrics} from './metrics';
 
 const {customerRealtimeList, customerHistoryList} = customerApis;
 
-/** One customer's figures for a period, and the way to its accounts. */
+/** A customer's figures for a period, and the way to its accounts. */
 export function CustomerDetail() {
   const {companyId} = useRouteParams<'agent', 'CustomerDetail'>();
   const {navigateReset} = usePageNavigation<'agent'>();
@@ -28,7 +28,7 @@ export function CustomerDetail() {
   });
   const showAccounts = () => {
     events.clickAccount();
-    // The list tells whose accounts it shows, also when the name isn't known yet.
+    // The list names the customer whose accounts it shows, by its id if the name isn't known yet.
     const customerName = detail.row?.companyName || String(companyId);
     const account = {companyId, customerName, timeStamp: Date.now()};
     navigateReset({routeName: 'AccountList', params: {account}});

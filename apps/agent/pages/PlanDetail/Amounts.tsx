@@ -12,11 +12,11 @@ const rows: readonly {kind: AmountKind; label: string}[] = [
 
 export type AmountsProps = {
   plan: PlanRecord | undefined;
-  /** Without it they are only shown. */
+  /** Without it the amounts can't be changed. */
   onEdit?: (kind: AmountKind) => void;
 };
 
-/** What a plan may spend, and bids. */
+/** A plan's budget and bid. */
 export function Amounts({plan, onEdit}: AmountsProps) {
   const looks = useTheme(amountLooks);
   return (

@@ -19,7 +19,7 @@ import {Amounts} from './Amounts';
 import {metrics} from './metrics';
 import {useAmountEditor} from './useAmountEditor';
 
-/** One plan: what it brings, and for those who may the switch and the amounts that steer it. */
+/** A plan's figures. Users with the right to it can switch the plan and change its budget and bid. */
 export function PlanDetail() {
   const {adId} = useRouteParams<'agent', 'PlanDetail'>();
   const looks = useTheme(planLooks);

@@ -6,12 +6,12 @@ import type {PlanRecord} from '../../api/plans';
 import type {AmountKind} from '../../plans/AmountSheet';
 
 type Today = {
-  /** If it is known. */
+  /** The plan with today's figures, if they are loaded already. */
   today: PlanRecord | undefined;
   load: () => Promise<PlanRecord | undefined>;
 };
 
-/** Which amount is being changed, of the plan as it is today: limits depend on today's cost, whatever is shown. */
+/** Opens the editor of a budget or bid with today's figures, whatever period is shown: today's cost sets the limits. */
 export function useAmountEditor({today, load}: Today) {
   const [editor, setEditor] = useState<{kind: AmountKind; plan: PlanRecord}>();
   const [open] = useOneAtATime(async (kind: AmountKind) => {
@@ -30,7 +30,7 @@ export function useAmountEditor({today, load}: Today) {
   return {
     editor,
     open: (kind: AmountKind) => void open(kind),
-    /** Only this one: a late answer finds another one open. */
+    /** Closes only this editor: after a late answer another one may be open. */
     close: () => setEditor(now => (now === editor ? undefined : now)),
   };
 }

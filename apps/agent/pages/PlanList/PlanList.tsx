@@ -14,7 +14,7 @@ import {getFilterCollections} from './planList';
 import {useDefaultScope} from './useDefaultScope';
 import {useEditJump} from './useEditJump';
 
-/** The plans of the accounts that cost most, or of the customer or account from whose page the user comes. */
+/** The plans of the accounts that cost most, or of the customer or account whose page has led here. */
 export function PlanList() {
   const {plan} = useRouteParams<'agent', 'PlanList'>() ?? {};
   const events = usePageEvents({

@@ -7,7 +7,7 @@ const MAX_ADV_AMOUNT = 20;
 
 type AdvertiserScope = {advertiserId: readonly string[]; advertiserName: string};
 
-/** The advertisers whose plans are shown to whoever has chosen none; nothing until they are known. */
+/** The accounts whose plans are shown as long as none is chosen; `undefined` until they are loaded. */
 export const useDefaultScope = (): AdvertiserScope | undefined =>
   useRequest<AdvertiserScope | undefined>({
     async request() {

@@ -29,7 +29,7 @@ async function linkTo({advertiserId, adId}: PlanRecord): Promise<string> {
   return `pordex1374://host/app?${queryString(fields, {nulls: 'skip'})}`;
 }
 
-/** The user's way has ended in the other app: nobody waits for the record of it. */
+/** Records that the user has gone on to the other app. He has left, so a failure needs no message. */
 const record = ({advertiserId = '', adId}: PlanRecord) => {
   const {userId = ''} = userInstance.getPassportInfo();
   call(userApis.saveUserLog, {userId, advid: advertiserId, planid: adId}).catch(() => {});
@@ -49,7 +49,7 @@ async function openPlatform(plan: PlanRecord, events: JumpEvents) {
   }
 }
 
-/** Asks before the user leaves for the ad platform's app, until he wants no more questions. */
+/** Asks before the user leaves for the ad platform's app, until he chooses not to be asked again. */
 function ask(onOk: (isLastTime: boolean) => void) {
   let isLastTime = false;
   Dialog.confirm({
@@ -69,7 +69,7 @@ const looks = StyleSheet.create({
   text: {...fonts.h5, textAlign: 'center'},
 });
 
-/** Goes on to the ad platform's app, where plans are edited, or to the page from which it is downloaded. */
+/** Opens a plan in the ad platform's app, where plans are edited, or the page from which that app is downloaded. */
 export function useEditJump(events: JumpEvents): (plan: PlanRecord) => void {
   const [jump] = useOneAtATime(async (plan: PlanRecord) => {
     const isAskedNoMore = await appStorage.getItem(NOTICE_KEY).catch(() => null);

@@ -4,7 +4,7 @@ import {fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {openedResults} from './openedResults';
 import {TitleRow} from './TitleRow';
 
-/** What the user has opened of former searches: a press searches for it again. */
+/** The search results that the user has opened before: a press searches for one again. */
 export function OpenedList({onSearch}: {onSearch: (keyword: string) => void}) {
   const looks = useTheme(listLooks);
   const opened = useHistory(openedResults);

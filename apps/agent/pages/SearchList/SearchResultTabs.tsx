@@ -7,7 +7,7 @@ import {CardTitle} from '../../components/CardTitle';
 import {useFirstTap} from '../../lists/useFirstTap';
 import {openedResults} from './openedResults';
 
-/** What is searched for, in the order of the tabs, and the page that shows one of it. */
+/** The kinds of results, in the order of their tabs, with the pages that show one of them. */
 export const tabMap = [
   {
     list: 'companies',
@@ -26,7 +26,7 @@ export const tabMap = [
   },
 ] as const;
 
-/** What was found: a tab for each kind of which there is something. */
+/** The search results, with a tab for each kind that has any. */
 export function SearchResultTabs({data}: {data: SearchAnswer}) {
   const looks = useTheme(tabLooks);
   const {navigateNext} = usePageNavigation<'agent'>();

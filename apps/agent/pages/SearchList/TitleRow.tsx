@@ -4,7 +4,7 @@ import {FontWeightConfig, Text, type Theme, useTheme, View} from 'vantel';
 
 export type TitleRowProps = {
   title: string;
-  /** At its right. */
+  /** Stands at the right. */
   children?: ReactNode;
 };
 

@@ -39,7 +39,7 @@ const Mark = ({isChosen}: {isChosen: boolean}) => {
   );
 };
 
-/** What the user has collected. Many can be given up at once. */
+/** The strategies that the user has collected. Several can be removed at once. */
 export function StrategyCollect() {
   const [isBatch, setBatch] = useState(false);
   const looks = useTheme(markLooks);
@@ -54,7 +54,7 @@ export function StrategyCollect() {
         </Pressable>
       }
     >
-      {/* Another choice begins with each batch. */}
+      {/* The choice is emptied after each batch. */}
       <Collection isBatch={isBatch} onDone={() => setBatch(false)} />
     </StrategyPageContainer>
   );
@@ -65,14 +65,14 @@ function Collection({isBatch, onDone}: {isBatch: boolean; onDone: () => void}) {
   const [choice, setChoice] = useState(nothing);
   if (!isBatch && choice !== nothing) setChoice(nothing);
   const list = useStrategyList({query});
-  // What the user does on other pages; after a batch the list begins anew by itself.
+  // Actions on other pages load the list anew; a batch on this page does so by itself.
   useOperateEvents(({strategyId, actionType}) => {
     if (isRunning || !changesCollection.includes(actionType)) return;
     setChoice(({ids, areAll}) => ({ids: ids.filter(id => String(id) !== String(strategyId)), areAll}));
     list.startOver();
   });
   const {rows, answer} = list;
-  // While the list loads anew, or can't, its rows stay, and so does their number.
+  // The number stays, like the rows, while the list loads anew or if it can't.
   const [total, setTotal] = useState(0);
   if (answer && answer.found !== total) setTotal(answer.found);
   const count = choice.areAll ? total : choice.ids.length;

@@ -20,7 +20,7 @@ async function customersFor({strategyId, customerLevel}: Asked, pageNumber: numb
 
 const nobody = {items: [] as readonly AdapterCustomer[], total: 0};
 
-/** Which customers the strategy fits, by their level. */
+/** The customers that the strategy fits, by their level. */
 export function AdapterCustomers({strategyId}: {strategyId: Id}) {
   const looks = useTheme(chipLooks);
   const {enumMap} = useApp();
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
     color: colors.grey_11,
     backgroundColor: colors.grey_4,
   },
-  // Above each row below the chips.
+  // A line above each row below the chips.
   ruled: {marginHorizontal: 12, borderTopWidth: StyleSheet.hairlineWidth, borderColor: '#E4E4E8'},
   name: {
     fontSize: 13,

@@ -20,7 +20,7 @@ const LoadMoreFooter = ({loading, hasMore, onClick}: FooterProps) =>
     </Pressable>
   );
 
-/** Others like it, within the page that scrolls. */
+/** Similar strategies, in a list that scrolls with the page. */
 export function RelatedStrategyList({strategyId}: {strategyId: Id}) {
   const {rows, phase, hasMore, more, retry} = useStrategyList({
     query: {filter: {strategyId}},

@@ -23,7 +23,7 @@ function Counter({name, icon, count = 0, isOn = false, onPress}: CounterProps) {
   const pressedAt = useRef(0);
   const [act] = useOneAtATime(async () => onPress());
   const press = () => {
-    // It would take back what the first one did.
+    // The second tap of a double tap would undo the first one.
     if (isSecondTap(pressedAt.current)) return;
     pressedAt.current = performance.now();
     void act();
@@ -43,7 +43,7 @@ function Counter({name, icon, count = 0, isOn = false, onPress}: CounterProps) {
   );
 }
 
-/** What a strategy says, and what the user may do with it. */
+/** A strategy's content, and the actions on it. */
 export function StrategyBody({strategy}: {strategy: StrategyDetail}) {
   const {getEnumLabel} = useApp();
   const [isSharing, setSharing] = useState(false);

@@ -17,7 +17,7 @@ import {StrategyBody} from './StrategyBody';
 
 const TITLE_FROM = 200;
 
-/** One strategy: what it says, whom it fits, and others like it. */
+/** A strategy, the customers that it fits, and similar strategies. */
 export function StrategyDetail() {
   const {
     strategyId,
@@ -50,7 +50,7 @@ const tabs = [
 function Content({strategyId, onScrolled}: {strategyId: Id; onScrolled: (y: number) => void}) {
   const {navigateNext} = usePageNavigation<'strategy_app'>();
   const [tab, setTab] = useState<(typeof tabs)[number]['key']>('customers');
-  // What the user has done since the strategy was loaded.
+  // The user's actions since the strategy was loaded.
   const [actions, setActions] = useState<readonly number[]>([]);
   const {data, error, state} = useRequest<Detail | undefined>({
     request: () => call(strategyApi.getStrategyDetail, {strategyId}),

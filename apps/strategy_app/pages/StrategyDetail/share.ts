@@ -10,7 +10,7 @@ import {strategyApi, type StrategyDetail} from '../../api/strategies';
 import {operate} from '../../list/operateAction';
 import {settings} from '../../settings';
 
-/** Readers outside the company may see it. */
+/** The value of `outsideVisible` that lets readers outside the company see a strategy. */
 const OUTSIDE = 1;
 export const isForOutside = ({outsideVisible}: StrategyDetail) => outsideVisible === OUTSIDE;
 
@@ -22,7 +22,7 @@ const savePicture = async (picUrl: string | undefined) => {
   }
 };
 
-/** How a strategy is handed on. One that stays within the company leads colleagues into the app. */
+/** What is shared of a strategy. The link of an internal one leads colleagues into the app. */
 export function shareOf(strategy: StrategyDetail) {
   const {strategyId = '', name = '', picUrl, description} = strategy;
   const image = picUrl || settings.crmLogo;

@@ -63,7 +63,7 @@ function Library({firstIndustry}: {firstIndustry: Code | undefined}) {
   const [filteredIn, setFilteredIn] = useState(firstIndustry);
   if (filteredIn !== firstIndustry) {
     setFilteredIn(firstIndustry);
-    // These belong to the industry before, and the filter no longer offers them.
+    // The chosen second level belongs to the former industry.
     setFilter({...filter, secondIndustry: []});
   }
   const list = useStrategyList({query: convertFetchParams({...filter, firstIndustry})});

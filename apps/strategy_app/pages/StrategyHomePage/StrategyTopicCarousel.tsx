@@ -16,14 +16,14 @@ type Code = number | string;
 const none: readonly StrategyTopicRecord[] = [];
 
 const GAP = 12;
-/** Of the next topic so much shows. */
+/** The width of the next topic that is in sight. */
 const PEEK = 60;
 
-/** Where the strip stands when a topic is in view: the first one has no neighbour on its left. */
+/** The strip's offset for the topic in view: the first one has no neighbour on its left. */
 const offsetOf = (index: number, width: number) =>
   index === 0 ? 0 : width - 18 + (width + GAP) * (index - 1);
 
-/** What the editors have put together about an industry, side by side. */
+/** The topics that the editors have put together for an industry, side by side. */
 export function StrategyTopicCarousel({firstIndustry}: {firstIndustry: Code | undefined}) {
   const window = useWindowDimensions().width - 2 * GAP;
   const {data: topics, loading} = useRequest({
@@ -59,7 +59,7 @@ function Strip({firstIndustry, topics, width}: StripProps) {
     navigateNext({routeName: 'StrategyTopic', params: {topicId, firstIndustry}});
   };
   const frame = useDrag({
-    // The page scrolls on with the finger that goes up or down.
+    // A finger that goes up or down scrolls the page.
     isTaken: (right, down) =>
       Math.abs(right) > Math.abs(down) && topics[swipe.current.index - Math.sign(right)] !== undefined,
     onMove(right) {

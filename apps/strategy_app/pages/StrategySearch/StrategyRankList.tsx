@@ -23,7 +23,7 @@ const searched = async () =>
     name,
   }));
 
-/** What others do: rows of the first tab are searched for, those of the others open. */
+/** Rankings of what others do. The first tab's rows start a search, those of the others open a strategy. */
 const tabs = [
   {key: 'search', label: '都在搜', load: searched},
   {
@@ -69,7 +69,7 @@ export function StrategyRankList({onSearch}: {onSearch: (keyword: string) => voi
 const none: readonly Row[] = [];
 type RankingProps = {tab: Tab; isShown: boolean; onSearch: (keyword: string) => void};
 
-/** It is asked for when its tab is first shown, and again as long as it has nothing. */
+/** Loads when its tab is first shown, and again at each visit as long as it is empty. */
 function Ranking({tab, isShown, onSearch}: RankingProps) {
   const open = useOpenStrategy();
   const {formType} = tab;

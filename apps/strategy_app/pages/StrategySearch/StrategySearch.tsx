@@ -32,7 +32,7 @@ function StrategySearchPanel() {
   const looks = useTheme(linkLooks);
   const history = useHistory(searchHistory);
   const [typed, setTyped] = useState('');
-  // What is searched for; each search builds the results anew.
+  // The latest search. `times` builds the results anew for the same keyword.
   const [searched, setSearched] = useState({keyword: '', times: 0});
   const [hasResults, setHasResults] = useState(false);
 
@@ -100,7 +100,7 @@ function StrategySearchPanel() {
   );
 }
 
-/** Who has come so far hasn't found what he was looking for. */
+/** Users who have scrolled so far are asked whether they miss a strategy. */
 const ASK_AT_PAGE = 4;
 
 function Results({keyword}: {keyword: string}) {

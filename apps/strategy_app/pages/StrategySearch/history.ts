@@ -2,7 +2,7 @@ import {createHistory} from '@library/shared/search';
 
 const BETWEEN = '&&&';
 
-/** The keywords lie as one text. */
+/** All keywords are stored as one text. */
 export const searchHistory = createHistory<string>({
   key: 'strategy_app_search_history_list',
   codec: {write: keywords => keywords.join(BETWEEN), read: text => text.split(BETWEEN)},

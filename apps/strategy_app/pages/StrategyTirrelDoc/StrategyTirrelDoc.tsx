@@ -23,10 +23,10 @@ function readFields(given: unknown) {
   }
 }
 
-/** A strategy's document, which lies with the office messenger. */
+/** A strategy's document in the office messenger. */
 export function StrategyTirrelDoc() {
   const params = useRouteParams<'strategy_app', typeof PAGE>();
-  // As the page was opened: navigation may give other parameters later.
+  // Read once, as navigation may later give other parameters.
   const [{docUrl, title = '策略详情', useHeader = true, veskParams}] = useState(params);
   const [fields] = useState(() => readFields(veskParams));
   const {navigatePrev} = usePageNavigation<'strategy_app'>();
