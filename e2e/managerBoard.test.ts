@@ -51,7 +51,8 @@ it('lets a salesperson ignore a type of warnings', async () => {
   await page.getByRole('checkbox', {name: '余额预警'}).click();
   await page.getByText('确认', {exact: true}).click();
   await phone.see('忽略成功');
-  expect(await rows()).toBe(3);
+  // Others have moved up.
+  expect(await rows()).toBe(5);
   expect(phone.asked('/warning/ignore').map(({body}) => body)).toEqual([
     {blockEndTime: 1_716_134_399_999, businessCode: ['balance']},
   ]);
