@@ -24,7 +24,7 @@ export function makeActionSheet(ActionSheetPanel: ReturnType<typeof makeActionSh
     ActionSheetPanel.PORTAL_NAME = shown.portalName;
   };
 
-  /** Takes the sheet that `show` opened last away at once. */
+  /** Removes the sheet that `show` opened last, at once. */
   ActionSheet.close = () => Portal.remove(ActionSheetPanel.INSTANCE_ID, ActionSheetPanel.PORTAL_NAME);
 
   return ActionSheet;

@@ -9,23 +9,23 @@ import type {Kit} from '../core/kit';
 
 export type ActionSheetOption = {
   text?: string;
-  /** What the sheet's `value` names it by, besides its text. */
+  /** Identifies the option in `value`; without it, its text does. */
   key?: unknown;
   subText?: string;
   textStyle?: StyleProp<TextStyle>;
   subTextStyle?: StyleProp<TextStyle>;
-  /** Only its look: the option can still be pressed. */
+  /** Draws the option faintly. It can still be pressed. */
   disabled?: boolean;
   /** Marked with a check in "picker" mode. */
   selected?: boolean;
-  /** Drawn in place of the row. */
+  /** Replaces the row. */
   node?: ReactNode;
 };
 
 export type ActionSheetProps<Option extends ActionSheetOption = ActionSheetOption> = {
   visible?: boolean;
   title?: string;
-  /** Below the title. */
+  /** Stands below the title. */
   description?: string;
   leftNode?: ReactNode;
   rightNode?: ReactNode;
@@ -34,11 +34,11 @@ export type ActionSheetProps<Option extends ActionSheetOption = ActionSheetOptio
   optionMode?: 'normal' | 'picker';
   /** The `key` or the text of the chosen option. */
   value?: unknown;
-  /** Of the options, which then scroll. */
+  /** The greatest height of the options, which then scroll. */
   maxHeight?: number;
-  /** In place of the options. */
+  /** Replaces the options. */
   children?: ReactNode;
-  /** Without it there is no row to cancel. */
+  /** Without it there is no row that cancels. */
   cancelText?: string;
   cancelStyle?: StyleProp<TextStyle>;
   className?: string;
@@ -52,17 +52,17 @@ export type ActionSheetProps<Option extends ActionSheetOption = ActionSheetOptio
 
 export type ActionSheetPanelProps<Option extends ActionSheetOption = ActionSheetOption> =
   ActionSheetProps<Option> & {
-    /** The sheet was added to the layer by a call: it is open from the start and closes itself. */
+    /** The sheet was opened by a function, not by a component: it is open from the start and closes itself. */
     isFunctionCall?: boolean;
-    /** Takes the sheet off its layer when it has slid out. */
+    /** Removes the sheet from its layer when it has slid out. */
     remove?: () => void;
   };
 
 const LIST_HEIGHT = 464;
 
-/** How a version differs from the first. */
+/** The differences between the versions of the kit. */
 export type SheetLook = {
-  /** The left node stays when there is a cross to close the sheet. */
+  /** Keeps the left node when there is a cross that closes the sheet. */
   keepsLeftNode?: boolean;
 };
 
@@ -99,11 +99,12 @@ export function makeActionSheetPanel(
     const leave = useRef(remove);
     const isOpen = isFunctionCall ? !isLeaving : visible;
 
-    /** The first press counts: the sheet closes, then its owner hears of it. */
+    /** Only the first press counts: it closes the sheet, then calls the option's function. */
     const pressed = (tell?: () => void) => () => {
       if (!isOpen) return;
       if (isFunctionCall) {
-        // A screen that adds the panel itself leaves its handle here, where the next sheet's would replace it.
+        // A page may add the panel itself. It then has stored the panel's handle here, and the next sheet would replace
+        // it.
         const {INSTANCE_ID, PORTAL_NAME} = ActionSheetPanel;
         leave.current ??= () => Portal.remove(INSTANCE_ID, PORTAL_NAME);
         setLeaving(true);
@@ -217,7 +218,7 @@ export function makeActionSheetPanel(
     );
   }
 
-  /** The handle of the sheet that was opened last by a call. */
+  /** The handle of the sheet that a function opened last. */
   ActionSheetPanel.INSTANCE_ID = -1;
   ActionSheetPanel.PORTAL_NAME = '';
   return ActionSheetPanel;

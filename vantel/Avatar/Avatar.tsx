@@ -14,7 +14,7 @@ export type AvatarSize = keyof typeof AvatarSizeEnum;
 
 export type AvatarProps<Type = 'circle' | 'square', Size = AvatarSize> = {
   source?: ImageSourcePropType;
-  /** Where there is none, or it can't be loaded. */
+  /** Shown when there is no picture, or it can't be loaded. */
   fallback?: ImageURISource;
   type?: Type;
   size?: Size;
@@ -22,10 +22,10 @@ export type AvatarProps<Type = 'circle' | 'square', Size = AvatarSize> = {
   className?: string;
 };
 
-/** How large a picture is, and how round its corners are. */
+/** Gives the size of a picture and the radius of its corners. */
 export type UseAvatarShape<Type, Size> = (type: Type | 'circle', size: Size | 'lg') => ImageStyle;
 
-/** Shows the picture that it begins with; pages give it another `key` for another person. */
+/** Keeps the picture that it begins with: for another person, the page gives it another `key`. */
 export const makeAvatar = <Type extends string, Size>(
   {classOf}: Pick<Kit, 'classOf'>,
   useShape: UseAvatarShape<Type, Size>,

@@ -6,19 +6,19 @@ import type {Kit} from '../core/kit';
 
 export type ButtonProps = {
   className?: string;
-  /** Of the label. */
+  /** The label's class. */
   textClassName?: string;
   title?: string;
-  /** A single element takes the place of the label. */
+  /** A single element replaces the label. */
   children?: ReactNode;
   type?: ButtonType;
   status?: ButtonStatus;
   size?: ButtonSize;
   disabled?: boolean;
   loading?: boolean;
-  /** Looks pressed. */
+  /** Draws the button as if it were pressed. */
   checked?: boolean;
-  /** Of what the button holds, while pressed. */
+  /** The opacity of the content while the button is pressed. */
   activeOpacity?: number;
   /** The background while pressed. */
   underlayColor?: string;
@@ -28,7 +28,7 @@ export type ButtonProps = {
   onPress?: () => void;
 };
 
-/** How a version differs from the first. */
+/** The differences between the versions of the kit. */
 type BusyLook = {size?: number; /** The glyph stands before an element, too. */ isWithElement?: boolean};
 
 export const makeButton = (

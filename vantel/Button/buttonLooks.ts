@@ -16,7 +16,7 @@ const sizes = {
 
 type Colors = {background: string; pressed: string; label: string; border?: string};
 
-/** What a type makes of its status' three colours. */
+/** The colours of each type of button, from the three colours of its status. */
 const colorsOf: Record<ButtonType, (normal: string, pressed: string, white: string) => Colors> = {
   normal: (normal, pressed, white) => ({background: normal, pressed, label: white}),
   outline: (normal, _, white) => ({

@@ -10,7 +10,10 @@ type RangeChoice = {
   isRange?: true;
   value?: readonly Date[] | null;
   defaultValue?: readonly Date[];
-  /** Confirmed: the first and the last moment, an empty list, or nothing if nothing was ever chosen. */
+  /**
+   * Gets the confirmed range: the first and the last moment, an empty list if the choice was taken back, or `undefined`
+   * if there was none.
+   */
   onChange?: (range: Date[] | undefined) => void;
 };
 
@@ -36,7 +39,10 @@ export type CalendarProps = Omit<CalendarCoreProps, 'value' | 'defaultValue' | '
 
 const noDates: readonly Date[] = [];
 
-/** A sheet to choose dates from. What is tapped counts when it is confirmed; the owner alone opens and closes it. */
+/**
+ * A sheet with a calendar. A choice counts when it is confirmed. Only the page opens and closes the sheet, by
+ * `visible`.
+ */
 export const makeCalendar = (
   {useTheme, classOf, CalendarCore, Drawer, SheetHeader}: Kit<'CalendarCore' | 'Drawer' | 'SheetHeader'>,
   /** Which quick range is marked, when several match. */
@@ -83,10 +89,10 @@ export const makeCalendar = (
     const restore = () => {
       const kept = value ?? defaultValue ?? confirmed.selection;
       setSelection(kept);
-      // What was confirmed last may not be what its owner took.
+      // The page may not have accepted what was confirmed last.
       setMarked(quickValue || markFor(kept, confirmed.marked));
     };
-    // An owner that didn't take what was confirmed last still has its own value.
+    // If the page hasn't accepted what was confirmed last, `value` still is the former one.
     if (useIsNew(!!visible) && visible && value && !isSameSelection(selection, value)) restore();
 
     return (

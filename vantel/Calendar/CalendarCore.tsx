@@ -15,23 +15,23 @@ import type {Kit} from '../core/kit';
 export type CalendarCoreProps = DateLimits & {
   value?: DateSelection;
   defaultValue?: DateSelection;
-  /** The quick range to mark. */
+  /** The key of the quick range that is marked. */
   quickValue?: string;
   quickSelect?: readonly QuickOption[];
   /** Whether taps choose a range or a single date. */
   isRange?: boolean;
-  /** The next tap begins a range, also where one day is selected, which it would otherwise make longer. */
+  /** The next tap begins a new range, even if one day is selected, which it would otherwise extend. */
   startsAnew?: boolean;
   mode?: CalendarMode;
   pickerMode?: string;
   renderItemText?: RenderItemText;
   style?: StyleProp<ViewStyle>;
   className?: string;
-  /** The first day of the tapped cell, and the range that it makes; none where single dates are chosen. */
+  /** Gets the first day of the tapped cell and the new range, or the day alone where single dates are chosen. */
   onChange?: (date: Date, range?: Date[]) => void;
-  /** The owner selects the range by passing it as `value`. */
+  /** Called for a quick range. The page selects it by passing it as `value`. */
   onQuickSelect?: OnQuickSelect;
-  /** The first day of the month that is shown: at first, and whenever the user turns to another. */
+  /** Gets the first day of the shown month: at first, and each time that the user turns the page. */
   onMonthShown?: (month: Date) => void;
 };
 
@@ -44,15 +44,15 @@ const isOffered = (option: QuickOption, mode: CalendarMode, isRange: boolean) =>
   return option === 'today' ? !isRange || mode === 'day' : isRange;
 };
 
-/** In what the versions of the kit differ. */
+/** The differences between the versions of the kit. */
 export type CalendarOptions = PanelOptions & {
   /** How many quick ranges are shown at most. */
   mostRanges?: number;
-  /** An owner takes the mark of a quick range away by passing an empty text. */
+  /** The page can take the mark from a quick range by passing an empty `quickValue`. */
   canUnmark?: boolean;
 };
 
-/** The calendar without a frame. It keeps what is tapped until its owner passes another `value`. */
+/** The calendar without a frame. It keeps the tapped days until the page passes another `value`. */
 export function makeCalendarCore(
   kit: Kit,
   {mostRanges = 5, canUnmark = false, ...panel}: CalendarOptions = {},

@@ -14,7 +14,7 @@ export type CalendarPanelProps = Omit<Grid, 'limits'> &
 
 export type PanelOptions = {
   columns?: Columns;
-  /** A range is one band, with its own ends. */
+  /** Draws a range of days as one band with ends of its own. */
   isBand?: boolean;
 };
 

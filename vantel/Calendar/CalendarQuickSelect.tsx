@@ -12,7 +12,7 @@ import {
 } from './quickRanges';
 import type {Kit} from '../core/kit';
 
-/** A quick range as it stood when it was pressed. */
+/** A quick range as it was when it was pressed. */
 export type QuickInfo = {
   label: string;
   value: string;
@@ -26,7 +26,7 @@ export type OnQuickSelect = (value: string, option: QuickInfo, range: Date[]) =>
 export type CalendarQuickSelectProps = DateLimits & {
   options: readonly QuickOption[];
   value: string;
-  /** Pressing the chosen one takes the choice back: it reports no dates. */
+  /** Gets no dates when the chosen range is pressed, which takes the choice back. */
   onPress: OnQuickSelect;
 };
 
@@ -50,7 +50,7 @@ export const makeCalendarQuickSelect = ({useTheme}: Kit) =>
     };
     const rangeOf = (option: QuickOption) => {
       const key = keyOf(option);
-      // An option of the app's own may stand for a built-in range: it has the name and no days.
+      // An option of the app with a built-in key and no dates stands for the built-in range.
       const isNamed = typeof option === 'object' && !option.dates && isQuickKey(key);
       return getQuickValue(isNamed ? key : option, minDate, maxDate);
     };

@@ -17,7 +17,7 @@ export type CellState = 'active' | 'range' | 'inactive';
 type Unit = {
   startOf: (date: Date) => Date;
   endOf: (date: Date) => Date;
-  /** Whether a selection is one cell, which the next tap makes longer. */
+  /** Whether a range is a single cell, which the next tap extends. */
   isOne: (start: Date, end: Date) => boolean;
 };
 
@@ -31,7 +31,7 @@ const units: Record<CalendarMode, Unit> = {
   },
 };
 
-/** What a tap makes of a range: it completes one that is a single cell, and starts a new one after that. */
+/** The range after a tap: the tap extends a range of a single cell, and otherwise begins a new one. */
 export function extendRange(
   mode: CalendarMode,
   [start, end = start]: readonly Date[],
@@ -57,7 +57,7 @@ export type Cell = {
   state: CellState;
   isDisabled: boolean;
   isToday: boolean;
-  /** Of a range that is longer than one cell. */
+  /** Only in a range of several cells. */
   edge?: 'start' | 'end';
 };
 
@@ -66,7 +66,7 @@ export type Columns = Readonly<Record<CalendarMode, number>>;
 export type Grid = {
   mode: CalendarMode;
   page: number;
-  /** Nothing at all marks today, an empty list marks nothing. */
+  /** `undefined` marks today, an empty list marks nothing. */
   selection: readonly Date[] | undefined;
   limits: DateLimits;
   columns?: Columns;
@@ -94,7 +94,7 @@ const labels: Record<CalendarMode, (date: Date) => string> = {
   month: date => `${date.getMonth() + 1}月`,
 };
 
-/** The cells of a page, row by row; a place without a cell stays empty. */
+/** The cells of a page in rows. Places without a cell are empty. */
 export function gridRows({
   mode,
   page,

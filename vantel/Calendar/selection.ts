@@ -7,7 +7,7 @@ export type DateSelection = Date | readonly Date[] | null | undefined;
 export const datesOf = (selection: DateSelection): readonly Date[] | undefined =>
   selection instanceof Date ? [selection] : (selection ?? undefined);
 
-/** By content: a page may write `value={[from, to]}` and draw itself again at any time. */
+/** Compares the content, because a page may make a new `value={[from, to]}` at each drawing. */
 export function isSameSelection(one: DateSelection, other: DateSelection): boolean {
   const [ours, others] = [datesOf(one), datesOf(other)];
   if (!ours || !others) return ours === others;
@@ -15,8 +15,8 @@ export function isSameSelection(one: DateSelection, other: DateSelection): boole
 }
 
 /**
- * The quick range to mark: the one that was pressed as long as its days are the selected ones, else one that
- * happens to match a selected range.
+ * The key of the quick range that is marked: the pressed one as long as its days are selected, otherwise one that
+ * matches the selected range.
  */
 export function findMarked(
   selection: DateSelection,

@@ -7,10 +7,10 @@ import type {Kit} from '../core/kit';
 
 type CardLooks = ReturnType<typeof cardLooks>;
 
-/** A part may take the card's looks from `_style`, also when it isn't one of the kit's. */
+/** Gives the card's looks to its parts as `_style`, also to those that aren't the kit's. */
 const lookedAfter = (children: ReactNode, looks: CardLooks) =>
   withProps<{_style?: CardLooks}>(children, child =>
-    // The browser's own elements take no such property.
+    // Elements of the browser don't have this prop.
     typeof child.type === 'string' ? {} : {_style: looks},
   );
 
@@ -71,7 +71,7 @@ export function makeCard({useTheme, classOf}: Kit) {
 
 const isText = (child: ReactNode) => typeof child === 'string' || typeof child === 'number';
 
-/** Texts alone are one text, whose pieces stay on one line; those among elements stand for themselves. */
+/** Texts without elements are joined, so that they stay on one line. Between elements each is a text of its own. */
 function withTexts(children: ReactNode, style: StyleProp<TextStyle>) {
   const parts = Children.toArray(children);
   if (!parts.some(isText)) return children;
@@ -81,7 +81,7 @@ function withTexts(children: ReactNode, style: StyleProp<TextStyle>) {
 
 type SlotProps = {children: ReactNode; text: StyleProp<TextStyle>; wrapper?: StyleProp<ViewStyle>};
 
-/** A text in the section's own style, an element in its wrapper; nothing for nothing. */
+/** Draws a text in the style of the section, and an element in its wrapper. */
 function Slot({children, text, wrapper}: SlotProps) {
   if (isValidElement(children)) return <View style={wrapper}>{children}</View>;
   return children || children === 0 ? <Text style={text}>{children}</Text> : null;

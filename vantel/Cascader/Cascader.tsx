@@ -14,34 +14,34 @@ export type CascaderProps<Node extends object = Option, Value = string | number>
 > & {
   label?: ReactNode;
   placeholder?: string;
-  /** Above the options. */
+  /** Stands above the options. */
   title?: ReactNode;
   drawerHeight?: number;
   drawerProps?: Partial<DrawerProps>;
   disabled?: boolean;
   wrapperClassName?: string;
-  /** Confirmed: the path with its nodes, or the chosen leaves. */
+  /** Gets the confirmed choice: the path with its nodes, or the chosen leaves. */
   onChange?: (values: Value[], nodes: Node[]) => void;
 };
 
 const noOptions: readonly never[] = [];
 
-/** By content: a page may write its list in place and draw itself again at any time. */
+/** Compares the content, because a page may make a new list at each drawing. */
 const isSameList = (one: unknown, other: unknown) => {
   const [ours, others] = [listOf(one), listOf(other)];
   return ours.length === others.length && ours.every((value, at) => Object.is(value, others[at]));
 };
 
-/** How a version's row and drawer look. */
+/** The differences between the versions of the kit. */
 export type CascaderLook = {
-  /** The height of the drawer in a window. */
+  /** The height of the drawer for that of the window. */
   heightIn: (window: number) => number;
-  /** The colours of the placeholder with its arrow, and of an arrow that can't be pressed. */
+  /** The colours of the placeholder with its arrow, and of the arrow of a disabled row. */
   faint: 'grey_7' | 'color_text_placeholder';
   off: 'grey_5' | 'color_text_disabled';
 };
 
-/** A form row that shows what is chosen from a tree, and opens the tree. */
+/** A row of a form that shows the choice from a tree and opens the tree. */
 export const makeCascader = (
   {
     useTheme,
@@ -87,7 +87,7 @@ export const makeCascader = (
       () => createOptionTree(options, {valueKey, labelKey}),
       [options, valueKey, labelKey],
     );
-    // Looked up at every drawing: the options of a value often arrive after it.
+    // Looked up at each drawing, because the options often come after the value.
     const nodesOf = (values: readonly Value[]) =>
       (isMultiple ? tree.nodesIn(new Set(values)) : tree.nodesAlong(values)) as Node[];
     const shown = nodesOf(confirmed);

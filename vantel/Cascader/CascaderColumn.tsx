@@ -27,7 +27,7 @@ export type CascaderColumnProps = {
 const ROW_HEIGHT = 50;
 const ALL = '全选';
 
-/** One level of the options. */
+/** The nodes of one level. */
 export const makeCascaderColumn = ({useTheme, Icon, classOf}: Kit) =>
   function CascaderColumn({
     mode,
@@ -132,7 +132,7 @@ export const makeCascaderColumn = ({useTheme, Icon, classOf}: Kit) =>
       }
 
       const count = countOf?.(node) ?? 0;
-      // Nothing lies below a leaf of a higher level: a press can only mean the leaf itself.
+      // A leaf above the lowest level can be ticked, too: there is nothing below it that a press could open.
       const canBeTicked = mode === 'multi-number' && (isLast || isLeaf(node));
       return (
         <Pressable
@@ -164,7 +164,7 @@ export const makeCascaderColumn = ({useTheme, Icon, classOf}: Kit) =>
       mode === 'single' ? isChosen(tree.valueOf(node)) : tree.valueOf(node) === expanded,
     );
     return (
-      // Some rows above the chosen one tell that there is more.
+      // Begins a few rows above the chosen one, so that the user sees that there are others.
       <FixedRows count={nodes.length + offset} rowHeight={ROW_HEIGHT} startAt={startAt - 3}>
         {(first, last) => (
           <>

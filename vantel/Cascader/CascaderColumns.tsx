@@ -16,7 +16,7 @@ export type CascaderColumnsProps = Pick<
   onExpand: (node: Option, level: number) => void;
 };
 
-/** For trees of at most two levels, and of more; deeper levels share the room evenly. */
+/** The width of a column for trees of up to two levels, and of more. Levels below the third share the room evenly. */
 const columnWidths = {few: '50%', many: '33.34%'} as const;
 
 /** The levels of a tree side by side, as far as the path leads. */
@@ -37,7 +37,7 @@ export function makeCascaderColumns(kit: Kit) {
     return (
       <View style={looks.columns}>
         {columnProps.tree.columnsAlong(path).map((nodes, level) => (
-          // The children of another node begin at their top.
+          // With another key for each node, so that its children begin at the top.
           <View
             key={`${level} ${String(path[level - 1])}`}
             style={[

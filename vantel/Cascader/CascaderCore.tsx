@@ -9,7 +9,7 @@ import type {Kit} from '../core/kit';
 export type CascaderCoreProps<Node extends object = Option, Value = string | number> = {
   mode?: CascaderMode;
   options?: readonly Node[];
-  /** The path down to the chosen node, or any number of leaves. */
+  /** The path from the top to the chosen node, or any number of leaves. */
   value?: readonly Value[];
   defaultValue?: readonly Value[];
   /** The fields of a node that hold its value and its label. */
@@ -23,13 +23,13 @@ export type CascaderCoreProps<Node extends object = Option, Value = string | num
   /** The owner is loading a column. */
   loading?: boolean;
   className?: string;
-  /** The path with its nodes, or the chosen leaves; and the node that was pressed, unless it was a whole column. */
+  /** Gets the path with its nodes, or the chosen leaves; and the pressed node, unless a whole column was pressed. */
   onChange?: (values: Value[], nodes: Node[], pressed?: Node) => void;
-  /** Another node was opened: the path to the first leaf below it. */
+  /** Called when another node is opened, with the path to the first leaf below it. */
   onExpandChange?: (path: Value[]) => void;
 };
 
-/** What each mode gets: the kinds of nodes and values matter to the owner alone. */
+/** The props that each mode gets. Only the page knows the types of nodes and values. */
 export type CascaderModeProps = Omit<CascaderCoreProps<Option, unknown>, 'mode' | 'loading'> &
   Required<Pick<CascaderCoreProps, 'options' | 'valueKey' | 'labelKey'>>;
 

@@ -5,7 +5,10 @@ import {makeCascaderColumns} from './CascaderColumns';
 import type {CascaderModeProps} from './CascaderCore';
 import type {Kit} from '../core/kit';
 
-/** Chooses any number of leaves: by a circle on every node, or on the lowest level, with counts one level above. */
+/**
+ * Any number of leaves can be chosen: by a circle at every node, or by one at the leaves alone, with counts one level
+ * above.
+ */
 export function makeCascaderMulti(kit: Kit) {
   const CascaderColumns = makeCascaderColumns(kit);
 
@@ -40,7 +43,7 @@ export function makeCascaderMulti(kit: Kit) {
     const [path, setPath] = useState(findOpenPath);
     if (useIsNew(options)) {
       setOwn(tree.withAncestors(listOf(defaultValue)));
-      // Children that were loaded for the open node appear beside it.
+      // The path stays, so that children that were loaded for its last node appear beside it.
       if (path.length === 0) setPath(findOpenPath());
     }
 

@@ -10,7 +10,7 @@ import type {Kit} from '../core/kit';
 
 export type CascaderSlidingProps<Node extends SlidingNode = SlidingNode> = {
   data?: readonly Node[] | null;
-  /** The path to start from each time the drawer opens, from the top level down. */
+  /** The path from the top with which the drawer begins at each opening. */
   value?: readonly Node['value'][] | null;
   visible?: boolean;
   title?: ReactNode;
@@ -22,16 +22,16 @@ export type CascaderSlidingProps<Node extends SlidingNode = SlidingNode> = {
   style?: StyleProp<ViewStyle>;
   onCancel?: () => void;
   onMaskPress?: () => void;
-  /** The path may end above a leaf; it is empty when nothing is chosen. */
+  /** Gets the chosen path. It may end above a leaf, and is empty when nothing is chosen. */
   onConfirm?: (values: Node['value'][], path: Node[]) => void;
-  /** A node was pressed. The place to load its children. */
+  /** Called when a node is pressed, so that the page can load its children. */
   onPickerChange?: (value: Node['value'], node: Node, path: Node[]) => void;
   onSelectedListChange?: (value: Node['value'], node: Node, path: Node[]) => void;
 };
 
 const ROW_HEIGHT = 48;
 
-/** Chooses a path in a tree, level by level. Its owner alone opens and closes it. */
+/** A sheet in which a path in a tree is chosen, level by level. Only the page opens and closes it, by `visible`. */
 export function makeCascaderSliding(kit: Kit<'Drawer' | 'Radio' | 'SheetHeader'>) {
   const {useTheme, classOf, Drawer, Radio, SheetHeader} = kit;
   const ChosenPath = makeChosenPath(kit);
@@ -71,7 +71,7 @@ export function makeCascaderSliding(kit: Kit<'Drawer' | 'Radio' | 'SheetHeader'>
       const next = pick(path, level, node);
       setPath(next);
       onPickerChange?.(node.value, node, shownList(next.entries));
-      // When the new entry has its place in the row.
+      // Waits until the new entry is drawn.
       setTimeout(() => chips.current?.scrollTo(level), 100);
     };
 
@@ -153,7 +153,7 @@ const slidingLooks = (theme: Theme) =>
       borderTopWidth: theme.border_width_light,
       borderColor: theme.color_divider_line,
     },
-    // Alone, it leaves the other half of the width to the level that comes next.
+    // Half the width even for a single column: the next level gets the other half.
     column: {width: '50%', borderRightWidth: theme.border_width_light, borderColor: theme.color_divider_line},
     row: {height: ROW_HEIGHT},
   });

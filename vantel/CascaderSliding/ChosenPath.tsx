@@ -16,7 +16,7 @@ export type ChosenPathProps = {
   onPress: (level: number) => void;
 };
 
-/** The chosen nodes in a row; a press leads back to the level of one. */
+/** The chosen nodes in a row. A press on one leads back to its level. */
 export const makeChosenPath = ({useTheme, Icon, classOf}: Kit) =>
   function ChosenPath({ref, entries, level, onPress}: ChosenPathProps) {
     const looks = useTheme(pathLooks);

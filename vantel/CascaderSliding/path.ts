@@ -6,9 +6,9 @@ export type SlidingNode<Value = unknown> = Choice<Value> & {
 };
 
 export type Path = {
-  /** The chosen nodes from the top down. */
+  /** The chosen nodes from the top. */
   entries: readonly SlidingNode[];
-  /** Where the columns stand. A path that its options don't know ends before that. */
+  /** The level that the columns show. If `value` has ids that the options don't know, the path ends before them. */
   level: number;
 };
 
@@ -34,7 +34,10 @@ export function startPath(data: readonly SlidingNode[], values: readonly unknown
   return {entries, level: values.length - 1};
 }
 
-/** A press on the deepest chosen node takes it back; any other replaces what was chosen from its level down. */
+/**
+ * The path after a press on a node. A press on the deepest chosen node takes it back; any other replaces the path from
+ * that level on.
+ */
 export function pick({entries}: Path, level: number, node: SlidingNode): Path {
   const isDeepest = level === entries.length - 1 && entries[level]?.value === node.value;
   const chosen = isDeepest ? entries.slice(0, -1) : [...entries.slice(0, level), node];

@@ -15,7 +15,7 @@ import type {Kit} from '../core/kit';
 export type CheckBoxProps<Item extends Choice> = {
   className?: string;
   data?: readonly Item[] | null;
-  /** The same as `data`, which wins. */
+  /** The same as `data`, which is used if both are there. */
   options?: readonly Item[];
   value?: readonly Item['value'][];
   onChange?: (values: Item['value'][], options: Item[], pressed: Item['value']) => void;
@@ -27,13 +27,13 @@ export type CheckBoxProps<Item extends Choice> = {
 };
 
 export type FreeCheckBoxProps<Item extends Choice> = CheckBoxProps<Item> & {
-  /** Where the icon stands. */
+  /** The side on which the icon stands. */
   placement?: 'left' | 'right';
   /** Rows side by side instead of one below the other. */
   horizontal?: boolean;
 };
 
-/** Scrolls by itself, unless it is free to stand in what scrolls. */
+/** With `isFree` the rows don't scroll by themselves, so that they can stand in a page that scrolls. */
 export const makeCheckBox = ({useTheme, Icon, classOf}: Kit, isFree = false) =>
   function CheckBox<Item extends Choice>({
     options,
@@ -54,7 +54,7 @@ export const makeCheckBox = ({useTheme, Icon, classOf}: Kit, isFree = false) =>
     const rows = data ?? [];
 
     const press = (value: Item['value']) => {
-      // A form field without a starting value holds an empty text.
+      // Without an initial value, the value of a form field is an empty text.
       if (!Array.isArray(ticked)) return;
       const values = toggled(ticked, value);
       onChange?.(values, chosenOf(rows, values), value);

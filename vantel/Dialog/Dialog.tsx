@@ -18,7 +18,7 @@ export type DialogOptions = Pick<
   cancelText?: string;
   onCancel?: () => void;
   zIndex?: number;
-  /** When the dialog has faded out and is gone. */
+  /** Called when the dialog has faded out. */
   onDisappear?: () => void;
 };
 
@@ -32,7 +32,7 @@ const cancelButton: Buttons = ({cancelText, onCancel}) => [
 const isOptions = (argument: DialogOptions | ReactNode): argument is DialogOptions =>
   typeof argument === 'object' && argument !== null && !isValidElement(argument);
 
-/** Questions and notices above everything, opened by a call. Each answers with its key. */
+/** Dialogs above everything, which are opened by a function. It gives the dialog's key. */
 export function makeDialog(DialogView: (props: DialogViewProps) => ReactNode) {
   function show(argument: DialogOptions | ReactNode, builtButtons: Buttons): number {
     const options = isOptions(argument) ? argument : {content: argument};
@@ -62,7 +62,7 @@ export function makeDialog(DialogView: (props: DialogViewProps) => ReactNode) {
     alert: (options: DialogOptions | string | ReactElement) => show(options, okButton),
     confirm: (options: DialogOptions | string | ReactElement) =>
       show(options, given => [...cancelButton(given), ...okButton(given)]),
-    /** Takes the dialog away at once; none of its actions run. */
+    /** Removes the dialog at once, without running any of its actions. */
     remove: (key: number) => Portal.remove(key),
   };
 

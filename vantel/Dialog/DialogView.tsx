@@ -23,9 +23,9 @@ export type DialogOperationNode = {
   text: string;
   style?: 'default' | 'confirm' | 'cancel' | (string & {});
   onPress?: () => void;
-  /** A press leaves the dialog open: whoever has shown it takes it away. */
+  /** A press doesn't close the dialog. The code that has opened it does so. */
   staysOpen?: boolean;
-  /** When the dialog has faded out. */
+  /** Called when the dialog has faded out. */
   onDisappear?: () => void;
   textStyle?: StyleProp<TextStyle>;
   buttonStyle?: StyleProp<ViewStyle>;
@@ -37,9 +37,9 @@ export type DialogViewProps = {
   size?: 'md' | 'lg' | (string & {});
   operationDirection?: 'row' | (string & {});
   operationNodes?: readonly DialogOperationNode[];
-  /** The back key takes it away and answers nothing; else only a button does. */
+  /** The back key closes the dialog without an answer. By default only its buttons do. */
   closesOnBack?: boolean;
-  /** So does a press beside it. */
+  /** A press beside the dialog closes it without an answer. */
   closesOnMaskPress?: boolean;
   onAnimationStart?: () => void;
   onAnimationEnd?: () => void;
@@ -50,10 +50,10 @@ const FADE = 200;
 const widths: Record<string, number> = {md: 255, lg: 300};
 const isText = (node: ReactNode) => node === undefined || node === null || typeof node !== 'object';
 
-/** The box of a dialog over its mask. The first press on a button closes it; later ones find it leaving. */
+/** A dialog's box over its mask. Only the first press on a button counts, because it closes the dialog. */
 export const makeDialogView = (
   {useTheme}: Kit,
-  /** How a button looks that doesn't say it. */
+  /** The style of buttons that name none. */
   plainStyle?: DialogOperationNode['style'],
 ) =>
   function DialogView({
@@ -99,11 +99,11 @@ export const makeDialogView = (
 
     const press = (node: DialogOperationNode, event: GestureResponderEvent) => {
       if (isLeaving.current) return;
-      // The second tap on what opened the dialog may land on a button: nobody has read the question yet.
+      // A double tap on the button that opened the dialog must not press one of the dialog's buttons unread.
       if (isTap(event) && isSecondTap(openedAt.current)) return;
       if (node.staysOpen) return node.onPress?.();
       isLeaving.current = true;
-      // An action that fails must not leave the page below a dialog that no longer answers.
+      // If an action fails, the dialog must close all the same: it takes no more presses, and would block the page.
       try {
         onAnimationStart?.();
         node.onPress?.();
@@ -181,7 +181,7 @@ const dialogLooks = (theme: Theme) =>
       justifyContent: 'center',
       backgroundColor: 'rgba(0, 0, 0, 0.3)',
     },
-    // On a low screen the text gives way, not the buttons.
+    // On a low screen the text has less room, not the buttons.
     box: {maxHeight: '100%', borderRadius: theme.border_radius_lg, backgroundColor: theme.color_bg_white},
     title: {
       paddingTop: 20,

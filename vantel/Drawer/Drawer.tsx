@@ -17,7 +17,7 @@ export type DrawerProps = {
   maskOpacity?: number;
   maskColor?: string;
   animationDuration?: number;
-  /** Without it, the content stays mounted while the drawer is closed. */
+  /** Removes the content while the drawer is closed. */
   destroyOnClose?: boolean;
   /** The width of a left or right drawer. */
   drawerWidth?: number | Animated.Value;
@@ -28,14 +28,17 @@ export type DrawerProps = {
   zIndex?: number;
   portalProps?: Partial<PortalProps>;
   className?: string;
-  /** What it is called when it has no title of a `SheetHeader`. */
+  /** The name for screen readers, if the drawer has no `SheetHeader` with a title. */
   'aria-label'?: string;
   onMaskPress?: () => void;
   onAnimationEnd?: (visible: boolean) => void;
   children?: ReactNode;
 };
 
-/** A panel that slides in from an edge. Its owner alone opens and closes it: the mask only reports the press. */
+/**
+ * A panel that slides in from an edge. Only the page opens and closes it, by `visible`: the mask reports a press and
+ * does nothing else.
+ */
 export const makeDrawer = ({useTheme, classOf}: Kit) =>
   function Drawer({
     visible = false,
@@ -91,7 +94,7 @@ export const makeDrawer = ({useTheme, classOf}: Kit) =>
             size,
             style,
             slideFrom(drawerPosition, progress),
-            // A second tap on "confirm" finds a drawer that is leaving.
+            // A drawer that is closing takes no presses, such as a second tap on its confirm button.
             !visible && looks.leaving,
           ]}
         >

@@ -23,19 +23,19 @@ export type DropDownProps = {
   ref?: Ref<DropDownHandle>;
   /** The titles, each a `DropDown.Item`. */
   children?: ReactNode;
-  /** Between the titles: as high as the bar, or short. */
+  /** Draws lines between the titles, as high as the bar or short. */
   hasDivider?: boolean | 'short';
   maskClosable?: boolean;
-  /** The layer that holds the panels, for a page that keeps them below its own header. */
+  /** The name of the layer for the panels, for a page that keeps them below its own header. */
   portalRootName?: string;
   zIndex?: number;
   style?: StyleProp<ViewStyle>;
   onItemPress?: (at: number, wasOpen: boolean, key?: string | null) => void;
-  /** Not told when one panel takes the place of another. */
+  /** Not called when one panel replaces another. */
   onVisibleChange?: (at: number, isOpen: boolean, key?: string | null) => void;
 };
 
-/** A title is known by its key, or by its place where it has none. */
+/** The title's key, or its position if it has none. */
 type TitleId = string | number;
 
 /** The filter bar above a list: each title opens a panel below the bar, one at a time. */
@@ -60,7 +60,7 @@ export function makeDropDown(kit: Kit<'Radio'>) {
     const looks = useTheme(barLooks);
     const bar = useRef<View>(null);
     const [shown, setShown] = useState<{title?: TitleId; top: number}>({top: 0});
-    // Measuring takes a moment, in which another title may have been pressed.
+    // The newest state, because another title may be pressed while the place of a panel is being measured.
     const now = useRef<{open?: TitleId; reported?: TitleId}>({});
 
     const items: ReactNode[] = [];

@@ -22,17 +22,20 @@ import type {Kit} from '../core/kit';
 export type DropDownItemProps<Item extends Choice = Choice> = {
   ref?: Ref<DropDownHandle>;
   className?: string;
-  /** Of what stands below the bar. */
+  /** The class of the panel. */
   wrapperClassName?: string;
-  /** An element is drawn as it is. */
+  /** A text, or an element that is drawn as it is. */
   title?: ReactNode;
   renderTitle?: (isOpen: boolean) => ReactNode;
   options?: readonly Item[];
-  /** The label of its option takes the place of the title. */
+  /** The chosen value. The label of its option replaces the title. */
   value?: Item['value'];
   onChange?: (value: Item['value'], option: Item) => void;
   renderItem?: (option: Item, at: number) => ReactNode;
-  /** The panel's own content. It scrolls when it is too high; a list that can shrink leaves what follows it in view. */
+  /**
+   * The content of a panel without `options`. It scrolls if it is too high; if it has a list that can shrink, the parts
+   * below that list stay in sight.
+   */
   children?: ReactNode;
   selected?: boolean;
   disabled?: boolean;
@@ -159,7 +162,7 @@ export const makeDropDownItem = ({useTheme, Icon, Radio, classOf}: Kit<'Radio'>)
 
 const itemLooks = (theme: Theme) =>
   StyleSheet.create({
-    // A longer title has more of the bar.
+    // A long title gets more of the bar's width.
     item: {flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center'},
     divided: {borderLeftWidth: 0.5, borderColor: theme.color_divider_line},
     shortDivider: {

@@ -2,10 +2,10 @@ import {createContext} from 'react';
 
 export type DropDownHandle = {closeDropDown: () => void};
 
-/** What a drop-down bar tells each of its titles. */
+/** The context in which a drop-down bar draws its titles. */
 export type ItemPlaceValue = {
   isOpen: boolean;
-  /** Where the panel begins in its layer. */
+  /** The distance from the top of the layer to the panel. */
   top: number;
   hasDivider: boolean | 'short';
   maskClosable: boolean;

@@ -26,7 +26,7 @@ export type BoundControlProps = {
   control: ReactElement<ControlProps>;
 };
 
-/** How long after its first drawing a control is told the value it starts with. */
+/** Milliseconds after the first drawing at which `onChange` of a control is called with its initial value. */
 const START_NOTICE = 200;
 
 const hasNews = (value: unknown) =>

@@ -10,13 +10,13 @@ import type {FieldRules} from './rules';
 import type {Kit} from '../core/kit';
 
 export type FieldProps = FieldLook & {
-  /** Its dots lead through nested values: "certificate.isManual". */
+  /** The key in the form's values. A dot leads into a nested record: "certificate.isManual". */
   name?: string;
   rules?: FieldRules;
   initialValue?: unknown;
-  /** Draws the children alone, and doesn't bind them. */
+  /** Draws the children without a label, and doesn't bind them to the form. */
   noStyle?: boolean;
-  /** A single control is bound to the form; a function is given the form and answers the control. */
+  /** A single control, which is bound to the form, or a function that gets the form and gives the control. */
   children?: ReactNode | ((form: FormContextValue) => ReactNode);
 };
 

@@ -11,21 +11,21 @@ import type {Kit} from '../core/kit';
 
 export type FieldLook = {
   label?: ReactNode;
-  /** Draws the mark; the `rules` do the checking. */
+  /** Draws the star of a required field. Only `rules` checks the value. */
   required?: boolean;
   disabled?: boolean;
   underLine?: boolean;
-  /** Shows the icon of the status. */
+  /** Shows an icon for the status. */
   hasFeedback?: boolean;
-  /** Instead of the status that follows from the field's faults. */
+  /** Replaces the status that follows from the field's faults. */
   validateStatus?: ValidateStatus;
-  /** Instead of the field's fault; an empty text hides it. */
+  /** Replaces the text of the field's fault. An empty text hides it. */
   help?: ReactNode;
   extra?: ReactNode;
   style?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<ViewStyle>;
   childrenStyle?: StyleProp<ViewStyle>;
-  /** Of the row with its line. */
+  /** The style of the row with its line. */
   wrapperStyle?: StyleProp<ViewStyle>;
   labelTextStyle?: StyleProp<TextStyle>;
   underLineStyle?: StyleProp<ViewStyle>;
@@ -33,11 +33,11 @@ export type FieldLook = {
 
 export type FieldLayoutProps = FieldLook & {name: string; children: ReactNode};
 
-/** How a version's fields look. */
+/** The differences between the versions of the kit. */
 export type FormLook = {
-  /** A second line closes the field, below its messages. */
+  /** Draws a second line below the field's messages. */
   hasLastLine: boolean;
-  /** The most that a label takes. */
+  /** The greatest number of lines of a label. */
   labelLines?: number;
 };
 

@@ -7,13 +7,13 @@ import {createForm, useForm} from './useForm';
 import type {Kit} from '../core/kit';
 
 export type FormProps = FormOutcome & {
-  /** For the reader of a page. */
+  /** Isn't used: it only names the form for readers of the code. */
   name?: string;
   form?: FormInstance;
-  /** The start of every field, by its name; once there are any, the fields' own don't count. */
+  /** The initial values of the fields by their names. If they are given, those of the fields themselves don't count. */
   initialValues?: FormValues;
   layout?: FormLayout;
-  /** Shows no fault before the first submit. */
+  /** Shows faults only after the first submit. */
   validateAfterSubmitted?: boolean;
   children?: ReactNode;
 };

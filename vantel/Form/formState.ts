@@ -1,10 +1,10 @@
 import {readPath, writePath} from './paths';
 import {type FieldRules, faultOf} from './rules';
 
-/** A page knows its own fields. */
+/** Only the page knows the types of its fields. */
 export type FormValues = Record<string, any>;
 
-/** By field name, nested along its dots. */
+/** The faults by the fields' names, nested like the values. */
 export type FormErrors = Record<string, unknown>;
 
 export type FormStatus = {
@@ -18,27 +18,27 @@ export type FormOutcome = {
   onFinishFailed?: (errors: FormErrors) => void;
 };
 
-/** A field as it is drawn, until it starts again. */
+/** A field on the screen. It gets a new binding when it starts again with another name or initial value. */
 export type Binding = {
   readonly key: number;
   readonly name: string;
   readonly start: unknown;
-  /** The start replaces what the form holds under this name. */
+  /** The initial value replaces the one that the form has under this name. */
   readonly isRestart: boolean;
 };
 
-/** What a page does with its form. */
+/** The functions of a form that pages use. */
 export type FormInstance = Pick<
   FormState,
   'submit' | 'reset' | 'getValues' | 'setValue' | 'watch' | 'trigger'
 > & {readonly control: FormState};
 
-/** What a form holds, apart from how it is drawn. */
+/** The values and faults of a form, without its components. */
 export class FormState {
   #values: FormValues = {};
   #status: FormStatus = {errors: {}, submitCount: 0, resetCount: 0};
   #fields = new Map<string, {binding: Binding; rules: FieldRules}>();
-  /** The newest check of each field. */
+  /** The latest check of each field. */
   #checks = new Map<string, symbol>();
   #listeners = new Set<() => void>();
   #submitting: Promise<void> | undefined;
@@ -53,19 +53,22 @@ export class FormState {
 
   readonly status = () => this.#status;
 
-  /** Another one for other values, once somebody watches them: so a pure component is drawn anew with them. */
+  /**
+   * The object that pages get. Once a page watches the values, it is another one after each change, so that pure
+   * components with the form as a prop are drawn anew.
+   */
   readonly instance = () => (this.#instance ??= this.#newInstance());
 
   /** The value of a field, or all values. */
   readonly getValues = (name?: string) => (name === undefined ? this.#values : readPath(this.#values, name));
 
-  /** As `getValues`, and whoever made the form is drawn anew when a value changes. */
+  /** Gives the same as `getValues`, and has the component that made the form drawn anew after each change. */
   readonly watch = (name?: string) => {
     this.#isWatched = true;
     return this.getValues(name);
   };
 
-  /** What the user does to a field: once the form was submitted, every change is checked. */
+  /** Sets a value for the user. After the first submit each change is checked. */
   readonly change = (name: string, value: unknown) => {
     this.#write(name, value);
     if (this.#status.submitCount > 0) void this.trigger(name);
@@ -73,24 +76,24 @@ export class FormState {
 
   readonly setValue = (name: string, value: unknown) => {
     this.change(name, value);
-    // A fault must not outlive its cause.
+    // Checks the new value if the old one had a fault, which may be gone.
     if (this.#status.submitCount === 0 && readPath(this.#status.errors, name)) void this.trigger(name);
   };
 
-  /** Checks one field, or all, and answers whether they keep their rules. */
+  /** Checks one field or all. True if there is no fault. */
   readonly trigger = async (name?: string): Promise<boolean> => {
     const names = name === undefined ? [...this.#fields.keys()] : [name];
     return (await Promise.all(names.map(one => this.#check(one)))).every(Boolean);
   };
 
-  /** Puts the given values back; the other fields start again from their own. */
+  /** Sets the given values. The other fields get their initial ones. */
   readonly reset = (values: FormValues = {}) => {
     this.#setValues(values);
     this.#checks.clear();
     this.#change({errors: {}, submitCount: 0, resetCount: this.#status.resetCount + 1});
   };
 
-  /** A second press while the fields are still being checked doesn't submit twice. */
+  /** While the fields are being checked, a second press gets the running submit. */
   readonly submit = (): Promise<void> => {
     this.#submitting ??= this.#submit().finally(() => {
       this.#submitting = undefined;
@@ -98,21 +101,23 @@ export class FormState {
     return this.#submitting;
   };
 
-  /** Also right before the field is registered: some controls read their value only once. */
+  /**
+   * The value of a field, even before it is registered: some controls read their value only once, at the first drawing.
+   */
   valueOf(binding: Binding): unknown {
     const held = this.getValues(binding.name);
     const isRegistered = this.#fields.get(binding.name)?.binding === binding;
     return isRegistered || (held !== undefined && !binding.isRestart) ? held : binding.start;
   }
 
-  /** Takes in a field that is drawn, and answers how to take it out again. */
+  /** Registers a field that is on the screen. The result removes it. */
   register(binding: Binding): () => void {
     const {name} = binding;
     const field = {binding, rules: {}};
     this.#write(name, this.valueOf(binding));
     this.#fields.set(name, field);
     return () => {
-      // By then another field may bear the name.
+      // Another field may have taken over the name.
       if (this.#fields.get(name) !== field) return;
       this.#fields.delete(name);
       this.#tellError(name, undefined);
@@ -141,7 +146,7 @@ export class FormState {
     const check = Symbol(name);
     this.#checks.set(name, check);
     const message = await faultOf(this.getValues(name), field.rules);
-    // A newer check knows the newer value.
+    // A newer check has run with a newer value.
     if (this.#checks.get(name) === check && this.#fields.get(name) === field)
       this.#tellError(name, message === undefined ? undefined : {message});
     return message === undefined;

@@ -1,14 +1,14 @@
 type Limit<Value> = Value | {value: Value; message: string};
 
 export type FieldRules = {
-  /** A text is the message of its own. */
+  /** A text replaces the usual message. */
   required?: Limit<boolean> | string;
   min?: Limit<number>;
   max?: Limit<number>;
   minLength?: Limit<number>;
   maxLength?: Limit<number>;
   pattern?: Limit<RegExp>;
-  /** Answers true, or what is wrong. Each field knows the type of its own value. */
+  /** Gives `true`, or what is wrong with the value. */
   validate?: (value: any) => Verdict | Promise<Verdict>;
 };
 
@@ -25,14 +25,14 @@ const limits = {
   max: (value: unknown, most: number) => Number(value) <= most,
   minLength: (value: unknown, least: number) => lengthOf(value) >= least,
   maxLength: (value: unknown, most: number) => lengthOf(value) <= most,
-  // Searches from the start, whatever a pattern with the flag "g" found before.
+  // `search` always begins at the start of the text, whereas `test` with the flag "g" goes on from its last match.
   pattern: (value: unknown, pattern: RegExp) => String(value).search(pattern) >= 0,
 } satisfies Partial<Record<keyof FieldRules, (value: unknown, limit: never) => boolean>>;
 
 const limitOf = <Value>(rule: Limit<Value>): {value: Value; message: string} =>
   typeof rule === 'object' && rule !== null && 'message' in rule ? rule : {value: rule as Value, message: ''};
 
-/** What is wrong with a value; nothing if it keeps the rules. An empty text is a fault without a message. */
+/** What is wrong with a value; `undefined` if it fits the rules. An empty text is a fault without a message. */
 export async function faultOf(value: unknown, rules: FieldRules): Promise<string | undefined> {
   const {required = false, validate} = rules;
   const must = typeof required === 'string' ? {value: true, message: required} : limitOf(required);

@@ -1,13 +1,13 @@
 import {type ComponentType, useState, useSyncExternalStore} from 'react';
 import {type FormInstance, FormState} from './formState';
 
-/** The newest record of a form of the component's own, which lives as long as that. */
+/** A form that lives as long as the component. It is a new object after each change of watched values. */
 function useNewestForm(): FormInstance {
   const [control] = useState(() => new FormState());
   return useSyncExternalStore(control.subscribe, control.instance);
 }
 
-/** A form of the component's own: the same one at every drawing. */
+/** A form that lives as long as the component, and is the same object at each drawing. */
 export function useForm(): FormInstance {
   const newest = useNewestForm();
   const [form] = useState(newest);

@@ -18,7 +18,7 @@ export type HeaderNode = {
   iconColor?: string;
   text?: string;
   textStyle?: StyleProp<TextStyle>;
-  /** Drawn as it comes, when there is neither an icon nor a text. */
+  /** An element that is drawn as it is, if there is neither an icon nor a text. */
   node?: ReactNode;
   className?: string;
   handler?: () => void;
@@ -45,7 +45,7 @@ const iconLabels: Partial<Record<IconName, string>> = {
   share: '分享',
 };
 
-/** A page's header: a title between the actions of its two sides. */
+/** A page's header: a title between the buttons of both sides. */
 export function makeHeader({useTheme, Icon, classOf}: Kit) {
   function Action({action, look}: {action: HeaderNode; look: StyleProp<TextStyle>}) {
     const {iconType, iconColor, text, textStyle, node, className, handler} = action;
@@ -147,7 +147,7 @@ const headerLooks = (theme: Theme) =>
       fontSize: theme.font_size_title,
       lineHeight: theme.line_height_title,
     },
-    // Without actions beside it, it may be wider than the room within the header's edges.
+    // If there are no buttons, the title may take the whole width.
     titleBox: {flexShrink: 1},
     title: {
       color: theme.color_text_title,

@@ -46,7 +46,9 @@ export const makeIcon = ({useTheme}: Pick<Kit, 'useTheme'>) =>
     );
     return (
       <View style={style}>
-        {/* About its own centre, however wide the page makes the view around it. */}
+        {/*
+         * In a box of its own size, so that it turns around its centre even if the page makes the view around it wider.
+         */}
         {TURNING.has(name) ? (
           <View style={[styles.turning, {width: side, height: side}]}>{picture}</View>
         ) : (

@@ -8,18 +8,18 @@ import {columnWidth, GridRow, type TableColumn} from '../Table/grid';
 import {headerLooks} from '../Table/HeaderRow';
 
 export type ScrollTableColumn<Row> = TableColumn<Row> & {
-  /** What the row under all rows says of this column, such as its sum. */
+  /** The column's content in the row below all others, such as a sum. */
   footer?: ReactNode;
 };
 
 export type FooterRowProps<Row> = {
   columns: readonly ScrollTableColumn<Row>[];
   fixed: number;
-  /** Scrolled sideways together with the rows. */
+  /** The part of the row that is scrolled sideways together with the others. */
   ref: Ref<View>;
 };
 
-/** What is told of all rows together, under them. */
+/** The row below all others, with sums and the like. */
 export const makeFooterRow = ({useTheme, classOf}: Kit) =>
   function FooterRow<Row>({columns, fixed, ref}: FooterRowProps<Row>) {
     const looks = useTheme(headerLooks);

@@ -30,7 +30,7 @@ export type TableSort<Row> = {
   key: string;
   order: SortOrder;
   item: ScrollTableColumn<Row>;
-  /** The orders before the press. */
+  /** The orders of the columns before the press. */
   orderList: SortRecord;
 };
 
@@ -47,9 +47,9 @@ export type InfiniteScrollTableProps<Row> = PullTexts &
     rowsStyle?: StyleProp<ViewStyle>;
     /** Heights of single rows, by what tells them apart. */
     rowsHeight?: Readonly<Record<string, number>>;
-    /** A press on one column takes the order of all others away. */
+    /** A press on a column's header removes the order of all others. */
     singleSort?: boolean;
-    /** The table itself sorts nothing. */
+    /** Called when the user sorts. The table doesn't sort the rows itself. */
     onTableSort?: (sort: TableSort<Row>) => void;
     canPullRefresh?: boolean;
     onRefresh?: () => Promise<unknown>;
@@ -57,13 +57,13 @@ export type InfiniteScrollTableProps<Row> = PullTexts &
     threshold?: number;
     completeDelay?: number;
     canEndReached?: boolean;
-    /** How close to the end of the rows the next ones are asked for, in points. */
+    /** The distance in points from the end of the rows at which the next ones are loaded. */
     scrollEndThreshold?: number;
-    /** Loads the next rows. Without `total`, it answers `true` as long as there may be more. */
+    /** Loads the next rows. Without `total` it has to give `true` as long as there may be more. */
     onEndReached?: () => Promise<unknown>;
-    /** In the place of the whole notice under the rows. */
+    /** Replaces the whole notice below the rows. */
     renderFooter?: (status: LoadStatus) => ReactNode;
-    /** While there are no rows: that they are on their way. */
+    /** Shows a loading state while there are no rows. */
     loading?: boolean;
     style?: StyleProp<ViewStyle>;
     className?: string;
@@ -72,7 +72,7 @@ export type InfiniteScrollTableProps<Row> = PullTexts &
 const DURATIONS = {wait: 300, back: 300};
 const NO_HEIGHTS = {};
 
-/** A grid that is loaded page by page while its owner's rows scroll, and refreshed by pulling it down. */
+/** A table whose rows are loaded page by page while the user scrolls, and anew when he pulls it down. */
 export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
   const {useTheme, Icon, Placeholder, classOf} = kit;
   const HeaderRow = makeHeaderRow(kit);
@@ -114,7 +114,7 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
   }: InfiniteScrollTableProps<Row>) {
     const looks = useTheme(tableLooks);
     const [sortedBy, setSortedBy] = useState({columns, record: recordOf(columns)});
-    // Other columns bring their own orders.
+    // Other columns have orders of their own.
     if (sortedBy.columns !== columns) setSortedBy({columns, record: recordOf(columns)});
     const {record} = sortedBy;
     const pull = usePullStages({
@@ -145,7 +145,9 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
       const end = contentSize.height - (scrollEndThreshold || 50);
       if (canEndReached && contentOffset.y + layoutMeasurement.height >= end) reachEnd();
     };
-    /** Rows that leave room below them can't be scrolled to their end. */
+    /**
+     * If the rows don't fill the table, the user can't scroll to their end, so the next ones are loaded without that.
+     */
     const hasRoom = room.rows > 0 && room.rows < room.window - 1;
     const fill = useEffectEvent(() => {
       const isComplete = total !== undefined && total <= data.length;
@@ -253,7 +255,7 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
                 )}
                 ListHeaderComponent={header}
                 stickyHeaderIndices={[0]}
-                // The rows are wider than the table: the notice stays in its middle.
+                // The rows may be wider than the table, so the notice has a width of its own and stays in the middle.
                 ListFooterComponent={<View style={[looks.notice, {width}]}>{notice}</View>}
                 initialNumToRender={20}
                 windowSize={5}
@@ -296,12 +298,13 @@ const tableLooks = (theme: Theme) => ({
     frame: {flex: 1, overflow: 'hidden', backgroundColor: theme.color_bg_white},
     track: {flex: 1},
     lonelyHeader: {flexGrow: 0, flexShrink: 0},
-    // One scroller for both ways: the fixed cells stick to its edge. The browser's own pull would reload the app.
+    // One scroller for both directions: the fixed cells stick to its edge. `contain` keeps the browser from reloading
+    // the app at a pull.
     scroller: webStyle({flex: 1, overflowX: 'auto', overscrollBehavior: 'contain'}),
-    // All its rows stand in a page, which scrolls under a finger on them, too.
+    // Inside a page that scrolls, a finger on the table scrolls the page, too.
     within: webStyle({overscrollBehaviorY: 'auto'}),
     grid: webStyle({minWidth: '100%', width: 'max-content'}),
-    // Over the shadow of the fixed columns, too.
+    // Lies above the shadow of the fixed columns.
     notice: webStyle({
       position: 'sticky',
       left: 0,

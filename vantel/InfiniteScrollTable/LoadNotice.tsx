@@ -9,7 +9,7 @@ export type LoadTexts = {loadingText?: string; loadedText?: string; loadFailText
 
 export type LoadNoticeProps = LoadTexts & {
   status: LoadStatus;
-  /** In the place of the text: an element, or another text. */
+  /** Replaces the text. */
   renderLoadText?: (status: LoadStatus) => ReactNode;
   onRetry: () => void;
 };

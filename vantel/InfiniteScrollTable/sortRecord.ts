@@ -10,7 +10,7 @@ export const recordOf = (columns: readonly Column[]): SortRecord =>
     .filter(({sortabled}) => sortabled)
     .map(({key, defaultSortOrder, sortOrder = ''}) => ({key, order: defaultSortOrder ?? sortOrder}));
 
-/** The record after a press on a column's header, which may take the order of all others away. */
+/** The orders after a press on a column's header. With `isSingle` the other columns lose theirs. */
 export function pressed(
   record: SortRecord,
   {key, sortDirections}: Column,

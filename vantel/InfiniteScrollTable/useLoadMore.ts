@@ -1,18 +1,18 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 
-/** Nothing under way, and what the foot of the rows tells else. */
+/** An empty text while nothing is being loaded and there may be more rows. */
 export type LoadStatus = '' | 'loading' | 'loaded' | 'fail';
 
 export type LoadMoreRules = {
   rows: number;
-  /** How many rows there are in all. Without it, the answer `true` says that there may be more. */
+  /** The number of all rows. Without it, `onEndReached` has to give `true` as long as there may be more. */
   total?: number;
   onEndReached?: () => unknown;
 };
 
 const BURST = 100;
 
-/** Asks for the next rows once at a time, until there are no more. */
+/** Loads the next rows, one page at a time, until there are no more. */
 export function useLoadMore({rows, total, onEndReached}: LoadMoreRules) {
   const [loadStatus, setStatus] = useState<LoadStatus>('');
   const [asked, setAsked] = useState<{delay: number}>();
@@ -34,7 +34,7 @@ export function useLoadMore({rows, total, onEndReached}: LoadMoreRules) {
   const [settled, setSettled] = useState(answer);
   if (answer && answer !== settled) {
     setSettled(answer);
-    // The owner's new rows have come with the answer, and count.
+    // By now the page has passed the new rows, so `rows` counts them.
     const isOpen = total === undefined ? answer.mayHaveMore : total > rows;
     setStatus(isOpen ? '' : 'loaded');
   }
@@ -49,7 +49,7 @@ export function useLoadMore({rows, total, onEndReached}: LoadMoreRules) {
     setKnown({rows, total});
     const isAnew = rows < known.rows;
     const isOther = total !== undefined && total !== known.total;
-    // Their owner has other rows: what has failed before is of no interest.
+    // The page has other rows, so the failure of an earlier load doesn't matter any more.
     const hasRecovered = loadStatus === 'fail' && rows !== known.rows;
     if (hasRecovered || ((isAnew || isOther) && loadStatus === 'loaded'))
       setStatus(total === undefined || total > rows ? '' : 'loaded');
@@ -58,7 +58,7 @@ export function useLoadMore({rows, total, onEndReached}: LoadMoreRules) {
 
   return {
     loadStatus,
-    /** The rows are scrolled to their end. */
+    /** Has to be called when the user has scrolled to the end of the rows. */
     reachEnd() {
       if (loadStatus === '') ask(BURST);
     },

@@ -24,26 +24,29 @@ export type ModalProps = {
   maskOpacity?: number;
   maskColor?: string;
   maskStyle?: StyleProp<ViewStyle>;
-  /** The size that "scale" comes from and leaves to. */
+  /** The size at which the animation "scale" begins and ends. */
   contentScale?: number;
-  /** Size and place of the content. */
+  /** The size and place of the content. */
   style?: StyleProp<ViewStyle>;
   onMaskPress?: () => void;
   onAnimationEnd?: (visible: boolean) => void;
   zIndex?: number;
   portalProps?: Partial<PortalProps>;
-  /** Shown on a small card when there are no children. */
+  /** Shown on a small card if there are no `children`. */
   title?: string;
   description?: string;
-  /** What it is called when its children bring their own title. */
+  /** The name for screen readers, if the children have a title of their own. */
   'aria-label'?: string;
   children?: ReactNode;
 };
 
-/** Of the content's box, and of the small card. */
+/** The styles of the content's box and of the small card. */
 export type ModalLooks = {box?: ViewStyle; card: ViewStyle; title: TextStyle; description: TextStyle};
 
-/** Content above the whole app. Its owner alone shows and hides it: the mask only reports the press. */
+/**
+ * Content above the whole app. Only the page shows and hides it, by `visible`: the mask reports a press and does
+ * nothing else.
+ */
 export function makeModal(
   {useTheme, classOf}: Kit,
   useLooks: () => ModalLooks = () => useTheme(contentLooks),
@@ -97,7 +100,7 @@ export function makeModal(
             style={[classOf('modal-mask'), maskStyle]}
             onPress={onMaskPress}
           />
-          {/* As large as the screen, so that content of any size slides in from beyond its edge. */}
+          {/* As large as the screen, so that content of any size begins beyond the edge. */}
           <Animated.View style={[styles.stage, edge && slideFrom(edge, progress)]}>
             <Animated.View
               {...dialogBox({label})}

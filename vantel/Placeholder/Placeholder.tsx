@@ -24,7 +24,7 @@ export type PlaceholderType = keyof typeof texts;
 export type PlaceholderProps = {
   className?: string;
   type?: PlaceholderType;
-  /** Null: only the description. */
+  /** With `null` there is only the description. */
   title?: string | null;
   description?: string;
   buttonText?: string | ReactElement;

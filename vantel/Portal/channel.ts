@@ -6,7 +6,7 @@ export type PortalItem = PortalOptions & {key: number; element: ReactNode};
 
 type Listener = () => void;
 
-/** The overlays that were added by code, for the layer that draws them. */
+/** The overlays that were opened by functions, for the layer that draws them. */
 export class PortalChannel {
   private lastKey = 0;
   private readonly listeners = new Set<Listener>();
@@ -40,7 +40,7 @@ export class PortalChannel {
 let current = new PortalChannel();
 const layers = new Set<Listener>();
 
-/** An app with overlay code of its own may put its channel here: from then on all overlays go through that one. */
+/** The channel of all overlays. An app with its own code for overlays may replace it. */
 export const PortalEvent = {
   get instance() {
     return current;
@@ -51,7 +51,7 @@ export const PortalEvent = {
   },
 };
 
-/** Hears of every overlay, whichever channel it comes through. */
+/** Calls the listener for each overlay, whichever channel is in use. */
 export function subscribeOverlays(listener: Listener) {
   let end = current.subscribe(listener);
   const follow = () => {

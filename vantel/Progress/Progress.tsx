@@ -33,7 +33,7 @@ export type ProgressProps = {
   direction?: 'clockwise' | 'counter-clockwise';
   showRatio?: boolean;
   tips?: ReactNode;
-  /** Milliseconds of the move to a new value. */
+  /** Milliseconds of the animation to a new value. */
   duration?: number;
   style?: StyleProp<ViewStyle>;
   className?: string;

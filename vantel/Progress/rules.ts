@@ -2,7 +2,7 @@ import {wholePercent} from '../core/numbers';
 import type {Theme} from '../theme/tokens';
 
 export type ProgressStatus = 'initial' | 'normal' | 'success' | 'error';
-/** From which value on the status is a success, 0 for the last one, and its colour. */
+/** The value from which on the status is a success (0 for the greatest one), and its colour. */
 export type SuccessConfig = {value?: number; successColor?: string};
 
 export type Progressing = {
@@ -34,6 +34,6 @@ export function barColor(theme: Theme, progress: Progressing): string {
 
 export const ratioText = ({value, max}: Progressing) => `${wholePercent(value, max)}%`;
 
-/** How much of the way from `min` to `max` is done, between 0 and 1. */
+/** The part of the way from `min` to `max` that is done, from 0 to 1. */
 export const doneOf = ({value, min, max}: Progressing) =>
   max === min ? 0 : Math.min(Math.max((value - min) / (max - min), 0), 1);

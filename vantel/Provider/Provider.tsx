@@ -6,14 +6,14 @@ export type ProviderProps<Choice = unknown> = {
   theme?: Choice;
   portalRootName?: string;
   usePortalProvider?: boolean;
-  /** The channel of the app around this one, whose layer then shows the overlays. */
+  /** The channel of the surrounding app, whose layer then shows the overlays. */
   proxyPortalInstance?: typeof PortalEvent.instance;
   children?: ReactNode;
 };
 
 type ThemeProvider<Choice> = (props: {value?: Choice; children?: ReactNode}) => ReactNode;
 
-/** Stands once at the top of an app: the theme, and the layer that the kit's overlays are drawn in. */
+/** Goes around a whole app and provides the theme and the layer for overlays. */
 export const makeProvider = <Choice,>(ThemeProvider: ThemeProvider<Choice>) =>
   function Provider({
     theme,

@@ -15,14 +15,14 @@ export type RadioProps<Item extends Choice> = {
   className?: string;
   data?: readonly Item[] | null;
   value?: unknown;
-  /** Also a press on the chosen row. */
+  /** Also called for the chosen row. */
   onChange?: (value: Item['value'], option: Item) => void;
   underLine?: boolean;
   underLineStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   itemStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  /** Laid over every row's label. */
+  /** The style of all labels, laid over `textStyle`. */
   textSelectedStyle?: StyleProp<TextStyle>;
 };
 

@@ -6,9 +6,9 @@ import type {Kit} from '../core/kit';
 const sides = {sm: 12, md: 14, lg: 18};
 
 type IconColors = {
-  /** Of an empty star. */
+  /** The colour of an empty star. */
   default: string;
-  /** Of what is filled. */
+  /** The colour of the filled part. */
   active: string;
   disabled: string;
 };
@@ -25,7 +25,7 @@ type StarLook = {
 };
 
 export type RateItemProps = StarLook & {
-  /** How much of the star is filled, from 0 to 100. */
+  /** The filled part of the star, in percent. */
   percent?: number;
   style?: StyleProp<ViewStyle>;
   onPress?: (percent: number) => void;
@@ -118,9 +118,12 @@ export type RateProps = StarLook & {
   value?: number;
   defaultValue?: number;
   className?: string;
-  /** The score, and how many percent of all stars it is. The first version also tells the one at the start. */
+  /**
+   * Gets the score, also as a percentage of all stars. The first version of the kit also calls it with the initial
+   * score.
+   */
   onChange?: (score: number, percent: number) => void;
-  /** A press on the last filled star takes all away. */
+  /** A press on the last filled star sets the score to 0. */
   allowClear?: boolean;
   style?: StyleProp<ViewStyle>;
   itemStyle?: StyleProp<ViewStyle>;

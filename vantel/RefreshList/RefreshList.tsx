@@ -31,9 +31,9 @@ import {makePullHeader, type RefreshStatus, usePullRefresh} from './pullHeader';
 import type {Kit} from '../core/kit';
 
 export type RefreshListHandle = {
-  /** From an empty list, for another keyword or filter. */
+  /** Empties the list and loads the first page, for another keyword or filter. */
   onManualRefresh: () => void;
-  /** What a pull does: the present rows stay until the new ones are there. */
+  /** Does the same as pulling the list down: the rows stay until the new ones are there. */
   handleRefresh: () => void;
 };
 
@@ -53,7 +53,7 @@ type PlatformListProps<Row> = Pick<
 export type RefreshListProps<Row> = PlatformListProps<Row> & {
   className?: string;
   onFetch?: FetchPage<Row>;
-  /** In the place of `onFetch`: the page loads the list itself, and this shows it. */
+  /** Replaces `onFetch` if the page loads the rows itself. */
   paging?: Paging<Row>;
   isInitialFetch?: boolean;
   pagination?: Pagination;
@@ -64,17 +64,17 @@ export type RefreshListProps<Row> = PlatformListProps<Row> & {
   /** The same as `renderItemSeparator`. */
   Separator?: ComponentType;
   renderHeader?: () => ReactNode;
-  /** In the place of the kit's own, when it returns something. */
+  /** Replaces the notice below the rows if it returns something. */
   renderFooter?: (status: LoadingStatus) => ReactNode;
   renderPlaceholder?: (status: LoadingStatus) => ReactNode;
-  /** What stands above a list that is pulled down. */
+  /** Replaces the header that appears when the list is pulled down. */
   renderRefreshControl?: (status: RefreshStatus) => ReactNode;
-  /** Rows that the page keeps; the list then shows these and not its own. */
+  /** Rows that the page keeps. The list shows them instead of its own. */
   data?: readonly Row[];
-  /** A status that the page keeps. */
+  /** The loading state, if the page keeps it. */
   loading?: LoadingStatus;
   canPullDownRefresh?: boolean;
-  /** How close to the end the next page is asked for, in lengths of the visible part. */
+  /** The distance from the end at which the next page is loaded, as a multiple of the list's height. */
   scrollEndThreshold?: number;
   extraData?: unknown;
   style?: StyleProp<ViewStyle>;
@@ -88,7 +88,7 @@ const keyOf = (row: unknown, index: number): string => {
   return key ? String(key) : String(index);
 };
 
-/** What a style sheet calls the states of an empty list. */
+/** The names of the states of an empty list in class names. */
 const placeholders: Record<LoadingStatus, string> = {
   [LoadingStatus.Loading]: 'loading',
   [LoadingStatus.LoadedFailure]: 'load-fail',
@@ -98,15 +98,15 @@ const placeholders: Record<LoadingStatus, string> = {
 
 const showValue = (row: unknown) => <Text>{(row as {value?: string} | null | undefined)?.value}</Text>;
 
-/** How a version differs from the first. */
+/** The differences between the versions of the kit. */
 type ListRules = {
   separator?: 'color_bg_base' | 'color_bg_white';
-  /** Where nothing was loaded yet, the user asks for the first page by scrolling on. */
+  /** Without rows, scrolling loads the first page. */
   startsAtEnd?: boolean;
   emptyLooks?: EmptyLooks;
 };
 
-/** A list that is loaded page by page while the user scrolls, and anew when he pulls it down. */
+/** A list whose rows are loaded page by page while the user scrolls, and anew when he pulls it down. */
 export function makeRefreshList(
   kit: Kit<'Placeholder'>,
   {separator = 'color_bg_base', startsAtEnd = false, emptyLooks}: ListRules = {},
@@ -164,7 +164,7 @@ export function makeRefreshList(
       handleRefresh: () => afterCommit(() => void pull.run()),
     });
 
-    // The platform's list reports an end also while it is empty.
+    // The platform's list also reports its end while it is empty.
     const loadMore = () => {
       if (status === LoadingStatus.Loaded && !isEmpty) void paging.loadMore();
     };
@@ -179,7 +179,7 @@ export function makeRefreshList(
     };
     const list = useRef<FlatList>(null);
     const lastDrawn = useRef(-1);
-    /** Rows that leave room below them can't be scrolled to their end. */
+    /** If the rows don't fill the list, the user can't scroll to their end, so the next page is loaded without that. */
     const fill = useEffectEvent((count: number, now: LoadingStatus) => {
       const scroller = list.current?.getScrollableNode() as HTMLElement | undefined;
       if (now !== LoadingStatus.Loaded || !scroller?.clientHeight || lastDrawn.current < count - 1) return;
@@ -187,7 +187,7 @@ export function makeRefreshList(
     });
     useEffect(() => fill(rows.length, status), [rows.length, status]);
 
-    // After an empty page the user asks for the next one: once by each new touch.
+    // After an empty page, each new touch that scrolls loads one more page.
     const touchedAt = useRef<number>(undefined);
     const scrollOn = (y = 0) => {
       if (touchedAt.current === undefined || y >= touchedAt.current) return;
@@ -254,7 +254,7 @@ export function makeRefreshList(
 const looks = StyleSheet.create({
   frame: {flex: 1, overflow: 'hidden'},
   track: {flex: 1},
-  // The browser's own pull would reload the app.
+  // `contain` keeps the browser from reloading the app when the list is pulled down.
   list: webStyle({flex: 1, overscrollBehaviorY: 'contain'}),
   stretched: {flexGrow: 1},
   empty: {flex: 1, justifyContent: 'center'},

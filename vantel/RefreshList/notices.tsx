@@ -16,7 +16,7 @@ const texts = {
 
 type NoticeProps = {status: LoadingStatus; onRetry: () => void};
 
-/** Of the notice that there are no rows. */
+/** The looks of the notice that there are no rows. */
 export type EmptyLooks = (theme: Theme) => NonNullable<PlaceholderProps['customerStyle']>;
 
 const asItIs: EmptyLooks = () => ({});
@@ -25,7 +25,7 @@ export function makeNotices(
   {useTheme, Icon, Placeholder, classOf}: Kit<'Placeholder'>,
   emptyLooks: EmptyLooks = asItIs,
 ) {
-  /** In the place of rows, while there are none. */
+  /** Replaces the rows while there are none. */
   function EmptyNotice({status, failure, onRetry}: NoticeProps & {failure: string}) {
     const looks = useTheme(noticeLooks);
     const empty = useTheme(emptyLooks);
@@ -57,7 +57,7 @@ export function makeNotices(
     classOf(`refresh-list-footer-${state}`),
   ];
 
-  /** Under the rows. */
+  /** Stands below the rows. */
   function EndNotice({status, onRetry}: NoticeProps) {
     const looks = useTheme(noticeLooks);
     if (status === LoadingStatus.Loading) {
@@ -87,7 +87,7 @@ export function makeNotices(
         </Pressable>
       );
     }
-    // The room of what stands there before and afterwards: the end of a list that loads again stays where it is.
+    // Keeps the height of the notice, so that the rows don't move while a list loads again.
     return <View style={looks.footer} />;
   }
 

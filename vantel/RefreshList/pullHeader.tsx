@@ -35,7 +35,10 @@ const endings: Record<Ending, RefreshStatus> = {
 const HEIGHT = 56;
 const FINGER_RANGE = 100;
 
-/** A list that is pulled down to refresh: its header, how far it is moved, and the same refresh without a finger. */
+/**
+ * The header and the movement of a list that is pulled down, and a function that does the same refresh without a
+ * finger.
+ */
 export function usePullRefresh(refresh: () => Promise<Ending>, isDisabled: boolean) {
   const [offset] = useState(() => new Animated.Value(0));
   const [status, setStatus] = useState(RefreshStatus.noStart);

@@ -19,9 +19,9 @@ export type SearchProps = Omit<
   'value' | 'onChange' | 'onChangeText' | 'onSubmitEditing' | 'clearButtonMode' | 'style'
 > & {
   value?: string;
-  /** Of what is typed or pasted only this is taken, such as digits. */
+  /** Takes from the typed or pasted text what the field accepts, such as its digits. */
   clean?: (text: string) => string;
-  /** Every change, without the blanks around it. */
+  /** Gets the trimmed text at each change. */
   onChange?: (text: string) => void;
   onSubmit?: (text: string) => void;
   onCancel?: (text: string) => void;
@@ -38,7 +38,10 @@ export type SearchProps = Omit<
 
 const asItIs = (text: string) => text;
 
-/** Leaving the field may take the button away before its press has ended. */
+/**
+ * Without this, a press on the button takes the focus from the field, and the button may disappear before the press
+ * ends.
+ */
 const keepFocus = {onMouseDown: (event: Event) => event.preventDefault()} as PressableProps;
 
 export const makeSearch = ({useTheme, Icon, TextInput}: Kit<'TextInput'>) =>
@@ -70,10 +73,11 @@ export const makeSearch = ({useTheme, Icon, TextInput}: Kit<'TextInput'>) =>
     const [lastValue, setLastValue] = useState(value);
     if (value !== lastValue) {
       setLastValue(value);
-      // The page emptied the field: the old word must not come back.
+      // The page has emptied the field, so the typed text goes, too.
       if (value === '' && typed.trim() !== '') setTyped('');
     }
-    // The page gets its text without the blanks around it, but a name's second word begins with one.
+    // `value` is trimmed. The field shows the typed text as long as that is the only difference, or no blank could be
+    // typed between two words.
     const text = value === '' || typed.trim() === value ? typed : value;
     const canClear = text !== '' && (isTyping ? clearsWhileTyping : clearsAtRest);
 

@@ -20,7 +20,7 @@ export const searchLooks = (theme: Theme) =>
     noSearchIcon: {paddingLeft: 12},
     clearButtonInput: {paddingRight: 32},
     iconStyle: {...slot, left: 10, zIndex: 1, pointerEvents: 'none'},
-    // Its free space takes the finger, too.
+    // The padding belongs to the button, so that a finger finds it.
     clearButtonIcon: {...slot, right: 0, paddingHorizontal: 10},
     cancelView: {marginLeft: theme.margin_sm},
     cancelText: {color: theme.color_text_content, fontSize: theme.font_size_base},

@@ -22,20 +22,20 @@ export type SelectProps<Item extends Choice & SelectCellLook> = SelectCellLook &
   /** Cells in a row. */
   cols?: number;
   disabled?: boolean;
-  /** Shows first a cell that stands for nothing chosen. */
+  /** Begins with a cell for "no choice". */
   showUnlimit?: boolean;
   unlimitText?: string;
-  /** Single choice: a press on the chosen cell clears it. */
+  /** For a single choice: a press on the chosen cell takes the choice back. */
   allowClear?: boolean;
   style?: StyleProp<ViewStyle>;
   className?: string;
 } & (SingleChoice<Item> | MultipleChoice<Item>);
 
 const NONE: readonly never[] = [];
-/** A form field without a starting value holds an empty text. */
+/** Without an initial value, the value of a form field is an empty text. */
 const EMPTY = new Set<unknown>([undefined, null, '']);
 
-/** The margins of a cell at a place among so many, with so many in a row. */
+/** Gives the margins of a cell. */
 export type MarginOf = (cols: number, index: number, count: number) => ViewStyle;
 
 export function makeSelect(kit: Kit, getMargin?: MarginOf) {
@@ -88,10 +88,10 @@ export function makeSelect(kit: Kit, getMargin?: MarginOf) {
       }
     };
 
-    // Cut, not rounded: a row of seven must not wrap.
+    // Rounded down: seven cells that are a little too wide would wrap.
     const cell = {multiple, disabled, width: `${Math.floor(10_000 / cols) / 100}%` as const};
     const {optionStyle, selectedIconStyle, selectedIconWrapperStyle} = look;
-    // In the second version an option has no say in these.
+    // The second version of the kit ignores these styles of an option.
     const common = {optionStyle, selectedIconStyle, selectedIconWrapperStyle};
     const first = showUnlimit ? 1 : 0;
     const count = options.length + first;

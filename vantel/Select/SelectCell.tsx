@@ -13,13 +13,13 @@ import type {Theme} from '../theme/tokens';
 import type {Kit} from '../core/kit';
 
 export type SelectCellLook = {
-  /** How the chosen cell of a single choice stands out. */
+  /** How a chosen cell looks. */
   type?: 'normal' | 'outline' | 'tint' | 'with-icon';
   optionStyle?: StyleProp<ViewStyle>;
   optionSelectedStyle?: StyleProp<ViewStyle>;
   optionTextStyle?: StyleProp<TextStyle>;
   optionTextSelectedStyle?: StyleProp<TextStyle>;
-  /** Of the tick, and of the corner that it stands in. */
+  /** The styles of the tick and of the corner around it. */
   selectedIconStyle?: StyleProp<ViewStyle>;
   selectedIconWrapperStyle?: StyleProp<ViewStyle>;
 };
@@ -31,14 +31,14 @@ export type SelectCellProps = {
   isChosen: boolean;
   disabled: boolean;
   width: DimensionValue;
-  /** The cell that stands for nothing chosen. */
+  /** The cell for "no choice". */
   isUnlimit?: boolean;
-  /** Around the cell; without it, the kit's own. */
+  /** The margins of the cell, instead of the kit's own. */
   margin?: ViewStyle;
   onPress: () => void;
 };
 
-/** In the second version the type alone says how a chosen cell looks, also where several can be chosen. */
+/** With `isByType`, which the second version sets, chosen cells look as `type` says even if several can be chosen. */
 export const makeSelectCell = ({useTheme, classOf}: Kit, isByType = false) =>
   function SelectCell({look, label, isUnlimit = false, margin, width, onPress, ...state}: SelectCellProps) {
     const {multiple, isChosen, disabled} = state;
@@ -89,7 +89,7 @@ export const makeSelectCell = ({useTheme, classOf}: Kit, isByType = false) =>
             <View style={[looks.corner, look.selectedIconWrapperStyle]}>
               <View style={look.selectedIconStyle}>
                 <Svg width={14} height={14} viewBox="0 0 14 14">
-                  {/* The cell cuts off what hangs over its edges. */}
+                  {/* A triangle in the corner: the cell cuts off what lies beyond its edges. */}
                   <Path d="M12 0V8H0Z" fill={disabled ? theme.color_primary_disabled : theme.primary_5} />
                   <Path d="M6.3 5.2l1.4 1.3 2.4-3" fill="none" stroke={theme.white} strokeWidth={1} />
                 </Svg>
@@ -106,7 +106,7 @@ const cellLooks = (theme: Theme) =>
     place: {paddingHorizontal: 4, paddingVertical: 4},
     cell: {
       overflow: 'hidden',
-      // None at the sides: five characters fit into a quarter of a small phone's row.
+      // No padding at the sides, so that five characters fit into a quarter of a small phone's width.
       paddingVertical: 7,
       borderWidth: 1,
       borderColor: theme.color_ground_light,

@@ -27,16 +27,16 @@ import type {Kit} from '../core/kit';
 export type SliderProps = {
   mode?: (typeof MODE)[keyof typeof MODE];
   length?: number;
-  /** Where it starts, from 0 to 1. */
+  /** The position at first, from 0 to 1. */
   initialValue?: number;
   color?: string;
   disabled?: boolean;
   showValueTag?: boolean;
   showSubsectionDivider?: boolean;
   numOfSubsection?: number;
-  /** The page should hold its scrolling while this is true. */
+  /** Gets `true` while the slider is dragged: the page should not scroll then. */
   setLock?: (locked: boolean) => void;
-  /** The whole percentage: at the start, and whenever it changes. */
+  /** Gets the position in whole percent, at first and after each change. */
   onChange?: (percent: number) => void;
   style?: StyleProp<ViewStyle>;
 };
@@ -74,7 +74,7 @@ export const makeSlider = ({useTheme}: Kit) =>
     const size = (along: number, across: number): ViewStyle =>
       isHorizontal ? {width: along, height: across} : {height: along, width: across};
 
-    /** Takes the finger at once, and keeps it. */
+    /** The view takes the touch at once and keeps it. */
     const dragged = (start: (event: GestureResponderEvent) => void, move: typeof start): ViewProps => ({
       onStartShouldSetResponder: () => !disabled,
       onMoveShouldSetResponder: () => !disabled,
@@ -153,7 +153,7 @@ const sliderLooks = (theme: Theme) =>
   StyleSheet.create({
     frame: {alignSelf: 'flex-start'},
     disabled: {opacity: 0.4},
-    // Or the browser takes the finger away to scroll.
+    // Keeps the browser from scrolling with the finger on the slider.
     finger: webStyle({touchAction: 'none', userSelect: 'none'}),
     bar: {
       position: 'absolute',

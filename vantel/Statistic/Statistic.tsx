@@ -12,7 +12,7 @@ export type StatisticProps = {
   prefix?: ReactNode;
   suffix?: ReactNode;
   value?: number | string;
-  /** The text that stands for the value. */
+  /** Gives the text for the value. */
   formatter?: (value: number | string | undefined) => ReactNode;
   /** How many decimals a number shows. */
   precision?: number;

@@ -13,7 +13,7 @@ const sizes = {
 
 export type StepperProps = {
   className?: string;
-  /** Read once, when the stepper is made. */
+  /** The number at first. Later changes have no effect. */
   value?: number | string;
   defaultValue?: number | string;
   step?: number;

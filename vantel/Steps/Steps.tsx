@@ -9,14 +9,14 @@ export type StepProps = {
   title?: ReactNode;
   content?: ReactNode;
   style?: StyleProp<ViewStyle>;
-  /** `Steps` says which steps are done and which one is the current. */
+  /** Set by `Steps`: whether the step is done, and whether it is the current one. */
   highlight?: boolean;
   active?: boolean;
-  /** No line leads on from it. */
+  /** Draws no line to a next step. */
   isLast?: boolean;
 };
 
-/** What happened one after another, up to the current step in colour. */
+/** Steps one after the other, in colour up to the current one. */
 export function makeSteps(
   {useTheme, classOf}: Kit,
   makeLooks: StepLooks = stepLooks,

@@ -18,7 +18,7 @@ import type {Kit} from '../core/kit';
 export type SwipeAction = {
   text?: string;
   icon?: ReactNode;
-  /** Of an icon without a text. */
+  /** The name for screen readers, for an icon without a text. */
   accessibilityLabel?: string;
   width?: number;
   onPress?: (event: GestureResponderEvent) => void;
@@ -35,15 +35,15 @@ export const widthOf = (actions: readonly SwipeAction[]): number =>
 export type SwipeActionsProps = {
   side: 'left' | 'right';
   actions: readonly SwipeAction[];
-  /** How far the row's content stands to the right. */
+  /** How far the row's content is moved to the right. */
   shift: Animated.Value;
-  /** The row doesn't open to this side. */
+  /** The row can't be opened to this side. */
   isLocked: boolean;
-  /** Somebody comes with the keyboard, or leaves. */
+  /** Gets `true` when the keyboard's focus reaches the buttons, and `false` when it leaves them. */
   onReached: (isHere: boolean) => void;
 };
 
-/** The buttons of one side, which grow together as it is uncovered. */
+/** The buttons of one side. They grow together while the row is opened. */
 export const makeSwipeActions = ({useTheme}: Kit) =>
   function SwipeActions({side, actions, shift, isLocked, onReached}: SwipeActionsProps) {
     const looks = useTheme(actionLooks);
@@ -65,7 +65,8 @@ export const makeSwipeActions = ({useTheme}: Kit) =>
                 activeOpacity={0.7}
                 style={[looks.button, style]}
                 onPress={onPress}
-                // After a tap the focus is here, too, and may come back when a question is answered.
+                // Only the keyboard's focus counts. A tap also sets the focus, which may return here when a dialog
+                // closes.
                 onFocus={({target}) =>
                   elementOf<Element>(target).matches(':focus-visible') && onReached(true)
                 }

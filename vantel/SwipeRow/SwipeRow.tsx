@@ -27,9 +27,9 @@ export type SwipeRowProps = {
   disableLeftSwipe?: boolean;
   disableRightSwipe?: boolean;
   closeOnRowPress?: boolean;
-  /** How much of a side must be uncovered, in percent, for it to open on release. */
+  /** The percentage of a side that must be uncovered for the row to stay open. */
   swipeToClosePercent?: number;
-  /** For the list, which must not scroll while a row is swiped. */
+  /** Gets `true` while the row is swiped: the list should not scroll then. */
   setLocked?: (isLocked: boolean) => void;
   swipeGestureBegan?: () => void;
   swipeGestureEnded?: () => void;
@@ -43,7 +43,7 @@ export type SwipeRowProps = {
   ref?: Ref<SwipeRowHandle>;
 };
 
-/** What a finger pulls beyond an open side follows it only so much. */
+/** How much of a swipe beyond an open side the row follows. */
 const BEYOND = 0.2;
 
 /** A row whose content slides aside and uncovers actions. */
@@ -71,7 +71,7 @@ export function makeSwipeRow(kit: Kit) {
     ref,
   }: SwipeRowProps) {
     const looks = useTheme(rowLooks);
-    /** How far the content stands to the right; below 0, to the left. */
+    /** How far the content is moved to the right; below 0 to the left. */
     const [shift] = useState(() => new Animated.Value(0));
     const now = useRef({shift: 0, settled: 0});
     const leftWidth = widthOf(left);
@@ -152,7 +152,10 @@ export function makeSwipeRow(kit: Kit) {
   };
 }
 
-/** Where the content stands when the finger has gone so far from a row that was settled there. */
+/**
+ * How far the content is moved when the finger has gone this far. `settled` is the position at the beginning of the
+ * swipe.
+ */
 function follow(finger: number, settled: number, width: number): number {
   const way = Math.sign(finger);
   if (settled === 0) return width > 0 ? way * damped(Math.abs(finger), width) : 0;

@@ -5,10 +5,10 @@ import type {Theme} from '../theme/tokens';
 import type {Kit} from '../core/kit';
 
 export type SwitchProps = {
-  /** The text beside it. */
+  /** The text that stands beside the switch, for screen readers. */
   accessibilityLabel: string;
   className?: string;
-  /** Who gives one also changes it: a press alone moves nothing then. */
+  /** If it is given, the switch moves only when the page changes it. */
   value?: boolean;
   onChange?: (value: boolean) => void;
   disabled?: boolean;

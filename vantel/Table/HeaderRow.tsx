@@ -7,7 +7,7 @@ import type {Kit} from '../core/kit';
 
 export type HeaderRowProps<Row> = Omit<GridRowProps, 'cells'> & {
   columns: readonly TableColumn<Row>[];
-  /** Of all cells; a column's own comes after it. */
+  /** The style of all cells. That of a column comes after it. */
   cellStyle?: StyleProp<ViewStyle>;
   /** The order that a column's mark shows. */
   orderOf: (column: TableColumn<Row>) => SortOrder;

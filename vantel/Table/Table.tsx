@@ -29,7 +29,7 @@ export type TableChange<Row> = {
 };
 
 export type TableHandle<Row> = {
-  /** Moves the sort mark without a press. */
+  /** Changes the sort order without a press. */
   updateTableState: (sort: Partial<SortState<Row>>) => void;
 };
 
@@ -45,17 +45,17 @@ export type TableProps<Row> = {
   /** How many leading columns stay while the others scroll sideways. */
   fixedColNums?: number;
   scrollHorizontal?: boolean;
-  /** For phones that scroll a page at a time; a browser doesn't. */
+  /** Has no effect in a browser. Phones may scroll a page at a time. */
   scrollVertical?: boolean;
-  /** The scroller around it scrolls it, both ways: it is as high and as wide as its cells. */
+  /** The table stands in a scroller that scrolls it in both directions, so it is as high and as wide as its cells. */
   inScroller?: boolean;
-  /** Keeps the header on top while rows scroll under it. */
+  /** Keeps the header in sight while the rows scroll. */
   sticky?: boolean;
   headerStyle?: StyleProp<ViewStyle>;
   rowsStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
   className?: string;
-  /** In the place of the kit's own, while there are no rows. */
+  /** Replaces the notice that there are no rows. */
   renderPlaceholder?: () => ReactNode;
   onChange?: (kind: 'sort' | 'loadMore', change: TableChange<Row>) => void;
   ref?: Ref<TableHandle<Row>>;
@@ -64,7 +64,7 @@ export type TableProps<Row> = {
 const texts = {loading: '加载中...', more: '查看更多'};
 const FIRST_ROWS = 30;
 
-/** Records as a grid. It is as high as its rows, or scrolls where it has less room. */
+/** A table that is as high as its rows, or scrolls if it has less room. */
 export function makeTable(
   kit: Kit<'Placeholder'>,
   {empty = '无数据', showsRawValue = false, corner = 0} = {},
@@ -109,7 +109,7 @@ export function makeTable(
       setAside(aside.current > 1);
     };
 
-    // An order that the page gives to one column takes the table's own from the others.
+    // If the page gives an order to any column, the table's own order doesn't count.
     const own = columns.some(({sortOrder}) => sortOrder) ? undefined : sort;
     const header = showHeader ? (
       <HeaderRow
@@ -223,10 +223,10 @@ const tableLooks = (theme: Theme) => ({
       fontWeight: theme.font_weight_medium,
     },
     body: {flexShrink: 1},
-    // One scroller for both ways: the fixed cells stick to its edge.
+    // One scroller for both directions: the fixed cells stick to its edge.
     scroller: {flexGrow: 0},
     sideways: webStyle({overflowX: 'auto'}),
-    // What doesn't scroll lets its fixed cells and its header stick to the scroller around it.
+    // A table that doesn't scroll itself lets its fixed cells and header stick to the scroller around it.
     still: webStyle({overflowX: 'visible', overflowY: 'visible'}),
     grid: webStyle({minWidth: '100%', width: 'max-content'}),
     lonelyHeader: {flexGrow: 0, flexShrink: 0},
@@ -237,7 +237,7 @@ const tableLooks = (theme: Theme) => ({
       gap: theme.padding_xxs,
       paddingVertical: theme.padding_md,
     },
-    // In sight also where the scroller around a wide table stands aside.
+    // Sticky, so that it is in sight when a wide table is scrolled sideways.
     firstLoading: webStyle({
       position: 'sticky',
       left: '38%',

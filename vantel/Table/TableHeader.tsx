@@ -21,7 +21,7 @@ export type TableHeaderProps<Row> = Pick<ScrollViewProps, 'onScroll' | 'onTouchS
   getScrollViewRef?: Ref<ScrollView>;
 };
 
-/** A table's header for a screen that draws the rows itself. It keeps one order for all its columns. */
+/** A table's header for pages that draw the rows themselves. */
 export function makeTableHeader(kit: Kit) {
   const HeaderRow = makeHeaderRow(kit);
 

@@ -25,9 +25,9 @@ export type TableColumn<Row> = SortableColumn<Row> &
     textStyle?: StyleProp<TextStyle>;
     className?: string;
     height?: number;
-    /** A cell's content, by the row's field, the row and its position in the order shown. */
+    /** Draws a cell. It gets the row's field, the row, and its position in the shown order. */
     render?: (value: never, row: Row, index: number) => ReactNode;
-    /** Shown at the header, whatever the table's own order is. */
+    /** The order that the header shows, whatever the table's own is. */
     sortOrder?: SortOrder;
   };
 
@@ -40,12 +40,14 @@ export type GridRowProps = {
   /** How many of the cells stay while the others scroll sideways. */
   fixed: number;
   style: StyleProp<ViewStyle>;
-  /** The name of the fixed cells. */
+  /** The class of the fixed cells. */
   fixedClass?: ViewStyle | undefined;
   onFixedLayout?: (event: LayoutChangeEvent) => void;
 };
 
-/** One row for the fixed cells and the others: they are of one height, and scroll as one. */
+/**
+ * One row, with the fixed cells and the others in one element, so that all have the same height and scroll together.
+ */
 export const GridRow = ({cells, fixed, style, fixedClass, onFixedLayout}: GridRowProps) => (
   <View style={[styles.row, style]}>
     {fixed > 0 && (
@@ -61,12 +63,16 @@ export type DataRowProps<Row> = Omit<GridRowProps, 'cells'> & {
   row: Row;
   index: number;
   columns: readonly TableColumn<Row>[];
-  /** Of all cells; a column's own comes after it. */
+  /** The style of all cells. That of a column comes after it. */
   cellStyle?: StyleProp<ViewStyle>;
   height?: number;
 };
 
-/** While the table scrolls, only the rows that come into view are drawn. In the second version a column that writes nothing shows its field. */
+/**
+ * Makes the component for a row, which is memoized: while the table scrolls, only the rows that come into view are
+ * drawn. With `showsRawValue`, which the second version sets, a cell shows the row's field where `render` gives
+ * nothing.
+ */
 export function makeDataRow({useTheme, classOf}: Kit, showsRawValue = false) {
   function DataRowView<Row>({row, index, columns, cellStyle, style, height, ...grid}: DataRowProps<Row>) {
     const looks = useTheme(cellLooks);
@@ -115,8 +121,8 @@ export function makeDataRow({useTheme, classOf}: Kit, showsRawValue = false) {
 }
 
 /**
- * The shadow of the fixed columns on those that have moved under them. What they cut fades out: the rest of a figure would
- * read as a whole one.
+ * The shadow of the fixed columns on those below them. It fades out the figures that they cut, because the rest of a
+ * figure would read like a whole one.
  */
 export const TableFixedDiv = ({offset, height}: {offset: number; height?: DimensionValue}) => (
   <View style={[styles.covered, {left: offset}, height !== undefined && {bottom: undefined, height}]}>
@@ -124,7 +130,10 @@ export const TableFixedDiv = ({offset, height}: {offset: number; height?: Dimens
   </View>
 );
 
-/** Fades out what the right edge cuts: half a figure would read as a whole one. Where a scroller is around the table, the edge is that one's. */
+/**
+ * Fades out the figures that the table's right edge cuts, because the rest of a figure would read like a whole one.
+ * With a scroller around the table, the edge is the scroller's.
+ */
 export const TableEdge = ({width}: {width: number}) => (
   <View style={styles.wholeTable}>
     <View style={[styles.edge, {width}]} />
@@ -145,7 +154,7 @@ const styles = StyleSheet.create({
     left: 0,
     zIndex: 1,
     flexDirection: 'row',
-    // Covers what scrolls under it, in the row's own colour.
+    // The row's own colour, which hides the cells that scroll below.
     backgroundColor: 'inherit',
   }),
   covered: {

@@ -1,6 +1,6 @@
 export type SortOrder = 'ascend' | 'descend' | '';
 
-/** A comparison of two rows, `true` for that of numbers, nothing for rows that stay as they came. */
+/** Compares two rows; `true` compares numbers. Without it the rows keep their order. */
 export type Sorter<Row> = ((one: Row, other: Row) => number) | boolean | undefined;
 
 export type SortState<Row> = {sortKey: string; sortOrder: SortOrder; sorter: Sorter<Row>};
@@ -25,7 +25,9 @@ export function firstSort<Row>(columns: readonly SortableColumn<Row>[]): SortSta
   };
 }
 
-/** A column's order after a press on its header: the first one, when the rows weren't sorted by it. */
+/**
+ * A column's order after a press on its header. If the rows weren't sorted by it, that is the first of `directions`.
+ */
 export const orderAfter = (now: SortOrder | undefined, directions = DIRECTIONS): SortOrder =>
   directions[(now === undefined ? 0 : directions.indexOf(now) + 1) % directions.length] ?? '';
 
@@ -42,7 +44,7 @@ const numberOf = (row: unknown, key: string): number => {
   return isGiven ? Number(value) : Number.NaN;
 };
 
-/** A function rules both orders itself. By number, rows without one go last and keep their order. */
+/** Sorts the rows. A function decides about both orders itself; in an order by number, rows without one come last. */
 export function sorted<Row>(
   rows: readonly Row[],
   {sortKey, sortOrder, sorter}: SortState<Row>,

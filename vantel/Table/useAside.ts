@@ -5,10 +5,12 @@ import {columnWidth} from './grid';
 type Scroller = {getScrollableNode: () => unknown};
 
 const WIDEST = 24;
-/** A table isn't drawn anew at every point that it scrolls. */
+/** Points between two updates: the table isn't drawn anew for each point that it scrolls. */
 const STEP = 6;
 
-/** The edge fades out the column that it cuts. The figures of the one before stay as they are. */
+/**
+ * How much of the right edge to fade: the part of the column that the edge cuts, but no figure of the column before it.
+ */
 function fadeOver(widths: readonly number[], beyond: number): number {
   if (beyond <= 1) return 0;
   let rest = beyond;
@@ -19,7 +21,7 @@ function fadeOver(widths: readonly number[], beyond: number): number {
   return WIDEST;
 }
 
-/** How a table stands sideways. */
+/** How far a table is scrolled sideways. */
 export function useAside(columns: readonly {width?: number}[]) {
   const aside = useRef(0);
   const widths = useRef<readonly number[]>([]);
@@ -28,7 +30,7 @@ export function useAside(columns: readonly {width?: number}[]) {
   }, [columns]);
   const [fade, setFade] = useState(0);
   const stopWatching = useRef<() => void>(undefined);
-  /** Other rows, and the header while they are loading, stand as far aside as the user has scrolled. */
+  /** Scrolls new rows, and the header above a loading state, as far sideways as the user has scrolled before. */
   const standAside = useCallback((scroller: Scroller | null) => {
     stopWatching.current?.();
     stopWatching.current = undefined;
@@ -39,6 +41,6 @@ export function useAside(columns: readonly {width?: number}[]) {
       setFade(fadeOver(widths.current, beyond)),
     );
   }, []);
-  /** `fade`: how much of the right edge fades out, as columns lie beyond it. */
+  /** `fade`: the width at the right edge that is faded out. */
   return {aside, standAside, fade};
 }

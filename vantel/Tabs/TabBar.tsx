@@ -14,7 +14,7 @@ export type TabBarProps = TabBarOptions & {
   data: readonly TabItem[];
   keys: readonly TabKey[];
   current: TabKey;
-  /** Of the pages, in pages. */
+  /** The position of the pages: 1.5 is half-way between the second and the third. */
   position: Animated.Value;
   goToTab: GoToTab;
   scroller: RefObject<ScrollView | null>;
@@ -42,7 +42,7 @@ export const makeTabBar = ({useTheme, classOf}: Kit) =>
     const looks = useTheme(barLooks);
     const titles = useRef<(View | null)[]>([]);
     const [centres, setCentres] = useState<readonly number[]>([]);
-    // A title that grows moves those beside it, which hear nothing of it.
+    // Measures all titles, because one that grows moves the others, whose layout events don't tell it.
     const measure = () => {
       const found = titles.current.slice(0, data.length).map(title => {
         const {offsetLeft = 0, offsetWidth = 0} = elementOf<HTMLElement | null>(title) ?? {};
@@ -50,7 +50,7 @@ export const makeTabBar = ({useTheme, classOf}: Kit) =>
       });
       setCentres(old => (String(old) === String(found) ? old : found));
     };
-    // Titles that have others beside them than before tell of it only when their own size changes.
+    // When titles are added or removed, the others may move without a layout event.
     const follow = useEffectEvent(measure);
     const titlesShown = keys.join('\n');
     useLayoutEffect(() => follow(), [titlesShown]);
@@ -138,7 +138,7 @@ export const makeTabBar = ({useTheme, classOf}: Kit) =>
     );
   };
 
-/** From the first title, where the line is drawn, to the one whose page is in view. */
+/** The way of the line from below the first title, where it is drawn, to the title of the page in sight. */
 const underTitles = (centres: readonly number[], position: Animated.Value) => {
   if (centres.length < 2) return undefined;
   const translateX = position.interpolate({

@@ -16,9 +16,9 @@ export type TabsHandle = {goToTab: GoToTab};
 export type TabsProps = TabBarOptions & {
   data: readonly TabItem[];
   initialPage?: TabKey;
-  /** Moves the tabs when it changes, without a report. */
+  /** The key of the open tab. `onChange` isn't called for its changes. */
   activePage?: TabKey;
-  /** Anything else shows no bar. */
+  /** With any other text there is no bar. */
   tabBarPosition?: 'top' | 'bottom' | (string & {});
   useAnimated?: boolean;
   useGesture?: boolean;
@@ -32,13 +32,13 @@ export type TabsProps = TabBarOptions & {
   ref?: Ref<TabsHandle>;
 };
 
-/** Where the bar stands when a title is in its middle. */
+/** How far the bar is scrolled when a title stands in its middle. */
 export function barOffset(bar: ScrollView | null, index: number, limit = 5): number {
   const width = elementOf<HTMLElement | null>(bar)?.clientWidth ?? 0;
   return Math.max(0, (index - Math.floor(limit / 2)) * (width / limit));
 }
 
-/** Pages side by side under a bar of titles; the user presses a title or swipes. */
+/** Pages side by side below a bar of titles. The user presses a title or swipes. */
 export function makeTabs(kit: Kit) {
   const TabBar = makeTabBar(kit);
 
@@ -85,7 +85,7 @@ export function makeTabs(kit: Kit) {
       const x = barOffset(bar.current, index, barOptions.tabBarShowLimit);
       bar.current?.scrollTo({x, animated: isSmooth});
     };
-    // Or the title of the page in view might be out of sight.
+    // Scrolls the bar, because the title of the first page may be out of sight.
     const begin = useEffectEvent(() => {
       if (activePage !== undefined) centre(keys.indexOf(current), false);
     });
@@ -131,7 +131,7 @@ export function makeTabs(kit: Kit) {
                 <KitInnerView
                   key={key}
                   className={item.className}
-                  // A field in focus there would move the pages, which only a title may do.
+                  // A focus on another page would make the browser scroll there.
                   inert={!canSwipe && key !== current}
                   style={pagerLooks.page}
                 >

@@ -5,7 +5,7 @@ export type TabKey = string | number;
 
 export type TabItem = {
   title: ReactNode;
-  /** The tab's position, when it is left out. */
+  /** By default the tab's position. */
   tabKey?: TabKey;
   screen?: ReactNode;
   className?: string;
@@ -14,9 +14,9 @@ export type TabItem = {
 export type GoToTab = (key: TabKey, silent?: boolean) => void;
 
 export type TabBarItemArgs = {
-  /** The key of this title's tab. */
+  /** The key of the tab that this title belongs to. */
   currentPage: TabKey;
-  /** The key of the tab in view. */
+  /** The key of the open tab. */
   activePage: TabKey;
   itemData: TabItem;
   goToTab: GoToTab;

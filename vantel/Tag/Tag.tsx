@@ -23,12 +23,12 @@ export type TagColor = keyof ReturnType<typeof colorsOf>;
 
 export type TagProps = {
   className?: string;
-  /** A colour of the kit, or any other. */
+  /** The name of one of the kit's colours, or any other colour. */
   color?: TagColor | (string & {});
   size?: 'sm' | 'md' | 'lg';
   type?: 'normal' | 'round' | 'single';
   bordered?: boolean;
-  /** Shows a cross; taking the tag away is the page's business. */
+  /** Shows a cross. The page has to remove the tag itself. */
   closable?: boolean;
   onClose?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -104,7 +104,7 @@ const tagLooks = (theme: Theme) => {
       flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'space-between',
-      // No wider than its text in a column, and where the others stand in a row.
+      // As wide as its text in a column, too. `alignSelf` would do the same, but also move the tag in a row.
       width: 'fit-content' as ViewStyle['width'],
       maxWidth: '100%',
     },

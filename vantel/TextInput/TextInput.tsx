@@ -3,7 +3,7 @@ import {InputField, type InputFieldProps} from '../core/InputField';
 import {phoneDigits} from './phoneNumber';
 
 export type TextInputProps = Omit<InputFieldProps, 'value' | 'keyboardType'> & {
-  /** The field always shows this: keep what is reported, and pass it back. */
+  /** The text in the field. The page has to store what `onChange` gives, and pass it back. */
   value?: string | null;
   onChange?: (text: string) => void;
   disabled?: boolean;
@@ -40,7 +40,8 @@ export function TextInput({
     const bare = typed.replace(/^\u200B+/, '');
     if (!isPhone) return forDigits.includes(keyboardType) ? plain(bare) : bare;
     const digits = phoneDigits(typed);
-    // The browser would count what separates the digits of a pasted number, and cut off its end.
+    // Checked here, because the browser would count the separators of a pasted number as characters, and cut off its
+    // end.
     if (maxLength !== undefined || digits.length <= PHONE_LENGTH) return digits;
     return text.length === PHONE_LENGTH ? text : digits.slice(0, PHONE_LENGTH);
   };
@@ -68,6 +69,6 @@ export function TextInput({
 }
 
 const styles = StyleSheet.create({
-  // A browser's field is never narrower than some twenty characters, unless told so.
+  // `minWidth`, because a browser's field is otherwise at least about twenty characters wide.
   field: {minWidth: 0, padding: 0, fontSize: 15, color: '#34333B'},
 });

@@ -22,7 +22,7 @@ export type TipsColor = keyof ReturnType<typeof colorsOf>;
 export type TipsProps = {
   className?: string;
   type?: TipsColor;
-  /** The same as `type`, which wins. */
+  /** The same as `type`, which is used if both are there. */
   color?: TipsColor;
   text?: ReactNode;
   textColor?: string;

@@ -5,22 +5,22 @@ import type {ToastType, ToastViewProps} from './ToastView';
 
 export type ToastOptions = {
   content?: string;
-  /** Milliseconds that the toast stays; 0: until `Toast.remove()`. */
+  /** Milliseconds after which the toast disappears; with 0 it stays until `Toast.remove()`. */
   duration?: number | null;
   /** The page below can't be used while the toast shows. */
   mask?: boolean;
   zIndex?: number;
   afterClose?: () => void;
-  /** Right after `afterClose`. */
+  /** Called right after `afterClose`. */
   onClose?: () => void;
   useIcon?: boolean;
   className?: string;
 };
 
-/** A notice about a form shows above that form, however high its drawer lies. */
+/** Above all drawers, so that a notice about the form in one can be read. */
 const ABOVE_ALL = 2 ** 31 - 1;
 
-/** Whichever version of the kit shows it. */
+/** The toast on the screen, which both versions of the kit share. */
 let current: (PortalHandle & {end?: () => void}) | undefined;
 
 /** The short notice in the middle of the screen. One shows at a time: a new one takes the old one's place. */
@@ -69,11 +69,11 @@ export function makeToast(ToastView: (props: ToastViewProps) => ReactNode) {
     success: (argument?: string | ToastOptions) => show('success', argument),
     error: (argument?: string | ToastOptions) => show('error', argument),
     loading: (argument: string | ToastOptions = 'loading...') => show('loading', argument),
-    /** With the number that showing it gave: only that one, not what has taken its place. */
+    /** Removes the toast. With the key that its opening gave, it leaves a newer toast alone. */
     remove(key = current?.key) {
       if (!current || current.key !== key) return;
       Portal.remove(current.key, current.portalName);
-      // One that was never drawn doesn't tell by itself that it is over.
+      // A toast that was never drawn doesn't call `end` itself.
       if (current.end) queueMicrotask(current.end);
     },
   };

@@ -11,7 +11,7 @@ export type ToastViewProps = {
   className?: string;
   type: ToastType;
   content?: string;
-  /** Milliseconds that the box stays; 0 or less: until it is removed. */
+  /** Milliseconds after which the box disappears; with 0 or less it stays until it is removed. */
   duration?: number;
   useIcon?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
@@ -81,7 +81,7 @@ const toastLooks = (theme: Theme) =>
     textWithIcon: {minWidth: 110, maxWidth: 249, padding: 16},
     textOnly: {maxWidth: 180, paddingHorizontal: 16, paddingVertical: 12},
     text: {
-      // A word that is longer than the box is broken.
+      // Breaks words that are longer than the box.
       maxWidth: '100%',
       color: theme.color_text_white,
       fontSize: theme.font_size_base,

@@ -9,12 +9,15 @@ const shorten = (text: string, length: number, cut: 'head' | 'middle') => {
   return `${characters.slice(0, length - end).join('')}…${characters.slice(characters.length - end).join('')}`;
 };
 
-/** Browsers lay out in steps of 1/64; less is what a sum of fractions leaves, as while a dialog grows. */
+/**
+ * Browsers lay out in steps of 1/64 of a point. A smaller difference comes from adding fractions, for example while a
+ * dialog grows.
+ */
 const SMALLEST = 1 / 100;
 
 export type CutTextProps = TextProps & {children: string; cut: 'head' | 'middle'};
 
-/** A text that loses its start or its middle when it is too long: the browser itself cuts only at the end. */
+/** A text that is cut at its start or in its middle when it is too long. The browser itself cuts only the end. */
 export function CutText({children: text, cut, onLayout, ...props}: CutTextProps) {
   const {numberOfLines} = props;
   const line = useRef<Text>(null);
@@ -26,7 +29,7 @@ export function CutText({children: text, cut, onLayout, ...props}: CutTextProps)
   useLayoutEffect(() => {
     const {needed, room: given} = lineWidths(elementOf(line.current), numberOfLines);
     if (needed - given < SMALLEST || shown.length <= 2) return;
-    // In few steps: React stops a component that corrects itself too often.
+    // Comes close in one step, because React stops a component that corrects itself too often.
     const fitting = Math.ceil((shown.length * given) / needed);
     setShown(old => ({...old, length: Math.max(2, Math.min(fitting, old.length - 1))}));
   }, [shown, numberOfLines]);
@@ -38,7 +41,7 @@ export function CutText({children: text, cut, onLayout, ...props}: CutTextProps)
       {...props}
       onLayout={event => {
         onLayout?.(event);
-        // Measured again: a page that was hidden gave it no room, or a neighbour has taken some.
+        // Measures again: the text may have had no room on a hidden page, or have less now because of a neighbour.
         setShown(old => ({...old}));
       }}
     >

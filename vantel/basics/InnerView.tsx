@@ -4,12 +4,12 @@ import {classNames} from '../core/classNames';
 
 export type InnerViewProps = ViewProps & {
   className?: string;
-  /** Neither a touch nor the way to the next field gets there. */
+  /** Neither touches nor the keyboard's focus reach the view. */
   inert?: boolean;
   ref?: Ref<View>;
 };
 
-/** A view of the kit's own that a web page's style sheet can name. */
+/** A view of the kit with a class, by which the style sheet of a web page can select it. */
 export const KitInnerView = ({className, style, ...props}: InnerViewProps) => (
   <View {...props} style={[classNames(className), style]} />
 );

@@ -5,13 +5,13 @@ import {drawnWeight} from './fontWeights';
 
 export type {TextProps};
 
-/** The browser itself lets keys press a button. */
+/** Makes a text work with the keyboard, as the browser's buttons do. */
 const pressedByKeys = (onPress: (event: GestureResponderEvent) => void): object => ({
   tabIndex: 0,
   onKeyDown(event: KeyboardEvent) {
     if (event.key !== 'Enter' && event.key !== ' ') return;
     event.preventDefault();
-    // What it may stand in is not pressed.
+    // A pressable view around the text must not be pressed, too.
     event.stopPropagation();
     onPress(event as unknown as GestureResponderEvent);
   },

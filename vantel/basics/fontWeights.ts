@@ -2,7 +2,7 @@ import {type StyleProp, StyleSheet, type TextStyle} from 'react-native';
 
 type Weight = '400' | '500' | '600' | '700' | '900' | 'bold' | 'normal';
 
-/** What draws a weight on the phone. Many Chinese fonts have no medium, and draw 500 like plain text. */
+/** The style that draws each weight on the phone. Many Chinese fonts have no medium weight and draw 500 like 400. */
 export const FontWeightConfig: Record<`fontWeight${Weight}`, TextStyle> = StyleSheet.create({
   fontWeight400: {fontWeight: '400'},
   fontWeight500: {fontWeight: '600'},
@@ -22,6 +22,6 @@ function weightIn(style: unknown): TextStyle['fontWeight'] {
   return undefined;
 }
 
-/** Comes after a text's own style and draws its weight. */
+/** The style for the weight that a text's own style names. It has to come after that style. */
 export const drawnWeight = (style: StyleProp<TextStyle>): TextStyle | undefined =>
   FontWeightConfig[`fontWeight${weightIn(style)}` as keyof typeof FontWeightConfig];

@@ -5,13 +5,13 @@ import {TextInput, type TextInputProps} from 'react-native';
 export type InputFieldProps = Omit<TextInputProps, 'value' | 'onChange' | 'onChangeText'> & {
   value: string;
   onChangeText?: (text: string) => void;
-  /** Called once with the platform's field. */
+  /** Called once, with the platform's text field. */
   getRef?: (input: TextInput) => void;
 };
 
 type Typed = {text: string; lettersBefore: number; isComposing: boolean};
 
-/** Blanks and the commas of an amount come and go while it is typed. */
+/** While an amount is typed, blanks and commas are added and removed, so they don't count. */
 const separatorsOf = (text: string) => (/^[\d\s.,-]*$/.test(text) ? /[\s,]/g : /\s/g);
 
 const typedIn = ({value, selectionStart}: HTMLInputElement, isComposing: boolean): Typed => ({
@@ -20,7 +20,7 @@ const typedIn = ({value, selectionStart}: HTMLInputElement, isComposing: boolean
   isComposing,
 });
 
-/** Where the cursor stands after so many letters, blanks and commas not counted. */
+/** The cursor's position after so many characters, without counting separators. */
 function cursorAfter(letters: number, text: string): number {
   const separators = separatorsOf(text);
   let at = 0;
@@ -30,9 +30,9 @@ function cursorAfter(letters: number, text: string): number {
 }
 
 /**
- * The platform's text field, showing what its owner says. While an input method composes a word it is left alone,
- * since a text set from outside breaks the word off; and where the owner shows something else than was typed, the
- * cursor stays behind the same letter instead of jumping to the end.
+ * The platform's text field with the page's text. While an input method composes a word, the text isn't set, because
+ * that would break the word off. If the page changes the typed text, the cursor stays behind the same character instead
+ * of jumping to the end.
  */
 export function InputField({value, onChangeText, getRef, blurOnSubmit, ...props}: InputFieldProps) {
   const input = useRef<TextInput>(null);
@@ -40,7 +40,7 @@ export function InputField({value, onChangeText, getRef, blurOnSubmit, ...props}
   const [last, setLast] = useState({value, typed});
   if (last.value !== value || last.typed !== typed) {
     setLast({value, typed});
-    // Emptied without a keystroke, as by the button that clears a search: that ends the word, too.
+    // The page has emptied the field, for example by a button that clears it. That ends the composed word, too.
     if (value === '' && last.typed === typed) setTyped(undefined);
   }
 
@@ -56,7 +56,7 @@ export function InputField({value, onChangeText, getRef, blurOnSubmit, ...props}
 
   useLayoutEffect(() => {
     const element = elementOf<HTMLInputElement>(input.current);
-    // Fields for e-mail addresses have no cursor to set.
+    // Fields for email addresses have no cursor that can be set.
     if (!typed || element.value === typed.text || element.selectionStart === null) return;
     const at = cursorAfter(typed.lettersBefore, element.value);
     element.setSelectionRange(at, at);
@@ -65,7 +65,7 @@ export function InputField({value, onChangeText, getRef, blurOnSubmit, ...props}
   return (
     <TextInput
       {...props}
-      // The platform's newer word for it, which its types don't know yet.
+      // `blurOnSubmit` under its new name, which the platform's types don't have yet.
       {...(blurOnSubmit === false && {submitBehavior: 'submit'})}
       ref={input}
       value={typed?.isComposing ? typed.text : value}

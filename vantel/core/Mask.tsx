@@ -8,10 +8,10 @@ import {useCover} from './useCover';
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 
 export type MaskProps = {
-  /** A mask that leaves takes no press any more. */
+  /** A mask that is fading out takes no presses. */
   isOpen: boolean;
   progress: Animated.Value;
-  /** How dark it is in the end. */
+  /** The opacity when the mask has faded in. */
   opacity: number;
   color?: string;
   style?: StyleProp<ViewStyle>;
@@ -19,7 +19,7 @@ export type MaskProps = {
   onPress?: () => void;
 };
 
-/** Dims and closes off what lies below an overlay, and takes the touches beside it as well as the phone's back key. */
+/** Darkens the page below an overlay and blocks it. It takes the touches beside the overlay and the back key. */
 export function Mask({isOpen, progress, opacity, color = '#000000', style, testID, onPress}: MaskProps) {
   const own = useRef<View>(null);
   useCover(isOpen, own, onPress);
@@ -27,13 +27,14 @@ export function Mask({isOpen, progress, opacity, color = '#000000', style, testI
   useLayoutEffect(() => {
     if (isOpen) openedAt.current = performance.now();
   }, [isOpen]);
-  // The second tap on the button that opened the overlay lands here. Where nothing moves, that is there at once.
+  // A double tap on the button that opened the overlay must not close it. Without animations `progress` is 1 at once,
+  // so the time counts, too.
   const isComing = () => valueOf(progress) < 1 || isSecondTap(openedAt.current);
   return (
     <AnimatedPressable
       ref={own}
       testID={testID}
-      // A press beside the overlay is a shortcut; the overlay has its own buttons for the keyboard.
+      // Without a focus: for the keyboard the overlay has buttons of its own.
       focusable={false}
       style={[
         styles.cover,

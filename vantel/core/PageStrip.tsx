@@ -11,7 +11,7 @@ export type PageStripProps = {
 
 type Move = {to: number; progress: Animated.Value};
 
-/** Slides to the page that is asked for, one move at a time: what is asked meanwhile comes after it, in one go. */
+/** Slides to the given page. If `page` changes during the move, the strip goes there next. */
 export function PageStrip({page, children}: PageStripProps) {
   const [shown, setShown] = useState(page);
   const [move, setMove] = useState<Move>();
@@ -28,7 +28,7 @@ export function PageStrip({page, children}: PageStripProps) {
     return () => move.progress.stopAnimation();
   }, [move]);
 
-  // At rest the page stands alone: neighbours are drawn when the strip goes there.
+  // Only the current page is drawn; a neighbour is when the strip moves there.
   const isBack = !!move && move.to < shown;
   const pages = !move ? [shown] : isBack ? [move.to, shown] : [shown, move.to];
   const translateX = move?.progress.interpolate({

@@ -15,7 +15,7 @@ export type PullTexts = {
 
 export type PullNoticeProps = PullTexts & {
   status: PullStatus;
-  /** In the place of the text: an element, or another text. */
+  /** Replaces the text. */
   renderText?: (status: PullStatus) => ReactNode;
 };
 
@@ -28,7 +28,7 @@ const icons: Record<PullStatus, IconName> = {
 
 const HEIGHT = 44;
 
-/** Stands above what is pulled down, which uncovers it. */
+/** Stands above the content and appears when that is pulled down. */
 export const makePullNotice = ({useTheme, Icon, classOf}: Kit, block: string) =>
   function PullNotice({
     status,

@@ -10,7 +10,7 @@ export type SheetHeaderProps = {
   cancel: ReactNode;
   title?: ReactNode;
   confirm: ReactNode;
-  /** Draws the confirm text faintly; whether it still answers is its owner's choice. */
+  /** Draws the confirm button faintly. It can still be pressed. */
   isFaint?: boolean;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
@@ -19,11 +19,11 @@ export type SheetHeaderProps = {
   className?: string;
   cancelTestID?: string;
   onCancel: () => void;
-  /** Without it, the confirm text takes no press. */
+  /** Without it, the confirm button can't be pressed. */
   onConfirm?: () => void;
 };
 
-/** The row above a picker: leave on the left, take the choice on the right. */
+/** The row above a picker: cancel on the left, confirm on the right. */
 export const makeSheetHeader = ({useTheme}: Kit) =>
   function SheetHeader({
     cancel,
@@ -45,7 +45,7 @@ export const makeSheetHeader = ({useTheme}: Kit) =>
       <View style={[classNames(className), looks.row, style]}>
         <Pressable
           accessibilityRole="button"
-          // An empty text keeps the place free, and nothing to press.
+          // With an empty text the button keeps its place but can't be pressed.
           disabled={cancel === ''}
           testID={cancelTestID}
           style={looks.side}

@@ -1,7 +1,7 @@
 import {Children, cloneElement, isValidElement, type ReactElement, type ReactNode} from 'react';
 import {Text, type TextProps} from '../basics/Text';
 
-/** Gives further properties to the elements among some children. Texts stay as they are; `false` and `null` go. */
+/** Adds props to the elements among the children. Texts stay as they are; `false` and `null` are removed. */
 export const withProps = <Props,>(
   children: ReactNode,
   propsOf: (child: ReactElement<Props>, at: number) => Partial<Props>,
@@ -12,6 +12,6 @@ export const withProps = <Props,>(
 
 export type TextNodeProps = Pick<TextProps, 'children' | 'style' | 'numberOfLines' | 'ellipsizeMode'>;
 
-/** A text or a number in the style that is given, an element as it comes. */
+/** Draws a text or a number in the given style, and an element as it is. */
 export const TextNode = ({children, ...look}: TextNodeProps) =>
   typeof children === 'string' || typeof children === 'number' ? <Text {...look}>{children}</Text> : children;

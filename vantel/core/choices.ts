@@ -1,4 +1,4 @@
-/** An entry of a list to choose from. */
+/** An entry of a list from which the user chooses. */
 export type Choice<Value = unknown> = {label: string; value: Value; disabled?: boolean};
 
 /** The chosen values after a press on one: a new one comes last. */

@@ -2,7 +2,7 @@ import type {ViewStyle} from 'react-native';
 
 const styles = new Map<string, ViewStyle>();
 
-/** Names for a web page's style sheet, as a style: the platform sets them beside its own classes. */
+/** Class names as a style, which the platform adds to its own. The style sheet of a web page can select them. */
 export function classNames(...names: (string | undefined)[]): ViewStyle | undefined {
   const text = names.filter(Boolean).join(' ');
   if (!text) return undefined;

@@ -1,7 +1,7 @@
 import {processColor} from 'react-native';
 import {webStyle} from '@platform/webStyle';
 
-/** The colour, however it is written, at an opacity between 0 and 1. */
+/** A colour with an opacity between 0 and 1. */
 export function withOpacity(color: string, opacity: number): string {
   const value = processColor(color);
   if (typeof value !== 'number') return color;
@@ -9,6 +9,6 @@ export function withOpacity(color: string, opacity: number): string {
   return `rgba(${red}, ${green}, ${blue}, ${opacity})`;
 }
 
-/** From one colour at the left, or the top, to another. */
+/** A gradient from one colour at the left or the top to another. */
 export const fadeAcross = (from: string, to: string, towards: 'right' | 'bottom' = 'right') =>
   webStyle({backgroundImage: `linear-gradient(to ${towards}, ${from}, ${to})`});

@@ -1,10 +1,13 @@
 import {createContext} from 'react';
 import type {ViewProps} from 'react-native';
 
-/** The id that the title of an overlay takes: the overlay is called by it. */
+/** The id for the title of an overlay, by which screen readers name the overlay. */
 export const TitleId = createContext<string | undefined>(undefined);
 
-/** What a screen reader hears of an overlay's box, which has the focus first. The label serves one without a title. */
+/**
+ * The props by which screen readers find an overlay's box and its name. It has the focus first. `label` is for overlays
+ * without a title.
+ */
 export const dialogBox = ({titleId, label}: {titleId?: string; label?: string | undefined}) =>
   ({
     role: 'dialog',

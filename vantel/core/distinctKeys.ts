@@ -1,6 +1,6 @@
 /**
- * The keys of a list's rows, for its `keyExtractor`. A row that moves while the list is loaded comes with two pages. Of
- * two with one key, one would stay for good, so a repeated one is numbered.
+ * Makes the `keyExtractor` of a list. A row that moves while the list is loaded comes with two pages, and with two
+ * equal keys one of them would never disappear. So a repeated key gets a number.
  */
 export function distinctKeys<Row>(rows: readonly Row[], keyOf: (row: Row, index: number) => string) {
   const times = new Map<string, number>();

@@ -2,7 +2,7 @@ import {useEffect, useEffectEvent} from 'react';
 
 const retries = new Set<() => void>();
 
-/** Tries again all that shows a failed load, for a host that knows that it may go better now. */
+/** Tries all failed loads on the screen again, for example when the network is back. */
 export const retryFailedLoads = () => [...retries].forEach(retry => retry());
 
 export function useFailedLoad(hasFailed: boolean, onRetry?: () => void) {

@@ -1,4 +1,7 @@
 import {createContext} from 'react';
 
-/** Whether the page of tabs around it is the one in view: what it has open in a layer above would cover the others. */
+/**
+ * Whether the surrounding page of tabs is the open one. Otherwise its overlays must be hidden, because they would cover
+ * the open page.
+ */
 export const InFront = createContext(true);

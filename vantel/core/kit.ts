@@ -13,11 +13,14 @@ import type {Theme} from '../theme/tokens';
 import type {Choice} from './choices';
 import type {SheetHeaderProps} from './SheetHeader';
 
-/** What components are made of, in the looks of one version of the kit. */
+/** The parts and functions of one version of the kit, from which its components are made. */
 type Parts = {
-  /** The looks that a factory makes from the theme. */
+  /** Makes styles from the theme. */
   useTheme: <Looks>(factory: (theme: Theme) => Looks) => Looks;
-  /** The class of a component or of a part of it, with its owner's own; only the second version names its parts. */
+  /**
+   * The class of a component or of one of its parts, together with the given one. Only the second version names its
+   * parts.
+   */
   classOf: (part: string, className?: string) => ViewStyle | undefined;
   Icon: (props: IconProps) => ReactNode;
   Button: (props: ButtonProps) => ReactNode;
@@ -32,7 +35,7 @@ type Parts = {
 };
 
 /**
- * Given to each component when it is made: `makeButton(kit)`. One that stands on others names them, and whoever makes
- * it adds those of the same version.
+ * The argument from which each component is made: `makeButton(kit)`. A component that uses others names them here, and
+ * gets those of the same version.
  */
 export type Kit<Part extends keyof Parts = never> = Pick<Parts, 'useTheme' | 'classOf' | 'Icon' | Part>;

@@ -1,14 +1,14 @@
 import {prefersStillness} from '@platform/stillness';
 import {Animated, Easing} from 'react-native';
 
-/** How panels and masks come and go. */
+/** The curve by which panels and masks appear and disappear. */
 export const slideCurve = Easing.bezier(0.215, 0.61, 0.355, 1);
 
 export type Motion = {duration: number; delay?: number; easing?: (value: number) => number};
 
 /**
- * Moves a value and answers whether it got there: a newer motion of the same value takes over from where it
- * stands, and whoever waits for the old one learns that nothing has ended.
+ * Animates a value, and gives whether it has arrived. A newer animation of the same value takes over from the present
+ * position, and the older one gives false.
  */
 export function moveTo(
   value: Animated.Value,
@@ -21,7 +21,7 @@ export function moveTo(
       toValue,
       easing,
       duration: still ? 0 : duration,
-      // Where nothing moves, what is to be read until then stays as long as elsewhere.
+      // Without animations the delay is longer by their duration, so that a notice can be read for as long.
       delay: still && delay > 0 ? delay + duration : delay,
       // Browsers have no native driver.
       useNativeDriver: false,
@@ -29,5 +29,5 @@ export function moveTo(
   });
 }
 
-/** Where a value stands now: by itself it tells only its listeners. */
+/** The present position. The public interface tells it only to listeners. */
 export const valueOf = (value: Animated.Value) => (value as unknown as {__getValue(): number}).__getValue();

@@ -10,6 +10,6 @@ export function addExactly(one: number, other: number): number {
   return (Math.round(one * scale) + Math.round(other * scale)) / scale;
 }
 
-/** The whole percents that a part is, cut and not rounded up; nothing of nothing is none. */
+/** The part in whole percent, rounded down; 0 if `whole` is 0. */
 export const wholePercent = (part: number, whole: number): number =>
   whole === 0 ? 0 : Math.trunc(Number(((part / whole) * 100).toFixed(8)));

@@ -1,4 +1,4 @@
-/** A node to choose. The owner names the fields that hold its value and its label. */
+/** A node of a tree. The page names the fields with its value and its label. */
 export type Option = object;
 export type OptionKeys = {valueKey: string; labelKey: string};
 
@@ -10,15 +10,15 @@ export const childrenOf = (node: Option): readonly Option[] => {
   return Array.isArray(children) ? children : [];
 };
 
-/** A node that says `isLeaf: false` has children that are still to be loaded. */
+/** A node without children is a leaf, unless `isLeaf: false` says that they are still to be loaded. */
 export const isLeaf = (node: Option) => childrenOf(node).length === 0 && (node as Fields).isLeaf !== false;
 
-/** Forms start their fields with an empty text: only a list is a choice. */
+/** A form field without an initial value has an empty text, which counts as an empty list. */
 export const listOf = <Value>(value: unknown): readonly Value[] => (Array.isArray(value) ? value : []);
 
 export type OptionTree = ReturnType<typeof createOptionTree>;
 
-/** Answers what a picker asks of its options. Values are unique in a tree, unless they are looked up by path. */
+/** Functions to search a tree of options. Values must be unique in the tree, except for those that go by a path. */
 export function createOptionTree(options: readonly Option[], {valueKey, labelKey}: OptionKeys) {
   const valueOf = (node: Option) => (node as Fields)[valueKey];
   const places = new Map<unknown, Place>();
@@ -64,7 +64,7 @@ export function createOptionTree(options: readonly Option[], {valueKey, labelKey
     nodesAlong,
     valuesBelow,
 
-    /** The top level and, for each node of a path, its children. */
+    /** The top level, and for each node of the path its children. */
     columnsAlong: (path: readonly unknown[]): (readonly Option[])[] => [
       options,
       ...nodesAlong(path)
@@ -79,7 +79,10 @@ export function createOptionTree(options: readonly Option[], {valueKey, labelKey
     withAncestors: (values: readonly unknown[]): ReadonlySet<unknown> =>
       new Set(values.flatMap(value => [value, ...pathOf(value)])),
 
-    /** Takes nodes out of a set, with all below them and with the ancestors that have no other child in it. */
+    /**
+     * Removes nodes from a set of values, together with everything below them and with the ancestors that have no other
+     * child in the set.
+     */
     without(values: ReadonlySet<unknown>, nodes: readonly Option[]): ReadonlySet<unknown> {
       const left = new Set(values);
       for (const value of [...nodes.map(valueOf), ...valuesBelow(nodes)]) left.delete(value);
@@ -93,7 +96,7 @@ export function createOptionTree(options: readonly Option[], {valueKey, labelKey
       return left;
     },
 
-    /** Goes on to the first child, to its first child, and so on. */
+    /** Extends a path to the first child, its first child, and so on. */
     downFrom(path: readonly unknown[]): unknown[] {
       const way = [...path];
       let next = path.length > 0 ? childrenOf(places.get(path.at(-1))?.node ?? {})[0] : options[0];

@@ -1,4 +1,4 @@
-/** Where paged loading stands. */
+/** The state of a list that is loaded page by page. */
 export enum LoadingStatus {
   AllLoaded = 0,
   Loading = 1,
@@ -11,7 +11,7 @@ export type FetchPageRequest = {page: number; limit: number};
 
 export type FetchPageResult<Row> = {data?: readonly Row[]; hasMore?: boolean; total?: number};
 
-/** What the pages before have brought: nothing for the first one. */
+/** The result of the pages before; without rows for the first page. */
 export type PagesBefore<Row> = {readonly rows: readonly Row[]; readonly answer?: FetchPageResult<Row>};
 
 export type FetchPage<Row> = (
@@ -22,7 +22,7 @@ export type FetchPage<Row> = (
 export type Pagination = {
   initialPage?: number;
   initialLimit?: number;
-  /** What some pages call the first page and the rows of each. */
+  /** Other names for `initialPage` and `initialLimit`. */
   page?: number;
   limit?: number;
 };
@@ -30,30 +30,33 @@ export type Pagination = {
 export type Paged<Row> = {
   readonly rows: readonly Row[];
   readonly status: LoadingStatus;
-  /** Why the last request failed, as it may be shown. */
+  /** Why the last request failed, as a text for the user. */
   readonly failure: string;
   readonly error?: unknown;
-  /** What the last page came with: its total, and whatever else was answered. `data` are all rows that came at once. */
+  /**
+   * The answer of the last page, with its `total` and other fields. `data` has the rows of all pages that were loaded
+   * together.
+   */
   readonly answer?: FetchPageResult<Row>;
 };
 
-/** Runs what asks for a page, in whichever way. */
+/** Wraps each request for a page, such as `byItself`. */
 type Asking = <Result>(work: () => Result) => Result;
 
 type Kind = 'first' | 'refresh' | 'renewal' | 'next';
 
 type Running = {readonly kind: Kind; /** With how many pages it ends. */ wanted: number};
 
-/** How a request ended; `superseded` when a newer one made it void. */
+/** How a request ended: `superseded` if a newer one has replaced it. */
 export type Ending = 'loaded' | 'failed' | 'superseded';
 
 export type PagingSource<Row> = {
   onFetch?: FetchPage<Row>;
   pagination?: Pagination;
-  /** Told when the new rows or the failure are in place; not of what a newer request made void. */
+  /** Called when the new rows are in place, unless a newer request has replaced the one that brought them. */
   onLoaded?: () => void;
   onFailed?: (error: unknown) => void;
-  /** Right after the request for a refresh or a renewal. */
+  /** Called right after a refresh or a renewal has begun. */
   onRefresh?: () => void;
 };
 
@@ -62,7 +65,10 @@ const UNEXPLAINED = '点击刷新, 重新获取数据';
 
 type Refusal = {msg?: unknown; message?: unknown};
 
-/** A back end's refusal has a text for the user, as `msg` where it is an `Error`. Others speak to programmers. */
+/**
+ * The text of a failure for the user. A back end's refusal has one, in `msg` if it is an `Error`; other errors have
+ * texts for developers.
+ */
 const reasonOf = (error: unknown): string => {
   const {msg, message} = (error ?? {}) as Refusal;
   const text = msg ?? (error instanceof Error ? undefined : message);
@@ -70,16 +76,16 @@ const reasonOf = (error: unknown): string => {
 };
 
 /**
- * Asks for a list page by page. One request runs at a time, and the latest wish wins: a request for the first page
- * makes all older ones void, whenever they answer.
+ * Loads a list page by page, with one request at a time. A request for the first page replaces all older ones, and
+ * their answers are ignored.
  */
 export class Paging<Row> {
   private state: Paged<Row>;
-  /** How many pages the present rows came with. */
+  /** The number of loaded pages. */
   private pages = 0;
   private running: Running | undefined;
   private failed: Kind = 'first';
-  /** The last page was empty though more remain: the next one waits for the user to scroll on. */
+  /** The last page was empty, though more remain. The next one is loaded when the user scrolls on. */
   private isPaused = false;
   private readonly listeners = new Set<() => void>();
 
@@ -97,18 +103,18 @@ export class Paging<Row> {
     return () => void this.listeners.delete(listener);
   };
 
-  /** The page's latest function and settings. */
+  /** Sets the page's latest function and settings. */
   follow(source: PagingSource<Row>) {
     this.source = source;
   }
 
-  /** From an empty list. */
+  /** Empties the list and loads the first page. */
   startOver() {
     this.pages = 0;
     return this.request('first', {rows: [], status: LoadingStatus.Loading, answer: undefined});
   }
 
-  /** The first page again; the present rows stay until it is there. */
+  /** Loads the first page again. The present rows stay until it is there. */
   refresh() {
     const ending = this.request('refresh');
     this.source.onRefresh?.();
@@ -116,8 +122,8 @@ export class Paging<Row> {
   }
 
   /**
-   * All pages that are there again, and in place together: who comes back from a row that he has changed finds it where
-   * it was. `ask` is asked for each page.
+   * Loads all loaded pages again and replaces them together, so that a user who comes back from a row finds it in its
+   * place. `ask` wraps each request.
    */
   renew(ask: Asking = work => work()) {
     const ending = this.request('renewal', {}, ask);
@@ -125,7 +131,10 @@ export class Paging<Row> {
     return ending;
   }
 
-  /** For an end that was reached: nothing while a request runs, or after an empty page. A renewal brings it, too. */
+  /**
+   * Loads the next page when the user has reached the end, unless a request is running or the last page was empty. A
+   * running renewal loads the next page, too.
+   */
   loadMore(): Promise<Ending> | undefined {
     if (this.running?.kind === 'renewal') {
       this.running.wanted = this.pages + 1;
@@ -135,19 +144,19 @@ export class Paging<Row> {
     return this.request('next', {status: LoadingStatus.Loading});
   }
 
-  /** The user himself scrolls at the end: an empty page holds nothing up any longer. */
+  /** Has to be called when the user scrolls at the end: then the next page is loaded even after an empty one. */
   scrollOn() {
     if (!this.isPaused) return;
     this.isPaused = false;
     void this.loadMore();
   }
 
-  /** Asks again for what has failed. */
+  /** Repeats the failed request. */
   retry() {
     if (!this.running) void this.request(this.failed, {status: LoadingStatus.Loading});
   }
 
-  /** Whatever still answers is ignored. */
+  /** Ignores the answers that are still to come. */
   stop() {
     this.running = undefined;
   }
@@ -167,7 +176,7 @@ export class Paging<Row> {
     const held: PagesBefore<Row> = kind === 'next' ? this.state : {rows: []};
     let {rows, answer} = held;
     let pages = kind === 'next' ? this.pages : 0;
-    // Those that are there, or on their way.
+    // The pages that are loaded or being loaded.
     const all = Math.max(this.pages, this.running?.wanted ?? 1);
     const own: Running = {kind, wanted: kind === 'renewal' ? all : pages + 1};
     this.running = own;

@@ -3,15 +3,15 @@ import {Animated} from 'react-native';
 import {moveTo} from './motion';
 
 export type Presence = {
-  /** From 0, out of sight, to 1, in its place. */
+  /** From 0 (out of sight) to 1 (in its place). */
   progress: Animated.Value;
-  /** Whether there is anything to draw: also while it leaves. */
+  /** Whether the element has to be drawn, which it also is while it disappears. */
   isPresent: boolean;
 };
 
 /**
- * Lets something come and go. A change of mind takes over from where it stands, and only a way that was gone to
- * its end is reported.
+ * Animates the appearing and disappearing of an element. If `visible` changes meanwhile, the animation turns back from
+ * where it is; only finished ones are reported.
  */
 export function usePresence(
   visible: boolean,
@@ -37,7 +37,7 @@ export function usePresence(
   return {progress, isPresent};
 }
 
-/** The way of a panel that lies hidden behind an edge: all of its own size, whatever that is. */
+/** Slides a panel in from beyond an edge, by its own size. */
 export const slideFrom = (edge: 'top' | 'right' | 'bottom' | 'left', progress: Animated.Value) => {
   const away = edge === 'top' || edge === 'left' ? '-100%' : '100%';
   const offset = progress.interpolate({inputRange: [0, 1], outputRange: [away, '0%']});

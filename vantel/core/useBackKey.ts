@@ -3,13 +3,13 @@ import {isSystemDialogOpen} from '@platform/systemDialog';
 import {type RefObject, useEffect, useEffectEvent} from 'react';
 import {BackHandler, type View} from 'react-native';
 
-/** Whether the overlay can be seen: one that fills its parent may lie on a page that another one covers. */
+/** Whether the overlay is visible. One that fills its parent may lie on a page that is covered. */
 const isSeen = (overlay: View | null) =>
   elementOf<Element | null>(overlay)?.checkVisibility?.({visibilityProperty: true}) ?? true;
 
 const openOverlays = new Set<RefObject<View | null>>();
 
-/** Whether something lies over what the user looks at. */
+/** Whether an overlay or a system dialog lies above the page in front. */
 export const isCovered = () => isSystemDialogOpen() || [...openOverlays].some(({current}) => isSeen(current));
 
 /**

@@ -8,7 +8,7 @@ import {useBackKey} from './useBackKey';
 export function useCover(isOpen: boolean, mask: RefObject<View | null>, press?: () => void) {
   useBackKey(isOpen, mask, press);
   const before = useRef<HTMLElement>(null);
-  // A field of the overlay may take the focus as soon as it is there.
+  // Before the overlay's effects, because one of its fields may take the focus.
   useLayoutEffect(() => {
     if (isOpen) before.current = focusedElement();
   }, [isOpen]);

@@ -4,19 +4,19 @@ import type {View} from 'react-native';
 
 export type DragRules = {
   /**
-   * Asked once for each touch, by its first move: what isn't taken then stays with whoever scrolls, pages or is
-   * dragged around this.
+   * Called at the first move of each touch. If it gives false, the touch belongs to the scrollers and draggable views
+   * around this one.
    */
   isTaken: (right: number, down: number, event: TouchEvent) => boolean;
-  /** How far the finger is from where it began. */
+  /** Gets the finger's distance from where the touch began. */
   onMove: (right: number, down: number) => void;
-  /** Not released, but taken away by the phone: `isCancelled`. */
+  /** `isCancelled` if the phone has ended the touch, not the user. */
   onEnd: (isCancelled: boolean) => void;
 };
 
 type Gesture = {x: number; y: number; phase: 'undecided' | 'taken' | 'left'};
 
-/** A finger that moves something of the page's own where the browser would scroll. */
+/** A touch that moves something of the page where the browser would otherwise scroll. */
 export function useDrag({isTaken, onMove, onEnd}: DragRules) {
   const frame = useRef<View>(null);
   const gesture = useRef<Gesture>({x: 0, y: 0, phase: 'left'});
@@ -40,7 +40,7 @@ export function useDrag({isTaken, onMove, onEnd}: DragRules) {
     const down = pageY - now.y;
     if (now.phase === 'undecided' && (right || down)) {
       now.phase = event.cancelable && isTaken(right, down, event) ? 'taken' : 'left';
-      // What lies below sees this one move more, and takes back a press that had begun.
+      // The inner views still get this one move, so that they end a press that has begun.
     } else if (now.phase === 'taken') event.stopPropagation();
     if (now.phase !== 'taken') return;
     if (event.cancelable) event.preventDefault();
@@ -52,7 +52,7 @@ export function useDrag({isTaken, onMove, onEnd}: DragRules) {
   useEffect(() => {
     const element = elementOf(frame.current);
     element.addEventListener('touchstart', start, {passive: true});
-    // React's own listeners are passive: they could not keep the browser from scrolling.
+    // Not with React's props: their listeners are passive and can't keep the browser from scrolling.
     element.addEventListener('touchmove', move, {passive: false});
     element.addEventListener('touchend', end);
     element.addEventListener('touchcancel', end);

@@ -1,6 +1,6 @@
 import {useState} from 'react';
 
-/** Whether the owner passes something else than at the last drawing. The place to take it over is right there. */
+/** Whether the value differs from that of the last drawing, for components that then take it over into their state. */
 export function useIsNew<Value>(
   value: Value,
   isSame: (one: Value, other: Value) => boolean = Object.is,

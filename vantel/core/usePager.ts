@@ -5,27 +5,30 @@ import {elementOf, webStyle} from '@platform/webStyle';
 import {moveTo as motion} from './motion';
 
 export type PagerRules = {
-  /** The page in view, as its owner has it. */
+  /** The index of the page that should be in view. */
   index: number;
-  /** Changes when the pages become others; the pager then stands where it should at once. */
+  /** Identifies the pages. When it changes, the pager goes to `index` without an animation. */
   pages: string;
   isAnimated: boolean;
-  /** The user has swiped to another page, and it stands. */
+  /** Called when the user has swiped to another page and the pager has stopped. */
   onSwiped?: (index: number) => void;
-  /** The pager has come to rest on a page, be it the same as before, and not because its owner changed `index`. */
+  /**
+   * Called when the pager has stopped on a page, even the same as before, but not when a change of `index` has moved
+   * it.
+   */
   onSettled?: (index: number) => void;
-  /** The pager goes to another page because its owner says so. */
+  /** Called when a change of `index` moves the pager. */
   onSent?: (index: number, isAnimated: boolean) => void;
 };
 
 type Moves = {
-  /** Where the pager stands or is going; nowhere before it is drawn. */
+  /** The page on which the pager stands or to which it is moving; missing before the first drawing. */
   at?: number;
   pages?: string;
-  /** Whether it is on its way there without a finger. */
+  /** Whether the pager is moving without a finger. */
   isSent: boolean;
   isTouched: boolean;
-  /** Since it last came to rest. */
+  /** Whether the pager has moved since it last stopped. */
   hasScrolled: boolean;
 };
 
@@ -48,7 +51,7 @@ export function usePager({index, pages, isAnimated, onSwiped, onSettled, onSent}
   });
   const follow = useEffectEvent(() => {
     const {scrollLeft = 0, clientWidth = 0} = elementOf<HTMLElement | null>(scroller.current) ?? {};
-    // A page that is covered has no size, and hasn't moved.
+    // A covered page has no size, so this isn't a movement.
     if (!clientWidth) return;
     position.setValue(scrollLeft / clientWidth);
     const page = Math.round(scrollLeft / clientWidth);
@@ -69,7 +72,10 @@ export function usePager({index, pages, isAnimated, onSwiped, onSettled, onSent}
     }
   });
 
-  /** Pages without a height don't scroll: then the position goes there by itself. Answers whether it got there. */
+  /**
+   * Scrolls to a page, and gives whether it arrived. Pages without a height can't scroll: then only `position` is
+   * animated.
+   */
   const slideTo = async (to: number, isSmooth: boolean) => {
     const {clientWidth = 0, clientHeight = 0} = elementOf<HTMLElement | null>(scroller.current) ?? {};
     const canScroll = clientWidth > 0 && clientHeight > 0;
@@ -86,7 +92,7 @@ export function usePager({index, pages, isAnimated, onSwiped, onSettled, onSent}
       clientHeight: height = 0,
       scrollLeft = 0,
     } = elementOf<HTMLElement | null>(scroller.current) ?? {};
-    // Who asks by `go` jumps when he says so himself.
+    // With `onSettled`, a change of `index` jumps: the caller uses `go` for an animated move.
     const isSmooth = isAnimated && !onSettled && among === oldPages && width > 0 && !prefersStillness();
     Object.assign(moves.current, {
       at: to,
@@ -98,7 +104,7 @@ export function usePager({index, pages, isAnimated, onSwiped, onSettled, onSent}
   });
   useLayoutEffect(() => moveTo(index, pages), [index, pages]);
 
-  /** Without a size there was no way to its page; a pager of another size stands between two. */
+  /** Goes to the page again: without a size the pager couldn't, and with another size it stands between two pages. */
   const onLayout = () => {
     const {at = 0, isSent, isTouched} = moves.current;
     const {clientWidth = 0} = elementOf<HTMLElement | null>(scroller.current) ?? {};
@@ -117,7 +123,7 @@ export function usePager({index, pages, isAnimated, onSwiped, onSettled, onSent}
       const {clientX, clientY} = event.touches[0] as Touch;
       const right = clientX - start.x;
       const isBackSwipe = start.isAtEdge && right > Math.abs(clientY - start.y);
-      // That one is for the way back to the page before.
+      // A swipe from the edge of the screen goes back to the page before.
       if (isBackSwipe && event.cancelable) event.preventDefault();
       else moves.current.isSent = false;
     };
@@ -133,7 +139,7 @@ export function usePager({index, pages, isAnimated, onSwiped, onSettled, onSent}
     pager.addEventListener('touchmove', move, {passive: false});
     pager.addEventListener('touchend', release);
     pager.addEventListener('touchcancel', release);
-    // The scroller tells of it only now and then; titles follow the finger in every frame.
+    // The platform's scroller reports only some of its events, but the line below the titles follows the finger.
     pager.addEventListener('scroll', scroll, {passive: true});
     return () => {
       pager.removeEventListener('touchstart', touch);
@@ -145,7 +151,7 @@ export function usePager({index, pages, isAnimated, onSwiped, onSettled, onSent}
     };
   }, []);
 
-  /** Moves the pages as a finger would. */
+  /** Moves the pager as a swipe would. */
   const [sent, setSent] = useState<{to: number}>();
   const send = useEffectEvent((to: number) => {
     moves.current.isSent = false;

@@ -2,13 +2,16 @@ import {useCallback, useEffect, useEffectEvent, useLayoutEffect, useState, useSy
 import {useFailedLoad} from './failedLoads';
 import {LoadingStatus, type Paged, Paging, type PagingSource} from './paging';
 
-/** The paging of a list on the page; what answers after the list has gone is ignored. */
+/** The paging of a list on the page. Answers that come after the list has closed are ignored. */
 export function usePaging<Row>(
   source: PagingSource<Row>,
   isInitialFetch = true,
-  /** One that the page itself loads. */
+  /** A paging that the page keeps itself. */
   given?: Paging<Row>,
-  /** Loading, too, where the page asks for the first rows as soon as it stands: it is painted before it hears of that. */
+  /**
+   * The state at first. It is "loading" where the page loads the first rows in an effect, because the list is painted
+   * before that.
+   */
   status = isInitialFetch ? LoadingStatus.Loading : LoadingStatus.Loaded,
 ): Paged<Row> & {paging: Paging<Row>} {
   const [own] = useState(() => new Paging<Row>(source, {status}));
@@ -27,8 +30,8 @@ export function usePaging<Row>(
 }
 
 /**
- * Does something once the page stands as it was last told to. A page changes its filter and reloads the list in
- * one breath, and the reload must ask with the new filter.
+ * Gives a function that runs an action after the next drawing. When a page changes its filter and reloads the list at
+ * once, the request then has the new filter.
  */
 export function useAfterCommit(): (action: () => void) => void {
   const [wish, setWish] = useState<{action: () => void}>();

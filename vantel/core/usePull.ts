@@ -2,12 +2,12 @@ import {useDrag} from './useDrag';
 
 export type PullRules = {
   isDisabled?: boolean;
-  /** How far the finger is below where it began. */
+  /** Gets the finger's distance below where the touch began. */
   onMove: (distance: number) => void;
   onEnd: () => void;
 };
 
-/** Whether nothing under the finger could scroll up instead. */
+/** Whether none of the views under the finger can scroll up. */
 function isAtTop({target, currentTarget}: TouchEvent): boolean {
   for (let element = target as Element | null; element; element = element.parentElement) {
     if (element.scrollTop > 0) return false;
@@ -16,7 +16,7 @@ function isAtTop({target, currentTarget}: TouchEvent): boolean {
   return true;
 }
 
-/** A finger that pulls content down from its top. */
+/** A touch that pulls content down from its top. */
 export const usePull = ({isDisabled = false, onMove, onEnd}: PullRules) =>
   useDrag({
     isTaken: (right, down, event) => !isDisabled && down > Math.abs(right) && isAtTop(event),

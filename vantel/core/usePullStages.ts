@@ -4,16 +4,16 @@ import {damped} from './damped';
 import {moveTo} from './motion';
 import {usePull} from './usePull';
 
-/** Where a pull stands: too short yet, far enough, released, and refreshed. */
+/** The state of a pull: too short, far enough, released and loading, finished. */
 export type PullStatus = 'pulling' | 'canRelease' | 'refreshing' | 'complete';
 
 export type PullStagesRules = {
   isDisabled: boolean;
-  /** How far the finger must go, and how far down the content waits for the refresh. */
+  /** How far the finger has to go. The content stays as far down while it is refreshed. */
   threshold?: number;
-  /** How long the user can read that all is done, in ms. */
+  /** Milliseconds for which the notice that the refresh is finished stays. */
   completeDelay?: number;
-  /** How long the content moves to its place of waiting, and back from there. */
+  /** Milliseconds of the movements to the waiting position and back. */
   durations: {wait: number; back: number};
   onRefresh?: () => unknown;
 };
@@ -21,7 +21,7 @@ export type PullStagesRules = {
 const RANGE = 100;
 const SPRING = 600;
 
-/** Content that the user pulls down: how far it is moved, and what its header says. */
+/** Content that can be pulled down: how far it is moved, and the state for its header. */
 export function usePullStages({isDisabled, threshold, completeDelay, durations, onRefresh}: PullStagesRules) {
   const [offset] = useState(() => new Animated.Value(0));
   const [status, setStatus] = useState<PullStatus>('pulling');
@@ -34,7 +34,7 @@ export function usePullStages({isDisabled, threshold, completeDelay, durations, 
     try {
       await onRefresh?.();
     } catch {
-      // Whoever refreshes tells of it himself.
+      // `onRefresh` reports its failure itself.
     }
     if (own !== latest.current) return;
     setStatus('complete');

@@ -1,8 +1,8 @@
 import {useEffect, useEffectEvent, useRef} from 'react';
 
 /**
- * Asks the page to hold its scrolling while a finger drags something else on it. A page that was asked to hold is
- * always told when that ends, even if the thing under the finger is taken away.
+ * Lets the page stop its scrolling while something on it is dragged. `setLocked(false)` is always called in the end,
+ * even if the dragged element is removed.
  */
 export function useScrollHold(setLocked?: (locked: boolean) => void): (locked: boolean) => void {
   const isLocked = useRef(false);

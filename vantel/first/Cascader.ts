@@ -6,6 +6,6 @@ import {kit} from './kit';
 
 export const Cascader = makeCascader(
   {...kit, CascaderCore, Drawer, SheetHeader},
-  // A part of the page stays in sight.
+  // Leaves a part of the page in sight.
   {heightIn: window => window - 111, faint: 'grey_7', off: 'grey_5'},
 );

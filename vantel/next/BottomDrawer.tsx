@@ -18,7 +18,7 @@ import type {NextTheme} from './tokens';
 export type BottomDrawerProps = DrawerProps & {
   title?: ReactNode;
   titleStyle?: StyleProp<TextStyle>;
-  /** An empty text takes the button away; so it does on the right. */
+  /** With an empty text there is no button. The same holds for `confirmText`. */
   cancelText?: string;
   cancelStyle?: StyleProp<TextStyle>;
   onCancel?: () => void;
@@ -35,7 +35,7 @@ export type BottomDrawerProps = DrawerProps & {
 
 const SHARE = 60;
 
-/** A sheet with its title between the ways to leave and to confirm. Its owner closes it. */
+/** A sheet with a title between its cancel and confirm buttons. Only the page closes it, by `visible`. */
 export function BottomDrawer({
   title,
   titleStyle,

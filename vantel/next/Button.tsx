@@ -4,11 +4,11 @@ import {type ButtonProps as PlainProps, makeButton} from '../Button/Button';
 import {kit} from './kit';
 
 export type ButtonProps = Omit<PlainProps, 'title'> & {
-  /** Wins over the children. */
+  /** Is used instead of the children if both are there. */
   title?: ReactNode;
-  /** Takes the width of its column; else no more than it needs. */
+  /** Makes the button as wide as its column. */
   block?: boolean;
-  /** After `onPress`. */
+  /** Called after `onPress`. */
   onClick?: () => void;
 };
 

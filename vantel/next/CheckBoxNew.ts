@@ -1,5 +1,5 @@
 import {makeCheckBox} from '../CheckBox/CheckBox';
 import {kit} from './kit';
 
-/** For a page or a sheet that scrolls itself. */
+/** A `CheckBox` that doesn't scroll, for a page or sheet that does. */
 export const CheckBoxNew = makeCheckBox(kit, true);

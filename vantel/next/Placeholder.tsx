@@ -3,7 +3,7 @@ import {Button} from './Button';
 import {kit} from './kit';
 
 export type PlaceholderProps = PlainProps & {
-  /** After `onPress`. */
+  /** Called after `onPress`. */
   onClick?: () => void;
 };
 

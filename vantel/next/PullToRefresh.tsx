@@ -9,16 +9,16 @@ export type PullToRefreshProps = Omit<PullNoticeProps, 'status'> & {
   children?: ReactNode;
   onRefresh?: () => Promise<unknown>;
   disabled?: boolean;
-  /** How far the finger must go; the content waits as far down. */
+  /** How far the finger has to go. The content stays as far down while it is refreshed. */
   threshold?: number;
-  /** How long the user can read that all is done, in ms. */
+  /** Milliseconds for which the notice that the refresh is finished stays. */
   completeDelay?: number;
 };
 
 const PullNotice = makePullNotice(kit, 'pull-to-refresh-header');
 const DURATIONS = {wait: 100, back: 600};
 
-/** Scrolls its content, which is pulled down from its top to refresh it. */
+/** A scroller whose content is refreshed by pulling it down. */
 export function PullToRefresh({
   children,
   onRefresh,
@@ -49,6 +49,6 @@ export function PullToRefresh({
 const styles = StyleSheet.create({
   frame: {flex: 1, overflow: 'hidden'},
   track: {flex: 1},
-  // The browser's own pull would reload the app.
+  // `contain` keeps the browser from reloading the app at a pull.
   content: webStyle({flex: 1, overscrollBehaviorY: 'contain'}),
 });

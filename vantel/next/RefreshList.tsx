@@ -6,7 +6,7 @@ import {Placeholder} from './Placeholder';
 export type RefreshListProps<Row> = PlainProps<Row> & {
   onFetchSuccess?: () => void;
   onFetchFail?: (error: unknown) => void;
-  /** A refresh by pulling down has begun. */
+  /** Called when a refresh by pulling down begins. */
   onRefresh?: () => void;
 };
 
@@ -35,7 +35,7 @@ export function RefreshList<Row>({
   const {initialPage = 1, initialLimit, page: nextPage, limit = initialLimit} = pagination;
   const {paging} = usePaging<Row>(
     {
-      // An owner who counts the pages himself says which one comes after the first.
+      // A page that counts the pages itself gives the number of the next one.
       onFetch:
         onFetch &&
         (({page, limit: rows}, before) =>

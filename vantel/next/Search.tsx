@@ -20,17 +20,17 @@ export type SearchProps = Omit<
   NextInputProps,
   'value' | 'onChange' | 'onChangeText' | 'onSubmitEditing' | 'clearButtonMode' | 'style'
 > & {
-  /** When it is given, it is what the field shows, whatever is typed. */
+  /** The text in the field. If it is given, typing changes nothing until the page passes another one. */
   value?: string;
   onChange?: (text: string) => void;
   onSubmit?: (text: string) => void;
   onCancel?: (text: string) => void;
   showSearchIcon?: boolean;
-  /** Without it, the button is there as long as there is text. */
+  /** Without it, the clear button is shown as long as there is a text. */
   showClearButton?: boolean;
   showCancelButton?: boolean;
   cancelText?: string;
-  /** In the place of the search icon. */
+  /** Replaces the search icon. */
   prefix?: ReactNode;
   prefixDivider?: boolean;
   suffix?: ReactNode;
@@ -42,7 +42,7 @@ export type SearchProps = Omit<
   clearIconStyle?: StyleProp<ViewStyle>;
 };
 
-/** A press on a button beside the text leaves the keyboard where it is. */
+/** A press on a button beside the text doesn't close the keyboard. */
 const keepFocus = {onMouseDown: (event: Event) => event.preventDefault()} as PressableProps;
 
 const {classOf, Icon} = kit;

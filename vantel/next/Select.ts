@@ -4,7 +4,7 @@ import {kit} from './kit';
 const GAP = 16;
 const BELOW = 12;
 
-/** Cells of one width, the first and the last of a row flush with its ends. */
+/** All cells have the same width. The first and the last of a row stand at its ends. */
 export const Select = makeSelect(kit, (cols, index, count) => {
   if (cols <= 1) return {};
   const share = (index % cols) / (cols - 1);

@@ -1,7 +1,7 @@
 import {makeSteps, type StepLooks, stepLooks} from '../Steps/Steps';
 import {kit} from './kit';
 
-/** A faint title above what counts. */
+/** The titles are faint, because the content below them matters more. */
 const looks: StepLooks = theme => {
   const first = stepLooks(theme);
   return {

@@ -11,14 +11,14 @@ import type {NextTheme} from './tokens';
 export type TabsProps = Omit<PlainProps, 'ref' | 'onTabChange'> & {
   /** The pages are as high as the one shown. */
   dynamicHeight?: boolean;
-  /** Each time the pages have come to rest, also on the one from before. */
+  /** Called each time that the pages stop, even on the same one as before. */
   onTabChange?: (item: TabItem, key: TabKey, previousKey: TabKey) => void;
 };
 
 const TabBar = makeTabBar(kit);
 const {classOf} = kit;
 
-/** Pages side by side under a bar of titles. The tab changes when its page stands. */
+/** Pages side by side below a bar of titles. The open tab changes when its page has stopped. */
 export function Tabs({
   data,
   initialPage,
@@ -50,7 +50,7 @@ export function Tabs({
   const [shown, setShown] = useState<ReadonlySet<TabKey>>(new Set());
   if (!shown.has(current)) setShown(new Set([...shown, current]));
 
-  /** The tab that the pages are on their way to: who has pressed another title may still go back. */
+  /** The tab to which the pages are moving. It isn't open yet, and the user may still go back. */
   const heading = useRef(current);
   const bar = useRef<ScrollView>(null);
   const centre = (index: number, isSmooth: boolean) =>
@@ -71,7 +71,7 @@ export function Tabs({
     },
     onSent: (index, isSmooth) => centre(index, isSmooth),
   });
-  // A swipe, too, may lead to a tab whose title isn't in sight.
+  // Scrolls the bar after a swipe, too, because the new title may be out of sight.
   const follow = useEffectEvent((key: TabKey) => {
     heading.current = key;
     centre(keys.indexOf(key), false);

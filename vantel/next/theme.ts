@@ -3,7 +3,7 @@ import {ThemeContext as FirstTheme} from '../first/theme';
 import {createTheme} from '../theme/createTheme';
 import {blueTheme, fennixTheme, type NextTheme, purpleTheme} from './tokens';
 
-// Pieces that apps of both versions share are made of the first one.
+// Components that apps of both versions share belong to the first one, so its theme context gets this theme, too.
 export const {ThemeContext, ThemeProvider, useTheme, WithTheme} = createTheme(
   purpleTheme,
   {blue: blueTheme, fennix: fennixTheme},

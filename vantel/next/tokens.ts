@@ -19,7 +19,7 @@ const greys = {
   grey_11: '#323335',
 };
 
-/** For what has the same colour in every theme: `colors.grey_11`. */
+/** Colours that are the same in every theme: `colors.grey_11`. */
 export const colors = {...firstColors, ...greys};
 
 const palette = {...kitPalette, ...greys};
@@ -55,7 +55,7 @@ const avatarTokens = Object.fromEntries(
   ]),
 ) as Record<`avatar_${'circle' | 'round'}_${AvatarSize}_size` | `avatar_round_${AvatarSize}_radius`, number>;
 
-/** The second version's theme: every name of the first one's, and its own. */
+/** The second version's theme: all tokens of the first, and some of its own. */
 export const purpleTheme = {
   ...palette,
   ...kitComponentTokens,
@@ -82,7 +82,7 @@ export const purpleTheme = {
   color_bg_dark: '#3233350D',
   color_bg_header: palette.grey_2,
   color_bg_normal: palette.grey_4,
-  // Its first greys are next to white.
+  // The first greys of the second version are almost white, so darker ones are used.
   color_ground_light: palette.grey_4,
   color_ground: palette.grey_4,
   color_ground_dark: palette.grey_5,
@@ -111,5 +111,5 @@ export const blueTheme: Partial<NextTheme> = {
   color_brand_info: palette.info_6,
 };
 
-/** The blue one with pictures of its own. */
+/** The blue theme with pictures of its own. */
 export const fennixTheme: Partial<NextTheme> = {...blueTheme, ...fennixPictures};

@@ -9,12 +9,15 @@ export type WithThemeProps<Tokens, Looks> = {
 export function createTheme<Tokens extends object>(
   defaults: Tokens,
   variants: Readonly<Record<string, Partial<Tokens>>>,
-  /** The theme of another version, whose components wear this one's looks where they stand among its own. */
+  /**
+   * The context of the other version's theme. Its components get this version's tokens when they stand in this
+   * provider.
+   */
   Other?: Context<Tokens>,
 ) {
   const ThemeContext = createContext<Tokens>(defaults);
 
-  /** `value`: single tokens over the kit's own, the name of a variant, or nothing. */
+  /** `value` is a record of tokens that replace the kit's own, or the name of a variant. */
   function ThemeProvider({value, children}: {value?: Partial<Tokens> | string; children?: ReactNode}) {
     const theme = useMemo<Tokens>(() => {
       const changes = typeof value === 'string' ? Object.hasOwn(variants, value) && variants[value] : value;

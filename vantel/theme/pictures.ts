@@ -1,6 +1,6 @@
 import type {ImageURISource} from 'react-native';
 
-// Drawn here, so that they are there also without a network.
+// SVGs in the code, so that they are there without a network.
 const picture = (width: number, height: number, drawing: string): ImageURISource => ({
   uri: `data:image/svg+xml,${encodeURIComponent(
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${drawing}</svg>`,

@@ -21,7 +21,7 @@ const scaleColors = Object.fromEntries(
   ),
 ) as Record<`${Scale}_${Step}`, string>;
 
-/** For what has the same colour in every theme: `colors.grey_11`. */
+/** Colours that are the same in every theme: `colors.grey_11`. */
 export const colors = {...scaleColors, white: '#FFFFFF', black: '#000000', background: '#F5F5F5'};
 
 export const kitPalette = {
@@ -87,7 +87,7 @@ const sizeOf = (step: 0 | 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9) => ({
   lineHeight: kitPalette[`line_height_h${step}`],
 });
 
-/** Sizes of texts, for what has the same in every theme: `{...fonts.h7, color: colors.grey_10}`. */
+/** Sizes of texts that are the same in every theme: `{...fonts.h7, color: colors.grey_10}`. */
 export const fonts = {
   h0: sizeOf(0),
   h1: sizeOf(1),
@@ -101,7 +101,7 @@ export const fonts = {
   h9: sizeOf(9),
 };
 
-/** What components look up by a composed name. */
+/** Tokens whose names the components compose, such as `icon_sm_size`. */
 export const kitComponentTokens = {
   icon_sm_size: 14,
   icon_md_size: 22,
@@ -110,14 +110,14 @@ export const kitComponentTokens = {
   header_node_width: 96,
   switch_lg_size: {width: 40, height: 24},
   switch_md_size: {width: 32, height: 20},
-  /** Lines between the options of a sheet, and the chosen one in colour. */
+  /** Whether a sheet has lines between its options and shows the chosen one in colour. */
   sheet_is_ruled: false,
   placeholder_empty_img: emptyPicture,
   placeholder_noAuth_img: noAuthPicture,
   placeholder_offline_img: offlinePicture,
 };
 
-/** What is called by its meaning, from the colours and sizes of either version. */
+/** The tokens that are named after their meaning, made from the colours and sizes of either version. */
 export const meaningsOf = (palette: typeof kitPalette) => ({
   color_brand_primary: palette.primary_6,
   color_brand_warning: palette.warning_6,
@@ -157,7 +157,7 @@ export const meaningsOf = (palette: typeof kitPalette) => ({
   color_bg_white: palette.white,
   color_bg_base: palette.background,
   color_bg_mask: '#0000004D',
-  // The grounds of what is pressed or filled, on white.
+  // The backgrounds of pressed and filled elements on white.
   color_ground_light: palette.grey_1,
   color_ground: palette.grey_2,
   color_ground_dark: palette.grey_4,
@@ -180,7 +180,7 @@ export const kitTheme = {...kitPalette, ...kitComponentTokens, ...meaningsOf(kit
 
 export type Theme = typeof kitTheme;
 
-/** The blue variant, which a web build of an app asks for. */
+/** The blue variant, which the web build of an app uses. */
 export const blueTheme: Partial<Theme> = {
   ...(Object.fromEntries(
     Array.from({length: 11}, (_, at) => [
