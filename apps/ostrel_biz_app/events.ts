@@ -1,10 +1,10 @@
 import {getPageId, operation, VeskCollector} from '@library/common/analytics';
 import type {SaleUserInfo} from '@library/shared/services/sales';
 
-/** On the event bus: what the user does counts as another look at the home page. */
+/** Sent on the event bus for each action of the user, which counts as another view of the home page. */
 export const TRIGGER_PV = 'TRIGGER_PV';
 
-/** Some are told when the user is already on another page. */
+/** Names the home page itself: some of these events come when the user is already on another page. */
 const exposure = (func_type: string, ext_info: object = {}) =>
   VeskCollector.collectEvent('content_exposure', {
     params: {source: '首页', func_type, current_page_id: getPageId('ostrel_app', 'HomePage'), ext_info},
@@ -12,7 +12,7 @@ const exposure = (func_type: string, ext_info: object = {}) =>
 
 export const collectHomePagePvByTime = () => exposure('首页浏览');
 export const collectHomePagePvByOpt = () => exposure('首页操作浏览');
-/** In seconds. */
+/** `duration` in seconds. */
 export const collectHomePageExposure = (info: {duration: number}) => exposure('首页曝光时长', info);
 
 export const collectHomePageClickChangeDepartment = operation(

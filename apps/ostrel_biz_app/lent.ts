@@ -6,7 +6,7 @@ import {lazyPage} from '@library/core/navigation';
 import type {LentComponents} from '@library/shared/microApp';
 import {withContext} from './components/withContext';
 
-/** What the host's pages show of the app, by their codes. */
+/** The components for pages of the host, by their codes. */
 export const lent: LentComponents = {
   homepage: {
     [HOME_PAGE_DEPARTMENT_PICKER_CODE]: lazyPage(
@@ -19,7 +19,7 @@ export const lent: LentComponents = {
       async () => (await import('./pages/workbench/ChannelDashBoardCard')).ChannelDashBoardCard,
     ),
 
-    // What they show stands in their settings.
+    // Cards whose settings tell what they show.
     topicCard: lazyPage(async () => (await import('./components/ContentCards/TopicCard')).TopicCard),
     dataIndicatorCard: lazyPage(
       async () => (await import('./components/ContentCards/DataIndicatorCard')).DataIndicatorCard,
@@ -29,7 +29,7 @@ export const lent: LentComponents = {
       async () => (await import('./components/ContentCards/ImageTextCard')).ImageTextCard,
     ),
 
-    // The figures of whoever is chosen.
+    // Cards for the chosen department or salesperson.
     dataBoard_consumeBoard: lazyPage(async () =>
       withContext((await import('./components/ConsumeBoard/ConsumeBoardCard')).ConsumeBoardCard),
     ),
@@ -58,7 +58,7 @@ export const lent: LentComponents = {
       withContext((await import('./components/GoldCoinCard')).GoldCoinCard),
     ),
 
-    // The salesperson's own.
+    // Cards for the signed-in salesperson.
     eventNavigation: lazyPage(
       async () => (await import('./components/EventNavigation/EventNavigationCard')).EventNavigationCard,
     ),

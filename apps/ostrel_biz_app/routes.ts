@@ -6,19 +6,19 @@ import type {WorkbenchGroup} from './pages/workbench/workbenchApi';
 
 declare global {
   interface BizRoutes {
-    /** A company that a search has found. */
+    /** `customer`: a company that a search has found. */
     CustomerDetail: {customer: SearchCompanyRecord} | void;
     VormAuthApplyResult: AuthApplyResult;
     DeviceDetail: DeviceRecord;
     DataSearchPage: {customerActiveMode?: string; saleId?: number | string};
     CustomizeColumns: {type?: string; isConsumerGoodsDept?: boolean | string};
     ChannelWorkbenchDetail: {data: WorkbenchGroup};
-    /** A data board; else any web page, with the parameters of the host's own page. */
+    /** A data board, or any web page with the parameters of the host's own page. */
     ChannelWebView: {dataBoard?: boolean | string; url?: string};
   }
 }
 
-// Loaded when they are opened: the home page runs this bundle for its cards.
+// Each page loads its code when it is opened: the home page runs this bundle for its cards.
 export const routes: RouteTable<'ostrel_biz_app'> = {
   OstrelSearch: lazyPage(async () => (await import('./pages/OstrelSearch/OstrelSearch')).OstrelSearch),
   VormAuthApply: lazyPage(async () => (await import('./pages/VormAuthApply/VormAuthApply')).VormAuthApply),

@@ -1,18 +1,18 @@
 import {appSettings} from '@library/common/config';
 
-/** What only this app must be told by whoever installs it. */
+/** Settings that only this app needs. */
 export const settings = appSettings({
-  /** The pages with all that is known of a company. */
+  /** The host of pages with a company's full data. */
   customerDataHost: [
     'https://data.pellumo.example',
     'https://data-quenby.pellumo.example',
     'https://data-ppe.pellumo.example',
   ],
-  /** The pages about a department's metrics: one of the maker's web hosts. */
+  /** The host of pages about a department's metrics. */
   performancePages: 'https://performance.pellumo.example',
-  /** The two codes by which the page on kinds of advertising knows what is predicted: its kind, and the one above. */
+  /** Two codes for the page on kinds of advertising: the one above, and the predicted kind itself. */
   brandSendType: 'brand,brand_order',
   corribSendType: 'brand,corrib_order',
-  /** Where the addresses of the pictures of ad cases begin. */
+  /** The start of the addresses of ad cases' pictures. */
   caseImages: 'https://image.pellumo.example/origin/',
 });

@@ -2,7 +2,7 @@ import type {Scope} from './operations';
 
 export type GoldCoins = {
   monthReceivedGolds?: number;
-  /** Among the colleagues of the group. */
+  /** The user's rank among the colleagues of his group. */
   goldRank?: number;
   claimableGoldCnt?: number;
   todayFinishTaskGoldCnt?: number;
@@ -15,12 +15,12 @@ export type ProjectNote = {
   name: string;
   startDate: string;
   endDate: string;
-  /** It holds several others. */
+  /** Whether the activity holds several others. */
   isSpecialProject?: boolean;
 };
 export type ProjectNotes = {projectInfos?: readonly ProjectNote[] | null; endingSoonCount?: number};
 
-/** Whose reports they are; dates as "2024-05-14". */
+/** The salesperson whose reports are asked for, and the days as "2024-05-14". */
 export type GroupPushFields = Pick<Scope, 'sales_id'> & {
   this_period_start_date: string;
   this_period_end_date: string;

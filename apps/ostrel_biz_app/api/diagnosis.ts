@@ -1,16 +1,16 @@
 import type {Figure} from '@library/shared/format';
 
-/** What can be diagnosed, as the back end numbers it. */
+/** The back end's codes for what can be diagnosed. */
 export const EDiagnoseTypeEnum = {group: 1, account: 2, plan: 3} as const;
 export type DiagnoseType = (typeof EDiagnoseTypeEnum)[keyof typeof EDiagnoseTypeEnum];
 
 /** A business group, an ad account in it, or a plan of that account. */
 export type DiagnoseNode = {
   name: string;
-  /** Against the same hours of yesterday: yuan, and percent. */
+  /** The change against the same hours of yesterday: in yuan, and in percent. */
   diff: number;
   ratio: number;
-  /** Groups have none. */
+  /** Missing for groups. */
   id?: number | string;
   type?: DiagnoseType;
   child?: readonly DiagnoseNode[] | null;
@@ -21,7 +21,7 @@ export type DiagnoseConclusion = {
   readonly group_list: readonly DiagnoseNode[];
 };
 
-/** Whom an account or a plan belongs to. */
+/** The company, salespeople and others to which an account or a plan belongs. */
 export type Owners = {
   company_name?: string;
   company_id?: number | string;
@@ -38,15 +38,15 @@ export type AdvDataRow = {
   type_key: number;
   text: string;
   data: Figure;
-  /** Says how `data` is written. */
+  /** The format of `data`. */
   format_type: number;
-  /** To the day before, in percent. */
+  /** The change against the day before, in percent. */
   ratio?: number | null;
 };
 
 export type AccountDiagnoseResult = Owners & {
   conclusions?: readonly string[] | null;
-  /** The figures to watch. */
+  /** The names of figures that need attention. */
   need_focus_tag?: readonly string[] | null;
   adv_data?: readonly AdvDataRow[] | null;
 };
@@ -59,7 +59,7 @@ export type PlanConclusion = {
   details?: readonly string[] | null;
 };
 
-/** A step on an ad's way to the user: how much passes, and how much usually does, in percent. */
+/** A step on an ad's way to the user: the share that passes, and the usual one, in percent. */
 export type FunnelStep = {text: string; ratio?: number | null; data?: number | null};
 
 export type PlanDiagnoseResult = Owners & {
@@ -67,7 +67,7 @@ export type PlanDiagnoseResult = Owners & {
   account_id?: number | string;
   ad_status?: readonly string[] | null;
   conclusions?: readonly PlanConclusion[] | null;
-  /** What was done to the plan, and in which time. */
+  /** The changes to the plan, and the time that they cover. */
   op_log?: readonly {key: string; text: string}[] | null;
   op_log_start_time?: string;
   op_log_end_time?: string;

@@ -1,8 +1,8 @@
 import {incentiveTool} from './backends';
 
-/** A period in which a board counts: its id is sent back as the frequency. */
+/** A period over which the board counts. Requests send its id as the frequency. */
 export type ManagementDimension = {id: number | string; name: string; default_select?: boolean};
-/** `display_pattern_code` says how the value is written. */
+/** `display_pattern_code` is the format of the value. */
 export type SubMetric = {name?: string; display_pattern_code?: number; value?: number | null};
 export type ManagementMetric = {
   metric_id: number | string;
@@ -12,7 +12,7 @@ export type ManagementMetric = {
   sub_metric_infos?: readonly SubMetric[] | null;
 };
 export type ForewarningMetric = ManagementMetric & {forewarning_tip: string};
-/** Of yesterday's warnings. */
+/** The results of yesterday's warnings. */
 export type FeedbackRecord = {
   forewarning_problem: number;
   forewarning_feedback: number;

@@ -13,22 +13,22 @@ import type {
   SendProductIndexDetail,
 } from './performance';
 
-/** Whose figures: a department's or one salesperson's. */
+/** The department or the salesperson whose figures are asked for. */
 export type Scope = {dept_id?: number | string; sales_id?: number | string};
-/** Of whose customers only: a company's or a business group's. */
+/** Restricts the figures to the customers of a company or business group. */
 export type CompanyFields = {company_id?: number | string; group_name?: string};
 
 export type DepartmentItem = {
   department_id: number;
-  /** With all levels above, joined by "-". */
+  /** With the names of all levels above, joined by "-". */
   department_name: string;
   child_departments?: readonly DepartmentItem[];
 };
 
-/** A row of a ranking: whom it is about, and all figures that its columns may show. */
+/** A row of a ranking: its name, and all figures that its columns may show. */
 export type RankingRow = {
   id: number | string;
-  /** A company's or customer's; departments and salespeople have a field of their own. */
+  /** The name of a company or customer; departments and salespeople have a field of their own. */
   name?: string;
   customer_tag?: string;
   sales?: readonly {name: string}[] | null;
@@ -36,7 +36,7 @@ export type RankingRow = {
   [figure: string]: unknown;
 };
 export type RankingFields = Scope & {
-  /** Which ranking it is. */
+  /** The code of the ranking. */
   type: number;
   order_by?: readonly {key: string; order: number}[];
   page: number;
@@ -53,14 +53,14 @@ export const tamskApi = {
   getCostList: tamsk.operation<RankingFields, {data?: readonly RankingRow[]; total?: number}>(
     '/analysis/cost/list/',
   ),
-  /** What is particular about a department, or that of a salesperson. */
+  /** What is particular about a department, or about that of a salesperson. */
   auth: tamsk.operation<Scope, {consumer_goods_dept?: boolean}>('/analysis/cost/auth/'),
-  /** When each module's figures are ready. */
+  /** The days up to which each module has figures. */
   getModuleOutput: tamsk.operation<Scope, Readonly<Record<string, unknown>>>('/analysis/module_output/'),
 };
 
 export type DeptOrSalesInfo = {
-  /** The tags name the business lines. */
+  /** `tag` names the business lines. */
   dept_info?: {tag?: readonly string[]; level?: number};
   sales_info?: {tag?: readonly string[]};
 };
@@ -110,7 +110,7 @@ export const bizAnalysisApi = {
   getSendProductDetailsForIndex: bizAnalysis.operation<ProductFields, SendProductIndexDetail>(
     '/product/index',
   ),
-  /** The reports that somebody may use. */
+  /** The codes of the reports that a user may use. */
   getComponentAuth: bizAnalysis.operation<Scope & {in_view_scope: true}, {items?: readonly string[]}>(
     '/auth/component',
   ),

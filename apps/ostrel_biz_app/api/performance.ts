@@ -1,35 +1,35 @@
 import type {TrendData} from '@library/shared/charts/TrendChart';
 import type {CompanyFields, Scope} from './operations';
 
-/** Of this month, or of the two months to which it belongs. */
+/** This month, or the two months to which it belongs. */
 export const PerfDateType = {month: 1, twoMonths: 4} as const;
 export type PerfFields = Scope & {date_type: (typeof PerfDateType)[keyof typeof PerfDateType]};
 
-/** In yuan; progress in percent. */
+/** Amounts in yuan, progress in percent. */
 export type PerfCostProgress = {
   progress_info?: {
     perf_cost?: number;
-    /** What counts, where only a part of it may. */
+    /** The part of `perf_cost` that counts, where there is an upper limit. */
     perf_cost_limit?: number;
     target_perf_cost?: number;
     progress?: number;
   };
   time_progress?: number;
   perf_cost_date?: string;
-  /** What is expected, by its kind. */
+  /** The expected amounts, by their kind. */
   predict_info?: Readonly<Record<string, number>>;
 };
 export type PerfCostProgressAnswer = {
   industry?: PerfCostProgress;
   self?: PerfCostProgress;
-  /** Which explanation of the prediction holds. */
+  /** The codes of the texts that explain the prediction. */
   oppo_strategy_type?: number;
   bid_strategy_type?: number;
 };
 
-/** One department's part; ratios in percent, to the period before and to the same one last year. */
+/** The part of one department. The ratios to the period before and to the same one last year are in percent. */
 export type DeptPerformanceRow = {
-  /** With all levels above, joined by "-". */
+  /** With the names of all levels above, joined by "-". */
   name: string;
   perf_cost: number;
   chain_ratio?: number;
@@ -50,11 +50,11 @@ export type DeptPerformanceAnswer = {
 };
 export type PerformanceTrendAnswer = TrendData;
 
-/** By department, or by the kind of advertising. */
+/** Divides the cost by department, or by the kind of advertising. */
 export const CostDimension = {department: 1, deliveryForm: 2} as const;
 export type CostDimensionFields = Scope &
   CompanyFields & {dimension: (typeof CostDimension)[keyof typeof CostDimension]};
-/** Today's cost; the ratio to yesterday in percent. */
+/** Today's cost. The ratio to yesterday is in percent. */
 export type CostDimensionRow = {
   name: string;
   cost: number;
@@ -64,7 +64,7 @@ export type CostDimensionRow = {
 };
 
 export type ProductPeriodFields = {
-  /** 0 for days, 2 for months, else the day on which the weeks begin. */
+  /** 0 for days, 2 for months, otherwise the day on which weeks begin. */
   period_type: number;
   this_period_start_date: string;
   this_period_end_date: string;

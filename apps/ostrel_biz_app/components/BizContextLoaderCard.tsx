@@ -7,7 +7,7 @@ import type {BizState} from '../store';
 import {contextActions} from '../store/context';
 import {keepContext} from '../store/loadContext';
 
-/** Draws nothing: it learns about the chosen department for the cards around it. */
+/** Draws nothing: loads what the cards around it have to know of the chosen department. */
 export function BizContextLoaderCard({style, moduleLoading = false}: HomeCardProps) {
   const dispatch = useDispatch();
   const isSettled = useSelector(({CommonContext}: BizState) => CommonContext.isSettled);

@@ -5,17 +5,17 @@ import {Text, type Theme, useTheme, View} from 'vantel';
 
 export type CardFrameProps = {
   title: string;
-  /** Before the title. */
+  /** Stands before the title. */
   icon?: ReactNode;
-  /** Right after the title. */
+  /** Stands right after the title. */
   extra?: ReactNode;
-  /** At the right end. */
+  /** Stands at the right end. */
   right?: ReactNode;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** A card with figures that only the company's network gives. */
+/** The frame of a card whose figures are available only within the company's network. */
 export function CardFrame({title, icon, extra, right, style, children}: CardFrameProps) {
   const looks = useTheme(frameLooks);
   return (

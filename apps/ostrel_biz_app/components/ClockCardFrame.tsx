@@ -8,13 +8,13 @@ import {CardFrame, type CardFrameProps} from './CardFrame';
 
 export type ClockCardFrameProps = Pick<CardFrameProps, 'title' | 'style' | 'children'> & {
   helpInfo?: Help;
-  /** Leads to more; without it there is no button. */
+  /** Called by the button "详情"; without it there is no button. */
   onDetails?: () => void;
 };
 
 const MINUTE = 60_000;
 
-/** The time of the last tick, which is that of the figures; where there are none, the time now. */
+/** The time of the last tick, at which the figures were loaded; without the company's network, the time now. */
 function useShownTime(): number {
   const tick = useSelector(({DataBoard}: BizState) => DataBoard.refreshTag.consumeBoard);
   const {isInnerNet, isChinaNode} = useInnerNet();
@@ -30,10 +30,10 @@ function useShownTime(): number {
   return hasFigures ? tick : now;
 }
 
-/** Ticks by itself, without the card around it. */
+/** A component of its own, so that a tick doesn't draw the whole card. */
 const Clock = () => <ClockFace time={useShownTime()} />;
 
-/** A card with figures of this very moment. */
+/** The frame of a card with real-time figures. */
 export const ClockCardFrame = ({helpInfo, onDetails, ...card}: ClockCardFrameProps) => (
   <CardFrame
     {...card}

@@ -11,9 +11,9 @@ import {
 } from '../store/loadDepartments';
 import {useDepartmentLoad} from './useDepartmentLoad';
 
-/** For the home page's header, which leads to another version of the page. */
+/** Lets the home page's header choose a department. */
 export type DepartmentPickerHandle = {
-  /** Answers whether that changed the choice. */
+  /** Resolves to whether the choice has changed. */
   setDepartment(departmentId: unknown): Promise<boolean>;
 };
 
@@ -22,17 +22,17 @@ export type DepartmentPickerProps = Pick<
   'style' | 'textStyle' | 'iconColor' | 'downIconName' | 'prefix' | 'ellipsizeMode'
 > & {
   ref?: Ref<DepartmentPickerHandle>;
-  /** Only departments can be chosen. */
+  /** Allows only departments, no people. */
   hiddenEmployee?: boolean;
   onConfirm?: (chosen: Chosen) => void;
 };
 
-/** Chooses the department or salesperson whose figures the app shows. Without departments it isn't there. */
+/** Chooses the department or salesperson whose figures the app shows. It isn't shown to users without departments. */
 export function DepartmentPicker({ref, hiddenEmployee = false, onConfirm, ...looks}: DepartmentPickerProps) {
   const {departmentCanPicker, departmentList, departmentValues, departmentText} = useSelector(
     ({DepartmentPicker: slice}: BizState) => slice,
   );
-  // Its name stands beside the figures, which don't wait for the tree.
+  // The name of the last choice is shown before the tree is loaded, as the figures don't wait for it either.
   const isRemembered = useSelector(({DataBoard}: BizState) => !DataBoard.departmentLoaded) && departmentText;
   useDepartmentLoad();
 
@@ -42,7 +42,7 @@ export function DepartmentPicker({ref, hiddenEmployee = false, onConfirm, ...loo
   };
   useImperativeHandle(ref, () => ({
     async setDepartment(departmentId) {
-      // Before the tree is there nothing can be found, and what it then chooses would undo this.
+      // Without the tree no department can be found, and the choice made after loading it would replace this one.
       await loadDepartments();
       const path = findDepartment(departmentId);
       if (path) confirm(path);

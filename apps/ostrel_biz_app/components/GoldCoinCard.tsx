@@ -27,7 +27,7 @@ const GoldCoinIcon = () => (
   </Svg>
 );
 
-/** What the staff of small customers have earned this month. */
+/** This month's rewards for staff who look after small customers. */
 export function GoldCoinCard({contextLoading, contextVal, style}: BizCardProps) {
   const looks = useTheme(cardLooks);
   const {isInnerNet, isChinaNode} = useInnerNet();
@@ -93,7 +93,7 @@ const cardLooks = (theme: Theme) =>
     },
     text: {fontSize: 12, lineHeight: 20, color: theme.color_text_content},
     apart: {marginLeft: 20},
-    // What is too long loses some of its name, never of its figure.
+    // A name that is too long is cut, but never its figure.
     rate: {flex: 1, flexDirection: 'row', justifyContent: 'flex-end'},
     rateName: {flexShrink: 1},
   });

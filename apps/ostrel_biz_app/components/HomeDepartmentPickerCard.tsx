@@ -16,12 +16,12 @@ import {CompanySelector} from './CompanySelector/CompanySelector';
 import {DepartmentPicker, type DepartmentPickerProps} from './DepartmentPicker';
 
 export type HomeDepartmentPickerCardProps = Pick<HomeCardProps, 'showCompanySelector' | 'style'> & {
-  /** It stands at the top of the management board. */
+  /** Whether the picker stands at the top of the management board. */
   isManagement?: boolean;
   departmentPickerProps?: DepartmentPickerProps;
 };
 
-/** Whose figures the home page shows. */
+/** Chooses the department or salesperson whose figures the home page shows. */
 export function HomeDepartmentPickerCard({
   isManagement = false,
   showCompanySelector = true,
@@ -33,7 +33,7 @@ export function HomeDepartmentPickerCard({
   const isHome = useNav().currentName === 'HomePage' && isInFront;
   const {departmentLoaded} = useSelector(({DataBoard}: BizState) => DataBoard);
   const {contextVal} = useSelector(({CommonContext}: BizState) => CommonContext);
-  // The board's own picker is the only one, as long as it is there.
+  // While the management board has a picker, it is the only one.
   const hasBoardPicker = useSelector(
     ({Management}: BizState) => Management.showManageBoard && Management.hasPicker,
   );
@@ -59,7 +59,7 @@ export function HomeDepartmentPickerCard({
 
   const onConfirm = ({label, departmentParams: {departmentId, employeeId}}: Chosen) => {
     collectHomePageClickChangeDepartment(label);
-    // Nothing is loaded again for the same choice.
+    // The same choice again loads nothing.
     if (departmentId === contextVal.departmentId && employeeId === contextVal.employeeId) return;
     dispatch(dataBoardActions.updateConsumeLoading(true));
   };

@@ -7,7 +7,7 @@ const red: TagColors = {backgroundColor: colors.danger_1, color: colors.danger_6
 
 type StatusColors = Readonly<Record<string, TagColors>>;
 
-/** How far the approval of a customer has come. */
+/** The states of a customer's approval. */
 export const customerStatusMap: StatusColors = {
   审批通过: green,
   审批中: orange,
@@ -18,7 +18,7 @@ export const customerStatusMap: StatusColors = {
 
 export const customerTagMap: StatusColors = {存量客户: green, 失效客户: red};
 
-/** How a company stands in the register. */
+/** A company's states in the register. */
 export const companyStatusColorMap: StatusColors = {
   存续: green,
   在业: green,

@@ -4,7 +4,7 @@ import {useEffect} from 'react';
 import {store} from '../store';
 import {loadDepartments} from '../store/loadDepartments';
 
-/** The departments are there as soon as they can be reached: only the company's own network has them. */
+/** Loads the departments as soon as the company's network can be reached, which alone has them. */
 export function useDepartmentLoad() {
   const {isInnerNet, isChinaNode} = useInnerNet();
   const isReachable = isInnerNet && isChinaNode;

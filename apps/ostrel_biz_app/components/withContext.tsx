@@ -6,7 +6,7 @@ import {type ContextProps, mapContextStateToProps} from '../store/context';
 
 export type BizCardProps = HomeCardProps & ContextProps;
 
-/** Tells a card whose figures it shows. */
+/** Gives a card the chosen scope, and what is known of it. */
 export const withContext = (Card: ComponentType<BizCardProps>) =>
   function CardWithContext(props: HomeCardProps) {
     const contextVal = useSelector((state: BizState) => mapContextStateToProps(state).contextVal);

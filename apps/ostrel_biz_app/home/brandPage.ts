@@ -2,7 +2,7 @@ import {API_HOST_PPE_SWITCH, API_HOST_PROD_SWITCH, settings} from '@library/comm
 import appEventBus from '@library/core/eventBus';
 import {pageUrl, scrambled} from '@library/shared/web';
 
-/** Opens one of the maker's web pages that take the session from their address. */
+/** Opens one of the company's web pages that take the session from their address. */
 export function openBrandPage(path: string, query: object) {
   const url = pageUrl({
     host: API_HOST_PROD_SWITCH || API_HOST_PPE_SWITCH ? settings.brandPages : settings.brandTestPages,

@@ -9,7 +9,7 @@ import {isMakerUrl} from '@library/shared/web';
 import {Toast} from 'vantel';
 import {useHour, useTick} from './hour';
 
-// Cards that are furnished from outside: the list of cards names the address of their data and where they lead.
+// Cards that are set up from outside: the list of cards has the address of their data and their links.
 
 /** Any other method than "post" is GET. */
 export type CardDataConfig = {
@@ -25,10 +25,10 @@ export type ContentCardSettings = ConfigurableCardItem & {
   extra?: {jumpUrl?: string; questionMarkMsg?: string; questionMarkTitle?: string} | null;
 };
 
-/** A path alone is one of the portal's. */
+/** An address without a host belongs to the portal. */
 const addressOf = (url: string) => (/^https?:\/\//i.test(url) ? url : hosts.host + url);
 
-/** A stranger's service doesn't learn who is signed in. */
+/** The session goes to the company's own hosts only. */
 const isOwn = (address: string) => address.startsWith(`${hosts.host}/`) || isMakerUrl(address);
 
 function fetchContent({method, url = '', header, body}: CardDataConfig, signal: AbortSignal) {
@@ -40,8 +40,8 @@ function fetchContent({method, url = '', header, body}: CardDataConfig, signal: 
 type CardContentOptions = {dataConfig: CardDataConfig | null | undefined; failedText: string};
 
 /**
- * The rows that a card's settings name, and for `LoadState` how far they are. They stay until there is something newer;
- * those of other settings or of yesterday go.
+ * The rows whose address stands in a card's settings, and their state for `LoadState`. While newer rows load, the old
+ * ones stay, unless they belong to other settings or to yesterday.
  */
 export function useCardContent<Row>({dataConfig, failedText}: CardContentOptions) {
   const isAskable = !!dataConfig?.method && !!dataConfig.url;
@@ -62,7 +62,7 @@ export function useCardContent<Row>({dataConfig, failedText}: CardContentOptions
   return {rows, load};
 }
 
-/** Links of the settings and the content may lead anywhere, or nowhere. */
+/** The links come from settings and contents: they may be missing or broken. */
 export function openCardLink(link: unknown) {
   if (typeof link === 'string' && link) openLink(link).catch(() => {});
 }

@@ -14,7 +14,7 @@ import {dataBoardActions} from '../store/dataBoard';
 import type {DepartmentParams} from '../store/departments';
 import {sharedWork} from '@library/core/sharedWork';
 
-// What goes on while the choice of department stands on the home page, be it in one place or in three.
+// Jobs that run while the home page has a department picker. Several pickers share them.
 
 const FRESH_FOR = 60_000;
 const SEEN_AFTER = 10_000;
@@ -22,10 +22,10 @@ const EXPOSURE_STEP = 5000;
 
 type LayoutScope = {deptId?: number | string; salesId?: number | string};
 
-/** The host lays the home page out for whoever is chosen here. */
+/** Tells the host the chosen scope, for which it lays out the home page. */
 export const keepHostInformed = sharedWork(() => {
   let told: DepartmentParams | undefined;
-  // A layout that is still on its way counts, too: the one on the page is about to go.
+  // The scope of the layout that was asked for last, even if it is still loading.
   let asked: LayoutScope | undefined = pageInstance.getHomePageLayout().reqParams;
   const asking = appEventBus.addEventListener(UPDATE_HOME_PAGE_LAYOUT, (scope?: LayoutScope) => {
     asked = scope;
@@ -54,7 +54,7 @@ export const keepHostInformed = sharedWork(() => {
   };
 });
 
-/** Runs a job now, and whenever the app comes back to the front; `stop` when it goes. */
+/** Runs `start` now if the app is active, and each time that it comes back to the front; `stop` when it leaves. */
 function whileActive(start: () => void, stop: () => void) {
   if (AppState.currentState === 'active') start();
   const subscription = AppState.addEventListener('change', next => (next === 'active' ? start() : stop()));
@@ -76,7 +76,7 @@ export const keepFiguresFresh = sharedWork(() => {
     timer = setInterval(tick, FRESH_FOR);
   };
   const leave = whileActive(start, stop);
-  // Who opens the app first and the VPN then, or comes out of a lift, doesn't wait a minute.
+  // The figures load as soon as the company's network is reached, not only at the next tick.
   const connecting = addReachedListener(() => {
     if (AppState.currentState === 'active') start();
   });
@@ -86,9 +86,9 @@ export const keepFiguresFresh = sharedWork(() => {
   };
 });
 
-/** Tells how often and how long the home page is looked at. */
+/** Reports how often and how long the home page is seen. */
 export const countHomePageViews = sharedWork(() => {
-  // Also who leaves before has seen the page.
+  // Not cleared at the end: a shorter visit counts, too.
   setTimeout(collectHomePagePvByTime, SEEN_AFTER);
   const clock = stayClock({onStay: duration => collectHomePageExposure({duration}), every: EXPOSURE_STEP});
   const leave = whileActive(clock.start, clock.stop);

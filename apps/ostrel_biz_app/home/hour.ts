@@ -6,7 +6,7 @@ import {store} from '../store';
 /** Back ends have new figures each hour. */
 export const thisHour = () => writeDate(new Date(), 'YYYY-MM-DD HH');
 
-/** The hour of the last tick: for `refresh`, so that a card says the same as those that load at each one. */
+/** The hour of the last tick. As `refresh` it makes a card load together with those that load at each tick. */
 export function useHour() {
   const [hour, setHour] = useState(thisHour);
   useEffect(
@@ -22,5 +22,5 @@ export function useHour() {
 }
 
 const lastTick = () => store.getState().DataBoard.refreshTag.consumeBoard;
-/** Another value at each tick: for `retryOn`, where it isn't loaded at each one anyway. */
+/** Changes at each tick. As `retryOn` it loads again what has failed. */
 export const useTick = () => useSyncExternalStore(store.subscribe, lastTick);

@@ -5,15 +5,15 @@ import type {SaleEmployee} from '@library/shared/services/sales';
 import {tamskApi} from '../api/operations';
 import {useTick} from './hour';
 
-/** What the sales system knows of the user. Whoever asks at the same time waits for the same answer. */
+/** The user's data in the sales system. Calls at the same time share one request. */
 export const askSaleInfo = oncePerUser(() => call(tamskApi.getSaleInfo), {isKept: () => false});
 
 type OwnSaleInfo = SaleEmployee & {employeeId?: number; isFrontLine?: boolean};
 const nothing: OwnSaleInfo = {};
 
 /**
- * The user, and whether he works with customers himself. It is loaded once; after a failure the next tick or
- * return to the company's network asks again.
+ * The user's data, and whether he works with customers himself. Loaded once; after a failure again at the next tick, or
+ * once the company's network is back.
  */
 export function useSaleInfo({isInnerNetwork}: {isInnerNetwork: boolean}) {
   const [hasLoaded, setLoaded] = useState(false);

@@ -7,19 +7,19 @@ type ReqConfig = {api: Operation<any, any>; params?: object};
 
 export type BasicRequest<Answer, Data> = {
   reqConfig: ReqConfig | readonly ReqConfig[];
-  /** Before the first answer and after a failure; for a list of requests a list, by position. */
+  /** Stands in before the first answer and after a failure. For a list of requests it is a list, too. */
   defaultData: Data;
   contextVal: {loading: boolean};
-  /** There is nothing to ask for at the moment. */
+  /** Returns whether there is nothing to load at the moment. */
   skipRequest?: () => boolean;
-  /** Nothing is asked for either, as it couldn't be loaded whose figures are wanted. */
+  /** The scope couldn't be loaded, so that there is nothing to load for it either. */
   isWithoutScope?: boolean;
   handleResponse?: (answer: Answer) => Data;
   onError?: (error: unknown) => void;
   fetchTrigger?: unknown;
   /** Another value loads the same again, silently. */
   refresh?: unknown;
-  /** Another value asks again for what has failed. */
+  /** Another value loads again what has failed. */
   retryOn?: unknown;
 };
 
@@ -29,10 +29,10 @@ async function ask({api, params}: ReqConfig): Promise<any> {
   return data;
 }
 
-/** The tick tries again what has failed. */
+/** The next tick loads the scope again. */
 const askForScope = () => void store.dispatch(dataBoardActions.updateRefreshTag());
 
-/** What one card loads for the scope of the moment. */
+/** The data of a card for the chosen scope. */
 export function useBasicRequest<Data, Answer = Data>({
   reqConfig,
   defaultData,

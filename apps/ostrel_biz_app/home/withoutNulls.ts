@@ -1,6 +1,6 @@
 import {withoutAbsent} from '@library/shared/http';
 
-/** For cards to which a field that is null is a missing one. Lists keep their length. */
+/** Removes fields that are null, for cards that expect them to be missing. Lists keep their length. */
 export function withoutNulls<Answer>(answer: Answer): Answer {
   if (Array.isArray(answer)) return answer.map(withoutNulls) as Answer;
   if (typeof answer !== 'object' || answer === null) return answer;

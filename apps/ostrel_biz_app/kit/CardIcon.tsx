@@ -1,7 +1,7 @@
 import {colors} from 'vantel';
 import {Path, Svg} from 'vantel/inner';
 
-/** What the kit's icons lack, on the same field of 24 by 24. */
+/** Icons that the kit doesn't have, on the same field of 24 by 24. */
 const outlines = {
   bell: 'M6 17v-6a6 6 0 0 1 12 0v6l1.6 1.8H4.4L6 17ZM10.2 21.2h3.6M12 5V3',
   gear: 'M12 2.8l8 4.6v9.2l-8 4.6-8-4.6V7.4ZM12 15.2a3.2 3.2 0 1 0 0-6.4 3.2 3.2 0 0 0 0 6.4Z',

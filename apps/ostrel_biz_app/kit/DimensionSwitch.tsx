@@ -21,7 +21,7 @@ export type DimensionSwitchProps<Value, Item extends Dimension<Value>> = {
   activeItemTextStyle?: StyleProp<TextStyle>;
 };
 
-/** Looks at the same figures in one of several ways. */
+/** Switches between several views of the same figures. */
 export function DimensionSwitch<Value extends number | string, Item extends Dimension<Value>>({
   value,
   dimensions,

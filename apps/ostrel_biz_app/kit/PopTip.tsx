@@ -9,12 +9,12 @@ export type PopTipHandle = {close(): void};
 export type PopTipProps = {
   ref?: Ref<PopTipHandle>;
   text: string;
-  /** Under which the phone remembers that the user has closed the tip. */
+  /** The key under which the phone remembers that the user has closed the tip. */
   storageKey: string;
   /** First and last day, as "YYYY-MM-DD". Without them the tip doesn't show. */
   effectTime?: readonly [string, string];
   showCloseIcon?: boolean;
-  /** The tip has closed by then. */
+  /** Called after the tip has closed. */
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -29,7 +29,7 @@ export function isWithin([first, last]: readonly (string | undefined)[]): boolea
   return first !== undefined && last !== undefined && first <= today && today <= last;
 }
 
-/** Announces something above the place where it is, for some days, until the user has closed it. */
+/** Announces something above its parent for some days, until the user closes it. */
 export function PopTip({
   ref,
   text,
@@ -82,7 +82,7 @@ export function PopTip({
 }
 
 const styles = StyleSheet.create({
-  // It may be wider than its anchor.
+  // The tip may be wider than its parent.
   place: {
     position: 'absolute',
     bottom: '100%',

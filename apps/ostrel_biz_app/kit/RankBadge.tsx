@@ -4,7 +4,7 @@ import {Path, Svg} from 'vantel/inner';
 
 const TAG = 'M2 0H12.4A1.6 1.6 0 0 1 14 2L12.6 11.3A2 2 0 0 1 10.6 13H2A2 2 0 0 1 0 11V2A2 2 0 0 1 2 0Z';
 
-/** For the first three places. */
+/** The colours of the first three ranks. */
 const rankColors: Readonly<Record<number, string>> = {
   1: colors.danger_6,
   2: colors.warning_6,

@@ -2,7 +2,7 @@ import type {StyleProp, TextStyle} from 'react-native';
 import {Text} from 'vantel';
 import {SignedNumberText} from './SignedNumberText';
 
-/** In percent; beyond, there was as good as nothing before. */
+/** In percent: a larger change means that there was almost nothing before. */
 const HIGHEST = 999;
 
 export const NOTHING_BEFORE = '上周期无数据';

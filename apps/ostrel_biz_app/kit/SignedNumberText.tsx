@@ -7,14 +7,14 @@ import {FORMAT_TYPE_ENUM, FORMAT_TYPE_MAP, type FormatTypeName, wholeNumber} fro
 export const SignType = {Negative: 0, Positive: 1, Zero: 2} as const;
 export type Sign = (typeof SignType)[keyof typeof SignType];
 
-/** Without signs every figure counts as zero: it has no colour. */
+/** Without signs every figure counts as zero, which has no colour. */
 export function checkSignType(value: Figure, showSigns = true, isNumber = checkNumber(value)): Sign {
   const number = Number(value);
   if (number === 0 || !showSigns || !isNumber) return SignType.Zero;
   return number > 0 ? SignType.Positive : SignType.Negative;
 }
 
-/** Up is green and down is red. */
+/** A rise is green and a fall is red. */
 export const signColors = {[SignType.Positive]: colors.success_6, [SignType.Negative]: colors.danger_6};
 export const getColorStyle = (sign: Sign): TextStyle | undefined =>
   sign === SignType.Zero ? undefined : {color: signColors[sign]};
@@ -31,13 +31,13 @@ const withOwnUnit: readonly string[] = [
 export type SignedNumberTextProps = {
   type: FormatTypeName | (string & {});
   value: Figure;
-  /** A "+" before what is above zero, and colours. */
+  /** Writes a "+" before values above zero, and colours them all. */
   showSigns?: boolean;
-  /** For types whose figures are written without one. */
+  /** The unit for formats that have none. */
   unit?: string;
-  /** Writes the figure in place of its type. */
+  /** Replaces the format. */
   formatter?: (value: Figure) => string;
-  /** Flows in a sentence. */
+  /** Draws a text that can stand within another one. */
   useTextWrapper?: boolean;
   style?: StyleProp<ViewStyle & TextStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -55,7 +55,7 @@ function write({type, value, unit = '', formatter}: SignedNumberTextProps): read
   return [type === 'number' ? wholeNumber(value) : String(value ?? ''), unit];
 }
 
-/** A figure as its type says, and its unit; "--" for what is no number. */
+/** A figure in its format, with its unit; "--" for a value that is no number. */
 export function SignedNumberText(props: SignedNumberTextProps) {
   const {type, value, showSigns = false, useTextWrapper = false, style, textStyle} = props;
   const isNumber = checkNumber(value);

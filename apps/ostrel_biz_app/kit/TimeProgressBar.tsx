@@ -11,18 +11,18 @@ import {colors, Icon, View} from 'vantel';
 export type ProgressSegment = {progress: number; color?: string};
 
 export type TimeProgressBarProps = {
-  /** As wide as the window, unless told otherwise. */
+  /** The width of the window by default. */
   progressWidth?: DimensionValue;
   progressBarStyle?: StyleProp<ViewStyle>;
   config?: readonly ProgressSegment[];
   showTimeIcon?: boolean;
-  /** How much of the time is over, as the marker's place on the track: "45%". */
+  /** The part of the time that has passed, as the marker's place on the track: "45%". */
   timeProgress?: DimensionValue;
 };
 
 const END = 4;
 
-/** How far something has come, against how much of its time is over. */
+/** A progress, against the part of its time that has passed. */
 export function TimeProgressBar({
   progressWidth,
   progressBarStyle,
@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
   segment: {flexShrink: 0},
   first: {borderTopLeftRadius: END, borderBottomLeftRadius: END},
   last: {borderTopRightRadius: END, borderBottomRightRadius: END},
-  // Higher than the track: it stands beside what the track cuts off.
+  // The marker stands beside the track, which would cut it off.
   marker: {
     position: 'absolute',
     top: -2,

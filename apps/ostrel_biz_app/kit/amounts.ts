@@ -23,7 +23,7 @@ export function formatMoney(value: Figure, steps: readonly AmountStep[] = yuanAn
 }
 export const formatMoneyForOverall = (value: Figure) => formatMoney(value, overall);
 export const formatMoneyForAllFixed2 = (value: Figure) => formatMoney(value, YUAN_FIXED2_STRATEGY);
-/** No card writes so now. */
+/** No card uses this format at present. */
 export const formatMoney2TenThousand = (value: Figure) => formatMoney(value, tenThousand);
 export const formatQuantity = (value: Figure) => formatMoney(value, quantity);
 

@@ -6,7 +6,7 @@ const levels = (path: string) => path.split('-');
 export const formatDeptName = (path = '', count = 1) =>
   count > 0 ? levels(path).slice(-count).join('-') : '';
 
-/** The name without its first levels; whole when nothing would be left. No card shows it now. */
+/** The name without its first levels, or the whole name if nothing would be left. No card uses it at present. */
 export function sliceDeptName(path = '', count = 1): string {
   if (!path) return '--';
   return levels(path).slice(count).join('-') || path;

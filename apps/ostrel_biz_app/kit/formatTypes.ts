@@ -14,7 +14,7 @@ export const formatPercentWithSign = (value: Figure, separator?: string) =>
 export const formatPercentForFixed2WithSign = (value: Figure, separator?: string) =>
   `${formatPercentForFixed2(value, separator)}%`;
 
-/** How the back end wants a figure to be written. */
+/** The back end's codes for the formats of figures. */
 export enum FORMAT_TYPE_ENUM {
   number = 2,
   money = 3,

@@ -4,7 +4,7 @@ import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-nativ
 import {colors, Dialog, Icon, View} from 'vantel';
 import {TRIGGER_PV} from '../events';
 
-/** One text, or a line for each figure. */
+/** One text, or several with a label each. */
 export type Help = string | readonly {label?: string; text: string}[];
 
 export function showHelpInfo(help: Help | undefined) {
@@ -16,7 +16,7 @@ export function showHelpInfo(help: Help | undefined) {
 
 export type QuestionMarkProps = {
   helpInfo: Help | undefined;
-  /** A mark of its own, or a dashed line under the text that it explains. */
+  /** An icon, or a dashed line under the text that is explained. */
   type?: 'icon' | 'underline';
   color?: string;
   disabled?: boolean;

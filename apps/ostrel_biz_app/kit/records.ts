@@ -9,14 +9,14 @@ import {
 } from '@library/shared/format';
 import {DEFAULT_WAN_STRATEGY, DEFAULT_YI_STRATEGY, DEFAULT_YUAN_STRATEGY} from './amounts';
 
-// Figures and units apart: cards draw them in two sizes. A missing figure is "--".
+// A figure without its unit, as cards draw the two in different sizes. A missing figure is "--".
 
 export type FigureText = {value: string; sourceVal?: unknown};
 
 const MISSING = '--';
 const isNumber = (value: unknown): value is number => typeof value === 'number' && !Number.isNaN(value);
 
-/** In 万 also below 10,000, unless told not to. */
+/** Amounts below 10,000 are in 万, too, unless `forceWan` is false. */
 export function formatConsumeData(value: unknown, withComma = true, forceWan = true): AmountText {
   if (!isNumber(value) || value === 0) return {value: MISSING, unit: forceWan ? '万' : '元'};
   const steps = [DEFAULT_YI_STRATEGY, {...DEFAULT_WAN_STRATEGY, from: forceWan ? -Infinity : 1e4}];
@@ -25,7 +25,7 @@ export function formatConsumeData(value: unknown, withComma = true, forceWan = t
   return {value: `${withComma ? formatThousands(whole) : whole}.${fraction.slice(0, 2)}`, unit};
 }
 
-/** As one text; a missing figure has no unit. */
+/** The figure with its unit; a missing one has no unit. */
 export const withUnit = ({value, unit}: AmountText) => (value === MISSING ? value : value + unit);
 
 const fixed2 = {
@@ -39,7 +39,7 @@ export function formatMoneyRecord(value: unknown): Partial<AmountText> & FigureT
   return text ? {...text, sourceVal: value} : {value: MISSING};
 }
 
-/** Without its sign, which cards show by colour or arrow. */
+/** Without a sign: cards show it by a colour or an arrow. */
 export const formatRadio = (ratio: unknown): FigureText =>
   isNumber(ratio) ? {value: `${Math.abs(ratio).toFixed(2)}%`, sourceVal: ratio} : {value: MISSING};
 
@@ -48,7 +48,7 @@ export const formatRadioWithInfinity = (ratio: unknown): FigureText =>
     ? {value: ratio > 0 ? '+∞' : '-∞', sourceVal: ratio}
     : formatRadio(ratio);
 
-/** Texts that are no numbers stay as they are. No card writes so now. */
+/** Texts that are no numbers stay as they are. No card uses it at present. */
 export function formatNumberWithComma(value: Figure): FigureText {
   if (value === null || value === undefined || value === '') return {value: MISSING, sourceVal: value};
   const text = typeof value === 'number' ? plainText(value) : value;

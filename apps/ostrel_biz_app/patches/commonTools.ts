@@ -18,7 +18,7 @@ export function arrange(config: CommonToolsConfig, ids: readonly (number | strin
 
 type Page = ReactElement<{headerProps?: object}>;
 
-/** Takes the button for changes from the page with all tools. */
+/** Removes the edit button from the page with all tools. */
 async function lockAllTools(remote: CommonToolsRemoteConfig) {
   const {AllToolsPage} = await import('@library/common/module/HomePage/pages/AllToolsPage');
   const {render} = AllToolsPage.prototype;
@@ -29,14 +29,14 @@ async function lockAllTools(remote: CommonToolsRemoteConfig) {
   };
 }
 
-/** Shows the tools in the order that the company gives a department, and lets it forbid changes. */
+/** Shows the tools in the order that the company sets for a department, which may also forbid changes. */
 export function commonToolsFixed() {
   const remote = new CommonToolsRemoteConfig();
   appEventBus.addEventListener(LOGIN_END_EVENT, () => void remote.load());
   appEventBus.addEventListener(LOGOUT_EVENT, () => remote.forget());
 
   let isLocked = false;
-  // The page's code is for those alone who need it changed.
+  // The page's code is loaded only where it has to be changed.
   appEventBus.addEventListener(UPDATE_COMMON_TOOL, () => {
     if (isLocked || remote.canEdit !== false) return;
     isLocked = true;

@@ -1,7 +1,7 @@
 import {getPageTitle, updateTimeLocalStore, UsageReporter} from '@library/common/analytics';
 import {AppState, Platform} from 'react-native';
 
-/** What reports call the pages for which the host has no name of its own. */
+/** Names for pages that have none in the host's reports. */
 const routeChineseNameMap: Readonly<Record<string, string>> = {CustomerAdd: '客户报备'};
 
 const titleOf: typeof getPageTitle = (appKey, routeName) =>
@@ -9,13 +9,13 @@ const titleOf: typeof getPageTitle = (appKey, routeName) =>
     ? (routeChineseNameMap[routeName] as string)
     : getPageTitle(appKey, routeName);
 
-/** On this phone the host notes first that the app is back, and would undo an earlier note. */
+/** On Android the host notes the entry time itself when the app comes back, and would overwrite an earlier one. */
 const AFTER_HOST = Platform.OS === 'android' ? 510 : 0;
 
 const notePageEntered = (delay: number, timeOf: () => number) =>
   setTimeout(() => void updateTimeLocalStore(() => ({pageEnterTime: timeOf()})).catch(() => {}), delay);
 
-/** For the one version of the host that doesn't tell how long it is used. */
+/** For the one version of the host that doesn't report how long pages are used. */
 export function fixPageDurationReport() {
   new UsageReporter(titleOf).init();
   AppState.addEventListener('change', state => {

@@ -16,11 +16,11 @@ export type CommonToolsRow = {
   canEdit?: boolean;
 };
 
-/** Which tools the company shows whom, and who may change them. */
+/** The company's settings for the tools: which ones each department sees, and whether it may change them. */
 export class CommonToolsRemoteConfig {
   private commonToolsKestryConfig: readonly CommonToolsRow[] = [];
   private readonly loads = latest();
-  /** The session for which it is known, or on its way. */
+  /** The session for which the settings are loaded or loading. */
   private askedFor = '';
 
   get userConfig(): CommonToolsRow | undefined {
@@ -37,7 +37,7 @@ export class CommonToolsRemoteConfig {
     return this.userConfig?.canEdit;
   }
 
-  /** What was known last, then what holds now. */
+  /** Applies the stored settings first, then the current ones. */
   async load() {
     const session = userInstance.getToken();
     if (session && session === this.askedFor) return;
@@ -56,7 +56,7 @@ export class CommonToolsRemoteConfig {
     }
   }
 
-  /** For nobody. */
+  /** Without a user no settings apply. */
   forget() {
     this.loads.cancel();
     this.askedFor = '';

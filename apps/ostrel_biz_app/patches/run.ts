@@ -1,7 +1,7 @@
 import {errorReport} from '@library/common/monitoring';
 import {compareVersions, DeviceUtils} from '@library/common/nativeServices';
 
-/** The lowest and the highest version of the host that a patch is for, each of which may be left out. */
+/** The lowest and the highest version of the host for which a patch is meant; either may be left out. */
 type Window = readonly [lowest?: string, highest?: string];
 type Patch = {versions?: Window; install: () => Promise<void> | void};
 
@@ -22,8 +22,8 @@ export function isMeant([lowest, highest]: Window = [], version: string): boolea
 let isInstalled = false;
 
 /**
- * Changes how the host behaves: this app is renewed more often than the host. Once, however often the app starts, and
- * up to the first that fails.
+ * Installs the patches, which correct older versions of the host, as this app is updated more often. Runs once, and
+ * stops at the first patch that fails.
  */
 export async function installPatches() {
   if (isInstalled) return;

@@ -47,7 +47,7 @@ function Metric({column: {key, title, format, hasIcon}, row}: {column: RankingCo
   );
 }
 
-/** All that the user has chosen to see of a company or customer. */
+/** A company or customer with all figures that the user has chosen. */
 export function ConsumptionDetailCard({
   data: row,
   isFocus,

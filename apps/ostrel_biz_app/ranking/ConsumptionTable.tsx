@@ -11,17 +11,17 @@ import {tableColumns} from './tableColumns';
 
 export type ConsumptionTableProps = {
   type: RankingMode;
-  /** As the back end has sorted them. */
+  /** The rows in the back end's order. */
   data: readonly RankingRow[];
   loading: boolean;
-  /** Ids of the customers whom the user follows. */
+  /** Ids of the customers that the user follows. */
   focusList: readonly string[];
-  /** The order at first; from then on the table keeps its mark, unless it is told to move it. */
+  /** The order at first. Later the table keeps its own mark, unless it is told to move it. */
   initSortParams: Sorter;
-  /** With nothing when the user wants no order. */
+  /** Gets an empty object when the user ends the order. */
   onSorterChange: (sorter: Sorter) => void;
   isConsumerGoodsDept?: boolean;
-  /** All rows are one salesperson's. */
+  /** Whether all rows belong to one salesperson. */
   isSaleView?: boolean;
   hasMore?: boolean;
   loadMore?: () => void;

@@ -16,7 +16,7 @@ const views = [
 ] as const;
 type RowsView = (typeof views)[number]['value'];
 
-/** Companies or customers by what they spend: as a table, or with all figures of each. */
+/** Companies or customers by their consumption, as a table or as cards with all figures. */
 export const CustomerConsumptionList = memo(function CustomerConsumptionList({
   mode,
   focusList,

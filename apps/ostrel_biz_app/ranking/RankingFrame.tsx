@@ -12,12 +12,12 @@ import {EndNotice, webStyle} from 'vantel/inner';
 import type {RankingRows} from './useRankingRows';
 
 const SIDE = 12;
-/** How much of the visible part may be left below when the next page is asked for. */
+/** The next page is loaded when this part of the visible height is left below. */
 const NEAR = 0.1;
 
 /**
- * Reaching the end counts, not standing there: a page that fails isn't asked for again at each touch. Rows that don't
- * fill the screen have reached it without a touch.
+ * Calls `onReached` when the user comes to the end, not while he stays there: a page that fails isn't loaded again at
+ * each touch. Rows that don't fill the screen have their end in sight from the start.
  */
 function useReachingEnd(rowCount: number, onReached: () => void) {
   const reached = useRef<number>(undefined);
@@ -39,7 +39,7 @@ function useReachingEnd(rowCount: number, onReached: () => void) {
   };
 }
 
-/** In the place of rows: an empty list would say that nobody spends anything. */
+/** Replaces the rows after a failure: an empty list would mean that there is no consumption. */
 export function FailedRows({onRetry}: {onRetry: () => void}) {
   const looks = useTheme(frameLooks);
   return (
@@ -53,12 +53,12 @@ export type RankingFrameProps = {
   ranking: RankingRows;
   /** Stands above the rows, and scrolls away with them. */
   head: ReactNode;
-  /** The rows are wider than the page: they scroll both ways, while all else stays in its place. */
+  /** The rows are wider than the page: they scroll both ways, and all else stays in its place. */
   isWide: boolean;
   children: ReactNode;
 };
 
-/** One scroller for a ranking's head, its rows and what is said below them. */
+/** Scrolls a ranking's head, its rows and the text below them together. */
 export function RankingFrame({ranking, head, isWide, children}: RankingFrameProps) {
   const looks = useTheme(frameLooks);
   const {rows, status, hasFailed, more, retry} = ranking;

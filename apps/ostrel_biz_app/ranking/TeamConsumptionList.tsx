@@ -8,17 +8,17 @@ import {useRankingRows} from './useRankingRows';
 export type RankingListProps<Mode extends RankingMode> = {
   mode: Mode;
   scope: Scope;
-  /** The departments have been loaded: it is known whose rows are wanted. */
+  /** Whether the departments are loaded, and with them the scope of the rows. */
   isReady: boolean;
   defaultSorter?: Sorter;
   focusList: readonly string[];
-  /** At each first page. */
+  /** Called at each first page. */
   onInitialFetch: (mode: RankingMode) => void;
   /** What stands above the rows. */
   renderTableTitle: (mode: RankingMode, isConsumerGoodsDept?: boolean) => ReactNode;
 };
 
-/** Departments or salespeople by what their customers spend. Memoized: the page keeps all its rankings. */
+/** Departments or salespeople by their customers' consumption. Memoized, as the page keeps all its rankings mounted. */
 export const TeamConsumptionList = memo(function TeamConsumptionList({
   mode,
   focusList,

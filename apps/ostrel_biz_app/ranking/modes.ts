@@ -1,4 +1,4 @@
-/** What is ranked. */
+/** The kinds of rows that a ranking can have. */
 export type RankingMode = 'department' | 'sales' | 'company' | 'customer';
 
 export const TAB_TEAM = 'team';
@@ -26,11 +26,11 @@ export const customerConsumptionModeList: readonly ModeItem<CustomerMode>[] = [
   {key: 'customer', text: '客户'},
 ];
 
-/** By which field the rows are sorted; without one they come as the back end likes. */
+/** The field by which rows are sorted. Without it the back end chooses the order. */
 export type Sorter = {sorterField?: string; sorterAsc?: boolean};
 export const defaultSorter: Sorter = {sorterField: 'sell_cost', sorterAsc: false};
 
-/** As the back end calls them. */
+/** The back end's codes. */
 export const sorterOrder = {descend: 1, ascend: 2};
 export const submitType: Readonly<Record<RankingMode, number>> = {
   department: 1,
@@ -39,7 +39,7 @@ export const submitType: Readonly<Record<RankingMode, number>> = {
   company: 4,
 };
 
-/** The value ranking: only consumer-goods departments have it. */
+/** The column of the value ranking, which only consumer-goods departments have. */
 export const RANK = 'rank';
 export const RANK_TITLE = '价值排名';
 
@@ -49,6 +49,6 @@ export const dataTips: readonly {title: string; text: string}[] = [
   {title: RANK_TITLE, text: '公司在消费品行业中按消耗增长情况的排名，数值越小价值越高。'},
 ];
 
-/** Links and stored choices may name what there isn't, or isn't any more. */
+/** The key, if there is an item for it: links and stored choices may name one that doesn't exist, or no longer. */
 export const known = <Key extends string>(items: readonly {key: Key}[], key: unknown): Key | undefined =>
   items.find(item => item.key === key)?.key;

@@ -1,7 +1,9 @@
 import type {Scope} from '../api/operations';
 import type {DepartmentParams} from '../store/departments';
 
-/** Whose rows are asked for: those of the salesperson whom the page was opened for, else of whoever is chosen. */
+/**
+ * The scope of the rows: the salesperson for whom the page was opened, or else the chosen department or salesperson.
+ */
 export function rankingScope(
   saleId: number | string | undefined,
   {departmentId, employeeId}: DepartmentParams,

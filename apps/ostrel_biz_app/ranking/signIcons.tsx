@@ -3,7 +3,7 @@ import {LinearGradient, type LinearGradientProps, Path, Svg} from 'vantel/inner'
 import {colors} from 'vantel';
 import {type Sign, SignType} from '../kit/SignedNumberText';
 
-// The arrow runs against the disc: it is cut out.
+// Drawn in the opposite direction to the disc, so that the arrow is cut out.
 const DISC = 'M8 1a7 7 0 1 1 0 14a7 7 0 0 1 0-14Z';
 const UP = 'M8 4L4.8 7.4H7.2V12H8.8V7.4H11.2Z';
 const DOWN = 'M8 12L11.2 8.6H8.8V4H7.2V8.6H4.8Z';
@@ -25,6 +25,6 @@ const icons = {
   [SignType.Negative]: {arrow: DOWN, shades: [['#F44F4F'], [colors.danger_6, 0.49]]},
 } satisfies Partial<Record<Sign, Omit<SignIconProps, 'size'>>>;
 
-/** Whether a figure has risen or fallen: its text may have no sign. */
+/** An arrow for a figure that has risen or fallen, as its text may have no sign. */
 export const SignArrow = ({sign, size = 16}: {sign: Sign; size?: number}) =>
   sign === SignType.Zero ? null : <SignIcon {...icons[sign]} size={size} />;

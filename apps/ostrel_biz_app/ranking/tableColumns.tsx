@@ -10,7 +10,7 @@ const LOWEST = 80;
 
 export const namesOf = ({sales}: RankingRow) => (sales ?? []).map(({name}) => name).join(', ') || '--';
 
-/** Of these columns those that the mode shows. Only consumer-goods departments rank companies by their value. */
+/** The columns that the mode shows. Only consumer-goods departments rank companies by their value. */
 export const shownColumns = (
   mode: RankingMode,
   ids: readonly string[],
@@ -36,7 +36,7 @@ export type TableColumnsOptions = {
   isSaleView: boolean;
 };
 
-/** The columns of a ranking's table: what names the row, then what the user has chosen. */
+/** The columns of a ranking's table: the row's name first, then those that the user has chosen. */
 export function tableColumns({
   mode,
   visible,
@@ -97,7 +97,7 @@ export function tableColumns({
 }
 
 const styles = StyleSheet.create({
-  // The row's height is that of its boxes.
+  // The boxes in the cells give the row its height.
   cell: {paddingVertical: 0},
   middle: {justifyContent: 'center'},
   toggle: {color: colors.grey_9, textAlign: 'right'},

@@ -10,7 +10,7 @@ async function fetchIds(): Promise<readonly string[]> {
   return followed.map(({customId}) => String(customId));
 }
 
-/** The customers whom the user follows. He may have followed others on a page from which he comes back. */
+/** The ids of the customers that the user follows, loaded again when he comes back: he may have followed others. */
 export function useFollowedIds(): readonly string[] {
   const {isInFront} = usePageInFront();
   const {data} = useRequest({

@@ -13,18 +13,18 @@ export type RankingRowsOptions = {
   mode: RankingMode;
   scope: Scope;
   keyword?: string;
-  /** Until it is known whose rows are wanted, nothing is asked for. */
+  /** Whether `scope` is known: nothing is loaded before. */
   isReady: boolean;
   defaultSorter?: Sorter;
-  /** Asks first whether the scope's companies are ranked by their value. */
+  /** Loads first whether the scope's companies are ranked by their value. */
   asksForValueRank?: boolean;
-  /** At each first page. */
+  /** Called at each first page. */
   onInitialFetch?: (mode: RankingMode) => void;
 };
 
 type Answer = FetchPageResult<RankingRow> & {
   page: number;
-  /** What the rows are sorted by. */
+  /** The order in which the back end has sorted the rows. */
   sorter: Sorter;
   isConsumerGoodsDept: boolean;
 };
@@ -35,8 +35,8 @@ const orderOf = ({sorterField, sorterAsc}: Sorter) =>
 const none: readonly RankingRow[] = [];
 
 /**
- * The rows of a ranking, page by page and sorted by the back end. They are always of one scope and one order: there are
- * none while another is on its way. An order that fails brings the former one back.
+ * The rows of a ranking, page by page and sorted by the back end. They always have one scope and one order: while
+ * another one loads there are none, and if its order fails, the former one is back.
  */
 export function useRankingRows({
   mode,
@@ -52,16 +52,16 @@ export function useRankingRows({
   const table = useRef<TableHandle<RankingRow>>(null);
   const afterCommit = useAfterCommit();
 
-  /** A question that fails leaves all as it is. */
+  /** If this request fails, the value ranking stays as it was. */
   async function askForValueRank() {
     const answer = await call(tamskApi.auth, scope).catch((error: unknown) => {
-      // Or the next user's session would ask for the rows.
+      // After a sign-out, the next user's session would ask for the rows.
       if (isCancelled(error)) throw error;
     });
     return answer ? answer.consumer_goods_dept === true : isConsumerGoodsDept;
   }
 
-  /** The user sees by what the rows are really sorted. */
+  /** Shows the order that the rows really have. */
   function settleFor(sorter: Sorter) {
     if (sorter === wanted) return;
     setWanted(sorter);
@@ -115,10 +115,10 @@ export function useRankingRows({
     false,
   );
 
-  // The figures are today's: another day begins with none.
+  // The figures are today's: another day begins with an empty list.
   const asked = useDeepCompareMemo([scope, keyword, useToday().getTime()]);
   const start = useEffectEvent((_asked: unknown) => void paging.startOver());
-  // Before the page is painted: rows never stand under another name.
+  // Before the page is painted, so that rows never stand under another name.
   useLayoutEffect(() => {
     if (!isReady) return undefined;
     start(asked);
@@ -129,7 +129,7 @@ export function useRankingRows({
   const isWaiting = !isReady || isReordering;
   return {
     rows: isReordering ? none : rows,
-    /** The table keeps its width, and so its place aside, while its rows are ordered anew. */
+    /** While the rows are sorted anew, the table keeps its width and its horizontal place. */
     isWide: rows.length > 0,
     status: isWaiting ? LoadingStatus.Loading : status,
     isLoading: isWaiting || status === LoadingStatus.Loading,
@@ -137,7 +137,7 @@ export function useRankingRows({
     hasMore: status !== LoadingStatus.AllLoaded,
     sorter: wanted,
     isConsumerGoodsDept,
-    /** For the table, whose mark follows what the rows are sorted by. */
+    /** The handle of the table, whose mark follows the order of the rows. */
     table,
     sortBy(sorter: Sorter) {
       setWanted(sorter);

@@ -1,6 +1,6 @@
 import {addDays, isoDay, startOfDay} from 'vantel/inner';
 
-/** On which day the weeks of a business line begin. */
+/** The back end's codes for the day on which the weeks of a business line begin. */
 export const WeekStartEnum = {
   WEEK_MONDAY: 11,
   WEEK_TUESDAY: 12,
@@ -19,7 +19,7 @@ export type DayRange = readonly [string, string];
 
 const same = (one: DayRange, other: DayRange) => one[0] === other[0] && one[1] === other[1];
 
-/** The weeks in which a business line counts. Figures are there up to yesterday. */
+/** The weeks of a business line, up to yesterday, for which there are figures. */
 export class BizWeek {
   /** 1 is Monday, 7 Sunday. */
   readonly startOfWeek: number;
@@ -71,7 +71,7 @@ export class BizWeek {
 
   formatWeekTitle(range: DayRange): string {
     if (same(range, this.getBizCurWeek())) return '本周';
-    // On the first two days of a week the delayed one is the last.
+    // On the first two days of a week, the week of delayed figures is last week.
     if (same(range, this.getBizLastWeek())) return '上周';
     if (same(range, this.getBizInitialCurWeek(true))) return '本周';
     return same(range, this.getBizCurYear()) ? '本年' : range.join(' ~ ');

@@ -13,13 +13,13 @@ export const isEcology = has(businessLineTags.BIZ_ECOLOGY);
 export const isCSMOrSelfVirtualDept = has(businessLineTags.CSM_OR_SELF_VIRTUAL_DEPT);
 export const isBizMassLeader = (tags: Tags, level = 0) => isBizMass(tags) && level > 0 && level < 4;
 
-/** What differs from one business line to another. */
+/** Settings that differ between business lines. */
 export type BizLineConfigTable<Config> = {
   default: Config;
   bizLines: readonly {bizLine: string | readonly string[]; config: Config}[];
 };
 
-/** The first entry that names one of the scope's business lines counts. */
+/** The settings of the first entry that names one of the scope's business lines. */
 export function configFor<Config>(lines: readonly string[], table: BizLineConfigTable<Config>): Config {
   const entry = table.bizLines.find(({bizLine}) => [bizLine].flat().some(tag => lines.includes(tag)));
   return entry ? entry.config : table.default;

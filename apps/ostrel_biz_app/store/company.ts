@@ -1,6 +1,6 @@
 import {type Action, reducerMirror} from '@library/core/store';
 
-/** Narrows the cards to a company or to a business group. */
+/** Restricts the cards to a company or a business group. */
 export type CompanySelection = {
   readonly company_id?: number | string;
   readonly company_name?: string;

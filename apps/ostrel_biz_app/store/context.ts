@@ -3,11 +3,11 @@ import type {DeptOrSalesInfo} from '../api/operations';
 import {BizWeek, type WeekStart, WeekStartEnum} from './bizWeek';
 import type {DepartmentParams} from './departments';
 
-/** What is known of the department or salesperson whose figures are shown. */
+/** The chosen department or salesperson, and what is known of it. */
 export type ContextRecord = DepartmentParams & {
   readonly businessLines: readonly string[];
   readonly deptOrSalesInfo: DeptOrSalesInfo;
-  /** When each module's figures are ready. */
+  /** The days up to which each module has figures. */
   readonly delayOutputInfo: Readonly<Record<string, unknown>>;
   readonly startOfWeek: WeekStart;
 };
@@ -16,11 +16,11 @@ export type ContextVal = ContextRecord & {readonly bizWeekIns: BizWeek};
 export type BusinessContext = {
   readonly contextLoading: boolean;
   readonly contextVal: ContextRecord;
-  /** The last load has ended, well or not. */
+  /** Whether the last load has ended, even if it failed. */
   readonly isSettled: boolean;
 };
 
-/** Without ids: nothing is known, and there is nothing to ask for. */
+/** Has no ids, so that nothing can be loaded for it. */
 export const defaultContextVal: ContextRecord = {
   businessLines: [],
   deptOrSalesInfo: {},
@@ -44,7 +44,7 @@ export const {actions: contextActions, reducer: contextReducer} = reducerMirror(
 const weeks = new Map<WeekStart, BizWeek>();
 const complete = new WeakMap<ContextRecord, ContextVal>();
 
-/** The same object for as long as the record stays: cards compare it. */
+/** Gives the same object for the same record, as cards compare it. */
 function withWeek(record: ContextRecord): ContextVal {
   const {startOfWeek} = record;
   const week = weeks.get(startOfWeek) ?? new BizWeek({startOfWeek});
@@ -61,6 +61,6 @@ export const mapContextStateToProps = ({CommonContext}: {CommonContext: Business
   contextVal: withWeek(CommonContext.contextVal),
 });
 
-/** No figures can be asked for: the last load has failed. */
+/** Whether the scope couldn't be loaded, so that there are no figures to load either. */
 export const isWithoutScope = ({contextLoading, contextVal: {departmentId, employeeId}}: ContextProps) =>
   !contextLoading && !departmentId && !employeeId;

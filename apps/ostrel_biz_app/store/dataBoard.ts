@@ -2,7 +2,7 @@ import {fieldsOf, reducerMirror} from '@library/core/store';
 import type {AccountDiagnoseResult, DiagnoseConclusion, PlanDiagnoseResult} from '../api/diagnosis';
 import type {CostItem} from '../api/operations';
 
-/** How the trend of the consumption is drawn: by the hour, added up, or as shares. */
+/** The kinds of trends: the consumption of each hour, added up, or as shares. */
 export const ECostTrendType = {hour: 0, summary: 1, ratio: 2} as const;
 export type CostTrendType = (typeof ECostTrendType)[keyof typeof ECostTrendType];
 
@@ -11,24 +11,24 @@ export type Consume = {
   readonly todayConsume?: number;
   readonly customerNum?: number;
   readonly hasRatio: boolean;
-  /** To yesterday, in percent. */
+  /** The change against yesterday, in percent. */
   readonly consumeRatio: number;
   readonly cost_items?: readonly CostItem[];
   readonly totalCostDiff?: number;
   readonly business_tag?: string;
 };
 
-/** A diagnosis that was made a while ago. */
+/** A cached diagnosis. */
 export type DiagnoseCacheEntry<Result> = {
   readonly id: number | string;
   readonly name: string;
   readonly type: number;
-  /** When it arrived, in ms. */
+  /** The time of its arrival, in milliseconds. */
   readonly updateTime: number;
   readonly data: Result;
 };
 
-/** Moments in ms: cards load again when the one that they watch changes. */
+/** Times in milliseconds: a card loads again when the one that it watches changes. */
 export type RefreshTag = {
   readonly consumeBoard: number;
   readonly consumeChart: number;
@@ -43,13 +43,13 @@ const startState = () => ({
     achievement: Date.now(),
   } as RefreshTag,
   consumeLoading: true,
-  /** The last load has failed: the empty figures say nothing. */
+  /** The last load has failed, so that the figures are empty, not 0. */
   consumeFailed: false,
   costTrendType: ECostTrendType.hour as CostTrendType,
   consume: {todayConsume: 0, customerNum: 0, hasRatio: false, consumeRatio: 0, cost_items: []} as Consume,
   chartVisible: false,
   diagnoseLoading: true,
-  /** The last load has failed: that no group stands here says nothing. */
+  /** The last load has failed, so that the list of groups is empty without meaning anything. */
   diagnoseFailed: false,
   diagnoseConclusion: {group_list: []} as DiagnoseConclusion,
   diagnoseOfAccounts: [] as readonly DiagnoseCacheEntry<AccountDiagnoseResult>[],
@@ -62,7 +62,7 @@ const HOUR = 3_600_000;
 const hourOf = (time: number) => Math.floor(time / HOUR);
 const dayOf = (time: number) => new Date(time).toDateString();
 
-/** The hourly and the daily figures are loaded again in a new hour and on a new day only. */
+/** The chart's time changes only in a new hour, and the performance's only on a new day. */
 function renew({consumeChart, achievement}: RefreshTag): RefreshTag {
   const now = Date.now();
   return {
@@ -72,7 +72,7 @@ function renew({consumeChart, achievement}: RefreshTag): RefreshTag {
   };
 }
 
-/** The day of the last tick. What was spent on the day before is no figure of today, not even for a moment. */
+/** The day of the last tick. Consumption of the day before must never be shown as today's. */
 export const todayOf = ({DataBoard}: {DataBoard: DataBoardState}) => dayOf(DataBoard.refreshTag.consumeBoard);
 
 const field = fieldsOf<DataBoardState>();

@@ -3,10 +3,10 @@ import type {DeptNode} from '@library/shared/org';
 import type {SaleUserInfo} from '@library/shared/services/sales';
 import type {Scope} from '../api/operations';
 
-/** A department's figures or one salesperson's. */
+/** The chosen department, or the chosen salesperson. */
 export type DepartmentParams = {departmentId?: number | string; employeeId?: number | string};
 
-/** As the back ends call it. */
+/** The same scope with the back ends' field names. */
 export const scopeOf = ({departmentId, employeeId}: DepartmentParams): Scope => ({
   dept_id: departmentId,
   sales_id: employeeId,
@@ -14,15 +14,15 @@ export const scopeOf = ({departmentId, employeeId}: DepartmentParams): Scope => 
 
 export type DepartmentPickerState = {
   readonly departmentList: readonly DeptNode[];
-  /** The ids on the way to the choice, from the top. */
+  /** The ids from the top department to the chosen one. */
   readonly departmentValues: readonly (number | string)[];
   readonly departmentText: string;
   readonly departmentCanPicker: boolean;
   readonly departmentParams: DepartmentParams;
-  /** The choice has no departments below it. */
+  /** Whether there are no departments below the chosen one. */
   readonly departmentIsLast: boolean;
   readonly saleInfo: SaleUserInfo;
-  /** The tree couldn't be loaded: until it is, the user sees himself. */
+  /** Whether the tree couldn't be loaded: until it is, the user's own figures are shown. */
   readonly isProvisional: boolean;
 };
 

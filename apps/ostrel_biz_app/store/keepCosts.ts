@@ -12,7 +12,7 @@ import {todayOf} from './dataBoard';
 import {type DepartmentParams, scopeOf} from './departments';
 
 type CostFields = Scope & CompanyFields;
-/** Whose consumption: that of the scope, or of one company or group in it. */
+/** The request's fields: the scope, or one company or group in it. */
 export const costFieldsOf = (
   scope: DepartmentParams,
   {company_id, group_name}: CompanySelection,
@@ -20,14 +20,14 @@ export const costFieldsOf = (
 
 type CostLoad<Answer> = {
   operation: Operation<CostFields, Answer>;
-  /** Not for what is loaded once more: that changes without a loading state. */
+  /** Called when other figures are asked for, but not when the same load again, which happens silently. */
   startLoading: () => void;
-  /** Without an answer when there is none, or nobody to ask for. */
+  /** Gets `undefined` after a failure, or if there is no scope. */
   show: (answer?: Answer) => void;
   onFailed?: () => void;
 };
 
-/** Something about the consumption of whoever is chosen: loaded at each change and each tick. */
+/** Keeps figures about the scope's consumption up to date: they load at each change and at each tick. */
 export function keepCosts<Answer>({operation, startLoading, show, onFailed}: CostLoad<Answer>) {
   const loads = latest();
   let asked: {fields: CostFields; today: string} | undefined;

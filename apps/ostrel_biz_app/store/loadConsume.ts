@@ -19,14 +19,13 @@ function recordOf(answer: CostIndexAnswer): Consume {
   };
 }
 
-/** Today's consumption. */
 export const keepConsume = keepCosts({
   operation: bizAnalysisApi.getCostIndex,
   startLoading: () => store.dispatch(actions.updateConsumeLoading(true)),
   show(answer) {
     const {DataBoard} = store.getState();
     const consume = answer ? recordOf(answer) : initialState.consume;
-    // The same figures again are no reason to draw anything.
+    // The same figures again must not draw anything anew.
     if (!sameContent(DataBoard.consume, consume)) store.dispatch(actions.updateConsume(consume));
     if (DataBoard.consumeFailed !== !answer) store.dispatch(actions.updateConsumeFailed(!answer));
     if (DataBoard.consumeLoading) store.dispatch(actions.updateConsumeLoading(false));
@@ -34,7 +33,7 @@ export const keepConsume = keepCosts({
   onFailed: () => Toast.error('获取消耗失败, 请退出APP后重试'),
 });
 
-/** Also whose figures these are may have failed to load: the tick asks for both. */
+/** Loads the scope again, too, if that has failed: both follow the tick. */
 export function retryConsume() {
   store.dispatch(actions.updateConsumeLoading(true));
   store.dispatch(actions.updateRefreshTag());

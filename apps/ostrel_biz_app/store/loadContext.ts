@@ -22,7 +22,7 @@ async function fetchContext(params: DepartmentParams): Promise<ContextRecord> {
   const [output, week, answer] = await Promise.all([
     call(tamskApi.getModuleOutput, scope),
     call(bizAnalysisApi.getWeekStart, scope),
-    // A failure is no answer without business lines: those decide which figures are the right ones.
+    // If this fails, all of it fails: without the business lines the wrong figures would be shown.
     call(bizAnalysisApi.getDeptOrSalesInfo, scope),
   ]);
   const info = answer ?? {};
@@ -39,7 +39,7 @@ async function fetchContext(params: DepartmentParams): Promise<ContextRecord> {
 const isSame = (one: DepartmentParams | undefined, other: DepartmentParams) =>
   one?.departmentId === other.departmentId && one?.employeeId === other.employeeId;
 
-/** Learns about the department or salesperson that is chosen, unless that is known or on its way. */
+/** Loads what is known of the chosen department or salesperson, unless that is there or loading. */
 async function loadContext() {
   const {departmentParams} = store.getState().DepartmentPicker;
   if (!departmentParams.departmentId && !departmentParams.employeeId) return;
@@ -49,13 +49,13 @@ async function loadContext() {
   store.dispatch(actions.updateIsSettled(false));
   const context = await fetchContext(departmentParams).catch(() => undefined);
   if (!isLatest()) return;
-  // After a failure the next that asks tries again.
+  // The next call tries again.
   if (!context) asked = undefined;
   store.dispatch(actions.updateContextVal(context ?? defaultContextVal));
   store.dispatch(actions.updateIsSettled(true));
 }
 
-/** Knows of every new choice. What has failed is tried again at the next tick, or when the choice is confirmed. */
+/** Loads the context of each new choice. After a failure the next tick tries again, or the next confirmed choice. */
 export const keepContext = sharedWork(() =>
   watch(
     store,

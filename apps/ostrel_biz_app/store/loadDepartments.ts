@@ -53,7 +53,7 @@ async function fetchSaleInfo(): Promise<SaleUserInfo | undefined> {
   return askSaleInfo().catch(() => undefined);
 }
 
-/** Nothing when it can't be loaded. */
+/** The departments; `undefined` if they couldn't be loaded. */
 async function fetchItems(): Promise<readonly DepartmentItem[] | undefined> {
   const fields = {end: 1, not_contain_all_employee: true} as const;
   const answer = await call(tamskApi.getDailyAnalysisDeptTree, fields).catch(() => undefined);
@@ -73,7 +73,9 @@ async function fetchEmployeeList(departmentId: number | string): Promise<Tree> {
 const isChoice = (value: unknown): value is Choice =>
   isRecord(value) && Array.isArray(value['departmentValue']) && isRecord(value['departmentParams']);
 
-/** The tree in which the remembered choice is found again, with the people that it needs. */
+/**
+ * The tree, if the remembered choice is still in it. If the choice is a person, the people of his department are added.
+ */
 async function findAgain(tree: Tree, {departmentValue, departmentParams}: Choice): Promise<Tree | undefined> {
   const isPerson = departmentParams.employeeId !== undefined;
   const above = isPerson ? departmentValue.slice(0, -1) : departmentValue;
@@ -113,7 +115,7 @@ const ownChoice = (saleInfo: SaleUserInfo | undefined): Choice => {
   };
 };
 
-/** The choice of the last time, if the tree still has it; else the user's own department. */
+/** The remembered choice, if the tree still has it; otherwise the user's own department. */
 async function choose(tree: Tree, saleInfo: SaleUserInfo | undefined) {
   const own = {tree, choice: defaultChoice(tree, saleInfo), isToStay: true};
   const storage = await appStorage.getItem(storageKey()).catch(() => null);
@@ -127,7 +129,7 @@ async function choose(tree: Tree, saleInfo: SaleUserInfo | undefined) {
   } catch (error) {
     const position = 'DepartmentPicker_fetchDepartmentList';
     errorReport(error, {position, storage, data: JSON.stringify(tree)});
-    // A choice that only couldn't be looked up today may be found tomorrow.
+    // A choice that couldn't be looked up today stays stored: it may be found the next time.
     return {...own, isToStay: !isReadable};
   }
 }
@@ -139,7 +141,7 @@ onUserReset(() => {
   running = undefined;
 });
 
-/** The choice of the last time stands there at once, and is corrected when the tree has come. */
+/** Shows the remembered choice at once. It is corrected when the tree is loaded. */
 async function showRemembered(isCurrent: () => boolean) {
   const stored = await getObjectItem<object>(storageKey(), {});
   const {departmentId, employeeId} = store.getState().DepartmentPicker.departmentParams;
@@ -167,11 +169,11 @@ async function load(isCurrent: () => boolean) {
   if (isToStay) void remember(choice);
   store.dispatch(actions.updateDepartmentList(tree));
   show(choice);
-  // Only now: what was shown in its place is nobody's choice.
+  // Reset last, as the scope shown until now wasn't the user's choice.
   store.dispatch(actions.updateIsProvisional(false));
 }
 
-/** Loads the user's departments, unless they are there. Who comes while they are loaded waits with the first. */
+/** Loads the user's departments, unless they are there. Calls at the same time share one load. */
 export async function loadDepartments(): Promise<void> {
   if (store.getState().DepartmentPicker.departmentCanPicker) return;
   if (!running) {
@@ -187,20 +189,20 @@ export async function loadDepartments(): Promise<void> {
   await running;
 }
 
-/** Puts the people of one of the lowest departments below it. */
+/** Adds the people of a department without others below it to the tree. */
 export async function loadEmployees(path: Tree) {
   const department = path.at(-1);
   if (department?.type !== DepartmentNodeType.lastDepartment) return;
   const people = await fetchEmployeeList(department.value).catch((error: unknown) =>
     tellFailure(error, '获取人员列表失败，请重新选择部门'),
   );
-  // Who was there before stays.
+  // The people loaded before stay.
   if (!people) return;
   const {departmentList} = store.getState().DepartmentPicker;
   store.dispatch(actions.updateDepartmentList(withChildren(departmentList, path, people)));
 }
 
-/** What the user has chosen. */
+/** The user's choice. */
 export type Chosen = {value: number | string; label: string; departmentParams: DepartmentParams};
 
 export function confirmDepartment(path: Tree): Chosen | undefined {
@@ -220,7 +222,7 @@ export function confirmDepartment(path: Tree): Chosen | undefined {
   return {value: last.value, label: last.label, departmentParams};
 }
 
-/** The way to another department than the one chosen. An id in another form than the tree's isn't found. */
+/** The path to a department that isn't chosen yet, if there is one. Ids must have the same type as in the tree. */
 export function findDepartment(departmentId: unknown): Tree | undefined {
   const {departmentList, departmentValues} = store.getState().DepartmentPicker;
   if (!departmentId || String(departmentValues.at(-1)) === String(departmentId)) return undefined;

@@ -6,7 +6,7 @@ import {store} from '.';
 import {dataBoardActions as actions, initialState} from './dataBoard';
 import {keepCosts} from './keepCosts';
 
-/** The groups whose consumption falls. */
+/** The business groups whose consumption has fallen. */
 export const keepDiagnosis = keepCosts({
   operation: bizAnalysisApi.getDiagnoseConclusion,
   startLoading: () => store.dispatch(actions.updateDiagnoseLoading(true)),
@@ -23,7 +23,7 @@ export const keepDiagnosis = keepCosts({
   },
 });
 
-/** Also whose figures these are may have failed to load: the tick asks for both. */
+/** Loads the scope again, too, if that has failed: both follow the tick. */
 export function retryDiagnosis() {
   store.dispatch(actions.updateDiagnoseLoading(true));
   store.dispatch(actions.updateRefreshTag());

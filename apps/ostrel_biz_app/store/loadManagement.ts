@@ -15,11 +15,11 @@ const STORAGE_KEY = 'OSTREL-MANAGE-BOARD-V1.0.0';
 
 const dimensionLoads = latest();
 const loads = latest();
-/** The back end has said whether the board is offered. */
+/** Whether the back end has said if the user gets the board. */
 let isDecided = false;
-/** The first answer opens the board or leaves it closed; from then on only the user does. */
+/** Whether the next answer may open the board: only the first one does, then only the user. */
 let mayOpen = true;
-/** The hour of the last request: the next one brings new figures. */
+/** The hour of the last request: a new hour brings new figures. */
 let askedIn: string | undefined;
 
 function cancel() {
@@ -62,7 +62,7 @@ function show(answer: ManagementAnswer) {
   rememberObject(STORAGE_KEY, {showManageBoard: answer.show_manage_board});
 }
 
-/** An empty board, until the user or the next tick asks again. */
+/** Shows an empty board, until the user or the next tick loads it again. */
 function fail() {
   store.dispatch(actions.updateHasFailed(true));
   store.dispatch(actions.updateExpanded(false));
@@ -70,7 +70,7 @@ function fail() {
   store.dispatch(actions.updateManagementLoading(false));
 }
 
-/** Silently: what is on screen stays until there is something newer. */
+/** With `isSilent` the board on the screen stays until there is a newer one. */
 export async function loadManagement({isSilent = false} = {}) {
   const isLatest = loads.start();
   const {CommonContext, Management} = store.getState();
@@ -113,18 +113,18 @@ async function loadDimensions() {
 function tryAgain() {
   const {activeDimension, dimensionLoading, hasFailed} = boardOf();
   if (activeDimension === undefined && !dimensionLoading) void loadDimensions();
-  // From midnight on the board tells of other days.
+  // A new day needs a loading state, as the old figures are wrong.
   else if (askedIn && askedIn.slice(0, DAY) !== thisHour().slice(0, DAY)) void loadManagement();
   else if (hasFailed || (askedIn && askedIn !== thisHour())) void loadManagement({isSilent: true});
 }
 
-/** For a user who waits for it. Also whose board it is may have failed to load: the tick asks for both. */
+/** Shows a loading state, and loads the scope again, too, if that has failed: both follow the tick. */
 export function retryManagement() {
   store.dispatch(actions.updateManagementLoading(true));
   store.dispatch(dataBoardActions.updateRefreshTag());
 }
 
-/** The board of whoever is chosen, for the chosen dimension. */
+/** Keeps the board of the chosen department and period up to date. */
 export const keepManagement = sharedWork(() => {
   const leave = [
     watch(
@@ -155,7 +155,7 @@ async function remember() {
   store.dispatch(actions.updateShowManageBoard(showManageBoard));
 }
 
-/** For as long as the card is there. It takes its place at once if it had one the last time. */
+/** Runs while the card is mounted. If the user had a board last time, its place is taken at once. */
 export function startManagement() {
   mayOpen = true;
   isDecided = false;

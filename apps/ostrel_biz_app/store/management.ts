@@ -7,7 +7,7 @@ import type {
   ManagementMetric,
 } from '../api/management';
 
-/** The board of a department's manager. */
+/** The management board of a department. */
 export type ManagementData = ManagementAnswer & {
   readonly forewarning_metrics: readonly ForewarningMetric[];
   readonly department_trace_metrics: readonly ManagementMetric[];
@@ -32,14 +32,14 @@ export type ManagementState = {
   readonly dimensionLoading: boolean;
   readonly dimensionList: readonly ManagementDimension[];
   readonly managementLoading: boolean;
-  /** There was no newer answer: what is shown is an older one, or nothing. */
+  /** Whether the last load has failed: the board is then an older one, or empty. */
   readonly hasFailed: boolean;
   readonly expanded: boolean;
-  /** Whether the back end offers the board. */
+  /** Whether the user gets the board. */
   readonly showManageBoard: boolean;
   /** Whether the user may choose the metrics. */
   readonly canUpdateSetting: boolean;
-  /** The board is there, with its own choice of department. */
+  /** Whether the board is shown with a department picker of its own. */
   readonly hasPicker: boolean;
   readonly managementData: ManagementData;
 };

@@ -2,7 +2,7 @@ import {type Action, reducerMirror} from '@library/core/store';
 import {getIndicatorKey, type Indicators} from '../ranking/columns';
 import type {RankingMode} from '../ranking/modes';
 
-/** Where the columns of each ranking are kept. */
+/** The storage keys for the columns of each ranking. */
 export const indicatorEntries = {
   department: 'teamDepIndicator',
   sales: 'teamSalesIndicator',
@@ -10,7 +10,7 @@ export const indicatorEntries = {
   customer: 'customerIndicator',
 } as const satisfies Record<RankingMode, string>;
 
-/** The columns that the user sees, until the app ends. */
+/** The columns of each ranking, kept until the app ends. */
 export type CustomizeListState = Readonly<Record<(typeof indicatorEntries)[RankingMode], Indicators>>;
 
 export type IndicatorChange = {

@@ -1,6 +1,6 @@
 import {fieldsOf, reducerMirror} from '@library/core/store';
 
-/** What the user has searched the rankings for, newest first, until the app ends. */
+/** The user's searches in the rankings, newest first, kept until the app ends. */
 export type DataListPageState = {readonly customerSearchHistory: readonly string[]};
 
 const field = fieldsOf<DataListPageState>();

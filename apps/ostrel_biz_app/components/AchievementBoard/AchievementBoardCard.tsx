@@ -24,7 +24,7 @@ import {openPrediction} from './predictionPages';
 import {type Achievement, useAchievement} from './useAchievement';
 
 function openDetails() {
-  // The newest choice: what is known of it may still be on its way.
+  // Not from `contextVal`, which follows only once it is loaded.
   const {departmentParams} = store.getState().DepartmentPicker;
   appEventBus.emit(TRIGGER_PV);
   void collectNavigateAchievementDetail();
@@ -39,7 +39,7 @@ const loadingBlocks = [
 
 type FiguresProps = {achievement: Achievement | null; businessLines: readonly string[]};
 
-/** What was reached, and how much of the target that is, against how much of the time is over. */
+/** The amount reached, its share of the target, and the share of the time that has passed. */
 function AchievementFigures({achievement, businessLines}: FiguresProps) {
   const looks = useTheme(figureLooks);
   const {progress_info, time_progress: time, perf_cost_date: day} = achievement ?? {};
@@ -87,7 +87,9 @@ function AchievementFigures({achievement, businessLines}: FiguresProps) {
   );
 }
 
-/** How whoever is chosen stands against the target of this month or these two, and what is still to come. */
+/**
+ * The performance of the chosen department or salesperson against the target of one or two months, with a prediction.
+ */
 export function AchievementBoardCard({contextLoading, contextVal, style}: BizCardProps) {
   const [dateType, setDateType] = useState<0 | 1>(0);
   const isDouble = dateType === 1;

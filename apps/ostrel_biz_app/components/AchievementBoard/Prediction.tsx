@@ -28,7 +28,7 @@ function PartRow({color, label, help, amount, onPress}: RowProps) {
   );
 }
 
-/** What is there, and what is expected to come until the end of the period. */
+/** The amount reached, and the amounts expected until the end of the period. */
 export function Prediction({achievement, onPress}: PredictionProps) {
   const looks = useTheme(predictionLooks);
   const {predict_info: amounts = {}, bid_strategy_type = 1} = achievement;

@@ -4,9 +4,9 @@ import {type BizLineConfigTable, businessLineTags} from '../../store/businessLin
 
 type AchievementConfig = {
   hasPredictModule: boolean;
-  /** Where the answer keeps the line's own record. */
+  /** The field of the answer that holds the business line's record. */
   record: 'industry' | 'self';
-  /** Only a part of what a customer spends may count. */
+  /** Whether there is an upper limit to what counts of a customer's consumption. */
   isCapped: boolean;
 };
 
@@ -22,7 +22,7 @@ export const achievementConfigs: BizLineConfigTable<AchievementConfig> = {
 
 type AchievementCost = {performanceCost?: number; performanceCostLimit?: number};
 
-/** What counts, with the remark that stands after it, and all that was spent. */
+/** The amount that counts, with a remark if it is limited, and the whole amount. */
 export function achievementCost(
   {performanceCost = 0, performanceCostLimit: limit}: AchievementCost,
   {isCapped}: Pick<AchievementConfig, 'isCapped'>,

@@ -17,7 +17,7 @@ const opportunityTips: Readonly<Record<number, string>> = {
 
 type Strategies = {oppo_strategy_type?: number};
 
-/** What is expected beyond the performance that is there, in the order of the chart. */
+/** The amounts expected beyond those already reached, in the order of the chart. */
 export const PREDICT_INFO = [
   {
     color: '#AEA8FD',
@@ -39,7 +39,7 @@ export const PREDICT_INFO = [
   },
 ] as const;
 
-/** How the bids were predicted, by `bid_strategy_type`. */
+/** The explanation of how bids are predicted, by `bid_strategy_type`. */
 export const BID_STRATEGY_TYPE: Readonly<Record<number, string>> = {
   1: '近7天日均竞价业绩*本月/本双月剩余天数。',
   2: '基于部门历史业绩的年同比、周期性、近期业绩趋势和营销节点等因素预估竞价业绩。',
@@ -50,6 +50,6 @@ export const dateTypeOptions = [
   {label: '本季度', value: 1},
 ] as const;
 
-/** Yesterday's month, or its two months: January and February, and so on. */
+/** The month of yesterday, or its two months: January and February, and so on. */
 export const calPerformanceDatePeriod = (doubleMonth: boolean) =>
   monthBlock(addDays(new Date(), -1), doubleMonth ? 2 : 1);

@@ -35,7 +35,7 @@ function openSendType(part: 'brand' | 'corrib', scope: DepartmentParams) {
   });
 }
 
-/** What stands behind a part of the prediction. */
+/** Opens the page with the details of a part of the prediction. */
 export function openPrediction(part: PredictedPart, scope: DepartmentParams, isDouble: boolean) {
   appEventBus.emit(TRIGGER_PV);
   if (part === PREDICT_KEY.OPPORTUNITY) openOpportunities(isDouble);

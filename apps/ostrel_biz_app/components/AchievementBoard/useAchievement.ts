@@ -16,7 +16,7 @@ import {type ContextProps, isWithoutScope} from '../../store/context';
 import {scopeOf} from '../../store/departments';
 import {achievementConfigs} from './cost';
 
-/** What is to be known of this month's performance, or of these two months'. */
+/** The scope and the period of a performance: this month, or the two months to which it belongs. */
 export type PerformanceOf = ContextProps & {isDouble: boolean};
 
 type PerformanceRequest<Answer, Data> = Pick<
@@ -24,7 +24,7 @@ type PerformanceRequest<Answer, Data> = Pick<
   'defaultData' | 'handleResponse' | 'onError'
 > & {api: Operation<PerfFields, Answer>};
 
-/** Loaded again on each new day and, after a failure, at the next tick. */
+/** Loads figures of the performance, again on each new day and, after a failure, at the next tick. */
 export function usePerformance<Data, Answer = Data>(
   {isDouble, ...context}: PerformanceOf,
   {api, ...request}: PerformanceRequest<Answer, Data>,
@@ -37,7 +37,7 @@ export function usePerformance<Data, Answer = Data>(
       api,
       params: {
         date_type: isDouble ? PerfDateType.twoMonths : PerfDateType.month,
-        // A department stands before the salesperson who was chosen in it.
+        // If a salesperson was chosen in a department, the department counts.
         ...scopeOf(departmentId ? {departmentId} : {employeeId}),
       },
     },
@@ -51,7 +51,7 @@ export function usePerformance<Data, Answer = Data>(
 export type Achievement = PerfCostProgress &
   Pick<PerfCostProgressAnswer, 'oppo_strategy_type' | 'bid_strategy_type'>;
 
-/** How far whoever is chosen has come this month, or these two. Nothing when that isn't known. */
+/** The progress of the chosen department or salesperson in this month or these two; null if it couldn't be loaded. */
 export function useAchievement(context: ContextProps, isDouble: boolean) {
   const {record} = configFor(context.contextVal.businessLines, achievementConfigs);
   return usePerformance<Achievement | null, PerfCostProgressAnswer>(

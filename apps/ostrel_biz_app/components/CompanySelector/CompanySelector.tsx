@@ -11,7 +11,7 @@ import {CompanySheet} from './CompanySheet';
 const TIP = 'COMPANY_SELECTOR_TIP';
 const ALWAYS = ['2000-01-01', '9999-12-31'] as const;
 
-/** Whether this phone's user still has to learn what the selector is for: until he has closed the tip, or used it. */
+/** Whether the tip about the selector is shown: until the user has closed it, or used the selector. */
 function useTip() {
   const [isDue, setDue] = useState(false);
   useEffect(() => {
@@ -28,7 +28,7 @@ function useTip() {
   return {isDue, end};
 }
 
-/** Narrows the figures to the customers of one company or business group. */
+/** Restricts the figures to the customers of one company or business group. */
 export function CompanySelector() {
   const looks = useTheme(selectorLooks);
   const dispatch = useDispatch();
@@ -96,8 +96,8 @@ const selectorLooks = (theme: Theme) =>
       backgroundColor: theme.color_bg_white,
     },
     text: {flexShrink: 1, fontSize: theme.font_size_tip, color: theme.color_text_content},
-    // In the page's flow: nothing lies below it.
+    // The tip takes room of its own, as nothing lies below it.
     tip: {position: 'relative', bottom: 'auto'},
-    // At the middle of the control below, which is narrower.
+    // Points at the middle of the control below, which is narrower than the tip.
     arrow: {alignSelf: 'flex-start', marginLeft: 32},
   });

@@ -115,6 +115,6 @@ const sheetLooks = (theme: Theme) =>
     list: {flex: 1},
     row: {flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: theme.padding_md},
     name: {flexShrink: 1, fontSize: 14, color: theme.color_text_title},
-    // A long name gives way to them.
+    // The figures keep their width, and a long name is cut.
     figures: {flexDirection: 'row', alignItems: 'center', marginLeft: 'auto', gap: 8},
   });

@@ -16,7 +16,7 @@ import {ratioHelp} from './ratioHelp';
 import {openRealtimeCost} from './realtimeCostPage';
 import {TrendSection} from './TrendSection';
 
-/** Today's consumption of whoever is chosen, against yesterday's at the same time. */
+/** Today's consumption of the chosen department or salesperson, against yesterday's at the same time. */
 export function ConsumeBoardCard({contextLoading, contextVal, style}: BizCardProps) {
   const context = {contextLoading, contextVal};
   const {isInnerNet, isChinaNode} = useInnerNet();

@@ -19,11 +19,11 @@ function Item({name, cost, ratio}: CostItem) {
   );
 }
 
-/** What was spent today, by how many, and on what. */
+/** Today's consumption, the number of customers, and the parts of the amount. */
 export function ConsumeFigures({customerNumLabel}: {customerNumLabel: string}) {
   const looks = useTheme(figureLooks);
   const consume = useSelector(({DataBoard}: BizState) => DataBoard.consume);
-  // Another department may stand above the figures before anything is known of it.
+  // A newly chosen department has no figures before its context is loaded.
   const isLoading = useSelector(
     ({DataBoard, CommonContext}: BizState) => DataBoard.consumeLoading || !CommonContext.isSettled,
   );

@@ -19,14 +19,14 @@ import {
 } from './festivalPictures';
 
 const HEIGHT = 36;
-/** Of the card and its neighbours, left and right together. */
+/** The margins of the card and of what it stands in, left and right together. */
 const MARGINS = 20;
 
 const openFestival = (scope: DepartmentParams) =>
   appEventBus.appNavigate({
     appKey: 'ka',
     routeName: 'DailyAnalysis',
-    // A page of its own each time.
+    // Opens a new page each time.
     key: String(Date.now()),
     params: {
       ppeEnv: ppeHeader['x-qz-env'],
@@ -36,13 +36,13 @@ const openFestival = (scope: DepartmentParams) =>
     },
   });
 
-/** How far a department has come in the sales festival of these days; when there is none, nothing. */
+/** The progress of a department in the current sales festival; nothing if there is none. */
 export function FestivalStrip(context: ContextProps) {
   const looks = useTheme(stripLooks);
   const windowWidth = useWindowDimensions().width;
   const {company_id, group_name} = useSelector(({CompanySelector}: BizState) => CompanySelector);
   const tick = useSelector(({DataBoard}: BizState) => DataBoard.refreshTag.consumeBoard);
-  // The festival is a matter of whole departments.
+  // A festival has figures for whole departments only, not for a company's customers.
   const isNarrowed = Boolean(company_id || group_name);
   const {loading, data: festival} = useBasicRequest<FestivalInfo | null>({
     reqConfig: {api: bizAnalysisApi.getFestivalRealtimeInfo, params: scopeOf(context.contextVal)},
@@ -52,7 +52,7 @@ export function FestivalStrip(context: ContextProps) {
     skipRequest: () => isNarrowed,
     refresh: tick,
   });
-  // Between the festivals an answer may also be an empty record.
+  // Between festivals the answer may be an empty record.
   if (isNarrowed || loading || !festival?.festival_name) return null;
 
   const isSpring = festival.festival_name === '春节';
@@ -101,7 +101,7 @@ const stripLooks = (theme: Theme) =>
       borderRadius: theme.border_radius_sm,
       backgroundColor: colors.info_1,
     },
-    // As wide as the card.
+    // Fills the whole width of the card.
     spring: {marginHorizontal: -12, paddingHorizontal: 14, paddingVertical: 6},
     content: {flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4},
     name: {fontSize: 13, fontWeight: theme.font_weight_semibold, color: theme.grey_11},

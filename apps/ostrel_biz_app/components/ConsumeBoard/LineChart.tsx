@@ -11,17 +11,17 @@ import {LinearGradient, Path, Svg, webStyle} from 'vantel/inner';
 
 export type ChartLine = {
   color: string;
-  /** One for each step, from the first on. */
+  /** One value for each step, from the first on. */
   values: readonly number[];
-  /** The colour fades below the line. */
+  /** Fills the area below the line with a fading colour. */
   isFilled?: boolean;
 };
 
-/** A step that the user touches, and where it stands in the chart. */
+/** The step that the user touches, and its place in the chart. */
 export type ChartTouch = {at: number; x: number; width: number};
 
 export type LineChartProps = {
-  /** The later ones lie above. */
+  /** Later lines lie above earlier ones. */
   lines: readonly ChartLine[];
   steps: number;
   stepLabels: readonly (readonly [at: number, text: string])[];
@@ -29,11 +29,11 @@ export type LineChartProps = {
   top: number;
   formatValue: (value: number) => string;
   height?: number;
-  /** What is told about the touched step. It goes by itself. */
+  /** Draws a box about the touched step, which disappears by itself. */
   renderTip?: (touch: ChartTouch) => ReactNode;
 };
 
-/** The next round value above all of them, for the upper end of an axis: a digit and zeros. */
+/** The next round value above all others, such as 300 or 4000, for the upper end of an axis. */
 export function topOf(values: readonly number[]): number {
   let first = Math.max(...values, 0) / 10;
   let factor = 10;
@@ -46,10 +46,10 @@ export function topOf(values: readonly number[]): number {
 
 const plot = {left: 50, top: 6, bottom: 20};
 const TIP_STAYS = 3000;
-/** Of a chart with the usual margins of a card on the home page, until it is measured. */
+/** The card's usual margins on the home page, until the chart is measured. */
 const MARGINS = 48;
 
-/** With a base, its colour fades down to there. */
+/** If `base` is given, the area down to there is filled with a fading colour. */
 function Line({color, points, base}: {color: string; points: readonly Point[]; base?: number}) {
   const fading = useId();
   const [first] = points;
@@ -143,7 +143,7 @@ export function LineChart({
         </Text>
       ))}
       {stepLabels.map(([at, text]) => {
-        // The outer ones stay inside.
+        // The outer labels stay inside the chart.
         const place = at === steps - 1 ? {right: 0} : {left: at === 0 ? plot.left : xOf(at) - 20};
         const isInner = at > 0 && at < steps - 1;
         return (

@@ -8,7 +8,7 @@ const announced = ['2024-07-04', '2024-07-10'] as const;
 
 type NewDataTipProps = Omit<PopTipProps, 'text'> & {scope: DepartmentParams};
 
-/** Announces, in the days after they came, the figures that the scope's page newly has. */
+/** Announces new figures on the scope's page for some days after they were added. */
 export function NewDataTip({scope, ...props}: NewDataTipProps) {
   const {data} = useBasicRequest<{items?: readonly string[]}>({
     reqConfig: {

@@ -10,10 +10,10 @@ export type TrendSeries = {key: keyof typeof trendColors; name: string; values: 
 
 const WIDTH = 224;
 const GAP = 4;
-/** Of the card around the chart: the box may stand in it. */
+/** The padding of the card around the chart, into which the box may reach. */
 const PADDING = 12;
 
-/** Beside the finger, wherever there is room. */
+/** Places the box beside the finger, where there is room. */
 export function leftOf({x, width}: Pick<ChartTouch, 'x' | 'width'>): number {
   const span = WIDTH + GAP;
   if (x > span - PADDING) return x - span;
@@ -41,7 +41,7 @@ function Difference({today, yesterday}: {today: number; yesterday: number}) {
   );
 }
 
-/** What a point of the trend counts: its hour, or all since midnight. */
+/** The time that a point of the trend covers: its hour, or all hours since midnight. */
 export const writeHours = (hour: string, type: CostTrendType) =>
   `${type === ECostTrendType.hour ? hour : '00'}:00 ~ ${hour}:59`;
 
@@ -51,7 +51,7 @@ export type TrendChartTooltipProps = {
   costTrendType: CostTrendType;
 };
 
-/** Both days at the touched hour, and what lies between them. */
+/** The values of both days at the touched hour, and their difference. */
 export function TrendChartTooltip({touch, series, costTrendType}: TrendChartTooltipProps) {
   const looks = useTheme(tipLooks);
   const hour = String(touch.at).padStart(2, '0');

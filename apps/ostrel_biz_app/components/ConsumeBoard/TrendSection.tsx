@@ -13,7 +13,7 @@ import {REAL_COST_DATA_TYPE} from './trendTypes';
 
 const visibleKey = () => `consume_chart_visible_key_v1_${userInstance.getInfo().employeeId}`;
 
-/** The trend behind the figures, which stays open or closed as the user left it. */
+/** The trend of the consumption, which the user can open and close. His choice stays. */
 export function TrendSection({hasTypes, ...context}: ContextProps & {hasTypes: boolean}) {
   const dispatch = useDispatch();
   const isOpen = useSelector(({DataBoard}: BizState) => DataBoard.chartVisible);

@@ -34,7 +34,7 @@ const squares = [
   ['#FFAB13', 'M344.5 2.5h4v4h-4ZM344.5 29.5h4v4h-4Z'],
 ] as const;
 
-/** The frame of a spring couplet, stretched over its place. */
+/** The frame of a spring couplet, stretched to this size. */
 export function SpringFestivalBorder({width, height}: {width: number; height: number}) {
   const [ground, edge] = [useId(), useId()];
   return (

@@ -4,9 +4,9 @@ import {collectHomePageConsumeDetailPress, TRIGGER_PV} from '../../events';
 import {openBrandPage} from '../../home/brandPage';
 import {store} from '../../store';
 
-/** A department's page; else the salesperson's own, which begins with his customers. */
+/** Leads to a department's page, or to a salesperson's page, which begins with his customers. */
 function scopeQuery() {
-  // The newest choice: what is known of it may still be on its way.
+  // Not from `contextVal`, which follows only once it is loaded.
   const {departmentCanPicker, departmentText, departmentParams} = store.getState().DepartmentPicker;
   const {departmentId, employeeId} = departmentParams;
   if (departmentCanPicker && !employeeId) return {dept_id: departmentId};
@@ -18,7 +18,7 @@ function scopeQuery() {
   };
 }
 
-/** Opens the web page that tells more about the consumption of whoever is chosen. */
+/** Opens the web page with the details of the consumption. */
 export function openRealtimeCost() {
   appEventBus.emit(TRIGGER_PV);
   void collectHomePageConsumeDetailPress();

@@ -6,7 +6,7 @@ import {ECostTrendType} from '../../store/dataBoard';
 
 const shareHelp = '不包括品牌、非标、adx、Corrib';
 
-/** The ways to look at the trend, each at the place of its value. */
+/** The kinds of trends, each at the index of its `CostTrendType`. */
 export const REAL_COST_DATA_TYPE = [
   {
     label: '看实时',

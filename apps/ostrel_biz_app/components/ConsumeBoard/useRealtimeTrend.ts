@@ -13,7 +13,7 @@ import {REAL_COST_DATA_TYPE} from './trendTypes';
 
 const none: RealtimeTrendAnswer = {};
 
-/** The hours to come may be there without a figure: the line ends before them. */
+/** Leaves out the hours to come, which may stand in the answer without a figure. */
 const known = (points: readonly TrendPoint[] | undefined | null) =>
   points?.slice(0, points.findLastIndex(({data}) => isNumeric(data)) + 1) ?? [];
 
@@ -36,7 +36,7 @@ export function useRealtimeTrend(context: ContextProps, costTrendType: CostTrend
   const trend = useMemo(
     () => ({
       legend_list: (data.legend_list ?? []).map(({key, name}) => ({key, name: name + legendSuffix})),
-      // The whole day first: it has all the hours.
+      // Yesterday comes first, as it has all the hours.
       trend: {yesterday: known(data.trend?.yesterday), today: known(data.trend?.today)},
     }),
     [data, legendSuffix],

@@ -4,7 +4,7 @@ import {colors, Dialog, fonts, Icon, Text, type Theme, useTheme, View} from 'van
 
 export type HelpMarkProps = {message?: string; title?: string; size?: number};
 
-/** Explains a figure, where there is something to say. */
+/** Explains a figure; without a message there is no mark. */
 export function HelpMark({message, title, size = 13}: HelpMarkProps) {
   if (!message) return null;
   return (
@@ -22,7 +22,7 @@ export function HelpMark({message, title, size = 13}: HelpMarkProps) {
 export type ContentCardFrameProps = {
   title: string;
   help?: HelpMarkProps;
-  /** The way to more; without a text there is none. */
+  /** The text of the link in the header; without it there is no link. */
   moreText?: string;
   onMore: () => void;
   style?: StyleProp<ViewStyle>;

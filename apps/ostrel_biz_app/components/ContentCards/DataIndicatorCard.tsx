@@ -24,7 +24,7 @@ const DashedLine = () => (
 export function DataIndicatorCard({config, style}: HomeCardProps) {
   const {title = '', dataConfig, extra} = (config ?? {}) as ContentCardSettings;
   const {rows, load} = useCardContent<readonly IndicatorItem[]>({
-    // Newer settings that name no data leave the card as it is.
+    // If newer settings name no data, the card keeps the former ones.
     dataConfig: useMemoByActiveState(dataConfig, !!dataConfig),
     failedText: `${title}数据加载失败`,
   });
@@ -62,6 +62,6 @@ export function DataIndicatorCard({config, style}: HomeCardProps) {
 const styles = StyleSheet.create({
   columns: {flexDirection: 'row', gap: 12},
   column: {flex: 1, minWidth: 0, gap: 4},
-  // As high as its neighbours, however long the line is.
+  // The line doesn't make its row higher, and is cut off at the height of its neighbours.
   divider: {width: 1, overflow: 'hidden'},
 });

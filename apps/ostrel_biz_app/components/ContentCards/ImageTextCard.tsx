@@ -13,7 +13,7 @@ import {
 } from './contentItem';
 import {ContentBox, TextContentView} from './ContentViews';
 
-/** Contents that the card's settings name, and in which order they stand. */
+/** Contents from the address in the card's settings, in the layout that the settings name. */
 export function ImageTextCard({config, style}: HomeCardProps) {
   const settings = (config ?? {}) as ContentCardSettings & {layout?: ContentLayout};
   const {name = '', title = name, dataConfig, extra, layout} = settings;

@@ -33,7 +33,7 @@ function Topic({coverUrl, title, introduction, materialNum}: TopicItem) {
   );
 }
 
-/** The first topics of a list that the card's settings name. */
+/** The first topics of the list whose address stands in the card's settings. */
 export function TopicCard({config, style}: HomeCardProps) {
   const {title = '', dataConfig, extra} = (config ?? {}) as ContentCardSettings;
   const {rows, load} = useCardContent<TopicItem>({

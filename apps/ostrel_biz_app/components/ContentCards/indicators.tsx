@@ -3,7 +3,7 @@ import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {openCardLink} from '../../home/cardSettings';
 import {HelpMark} from './ContentCardFrame';
 
-/** How large an indicator stands in its column. */
+/** The size of an indicator in its column. */
 const COMMON = 1;
 const MAIN = 10;
 const RISING = 1;
@@ -20,10 +20,10 @@ export type IndicatorItem = {
   jumpUrl?: string;
 };
 
-/** Longer ones are written smaller: columns are narrow. */
+/** The longest value that is written large, as columns are narrow. */
 const LONGEST_LARGE = 7;
 
-/** The number that a value begins with, and what is left of it. */
+/** Divides a value into the number that it begins with, and the rest. */
 export function splitValue(value: unknown): readonly [figure: string, unit: string] {
   const text = value === undefined || value === null ? '' : String(value);
   const [figure = ''] = /^[+-]?\d+(?:[.,]\d+)*%?/.exec(text) ?? [];
@@ -68,7 +68,7 @@ function LinkArrow({label, jumpUrl}: IndicatorItem) {
   );
 }
 
-/** An indicator; those of a kind that isn't known don't show. */
+/** An indicator. Unknown kinds aren't shown. */
 export function Indicator({item, isOnlyColumn}: {item: IndicatorItem; isOnlyColumn: boolean}) {
   const looks = useTheme(indicatorLooks);
   const {label, type, questionMarkMsg, questionMarkTitle} = item;

@@ -5,7 +5,7 @@ import {PopTip, type PopTipHandle} from '../../kit';
 import {DiagnoseIcon} from './icons';
 
 export type DiagnoseActionButtonProps = {
-  /** For those who don't see what stands beside it. */
+  /** For screen readers: the name of the account or plan. */
   label: string;
   onPress: () => void;
   showText?: boolean;
@@ -13,7 +13,7 @@ export type DiagnoseActionButtonProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Asks why an account or a plan has lost. */
+/** Opens the diagnosis of an account or a plan whose consumption has fallen. */
 export function DiagnoseActionButton({
   label,
   onPress,

@@ -9,12 +9,12 @@ import type {DiagnosisRow} from './conclusion';
 import {DiagnoseActionButton} from './DiagnoseActionButton';
 import {collectGroupToggle} from './events';
 
-/** In percent: beyond, there was as good as nothing before. */
+/** In percent: a larger rise means that there was almost nothing before. */
 const HIGHEST = 999;
 
 const rankColors = [colors.danger_6, colors.warning_6];
 
-/** The place of a group, from 0. */
+/** The rank of a group, counted from 0. */
 export const GroupRankBadge = ({num, style}: {num: number; style?: StyleProp<ViewStyle>}) => (
   <View style={[styles.rank, style]}>
     <View style={styles.rankBar} />
@@ -48,13 +48,13 @@ function Item({row, showTip, onPress}: ItemProps) {
 
 export type DiagnosisGroupCardProps = {
   data: DiagnosisRow;
-  /** Its place, from 0. */
+  /** The group's rank, counted from 0. */
   index: number;
-  /** An account or a plan is to be diagnosed. */
+  /** Called to open the diagnosis of an account or a plan. */
   onItemPress: (row: DiagnosisRow) => void;
 };
 
-/** A business group that has lost, and which of its accounts and plans did. */
+/** A business group whose consumption has fallen, with the accounts and plans that caused it. */
 export function DiagnosisGroupCard({data, index, onItemPress}: DiagnosisGroupCardProps) {
   const looks = useTheme(groupLooks);
   const [isOpen, setOpen] = useState(!userInstance.isNewHomePageBeta);

@@ -36,7 +36,7 @@ function Notice({groups, onMore}: NoticeProps) {
   );
 }
 
-/** Which groups spend less than yesterday, and the way to the reasons. */
+/** The business groups that spend less than yesterday, with the way to the reasons. */
 export function DropDiagnosisCard() {
   const looks = useTheme(diagnosisLooks);
   useEffect(keepDiagnosis, []);
@@ -48,7 +48,7 @@ export function DropDiagnosisCard() {
   const [target, setTarget] = useState<DiagnoseTarget>();
   const current = useSelector(
     ({DataBoard, CommonContext}: BizState) => ({
-      // Another department is chosen, and nothing is known of it yet.
+      // While the context of another department is loading, its figures are, too.
       isLoading: DataBoard.diagnoseLoading || !CommonContext.isSettled || CommonContext.contextLoading,
       hasFailed: DataBoard.diagnoseFailed,
       conclusion: DataBoard.diagnoseConclusion,

@@ -3,7 +3,7 @@ import {type DiagnoseNode, EDiagnoseTypeEnum, type DiagnoseType} from '../../api
 
 /** A group, account or plan, as the cards and the table show it. */
 export type DiagnosisRow = {
-  /** Names and ids from the group down: the next figures may come in another order. */
+  /** The names or ids from the group down, as the order may change with newer figures. */
   key: string;
   type: DiagnoseType;
   id?: number | string;
@@ -21,16 +21,16 @@ const rowsAt = (nodes: unknown, level: number, above: string): readonly Diagnosi
   const taken = new Set<string>();
   return listOf<DiagnoseNode>(nodes).map(({id, name, diff, ratio, child}, at) => {
     const path = `${above}/${id ?? name}`;
-    // Groups without a name, say.
+    // Several groups without a name would have the same key.
     const key = taken.has(path) ? `${path} ${at}` : path;
     taken.add(key);
     return {key, type, id, name: name || '--', diff, ratio, children: rowsAt(child, level + 1, key)};
   });
 };
 
-/** The groups, with their accounts and these with their plans. */
+/** The rows of all groups, with their accounts, and these with their plans. */
 export const diagnosisRows = (groups: readonly DiagnoseNode[]) => rowsAt(groups, 0, '');
 
-/** What can be asked about: groups have no diagnosis. */
+/** The account or plan to diagnose; `undefined` for groups, which have no diagnosis. */
 export const targetOf = ({type, id, name}: DiagnosisRow) =>
   id === undefined || type === EDiagnoseTypeEnum.group ? undefined : {type, id, name};

@@ -9,10 +9,10 @@ const exposure = (params: object) =>
     params: {current_page_id: getCurrentPageId(), ...params},
   });
 
-/** Seconds that somebody has looked; without them, that he has begun to. */
+/** `duration` in seconds is reported at the end of a view, an event without it at its beginning. */
 type Stay = {duration?: number};
 
-/** A stay is told when the user is already on another page. */
+/** Names the home page itself: the end of a view is reported when the user is already on another page. */
 export const collectDiagnoseCardExposure = ({duration}: Stay) =>
   exposure({
     source: SOURCE,

@@ -5,10 +5,7 @@ import {collectDiagnoseCardExposure, collectDiagnoseLastOneExposure} from './eve
 
 const SEEN_AFTER = 1000;
 
-/**
- * Reports how long the part is looked at, and that somebody has come to its end: once, until he has scrolled away from
- * there. `end` belongs to a view under the last group.
- */
+/** Reports how long the card is seen, and each time that the user reaches its end, where the view with `end` is. */
 export function useDiagnoseVeskEvent(visibleInHomePage: boolean): {part: Ref<View>; end: Ref<View>} {
   const part = useExposure({
     rule: {points: 100},

@@ -14,7 +14,7 @@ type NotesProps = HomeCardProps & {employeeId: number | undefined};
 function Notes({employeeId, style}: NotesProps) {
   const looks = useTheme(cardLooks);
   const [visible, setVisible] = useState({activityList: true, reportList: true});
-  // What has failed to load is asked for again, also where nothing is to be seen.
+  // Hidden, not removed, if it has nothing to show: its lists still load again after a failure.
   const isSeen = visible.activityList || visible.reportList;
   return (
     <View testID="事件导航" style={isSeen ? [looks.card, style] : looks.hidden}>
@@ -32,13 +32,15 @@ function Notes({employeeId, style}: NotesProps) {
   );
 }
 
-/** Leads those who work with customers to what they can act on. With nothing to show it isn't there. */
+/**
+ * Activities and reports that need an action, for salespeople who work with customers. Without any the card is hidden.
+ */
 export function EventNavigationCard(props: HomeCardProps) {
   const {isInnerNet} = useInnerNet();
   const {saleInfo, saleInfoLoading} = useSaleInfo({isInnerNetwork: isInnerNet});
   const today = useToday();
   if (saleInfoLoading || !saleInfo.isFrontLine) return null;
-  // What ends soon and what can be sent is another thing on each day.
+  // A new day brings other activities and reports.
   return <Notes key={today.getTime()} {...props} employeeId={saleInfo.employeeId} />;
 }
 

@@ -4,7 +4,7 @@ import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 
 export type NoteSectionProps = {title: string; extra?: ReactNode; right?: ReactNode; children: ReactNode};
 
-/** Things of one kind to act on. */
+/** A section with the entries of one kind. */
 export function NoteSection({title, extra, right, children}: NoteSectionProps) {
   const looks = useTheme(sectionLooks);
   return (
@@ -19,7 +19,7 @@ export function NoteSection({title, extra, right, children}: NoteSectionProps) {
   );
 }
 
-/** A text that leads somewhere. */
+/** A text that opens a page. */
 export function NoteLink({text, onPress}: {text: string; onPress: () => void}) {
   const looks = useTheme(sectionLooks);
   return (

@@ -14,7 +14,7 @@ type ReportKind = {
   key: string;
   name: string;
   authCode: string;
-  /** How many can be sent. */
+  /** Loads the number of reports that can be sent. */
   fetchNumber: (employeeId: number) => Promise<number>;
   navigateTo: () => void;
 };
@@ -47,7 +47,7 @@ const reportShareKinds: readonly ReportKind[] = [
 type CountedKind = ReportKind & {number: number};
 const none: readonly CountedKind[] = [];
 
-/** Those that the user may send, and has something to send of. */
+/** The kinds of reports that the user may send, as far as there are any. */
 async function loadKinds(employeeId: number): Promise<readonly CountedKind[]> {
   const {items} =
     (await call(bizAnalysisApi.getComponentAuth, {sales_id: employeeId, in_view_scope: true})) ?? {};

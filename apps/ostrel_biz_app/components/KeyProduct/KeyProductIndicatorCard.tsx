@@ -19,7 +19,7 @@ import {getChartDate, pickCommonReqParams, productsOf, splitArr} from './product
 
 const IN_A_ROW = 2;
 
-/** This week, until the user chooses. Weeks that he has chosen hold only where they begin on the same day. */
+/** This week, until the user chooses another period. Chosen weeks end with a scope whose weeks begin on another day. */
 function usePeriod(bizWeekIns: BizWeek) {
   const [chosen, setChosen] = useState<{period: AnalysisPeriodValue; week: BizWeek}>();
   const day = useSelector(todayOf);
@@ -38,7 +38,7 @@ function usePeriod(bizWeekIns: BizWeek) {
   };
 }
 
-/** What the products that count most have brought, for whoever is chosen. */
+/** What the key products have brought, for the chosen department or salesperson. */
 export function KeyProductIndicatorCard({contextLoading, contextVal, style}: BizCardProps) {
   const {bizWeekIns, startOfWeek, businessLines} = contextVal;
   const {period, choose} = usePeriod(bizWeekIns);

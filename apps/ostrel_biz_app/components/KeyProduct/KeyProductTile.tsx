@@ -26,7 +26,7 @@ const HEIGHT = 118;
 const chartSize = {width: 41, height: 17};
 const chartFill = ['rgb(100, 135, 252)', 0.5] as const;
 
-/** For `roi2` the answer has a figure of its own for what a customer brings. */
+/** For the product `roi2`, the consumption per customer has a field of its own. */
 function detailOf(product: string, answer: SendProductIndexDetail): SendProductIndexDetail {
   const items = withoutNulls(answer.items ?? {});
   return {...answer, items: product === 'roi2' ? {...items, arpu: items['roi2_arpu']} : items};
@@ -37,13 +37,13 @@ export type KeyProductTileProps = {
   context: ContextProps;
   dimension: DateDimension;
   period: ProductPeriodFields;
-  /** The days of the small chart. */
+  /** The first and the last day of the small chart. */
   chart: {start: string; end: string};
-  /** The figures are there. */
+  /** Called once the figures are there. */
   onShown: () => void;
 };
 
-/** What a product has brought in the period, and how that came. */
+/** A product's result in the period, and the figures behind it. */
 export function KeyProductTile({product, context, dimension, period, chart, onShown}: KeyProductTileProps) {
   const looks = useTheme(tileLooks);
   const {contextVal, contextLoading} = context;
@@ -126,7 +126,7 @@ export function KeyProductTile({product, context, dimension, period, chart, onSh
   );
 }
 
-/** In a place that no product has taken. */
+/** Fills a place without a product. */
 export function ProductItemPlaceholder({style}: {style?: StyleProp<ViewStyle>}) {
   const looks = useTheme(tileLooks);
   return (

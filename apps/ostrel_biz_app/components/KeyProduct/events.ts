@@ -6,7 +6,7 @@ const exposure = (ce_type: string, more: object = {}) =>
   });
 
 export const collectSendProductExposure = () => exposure('重点关注指标');
-/** In seconds. */
+/** `duration` in seconds. */
 export const collectSendProductTrendExposure = (duration: number) =>
   exposure('重点关注指标-指标趋势弹窗', {content_duration: duration});
 export const collectSendProductItemClick = operation(

@@ -3,14 +3,14 @@ import type {ProductIndicator, SendProductIndexDetail} from '../../api/performan
 import {formatMoneyForOverall, formatPercentWithSign} from '../../kit';
 import {isEcology} from '../../store/businessLines';
 
-/** How something has changed: in percentage points, in pieces, or in percent. */
+/** A change in percentage points, in pieces, or in percent. */
 export type Change = {value: number | string | undefined; unit: 'pp' | '' | '%'};
 export type MetricRow = {
   label: string;
   value: string;
   /** Stands behind the value, in brackets. */
   share?: string;
-  /** The value is no figure, but says why there is none. */
+  /** The value isn't a figure, but a text that says why there is none. */
   isRemark?: boolean;
   change?: Change;
   tip?: string;
@@ -50,7 +50,7 @@ function penetrationTip(product: string, isOfEcology: boolean) {
   return undefined;
 }
 
-/** The two figures that tell most about a product. */
+/** The two most important figures of a product. */
 export function getProductInfoList(
   product: string,
   {items = {}}: SendProductIndexDetail,
@@ -92,7 +92,7 @@ export function getProductInfoList(
 
 const HIGHEST = 999;
 
-/** A change in percent: beyond what anybody reads, only that it is so. */
+/** A change in percent; a very large one is written as "999+%". */
 export function writeRatio(ratio: number | string | undefined): string {
   if (!checkNumber(ratio)) return '--';
   const value = Number(ratio);

@@ -25,7 +25,7 @@ const industryProducts: readonly KeyProductItem[] = [
 export const productsOf = (bizLines: readonly string[]) =>
   isEcology(bizLines) ? ecologyProducts : industryProducts;
 
-/** What the back end must know of the period. */
+/** The period as fields of a request. */
 export function pickCommonReqParams({
   dateValue: {dimension, current, last},
   startOfWeek,
@@ -45,7 +45,7 @@ export function pickCommonReqParams({
 
 const STEPS_BEFORE = 9;
 
-/** Ten days, weeks or months, up to the end of the period. */
+/** The ten days, weeks or months up to the end of the period. */
 export function getChartDate(
   {dimension, current: [start, end]}: {dimension: DateDimension; current: DayRange},
   week: BizWeek,

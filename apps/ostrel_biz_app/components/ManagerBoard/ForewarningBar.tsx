@@ -10,7 +10,7 @@ import {useManagementVeskEvent} from './useManagementVeskEvent';
 
 export type ForewarningBarProps = {
   metrics?: readonly ForewarningMetric[];
-  /** The board's dimension. */
+  /** The id of the board's period. */
   freq: number | string | undefined;
   depId: number | string | undefined;
   isHomePage: boolean;
@@ -19,7 +19,7 @@ export type ForewarningBarProps = {
 const write = ({display_pattern_code, value}: SubMetric = {}) =>
   getFormatter(display_pattern_code)(value ?? 0);
 
-/** The metrics that need a look today. */
+/** The metrics with a warning today. */
 export function ForewarningBar({metrics = [], freq, depId, isHomePage}: ForewarningBarProps) {
   const looks = useTheme(barLooks);
   const seen = useManagementVeskEvent({

@@ -30,7 +30,7 @@ function openReports() {
   appEventBus.appNavigate({appKey: 'ka', routeName: 'DailyReportList', key: 'DailyReportList'});
 }
 
-/** What became of yesterday's warnings. */
+/** The results of yesterday's warnings. */
 export function ForewarningFeedback({data, loading}: {data: ManagementData; loading: boolean}) {
   const looks = useTheme(feedbackLooks);
   return (

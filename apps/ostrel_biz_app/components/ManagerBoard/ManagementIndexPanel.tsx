@@ -20,7 +20,7 @@ export type ManagementIndexPanelProps = {
 
 type SectionProps = {
   title: string;
-  /** When the figures were made. */
+  /** The time at which the figures were made. */
   time: ManagementData['data_output_time'];
   metrics: readonly ManagementMetric[];
   isLoading: boolean;
@@ -43,7 +43,7 @@ function Section({title, time, metrics, isLoading, renderItem}: SectionProps) {
   );
 }
 
-/** The opened board: the department's metrics, those of its work, and what became of warnings. */
+/** The opened board: metrics of the department and of its work, and the results of warnings. */
 export function ManagementIndexPanel({
   managementLoading,
   dataSource,

@@ -73,7 +73,7 @@ function Head({departmentId}: {departmentId: number | string | undefined}) {
   );
 }
 
-/** What a department's manager watches: metrics in warning and, opened, all that he follows. */
+/** A department's board for its manager: metrics with a warning and, once it is opened, all that he follows. */
 export function ManagerBoardCard({contextVal: {departmentId, employeeId}, style}: BizCardProps) {
   const looks = useTheme(boardLooks);
   const {isInnerNet, isChinaNode} = useInnerNet();
@@ -88,7 +88,7 @@ export function ManagerBoardCard({contextVal: {departmentId, employeeId}, style}
     showManageBoard,
     canUpdateSetting,
   } = useSelector(({Management}: BizState) => Management);
-  // Another department is chosen, and nothing is known of it yet.
+  // While the context of another department is loading, its board is, too.
   const isNewScope = useSelector(({CommonContext}: BizState) => !CommonContext.isSettled);
   const isLoading = managementLoading || isNewScope;
   const hasNothing = !isLoading && hasFailed && managementData === defaultManagementData;

@@ -11,7 +11,7 @@ import {SignedValueText} from './SignedValueText';
 export type MetricCardProps = {
   data: ManagementMetric;
   freq: number | string | undefined;
-  /** Of metrics that are a department's. */
+  /** Set for metrics of a department. */
   depId?: number | string | undefined;
 };
 
@@ -26,7 +26,7 @@ function SubValue({display_pattern_code: code, value}: SubMetric) {
   return <SignedValueText showSign value={value} formatter={format} style={looks.value} />;
 }
 
-/** One metric of the board, with what else is known of it; a press tells how it comes about. */
+/** One metric of the board with its parts; a press opens its details. */
 export function MetricCard({data, freq, depId}: MetricCardProps) {
   const looks = useTheme(cardLooks);
   const [main, ...others] = data.sub_metric_infos ?? [];

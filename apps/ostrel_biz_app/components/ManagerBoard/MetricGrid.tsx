@@ -10,7 +10,7 @@ export type MetricGridProps<Item> = {
   rowGap?: number;
 };
 
-/** Cells of equal width, as many in the last row as in the others. */
+/** Cells of equal width, also in a last row that isn't full. */
 export function MetricGrid<Item extends {metric_id: number | string}>({
   data,
   cols = 2,

@@ -21,12 +21,12 @@ export type SignedValueTextProps = {
   value: number;
   formatter?: (value: number) => string;
   showSign?: boolean;
-  /** What counts as a fall, where that isn't what is below zero. */
+  /** Says which values count as a fall, if that isn't all below zero. */
   rules?: SignRules;
   style?: StyleProp<TextStyle>;
 };
 
-/** A change, in the colour of what it means. */
+/** A change, coloured as a rise or a fall. */
 export const SignedValueText = ({
   value,
   formatter = String,

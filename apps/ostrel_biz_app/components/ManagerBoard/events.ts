@@ -11,9 +11,9 @@ export const collectForewarningPress = ({indexId = ''}: Index) => tell('预警�
 export const collectIndexPress = ({indexId = ''}: Index) => tell('指标卡点击', indexId);
 export const collectFeedbackPress = () => tell('反馈记录详情点击');
 
-/** A part of the board was seen. */
+/** Reports that a part of the board was seen. */
 export const collectExposurePv = ({func_type = ''}: {func_type?: string}) => tell(func_type);
-/** For how many seconds. It is told when the user may already be on another page. */
+/** `duration` in seconds. Names the home page itself, as the user may already be on another one. */
 export const collectExposureDuration = ({ce_type = '', duration}: {ce_type?: string; duration: number}) =>
   VeskCollector.collectEvent('content_exposure', {
     params: {

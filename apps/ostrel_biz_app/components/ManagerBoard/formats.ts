@@ -9,7 +9,7 @@ import {
   NOTHING_BEFORE,
 } from '../../kit';
 
-/** The board writes amounts out up to 100,000, and without "元". */
+/** The board writes amounts up to 100,000 in full, and without "元". */
 export const STRATEGY_LIST: readonly AmountStep[] = [
   DEFAULT_YI_STRATEGY,
   {...DEFAULT_WAN_STRATEGY, from: 1e5},
@@ -29,6 +29,6 @@ const formatters: Readonly<Record<number, Formatter>> = {
   [DisplayPattern.change]: writePercent,
 };
 
-/** How a value is written whose `display_pattern_code` this is. */
+/** The formatter for a `display_pattern_code`. */
 export const getFormatter = (code: number | undefined): Formatter =>
   (code !== undefined && formatters[code]) || moneyWithComma;

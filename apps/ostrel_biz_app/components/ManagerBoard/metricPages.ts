@@ -5,7 +5,10 @@ import {useHostStore} from '@library/core/store';
 import {useEffect, useEffectEvent} from 'react';
 import {settings} from '../../settings';
 
-/** What a metric consists of, and how to set a department's metrics: the latter's id follows after a "/". */
+/**
+ * The page with a metric's details, and the page on which a department's metrics are chosen. The latter's address ends
+ * with the department's id.
+ */
 export const INDEX_DETAIL_URL = `${settings.performancePages}/mobile/performance/insight-analysis`;
 export const INDEX_CONFIG_URL = `${settings.performancePages}/mobile/performance/metric-config`;
 
@@ -13,7 +16,7 @@ const WEB_PAGE = 'OstrelCommonWebViewPage';
 
 type Query = Readonly<Record<string, number | string | undefined>>;
 
-/** Opens one of the two pages, which take their query letter by letter. */
+/** Opens one of the two pages, which need their query without escapes. */
 export function jumpToWebView(url: string, params: Query, {title}: {title?: string} = {}) {
   const isPreRelease = API_HOST_PROD_SWITCH && API_HOST_PPE_SWITCH;
   const query = {...params, fromOstApp: true, ppeEnv: isPreRelease ? common.preReleaseLane : undefined};
@@ -33,7 +36,7 @@ export function jumpToWebView(url: string, params: Query, {title}: {title?: stri
   });
 }
 
-/** Where the user chooses which metrics the department's board has. */
+/** Opens the page on which the user chooses the metrics of the department's board. */
 export function openMetricSettings(
   departmentId: number | string | undefined,
   freq: number | string | undefined,
@@ -44,9 +47,9 @@ export function openMetricSettings(
 const isMetricPage = (url: unknown) =>
   typeof url === 'string' && [INDEX_CONFIG_URL, INDEX_DETAIL_URL].some(page => url.startsWith(page));
 
-/** Notices that the user is back on the home page from one of the two, where he may have changed something. */
+/** Calls back when the user returns from one of the two pages to the home page, as he may have changed something. */
 export function useManagementH5BackEffect(callback: () => void) {
-  // Of pages that cover its own a card's navigation state tells nothing.
+  // Reads the host's store, as a card's own navigation state doesn't tell of pages above the home page.
   const {getState, subscribe} = useHostStore();
   const comeBack = useEffectEvent(callback);
   useEffect(() => {

@@ -4,14 +4,14 @@ import type {View} from 'react-native';
 import {collectExposureDuration, collectExposurePv} from './events';
 
 export type Exposure = {
-  /** The home page is the one before the user, and there is something to see. */
+  /** Whether the home page is in front and the part has content. */
   visibleInHomePage: boolean;
-  /** What analytics calls a look at the part, and the time for which it was seen. */
+  /** The names of two events: a view of the part, and the time for which it was seen. */
   func_type: string;
   ce_type: string;
 };
 
-/** Tells of each look at the part of the board that gets the ref, once half of it is seen. */
+/** Reports each view of the part of the board that gets the ref, once half of it is seen. */
 export const useManagementVeskEvent = ({visibleInHomePage, func_type, ce_type}: Exposure): Ref<View> =>
   useExposure({
     rule: {share: 0.5},

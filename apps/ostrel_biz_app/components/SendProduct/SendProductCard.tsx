@@ -19,7 +19,7 @@ const addressOf = (query: Query) => ({
   uri: pageUrl({host: settings.brandPages, path: '/commonModulePage', query, sortKeys: true}),
 });
 
-/** Whose figures the pages show. It is the same for as long as the scope is: another address loads a page anew. */
+/** The scope as parameters of the pages. Memoized, as another address loads a page anew. */
 const useScope = (departmentId: unknown, employeeId: unknown) =>
   useMemo<Query>(
     () => ({
@@ -39,7 +39,7 @@ const heightOf = (params: unknown) => {
   return height > 0 && Number.isFinite(height) ? height : USUAL_HEIGHT;
 };
 
-/** Leaders of the mass business see which products their people sell: a web page, as high as it says. */
+/** The products that a team sells, for leaders of the mass business: a web page that tells its height. */
 export function SendProductCard({contextLoading, contextVal, style}: BizCardProps) {
   const {tag, level} = contextVal.deptOrSalesInfo.dept_info ?? {};
   if (!isBizMassLeader(tag, level)) return null;
@@ -54,7 +54,7 @@ export function SendProductCard({contextLoading, contextVal, style}: BizCardProp
 }
 
 type ProductPageProps = Pick<BizCardProps, 'style'> & {
-  /** Another department is chosen: the page would show the former one's products under its name. */
+  /** True while another department is loading: the page would show the former one's products under its name. */
   isLoading: boolean;
   departmentId: unknown;
   employeeId: unknown;

@@ -19,7 +19,7 @@ export type WarningIgnoreButtonProps = {
 type Choice = {period: IgnorePeriodValue; codes: readonly string[]};
 const nothing: Choice = {period: IgnorePeriod.week, codes: []};
 
-/** Silences whole types of warnings for a while. */
+/** Ignores whole types of warnings for a while. */
 export function WarningIgnoreButton({businessOptions, onSuccess}: WarningIgnoreButtonProps) {
   const looks = useTheme(ignoreStyles);
   const [isOpen, setOpen] = useState(false);
@@ -52,7 +52,7 @@ export function WarningIgnoreButton({businessOptions, onSuccess}: WarningIgnoreB
     Toast.success('忽略成功');
     const ignored = businessOptions.filter(({value}) => codes.includes(value));
     void collectIgnoreIndex({date: period, business: ignored.map(({label}) => label).join(',')});
-    // Who has closed the sheet and opened it again is choosing something else.
+    // If the user has closed the sheet and opened it again, it stays open.
     if (own === opened.current) close();
     onSuccess(codes);
   });

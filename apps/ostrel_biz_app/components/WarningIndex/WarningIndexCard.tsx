@@ -49,7 +49,7 @@ function useWarnings() {
   };
 }
 
-/** What a salesperson must look after today. */
+/** The warnings that a salesperson has to look at today. */
 export function WarningIndexCard({style}: HomeCardProps) {
   const looks = useTheme(cardLooks);
   const {warnings, loading, ignore} = useWarnings();
@@ -64,7 +64,7 @@ export function WarningIndexCard({style}: HomeCardProps) {
   };
   return (
     <View testID="预警指标" style={[looks.card, style]}>
-      {/* Nobody could read the prompt on the card's red. */}
+      {/* The prompt to connect can't be read on the card's red ground. */}
       <InnerNetWrapper type="card" vpnNode="cn" style={!(isInnerNet && isChinaNode) && looks.body}>
         <View style={looks.head}>
           <CardIcon name="bell" />

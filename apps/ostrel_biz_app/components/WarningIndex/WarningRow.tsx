@@ -10,12 +10,12 @@ const BETTER = 1;
 
 const ROW_HEIGHT = 32;
 const ARROW = 12;
-/** As high as its row: what lies beyond opens the next warning. */
+/** The arrow's press area is as high as its row: a larger one would open the next warning. */
 const reach = {top: (ROW_HEIGHT - ARROW) / 2, bottom: (ROW_HEIGHT - ARROW) / 2, left: 20, right: 20};
 
 const rankColors = [colors.danger_6, colors.warning_6, colors.warning_4];
 
-/** Nothing for a missing value and for 0. */
+/** Empty for a missing value and for 0. */
 export function valueText({warningIndexValue: value, warningIndexValueType: type}: WarningIndexItem) {
   if (!value || Number(value) === 0) return '';
   if (type !== FRACTION || Number.isNaN(Number(value))) return String(value);
@@ -36,7 +36,7 @@ export function WarningRow({warning, at}: {warning: WarningIndexItem; at: number
       <Text style={[looks.number, {color: rankColors[at] ?? colors.grey_9}]}>{at + 1}</Text>
       {!!businessName && <Text style={looks.tag}>{businessName}</Text>}
       {!!warningTitle && (
-        // Accounts of one company differ at the end of their names.
+        // Cut in the middle, as accounts of one company differ at the end of their names.
         <Text numberOfLines={1} ellipsizeMode="middle" style={looks.title}>{`${warningTitle}-`}</Text>
       )}
       <Text numberOfLines={1} style={looks.content}>

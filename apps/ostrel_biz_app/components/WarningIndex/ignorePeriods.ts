@@ -9,6 +9,6 @@ export const ignorePeriods = [
   {value: IgnorePeriod.month, label: '本月不再提醒（本月末23:59前）', endOf: endOfMonth},
 ] as const;
 
-/** The last moment of the day, the week or the month that it is now. */
+/** The last moment of the current day, week or month. */
 export const endOfPeriod = (period: IgnorePeriodValue): number =>
   (ignorePeriods.find(({value}) => value === period)?.endOf ?? endOfWeek)(new Date()).getTime();

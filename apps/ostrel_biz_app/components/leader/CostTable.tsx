@@ -14,7 +14,7 @@ import {LeaderTable} from './LeaderTable';
 const none: {items?: readonly CostDimensionRow[]} = {};
 const blocks = [{height: 32}, {top: 44, height: 28}, {top: 84, height: 28}] as const;
 
-/** Today's consumption, by the departments below or by the kind of advertising. */
+/** Today's consumption, divided by the departments below or by the kind of advertising. */
 export function CostTable({isByDepartment, ...context}: ContextProps & {isByDepartment: boolean}) {
   const company = useSelector(({CompanySelector}: BizState) => CompanySelector);
   const tick = useSelector(({DataBoard}: BizState) => DataBoard.refreshTag.consumeBoard);

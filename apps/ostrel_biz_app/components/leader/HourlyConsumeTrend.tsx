@@ -20,7 +20,7 @@ import {writeHours} from '../ConsumeBoard/TrendChartTooltip';
 import {REAL_COST_DATA_TYPE} from '../ConsumeBoard/trendTypes';
 import {useRealtimeTrend} from '../ConsumeBoard/useRealtimeTrend';
 
-/** By how much an hour of today differs from the same one of yesterday. The colour tells more from less. */
+/** The difference between an hour of today and that of yesterday, without a sign: a colour tells more from less. */
 export function writeDifference(today: number, yesterday: number): string {
   const size = Math.abs(addExactly(today, -yesterday));
   const ratio =
@@ -30,12 +30,12 @@ export function writeDifference(today: number, yesterday: number): string {
   return `${ratio} ${formatMoneyForAllFixed2(size)}`;
 }
 
-/** Tells of the whole hour, and what lies between the two days. */
+/** Adds the whole hour as title, and the difference between the two days. */
 export function describeHour(data: TrendTooltipData, type: CostTrendType): TrendTooltipData {
   const title = writeHours(writeDate(data.title, 'HH'), type);
   const valueOf = (wanted: string) => data.items.find(({key}) => key === wanted)?.data?.data;
   const [today, yesterday, first] = [valueOf('today'), valueOf('yesterday'), data.items[0]];
-  // A difference of shares is no amount.
+  // The difference between two shares isn't an amount.
   const isComparable = typeof today === 'number' && typeof yesterday === 'number';
   if (!isComparable || !first || type === ECostTrendType.ratio) return {...data, title};
   const color = getColorStyle(checkSignType(today - yesterday));

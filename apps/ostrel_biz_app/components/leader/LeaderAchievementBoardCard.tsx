@@ -44,7 +44,7 @@ function PeriodChoice({value, onChange}: {value: DateType; onChange: (value: Dat
 const singleHelp = '自助为包含Corrib消耗取的现金消耗；渠道整体、渠道单计为不包含Corrib仅广告部分的业绩消耗';
 const nothing: DeptPerformanceAnswer = {};
 
-/** What each department has reached, beside who leads it, and how far that is from the target of all. */
+/** The performance of each department with its leader, and the progress of all towards their target. */
 function PerformanceTable(performance: PerformanceOf) {
   const looks = useTheme(cardLooks);
   const scope = useSelector(({DepartmentPicker}: BizState) => DepartmentPicker.departmentText);
@@ -81,7 +81,7 @@ function PerformanceTable(performance: PerformanceOf) {
 }
 const tableBlocks = [{height: 32}, {top: 44, height: 28}, {top: 84, height: 60}] as const;
 
-/** How the departments below a leader perform, this month or these two. */
+/** The performance of the departments below a leader, in this month or the two months to which it belongs. */
 export function LeaderAchievementBoardCard({contextLoading, contextVal, style}: BizCardProps) {
   const looks = useTheme(cardLooks);
   const [dateType, setDateType] = useState<DateType>(0);

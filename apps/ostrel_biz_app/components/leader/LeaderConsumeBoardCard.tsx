@@ -14,7 +14,7 @@ import {CostTable} from './CostTable';
 import {HourlyConsumeTrend} from './HourlyConsumeTrend';
 import {TODAY_TRENDING_TYPE, TODAY_TRENDING_TYPE_ENUM} from './tables';
 
-/** Today's consumption as a leader looks at it: by department, by kind of advertising, by the hour. */
+/** Today's consumption for leaders: by department, by kind of advertising, by the hour. */
 export function LeaderConsumeBoardCard({contextLoading, contextVal, style}: BizCardProps) {
   const context = {contextLoading, contextVal};
   const [view, setView] = useState<1 | 2 | 3>(TODAY_TRENDING_TYPE_ENUM.DEPARTMENT);

@@ -18,7 +18,7 @@ export type LeaderTableProps = {
   nameTitle: string;
   nameHelp?: Help;
   amountTitle: string;
-  /** What the last column tells; without it there is none. */
+  /** The content of the last column; without it there is none. */
   last?: 'manager' | 'yearRatio';
 };
 
@@ -66,7 +66,7 @@ function Manager({managerId, managerName}: LeaderRow) {
   );
 }
 
-/** The parts of a whole, each with what it spends and who answers for it. */
+/** The parts of an amount, each with its consumption and, if wanted, its manager. */
 export function LeaderTable({rows, nameTitle, nameHelp, amountTitle, last}: LeaderTableProps) {
   const looks = useTheme(tableLooks);
   if (rows.length === 0) return null;

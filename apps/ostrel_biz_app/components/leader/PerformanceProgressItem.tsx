@@ -15,7 +15,7 @@ const barColors = {none: 'rgba(0, 0, 0, 0.06)', ahead: '#14A658', behind: '#E349
 
 export type PerformanceProgressItemProps = {name: string; data: PerformanceProgress; tip?: Help};
 
-/** How far something is on the way to its target, and whether that is ahead of the time. */
+/** The progress towards a target, and whether it is ahead of the time that has passed. */
 export function PerformanceProgressItem({name, data, tip}: PerformanceProgressItemProps) {
   const looks = useTheme(itemLooks);
   const {
@@ -81,7 +81,7 @@ const itemLooks = (theme: Theme) =>
     name: {fontSize: 13, color: theme.grey_11},
     amount: {fontSize: 16, fontWeight: theme.font_weight_semibold, color: theme.grey_11},
     target: {marginLeft: 'auto', fontSize: 12, color: theme.color_text_placeholder},
-    // Gives way to the figures on narrow phones.
+    // Shrinks on narrow phones, so that the figures have room.
     bar: {flexShrink: 1},
     figures: {flexGrow: 1, alignItems: 'flex-end', gap: 2},
     label: {fontSize: 12, color: theme.color_text_placeholder},

@@ -5,13 +5,13 @@ import {withoutNulls} from '../../home/withoutNulls';
 import {FORMAT_TYPE_ENUM, FORMAT_TYPE_MAP} from '../../kit';
 import {type PerformanceOf, usePerformance} from '../AchievementBoard/useAchievement';
 
-/** As the back end wants the values to be written. */
+/** The formatter that the answer names for its values. */
 function formatterOf({field_config}: TrendData) {
   const type = (field_config?.data?.format_type ?? FORMAT_TYPE_ENUM.number) as FORMAT_TYPE_ENUM;
   return (FORMAT_TYPE_MAP[type] ?? FORMAT_TYPE_MAP[FORMAT_TYPE_ENUM.number]).formatter;
 }
 
-/** What was reached on each day, beside the period before. */
+/** The performance of each day, beside the period before. */
 export function PerformanceTrend(performance: PerformanceOf) {
   const {loading, data, state} = usePerformance<TrendData>(performance, {
     api: bizAnalysisApi.getPerformanceTrend,

@@ -1,7 +1,7 @@
 import {LinearGradient, Path, Svg} from 'vantel/inner';
 import {colors} from 'vantel';
 
-/** A choice opens below it. */
+/** Marks a label below which a choice opens. */
 export const DropdownCaretIcon = () => (
   <Svg width={12} height={12} viewBox="0 0 12 12" name="caret">
     <Path d="M2.5 4.5h7L6 8.5Z" fill="rgba(0, 0, 0, 0.5)" />

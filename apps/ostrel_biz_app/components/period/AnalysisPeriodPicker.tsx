@@ -23,7 +23,7 @@ export const writeRange = (range: DayRange) => range.map(day => writeDate(day, '
 
 type CalendarProps = {value: AnalysisPeriodValue; onChange: (value: AnalysisPeriodValue) => void};
 
-/** Days, or whole months. */
+/** A calendar for days, or for whole months. */
 function PeriodCalendar({value: {dimension, current}, onChange}: CalendarProps) {
   const isMonth = dimension === DateDimensionEnum.MONTH;
   const selection = useMemo(() => current.map(toDate), [current]);
@@ -57,7 +57,7 @@ export type AnalysisPeriodPickerProps = {
   onConfirm: (value: AnalysisPeriodValue) => void;
 };
 
-/** Chooses a period by days, business weeks or months, and shows with which one it will be compared. */
+/** Chooses a period of days, business weeks or months, and shows the period with which it is compared. */
 export function AnalysisPeriodPicker({
   visible,
   value,

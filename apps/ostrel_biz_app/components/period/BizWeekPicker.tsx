@@ -41,7 +41,7 @@ function Stepper({text, unit, onStep}: StepperProps) {
   );
 }
 
-/** Chooses business weeks: the second tap makes the range longer, the third begins a new one. */
+/** Chooses business weeks: the second tap extends the range, the third begins a new one. */
 export function BizWeekPicker({
   bizWeekIns,
   value = today(),
@@ -54,7 +54,7 @@ export function BizWeekPicker({
   const [pending, setPending] = useState<DayRange>();
 
   const press = (week: DayRange) => {
-    // Another choice of its owner's ends the range that was begun.
+    // A range that was begun ends if the parent has set another value since then.
     const begun = pending && isSame(value, convertWeek2Date(pending)) ? pending : undefined;
     setPending(begun ? undefined : week);
     onDateChange(convertWeek2Date(week, begun));

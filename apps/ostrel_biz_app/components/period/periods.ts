@@ -18,12 +18,12 @@ export const dateDimensionList = [
   {value: DateDimensionEnum.MONTH, label: '按月'},
 ] as const;
 
-/** The quick choice of a period that counts from the first of the month to yesterday. */
+/** The code of the quick choice from the first of the month to yesterday. */
 export const DateQuickKey = {month: 3} as const;
-/** The choice of months that is compared with the quarter before. */
+/** The code of the quick choice of months that is compared with the quarter before. */
 export const MONTH_PRESET_TYPE = {CURR_QUARTER: 3} as const;
 
-/** A period and the one that it is compared with. */
+/** A period, and the period with which it is compared. */
 export type AnalysisPeriodValue = {
   readonly dimension: DateDimension;
   readonly current: DayRange;
@@ -68,7 +68,7 @@ export function convertWeek2Date(week: DayRange, pendingWeek = week): DayRange {
 
 export type InitialDateOptions = {
   analysisDimension: DateDimension;
-  /** The scope's figures arrive a day late. */
+  /** Whether the scope's figures arrive a day late. */
   delayOutput?: boolean;
   date_range_start?: string;
   date_range_end?: string;
@@ -76,7 +76,7 @@ export type InitialDateOptions = {
   bizWeekIns?: BizWeek;
 };
 
-/** The period that a dimension begins with; days that are given stand in place of its own. */
+/** The period with which a dimension begins. Given days replace its own. */
 export function getInitialDateByAnalysisDimension({
   analysisDimension,
   delayOutput = false,
@@ -101,7 +101,7 @@ export function getInitialDateByAnalysisDimension({
     const current = fill(bizWeekIns?.getBizInitialCurWeek(delayOutput) ?? [dayAfter, dayAfter]);
     return {dimension: analysisDimension, current, last: calLastPeriodDateByWeek(current)};
   }
-  // On the first of a month that is the whole one before.
+  // On the first of a month this is the whole month before.
   const current = fill([isoDay(startOfMonth(toDate(lastDay))), lastDay]);
   return {dimension: analysisDimension, current, last: calLastPeriodDateByMonth(current)};
 }

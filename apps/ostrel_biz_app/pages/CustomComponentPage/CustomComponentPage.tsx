@@ -29,7 +29,7 @@ function SectionHead({title, hint}: {title: string; hint: string}) {
   );
 }
 
-/** Which cards of an area of the home page the user sees, and in which order. Leaving the page saves them. */
+/** Chooses and sorts the cards in an area of the home page. Leaving the page saves them. */
 export function CustomComponentPage() {
   const [{moduleId}] = useState(useRouteParams<'ostrel_biz_app', 'CustomComponentPage'>() ?? {});
   if (moduleId) return <CardSettings moduleId={moduleId} />;

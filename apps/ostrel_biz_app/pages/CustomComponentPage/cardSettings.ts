@@ -6,12 +6,12 @@ import {USER_GET_CUSTOM_COMPONENT_CONFIG, USER_SAVE_CUSTOM_COMPONENT_CONFIG} fro
 
 export type Cards = readonly ConfigurableCardItem[];
 
-/** The user's cards of one area, and those that everybody starts with. */
+/** The user's cards in an area, and the cards with which everybody starts. */
 export type CustomComponentConfig = {employeeConfig: Cards; defaultConfig: Cards};
 
 export type CardLists = {showList: Cards; hideList: Cards};
 
-/** What the user may change: a card that stands fixed above the area isn't among it. */
+/** The cards that the user can move or hide. Those with an `order` of 0 stand fixed above the area. */
 export function getListFromConfig(list: Cards): CardLists {
   const movable = list.filter(({order}) => order > 0);
   return {
@@ -20,7 +20,7 @@ export function getListFromConfig(list: Cards): CardLists {
   };
 }
 
-/** The settings as they are saved: fixed cards, then shown ones, then hidden ones, numbered through. */
+/** The cards to save: first the fixed ones, then the shown and the hidden ones, numbered through. */
 export const toComponentList = (employeeConfig: Cards, {showList, hideList}: CardLists): Cards => [
   ...employeeConfig.filter(({order}) => order === 0),
   ...[...showList, ...hideList].map((card, at) => ({

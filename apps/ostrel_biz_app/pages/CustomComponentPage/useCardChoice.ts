@@ -15,13 +15,13 @@ import {
   toComponentList,
 } from './cardSettings';
 
-/** A choice that the back end refused: it is there again when the page is next opened on the same settings. */
+/** A choice that couldn't be saved, which is there again when the page next opens with the same settings. */
 let refused: {settings: Cards; choice: CardLists} | undefined;
 
-/** The save that the last page has left running. */
+/** The save that still runs after the page has closed. */
 let saving: Promise<void> | undefined;
 
-/** Another one for each user. */
+/** A new object for each user, who can be compared by it. */
 let user = {};
 onUserReset(() => {
   user = {};
@@ -36,11 +36,11 @@ const startOf = ({employeeConfig}: CustomComponentConfig): CardLists =>
     ? refused.choice
     : getListFromConfig(employeeConfig);
 
-/** The cards of an area: read when the page opens, saved when it closes. */
+/** The cards of an area, which are loaded when the page opens and saved when it closes. */
 export function useCardChoice(moduleId: number | string) {
   const reading = useRequest({
     async request() {
-      // Or the user's last choice would be missing, and the next save would undo it.
+      // The former page may still be saving: earlier settings would lack the user's last choice.
       await saving;
       return cardSettingsApi.read(moduleId);
     },
@@ -55,9 +55,9 @@ export function useCardChoice(moduleId: number | string) {
   const save = useEffectEvent(async () => {
     const {employeeConfig: settings} = config;
     const componentList = toComponentList(settings, choice);
-    // A page that closes because the user signs out has nobody to save for.
+    // If the page closes because the user signs out, nothing is saved.
     if (owner !== user) return;
-    // Without the settings the user has seen nothing of his choice.
+    // If the settings couldn't be loaded, the refused choice was never shown again and has to stay.
     if (settings.length > 0) refused = undefined;
     if (sameContent(componentList, settings)) return;
     const notice = Toast.loading({content: '保存中', duration: 0});
@@ -71,7 +71,7 @@ export function useCardChoice(moduleId: number | string) {
       refused = {settings, choice};
       Toast.error(`保存失败:${failureText(error)}`);
     } finally {
-      // Whoever has signed in meanwhile is told nothing of it.
+      // Removed for the next user, too.
       Toast.remove(notice);
     }
   });

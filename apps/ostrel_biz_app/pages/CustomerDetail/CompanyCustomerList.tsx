@@ -4,7 +4,7 @@ import {colors, LoadingStatus, RefreshList, Text, View} from 'vantel';
 import {companyApi, type CompanyCustomerRow, type CustomerKind} from './companyApi';
 import {CustomerCard} from './CustomerCard';
 
-/** Of the page's footer, which covers the list's end. */
+/** The height of the page's footer, which covers the end of the list. */
 export const FOOTER_HEIGHT = 60;
 
 type CompanyCustomerListProps = {customerType: CustomerKind; companyName: string};

@@ -21,7 +21,7 @@ async function call(phone: string) {
 
 const plain = {color: colors.grey_10, backgroundColor: colors.grey_1};
 
-/** What the register knows of a company, and how to reach it. */
+/** A company's data in the register, and ways to reach it. */
 export function CompanyHead({company}: {company: SearchCompanyRecord}) {
   const {companyName = '', logo = '', operName, phone, email, judgeStatus = 0, exyInfoVO} = company;
   const [isOpen, setOpen] = useState(false);
@@ -96,7 +96,7 @@ function Logo({text}: {text: string}) {
 
 type SmallButtonProps = {icon?: IconName; text: string; onPress?: () => void; children?: ReactNode};
 
-/** Without anything to do it is pale. */
+/** A pale button has nothing to do. */
 const SmallButton = ({icon, text, onPress, children}: SmallButtonProps) => (
   <Pressable
     accessibilityRole="button"

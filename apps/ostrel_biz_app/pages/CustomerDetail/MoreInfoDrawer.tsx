@@ -5,7 +5,7 @@ import type {SearchCompanyRecord} from './companyApi';
 
 type MoreInfoDrawerProps = {company: SearchCompanyRecord; visible: boolean; onClose: () => void};
 
-/** What a company does. */
+/** A company's industry, tags and field of business. */
 export function MoreInfoDrawer({company, ...sheet}: MoreInfoDrawerProps) {
   const {companyTags, industry, secondIndustry, exyInfoVO} = company;
   return (

@@ -7,7 +7,7 @@ import {colors, fonts, Icon, Text, View} from 'vantel';
 import {OwnCustomerMark} from './marks';
 import {collectEnterMyClient} from './tracking';
 
-/** The way to a customer that the user may open in the CRM. */
+/** Opens the user's own customer in the CRM. */
 export function OwnCustomer({id}: {id: Id}) {
   const open = () => {
     void collectEnterMyClient(id);
@@ -31,7 +31,7 @@ export function OwnCustomer({id}: {id: Id}) {
 
 type OtherOwnerProps = {name: string; employeeId?: Id; department?: string};
 
-/** Whose customer it is, and the chat with him. */
+/** The salesperson whose customer it is, and a chat with him. */
 export const OtherOwner = ({name, employeeId = '', department}: OtherOwnerProps) => (
   <View style={styles.other}>
     <View style={styles.line}>

@@ -1,7 +1,7 @@
 import {BackendFailure, fetchCaller} from '@library/common/http';
 import {SEARCH_GET_CUSTOMER_DETAIL, SEARCH_SAVE_LATEST_COMPANY} from '../../api/paths';
 
-/** A company as a search has found it. */
+/** A company among the results of a search. */
 export type SearchCompanyRecord = {
   companyId?: number | string;
   companyName?: string;
@@ -10,7 +10,7 @@ export type SearchCompanyRecord = {
   logo?: string;
   province?: string;
   city?: string;
-  /** Who represents it before the law. */
+  /** The company's legal representative. */
   operName?: string;
   phone?: string;
   email?: string;
@@ -45,16 +45,16 @@ export type CompanyCustomerRow = {
   businessCategorys?: string;
   industrys?: string;
   bindAdvertiser?: boolean;
-  /** 1 when the user may open the customer in the CRM. */
+  /** 1 if the user may open the customer in the CRM. */
   crmAuth?: number;
   status?: string;
   agentCategory?: string;
-  /** The owner. */
+  /** The id of the salesperson who owns the customer. */
   salesId?: number | string;
   createDate?: string;
 };
 
-/** With it comes a text for the user. */
+/** The status of a refusal that comes with a text for the user. */
 const EXPLAINED = -113;
 
 type CustomerQuery = {companyName: string; category: CustomerKind; page: number; size: number};

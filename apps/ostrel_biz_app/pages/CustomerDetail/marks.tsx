@@ -5,7 +5,7 @@ export const CopyIcon = ({size = 15, color = colors.primary_6}: {size?: number; 
   <Icon name="copy" size={size} color={color} />
 );
 
-/** Stands beside a customer who is the user's own. */
+/** Marks a customer of the user's own. */
 export const OwnCustomerMark = () => (
   <View style={styles.mark}>
     <Icon name="collect-filled" size={12} color="#B8752B" />

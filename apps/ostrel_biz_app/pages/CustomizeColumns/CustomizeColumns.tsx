@@ -18,7 +18,7 @@ import {customizeListActions, indicatorEntries, resetIndicators} from '../../sto
 
 const Caption = ({text}: {text: string}) => <Text style={styles.caption}>{text}</Text>;
 
-/** Which columns a ranking has, and in which order. All changes hold at once. */
+/** Chooses and sorts the columns of a ranking. All changes hold at once. */
 export function CustomizeColumns() {
   const {type, isConsumerGoodsDept} = useRouteParams<'ostrel_biz_app', 'CustomizeColumns'>();
   const mode: RankingMode =
@@ -33,7 +33,7 @@ export function CustomizeColumns() {
   const update = (change: Omit<Parameters<typeof customizeListActions.updateVisibleIndicators>[0], 'type'>) =>
     dispatch(customizeListActions.updateVisibleIndicators({type: mode, ...change}));
 
-  /** What isn't offered here keeps its place among the others. */
+  /** Columns that aren't offered here keep their places among the others. */
   const sort = (sorted: readonly {id: string}[]) => {
     const ids = sorted.map(({id}) => id).values();
     update({status: 'sort', list: visible.map(id => (isOffered(id) ? (ids.next().value ?? id) : id))});

@@ -51,7 +51,7 @@ const inCompanyNetwork = (content: ReactNode) => (
   </InnerNetWrapper>
 );
 
-/** Looks for companies or customers in their ranking. */
+/** Searches the ranking of companies or customers. */
 export function DataSearchPage() {
   const {customerActiveMode, saleId} = useRouteParams<'ostrel_biz_app', 'DataSearchPage'>();
   const mode = known(customerConsumptionModeList, customerActiveMode) ?? CUSTOMER_CONSUMPTION_COMPANY;

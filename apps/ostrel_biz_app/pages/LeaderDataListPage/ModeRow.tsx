@@ -5,9 +5,9 @@ import type {ModeItem, RankingMode} from '../../ranking/modes';
 export type ModeRowProps<Mode extends RankingMode> = {
   modes: readonly ModeItem<Mode>[];
   mode: Mode;
-  /** Not of the one that is shown already. */
+  /** Not called for the mode that is shown already. */
   onChange: (mode: Mode) => void;
-  /** When its rows were loaded. */
+  /** The time at which the rows were loaded. */
   time: string;
 };
 

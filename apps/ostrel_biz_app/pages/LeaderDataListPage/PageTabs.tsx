@@ -3,7 +3,7 @@ import {Text, type Theme, useTheme, View} from 'vantel';
 import {webStyle} from 'vantel/inner';
 import {pageTabList, type RankingTab, TAB_TEAM} from '../../ranking/modes';
 
-/** The two kinds of rankings, in the place of the page's title. */
+/** Tabs for the two kinds of rankings, in place of the page's title. */
 export function PageTabs({tab, onChange}: {tab: RankingTab; onChange: (tab: RankingTab) => void}) {
   const looks = useTheme(tabLooks);
   return (

@@ -10,19 +10,19 @@ import {showDataNotes} from './dataNotes';
 export type RankingHeadProps = {
   mode: RankingMode;
   isConsumerGoodsDept?: boolean;
-  /** Whose rows the page was opened for. */
+  /** The salesperson for whom the page was opened. */
   saleName?: string;
   onPickDepartment: () => void;
 };
 
-/** Whose rows there are, what their columns mean, and the way to other columns. */
+/** The scope of the rows, the notes on their columns, and the way to choose other columns. */
 export function RankingHead({mode, isConsumerGoodsDept, saleName, onPickDepartment}: RankingHeadProps) {
   const {navigateNext} = usePageNavigation<'ostrel_biz_app'>();
   const {departmentCanPicker, departmentText, saleInfo, isProvisional} = useSelector(
     ({DepartmentPicker}: BizState) => DepartmentPicker,
   );
   const canPick = saleName === undefined && departmentCanPicker;
-  // A leader whose departments couldn't be loaded sees his own rows: they aren't his department's.
+  // If the departments couldn't be loaded, the rows are the user's own, not his department's.
   const ownName = (!isProvisional && saleInfo.auth_employee?.department) || departmentText;
   return (
     <View style={styles.head}>

@@ -3,7 +3,7 @@ import {colors, Dialog, fonts, Text} from 'vantel';
 import {collectDataDescriptionPV} from '../../ranking/events';
 import {dataTips, RANK_TITLE} from '../../ranking/modes';
 
-/** Says what the columns mean. */
+/** Explains the columns. */
 export function showDataNotes(hasValueRank: boolean) {
   void collectDataDescriptionPV();
   Dialog.alert({

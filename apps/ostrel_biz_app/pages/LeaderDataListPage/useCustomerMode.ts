@@ -17,7 +17,7 @@ async function readRemembered(): Promise<CustomerMode | undefined> {
   return remembered;
 }
 
-/** Companies or customers: as the page was opened, else as the user has chosen the last time. */
+/** Companies or customers: as a link asks, or else as the user chose last time. */
 export function useCustomerMode(asked: unknown): [CustomerMode, (mode: CustomerMode) => void] {
   const [given] = useState(() => known(modes, asked));
   useEffect(() => {
@@ -34,7 +34,7 @@ export function useCustomerMode(asked: unknown): [CustomerMode, (mode: CustomerM
   const choose = (mode: CustomerMode) => {
     void collectSecondTabChange(mode);
     setChosen(mode);
-    // What can't be kept holds for this page.
+    // If the mode can't be stored, it holds for this page only.
     appStorage.setItem(KEY, mode).catch(() => {});
   };
   return [chosen ?? remembered ?? CUSTOMER_CONSUMPTION_COMPANY, choose];

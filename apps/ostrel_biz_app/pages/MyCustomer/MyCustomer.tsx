@@ -19,12 +19,12 @@ const nobody = (status: LoadingStatus) =>
   status !== LoadingStatus.Loading &&
   status !== LoadingStatus.LoadedFailure && <Placeholder title="暂无关注客户哦" description="返回重试" />;
 
-/** The customers whom the user follows. */
+/** The customers that the user follows. */
 export function MyCustomer() {
   const {total, refresh, paging} = usePagedRows<FollowedCustomer>({request: fetchAll, trigger: []});
   const {isInFront} = usePageInFront();
   const hasOpened = useRef(false);
-  /** On his page a customer may have been followed again after a wrong tap, or got another status. */
+  /** The customer may have been followed again, or have got another status, on his own page. */
   const comeBack = useEffectEvent(() => {
     if (!hasOpened.current) return;
     hasOpened.current = false;

@@ -4,12 +4,12 @@ import {DATA_GET_FOCUS_LIST} from '../../api/paths';
 export type FollowedCustomer = {
   id?: number | string;
   name?: string;
-  /** How far its approval has come. */
+  /** The state of the customer's approval. */
   customerStatus?: string;
   customerTag?: string;
   customerType?: string;
   hasBindAdvertiser?: string;
-  /** Since when the user follows it, as it is shown. */
+  /** The time since when the user follows the customer, as a text. */
   time?: string;
 };
 

@@ -11,12 +11,12 @@ import {SearchSuggestList} from './suggestions/SearchSuggestList';
 
 const goBack = () => appEventBus.navigateBack();
 
-/** Searches everything at once: customers, strategies, courses and cases. */
+/** Searches customers, strategies, courses and ad cases together. */
 export function OstrelSearch() {
   const {searchText} = useRouteParams<'ostrel_biz_app', 'OstrelSearch'>() ?? {};
-  // A link may say anything.
+  // A link may bring any value.
   const [typed, setTyped] = useState(() => String(searchText ?? '').trim());
-  /** What the results are for; empty while the user types. */
+  /** The text for which results are shown; empty while the user types. */
   const [keyword, setKeyword] = useState(typed);
 
   const change = (text: string) => {

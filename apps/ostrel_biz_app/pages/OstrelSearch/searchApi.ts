@@ -25,7 +25,7 @@ export type FrequentCompanyItem = {
 export type AdCase = {
   id: string;
   title: string;
-  /** Where the ad was shown. */
+  /** The apps in which the ad was shown. */
   appName?: readonly string[];
   imageMode: number;
   imageInfos?: readonly {webUri?: string}[] | null;
@@ -42,12 +42,12 @@ export const searchApi = {
   forget: (id: number) => fetchCaller.get(SEARCH_DELETE_SEARCH_HISTORY, {params: {id, isAllDelete: 0}}),
   forgetAll: () => fetchCaller.get(SEARCH_DELETE_SEARCH_HISTORY, {params: {isAllDelete: 1}}),
   customers: async () => listOf<RecentCustomerItem>(await fetchCaller.get(SEARCH_GET_LAST_FIVE_CUSTOMER)),
-  /** Those without a name can't be opened. */
+  /** Companies without a name can't be opened. */
   companies: async () =>
     listOf<FrequentCompanyItem>(await fetchCaller.get(SEARCH_GET_LATEST_SEARCH)).filter(
       company => company.company_info?.company_name,
     ),
-  /** Texts in which what was typed is marked. */
+  /** Suggestions, in which the typed text is marked. */
   suggest: (query: string): Promise<unknown> => fetchCaller.get(SEARCH_SUGGEST, {params: {query}}),
   /** The back end counts pages from 0. */
   cases: ({keyword, page, limit}: CaseQuery): Promise<{cantleData?: CasePart} | null> =>

@@ -8,14 +8,14 @@ export type ActionSheetSelectProps = {
   onChange?: (value: number) => void;
   title?: string;
   description?: ReactNode;
-  /** Takes the place of the row with the value. */
+  /** Replaces the row with the value. */
   trigger?: (toggle: () => void) => ReactNode;
   /** Stands below the options. */
   customRender?: (toggle: () => void) => ReactNode;
   showCancel?: boolean;
 };
 
-/** A choice of one, which it remembers itself. */
+/** A choice of one option, which keeps its value itself. */
 export function ActionSheetSelect({
   value,
   onChange,

@@ -8,14 +8,14 @@ type Roles = readonly AuthRoleOption[];
 export type RolePickerProps = {
   visible: boolean;
   options: Roles;
-  /** How far they are. */
+  /** The state in which the roles are loading. */
   state: LoadStateProps;
   defaultValue: Roles;
   onCancelPress: () => void;
   onConfirmPress: (chosen: Roles) => void;
 };
 
-/** Roles to choose from, several at once; also those that not everybody gets. */
+/** Chooses one or several roles, including those that not everybody gets. */
 export const RolePickerDrawer = ({
   visible,
   options,

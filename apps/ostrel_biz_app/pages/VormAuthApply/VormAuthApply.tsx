@@ -25,7 +25,7 @@ const namesOf = (roles?: readonly AuthRoleOption[] | '') => (roles || []).map(({
 
 const none: readonly AuthRoleOption[] = [];
 
-/** Sends an application, one at a time, and shows what became of it. */
+/** Sends an application, one at a time, and shows its result. */
 function useApplication() {
   const {navigateNext} = usePageNavigation<'ostrel_biz_app'>();
   const {check: isInFront} = usePageInFront();
@@ -37,13 +37,13 @@ function useApplication() {
       collectSubmitAuthApplyBtnPress();
       const result = await during('提交申请中', authApi.apply(form), {mask: true}).then(
         () => ({status: ApplyResultStatus.Success, message: ''}),
-        // Without a reason the next page says what to do.
+        // If there is no reason, the next page says what to do.
         error =>
           isCancelled(error) ? undefined : {status: ApplyResultStatus.Error, message: failureText(error, '')},
       );
       if (!result) return;
       if (isInFront()) navigateNext({routeName: 'VormAuthApplyResult', params: result});
-      // Who has left would wait for an approval that may never come.
+      // If the user has left the page, a toast still tells him the result.
       else if (result.status === ApplyResultStatus.Success) Toast.success('提交成功');
       else Toast.error('提交失败');
     },
@@ -114,7 +114,7 @@ function ApplyPage({form}: {form: FormInstance}) {
   );
 }
 
-/** Where a user without rights asks for them. */
+/** The form in which a user without rights applies for them. */
 export const VormAuthApply = Form.createForm(ApplyPage);
 
 const applyLooks = (theme: Theme) =>

@@ -26,7 +26,7 @@ const backToLogin = () => {
   appEventBus.appLogout();
 };
 
-/** What became of an application for rights, and what to do next. */
+/** The result of an application for rights, and the next step. */
 export function VormAuthApplyResult() {
   const looks = useTheme(resultLooks);
   const {navigatePrev} = usePageNavigation<'ostrel_biz_app'>();

@@ -1,7 +1,7 @@
 import {fetchCaller, listOf} from '@library/common/http';
 import {VORM_APPLY_AUTH_ROLES, VORM_GET_AUTH_ROLES} from '../../api/paths';
 
-/** Where the staff-permission system keeps what this app's users may apply for. */
+/** The id of this app's roles in the staff-permission system. */
 const CONFIG_ID = 148;
 
 export type AuthRoleOption = {key: number; value: string; disabled: boolean};
@@ -26,7 +26,7 @@ export type AuthApplyResult = {
 } | void;
 
 export const authApi = {
-  /** Those that are open to everybody come first. */
+  /** The roles that are open to everybody come first. */
   async getRoles(): Promise<readonly AuthRoleOption[]> {
     const answer = await fetchCaller.get(VORM_GET_AUTH_ROLES, {params: {configId: CONFIG_ID}});
     const roles = listOf<Role>(answer);

@@ -10,7 +10,7 @@ export const collectReSubmitBtnPress = operation(
   '在权限申请结果页点【重新提交】按钮',
   'FO0066001',
 );
-// The blank is part of the id under which the reports know it.
+// The blank belongs to the id, which reports know in this form.
 export const collectBackToLoginBtnPress = operation(
   '返回登录',
   '在权限申请结果页点【返回登录】按钮',

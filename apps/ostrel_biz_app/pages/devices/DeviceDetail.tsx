@@ -16,7 +16,7 @@ const detailTitle = {
 const valueOf = (device: DeviceRecord, field: keyof typeof detailTitle) =>
   field === 'isTrusted' ? (device.isTrusted ? '已信任' : '未信任') : device[field];
 
-/** One of the user's phones, and whether he trusts it. */
+/** One of the user's phones, which he can mark as trusted. */
 export function DeviceDetail() {
   const device = useRouteParams<'ostrel_biz_app', 'DeviceDetail'>();
   const isOwn = isSameDevice(useOwnDeviceId(), device.deviceId);
@@ -28,11 +28,11 @@ export function DeviceDetail() {
     setSaving(true);
     try {
       await updateDeviceTrustedStatus(device, isTrusted);
-      // The user may have gone back by himself.
+      // The user may have left the page already.
       if (isInFront()) navigatePrev();
       else setSaving(false);
     } catch {
-      // The phone doesn't say what it is: nothing was sent.
+      // The phone's data can't be read, so that nothing was sent.
       setSaving(false);
     }
   };

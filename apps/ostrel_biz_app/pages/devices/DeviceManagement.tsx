@@ -12,7 +12,7 @@ import {useOwnDeviceId} from './useOwnDeviceId';
 
 const timeOf = ({formatLoginTime = ''}: DeviceRecord) => toDate(formatLoginTime).getTime() || 0;
 
-/** The phone in hand, then the others as they were last used. */
+/** This phone first, then the others by their last use. */
 async function request() {
   const [devices, ownId] = await Promise.all([fetchDevices(), DeviceUtils.getDeviceId().catch(() => '')]);
   const isOwn = ({deviceId}: DeviceRecord) => isSameDevice(deviceId, ownId);
@@ -22,7 +22,7 @@ async function request() {
   return {data, hasMore: false};
 }
 
-/** The cards have margins. */
+/** Draws no line between the cards, which have margins. */
 const CardsKeepApart = () => null;
 
 const noDevice = (status: LoadingStatus) =>

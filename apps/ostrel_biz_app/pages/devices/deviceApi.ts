@@ -12,24 +12,24 @@ export type DeviceRecord = {
   deviceName?: string;
   deviceType?: string;
   devicePlatform?: string;
-  /** It signs in without a further check of who the user is. */
+  /** Whether the user can sign in there without a further check. */
   isTrusted?: boolean;
-  /** When the user last signed in there, as it is shown. */
+  /** The user's last sign-in there, as a text. */
   formatLoginTime?: string;
 };
 
-/** On the event bus: the user trusts another set of devices now. */
+/** Sent on the event bus when the user has trusted a device, or no longer trusts it. */
 export const REFRESH_DEVICE_LIST = 'REFRESH_DEVICE_LIST';
 
 export const isSameDevice = (one: unknown, other: unknown) => String(one ?? '') === String(other ?? '');
 
 export async function fetchDevices(): Promise<readonly DeviceRecord[]> {
-  // The phone in hand is one of them.
+  // The list must include this phone.
   await deviceReported();
   return listOf(await fetchCaller.get(GET_DEVICE_LIST));
 }
 
-/** Of the phone in hand the back end gets what is true now, of others what it has recorded. */
+/** The data of a device to save: current ones for this phone, recorded ones for others. */
 async function describe({
   deviceId = '',
   deviceName = '',
@@ -46,7 +46,7 @@ async function describe({
   };
 }
 
-/** Ends when the back end has answered, also when it has refused; the user is told which. */
+/** Resolves once the back end has answered, even if it has refused; a toast tells the result. */
 export async function updateDeviceTrustedStatus(device: DeviceRecord, isTrusted: boolean) {
   const description = await describe(device);
   try {

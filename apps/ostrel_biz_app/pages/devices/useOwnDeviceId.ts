@@ -1,7 +1,7 @@
 import {DeviceUtils} from '@library/common/nativeServices';
 import {useEffect, useState} from 'react';
 
-/** The id of the phone in hand; empty until it is known. */
+/** The id of this phone; empty until it is known. */
 export function useOwnDeviceId(): string {
   const [id, setId] = useState('');
   useEffect(() => {

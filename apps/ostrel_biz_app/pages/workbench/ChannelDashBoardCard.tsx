@@ -14,7 +14,7 @@ import {fetchChannelOptions} from './workbenchApi';
 
 const ROLES = ['channel_leader', 'channel_sale', 'channel_originality', 'channel_other'];
 
-/** The channel role by which the user's data board is chosen. */
+/** The user's channel role, by which his data board is chosen. */
 export function getAppKey(): string {
   if (userInstance.isChannelLeader()) return 'channel_leader';
   if (userInstance.isChannelSale()) return 'channel_sale';
@@ -25,26 +25,26 @@ export function getAppKey(): string {
 async function findBoard(role: string | undefined): Promise<string> {
   const {dataBoardMap: boards = {}} = await fetchChannelOptions();
   if (!userInstance.isChannelLikeRole()) return '';
-  // A card area names an app here, which is no role.
+  // In a card area `appKey` is the name of an app, not a role.
   const key = role && ROLES.includes(role) ? role : getAppKey() || 'channel_sale';
   return boards[key] ?? '';
 }
 
-/** With the session, which only the maker's own pages get. */
+/** The board's address with the session, which `pageUrl` gives only to the company's own pages. */
 const addressOf = (board: string) =>
   pageUrl({host: board, path: `&part_embed=true&zorn_token=${userInstance.getToken()}`});
 
 /**
- * The header and the footer of the page: among cards that scroll nothing else gives the board a height, and it
- * fills what the user sees.
+ * The height of the page's header and footer. The board fills the rest of the screen, as nothing else gives it a height
+ * among cards that scroll.
  */
 const BARS = 2 * FOOTER_BAR_HEIGHT;
 
 export type ChannelDashBoardCardProps = Pick<HomeCardProps, 'appKey' | 'style'> & {url?: string};
 
-/** The data board of the user's channel role, or the one that it is told to show. */
+/** The data board at `url`, or that of the user's channel role. */
 export function ChannelDashBoardCard({url, appKey, style}: ChannelDashBoardCardProps) {
-  // What it was first shown with holds.
+  // The first props hold for good.
   const [find] = useState(() => async () => url || findBoard(appKey));
   const {data: board, state} = useRequest({request: find, defaultData: '', trigger: []});
   const [hasFailed, setFailed] = useState(false);
@@ -56,7 +56,7 @@ export function ChannelDashBoardCard({url, appKey, style}: ChannelDashBoardCardP
     if (!board) state.onRetry();
   };
   useFailedLoad(hasFailed || state.hasFailed, retry);
-  // Until it is known whether there is a board, its place isn't taken, but for a user who has asked again.
+  // Takes no room until it is known that there is a board, unless the user has asked to try again.
   if (!board && !state.hasFailed && !(isRetried && state.isLoading)) return null;
   return (
     <View style={[styles.board, {height: window - BARS}, style]}>

@@ -3,10 +3,10 @@ import {Container} from '@library/components';
 import {useRouteParams} from '@library/core/navigation';
 import {ChannelDashBoardCard} from './ChannelDashBoardCard';
 
-/** A data board; else the host's page for web pages, which reads the same parameters. */
+/** A data board, or else the host's page for web pages, which reads the same parameters. */
 export function ChannelWebView() {
   const {dataBoard, url} = useRouteParams<'ostrel_biz_app', 'ChannelWebView'>();
-  // From a link it comes as a text.
+  // A link brings `dataBoard` as a text.
   if (String(dataBoard) !== 'true') return <CommonWebViewPage />;
   return (
     <Container title="数据看板">

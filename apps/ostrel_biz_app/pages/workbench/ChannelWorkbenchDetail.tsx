@@ -8,13 +8,13 @@ import {colors, fonts, Icon, Placeholder, Text, View} from 'vantel';
 import {lookOf} from './groupLooks';
 import {openChannelDataBoardLink} from './openChannelDataBoardLink';
 
-/** The header fades in while the page is scrolled by this much. */
+/** The distance over which the header fades in. */
 const HEADER_SHOWN_AT = 60;
 
 /** All entries of a group. */
 export function ChannelWorkbenchDetail() {
   const {data} = useRouteParams<'ostrel_biz_app', 'ChannelWorkbenchDetail'>();
-  // A link can open the page, too, but not bring a group.
+  // A link can open the page, but can't bring a group.
   const [group] = useState(() => (isRecord(data) ? data : undefined));
   const {navigatePrev} = usePageNavigation<'ostrel_biz_app'>();
   const [opacity, setOpacity] = useState(0);

@@ -11,7 +11,7 @@ export enum GroupIdEnum {
 export type WorkbenchEntry = {
   label: string;
   link: string;
-  /** It opens as a web page; the app shows no others. */
+  /** Whether the entry opens as a web page; others aren't shown. */
   h5?: boolean;
   dataBoard?: boolean;
 };
@@ -19,7 +19,7 @@ export type WorkbenchEntry = {
 export type WorkbenchGroup = {
   title: string;
   description?: string;
-  /** Chooses its pictures and colour: "databoard", "apply", "approve". */
+  /** The name by which `lookOf` finds the group's pictures and colour: "databoard", "apply", "approve". */
   iconName: string;
   groupId: GroupIdEnum;
   children: readonly WorkbenchEntry[];
@@ -41,7 +41,7 @@ const fetchDataBoards = async (): Promise<readonly {title: string; url: string}[
 const pagesOf = (group: WorkbenchGroup | undefined): WorkbenchGroup[] =>
   group ? [{...group, children: group.children?.filter(({h5}) => h5 === true) ?? []}] : [];
 
-/** The groups that have entries, and whether some may be missing: it fails only when there is none. */
+/** The groups that have entries, and whether all of them could be loaded. Rejects only if none could. */
 export async function fetchGroups(): Promise<{groups: readonly WorkbenchGroup[]; isWhole: boolean}> {
   const failures: unknown[] = [];
   const noteFailure = (error: unknown) => void failures.push(error);

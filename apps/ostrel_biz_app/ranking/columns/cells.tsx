@@ -6,12 +6,12 @@ import type {RankingMode} from '../modes';
 import {SignArrow} from '../signIcons';
 import type {RankingColumn} from './colOptions';
 
-/** Heights of rows by their ids, where they have one of their own. */
+/** The heights of rows that differ from the usual one, by the rows' ids. */
 export type RowHeights = Readonly<Record<string, number>>;
 
 const MISSING = '--';
 
-/** A figure; where its sign counts, in its colour and behind its arrow. */
+/** A figure, with a colour and an arrow if it has a sign. */
 export const figureCell =
   ({format, hasIcon = false}: Pick<RankingColumn, 'format' | 'hasIcon'>): RankingColumn['render'] =>
   value => {
@@ -40,7 +40,7 @@ export const departmentCell: RankingColumn['render'] = value => (
   </Text>
 );
 
-/** With the department, unless all that is shown is one salesperson's. */
+/** The salesperson with his department, which is left out if all rows belong to him. */
 export const salespersonCell: RankingColumn['render'] = (value, row, isSaleView = false) => (
   <View>
     <Text numberOfLines={1} style={cellStyles.name}>

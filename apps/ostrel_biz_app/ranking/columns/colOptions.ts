@@ -6,18 +6,21 @@ import type {FigureText} from '../../kit/records';
 
 export type RankingColumn = Omit<TableColumn<RankingRow>, 'render'> & {
   title: string;
-  /** Whether the user can choose it: what names the row is always there. */
+  /** False for the column with the row's name, which is always there. */
   selectable: boolean;
   defaultVisible: boolean;
-  /** For the cards. */
+  /** The format on cards. */
   format?: (value: unknown) => FigureText & {unit?: string};
-  /** Up or down is shown by a sign and a colour. */
+  /** Shows a rise or fall by an arrow and a colour. */
   hasIcon?: boolean;
-  /** Only what names a salesperson hears whether all rows are his; the kit's table tells a position instead. */
+  /**
+   * The third argument tells whether all rows belong to one salesperson. Only the salesperson's own column may read it,
+   * as the kit's table passes an index instead.
+   */
   render?: (value: any, row: RankingRow, isSaleView?: any) => ReactNode;
 };
 
-/** What the columns have in common. The back end sorts: each press on a header asks it for the next order. */
+/** What all columns have in common. The back end sorts: each press on a header asks it for the next order. */
 export const colOptions = (
   defaultVisible = true,
   sortabled = true,

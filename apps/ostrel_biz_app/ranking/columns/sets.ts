@@ -3,10 +3,10 @@ import {RANK, RANK_TITLE, type RankingMode} from '../modes';
 import {departmentCell, figureCell, salespersonCell, textCell} from './cells';
 import {colOptions, type RankingColumn} from './colOptions';
 
-/** Columns by their ids, in the order in which they show at first. */
+/** Columns by their ids, in their first order. */
 export type ColumnSet = Readonly<Record<string, RankingColumn>>;
 
-/** Names the row: always there, and always first. */
+/** The column with the row's name, which is always there and always first. */
 const lead = (
   key: string,
   title: string,
@@ -20,9 +20,9 @@ const lead = (
   render,
 });
 
-/** A phone shows three figures beside a name. */
+/** Narrow enough for three figures beside a name on a phone. */
 const narrow = {marginHorizontal: 0, paddingHorizontal: 8};
-/** The arrow stands where other columns have a gap. */
+/** The arrow takes the place of the gap that other columns have. */
 const withIcon = {...narrow, paddingLeft: 2};
 
 const figure = (
@@ -103,10 +103,10 @@ export const columnSets: Readonly<Record<RankingMode, ColumnSet>> = {
   customer: CustomerCols,
 };
 
-/** Ids of the columns that the user can choose: those he sees, in their order, and the others. */
+/** Ids of the columns that can be chosen: the visible ones in their order, and the hidden ones. */
 export type Indicators = {readonly visible: readonly string[]; readonly hide: readonly string[]};
 
-/** What is shown before the user chooses. */
+/** The columns that are visible before the user chooses. */
 export function getIndicatorKey(mode: RankingMode): Indicators {
   const selectable = Object.entries(columnSets[mode]).filter(([, column]) => column.selectable);
   const idsOf = (isVisible: boolean) =>

@@ -48,7 +48,7 @@ function FigureRow(figure: AdvDataRow) {
   );
 }
 
-/** What is found out about an ad account. */
+/** The diagnosis of an ad account. */
 export function AccountDiagnosisResult({result}: {result: AccountDiagnoseResult}) {
   const looks = useTheme(accountLooks);
   const [today] = useState(() => isoDay(new Date()));

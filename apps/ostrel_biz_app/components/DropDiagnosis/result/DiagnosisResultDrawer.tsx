@@ -31,7 +31,7 @@ async function copy(target: DiagnoseTarget, diagnosis: Diagnosis) {
   }
 }
 
-/** Tells that a diagnosis is being looked at and, once it is left, for how long it was. */
+/** Reports that a diagnosis is seen, and at the end for how long. */
 function useViewReports(visible: boolean, item: DiagnoseTarget | undefined) {
   useEffect(() => {
     if (!visible || !item) return undefined;
@@ -62,17 +62,17 @@ function BasicInfo({kind, result}: Diagnosis) {
 export type DiagnosisResultDrawerProps = {
   visible: boolean;
   onClose: () => void;
-  /** Kept while the drawer closes. */
+  /** Must stay set while the drawer closes. */
   item: DiagnoseTarget | undefined;
 };
 
-/** Why an account or a plan spends less. */
+/** The reasons why an account or a plan spends less. */
 export function DiagnosisResultDrawer({visible, onClose, item}: DiagnosisResultDrawerProps) {
   const looks = useTheme(drawerLooks);
   const {loading, data, error, state} = useRequest<Diagnosis | undefined>({
     request: async () => item && diagnose(item),
     defaultData: undefined,
-    // Opened again, it asks again: what is known for less than two minutes comes at once, anything older not at all.
+    // Each opening asks again: a diagnosis less than two minutes old comes from the cache, an older one isn't shown.
     trigger: [visible && item],
     skip: !visible || !item,
   });

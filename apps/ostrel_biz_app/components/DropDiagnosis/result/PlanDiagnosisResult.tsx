@@ -29,7 +29,7 @@ const percentCell = (value: number | null | undefined) => (
   </View>
 );
 
-/** The steps take what they need, the two figures share the rest of the window. */
+/** The column of steps takes the width that it needs, the two figures share the rest. */
 export function getDebugTableColumns({
   windowWidth,
 }: {
@@ -107,7 +107,7 @@ function Funnel({result}: {result: PlanDiagnoseResult}) {
   );
 }
 
-/** What is found out about a plan. */
+/** The diagnosis of a plan. */
 export function PlanDiagnosisResult({result}: {result: PlanDiagnoseResult}) {
   return (
     <>

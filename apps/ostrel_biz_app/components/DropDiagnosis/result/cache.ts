@@ -10,7 +10,7 @@ import {bizAnalysisApi} from '../../../api/operations';
 import {store} from '../../../store';
 import {dataBoardActions as actions, type DiagnoseCacheEntry} from '../../../store/dataBoard';
 
-/** An account or a plan whose diagnosis is wanted. */
+/** An account or a plan to diagnose. */
 export type DiagnoseTarget = {type: DiagnoseType; id: number | string; name: string};
 
 export type Diagnosis =
@@ -19,7 +19,7 @@ export type Diagnosis =
 
 export const DIAGNOSE_RESULT_CACHE_TIME = 120_000;
 
-/** Grows with each sign-out: what a former user asked for is kept for nobody. */
+/** Grows with each sign-out, so that a late answer isn't stored for the next user. */
 let users = 0;
 onUserReset(() => {
   users += 1;
@@ -59,11 +59,11 @@ async function lookUp<Fields extends object, Result>(
   return data;
 }
 
-/** Texts may be missing among others. */
+/** Single texts may be null. */
 const told = (texts: readonly (string | null)[] | undefined | null) =>
   texts?.filter((text): text is string => text !== null);
 
-/** What the back end finds out about an account or a plan; for two minutes it isn't asked again. */
+/** The back end's diagnosis of an account or a plan, which is cached for two minutes. */
 export async function diagnose(target: DiagnoseTarget): Promise<Diagnosis> {
   const {id, type} = target;
   if (type === EDiagnoseTypeEnum.account) {

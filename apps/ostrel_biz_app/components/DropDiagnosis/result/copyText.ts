@@ -15,11 +15,11 @@ import {
 } from './sections';
 import {FORMAT_TYPE_ENUM, NOTHING_BEFORE} from '../../../kit';
 
-// Cells are divided by tabs, so that the text fills a sheet's columns.
+// Cells are divided by tabs, so that a spreadsheet puts them into columns.
 
 type Lines = readonly string[];
 const row = (cells: Lines) => cells.join('\t');
-/** An empty line, a title, and what stands under it; nothing where there is nothing. */
+/** An empty line, the title and its lines; nothing if there are no lines. */
 const section = (title: string, lines: Lines): Lines => (lines.length > 0 ? ['', title, ...lines] : []);
 const percent = (value: number | null | undefined) => formatFixed2Percent(FORMAT_TYPE_ENUM.percent, value);
 
@@ -78,7 +78,7 @@ function accountLines(result: AccountDiagnoseResult, today: string): Lines {
   ];
 }
 
-/** The whole diagnosis, for a message or a sheet. */
+/** The whole diagnosis as a text for a message or a spreadsheet. */
 export function resultText(
   {id, name}: DiagnoseTarget,
   {kind, result}: Diagnosis,
@@ -93,6 +93,6 @@ export function resultText(
   ].join('\n');
 }
 
-/** Fails when the phone keeps the clipboard from the app. */
+/** Rejects if the phone refuses access to the clipboard. */
 export const copyResult2Clipboard = (target: DiagnoseTarget, diagnosis: Diagnosis): Promise<void> =>
   Clipboard.setString(resultText(target, diagnosis));

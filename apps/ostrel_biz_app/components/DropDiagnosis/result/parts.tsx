@@ -29,7 +29,7 @@ export function Note({children}: {children: string}) {
   return <Text style={looks.note}>{children}</Text>;
 }
 
-/** A figure as the back end wants it written. */
+/** A figure in the format that the back end names. */
 export function FormattedFigure(figure: Pick<AdvDataRow, 'data' | 'format_type'>) {
   const looks = useTheme(partLooks);
   return <Text style={looks.figure}>{writeFigure(figure)}</Text>;

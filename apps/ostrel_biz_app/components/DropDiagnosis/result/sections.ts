@@ -8,7 +8,7 @@ import {
 } from '../../../api/diagnosis';
 import {FORMAT_TYPE_ENUM, FORMAT_TYPE_MAP} from '../../../kit';
 
-// What the drawer and the copied text have in common.
+// Titles for the drawer and for the copied text.
 
 export const resultTitleWithEmoji = {
   conclusion: '💡 诊断结论',
@@ -33,7 +33,7 @@ export const MISSING = '--';
 
 const withId = (name: unknown, id: unknown) => `${name || MISSING}（${id || MISSING}）`;
 
-/** Whom the account or the plan belongs to, line by line. */
+/** The owners of an account or a plan, line by line. */
 export function ownerLines(result: Owners | PlanDiagnoseResult, isPlan: boolean) {
   const {company_name, company_id, group_name, sales_name, sales_id} = result;
   const {account_name, account_id} = result as PlanDiagnoseResult;
@@ -45,7 +45,7 @@ export function ownerLines(result: Owners | PlanDiagnoseResult, isPlan: boolean)
   ];
 }
 
-/** An account's figures by section. Those without a key are none. */
+/** An account's figures by section. Rows without a key are left out. */
 export function getAdvTypeData({adv_data}: Pick<AccountDiagnoseResult, 'adv_data'>) {
   const ofType = (type: number): readonly AdvDataRow[] =>
     (adv_data ?? []).filter(row => row.key && row.type_key === type);

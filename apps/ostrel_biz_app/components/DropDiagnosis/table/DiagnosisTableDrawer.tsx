@@ -47,7 +47,7 @@ export type DiagnosisTableDrawerProps = {
   onDiagnose: (row: DiagnosisRow) => void;
 };
 
-/** All groups that have lost, with their accounts and plans. */
+/** All groups whose consumption has fallen, with their accounts and plans. */
 export const DiagnosisTableDrawer = ({visible, onClose, ...content}: DiagnosisTableDrawerProps) => (
   <BottomSheet
     visible={visible}

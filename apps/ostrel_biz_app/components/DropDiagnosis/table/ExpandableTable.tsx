@@ -9,14 +9,14 @@ export type ExpandableTableProps<Row extends TreeRow> = Omit<
 > & {
   data: readonly Row[];
   columns: readonly TableColumn<FlatRow<Row>>[];
-  /** The keys of the open rows; their owner keeps them. */
+  /** The keys of the open rows, which the parent keeps. */
   expandRowKeys: readonly string[];
   onExpandRowKeysChange: (keys: readonly string[]) => void;
-  /** Hears of it before a row is opened or closed by its icon. */
+  /** Called before the icon opens or closes a row. */
   onExpand?: (expand: boolean, key: string, row: FlatRow<Row>) => void;
-  /** Takes the place of the usual icon. */
+  /** Replaces the usual icon. */
   renderExpandIcon?: (row: FlatRow<Row>) => ReactNode;
-  /** How far a row is set in, and its colour. */
+  /** The indent and the colour of a row. */
   indentStyle?: (row: FlatRow<Row>) => StyleProp<ViewStyle>;
 };
 

@@ -29,7 +29,7 @@ type MyCellProps = {
   children: ReactNode;
 };
 
-/** The deeper the row, the darker. */
+/** Deeper rows are darker. */
 export function MyCell({level, onPress, isOpen, style, children}: MyCellProps) {
   const look = [styles.cell, {backgroundColor: colorOf(level)}, style];
   if (!onPress) return <View style={look}>{children}</View>;
@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
   column: {paddingHorizontal: 0, paddingVertical: 0, justifyContent: 'center'},
   cell: {flexGrow: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4},
   name: {flex: 1, minWidth: 0, flexDirection: 'row', justifyContent: 'flex-start', gap: 6, paddingRight: 8},
-  // As if it had the mark that opens a row.
+  // Takes the room of the icon that opens a row, which this row doesn't have.
   leaf: {paddingLeft: 24},
   nameTitle: {paddingLeft: 12},
   nameText: {flexShrink: 1, color: colors.grey_11},

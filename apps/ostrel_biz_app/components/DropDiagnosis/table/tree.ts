@@ -11,7 +11,7 @@ export type FlatRow<Row> = Row & {
 
 const childrenOf = <Row extends TreeRow>({children}: Row) => (children ?? []) as readonly Row[];
 
-/** The rows that show, each above its children: those of closed rows don't. */
+/** The visible rows, each above its children. Rows below closed ones are left out. */
 export function flatten<Row extends TreeRow>(
   rows: readonly Row[],
   openKeys: readonly unknown[],
@@ -37,7 +37,7 @@ export function flatten<Row extends TreeRow>(
   return shown;
 }
 
-/** Opens a row or closes it: of a key that stands there twice, one is left. */
+/** Opens or closes a row. If its key is there twice, one is left. */
 export function toggled<Key>(openKeys: readonly Key[] = [], key: Key): readonly Key[] {
   const at = openKeys.indexOf(key);
   return at < 0 ? [...openKeys, key] : openKeys.toSpliced(at, 1);

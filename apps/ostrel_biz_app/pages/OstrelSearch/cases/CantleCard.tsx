@@ -41,7 +41,7 @@ function Head({data: {id, title, appName}, keyword, index}: CantleCardProps) {
   );
 }
 
-/** One ad case; only its head opens it. */
+/** An ad case, which opens at a tap on its head only. */
 export function CantleCard(props: CantleCardProps) {
   const {data} = props;
   switch (data.imageMode) {

@@ -8,7 +8,7 @@ import {type AdCase, searchApi} from '../searchApi';
 import {CantleCard} from './CantleCard';
 
 const NOTHING_FOUND = '搜索结果为空，请更改索索关键词重试.';
-/** With it the back end explains itself. */
+/** The status of a refusal that comes with a text for the user. */
 const EXPLAINED = -113;
 
 const findCases = async (query: Parameters<typeof searchApi.cases>[0]) =>
@@ -16,13 +16,13 @@ const findCases = async (query: Parameters<typeof searchApi.cases>[0]) =>
     throw new BackendFailure('refused', error?.code === EXPLAINED ? failureText(error, '') : '');
   });
 
-/** The film that was playing begins anew when the user scrolls back to it. */
+/** A video begins anew when the user scrolls back to it. */
 function replay({changed: [first]}: {changed: ViewToken[]}) {
   const player = curVideoRef.get();
   if (first?.isViewable && player?.videoId === (first.item as AdCase).id) player.reset();
 }
 
-/** The ad cases about the keyword. */
+/** The ad cases that the keyword finds. */
 export function CaseResultList({keyword, collectSearchResultInfo, onAnswered}: LocalSearchTabProps) {
   const {paging} = usePagedRows<AdCase>({
     request: async ({page, limit}) => {

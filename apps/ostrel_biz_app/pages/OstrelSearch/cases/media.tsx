@@ -21,7 +21,7 @@ const Picture = ({uri, missing = missingMedia.picture, style}: PictureProps) =>
     <FastImage source={{uri: missing}} resizeMode="center" style={[style, styles.missing]} />
   );
 
-/** Beside the head, as high as it. */
+/** A small picture beside the head, at the same height. */
 export function FirstPicture({data: {imageInfos}}: MediaProps) {
   const uri = addressOf(imageInfos?.[0]);
   return <Picture uri={uri} style={uri ? styles.beside : styles.small} />;
@@ -35,7 +35,7 @@ export const CasePictures = ({data: {imageInfos}}: MediaProps) => (
   </View>
 );
 
-/** A large picture or a film, across the card. */
+/** A large picture or a video, across the card. */
 export function CaseMedia({data}: MediaProps) {
   const {id, imageMode, imageInfos, posterUri, mainUrl, backupUrl} = data;
   const isPicture = imageMode === CANTLE_IMAGE_MODE.large;

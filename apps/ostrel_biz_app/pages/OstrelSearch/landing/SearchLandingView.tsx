@@ -31,7 +31,7 @@ async function loadSearches() {
   return searches;
 }
 
-/** What can't be had is left out, as nobody's search depends on it, unless there is nothing else to show. */
+/** Parts that can't be loaded are left out, as a search doesn't need them. It fails only if nothing is left. */
 async function loadLanding(): Promise<Landing> {
   let failure: unknown;
   const orNothing = <Item,>(answer: Promise<readonly Item[]>) =>
@@ -51,7 +51,7 @@ async function loadLanding(): Promise<Landing> {
 const isEmpty = ({searches, customers}: Pick<Landing, 'searches' | 'customers'>) =>
   searches.length === 0 && customers.length === 0;
 
-/** Before a search: what the user looked for, and at, before. */
+/** Shown before a search: earlier searches, and companies that were opened often. */
 export function SearchLandingView({onItemPress}: {onItemPress: (searchKey: string) => void}) {
   const [landing, setLanding] = useState<Landing>();
   const [opacity] = useState(() => new Animated.Value(0));

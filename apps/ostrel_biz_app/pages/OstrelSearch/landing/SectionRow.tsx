@@ -4,7 +4,7 @@ import {colors, Text} from 'vantel';
 
 type SectionRowProps = {
   name: string;
-  /** Called once: the user can see the row. */
+  /** Called once, when the row is seen. */
   onShown: () => void;
   onPress: () => void;
   children: ReactNode;

@@ -4,10 +4,10 @@ import {useRef} from 'react';
 import {collectSearchResultPress} from '../tracking';
 import type {MaterialItem} from './materialApi';
 
-/** Where a row stands. */
+/** The column, keyword and index of a row, for reports. */
 export type RowPlace = {menuCode: string; name: string; keyword: string; index: number};
 
-/** Two learning materials, which a press opens. */
+/** A row of two learning materials; a press opens one. */
 export function MaterialRow({data, place}: {data: readonly MaterialItem[]; place: RowPlace}) {
   const {menuCode, name, keyword, index} = place;
   const presses = useRef(new Map<string, number>());

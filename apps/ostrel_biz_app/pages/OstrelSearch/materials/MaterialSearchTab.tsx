@@ -12,7 +12,7 @@ const menuCodes: Readonly<Record<string, string>> = {
   YXBD: 'menu.discover1.yxbd',
 };
 
-/** The materials of one learning column about the keyword, two to a row. */
+/** The learning materials of one column that the keyword finds, two to a row. */
 export function MaterialSearchTab({name, keyword, collectSearchResultInfo, onAnswered}: LocalSearchTabProps) {
   const menuCode = menuCodes[name] ?? '';
   const {paging} = usePagedRows<readonly MaterialItem[]>({

@@ -10,7 +10,7 @@ const list = materials.operation<MaterialQuery & Record<string, unknown>, readon
   '/container/backend/app/material/v2/list',
 );
 
-/** A column's materials about the keyword, the best first. */
+/** A column's materials for the keyword, the best matches first. */
 export async function fetchMaterialList(query: MaterialQuery) {
   const {data, total = 0} = await callForBody(list, {
     ...query,

@@ -9,7 +9,7 @@ import {collectSearchResult, collectSearchResultPress, collectTabChange} from '.
 import {type SearchTab, userTabs} from './tabs';
 import {useLentTabs} from './useLentTabs';
 
-/** Reports what a tab has found: its first page only. */
+/** Reports the results of a tab, but only their first page. */
 const reportFirstPage =
   ({key, titleKey = ''}: SearchTab, searchText: string) =>
   ({data = [], total = 0}: SearchResult, page: number) => {
@@ -25,7 +25,7 @@ const titleOf = ({key, tabName}: SearchTab): ReactNode =>
     tabName
   );
 
-/** The tabs out of sight wait no longer for the one in sight, which may have nothing to ask for. */
+/** The other tabs load after the open one, but no later than this: the open one may have nothing to load. */
 const LONGEST_WAIT = 3000;
 
 type FoundProps = {
@@ -35,7 +35,7 @@ type FoundProps = {
   onChosen: (key: TabKey) => void;
 };
 
-/** The results for one keyword: first those in sight, then all others. */
+/** The results for one keyword. The open tab loads first, then all others. */
 function Found({keyword, lent, currentTab, onChosen}: FoundProps) {
   const [tabs] = useState(userTabs);
   const [isAnswered, setAnswered] = useState(false);
@@ -69,13 +69,13 @@ function Found({keyword, lent, currentTab, onChosen}: FoundProps) {
   );
 }
 
-/** What was found, by kind. Without a keyword it shows nothing, and remembers the tab that was chosen. */
+/** The results by kind. Without a keyword nothing is shown, but the chosen tab is remembered. */
 export function SearchResultTabs({keyword}: {keyword: string}) {
   const lent = useLentTabs(keyword !== '');
   const [currentTab, setCurrentTab] = useState<TabKey>();
   if (keyword === '') return null;
   if (!lent) return <SearchLoading />;
-  // The lists load when they are made: each keyword gets its own.
+  // The lists load when they are mounted: each keyword mounts them anew.
   return (
     <Found key={keyword} keyword={keyword} lent={lent} currentTab={currentTab} onChosen={setCurrentTab} />
   );

@@ -7,19 +7,19 @@ import type {LocalSearchTabProps} from './types';
 type TabTexts = {
   key: string;
   tabName: string;
-  /** The field of a result that holds its title, for reports. */
+  /** The field with a result's title, for reports. */
   titleKey?: string;
 };
 export type SearchTab = TabTexts &
   (
     | {component: ComponentType<LocalSearchTabProps>}
-    /** Lent by another app, under this code. */
+    /** The code of a list that another app lends. */
     | {componentCode: string}
   );
 
 const CUSTOMER_DATA = {componentCode: 'CDP_NATIVE_APP_SEARCH_LIST'};
 
-/** In the order in which they stand. */
+/** All tabs, in their order. */
 const tabConfig: readonly SearchTab[] = [
   {key: 'company', tabName: '全量客户', ...CUSTOMER_DATA},
   {key: 'strategy', tabName: '策略盒子', componentCode: 'STRATEGY_APP_STRATEGY_LIST'},

@@ -1,6 +1,6 @@
 import type {SearchTabProps} from '@library/shared/search';
 
-/** What the app's own tabs get. Another keyword gets a new tab. */
+/** The props of the app's own tabs. Another keyword mounts a new tab. */
 export type LocalSearchTabProps = Pick<
   SearchTabProps,
   'keyword' | 'collectSearchResultInfo' | 'onAnswered'

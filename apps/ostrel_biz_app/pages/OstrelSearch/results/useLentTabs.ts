@@ -2,12 +2,12 @@ import {asyncLoadComponent, type ComponentMap, PageRouteEnum} from '@library/cor
 import {preloadPage} from '@library/core/navigation';
 import {useEffect, useState} from 'react';
 
-/** Each lends one list. */
+/** Apps that lend one list each. */
 const lenders = ['cdp_native_app', 'strategy_app'];
 
 /**
- * The lists that other apps lend to the search. They come while the user still types; what didn't come then is asked for
- * once more with his search.
+ * The lists that other apps lend to the search. They load while the user still types; if one is missing then, the
+ * search itself asks once more.
  */
 export function useLentTabs(isSearching: boolean): ComponentMap | undefined {
   const [lent, setLent] = useState<ComponentMap>();

@@ -12,7 +12,7 @@ const textsOf = (options: readonly SuggestOption[]) =>
 
 const none: readonly SuggestOption[] = [];
 
-/** The suggestions for what is typed. When they can't be had, the former ones stay. */
+/** The suggestions for the typed text. If they can't be loaded, the former ones stay. */
 const useSuggestions = (keyword: string) =>
   useRequest({
     async request(signal) {
@@ -28,7 +28,7 @@ const useSuggestions = (keyword: string) =>
 
 type SearchSuggestListProps = {keyword: string; onSuggestItemPress: (text: string) => void};
 
-/** How the user may go on typing. */
+/** Suggestions for completing the typed text. */
 export function SearchSuggestList({keyword, onSuggestItemPress}: SearchSuggestListProps) {
   const {data: options, loading} = useSuggestions(keyword);
   if (loading) {
