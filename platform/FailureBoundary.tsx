@@ -3,11 +3,14 @@ import {Component, type ErrorInfo, type ReactNode} from 'react';
 export type FailureBoundaryProps = {
   children?: ReactNode;
   onFailure?: (error: unknown, info: ErrorInfo) => void;
-  /** What stands in its place; `retry` draws the part anew. */
+  /** Draws a replacement for the broken part; `retry` draws the part again. */
   renderFailure?: (retry: () => void) => ReactNode;
 };
 
-/** Keeps a part of the screen that can't be drawn from taking the rest with it. Unless told, it stays empty. */
+/**
+ * Keeps a part of the screen that can't be drawn from taking the rest with it. Without `renderFailure` its place stays
+ * empty.
+ */
 export class FailureBoundary extends Component<FailureBoundaryProps, {hasFailed: boolean}> {
   override state = {hasFailed: false};
 
@@ -16,7 +19,7 @@ export class FailureBoundary extends Component<FailureBoundaryProps, {hasFailed:
   }
 
   override componentDidCatch(error: unknown, info: ErrorInfo) {
-    // Without a listener of its own it counts as uncaught.
+    // Without `onFailure` the error is reported as an uncaught one.
     (this.props.onFailure ?? reportError)(error, info);
   }
 

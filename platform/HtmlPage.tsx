@@ -1,12 +1,12 @@
 import {useEffect, useEffectEvent, useRef} from 'react';
 
 export type HtmlPageProps = {
-  /** A page of the app's own making. It may run scripts, and reaches nothing of the app. */
+  /** A page of the app's own, in a frame. It may run scripts but can't reach the app. */
   html: string;
   title: string;
-  /** Called when the page has loaded, with a way to tell it something. */
+  /** Called when the page has loaded. `post` sends it a message. */
   onLoad: (post: (message: string) => void) => void;
-  /** What the page told, as text. */
+  /** Gets the messages of the page. */
   onMessage: (message: string) => void;
 };
 
@@ -27,7 +27,7 @@ export function HtmlPage({html, title, onLoad, onMessage}: HtmlPageProps) {
       srcDoc={html}
       sandbox="allow-scripts"
       style={{flex: 1, border: 0}}
-      // A frame without an origin of its own can only be written to without naming one.
+      // The frame has no origin that could be named as the receiver.
       onLoad={() => onLoad(message => frame.current?.contentWindow?.postMessage(message, '*'))}
     />
   );

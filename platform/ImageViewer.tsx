@@ -7,7 +7,7 @@ import {plainPath} from './files';
 export type ImageViewerProps = {
   imageUrls: readonly string[];
   index: number;
-  /** The user wants it gone: he has swiped the picture away or, without a header, tapped beside it. */
+  /** Called when the user swipes the picture away or, without a header, taps beside it. */
   onCancel: () => void;
   /** Lies over the picture with that index. */
   renderHeader?: (index: number) => ReactNode;
@@ -17,7 +17,10 @@ export type ImageViewerProps = {
 
 const nothing = () => null;
 
-/** Small pictures can be enlarged, too. A double tap gives a closer look and, with powers below 1, takes it back. */
+/**
+ * Zoom settings. With `enlarged`, small pictures can be enlarged, too; a double tap zooms in and, with factors below 1,
+ * out again.
+ */
 const zooms = {
   whole: {maxZoomPixelRatio: 8, zoomInMultiplier: 3, doubleClickMaxStops: Infinity},
   enlarged: {maxZoomPixelRatio: 8, zoomInMultiplier: 0, doubleClickMaxStops: -1},
@@ -27,7 +30,8 @@ const zooms = {
 export function ImageViewer({imageUrls, index, onCancel, renderHeader, onTap}: ImageViewerProps) {
   const [shown, setShown] = useState(index);
   const [isEnlarged, setEnlarged] = useState(false);
-  // With other slides it would begin anew. A back end's list may have empty entries: each keeps its place.
+  // Memoized, because the viewer starts anew with other slides. Empty addresses from a back end keep their place in the
+  // list.
   const slides = useMemo(() => imageUrls.map(url => ({src: plainPath(url || '')})), [imageUrls]);
   return (
     <Lightbox
@@ -37,7 +41,7 @@ export function ImageViewer({imageUrls, index, onCancel, renderHeader, onTap}: I
       slides={slides}
       plugins={[Zoom]}
       carousel={{finite: true, padding: 0}}
-      // The back key is the phone's affair.
+      // The phone handles the back key, so the viewer ignores Escape.
       controller={{closeOnPullDown: true, closeOnEscape: false, closeOnBackdropClick: !renderHeader}}
       zoom={isEnlarged ? zooms.enlarged : zooms.whole}
       on={{

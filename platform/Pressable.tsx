@@ -2,7 +2,7 @@ import type {MouseEvent, Ref} from 'react';
 import type {GestureResponderEvent, Insets, PressableProps, View as ViewType} from 'react-native';
 import {Pressable as PlainPressable, StyleSheet, View} from 'react-native-web';
 
-/** How far the touch area reaches over each edge. */
+/** How far the touchable area reaches beyond each edge. */
 const reachOf = (slop: Insets | number) => {
   const {
     top = 0,
@@ -13,10 +13,7 @@ const reachOf = (slop: Insets | number) => {
   return {top: -top, right: -right, bottom: -bottom, left: -left};
 };
 
-/**
- * A pressable of the browser ends at its edges: on the phone a finger may miss it by `hitSlop`. The keyboard's menu key
- * presses long.
- */
+/** Makes `hitSlop` work, which the browser's pressables ignore. The keyboard's menu key counts as a long press. */
 export function Pressable({hitSlop, children, focusable, ...props}: PressableProps & {ref?: Ref<ViewType>}) {
   const {disabled, onLongPress} = props;
   const openMenu = (event: MouseEvent<HTMLElement>) => {
@@ -46,5 +43,5 @@ export function Pressable({hitSlop, children, focusable, ...props}: PressablePro
   );
 }
 
-// Below the content, so that what can be pressed inside it still is.
+// Lies below the content, so that buttons in it can still be pressed.
 const styles = StyleSheet.create({around: {position: 'absolute', zIndex: -1}});

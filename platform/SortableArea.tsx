@@ -18,10 +18,10 @@ export type Id = string | number;
 export type SortableAreaProps<Item extends {id: Id}> = {
   items: readonly Item[];
   strategy: SortingStrategy;
-  /** What a finger or a mouse does before an item comes along; without it, it comes at once. */
+  /** What a finger or mouse has to do before an item is picked up; without it, a touch is enough. */
   touch?: PointerActivationConstraint;
   mouse?: PointerActivationConstraint;
-  /** Nothing takes the place of a fixed item. */
+  /** Whether an item can't be moved, nor another one take its place. */
   isFixed?: (item: Item) => boolean;
   onGrabbed?: (item: Item) => void;
   onReleased?: () => void;
@@ -31,17 +31,17 @@ export type SortableAreaProps<Item extends {id: Id}> = {
 
 const nothing = () => undefined;
 
-/** Dragging takes a finger or a mouse: the library's English words for screen readers would help nobody. */
+/** Turns off the library's English texts for screen readers: items can only be dragged with a finger or a mouse. */
 const silence: DndContextProps['accessibility'] = {
   announcements: {onDragStart: nothing, onDragOver: nothing, onDragEnd: nothing, onDragCancel: nothing},
   screenReaderInstructions: {draggable: ''},
 };
 
-/** How far something may be moved that ends at both sides of its area. */
+/** Limits a movement so that the item stays within its area. */
 const within = (by: number, start: number, size: number, from: number, length: number) =>
   Math.max(from - start, Math.min(by, from + length - start - size));
 
-/** A page would grow, and scroll on for ever, below an item that leaves it. */
+/** Otherwise the page would grow below an item that leaves it, and scroll without end. */
 const stayInArea: Modifier = ({transform, draggingNodeRect: item, containerNodeRect: area}) =>
   item && area
     ? {
@@ -53,7 +53,7 @@ const stayInArea: Modifier = ({transform, draggingNodeRect: item, containerNodeR
 
 const KEPT_INSIDE = [stayInArea];
 
-/** Where items are dragged into another order. */
+/** An area in which items can be dragged into another order. */
 export function SortableArea<Item extends {id: Id}>({
   items,
   strategy,

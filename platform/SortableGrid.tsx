@@ -5,11 +5,11 @@ import {type Id, SortableArea} from './SortableArea';
 export type SortableGridProps<Item extends {id: Id}> = {
   items: readonly Item[];
   columns: number;
-  /** Stays where it is, and nothing takes its place. */
+  /** Whether an item can't be moved, nor another one take its place. */
   isFixed?: (item: Item) => boolean;
   renderItem: (item: Item) => ReactNode;
   onSorted: (items: readonly Item[]) => void;
-  /** While something is dragged the page should not scroll. */
+  /** Gets `true` while an item is dragged: the page should not scroll then. */
   onDragChange?: (isDragging: boolean) => void;
 };
 
@@ -44,7 +44,7 @@ function Cell({
   );
 }
 
-/** Tiles that a long touch takes up and moves. */
+/** Tiles that can be moved after a long press. */
 export function SortableGrid<Item extends {id: Id}>({
   items,
   columns,

@@ -5,9 +5,12 @@ import {type Id, SortableArea} from './SortableArea';
 export type SortableListProps<Item extends {id: Id; name: string}> = {
   items: readonly Item[];
   renderItem: (item: Item, at: number) => ReactNode;
-  /** Lies over the end of each row; a touch on it takes the row up. Without it rows have a `SortableHandle`. */
+  /**
+   * Lies at the end of each row; a touch on it picks the row up. Without it the rows have to contain a
+   * `SortableHandle`.
+   */
   handle?: ReactNode;
-  /** The whole row is taken up, by a finger that stays on it. */
+  /** A long press anywhere on a row picks it up. */
   longPress?: boolean;
   onGrabbed?: (item: Item) => void;
   onSorted: (items: readonly Item[]) => void;
@@ -28,7 +31,7 @@ export function SortableHandle({children}: {children: ReactNode}) {
       {...(!longPress && listeners)}
       role="button"
       aria-label={`拖动${name}`}
-      // The page doesn't scroll under a finger that drags at once.
+      // `touchAction` keeps the page from scrolling while the finger drags the row.
       style={{
         display: 'flex',
         alignItems: 'center',
@@ -73,7 +76,7 @@ function Row({id, name, handle, longPress, children}: RowProps) {
   );
 }
 
-/** Rows that are dragged into another order by their handles. */
+/** Rows that can be dragged into another order. */
 export function SortableList<Item extends {id: Id; name: string}>({
   items,
   renderItem,

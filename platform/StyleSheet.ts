@@ -4,7 +4,7 @@ import {StyleSheet as WebStyleSheet} from 'react-native-web';
 type Styles = Record<string, object>;
 const createNow = WebStyleSheet.create as (styles: Styles) => Styles;
 
-/** Each style gets into the page when it is first used: those of all that isn't drawn would hold up every start. */
+/** Adds each style to the page when it is first used. Adding all of them at once would delay each start. */
 function create(styles: Styles): Styles {
   const late: Styles = {};
   for (const [name, style] of Object.entries(styles)) {
@@ -21,7 +21,7 @@ function create(styles: Styles): Styles {
   return late;
 }
 
-/** Half a point, where the screen can draw it. The device view of a browser on a computer can't. */
+/** Half a point if the screen can draw it, which a browser's device view on a computer can't. */
 function thinnestLine(): number {
   const probe = document.createElement('i');
   probe.style.borderTop = '0.5px solid';

@@ -3,7 +3,7 @@ import type {TextInput as Field, TextInputProps} from 'react-native';
 import {TextInput as PlainInput} from 'react-native-web';
 import {webStyle} from './webStyle';
 
-/** A field of the browser doesn't know `selectionColor`, which draws the cursor on the phone. */
+/** Translates `selectionColor`, the colour of the cursor, which the browser's field doesn't know. */
 export const TextInput = ({selectionColor, style, ...props}: TextInputProps & {ref?: Ref<Field>}) => (
   <PlainInput
     {...props}

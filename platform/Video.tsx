@@ -3,7 +3,7 @@ import {type StyleProp, View, type ViewStyle} from 'react-native';
 import {plainPath} from './files';
 
 export type VideoHandle = {
-  /** Seconds from the start. */
+  /** Goes to a time, in seconds from the start. */
   seek(time: number): void;
   presentFullscreenPlayer(): void;
 };
@@ -16,23 +16,23 @@ export type VideoProps = {
   muted?: boolean;
   rate?: number;
   resizeMode?: 'contain' | 'cover' | 'stretch';
-  /** The browser's own buttons. */
+  /** Shows the browser's own buttons. */
   controls?: boolean;
   onLoad?: (event: {duration: number}) => void;
   onProgress?: (event: {currentTime: number}) => void;
   onEnd?: () => void;
   onError?: (event: {error: unknown}) => void;
-  /** Also tells when the browser refuses to play, as it does before the first tap. */
+  /** Also called when the browser refuses to play, as it does before the first tap. */
   onPlaybackStateChanged?: (event: {isPlaying: boolean}) => void;
 };
 
 const fits = {contain: 'contain', cover: 'cover', stretch: 'fill'} as const;
 
-/** A browser may refuse to. */
+/** Plays the video, or reports that the browser has refused to. */
 const play = (video: HTMLVideoElement | null, tellState: VideoProps['onPlaybackStateChanged']) =>
   void video?.play().catch(() => tellState?.({isPlaying: false}));
 
-/** Another film begins anew. */
+/** With another address the player is built anew. */
 export const Video = (props: VideoProps) => <Film key={props.source.uri} {...props} />;
 
 function Film({ref, source, style, paused = false, rate = 1, resizeMode = 'contain', ...props}: VideoProps) {
@@ -54,7 +54,7 @@ function Film({ref, source, style, paused = false, rate = 1, resizeMode = 'conta
     seek(time) {
       if (!video.current) return;
       video.current.currentTime = time;
-      // One that had come to its end stands still.
+      // A video that has ended doesn't go on by itself.
       if (!paused && video.current.paused) play(video.current, refused.current);
     },
     presentFullscreenPlayer: () => void video.current?.requestFullscreen().catch(() => {}),
@@ -73,7 +73,7 @@ function Film({ref, source, style, paused = false, rate = 1, resizeMode = 'conta
         onTimeUpdate={({currentTarget}) => onProgress?.({currentTime: currentTarget.currentTime})}
         onEnded={onEnd}
         onError={({currentTarget}) => onError?.({error: currentTarget.error})}
-        // By now it may be otherwise.
+        // `paused` may have changed since the event.
         onPlay={({currentTarget}) => tellState?.({isPlaying: !currentTarget.paused})}
         onPause={({currentTarget}) => tellState?.({isPlaying: !currentTarget.paused})}
       />

@@ -6,7 +6,7 @@ type Question = {
   message?: string;
   buttons?: AlertButton[];
   options?: AlertOptions;
-  /** Beside the usual ones. */
+  /** Added to the class names of the dialog. */
   className?: string;
 };
 
@@ -30,7 +30,7 @@ export function ask({title, message, buttons, options, className = ''}: Question
   return {dialog, close};
 }
 
-/** The system's own dialog: a question above everything that waits for one answer. */
+/** The system's dialog, which lies above everything until one of its buttons is pressed. */
 export const Alert = {
   alert(title: string, message?: string, buttons?: AlertButton[], options?: AlertOptions) {
     const {dialog, close} = ask({title, message, buttons, options});

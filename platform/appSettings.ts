@@ -19,7 +19,10 @@ function showStatus(line: HTMLElement, title: string, name: PermissionName, stat
   line.append(button);
 }
 
-/** The app's page in the system settings: what it may do, and a way to allow what the browser still asks for. */
+/**
+ * Opens the app's page in the system settings. It lists the permissions, and asks for those that the browser can still
+ * be asked for.
+ */
 export async function openAppSettings() {
   const statuses = await Promise.all(
     entries.map(([, name]) => check(name).catch((): PermissionStatus => 'unavailable')),

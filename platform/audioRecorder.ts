@@ -2,7 +2,7 @@ import {DeviceEventEmitter} from 'react-native-web';
 import {folders, newPath, writeFile} from './files';
 import {PhoneError} from './phoneError';
 
-/** The phone's events that end a recording by themselves; the first carries the error. */
+/** The events at the end of a recording. The first one carries an error. */
 export const AUDIO_RECORDING_ERROR = 'AUDIO_RECORDING_ERROR';
 export const AUDIO_RECORDING_FINISHED = 'AUDIO_RECORDING_FINISHED';
 
@@ -44,7 +44,7 @@ function record(microphone: MediaStream, options?: MediaRecorderOptions): Runnin
 }
 
 export const AudioRecorder = {
-  /** Gives the path at which the recording will lie. */
+  /** Gives the path of the recording, which is there when the recording has ended. */
   async start(options?: MediaRecorderOptions): Promise<string> {
     if (running?.recorder.state === 'recording' || isStarting)
       throw new Error('A recording is running already');
@@ -70,7 +70,7 @@ export const AudioRecorder = {
     const content = await file;
     return {audioFileURL: await writeFile(path, content), audioFileSize: content.size};
   },
-  /** Ends a recording that nobody will ask for. */
+  /** Ends a recording and drops it. */
   discard() {
     if (running && running.recorder.state !== 'inactive') running.recorder.stop();
     running = undefined;

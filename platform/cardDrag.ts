@@ -2,9 +2,9 @@ import type {View} from 'react-native';
 import {prefersStillness} from './stillness';
 import {elementOf} from './webStyle';
 
-/** How near to the edge the finger must begin. */
+/** The distance from the left edge within which a drag can begin. */
 const EDGE = 24;
-/** A quick finger needs less way: where it would be after this time counts. */
+/** Milliseconds for which the finger's speed is added to its way, so that a quick swipe can be shorter. */
 const SWING = 200;
 
 export type CardDrag = {onBegin(): void; onEnd(isAway: boolean): void};
@@ -12,8 +12,8 @@ export type CardDrag = {onBegin(): void; onEnd(isAway: boolean): void};
 type Finger = {x: number; y: number; since: number; isTaken: boolean; way: number};
 
 /**
- * Lets a finger draw a card aside from the left edge, away or only to see what lies below. Whatever the finger has
- * begun within the card, such as a press or a scroll, is called off. Answers how to stop.
+ * Lets a finger drag a card away from the left edge, or only so far that the card below can be seen. A press or scroll
+ * that the touch has begun within the card is cancelled. The result removes the gesture.
  */
 export function dragCardAside(card: View | null, {onBegin, onEnd}: CardDrag): () => void {
   const element = elementOf(card);
@@ -40,7 +40,7 @@ export function dragCardAside(card: View | null, {onBegin, onEnd}: CardDrag): ()
   const start = ({touches, timeStamp}: TouchEvent) => {
     const [touch] = touches;
     if (isDragged) {
-      // Nobody tells when the finger leaves, if what it had touched is gone by then.
+      // If the touched element is removed, the browser doesn't report the end of the touch: the next one ends the drag.
       if (finger && touches.length === 1) void settle(finger.way, false);
       return;
     }
@@ -71,7 +71,7 @@ export function dragCardAside(card: View | null, {onBegin, onEnd}: CardDrag): ()
   };
 
   const end = (event: TouchEvent) => {
-    // Not the one of above.
+    // The `touchcancel` that `move` has sent isn't trusted and doesn't count.
     if (!finger?.isTaken || !event.isTrusted) return;
     event.stopPropagation();
     const {way, since} = finger;
@@ -82,14 +82,14 @@ export function dragCardAside(card: View | null, {onBegin, onEnd}: CardDrag): ()
 
   const listeners = {touchstart: start, touchmove: move, touchend: end, touchcancel: end};
   const names = Object.keys(listeners) as (keyof typeof listeners)[];
-  // Before anything within the card hears of it.
+  // In the capture phase, before the elements within the card get the event.
   for (const name of names) {
     element.addEventListener(name, listeners[name], {capture: true, passive: name !== 'touchmove'});
   }
   return () => {
     for (const name of names) element.removeEventListener(name, listeners[name], {capture: true});
     if (!isDragged) return;
-    // The page has changed under the finger.
+    // The card was replaced during the drag.
     isDragged = false;
     shift(0);
     onEnd(false);

@@ -4,13 +4,15 @@ import {elementOf} from './webStyle';
 
 const TIMING = {duration: 260, easing: 'cubic-bezier(0.2, 0.8, 0.2, 1)', fill: 'both'} as const;
 
-/** Slides a page in from the right, or out to it. Settles when the page stands, also when it was called off. */
+/**
+ * Slides a card in from the right, or out to it. Ends when the card stands still, also if the movement was cancelled.
+ */
 export async function slideCard(card: View | null, way: 'in' | 'out'): Promise<void> {
   const element = elementOf<HTMLElement | null>(card);
   if (!element?.animate || prefersStillness()) return;
   const frames = [{transform: 'translateX(100%)'}, {transform: 'none'}];
   const motion = element.animate(way === 'in' ? frames : frames.toReversed(), TIMING);
   await motion.finished.catch(() => {});
-  // A transform that stays would hold the page's fixed elements.
+  // A transform that stays would change the place of the page's fixed elements.
   if (way === 'in') motion.cancel();
 }

@@ -10,7 +10,7 @@ export type ChartOptions = ComposeOption<
 export type ChartSize = {width: number; height: number};
 
 export type Chart = {
-  /** Merged into what is shown; the lines are replaced. */
+  /** Merges the options into the present ones. The lines are replaced. */
   setOptions(options: ChartOptions): void;
   resize(size: ChartSize): void;
   dispatchAction(action: {type: string; [detail: string]: unknown}): void;
@@ -19,14 +19,14 @@ export type Chart = {
 
 export type OpenChart = (view: View, size: ChartSize, onPointerLeft: () => void) => Chart;
 
-/** Loads the package that draws charts, with the first one: `open` then fills a view. */
+/** Loads the charting package. The result draws charts in a view. */
 export async function loadCharts(): Promise<OpenChart> {
   const {init} = await import('./chartPackage');
   return (view, size, onPointerLeft) => {
     const chart = init(elementOf(view), null, {renderer: 'svg', ...size});
     chart.getZr().on('globalout', onPointerLeft);
     return {
-      // Merging alone would keep lines that the new data lack.
+      // Without `replaceMerge`, lines that the new data don't have would stay.
       setOptions: options => chart.setOption(options, {replaceMerge: ['series']}),
       resize: next => chart.resize(next),
       dispatchAction: action => chart.dispatchAction(action),

@@ -3,7 +3,7 @@ import {GridComponent, MarkPointComponent, TooltipComponent} from 'echarts/compo
 import {init, use as register} from 'echarts/core';
 import {SVGRenderer} from 'echarts/renderers';
 
-// The parts of the package that charts use: it is larger than all the rest of a page.
+// Only the parts of the package that are used: the whole is larger than the rest of a page.
 register([BarChart, LineChart, GridComponent, TooltipComponent, MarkPointComponent, SVGRenderer]);
 
 export {init};

@@ -1,4 +1,4 @@
-/** For pages that were opened by plain http from another machine: browsers keep the clipboard from them. */
+/** For pages that were opened by plain http from another machine, where browsers lock the clipboard. */
 function copyByHand(text: string) {
   const field = Object.assign(document.createElement('textarea'), {value: text});
   document.body.append(field);
@@ -8,14 +8,14 @@ function copyByHand(text: string) {
   if (!isCopied) throw new Error('The clipboard is closed to the app');
 }
 
-/** Browsers open the clipboard for a tap: a text that is still being fetched has to be announced in it. */
+/** Browsers open the clipboard only during a tap, so a text that is still being fetched is passed as a promise. */
 async function copyLater(text: Promise<string>) {
   const content = text.then(known => new Blob([known], {type: 'text/plain'}));
   await navigator.clipboard.write([new ClipboardItem({'text/plain': content})]);
 }
 
 export const Clipboard = {
-  /** Fails when the browser keeps the clipboard from the app, or the text doesn't come. */
+  /** Fails if the browser locks the clipboard, or if the text can't be fetched. */
   async setString(text: string | Promise<string>) {
     if (typeof text !== 'string' && navigator.clipboard && 'ClipboardItem' in globalThis)
       await copyLater(text);

@@ -7,7 +7,7 @@ type Cookie = {
   /** A date as text. */
   expires?: string;
   secure?: boolean;
-  /** Others are for the phone's own store: a script can't set them. */
+  /** The phone's own cookie store has further fields, which a script can't set. */
   [field: string]: unknown;
 };
 
@@ -16,8 +16,8 @@ const write = (name: string, value: string, more: string) => {
 };
 
 /**
- * The cookies of web pages. Everything runs on one machine here, so each maker's host is this one;
- * cookies that a script can't see are ended by whoever the setting `cookieStore` names.
+ * The cookies of web pages. A script can only set those of its own host, so all go there; the service in the setting
+ * `cookieStore` deletes cookies that a script can't see.
  */
 export const CookieManager = {
   async set(_url: string, {name, value, path = '/', expires, secure}: Cookie) {

@@ -17,7 +17,7 @@ const APP_ID = '3711';
 
 const ids = new Map<string, Promise<string>>();
 
-/** A number made once for this phone. */
+/** A random number that the phone keeps. */
 function lastingId(name: string): Promise<string> {
   let id = ids.get(name);
   if (!id) {
@@ -29,7 +29,7 @@ function lastingId(name: string): Promise<string> {
         const digits = crypto
           .getRandomValues(new Uint8Array(18))
           .reduce((text, byte) => text + (byte % 10), '7');
-        // A phone that can't store it is another phone at the next start.
+        // If it can't be stored, the phone gets another number at the next start.
         await deviceStorage.setItem(name, digits).catch(() => {});
         return digits;
       });
@@ -50,7 +50,7 @@ export const DeviceUtils = {
   /** A page has no system bars to lie under. */
   setFitsSystemWindowsForAndroid: (_flag: boolean) => {},
   getUserAgent: () => navigator.userAgent,
-  /** In bytes; 0 when the phone doesn't say. */
+  /** In bytes; 0 if the browser doesn't tell it. */
   async getFreeDiskStorage(): Promise<number> {
     const {quota = 0, usage = 0} = (await navigator.storage?.estimate().catch(() => undefined)) ?? {};
     return quota - usage;

@@ -2,7 +2,7 @@ import {hmac} from '@noble/hashes/hmac.js';
 import {sha256} from '@noble/hashes/sha2.js';
 import {bytesToHex, utf8ToBytes} from '@noble/hashes/utils.js';
 
-// Comes when it is first needed: its tables alone would hold up every start.
+// Made when it is first needed, because its tables would delay each start.
 export const sha256Of = (bytes: Uint8Array): Uint8Array => sha256(bytes);
 
 /** In hexadecimal digits. */

@@ -9,14 +9,14 @@ const SHOWN = new Set(
     ' ',
   ),
 );
-/** Elements whose contents are no text to read. */
+/** Elements whose content isn't text for readers. */
 const DROPPED = new Set(
   'applet audio base button canvas embed form frame frameset head iframe input link math meta noscript object script select style svg template textarea title video'.split(
     ' ',
   ),
 );
 
-/** One that doesn't tell its size has no room. */
+/** Leaves out pictures without a size, because no room can be kept for them. */
 function readPicture(element: Element): readonly HtmlNode[] {
   const uri = element.getAttribute('src') ?? '';
   const aspectRatio = Number(element.getAttribute('width')) / Number(element.getAttribute('height'));
@@ -36,6 +36,6 @@ function readNode(node: Node): readonly HtmlNode[] {
   return [{tag, ...(href && {href}), children}];
 }
 
-/** Reads HTML that others have written, as data: nothing in it runs, and only what is known is kept. */
+/** Reads foreign HTML as data: nothing in it runs, and unknown elements are left out. */
 export const parseHtml = (html: string): readonly HtmlNode[] =>
   [...new DOMParser().parseFromString(html, 'text/html').body.childNodes].flatMap(readNode);

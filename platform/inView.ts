@@ -1,7 +1,7 @@
 import type {View} from 'react-native';
 import {elementOf} from './webStyle';
 
-/** How much of a view its page's scroll area shows, in points of height. */
+/** How much of a view's height is in its page's scroll area, in points. */
 export type Visibility = {shown: number; height: number; area: number};
 
 const scrollerOf = (element: Element): Element | null => {
@@ -11,10 +11,10 @@ const scrollerOf = (element: Element): Element | null => {
   return null;
 };
 
-// Every hundredth of the view: often enough for any rule, and no work while it stays as it is.
+// Reports each hundredth of the view: that is exact enough for all rules.
 const STEPS = Array.from({length: 101}, (_, step) => step / 100);
 
-/** Tells it now and whenever it changes. What another page covers still counts as shown. */
+/** Reports the visibility now and after each change. A view on a covered page still counts as visible. */
 export function watchInView(view: View, tell: (visibility: Visibility) => void): () => void {
   const element = elementOf<Element>(view);
   const observer = new IntersectionObserver(

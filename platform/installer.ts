@@ -2,7 +2,7 @@ import {DeviceEventEmitter} from 'react-native-web';
 
 const LONGEST_SILENCE = 30_000;
 
-/** Fetches the app's installer and hands it to the browser: installing it is the user's affair. */
+/** Downloads the app's installer through the browser. The user has to run it himself. */
 export const BackgroundUpdateModule = {
   EVENT_ON_DOWNLOAD_PROGRESS_CHANGE: 'EVENT_ON_DOWNLOAD_PROGRESS_CHANGE',
   EVENT_ON_DOWNLOAD_COMPLETE: 'EVENT_ON_DOWNLOAD_COMPLETE',

@@ -1,6 +1,6 @@
 /**
- * How wide a text is that may take so many lines, and how much room they have. To the fraction, which `scrollWidth`
- * rounds away: the browser cuts a text that is too wide by the smallest one.
+ * The width that a text needs on `count` lines, and the one that it has. Both are exact, unlike `scrollWidth`, because
+ * the browser cuts a text that is too wide by a fraction of a point.
  */
 export function lineWidths(element: HTMLElement, count = 1) {
   const text = document.createRange();
@@ -15,6 +15,6 @@ export function lineWidths(element: HTMLElement, count = 1) {
   element.style.whiteSpace = 'nowrap';
   const {width} = text.getBoundingClientRect();
   element.style.whiteSpace = whiteSpace;
-  // Lines end before their edge, where the next character has no room.
+  // The lines aren't filled to their ends, so the text needs more room than its width says.
   return {needed: Math.max(width, room + 1), room};
 }

@@ -1,5 +1,5 @@
-// The phone's link opener. The app's own schemes come back to it as "url" events; of all others only
-// those open that can't run anything in the app's place.
+// Opens links. Those with the app's own schemes come back to the app as "url" events. Others are opened only if they
+// can't run anything in the app.
 import {ask} from './alert';
 import {openAppSettings} from './appSettings';
 import {installedSettings} from './settings';
@@ -11,11 +11,11 @@ const OWN_SCHEMES = ['pordex3711:', 'pordex1478:'];
 const WEB_SCHEMES = ['http:', 'https:'];
 const CALL_SCHEMES = ['tel:', 'sms:', 'mailto:'];
 
-/** Of the other apps on the phone, which no browser tells of. */
+/** The schemes of the installed apps, which a browser can't find out. */
 const installed = installedSettings['installedApps'];
 const APP_SCHEMES: readonly string[] = Array.isArray(installed) ? installed : [];
 
-/** Other apps that a web page plays, by their scheme: it gets the link as `?link=`. */
+/** Web pages that play other apps, by the apps' schemes. They get the link as `?link=`. */
 const appPages = new Map(
   Object.entries(Object(installedSettings['appPages'])).map(([scheme, page]) => [scheme, String(page)]),
 );
@@ -26,9 +26,9 @@ const schemeOf = (url: string) => /^[a-z][a-z0-9+.-]*:/i.exec(url.trim())?.[0].t
 
 let latest = {url: '', at: 0};
 
-/** Some browsers open a window only at the user's touch: they let him touch once more. */
+/** Some browsers open a window only during a tap. Then the user is asked to tap once more. */
 function openWindow(url: string) {
-  // On a phone the other app would already lie below the finger.
+  // A double tap opens only one window: on a phone, the second tap would go to the other app.
   const isOpening = url === latest.url && isSecondTap(latest.at);
   latest = {url, at: performance.now()};
   if (isOpening) return;
@@ -44,7 +44,7 @@ function takeInitialLink(): string | null {
   const address = new URL(location.href);
   const link = address.searchParams.get('link');
   if (link === null) return null;
-  // Taken out of the address, or a reload would open it again.
+  // Removed from the address, so that a reload doesn't open the link again.
   address.searchParams.delete('link');
   history.replaceState(history.state, '', address);
   return link;
@@ -68,7 +68,7 @@ export const Linking = {
     else if ([...CALL_SCHEMES, ...APP_SCHEMES].includes(scheme)) location.assign(url);
     else throw new Error(`No app opens "${scheme || 'an address without a scheme'}"`);
   },
-  /** The app's page in the phone's settings, which a browser opens for nobody but the user. */
+  /** A page can't open the browser's settings, so the app has a page of its own for them. */
   openSettings: openAppSettings,
   addEventListener(_name: 'url', listener: UrlListener) {
     listeners.add(listener);

@@ -3,14 +3,17 @@ import {installedSettings} from './settings';
 
 export type MessengerAnswer = {code: number; message?: string};
 
-/** A code for one sign-in of whoever uses the messenger. Only its own mini-programs can ask; a browser is none. */
+/**
+ * A code for signing in as the messenger's user. Only its mini-programs can get one; here the setting
+ * `miniProgramLogin` plays that.
+ */
 export async function loginInMessenger(): Promise<{code: string}> {
   const code = installedSettings['miniProgramLogin'];
   if (typeof code !== 'string') throw new Error('not in the messenger');
   return {code};
 }
 
-/** The office messenger is another app: where the installation names none, nobody has an account. */
+/** Opens the chat with an employee. If no `messengerHost` is set, nobody has an account there. */
 export async function openMessengerChat(employeeId: string): Promise<MessengerAnswer> {
   const host = installedSettings['messengerHost'];
   if (typeof host !== 'string') return {code: -2100, message: 'no messenger'};

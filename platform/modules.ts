@@ -1,5 +1,5 @@
-// Some browsers remember a module that failed to load, and no import tells that its file has made room for a newer
-// release. So the files of a module are fetched first, which may be tried again, and imported only when all are there.
+// Some browsers remember a module that failed to load, and an import doesn't tell that its file was replaced by a newer
+// release. So all files of a module are fetched first, which can be repeated, and imported afterwards.
 
 import {mayRestart, NewerRelease} from './release';
 
@@ -11,7 +11,7 @@ async function fetchAnew(url: string) {
   const answer = await fetch(url, {signal: AbortSignal.timeout(LONGEST_WAIT)});
   if (answer.status === 404 && mayRestart()) throw new NewerRelease(`${new URL(url).pathname} is gone`);
   if (!answer.ok) throw new Error(`${new URL(url).pathname} can't be read (${answer.status})`);
-  // Only what was read to its end is kept for the import.
+  // The answer is read to its end, because the browser keeps only whole files for the import.
   await answer.arrayBuffer();
 }
 
@@ -37,7 +37,7 @@ function fetchFile(url: string): Promise<void> {
   return work;
 }
 
-/** The files that each module needs which the host shares, beside those of the start. The build writes them down. */
+/** The further files that each shared module of the host needs. The build writes them into the page. */
 function readNeeds(): Readonly<Record<string, readonly string[]>> {
   return JSON.parse(document.getElementById('shared-needs')?.textContent || '{}');
 }
@@ -51,17 +51,17 @@ function filesOf(name: string, base: string): string[] {
   return files.map(file => new URL(file, base).href);
 }
 
-/** Fetches files, and the shared modules that they name, all side by side. */
+/** Fetches files and the shared modules that they need, all at once. */
 export async function fetchFiles(names: readonly string[], base: string) {
   const urls = new Set(names.flatMap(name => filesOf(name, base)));
   await Promise.all([...urls].map(fetchFile));
 }
 
-/** Imports the first of these files; the others are those that it needs. */
+/** Imports the first file. The others are those that it needs. */
 export async function loadModule(names: readonly string[], base: string): Promise<any> {
   await fetchFiles(names, base);
   return import(/* @vite-ignore */ new URL(names[0] ?? '', base).href);
 }
 
-// The build makes this of every import that waits for its moment, in the host and in the micro-apps.
+// The build replaces each dynamic import of the host and the micro-apps by a call of this function.
 Object.assign(globalThis, {loadModule});

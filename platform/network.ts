@@ -7,7 +7,7 @@ export function onNetworkBack(listener: () => void) {
   return () => removeEventListener('online', listener);
 }
 
-/** Browsers that tell nothing of the network count as on Wi-Fi. */
+/** Browsers that don't tell the kind of network count as on Wi-Fi. */
 export const isOnWifi = () => {
   const {type} = (navigator as {connection?: Connection}).connection ?? {};
   return type === undefined || type !== 'cellular';
@@ -16,7 +16,7 @@ export const isOnWifi = () => {
 /** The user wants to spend as little data as possible. */
 export const savesData = () => (navigator as {connection?: Connection}).connection?.saveData === true;
 
-/** "none", "wifi", the generation of a mobile network, or "unknown". A browser that tells nothing counts as on Wi-Fi. */
+/** "none", "wifi", the generation of a mobile network, or "unknown". Browsers that don't tell it count as on Wi-Fi. */
 export function networkAccess(): string {
   if (!navigator.onLine) return 'none';
   const {type = 'wifi', effectiveType} = (navigator as {connection?: Connection}).connection ?? {};

@@ -3,14 +3,14 @@ import {NO_CONNECTION, plainFetch} from './plainFetch';
 
 const BATCH_WAIT = 1000;
 const BATCH_SIZE = 50;
-/** A phone without a connection keeps the newest reports only. */
+/** The greatest number of reports that are kept without a connection. The newest stay. */
 const MOST_KEPT = 500;
 
 const writable = (_name: string, value: unknown) => (typeof value === 'bigint' ? String(value) : value);
 
 /**
- * Collects reports and posts them in batches when the phone has nothing better to do. `toBody` makes the request's
- * body of them. Nobody waits for them or hears of a failure; what finds no connection goes with the next batch.
+ * Collects reports and posts them in batches when the phone is idle. `toBody` makes the request's body. Failures aren't
+ * reported; without a connection, the reports go with the next batch.
  */
 export function createOutbox<Item>(url: string, toBody: (items: readonly Item[]) => unknown) {
   let items: Item[] = [];
@@ -33,10 +33,11 @@ export function createOutbox<Item>(url: string, toBody: (items: readonly Item[])
     }
   }
 
-  /** Doesn't wait for more. */
+  /** Sends without waiting for further reports. */
   const flush = () => whenIdle(() => void send());
 
-  // A page that is hidden may never run again. On the window, so that those who report for the last time go first.
+  // A hidden page may never run again, so the reports are sent at once. The listener is on the window, so that
+  // listeners on the document can add their last reports before.
   addEventListener('visibilitychange', () => {
     if (document.visibilityState === 'hidden') void send(true);
   });

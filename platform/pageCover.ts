@@ -1,6 +1,6 @@
 type Cover = {
   readonly mask: HTMLElement;
-  /** Where the focus goes back to. */
+  /** The element that gets the focus back. */
   before: HTMLElement | null;
 };
 
@@ -11,9 +11,12 @@ export const focusedElement = () => document.activeElement as HTMLElement | null
 
 const levelOf = (element: Element) => Number(getComputedStyle(element).zIndex) || 0;
 
-/** Closes off what stands wholly behind the mask; of what it covers in part, the parts that do. */
+/**
+ * Disables elements that lie completely behind the mask. Of an element that is partly covered, it disables the covered
+ * parts.
+ */
 function closeOff(element: Element, mask: DOMRect) {
-  // A page that lies hidden may come to the front at any time.
+  // A hidden page isn't disabled, because it may come to the front while the mask is there.
   if (element.hasAttribute('inert') || getComputedStyle(element).visibility === 'hidden') return;
   const {left, top, right, bottom} = element.getBoundingClientRect();
   if (left >= mask.left && top >= mask.top && right <= mask.right && bottom <= mask.bottom) {
@@ -23,7 +26,7 @@ function closeOff(element: Element, mask: DOMRect) {
     for (const child of element.children) closeOff(child, mask);
 }
 
-/** Whatever is drawn before the mask lies below it. */
+/** Disables everything that is drawn before the mask, and so lies below it. */
 function closeOffBelow(mask: HTMLElement) {
   const place = mask.getBoundingClientRect();
   for (let own: Element = mask; own.parentElement && own !== document.body; own = own.parentElement) {
@@ -43,8 +46,8 @@ function update() {
 }
 
 /**
- * Neither Tab nor a screen reader finds what lies below the mask, until it is lifted. The focus comes to the dialog or
- * menu beside it, unless it is there already, and then goes back to where it was before.
+ * Keeps the keyboard and screen readers from everything below the mask. The dialog or menu beside it gets the focus,
+ * unless it has that already. The result ends this, and gives the focus back to `before`.
  */
 export function coverPage(mask: HTMLElement, before: HTMLElement | null) {
   const overlay = mask.parentElement;
@@ -58,7 +61,8 @@ export function coverPage(mask: HTMLElement, before: HTMLElement | null) {
   return () => {
     covers.delete(cover);
     update();
-    // What was opened from here may stay longer.
+    // An overlay that was opened from this one may stay open longer. Its focus then goes back to where this one's
+    // would.
     for (const other of covers) if (overlay?.contains(other.before)) other.before = cover.before;
     const last = focusedElement();
     if (last === document.body || overlay?.contains(last)) cover.before?.focus({preventScroll: true});

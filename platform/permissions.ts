@@ -1,7 +1,7 @@
 import {ask} from './alert';
 import {deviceStorage} from './storage';
 
-/** What an app must ask the user for, by the system's names. */
+/** The permissions by the system's names. */
 export const PERMISSIONS = {
   camera: 'android.permission.CAMERA',
   microphone: 'android.permission.RECORD_AUDIO',
@@ -15,21 +15,21 @@ export const PERMISSIONS = {
 
 export type PermissionName = (typeof PERMISSIONS)[keyof typeof PERMISSIONS];
 
-/** "denied" may still be asked, "blocked" no more: only the user can change it, in the settings. */
+/** After "denied" the app may ask again. After "blocked" only the user can allow it, in the settings. */
 export type PermissionStatus = 'granted' | 'denied' | 'blocked' | 'unavailable';
 
 type Permission = {check(): Promise<PermissionStatus>; request(): Promise<PermissionStatus>};
 
 const statusOf = {granted: 'granted', prompt: 'denied', denied: 'blocked'} as const;
 
-/** One that the browser itself guards: it is asked for by using what it guards. */
+/** A permission that the browser asks for when the function behind it is used. */
 function browserPermission(name: string, tryOut: () => Promise<unknown>): Permission {
   const check = async () =>
     statusOf[(await navigator.permissions.query({name: name as PermissionDescriptor['name']})).state];
   return {
     check,
     async request() {
-      // Trying out would start the camera for nothing.
+      // If the permission is there, trying the function would start the camera for nothing.
       const status = await check();
       if (status !== 'denied') return status;
       const isRefused = await tryOut().then(
@@ -37,7 +37,7 @@ function browserPermission(name: string, tryOut: () => Promise<unknown>): Permis
         error => error.name === 'NotAllowedError' || error.code === 1,
       );
       if (!isRefused) return 'granted';
-      // A question that was only closed may be asked again.
+      // If the user has only closed the question, the app may ask again.
       return (await check()) === 'blocked' ? 'blocked' : 'denied';
     },
   };
@@ -50,7 +50,7 @@ const openMedia = (kind: 'video' | 'audio') => async () => {
 
 const askForPosition = () =>
   new Promise((resolve, reject) =>
-    // An old position will do: only the answer to the question matters.
+    // Any old position will do, because only the permission matters.
     navigator.geolocation.getCurrentPosition(resolve, reject, {maximumAge: Infinity, timeout: 10_000}),
   );
 
@@ -58,7 +58,7 @@ async function askForNotifications() {
   if ((await Notification.requestPermission()) !== 'granted') throw new DOMException('', 'NotAllowedError');
 }
 
-/** One that no browser knows: our own question, whose answer the phone remembers. */
+/** A permission that browsers don't know. The app asks for it itself and stores the answer. */
 function ownPermission(name: PermissionName, question: string): Permission {
   return {
     check: async () => ((await deviceStorage.getItem(name)) === 'granted' ? 'granted' : 'denied'),
@@ -72,7 +72,7 @@ function ownPermission(name: PermissionName, question: string): Permission {
           {text: '拒绝', onPress: answer('denied')},
           {text: '允许', onPress: answer('granted')},
         ];
-        // The app may say beside it why it asks.
+        // See-through, because the app may give its reasons beside the question.
         ask({message: question, buttons, className: 'see-through'});
       }),
   };

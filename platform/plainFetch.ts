@@ -2,7 +2,7 @@ const LONGEST_WAIT = 15_000;
 
 export const NO_CONNECTION = 'Network request failed';
 
-/** The phone's plain fetch call, with cookies. It names a failure to connect the same way in every browser. */
+/** `fetch` with cookies. A failed connection gives the same error in all browsers. */
 export async function plainFetch(url: string, options: RequestInit = {}): Promise<Response> {
   try {
     return await fetch(url, {credentials: 'include', signal: AbortSignal.timeout(LONGEST_WAIT), ...options});

@@ -1,7 +1,7 @@
 import {DeviceEventEmitter} from 'react-native';
 import {isSecondTap} from './touch';
 
-/** A piece of what is on the screen: a text, an icon, a picture, or something that holds others. */
+/** A part of the screen: a text, an icon, a picture, or an element with others in it. */
 export type ScreenNode = {
   text?: string | undefined;
   icon?: string | undefined;
@@ -26,26 +26,26 @@ const describe = (element: Element | null): ScreenNode | undefined =>
       }
     : undefined;
 
-/** Tells the app of every press, as "PRESS_EVENT" with what was pressed. */
+/** Sends a "PRESS_EVENT" with the pressed element for each press. */
 export function watchPresses() {
   const tell = ({target}: Event) => {
     if (!(target instanceof Element)) return;
     DeviceEventEmitter.emit('PRESS_EVENT', describe(target.closest(PRESSABLE) ?? target));
   };
-  // Before the app changes what was pressed.
+  // In the capture phase, before the app changes the pressed element.
   document.addEventListener('click', tell, {capture: true});
 }
 
-/** Both taps of a double tap come within so many pixels. */
+/** Pixels between the two taps of a double tap. */
 const DISTANCE = 24;
 
 type Tap = {at: number; x: number; y: number; pressed: Element; parent: Element | null; text: string | null};
 
-/** The same thing may have been drawn anew. */
+/** An element that was drawn anew in the same place counts as the same. */
 const isSame = (one: Tap, other: Tap) =>
   one.pressed === other.pressed || (one.parent === other.parent && one.text === other.text);
 
-/** How long a finger must stay for a long press, at least. */
+/** Milliseconds after which a touch counts as a long press. */
 const LONG_PRESS = 400;
 
 function tapOf({target, timeStamp, clientX, clientY, pointerType}: PointerEvent): Tap | undefined {
@@ -62,9 +62,8 @@ function tapOf({target, timeStamp, clientX, clientY, pointerType}: PointerEvent)
 }
 
 /**
- * The second tap of a double tap is meant for what the first one has pressed, and a finger that is lifted after a long
- * press for what it had touched. Where either has opened or closed something, it would press what the user hasn't even
- * seen under his finger.
+ * Ignores taps that would hit something that has just appeared below the finger: the second tap of a double tap, if the
+ * first has opened or closed something, and the end of a long press.
  */
 export function ignoreMisledTaps() {
   let touched: Tap | undefined;

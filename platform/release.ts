@@ -1,9 +1,9 @@
 const FRESH = 60_000;
 
-/** Files of the open app are gone: a newer release has taken their place. Only a restart helps. */
+/** The files of the running app were replaced by a newer release. The app has to restart. */
 export class NewerRelease extends Error {}
 
-/** Right after a restart another one would bring the same again. */
+/** False right after a restart, because another one would change nothing. */
 export function mayRestart() {
   const [start] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
   return start?.type !== 'reload' || performance.now() > FRESH;

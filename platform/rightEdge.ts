@@ -5,7 +5,7 @@ const scrollerOf = (element: Element): Element | null => {
   return null;
 };
 
-/** Tells how far something goes on beyond the right edge of what scrolls it sideways, now and whenever it changes. */
+/** Reports how far the content reaches beyond the right edge of its scroller, now and after each change. */
 export function watchRightEdge(content: Element, tell: (beyond: number) => void): () => void {
   const scroller = scrollerOf(content);
   if (!scroller) return () => undefined;

@@ -1,4 +1,4 @@
-/** What the phone keeps free of apps at the edges of the screen, in points. */
+/** The points at the edges of the screen that belong to the phone. */
 function inset(side: 'top' | 'bottom'): number {
   return (
     Number.parseFloat(getComputedStyle(document.documentElement).getPropertyValue(`--safe-${side}`)) || 0

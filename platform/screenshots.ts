@@ -4,7 +4,7 @@ export const SCREENSHOT_EVENT = 'ScreenShotEvent';
 
 let isWatching = false;
 
-/** Sends the phone's event for a screenshot. Browsers tell of none but those made by the keyboard's key. */
+/** Sends the phone's event for a screenshot. Browsers only report the keyboard's key for it. */
 export function watchScreenshots() {
   if (isWatching) return;
   isWatching = true;

@@ -20,7 +20,7 @@ async function loadKey(): Promise<CryptoKey | null> {
     const opening = indexedDB.open('pellumo.keys', 1);
     opening.onupgradeneeded = () => opening.result.createObjectStore('keys');
     const database = await settled(opening);
-    // One transaction, so that two tabs that start together end with the same key.
+    // One transaction, so that two tabs that start at the same time use the same key.
     const keys = database.transaction('keys', 'readwrite').objectStore('keys');
     const stored: CryptoKey | undefined = await settled(keys.get('storage'));
     if (!stored) await settled(keys.put(fresh, 'storage'));
@@ -34,7 +34,7 @@ async function loadKey(): Promise<CryptoKey | null> {
 const bytesToText = (bytes: Uint8Array) => btoa(String.fromCharCode(...bytes));
 const textToBytes = (text: string) => Uint8Array.from(atob(text), character => character.charCodeAt(0));
 
-/** The value as it may lie in the storage, or null where this browser can't encrypt. */
+/** The encrypted value for the storage, or null if the browser can't encrypt. */
 export async function sealSecret(value: string): Promise<string | null> {
   const storageKey = await (key ??= loadKey());
   if (!storageKey) return null;
@@ -47,7 +47,10 @@ export async function sealSecret(value: string): Promise<string | null> {
   return MARK + bytesToText(iv) + '.' + bytesToText(new Uint8Array(sealed));
 }
 
-/** The value again, or null when it can't be read any more. One that was stored open comes back as it is. */
+/**
+ * The decrypted value, or null if it can't be read any more. A value that was stored without encryption is given as it
+ * is.
+ */
 export async function openSecret(stored: string): Promise<string | null> {
   if (!stored.startsWith(MARK)) return stored;
   const storageKey = await (key ??= loadKey());

@@ -1,5 +1,5 @@
-// What the phone's installer would have written beside the app: host names, keys, lanes. Whoever serves
-// the page puts them into it; the rest of the app reads them through `@library/common/config`.
+// The settings that come with the installation: host names, keys, lanes. The server writes them into the page. The app
+// reads them through `@library/common/config`.
 export type InstalledSettings = Readonly<Record<string, unknown>>;
 
 function read(): InstalledSettings {
@@ -14,10 +14,10 @@ function read(): InstalledSettings {
 
 export const installedSettings = read();
 
-/** The address that the page came from: what relative host names in the settings are completed with. */
+/** The page's own origin, which completes relative host names in the settings. */
 export const pageOrigin = location.origin;
 
-/** Where a service stands that the phone itself calls; empty when it has none. */
+/** The address of a service that the phone itself uses; empty if none is set. */
 export function serviceAddress(name: string): string {
   const address = installedSettings[name];
   return typeof address !== 'string' ? '' : address.startsWith('/') ? pageOrigin + address : address;

@@ -1,15 +1,15 @@
 import {DeviceEventEmitter} from 'react-native-web';
 
-/** In m/s², gravity not counted. */
+/** In m/s², without gravity. */
 const JOLT = 15;
 const JOLTS = 3;
 const TOGETHER = 1000;
-/** One jolt is felt several times in a row. */
+/** Milliseconds between two jolts: a single one is measured several times in a row. */
 const APART = 100;
 
 type AskingMotion = typeof DeviceMotionEvent & {requestPermission?: () => Promise<string>};
 
-/** Some phones let a page feel motion only when it asks, and hear the question only during a tap. */
+/** Some phones report movements only after the page has asked for it during a tap. */
 const askForMotion = () =>
   void (globalThis.DeviceMotionEvent as AskingMotion | undefined)?.requestPermission?.().catch(() => {});
 

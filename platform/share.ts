@@ -3,7 +3,7 @@ import {plainPath, readFile} from './files';
 import {openSystemDialog, textElement, USER_LEFT} from './systemDialog';
 import {ToastAndroid} from './toast';
 
-/** What is shared, and where to. */
+/** The content to share, and the app that gets it. */
 export type ShareOptions = {
   mode?: 'text' | 'image' | 'WebPage' | 'mini_app';
   type: string;
@@ -26,7 +26,7 @@ const channels = new Map([
 
 const textOf = ({title, text, url}: ShareOptions) => [title, text, url].filter(Boolean).join('\n');
 
-/** The other apps don't run in a browser: the user sees what they would have been given. */
+/** Other apps don't run in a browser, so a card shows the user what they would get. */
 function showCard(channel: string, options: ShareOptions) {
   const {dialog, close} = openSystemDialog('system-alert system-share', () => close());
   dialog.addEventListener(USER_LEFT, close);
@@ -53,7 +53,7 @@ async function openShareSheet(options: ShareOptions) {
     await navigator.share(files ? {files} : {title, text, url});
   } catch (error) {
     const {name} = error as Error;
-    // Browsers open it only soon after a tap, which a picture that had to be made has outlasted.
+    // Browsers open the share sheet only shortly after a tap. If making the picture took longer, the card is shown.
     if (name === 'NotAllowedError') showCard('其他应用', options);
     // The user has closed the sheet.
     else if (name !== 'AbortError') throw error;
@@ -78,7 +78,7 @@ const tellFailure = (message: string) => (error: unknown) => {
 };
 
 export const Share = {
-  /** Hands the content on and doesn't wait for what the user does with it. */
+  /** Doesn't wait for the user to finish. */
   share(options: ShareOptions) {
     const {type} = options;
     if (type === 'copy') {

@@ -1,4 +1,4 @@
-// The first picture stands in index.html, so that it shows before any script runs.
+// The splash picture is in index.html, so that it shows before any script runs.
 const picture = () => document.getElementById('splash');
 
 export const SplashScreen = {

@@ -2,7 +2,7 @@ import {useEffect} from 'react';
 import type {StatusBarProps} from 'react-native';
 import {safeArea} from './safeArea';
 
-// A browser lets a page colour the bar above it and nothing else.
+// A browser only lets a page set the colour of the bar.
 function setBackgroundColor(color: string) {
   document.querySelector('meta[name="theme-color"]')?.setAttribute('content', color);
 }

@@ -8,8 +8,8 @@ export type KeyValueStorage = {
 };
 
 /**
- * A key-value storage of its own: `clear` empties this one and leaves the others.
- * The values under `secretKeys` are written encrypted; where the browser has no cipher they are kept for the run only.
+ * Opens a key-value storage that is separate from the others: `clear` empties this one alone. Values under `secretKeys`
+ * are encrypted. If the browser can't do that, they are kept until the app closes.
  */
 export function openStorage(name: string, secretKeys: readonly string[] = []): KeyValueStorage {
   const prefix = `pellumo.${name}/`;
@@ -24,11 +24,11 @@ export function openStorage(name: string, secretKeys: readonly string[] = []): K
     },
     async setItem(key, value) {
       if (!secretKeys.includes(key)) return localStorage.setItem(prefix + key, value);
-      // Held until it is written, so that a read right after the write finds it.
+      // Kept until it is written, so that a read right after the write finds it.
       keptForTheRun.set(key, value);
       const sealed = await sealSecret(value);
       if (keptForTheRun.get(key) !== value) return;
-      // An older secret may stand there: it goes now, not before, or a reload in between would find none.
+      // The older secret is removed only now: before, a reload would have found none.
       if (sealed === null) return localStorage.removeItem(prefix + key);
       localStorage.setItem(prefix + key, sealed);
       keptForTheRun.delete(key);
@@ -45,10 +45,10 @@ export function openStorage(name: string, secretKeys: readonly string[] = []): K
 }
 
 /**
- * What the signed-in user leaves on the phone: emptied at sign-out. The session token is written encrypted, and so is the
- * page that a restart opens again: the address of a web page may hold the token.
+ * The data of the signed-in user, emptied at sign-out. The session token is encrypted, and so is the page that a
+ * restart opens again, because a web page's address may contain the token.
  */
 export const appStorage = openStorage('app', ['App-Portal-User-Session', 'REOPENED_PAGE']);
 
-/** What belongs to the phone and not to its user: it survives a sign-out. */
+/** The data of the phone, which stay after a sign-out. */
 export const deviceStorage = openStorage('device');

@@ -5,7 +5,7 @@ export type SvgProps = {
   width: number;
   height: number;
   viewBox: string;
-  /** An icon's name, by which the log of presses calls it. */
+  /** The icon's name in the log of presses. */
   name?: string;
   /** "none" stretches the drawing to its size. */
   preserveAspectRatio?: 'none';
@@ -24,7 +24,7 @@ export function Svg({children, name, ...props}: SvgProps) {
 export type PathProps = {
   d: string;
   fill?: string;
-  /** "evenodd" leaves holes where the drawing covers itself. */
+  /** With "evenodd" overlapping parts of the path are holes. */
   fillRule?: 'evenodd';
   stroke?: string;
   strokeWidth?: number;
@@ -50,9 +50,9 @@ export type CircleProps = {
 export const Circle = (props: CircleProps) => <circle {...props} />;
 
 export type LinearGradientProps = {
-  /** A drawing takes it as `url(#id)`. */
+  /** A path uses the gradient by `url(#id)`. */
   id: string;
-  /** Across, or else from the top down. */
+  /** From left to right; by default from top to bottom. */
   isAcross?: boolean;
   /** From one end to the other. */
   colors: readonly (readonly [color: string, opacity?: number])[];

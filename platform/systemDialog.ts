@@ -2,23 +2,23 @@ import {BackHandler} from './backKey';
 
 export const isSystemDialogOpen = () => document.querySelector('dialog[open]') !== null;
 
-/** What a dialog that is about the user's work hears when his session is over: it goes with him. */
+/** The event that closes dialogs about the user's work at the end of his session. */
 export const USER_LEFT = 'userleft';
 
 export const closeDialogsOfUser = () =>
   document.querySelectorAll('dialog[open]').forEach(dialog => dialog.dispatchEvent(new Event(USER_LEFT)));
 
-/** A window of the system's above every app, which alone hears the back key while it is open. */
+/** Opens a dialog of the system above all apps. While it is open, only it gets the back key. */
 export function openSystemDialog(className: string, pressedBack: () => void) {
   const dialog = document.createElement('dialog');
   dialog.className = className;
-  // The back key is heard as any other time, and nothing below hears it.
+  // The browser doesn't close the dialog at Escape, which goes the way of the back key.
   dialog.setAttribute('closedby', 'none');
   const backKey = BackHandler.addEventListener('hardwareBackPress', () => {
     pressedBack();
     return true;
   });
-  // Older browsers close it by themselves all the same.
+  // Older browsers close it all the same, so it is opened again.
   dialog.addEventListener('close', () => {
     pressedBack();
     if (dialog.isConnected) dialog.showModal();
@@ -27,7 +27,7 @@ export function openSystemDialog(className: string, pressedBack: () => void) {
   dialog.showModal();
   return {
     dialog,
-    /** False when it was closed before: a second tap finds nothing. */
+    /** False if the dialog was closed already, for example by the first tap of a double tap. */
     close(): boolean {
       if (!dialog.isConnected) return false;
       dialog.remove();

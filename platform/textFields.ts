@@ -2,8 +2,8 @@ import type {TextInput} from 'react-native';
 import {elementOf} from './webStyle';
 
 /**
- * Tells of the backspace key in an empty field: a phone's keyboard doesn't name its keys, and there is nothing to
- * change. Returns what ends it.
+ * Calls `erased` for the backspace key in an empty field. A phone's keyboard doesn't tell which key was pressed, and an
+ * empty field has no change to report. The result removes the listener.
  */
 export function onEmptyErased(field: TextInput | null, erased: () => void): () => void {
   const input = elementOf<HTMLInputElement | null>(field);

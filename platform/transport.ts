@@ -1,14 +1,11 @@
 import axios, {type AxiosAdapter, AxiosError} from 'axios';
 
-/** What is known of a request that failed: `status` is 0 when nothing came back. */
+/** The request behind an error. `status` is 0 if there was no answer. */
 export type TransportRequest = {status: number; responseText: string; timedOut: boolean};
 
 const send = axios.getAdapter('xhr');
 
-/**
- * Sends the requests of every HTTP client. A failure carries what is known of the request, except one
- * that the app itself called off: nobody needs to be told of that.
- */
+/** Sends the requests of all HTTP clients. An error contains the request, unless the app has cancelled that itself. */
 export const transport: AxiosAdapter = async config => {
   try {
     return await send(config);

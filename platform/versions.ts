@@ -1,4 +1,4 @@
-/** Below 0 when `one` is the older version. Compared number by number: 5.10.0 is newer than 5.9.0. */
+/** Below 0 if `one` is older. Compares the parts as numbers: 5.10.0 is newer than 5.9.0. */
 export function compareVersions(one: string, other: string): number {
   const numbers = (version: string) => version.split('.').map(part => Number.parseInt(part, 10) || 0);
   const [left, right] = [numbers(one), numbers(other)];

@@ -20,7 +20,7 @@ async function readPicture(address: string): Promise<string> {
   });
 }
 
-/** A drawing can't fetch anything: it has to carry its pictures. */
+/** Puts the pictures themselves into the copy, because a drawing can't load anything. */
 async function embedPictures(copy: HTMLElement, canMiss: boolean) {
   const read = new Map<string, Promise<string>>();
   const embed = async (address: string | undefined, put: (content: string) => void, leaveOut: () => void) => {
@@ -33,7 +33,7 @@ async function embedPictures(copy: HTMLElement, canMiss: boolean) {
     });
   };
   const pictures = [...copy.querySelectorAll('img')].map(picture => {
-    // The twin of a background, for readers of the screen.
+    // Leaves out the invisible twin that a background has for screen readers.
     if (getComputedStyle(picture).opacity === '0') return picture.remove();
     return embed(
       picture.src,
@@ -51,7 +51,7 @@ async function embedPictures(copy: HTMLElement, canMiss: boolean) {
   await Promise.all([...pictures, ...grounds]);
 }
 
-/** What is drawn by hand isn't in a copy. */
+/** The content of a canvas isn't in a copy of the element. */
 function copyCanvases(element: HTMLElement, copy: HTMLElement) {
   const copies = copy.querySelectorAll('canvas');
   element.querySelectorAll('canvas').forEach((canvas, at) => {
@@ -59,7 +59,7 @@ function copyCanvases(element: HTMLElement, copy: HTMLElement) {
   });
 }
 
-/** A copy that stands still while its pictures are read, wherever the view itself stands. */
+/** An unchanging copy of the view, outside of its page, for the time in which the pictures are read. */
 function standingCopy(element: HTMLElement, pages: readonly (string | undefined)[]) {
   const place = document.createElement('div');
   place.style.cssText = 'position:fixed;left:0;top:0;width:0;height:0;overflow:hidden;pointer-events:none';
@@ -102,7 +102,7 @@ async function captureElement(
   }
 }
 
-/** What is hidden has no size, and would give an empty picture. */
+/** Waits until the view is visible: a hidden one has no size, and its picture would be empty. */
 async function shown(element: HTMLElement) {
   while (element.isConnected && element.offsetWidth * element.offsetHeight === 0)
     await new Promise(resolve => setTimeout(resolve, 200));
@@ -110,8 +110,8 @@ async function shown(element: HTMLElement) {
 }
 
 /**
- * Draws a view into a picture file and gives its path. It waits for a view that is hidden, and fails when a picture in
- * it can't be read.
+ * Makes a picture file of a view and gives its path. It waits while the view is hidden, and fails if one of its
+ * pictures can't be read.
  */
 export async function captureRef(ref: ViewRef, options: CaptureOptions = {}): Promise<string> {
   const view = ref && 'current' in ref ? ref.current : ref;

@@ -1,4 +1,4 @@
-/** How a mark is drawn; the phone's service takes every value as a text. */
+/** The look of the watermark. The phone's service takes all values as texts. */
 export type WaterMarkOptions = {
   horizontal_apace: string;
   vertical_space: string;
@@ -11,7 +11,7 @@ export type WaterMarkOptions = {
 
 let layer: HTMLElement | undefined;
 
-/** "#AARRGGBB", as phones write colours, the way a browser reads them. */
+/** Turns "#AARRGGBB", as phones write colours, into the browser's order. */
 const colorOf = (argb: string) => argb.replace(/^#(..)(......)$/, '#$2$1');
 
 function draw(text: string, options: WaterMarkOptions): string {
@@ -25,7 +25,7 @@ function draw(text: string, options: WaterMarkOptions): string {
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><text ${place} ${turn} fill="${colorOf(options.color)}">${mark.innerHTML}</text></svg>`;
 }
 
-/** The mark that the phone lays over the whole app. */
+/** The watermark that the phone draws over the whole app. */
 export const RNWaterMark = {
   markWithName(text: string, options: WaterMarkOptions) {
     layer ??= Object.assign(document.createElement('div'), {className: 'system-water-mark', hidden: true});

@@ -9,5 +9,8 @@ type WebStyle = {
 /** A style with what only browsers know. */
 export const webStyle = (style: WebStyle) => style as TextStyle;
 
-/** The browser's element of a view; whoever isn't sure that it is there says so: `elementOf<HTMLElement | null>(view)`. */
+/**
+ * The browser's element of a view. If the view may be missing, the caller adds that: `elementOf<HTMLElement |
+ * null>(view)`.
+ */
 export const elementOf = <Kind extends Node | null | undefined = HTMLElement>(view: unknown) => view as Kind;

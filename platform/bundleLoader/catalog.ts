@@ -9,7 +9,7 @@ async function readCatalog(): Promise<BundleCatalog> {
   const answer = await fetch('/bundles/index.json', {cache: 'no-cache', signal: AbortSignal.timeout(15_000)});
   if (!answer.ok) throw new Error(`The list of bundles can't be read (${answer.status})`);
   const {builtin, hot}: BundleCatalog = await answer.json();
-  // An update was made for one release: in the next it would hide what that brings.
+  // A hot update belongs to one release. In the next one it would hide newer code.
   const updates = Object.entries(hot).filter(([, copy]) => isOfThisRelease(copy));
   return (known = {builtin, hot: Object.fromEntries(updates)});
 }

@@ -5,9 +5,9 @@ import {compareVersions} from '../versions';
 import {folderOf} from './catalog';
 import {type BundleCatalog, type BundleManifest, RunCode} from './types';
 
-/** The hot updates whose files have arrived whole, in this run or an earlier one: the hash of each, by its name. */
+/** The storage's key for the hashes of the hot updates whose files are all there, by their names. */
 const ARRIVED = 'ARRIVED_BUNDLES';
-/** An update that has arrived lies in the browser's cache. When it is gone from there, the built-in copy runs. */
+/** Milliseconds for checking a stored update. If it is no longer in the browser's cache, the built-in copy runs. */
 const LONGEST_CHECK = 3000;
 
 export class HashMismatch extends Error {}
@@ -17,7 +17,7 @@ const checks = new Map<string, Promise<void>>();
 const isNewer = (one: BundleManifest | undefined, other: BundleManifest | undefined) =>
   one !== undefined && (!other || compareVersions(one.bundle_version, other.bundle_version) > 0);
 
-/** A hot update is downloaded code: nothing of it runs before every file is what the manifest says. */
+/** Checks all files of a hot update against its manifest. None of the downloaded code runs before that. */
 async function checkFiles(copy: BundleManifest) {
   const folder = folderOf(copy);
   const integrity: Record<string, string> = {};
@@ -34,7 +34,7 @@ async function checkFiles(copy: BundleManifest) {
     }),
   );
   if (!(copy.entry in copy.integrity)) throw new HashMismatch(copy.entry);
-  // Binds what is imported to what was checked, in browsers that know it.
+  // Makes the browser import only the checked files, if it can.
   const map = document.createElement('script');
   map.type = 'importmap';
   map.textContent = JSON.stringify({integrity});
@@ -46,7 +46,7 @@ function check(copy: BundleManifest): Promise<void> {
   if (!work) {
     work = checkFiles(copy);
     checks.set(copy.hash, work);
-    // What is wrong stays wrong; what didn't come may come yet.
+    // An update with a wrong hash stays wrong, but a file that couldn't be fetched may come later.
     work.catch(error => error instanceof HashMismatch || checks.delete(copy.hash));
   }
   return work;
@@ -79,13 +79,13 @@ async function fetchUpdate(copy: BundleManifest) {
   }
 }
 
-/** Fetches the updates that are new on this phone, while nobody waits for them: they are taken up later. */
+/** Fetches updates in the background. They run from the next start on. */
 export function fetchUpdates({builtin, hot}: BundleCatalog) {
   const fresh = Object.values(hot).filter(copy => isNewer(copy, builtin[copy.name]));
   if (fresh.length > 0) whenIdle(() => void fresh.forEach(fetchUpdate));
 }
 
-/** The update of a bundle that could take the place of a copy at once. */
+/** The given update if all its files are there and it is newer than the running copy. */
 export async function arrivedUpdate(
   update: BundleManifest | undefined,
   copy: BundleManifest | undefined,
@@ -93,7 +93,7 @@ export async function arrivedUpdate(
   return update && isNewer(update, copy) && (await hasArrived(update)) ? update : undefined;
 }
 
-/** Whether an update that has arrived is still there and whole. One that was changed since is an error. */
+/** Whether the files of a stored update are still there. Throws an error if one was changed. */
 export async function isWhole(update: BundleManifest): Promise<boolean> {
   const late = new Promise<false>(resolve => {
     setTimeout(() => resolve(false), LONGEST_CHECK);

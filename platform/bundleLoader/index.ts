@@ -9,14 +9,16 @@ export {RunCode} from './types';
 
 const LONGEST_RUN = 20_000;
 
-/** The copy of each bundle that has run. A bundle runs once: later runs are answered with this copy. */
+/** The copies of the bundles that have run. A bundle runs only once: further requests get this copy. */
 const runningCopies = new Map<string, BundleManifest>();
-/** Copies that broke while they ran are asked for under another address: browsers remember the failure. */
+/**
+ * How often a copy has failed. Each new try uses another address, because browsers remember that a module has failed.
+ */
 const failedRuns = new Map<string, number>();
 const runs = new Map<string, Promise<void>>();
 let activeApp = 'ostrel_app';
 
-/** One bundle runs at a time, so that what is registered meanwhile is known to be its own. */
+/** Bundles run one after the other, so that everything registered meanwhile belongs to the running one. */
 let turn: Promise<unknown> = Promise.resolve();
 let runningNow = '';
 
@@ -37,7 +39,7 @@ const inTime = <Value>(work: Promise<Value>): Promise<Value> => {
   return Promise.race([work, late]).finally(() => clearTimeout(timer));
 };
 
-/** All who ask for a copy wait for the same run. */
+/** Runs a copy once for all callers. */
 function runCopy(copy: BundleManifest): Promise<void> {
   const url = urlOf(copy);
   let run = runs.get(url);
@@ -55,10 +57,10 @@ function runCopy(copy: BundleManifest): Promise<void> {
   return run;
 }
 
-/** Has the newest list of bundles read while nobody waits for it: what it brings is taken up at the next opening. */
+/** Reads the newest list of bundles in the background. It takes effect when an app is next opened. */
 export const readNewestBundles = () => refreshCatalog().then(fetchUpdates, () => {});
 
-/** Nobody waits for a hot update: the copy that is there runs, and the newer one from the next start on. */
+/** Runs the copy that is there. A newer hot update is only fetched, and runs from the next start on. */
 async function answerRun(key: string, {fromAppBuild = false}: RunOptions): Promise<Parameters<RunCallback>> {
   // The host runs already.
   if (key === 'ostrel_app') return [{code: RunCode.ran}];
@@ -92,7 +94,7 @@ async function answerRun(key: string, {fromAppBuild = false}: RunOptions): Promi
     return [{code: RunCode.ran}, copy, fromAppBuild ? update : undefined];
   } catch (error) {
     console.error(`The bundle "${key}" didn't run`, error);
-    // The files may have others in their place by now.
+    // The files may have been replaced by a newer release.
     void readNewestBundles();
     if (error instanceof NewerRelease) throw error;
     if (isHotUpdate(copy)) failedRuns.set(urlOf(copy), (failedRuns.get(urlOf(copy)) ?? 0) + 1);
@@ -101,7 +103,7 @@ async function answerRun(key: string, {fromAppBuild = false}: RunOptions): Promi
   }
 }
 
-/** Always answers, and never before the caller has gone on. */
+/** `done` is always called, and never before this function has returned. */
 async function runAndTell(key: string | Promise<string>, options: RunOptions, done: RunCallback) {
   const failed = (error: unknown): Parameters<RunCallback> => [
     {code: error instanceof NewerRelease ? RunCode.newerRelease : RunCode.missing, message: String(error)},
@@ -119,16 +121,16 @@ const assembled = (copy: BundleManifest): AssembledBundle => ({
   status: activeApp === copy.name ? 'active' : '',
 });
 
-/** For one page's components an app is run as "crm_homepage". */
+/** The bundle for a key such as "crm_homepage", under which an app is run for the components of one page. */
 async function componentBundleOf(key: string): Promise<string> {
-  // The local services' cards come without the app that they belong to.
+  // The home page's cards of the local services are a bundle of their own.
   if (key === 'local_life') return 'local_life_homepage';
   const {builtin, hot} = await inTime(knownBundles());
   const names = Object.keys({...builtin, ...hot});
   return names.includes(key) ? key : (names.find(name => key.startsWith(`${name}_`)) ?? key);
 }
 
-/** The bundle that runs at this moment: what it registers is its own. */
+/** The bundle that is running at this moment, to which everything that is now registered belongs. */
 export const bundleInRun = () => runningNow;
 
 export const AppManager = {
@@ -147,7 +149,7 @@ export const AppManager = {
     const {builtin} = await knownBundles();
     const copies = Object.values({...builtin, ...Object.fromEntries(runningCopies)});
     const common = {
-      // The host's modules are those of its version.
+      // The host has no bundle with a hash: its version stands for it.
       hash: __APP_VERSION__,
       apply_common_hash: '',
       bundle_version: __APP_VERSION__,
@@ -161,7 +163,7 @@ export const AppManager = {
 };
 
 export const HotUpgradeManager = {
-  /** Fetches every hot update anew, past what the browser has kept of it. */
+  /** Fetches all hot updates again, without the browser's cache. */
   async clearCache() {
     const {hot} = await refreshCatalog();
     const files = Object.values(hot).flatMap(copy =>

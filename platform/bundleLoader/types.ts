@@ -1,4 +1,4 @@
-/** A bundle as it is told to the app. `source_from` is "wystan" for one from the hot-update channel. */
+/** The description of a bundle that the app gets. `source_from` is "wystan" for hot updates. */
 export type BundleInfo = {
   id: number;
   name: string;
@@ -11,7 +11,7 @@ export type BundleInfo = {
   source_from: string;
 };
 
-/** What lies beside a bundle: its first file, what this one can't do without, and the hash of every file. */
+/** The manifest beside a bundle: its first file, the files without which it can't start, and the hashes of all. */
 export type BundleManifest = BundleInfo & {
   entry: string;
   needed?: readonly string[];
@@ -21,7 +21,9 @@ export type BundleManifest = BundleInfo & {
 /** The bundles on this phone: the copies that came with the app, and newer ones that arrived since. */
 export type BundleCatalog = Record<'builtin' | 'hot', Record<string, BundleManifest>>;
 
-/** A bundle as the phone would run it now. `from` is "Library" for a hot update; only the app in front has a status. */
+/**
+ * A bundle as the phone would run it now. `from` is "Library" for a hot update. Only the app in front has a `status`.
+ */
 export type AssembledBundle = Pick<BundleInfo, 'hash' | 'apply_common_hash' | 'bundle_version'> & {
   from: 'Library' | 'App';
   hasLoaded: boolean;

@@ -34,7 +34,7 @@ export type PhoneCameraProps = {
   flashMode: FlashModeValue;
   scanArea: ScanArea;
   captureAudio?: boolean;
-  /** Codes are read only for somebody who wants them. */
+  /** Without it no codes are read. */
   onScanCodeRead?: (code: ScanCodeResult) => void;
   onCameraReady?: () => void;
   onMountError?: (error: unknown) => void;
@@ -47,7 +47,7 @@ export type PhoneCameraProps = {
 
 const DOUBLE_TAP_PAUSE = 300;
 
-/** The camera's live picture, filling its place. Focus, exposure and white balance are the camera's own matter. */
+/** The live picture of the camera. Focus, exposure and white balance are set by the camera itself. */
 export function PhoneCamera(props: PhoneCameraProps) {
   const {ref, type, flashMode, captureAudio = false} = props;
   const video = useRef<HTMLVideoElement>(null);
@@ -90,7 +90,7 @@ export function PhoneCamera(props: PhoneCameraProps) {
   }, [stream]);
 
   useEffect(() => {
-    // Most browsers have no hand on the lamp.
+    // Most browsers can't switch the lamp.
     const [track] = stream?.getVideoTracks() ?? [];
     if (!track || !('torch' in track.getCapabilities())) return;
     const lamp = {torch: flashMode === FlashMode.torch} as MediaTrackConstraintSet;

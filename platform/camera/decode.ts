@@ -9,7 +9,7 @@ async function loadDecoder() {
   try {
     await prepareZXingModule({overrides, fireImmediately: true});
   } catch (error) {
-    // The package keeps a failed load, and would never begin another one.
+    // The package would otherwise keep the failed load and never try again.
     purgeZXingModule();
     throw error;
   }

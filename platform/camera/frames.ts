@@ -3,12 +3,12 @@ import type {ScanArea} from './constants';
 type Size = {width: number; height: number};
 export type Cut = Size & {x: number; y: number};
 
-/** A code needs no finer picture than this. */
+/** Codes can be read in pictures of this size, in pixels. */
 const LARGEST_SIDE = 1200;
 
 const clamp = (share: number) => Math.min(1, Math.max(0, share));
 
-/** The part of the camera's picture that lies under an area of a view which the picture covers. */
+/** The part of the camera's picture below an area of the view, which the picture covers completely. */
 export function cutUnder(area: ScanArea, view: Size, picture: Size): Cut {
   const scale = Math.max(view.width / picture.width, view.height / picture.height);
   const seen = {width: view.width / scale, height: view.height / scale};

@@ -1,12 +1,12 @@
 export type RecordOptions = {
-  /** Seconds after which it ends by itself. */
+  /** Seconds after which the recording ends by itself. */
   maxDuration?: number;
   mute?: boolean;
 };
 export type Video = {uri: string};
 export type Recording = {video: Promise<Video>; stop(): void; pause(): void; resume(): void};
 
-/** Writes down what the camera sees, until it is stopped. */
+/** Records the camera's picture until it is stopped. */
 export function record(stream: MediaStream, {maxDuration, mute}: RecordOptions): Recording {
   const tracks = mute ? stream.getVideoTracks() : stream.getTracks();
   const recorder = new MediaRecorder(new MediaStream(tracks));

@@ -2,7 +2,7 @@ import {readFile} from '../files';
 import type {ScanCodeResult} from './constants';
 import {drawCut, pixelsOf} from './frames';
 
-/** Finds a code in a picture file; fails when there is none. */
+/** Reads a code in a picture file. Fails if there is none. */
 export async function scanPicture(path: string): Promise<ScanCodeResult> {
   const [{readCode}, file] = await Promise.all([import('./decode'), readFile(path)]);
   const picture = await createImageBitmap(file);

@@ -4,7 +4,7 @@ import {cutUnder, drawCut, pixelsOf} from './frames';
 const PAUSE = 80;
 const pause = () => new Promise(resolve => setTimeout(resolve, PAUSE));
 
-/** A paused picture still shows what has been read: it doesn't count again when the camera goes on. */
+/** Waits for a new picture: a paused video still shows the code that was read last. */
 const newPicture = (video: HTMLVideoElement) =>
   new Promise(resolve => void video.requestVideoFrameCallback(resolve));
 
@@ -15,7 +15,7 @@ type Scanning = {
   onRead: (code: ScanCodeResult) => void;
 };
 
-/** Reads the codes under the area for as long as it is on; one that stays in view counts once. */
+/** Reads the codes in the area as long as `isOn` gives true. A code that stays in view is reported once. */
 export async function scanCodes({video, area, isOn, onRead}: Scanning) {
   const {readCode} = await import('./decode');
   let last: string | undefined;

@@ -10,7 +10,9 @@ export const folders = {
 
 const WORKER = '/deviceFiles.js';
 
-/** Where there is no store, or it is full, a file is there for the run, and can be sent but not shown. */
+/**
+ * Files that can't be stored, because there is no storage or it is full. They can be sent in this run, but not shown.
+ */
 const keptForTheRun = new Map<string, Blob>();
 
 const openFolder = async () =>
@@ -35,7 +37,7 @@ async function startWorker() {
   if (!workers) return;
   await workers.register(WORKER);
   const {active} = await workers.ready;
-  // Also after a forced reload, which leaves the page without its worker.
+  // After a forced reload the page has no worker, so it claims the page here.
   if (workers.controller) return;
   const taken = new Promise(resolve => workers.addEventListener('controllerchange', resolve, {once: true}));
   // oxlint-disable-next-line unicorn/require-post-message-target-origin -- a worker has none
@@ -45,18 +47,21 @@ async function startWorker() {
 
 let worker: Promise<void> | undefined;
 
-/** A file is stored without its worker, too: what didn't start, as without a network, is started with the next file. */
+/**
+ * Starts the worker that shows the files. If that fails, for example without a network, it is tried again with the next
+ * file.
+ */
 const showFiles = () =>
   (worker ??= startWorker().catch(() => {
     worker = undefined;
   }));
 
-/** Paths may come with the scheme that phones put before them. */
+/** Removes the scheme that phones put before paths. */
 export const plainPath = (path: string) => path.replace(/^file:\/\//, '');
 
 export const lastSegment = (path = '') => path.slice(path.lastIndexOf('/') + 1);
 
-/** A path that no file has yet, for a file that may bring a name of its own. */
+/** A new path that ends in the given name. */
 export function newPath(folder: string, name: string): string {
   const place = `${Date.now().toString(36)}${Math.random().toString(36).slice(2, 8)}`;
   return `${folder}/${place}/${name.replace(/[^\p{L}\p{N}._-]+/gu, '_')}`;
@@ -85,7 +90,7 @@ export async function removeAllFiles() {
   if ('caches' in globalThis) await caches.delete(ROOT);
 }
 
-/** Saves the file where the user keeps his pictures: the browser's downloads. */
+/** Saves a file to the browser's downloads, which play the phone's gallery. */
 export async function saveToGallery(path: string) {
   const link = document.createElement('a');
   link.href = URL.createObjectURL(await readFile(path));
@@ -96,7 +101,7 @@ export async function saveToGallery(path: string) {
 
 export type Download = {path: string; statusCode: number; bytesWritten: number};
 
-/** Who waits for a picture is told when it doesn't come. */
+/** Milliseconds after which a download fails. */
 const LONGEST_DOWNLOAD = 60_000;
 
 /** Copies a file of the web to the phone. */

@@ -13,7 +13,7 @@ type Ground = {leaflet: Leaflet; map: LeafletMap};
 
 export type PhoneMapProps = {
   style?: StyleProp<ViewStyle>;
-  /** There is one drawing for all types. */
+  /** Has no effect: there is only one kind of map. */
   mapType?: 'standard' | 'satellite' | 'navigation' | 'night' | 'bus';
   coordinate?: Coordinate;
   zoomLevel?: number;
@@ -21,7 +21,7 @@ export type PhoneMapProps = {
   showsScale?: boolean;
   showsLocationButton?: boolean;
   showsZoomControls?: boolean;
-  /** The map can't be turned: north is always up. */
+  /** Has no effect: the map can't be turned. */
   showsCompass?: boolean;
   children?: ReactNode;
 };
@@ -42,7 +42,7 @@ function addLocationButton({leaflet, map}: Ground) {
       leaflet.DomEvent.disableClickPropagation(bar);
       button.addEventListener('click', event => {
         event.preventDefault();
-        // Without a position the map stays where it is.
+        // If the position can't be found, the map stays where it is.
         findPosition().then(
           position => map.panTo(pointOf(position)),
           () => {},
@@ -75,7 +75,7 @@ function createMap(leaflet: Leaflet, element: HTMLElement, props: PhoneMapProps)
   return map;
 }
 
-/** A map on the coordinates of GCJ-02. What the properties say at first holds; only `coordinate` and `zoomLevel` move it later. */
+/** A map for GCJ-02 coordinates. Later changes of the props have no effect, except for `coordinate` and `zoomLevel`. */
 export function PhoneMap(props: PhoneMapProps) {
   const {style, coordinate = NOWHERE, zoomLevel = USUAL_ZOOM, children} = props;
   const place = useRef<View>(null);
@@ -119,7 +119,7 @@ function useGround(): Ground {
 
 function createMarker({divIcon, marker}: Leaflet) {
   const [face, window] = [document.createElement('div'), document.createElement('div')];
-  // Stands on its point, whatever its size.
+  // The lower edge's middle stands on the point, whatever the marker's size.
   face.style.cssText = 'position:absolute;transform:translate(-50%,-100%)';
   return {
     marker: marker([0, 0], {icon: divIcon({html: face, className: '', iconSize: [0, 0]})}),
@@ -136,7 +136,7 @@ export type MapMarkerProps = {
   /** Shows the info window from the start. */
   active?: boolean;
   clickDisabled?: boolean;
-  /** Stands in the info window, in place of the title. */
+  /** Replaces the title in the info window. */
   children?: ReactNode;
 };
 

@@ -7,7 +7,7 @@ const SEMI_MAJOR_AXIS = 6378245;
 const ECCENTRICITY_SQUARED = 0.006693421622965823;
 const MERIDIAN_AXIS = 6335552.717000427;
 const TOLERANCE = 1e-6;
-// Ordinary points need one or two. At the region's edge a guess may leave it, and never settles.
+// Usually one or two steps are enough. At the edge of the region a step may leave it, and the search would never end.
 const MOST_STEPS = 30;
 
 const {PI, abs, cos, sin, sqrt} = Math;

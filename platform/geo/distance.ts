@@ -4,7 +4,7 @@ const EARTH_RADIUS = 6_378_137;
 
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** Along the great circle, in metres. */
+/** The distance in metres along the great circle. */
 export function distanceBetween(one: Coordinate, other: Coordinate): number {
   const north = Math.sin(radians(other.latitude - one.latitude) / 2) ** 2;
   const east = Math.sin(radians(other.longitude - one.longitude) / 2) ** 2;

@@ -6,7 +6,7 @@ type Leaflet = typeof import('./leaflet');
 
 const LINES = 4;
 
-/** Without a map service the ground is a drawn grid of streets. */
+/** A grid of streets as the map's background, because there is no map service. */
 export function createGrid({GridLayer: Layer}: Leaflet, maxZoom: number): GridLayer {
   const grid = new Layer({maxZoom});
   (grid as GridLayer & {createTile(): HTMLElement}).createTile = () => {
@@ -31,10 +31,10 @@ export function createGrid({GridLayer: Layer}: Leaflet, maxZoom: number): GridLa
 }
 
 const MOST_NAMES = 40;
-/** The room that each needs. */
+/** The room that a name needs, in points. */
 const NAME = {width: 60, height: 16};
 
-/** Writes the names of the places in view onto the map, and keeps to where it is moved. */
+/** Writes the names of the places in view onto the map, and updates them when it is moved. */
 export function showPlaceNames({divIcon, layerGroup, marker}: Leaflet, map: LeafletMap) {
   const names = layerGroup().addTo(map);
   let latest = 0;
@@ -61,7 +61,7 @@ export function showPlaceNames({divIcon, layerGroup, marker}: Leaflet, map: Leaf
       marker([place.latitude, place.longitude], {icon, interactive: false, keyboard: false}).addTo(names);
     }
   }
-  // A map without names is still a map.
+  // Without the names the map still works.
   const follow = () => void refresh().catch(() => {});
   map.on('moveend', follow);
   follow();

@@ -5,7 +5,7 @@ import {findPlaces} from './places';
 
 /** A position, and the address of the place nearest to it. */
 export type LocationData = Coordinate & {
-  /** "WGS84"; any other value means GCJ-02. */
+  /** "WGS84"; any other value stands for GCJ-02. */
   coordType: string;
   address: string;
   formattedAddress: string;
@@ -27,10 +27,10 @@ export type LocationOptions = {
 export const LOCATION_EVENT = 'AMapLocationResultEvent';
 const NO_PERMISSION = 12;
 const LONGEST_WAIT = 15_000;
-/** Farther away than this, a place says nothing about where the user is. */
+/** Metres beyond which a place's address isn't taken for the phone's. */
 const NEAR = 5000;
 
-/** Where the phone is, on the map's own coordinates. */
+/** The phone's position in GCJ-02 coordinates. */
 export function findPosition({timeout = LONGEST_WAIT}: LocationOptions = {}): Promise<Coordinate> {
   return new Promise((resolve, reject) =>
     navigator.geolocation.getCurrentPosition(
@@ -45,7 +45,7 @@ export function findPosition({timeout = LONGEST_WAIT}: LocationOptions = {}): Pr
 }
 
 async function describe(position: Coordinate): Promise<LocationData> {
-  // Without an address the position is still of use.
+  // If the address can't be found, the position is given without one.
   const near = await findPlaces({...position, radius: NEAR, size: 1}).catch(() => undefined);
   const {
     name = '',
@@ -78,7 +78,7 @@ let running = 0;
 /** The phone's search for its position. The answer comes as an event. */
 export const locationManager = {
   async location(options: LocationOptions = {}) {
-    // It takes the place of those before it: whoever waits for them gets its answer.
+    // A new search replaces the older ones, whose callers get its answer.
     running += 1;
     const own = running;
     const result: LocationResult = await findPosition(options)

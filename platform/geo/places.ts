@@ -4,7 +4,7 @@ import {serviceAddress} from '../settings';
 import {type Coordinate, distanceBetween} from './distance';
 
 export type Place = Coordinate & {
-  /** By which the map knows it. */
+  /** The id of the place in the map service. */
   locationId?: string;
   name: string;
   address: string;
@@ -29,11 +29,11 @@ type Found = {total: number; places: Place[]};
 export const GEOCODE_EVENT = 'geocode';
 export type GeocodeEvent = {requestId: string; data?: unknown; error?: {code: number; message: string}};
 
-/** The map answers null for what it doesn't know. */
+/** Leaves out unknown fields, which the map service sends as null. */
 const known = <Fields extends object>(fields: Fields) =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== null)) as Fields;
 
-/** A search without pages gives its best answers only. */
+/** The number of results for a search without pages. */
 const BEST = 20;
 
 export async function findPlaces(query: Query): Promise<Found> {
@@ -47,7 +47,7 @@ export async function findPlaces(query: Query): Promise<Found> {
   return {total, places: places.filter(place => !!place).map(known)};
 }
 
-/** Answers a search by an event of the same request id, as it comes. */
+/** Sends the result of a search as an event with the same request id. */
 async function answerSearch(requestId: string, query: Query, shape: (found: Found) => unknown) {
   const event: GeocodeEvent = await findPlaces(query).then(
     found => ({requestId, data: shape(found)}),
@@ -62,7 +62,7 @@ const asList = ({places}: Found) => ({total: places.length, data: places});
 type Id = string;
 type Text = string;
 
-/** The phone's search for places. Coordinates go in as texts. */
+/** The phone's search for places, which gets coordinates as texts. */
 export const geocodeManager = {
   poiSearch: (id: Id, keyword: string, city: string) =>
     void answerSearch(id, {keyword, city, size: BEST}, asList),

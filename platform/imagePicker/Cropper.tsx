@@ -39,7 +39,7 @@ function Cropper({picture, options, onCancelled, onChosen}: CropperProps) {
   );
 }
 
-/** Lets the user choose a part of the picture; nothing when he gives up. */
+/** Lets the user choose a part of the picture. The result is `undefined` if he cancels. */
 export function choosePart(file: Blob, options: PickerOptions): Promise<CropRect | undefined> {
   const picture = URL.createObjectURL(file);
   return new Promise(resolve => {

@@ -5,10 +5,10 @@ const accepted = {photo: 'image/*', video: 'video/*', any: 'image/*,video/*'};
 
 export const cancelled = () => new PhoneError('E_PICKER_CANCELLED', 'User cancelled image selection');
 
-/** Lets the user choose pictures of the phone, or take one where the browser has a camera of its own for that. */
+/** Lets the user choose pictures on the phone, or take one if the browser can open the camera. */
 export function chooseFiles({mediaType = 'photo', multiple}: PickerOptions, fromCamera: boolean) {
   return new Promise<File[]>((resolve, reject) => {
-    // The browser would open nothing and say nothing.
+    // Without a tap the browser opens no dialog and doesn't report it.
     if (navigator.userActivation?.isActive === false) {
       return reject(new PhoneError('E_PICKER_NO_TAP', 'Pictures can only be chosen after a tap'));
     }
@@ -19,7 +19,7 @@ export function chooseFiles({mediaType = 'photo', multiple}: PickerOptions, from
     if (fromCamera) input.capture = 'environment';
     input.addEventListener('change', () => resolve([...(input.files ?? [])]));
     input.addEventListener('cancel', () => reject(cancelled()));
-    // Some browsers forget a field that stands nowhere while its dialog is open.
+    // Some browsers drop a field that isn't in the page while its dialog is open.
     input.hidden = true;
     document.body.append(input);
     const leave = () => input.remove();

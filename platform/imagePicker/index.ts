@@ -24,7 +24,7 @@ async function pick(options: PickerOptions, fromCamera: boolean): Promise<Picked
   return Promise.all(files.map(file => keepPicture(file, options)));
 }
 
-/** Chooses pictures and crops them. Failures carry the codes of the phone's picker ("E_PICKER_CANCELLED"). */
+/** Lets the user choose and crop pictures. Errors have the codes of the phone's picker ("E_PICKER_CANCELLED"). */
 export const ImagePicker = {
   openPicker: <const Options extends PickerOptions>(options: Options) =>
     pick(options, false) as Promise<Picked<Options>>,

@@ -14,7 +14,7 @@ async function decode(file: Blob): Promise<ImageBitmap> {
   }
 }
 
-/** The size to draw at: as asked, but never larger than the picture is. */
+/** The size that the options ask for, but never larger than the picture. */
 function shrink({width, height}: {width: number; height: number}, options: PickerOptions) {
   const {compressImageMaxWidth = Infinity, compressImageMaxHeight = Infinity} = options;
   const share = Math.min(1, compressImageMaxWidth / width, compressImageMaxHeight / height);
@@ -60,14 +60,14 @@ const endings: Readonly<Record<string, string>> = {
 const withEnding = (name: string, mime: string) =>
   endings[mime] ? `${name.replace(/\.[^.]*$/, '')}.${endings[mime]}` : name;
 
-/** Keeps the chosen file in the app's cache, as it is or redrawn as the options say, and describes it. */
+/** Stores the chosen file in the app's cache, redrawn if the options ask for that, and gives its description. */
 export async function keepPicture(
   file: File,
   options: PickerOptions,
   cropRect?: CropRect,
 ): Promise<PickedImage> {
   const isPhoto = file.type.startsWith('image/');
-  // The user can choose any file, whatever the dialog was told to offer.
+  // The user can choose other files, too, whatever the dialog offers.
   if (!isPhoto && !file.type.startsWith('video/')) throw noPicture();
   const bitmap = isPhoto ? await decode(file) : undefined;
   let content: Blob = file;

@@ -8,14 +8,14 @@ export type PickedImage = {
   width: number;
   height: number;
   filename: string;
-  /** The picture in base64, when asked for. */
+  /** The picture in base64, with `includeBase64`. */
   data?: string;
   cropRect?: CropRect;
 };
 
 export type PickerOptions = {
   mediaType?: 'photo' | 'video' | 'any';
-  /** Browsers can't be told how many may be chosen at most. */
+  /** Whether several can be chosen. Browsers know no greatest number. */
   multiple?: boolean;
   includeBase64?: boolean;
   forceJpg?: boolean;
@@ -23,7 +23,7 @@ export type PickerOptions = {
   compressImageQuality?: number;
   compressImageMaxWidth?: number;
   compressImageMaxHeight?: number;
-  /** Lets the user choose a part of a single picture, of the shape and size given. */
+  /** Lets the user choose a part of a single picture, in the given size. */
   cropping?: boolean;
   width?: number;
   height?: number;

@@ -5,14 +5,14 @@ import {Frame, type Phase} from './frame';
 import {register} from './registry';
 import type {WebViewProps} from './types';
 
-// Never the top of the window, which is the phone; and a page that the app carries itself gets no origin at all,
-// or it would stand in the app's own.
+// Web pages must not replace the app's own page. A page that the app carries itself gets no origin, because it would be
+// the app's.
 const WEB_RIGHTS = 'allow-scripts allow-same-origin allow-forms allow-popups allow-downloads';
 const OWN_PAGE_RIGHTS = 'allow-scripts';
 
 const isOwnPage = ({source}: WebViewProps) => !!source && 'html' in source;
 
-/** A page from the web, in a frame of its own. Only web addresses open: another one could run inside the app. */
+/** A web page in a frame. Only web addresses are opened: others could run code in the app. */
 export const WebView = (props: WebViewProps) => <FramedPage key={`${isOwnPage(props)}`} {...props} />;
 
 function FramedPage(props: WebViewProps) {
@@ -33,7 +33,7 @@ function FramedPage(props: WebViewProps) {
       detach();
     };
   }, [frame]);
-  // As text: callers write the record anew each time they draw.
+  // As a text, because callers make a new `source` at each drawing.
   const address = JSON.stringify(source ?? null);
   useEffect(() => void frame.open(JSON.parse(address)), [frame, address]);
   useImperativeHandle(ref, () => frame, [frame]);
@@ -45,14 +45,16 @@ function FramedPage(props: WebViewProps) {
           ref={element}
           title="网页"
           name={name}
-          // Web pages stand on another origin than the app.
+          // Web pages have another origin than the app, so they may keep it.
           sandbox={isOwnPage(props) ? OWN_PAGE_RIGHTS : WEB_RIGHTS}
           allow="fullscreen; autoplay; clipboard-write"
           scrolling={scrollEnabled === false ? 'no' : undefined}
           style={{flex: 1, width: '100%', border: 0}}
         />
-        {/* A frame keeps its touches to itself: a finger that goes back begins here. Browsers give a touch on what
-            takes no clicks to something larger beside it. */}
+        {/*
+         * The frame doesn't pass its touches on, so a swipe back begins on this strip. It has a click handler, because
+         * browsers give touches on elements without one to larger ones beside them.
+         */}
         {!isOwnPage(props) && <div style={edge} onClick={nothing} />}
       </View>
       {phase.name === 'loading' && (
@@ -71,7 +73,7 @@ function FramedPage(props: WebViewProps) {
   );
 }
 
-/** In place of the browser's own page, which speaks of this machine. */
+/** Replaces the browser's own error page. */
 const LoadFailure = ({onPress}: {onPress: () => void}) => (
   <Pressable accessibilityRole="button" style={styles.failure} onPress={onPress}>
     <Text>网页打不开, 点击重新加载</Text>

@@ -25,7 +25,7 @@ function find(tag: number) {
 const answer = (frame: Frame, {page, callId}: EngineCall, result: object) =>
   frame.order('answer', {page, callId, result});
 
-/** The phone's own bridge into a web view. Calls come as events, for whoever has installed it. */
+/** The phone's bridge for calls from web pages. They are sent as events. */
 export const NorrvikBridgeManager = {
   QZBridgeMethodCallEvent: CALL_EVENT,
   async installBridgeEngine(tag: number): Promise<number> {
@@ -33,7 +33,7 @@ export const NorrvikBridgeManager = {
     engine.id ||= ids += 1;
     frame.onEngineCall = call => {
       if (!engine.names.has(call.bridgeName)) return answer(frame, call, NO_SUCH_METHOD);
-      // Each document counts its calls anew.
+      // Each document begins to count its calls anew, so they get ids of their own.
       const callId = (ids += 1);
       engine.waiting.set(callId, call);
       const {bridgeName, params} = call;

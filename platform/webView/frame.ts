@@ -15,41 +15,44 @@ const CANNOT_CONNECT = {code: -6, description: 'net::ERR_CONNECTION_REFUSED'};
 const UNKNOWN_SCHEME = {code: -10, description: 'net::ERR_UNKNOWN_URL_SCHEME'};
 const BLOCKED = {code: -1, description: 'net::ERR_BLOCKED_BY_CLIENT'};
 
-/** How long a page's own word of its loading may come after the frame's. */
+/** Milliseconds after the frame's `load` event in which the page's own message may still come. */
 const TIME_TO_TELL = 300;
 
 let tags = 0;
 
 const newId = () => [...crypto.getRandomValues(new Uint32Array(4))].map(part => part.toString(36)).join('');
 
-/** Nobody is at "null": any page can get itself an origin of that name. */
+/** "null" belongs to no one page: any page can get an origin of that name. */
 const isAt = (url: string, origin: string) =>
   origin !== 'null' && URL.canParse(url) && new URL(url).origin === origin;
 
 const script = (text: string) => `<script>${text.replaceAll('</', '<\\/')}</script>`;
 
-/** A frame and the traffic with the document in it. Only that document is heard, and only its own origin is told. */
+/**
+ * A frame, and the messages between the app and the document in it. Only messages of that document are accepted, and
+ * only its own origin gets any.
+ */
 export class Frame implements WebViewHandle {
   readonly viewTag = (tags += 1);
   page: string | undefined;
   url = '';
   onEngineCall: ((call: EngineCall) => void) | undefined;
-  /** Hears what the page answers to the order "draw". */
+  /** Gets the page's answer to the order "draw". */
   onDrawn: ((drawing: PageDrawing) => void) | undefined;
 
   private readonly id = newId();
   private readonly steps = createFrameSteps(this);
   private element: HTMLIFrameElement | null = null;
-  /** The document's, as the browser tells it; empty while nobody is known. */
+  /** The document's origin as the browser tells it; empty for a document that sends no messages. */
   private origin = '';
-  /** By this name, which it alone is given, the app knows a page that it carries itself. */
+  /** The name of a page that the app carries itself. Only that page gets it. */
   private ownPage: string | undefined;
   private title = '';
   private loading = true;
-  /** Where the page is going. */
+  /** The address that the page is going to. */
   private next = '';
   private openings = 0;
-  /** Loads that the frame has told of, and those of them that the page has told of, too. */
+  /** How often the frame has loaded a document, and how often the document itself has reported that, too. */
   private loads = 0;
   private toldLoads = 0;
 
@@ -58,7 +61,10 @@ export class Frame implements WebViewHandle {
     private readonly show: (phase: Phase) => void,
   ) {}
 
-  /** The frame's name, which every document in it can read, strangers' too. Browsers take it only at the start. */
+  /**
+   * The frame's name, which all documents in it can read, also foreign ones. Browsers only read it when the frame is
+   * made.
+   */
   get name() {
     const {userAgent, applicationNameForUserAgent: appName, ...props} = this.props;
     return JSON.stringify({
@@ -111,14 +117,15 @@ export class Frame implements WebViewHandle {
   private async openWebPage(element: HTMLIFrameElement, {uri, headers}: WebPage) {
     const {openings} = this;
     const {injectedJavaScriptBeforeContentLoaded: before, isTrusted} = this.props;
-    // Ads leave it open by which protocol their page comes.
+    // The addresses of ads may begin without a protocol.
     const url = uri.replace(/^\/\//, `${location.protocol}//`);
     Object.assign(this, {url, next: url});
-    // Another address takes the place of the one before: Back would lead to what the app shows no more.
+    // A new address replaces the former one in the history: going back would show a page that the app doesn't want any
+    // more.
     const isReplacing = !!element.src;
     this.steps.leave(isReplacing ? 'page' : 'user');
     if (!isWebAddress(url)) return this.fail(UNKNOWN_SCHEME);
-    // There it would be the app, with its session and its files.
+    // With the app's own origin the page could use the app's session and files.
     if (isAt(url, location.origin)) return this.fail(BLOCKED);
     if (!this.mayLoad(url)) return;
     this.tellProgress(0.1);
@@ -166,7 +173,7 @@ export class Frame implements WebViewHandle {
   private documentStarted({page, url, title, entry, ...told}: Told, origin: string) {
     const isOwn = !!page && page === this.ownPage;
     if (!isOwn && !isAt(url, origin)) return;
-    // First of all: the page before tells who has brought this one.
+    // Before `page` changes, because the former page tells who has opened this one.
     this.steps.documentStarted(entry ?? url);
     Object.assign(this, {page, origin, url, title, next: url, loading: true});
     const {injectedJavaScriptBeforeContentLoaded: before, ...props} = this.props;
@@ -207,16 +214,16 @@ export class Frame implements WebViewHandle {
     props.onNavigationStateChange?.(event.nativeEvent);
   }
 
-  /** A frame loads whatever comes, also the browser's own page about a failure. */
+  /** The frame also loads documents that send no messages, such as the browser's error page. */
   private frameLoaded() {
     if (!this.element?.src) return;
     this.loads += 1;
-    // The next page may have loaded by then, and has time of its own to tell.
+    // By then the next page may have loaded, which has its own time to report.
     const {openings, loads} = this;
     setTimeout(async () => {
       if (this.toldLoads >= loads || openings !== this.openings || !this.element) return;
       this.toldLoads = loads;
-      // A picture or a paper, which tells nothing, or nobody is there.
+      // A document without messages, such as a picture, or an error page of the browser.
       this.unknownStarted();
       const status = await statusAt(this.url, !!this.props.isTrusted?.(this.url));
       if (openings !== this.openings || this.page || !this.element) return;
@@ -266,7 +273,7 @@ export class Frame implements WebViewHandle {
   goBack = () => {
     const entry = this.steps.goBack();
     if (this.page) this.order('back', {entry});
-    // Nobody in the frame takes orders. What it did last is the latest in the history of all frames.
+    // A document without messages takes no orders. Its last step is the latest in the history that all frames share.
     else history.back();
   };
   goForward = () => this.order('forward');
@@ -274,14 +281,14 @@ export class Frame implements WebViewHandle {
     if (this.isTrusted) this.order('message', {data});
   };
   injectJavaScript = (text: string, page?: string) => {
-    // What was meant for a page that has gone isn't the next one's to read.
+    // A script for a former page must not reach the present one.
     const isMeant = page ? page === this.page : this.isTrusted;
     if (isMeant) this.order('run', {script: text, page: this.page});
   };
 
   order(kind: string, more?: object) {
     if (!this.page) return;
-    // A page of the app's own has no origin that could be named, and leads nowhere else.
+    // A page that the app carries has no origin that could be named. It can't open others in its frame, so "*" is safe.
     const to = this.isOwn ? '*' : this.origin;
     this.element?.contentWindow?.postMessage({webView: this.id, kind, ...more}, to);
   }
@@ -303,7 +310,7 @@ export class Frame implements WebViewHandle {
   mayOpen = () => this.steps.mayOpen();
   isIn = (element: HTMLIFrameElement) => this.element === element;
   isShown = () => !!this.element?.checkVisibility({visibilityProperty: true});
-  /** A page that another one covers must not act as if the user had touched it; it may keep the focus. */
+  /** A covered page may keep the focus, but must not act as if the user had touched it. */
   hasFocus = () => document.activeElement === this.element && this.isShown();
   isTouched = () => this.hasFocus() && !!navigator.userActivation?.isActive;
 }

@@ -1,20 +1,23 @@
-/** How long going back may take before it has led nowhere. */
+/** Milliseconds after which going back counts as failed. */
 const PATIENCE = 1000;
-/** Who is at the next page so soon after going back didn't ask for it, unless he has touched the page. */
+/**
+ * If the next page comes within so many milliseconds after going back, it wasn't opened by the user, unless he has
+ * touched the page.
+ */
 const SOON = 5000;
 
-/** Who has made a step: of pages that tell nothing it may be unknown. */
+/** What has caused a step. It may be unknown for pages that send no messages. */
 export type StepBy = 'user' | 'page' | 'unknown';
 
 /**
- * The way that one frame has gone. The browser keeps one history for all frames together, but names each entry;
- * a reload or a replacement keeps the name. Only the user's steps lead back: what a page adds by itself takes the
- * place of the entry that he was at.
+ * The history of one frame. The browser has a single history for all frames, but gives each entry a name, which a
+ * reload or a replacement keeps. Going back only stops at steps of the user: an entry that a page has added by itself
+ * replaces the one before it.
  */
 export function createFrameHistory() {
   let entries: readonly string[] = [];
   let at = -1;
-  /** From there on pages don't let the user go back. */
+  /** The entry from which the pages don't let the user go back. */
   let deadEnd = Infinity;
   let waiting: ReturnType<typeof setTimeout> | undefined;
   let lastBack = {at: Infinity, time: 0};
@@ -42,7 +45,7 @@ export function createFrameHistory() {
       if (by === 'unknown' && at >= lastBack.at && Date.now() - lastBack.time < SOON) deadEnd = at;
     },
     back: () => moveBack(Math.max(at - 1, 0)),
-    /** Somebody has told the page to go back, which is for the page to do. */
+    /** Has to be called when a page gets the order to go back, which it may not follow. */
     expectBack() {
       lastBack = {at, time: Date.now()};
       waiting ??= setTimeout(() => {
@@ -50,7 +53,7 @@ export function createFrameHistory() {
         waiting = undefined;
       }, PATIENCE);
     },
-    /** Where back leads. */
+    /** The entry to which going back leads. */
     before: () => entries[at - 1],
     canGoBack: () => at > 0 && at < deadEnd,
     canGoForward: () => at < entries.length - 1,

@@ -1,30 +1,32 @@
 import {createFrameHistory, type StepBy} from './frameHistory';
 
-/** How long the browser takes a touch for the cause of what a page does. */
+/** Milliseconds after a touch in which the browser lets a page act in the user's name. */
 const TOUCH = 5000;
-/** Nobody makes two steps at once. */
+/** Milliseconds in which two steps can't both be the user's. */
 const STEP = 1000;
 
-/** What a frame knows of the page in it. */
+/** The page in the frame. */
 type FramedPage = {
-  /** Its name. A page without one tells nothing of what it does. */
+  /** The page's name. A page without one sends no messages. */
   readonly page: string | undefined;
   readonly isTrusted: boolean;
   hasFocus(): boolean;
   isTouched(): boolean;
 };
 
-/** For one touch a stranger's page opens one thing; what it has opened waits for a touch of its own. */
+/**
+ * What a foreign page has opened last. One touch lets it open one thing, and the opened page needs a touch of its own.
+ */
 let lastOpened: {by?: FramedPage; time: number} = {time: 0};
 
 /**
- * Where a frame has been, and who has made each step: the user, or the page by itself. Strangers' pages would keep the
- * user with steps that he has never made.
+ * The steps of a frame, and whether the user or the page itself has made each. Foreign pages could otherwise add steps
+ * that keep the user from going back.
  */
 export function createFrameSteps(frame: FramedPage) {
   const way = createFrameHistory();
   let lastStep = 0;
-  /** Who has sent the frame to the document that comes next. */
+  /** What has caused the change to the next document. */
   let sentBy: StepBy | undefined;
   let isGoingBack = false;
 
@@ -43,26 +45,26 @@ export function createFrameSteps(frame: FramedPage) {
   }
 
   return {
-    /** The frame is on its way to another document. */
+    /** The frame is going to another document. */
     leave(by = whoSteps()) {
       sentBy = by;
     },
-    /** The page is at that entry of the browser's history, maybe as before. */
+    /** The page has come to an entry of the browser's history, or is still at the same one. */
     arrive: (entry: string) => way.arrive(entry, whoSteps),
-    /** Another document has come. */
+    /** Another document has started. */
     documentStarted(entry: string) {
       const by = whoBrought();
       isGoingBack = false;
       way.arrive(entry, () => by);
     },
-    /** Another document has come that tells nothing, not even at which entry it is. */
+    /** Another document has started that sends no messages, so that its entry is unknown. */
     unknownStarted(url: string) {
       const by = whoBrought();
       if (isGoingBack) way.back();
       else way.arrive(`${history.length} ${url}`, () => by);
       isGoingBack = false;
     },
-    /** The user wants to go back. Gives the entry to which that leads. */
+    /** Prepares going back, and gives the entry to which that leads. */
     goBack() {
       way.expectBack();
       isGoingBack = !frame.page;
@@ -70,7 +72,7 @@ export function createFrameSteps(frame: FramedPage) {
     },
     canGoBack: way.canGoBack,
     canGoForward: way.canGoForward,
-    /** Whether the page may open another one. Others' do so only under the user's finger, as in any browser. */
+    /** Whether the page may open another one. Foreign pages may only do so after a touch, as in any browser. */
     mayOpen(): boolean {
       if (frame.isTrusted) return true;
       const {by, time} = lastOpened;

@@ -1,4 +1,4 @@
-/** What a page's side of the web view tells: see `pageShim.js`. */
+/** A message of the page's side of the web view: see `pageShim.js`. */
 export type Told = {
   webView: string;
   page: string;
@@ -25,8 +25,8 @@ export type Told = {
   drawing: PageDrawing;
 } & EngineCall;
 
-/** A page that has drawn itself: its elements with all that they need, as XHTML, and what a "rem" is. */
+/** The page as it has drawn itself: its elements with everything that they need, as XHTML, and the size of a "rem". */
 export type PageDrawing = {page: string; fontSize: string};
 
-/** What a page asks of the native bridge engine. */
+/** A page's call of the native bridge. */
 export type EngineCall = {page: string; callId: number; bridgeName: string; params: unknown};

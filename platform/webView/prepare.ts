@@ -6,8 +6,8 @@ export const isWebAddress = (url: string) => webAddress.test(url);
 type Preparation = {id: string; url: string; headers?: object; script?: string};
 
 /**
- * A frame can send no headers and run nothing before its page. The page's own host does both for the app: it gets
- * them ahead of the page. Whoever else the page leads to doesn't.
+ * Gives headers and a first script to the page's host, which applies them to the page: a frame can do neither. Other
+ * hosts, to which the page may lead, don't get them.
  */
 export async function prepare({url, ...more}: Preparation) {
   const body = JSON.stringify({...more, url});
@@ -20,13 +20,13 @@ export async function prepare({url, ...more}: Preparation) {
 }
 
 /**
- * What became of a page that tells nothing of itself: the status with which its address answers, or nothing when it
- * didn't come. Others' hosts keep their status to themselves, as 0.
+ * The HTTP status of a page that sends no messages; `undefined` if there was no answer. Foreign hosts don't let the app
+ * read it: then it is 0.
  */
 export async function statusAt(url: string, isMakers: boolean): Promise<number | undefined> {
   const ask = (mode: RequestMode) => plainFetch(url, {method: 'HEAD', mode}).catch(() => undefined);
   const told = isMakers ? await ask('cors') : undefined;
-  // The maker's own pages do tell: an error has come in place of this one.
+  // The maker's own pages do send messages, so this must be the browser's error page.
   if (told?.ok && told.headers.get('Content-Type')?.startsWith('text/html')) return undefined;
   return (told ?? (await ask('no-cors')))?.status;
 }

@@ -13,11 +13,11 @@ export function register(frame: Frame) {
 export const frameOf = (tag: number) => shown.get(tag);
 export const frameIn = (element: HTMLIFrameElement) => [...shown.values()].find(frame => frame.isIn(element));
 
-/** What the phone tells of a web view. One that has gone has no history and no address. */
+/** Information about the web views on the screen. One that is closed has no history and no address. */
 export const WebViewHelper = {
   ANDROID_DEFAULT_USER_AGENT: navigator.userAgent,
   getWebViewInfo: async (tag: number): Promise<Shown> => frameOf(tag)?.state() ?? {canGoBack: false, url: ''},
   canGoBack: async (tag: number) => (await WebViewHelper.getWebViewInfo(tag)).canGoBack,
-  /** Browsers bring their own tools. */
+  /** Has no effect: browsers have tools of their own. */
   enableWebViewDebug: (_isOn: boolean) => {},
 };

@@ -1,11 +1,11 @@
 import type {ReactNode, Ref} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 
-/** A page of the web, or one that the app carries itself, as text. */
+/** A web page by its address, or a page of the app as HTML. */
 export type WebViewSource = {uri: string; headers?: Readonly<Record<string, string>>} | {html: string};
 
 export type WebViewNavigation = {
-  /** The web view's tag, which `WebViewHelper` takes. */
+  /** The tag of the web view, as `WebViewHelper` takes it. */
   target: number;
   url: string;
   title: string;
@@ -25,28 +25,31 @@ export type ShouldStartLoadRequest = WebViewNavigation & {
 
 export type WebViewHandle = {
   readonly viewTag: number;
-  /** The document now shown, by a name of its own, and its address. */
+  /** The name and the address of the present document. */
   readonly page: string | undefined;
   readonly url: string;
-  /** Whether it is the maker's or the app's own, by its origin: its address is only what it says of itself. */
+  /**
+   * Whether the document is the maker's or the app's own, judged by its origin: the address is only what the document
+   * says.
+   */
   readonly isTrusted: boolean;
-  /** Not while what holds the web view is hidden, as it is under a prompt to connect. */
+  /** False while the web view is covered, for example by the prompt to connect to the company's network. */
   isShown(): boolean;
-  /** Whether it may open another page now. A stranger's may once for each touch of the user's. */
+  /** Whether the page may open another one now. A foreign page may do so once for each touch. */
   mayOpen(): boolean;
   reload(): void;
   goBack(): void;
   goForward(): void;
   /**
-   * Runs a script in the document now shown, unless it is a stranger's. Who names the document by its `page`, as an
-   * answer does, reaches a stranger's, too, but only that one.
+   * Runs a script in the present document, unless that is foreign. With `page`, the name of a document, the script runs
+   * only in that one, even if it is foreign: answers to its calls go this way.
    */
   injectJavaScript(script: string, page?: string): void;
-  /** Gives the document a "message" event with this text, unless it is a stranger's. */
+  /** Sends a "message" event to the document, unless that is foreign. */
   postMessage(text: string): void;
 };
 
-/** What phones need to be told and browsers decide by themselves. */
+/** Options of phones that have no effect in browsers. */
 type PhoneOnly = {
   allowsFullscreenVideo?: boolean;
   allowsInlineMediaPlayback?: boolean;
@@ -78,16 +81,16 @@ export type WebViewProps = PhoneOnly & {
   scrollEnabled?: boolean;
   userAgent?: string;
   applicationNameForUserAgent?: string;
-  /** Whether pages of that origin may get the headers and scripts of the web view: they may hold the session. */
+  /** Whether pages of that origin may get the headers and scripts, which may contain the session. */
   isTrusted?: (origin: string) => boolean;
   injectedJavaScript?: string;
   injectedJavaScriptBeforeContentLoaded?: string;
   startInLoadingState?: boolean;
   renderLoading?: () => ReactNode;
   renderError?: (domain: string | undefined, code: number, description: string) => ReactNode;
-  /** With "*" the decision below is asked for also of links to the phone and to other apps, which open outside. */
+  /** With "*", `onShouldStartLoadWithRequest` is also asked about links to the phone and to other apps. */
   originWhitelist?: readonly string[];
-  /** False keeps the web view where it is. */
+  /** With `false` the page isn't opened. */
   onShouldStartLoadWithRequest?: (request: ShouldStartLoadRequest) => boolean;
   onLoadStart?: (event: WebViewEvent) => void;
   onLoadProgress?: (event: WebViewEvent<{progress: number}>) => void;
@@ -97,7 +100,7 @@ export type WebViewProps = PhoneOnly & {
   onError?: (event: WebViewErrorEvent) => void;
   onHttpError?: (event: WebViewHttpErrorEvent) => void;
   onMessage?: (event: WebViewMessageEvent) => void;
-  /** Browsers don't tell of these two. */
+  /** Never called in browsers. */
   onRenderProcessGone?: (event: {nativeEvent: {didCrash: boolean}}) => void;
   onContentProcessDidTerminate?: (event: WebViewEvent) => void;
 };
