@@ -2,7 +2,7 @@ import {PortalEvent} from 'vantel';
 import {Provider} from '@norrvik-tesk/vantel';
 import type {ReactNode} from 'react';
 
-/** Around pages and cards alike. What they open stands in the host's layer, above its other cards. */
+/** Stands around pages and cards alike. Their sheets open in the host's layer, above its other cards. */
 export const ChannelFrame = ({children}: {children: ReactNode}) => (
   <Provider proxyPortalInstance={PortalEvent.instance}>{children}</Provider>
 );

@@ -2,7 +2,7 @@ import {userInstance} from '@library/common/session';
 import type {Id} from '@library/core/id';
 import {appEvents} from '@library/shared/analytics';
 
-/** A card, or a page by its title. */
+/** The card in which an event happens, or the page, by its title. */
 export type Place = {cardName?: string | undefined; cardCode: string};
 
 const placeOf = ({cardName = '', cardCode}: Place) => ({card_name: cardName, card_code: cardCode});
@@ -35,7 +35,7 @@ const filterNames = {
   performanceTaskTab: '任务进度tab',
 } as const;
 
-/** What users look at and touch. */
+/** Events of the channel's cards and pages. */
 export const channelEvents = reporters({
   reportPV: {event: 'content_exposure', func_type: '渠道首页'},
   reportCardPV: (place: Place) => ({

@@ -2,7 +2,7 @@ import {lazyPage} from '@library/core/navigation';
 import type {LentComponents} from '@library/shared/microApp';
 import {lazyCard} from './components/home/LazyCardLoader';
 
-/** What the home page shows of the app, by the codes of its cards. */
+/** The components for the home page, by the codes of their cards. */
 export const lent: LentComponents = {
   homepage: {
     channel_filter_bar: lazyPage(async () => (await import('./components/home/FilterBar')).ChannelFilterBar),

@@ -3,9 +3,9 @@ import {appSettings} from '@library/common/config';
 export const settings = appSettings({
   /** The channel's back end. The pre-release is a lane of production. */
   channelHost: ['https://channel.pellumo.example', 'https://channel-quenby.pellumo.example'],
-  /** Has the page that draws the charts. */
+  /** The host of the page that draws charts. */
   chartPageHost: ['https://web.pellumo.example', 'https://web-quenby.pellumo.example'],
-  /** Has the pages of courses and complaints. */
+  /** The host of the pages of courses and complaints. */
   channelPagesHost: 'https://channel.pellumo.example',
   /** The company's BI service, and its board of native advertising. */
   boardHost: 'https://web.pellumo.example',

@@ -24,7 +24,7 @@ export const readNativeAdFilters = (
 
 type BelowFields = {dimension: number; agentCustomerName?: string; customerName?: string};
 
-/** What a row leads to: an agent to his customers, a customer to his agents. These back ends know them by name. */
+/** The fields that ask for an agent's customers, or for a customer's agents. These back ends know both by name. */
 export const belowName = (
   {dimension}: {dimension: number},
   {name}: {name?: string | null},
@@ -64,7 +64,7 @@ export const adCostApi = {
     '/appMetrics/performance/origin/ad',
     'ORIGIN_AD',
   ),
-  /** The own costs are among the answers. */
+  /** Unlike the other comparisons, this answer includes the department's own costs. */
   getPerformanceOriginAdComparison: endpoint<NativeAdQuery & Levels, Comparison>(
     '/appMetrics/performance/origin/ad/comparison',
     'ORIGIN_AD_COMPARISON',

@@ -3,7 +3,7 @@ import type {Figures, Performance, PeriodQuery} from './consumption';
 import type {Scope} from './endpoints';
 import {periods} from './options';
 
-/** In the order of legends and columns. */
+/** In the order of the legends and columns. */
 export const brandProducts = [
   {key: 'openScreenCost', name: '闭环开屏'},
   {key: 'plantCost', name: 'Sembric'},
@@ -19,7 +19,7 @@ export type BrandProductCost = Figures<'brandTotalCost' | 'brandTotalCostQoq'> &
 };
 export type BrandProductRow = {name?: string | null} & ProductCosts & Figures<'brandTotalCost'>;
 
-/** Those of all cards, and the last day alone. */
+/** The periods of all cards, and yesterday alone. */
 export const brandPeriods = [...periods, {value: 'YESTERDAY', label: '昨天', briefLabel: '昨日'}] as const;
 export type BrandPeriod = (typeof brandPeriods)[number]['value'];
 
@@ -31,7 +31,7 @@ type ByDimension = {dimension: number};
 
 export type BrandDetailQuery = BrandQuery & ByDimension & {searchName?: string};
 
-/** What is spent on brand advertising. */
+/** Operations on the costs of brand advertising. */
 export const brandApi = {
   getBrandProductCost: endpoint<PeriodQuery, BrandProductCost>(
     '/appMetrics/brand/product/cost',

@@ -21,7 +21,7 @@ export type Endpoint<Fields extends object, Data> = (
   options?: CallOptions,
 ) => Promise<Data | undefined>;
 
-/** One thing to ask the channel's back end for. Figures are asked for under a category. */
+/** An operation of the channel's back end. Those for figures need a `cardCategory`. */
 export function endpoint<Fields extends object, Data>(
   path: string,
   cardCategory?: string,

@@ -11,16 +11,16 @@ export type PerformanceDay = {date: string; performanceCost?: number | string | 
 export type HourCost = {hour: string; performanceCost?: number | null};
 export type Performance = {performanceList?: readonly PerformanceDay[] | null};
 
-/** The costs of a department beside or above the chosen one. */
+/** The costs of another department, above or beside the chosen one. */
 export type ComparisonSeries = Performance & {
-  /** 1 or "highLevel" is above, 2 or "sameLevel" beside. */
+  /** 1 or "highLevel" for a department above, 2 or "sameLevel" for one beside. */
   type: number | string;
   name?: string | null;
-  /** In some answers instead of the name. */
+  /** Stands in place of `name` in some answers. */
   departmentName?: string | null;
 };
 export type Comparison = {performanceList?: readonly ComparisonSeries[] | null};
-/** Which departments the costs are compared with. A card that has nothing beside the own doesn't ask for it. */
+/** The departments with which the costs are compared. `sameLevel` is left out where there is no such comparison. */
 export type Levels = {highLevel: boolean; sameLevel?: boolean};
 
 export type MarketRatio = 'largeCapPerformanceAvgRatio' | 'highLevelPerformanceAvgRatio';
@@ -31,7 +31,7 @@ export type MarketDifference =
   | 'highLevelPerformanceAvgDiff';
 export type YesterdayRatio = 'yesPerformanceRatio' | 'yesPerformanceCostRate';
 
-/** Costs of a period, of yesterday and of an average day beside the market's. Each answer has its own names for some. */
+/** Costs of a period, of yesterday and of an average day, beside those of the market. Answers differ in some names. */
 export type MarketRow = Figures<
   | 'performanceCost'
   | 'performanceRatio'
@@ -105,11 +105,11 @@ export const departmentApi = {
   ),
 };
 
-/** What a line of business contributes to the costs. */
+/** The part of a business line in the costs. */
 export type BusinessLine = {
   id: OptionValue;
   name?: string | null;
-  /** Of the costs: 0.1 is 10%. */
+  /** The part of the costs: 0.1 is 10%. */
   permeabilityList?: readonly {date: string; costPermeability?: number | null}[] | null;
 } & Figures<'totalCost' | 'costPermeability'>;
 

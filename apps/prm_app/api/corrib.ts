@@ -4,11 +4,11 @@ import {endpoint} from './client';
 import type {Figures, HourCost} from './consumption';
 import type {DayAmount, List, PeriodScope, Scope} from './endpoints';
 
-/** A figure beside the one of the period before. */
+/** A figure, its change against the period before in percent, and the difference. */
 type Compared<Name extends string> = Name | `${Name}Qoq` | `${Name}Diff`;
 type Active = 'ActiveCustomerNum' | 'ActiveAdvCustomerNum';
 
-/** What is settled ("real") and what is ordered. */
+/** Settled amounts ("real") and ordered ones. */
 export type CorribPerformance = Figures<
   | Compared<
       | 'totalRealAmount'
@@ -36,7 +36,7 @@ type CorribDepartmentTrend = {
 
 export type CorribGmv = {
   realtimeGmvCost?: number | null;
-  /** Against yesterday up to this time: 0.1 is 10%. */
+  /** The change against yesterday up to this time: 0.1 is 10%. */
   realtimeGmvQoq?: number | null;
   performanceList?: readonly HourCost[] | null;
 };
@@ -48,7 +48,7 @@ export type CorribGmvRow = {
   realtimeGmvQoq?: number | null;
 };
 
-/** What service providers settle, order and sell. */
+/** Operations on what service providers settle, order and sell. */
 export const corribApi = {
   getCorribGmv: endpoint<Scope, CorribGmv>('/appMetrics/corrib/gmv', 'CORRIB_GMV_PERFORMANCE'),
   getCorribGmvDetail: endpoint<

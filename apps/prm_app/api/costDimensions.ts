@@ -1,17 +1,17 @@
 import type {OptionValue} from '@library/shared/pickers';
 
-/** By whom costs are broken down, as most back ends number them. */
+/** The codes, in most back ends, of the dimensions by which costs are broken down. */
 export const CostDimension = {department: 2, sales: 4, group: 5, agent: 6, customer: 3} as const;
 
 const {group, agent, customer} = CostDimension;
 
-/** Where nothing else can be asked for. */
+/** For back ends that know no other dimensions. */
 export const agentThenCustomer = [
   {label: '代理', value: agent as number},
   {label: '客户', value: customer},
 ];
 
-/** What can be chosen where a back end has its own numbers. A salesperson has no departments. */
+/** The dimensions for back ends with codes of their own. A salesperson has no departments. */
 export const dimensionsBy =
   (numbers: Record<keyof typeof CostDimension, number>) => (hasDepartment: boolean) => [
     ...(hasDepartment
@@ -39,6 +39,6 @@ const ways: Readonly<Record<number, (id: OptionValue) => Below>> = {
   [group]: agentGroupCode => ({agentGroupCode, dimension: agent}),
 };
 
-/** Whom a row leads to: a customer to his agents, an agent to his customers, a group to its agents. */
+/** The fields that ask for what lies below a row: a customer's agents, an agent's customers, a group's agents. */
 export const belowOf = ({dimension}: {dimension: number}, {id}: {id: OptionValue}): Below | undefined =>
   ways[dimension]?.(id);

@@ -40,7 +40,7 @@ type GoodsPerformance = {
         date: string;
         productCardCost?: number | null;
         productCardCustomerCnt?: number | null;
-        /** Of all customers: 0.1 is 10%. */
+        /** The part of all customers: 0.1 is 10%. */
         productCardCustomerRate?: number | null;
       }[]
     | null;
@@ -56,7 +56,7 @@ export type GoodsRow = {
 
 type GoodsQuery = Scope & CostFilters;
 
-/** What is spent on ads for shops: those in Merrin, and those elsewhere. */
+/** Operations on the costs of ads for shops, in Merrin and elsewhere. */
 export const eCommerceApi = {
   getEShopPerformance: endpoint<Scope & CostFilters, EShopPerformance>(
     '/appMetrics/eshop/performance',

@@ -2,14 +2,14 @@ import type {OptionValue} from '@library/shared/pickers';
 import type {DateRangeValue} from './dateRange';
 import {endpoint} from './client';
 
-/** Whose figures: a department's or a salesperson's; without either those of all that the user may see. */
+/** The department or salesperson whose figures are asked for; without either, all that the user may see. */
 export type Scope = {deptId?: OptionValue; chooseSalesId?: OptionValue};
 
 export type PeriodScope = Scope & DateRangeValue;
 
 export type DayAmount = {date: string; amount?: number | null};
 
-/** How the back end finds and sorts rows. */
+/** The fields by which the back end finds and sorts rows. */
 export type SortedSearch = {sortBy?: string; sortType?: 'ASCEND' | 'DESCEND' | ''; searchName?: string};
 
 export type List<Row> = {list?: readonly Row[] | null};
@@ -26,7 +26,7 @@ export type DeptItem = {
 
 export type CardGroup = {groupName: string; cardLabels: readonly {code: string}[]};
 
-/** Whose figures a user may see, and which cards. */
+/** The departments and the cards that a user may see. */
 export const channelApi = {
   getRootDept: endpoint<object, readonly DeptItem[]>('/appDept/root/deptNode'),
   getChildDept: endpoint<{deptId: OptionValue}, readonly DeptItem[]>('/appDept/child/deptNode'),

@@ -9,14 +9,14 @@ export const frameCategories = [
 ] as const satisfies readonly Option<string>[];
 export type FrameCategory = (typeof frameCategories)[number]['value'];
 
-/** Whether it is reached, and whether it is ahead of the time that has gone. */
+/** Whether the amount is reached, and whether it is ahead of the time that has passed. */
 type Progress = {isFinish?: boolean | null; isOverProgress?: boolean | null};
 
-/** What agents have promised to spend under a policy. */
+/** The amount that agents have promised to spend under a policy. */
 export type Frame = Progress & {policyName?: string | null; grandProgressTag?: string | null} & Figures<
     'signFrameAmount' | 'signFrameFinishRate'
   >;
-/** Whose part of a frame is how much. */
+/** A claim to a part of a frame. */
 export type FrameClaim = Progress & {name?: string | null} & Figures<
     | 'claimRate'
     | 'signFrameAmount'
@@ -31,7 +31,7 @@ export type FrameQuery = Scope & {category: FrameCategory};
 export type FrameClaimQuery = FrameQuery & {policyName: string; searchName?: string};
 
 export const frameApi = {
-  /** The first is the sum of the others, however they are sorted. */
+  /** The first row is the sum of the others, in any order. */
   getFrameAmount: endpoint<FrameQuery & Pick<SortedSearch, 'sortBy' | 'sortType'>, List<Frame>>(
     '/appMetrics/frame/amount',
     'FRAME_PERFORMANCE',

@@ -41,7 +41,7 @@ export * from './tickets';
 export * from './today';
 export type {Endpoint} from './client';
 
-/** All that the channel asks its back end for. */
+/** All operations of the channel's back end. */
 export const channelMetricsApi = {
   ...adCostApi,
   ...brandApi,

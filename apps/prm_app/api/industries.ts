@@ -3,7 +3,7 @@ import {endpoint} from './client';
 import type {Comparison, Levels, MarketRow, Performance, PeriodQuery} from './consumption';
 import type {Scope} from './endpoints';
 
-/** Of one level: all that are wanted. */
+/** All chosen industries, which belong to one level. */
 export type IndustryIds =
   | {firstIndustryIds: readonly number[]; secondIndustryIds?: never}
   | {secondIndustryIds: readonly number[]; firstIndustryIds?: never};
@@ -11,7 +11,7 @@ export type IndustryIds =
 export type IndustryNames = {
   firstIndustryId?: number | null;
   firstIndustryName?: string | null;
-  /** Only where the second level was asked for. */
+  /** Only set if the second level was asked for. */
   secondIndustryId?: number | null;
   secondIndustryName?: string | null;
 };
@@ -21,7 +21,7 @@ export type IndustryRow = IndustryNames & MarketRow;
 export type SortedIndustryQuery = Scope & DateRangeValue & {firstIndustryId?: number};
 
 export const industryApi = {
-  /** Those that cost most come first: of the first level, or those below one of it. */
+  /** The industries of the first level, or those below one of them, by their costs, the highest first. */
   getSortedIndustry: endpoint<
     SortedIndustryQuery,
     {dataList?: readonly {industryId: number; industryName: string}[] | null}

@@ -6,22 +6,22 @@ import type {DateDimension} from './options';
 
 type Days<Day> = readonly Day[] | null;
 
-/** What is due, and what is ordered. */
+/** The amounts that fall due, and those that are ordered. */
 export const orderViews = [
   {value: 'future', label: '未来结算'},
   {value: 'income', label: '下单详情'},
 ] as const;
 export type OrderView = (typeof orderViews)[number]['value'];
 
-/** By what orders are broken down. */
+/** The dimensions by which orders are broken down. */
 export const OrderDimension = {task: 1, department: 2, customer: 3} as const;
 export type OrderDimensionValue = (typeof OrderDimension)[keyof typeof OrderDimension];
 
-/** By what income is broken down. */
+/** The dimensions by which income is broken down. */
 export const IncomeDimension = {department: 2, sales: 4, customer: 3, institution: 8, creator: 7} as const;
 export type IncomeDimensionValue = (typeof IncomeDimension)[keyof typeof IncomeDimension];
 
-/** What falls due in the next days, and from how many customers. */
+/** The amounts that fall due in the next days, and the number of their customers. */
 export type McnOrderFuture = {
   amountVO?: {totalCost?: number | null; realIncomeVOList?: Days<DayAmount>} | null;
   customerVO?: {
@@ -30,14 +30,14 @@ export type McnOrderFuture = {
   } | null;
 };
 
-/** By order class. */
+/** The income by class of orders. */
 type McnOrderIncome = {
   orderIncomeVOList?:
     | readonly {name: string; totalCost?: number | null; dateIncomeVOList?: Days<DayAmount>}[]
     | null;
 };
 
-/** Who has ordered isn't always known. */
+/** The name may be missing. */
 type OrderRow = {name?: string | null};
 export type FutureOrderRow = OrderRow & Figures<'next7DayAmount' | 'customerNum'>;
 export type OrderIncomeRow = OrderRow & Figures<'orderIncomeAmount' | 'notSettlementAmount'>;
@@ -46,18 +46,18 @@ type McnRealtimeIncome = Figures<'totalAmount' | 'totalAmountQoq'> & {
   hourPerformanceVOList?: Days<HourCost>;
 };
 
-/** Beside the period before, and the same days of last year. */
+/** The changes against the period before, and against the same days of last year. */
 type Settled = Figures<`orderRealAmount${'Qoq' | 'Yoy' | 'Diff' | 'YearDiff'}`>;
 type McnSettledIncome = Settled & {
   receiveOrderVO?: {totalCost?: number | null; realIncomeVOList?: Days<DayAmount>} | null;
 };
 
-/** A department, salesperson, customer … */
+/** `name`: a department, salesperson, customer … */
 export type IncomeRow = {id: OptionValue; name: string; orderRealAmount?: number | null};
 export type RealtimeIncomeRow = IncomeRow & Figures<'yesterdayAmountQoq' | 'yesterdayAmountDiff'>;
 export type SettledIncomeRow = IncomeRow & Settled;
 
-/** Below a salesperson, a customer or an institution there is more. */
+/** The last three fields ask for the rows below a salesperson, a customer or an institution. */
 export type IncomeQuery = Scope &
   SortedSearch & {
     dimension: IncomeDimensionValue;
@@ -101,7 +101,7 @@ export type McnCreator = {corribAuthorName: string; jintraFansCount?: number | n
 type OfPeriod = {dateDimension: DateDimension};
 type OrderQuery = Scope & {dimension: OrderDimensionValue};
 
-/** What customers order from MCN institutions, and what these spend on ads. */
+/** Operations on customers' orders from MCN institutions, and on what these spend on ads. */
 export const mcnApi = {
   getMcnOrderFuture: endpoint<Scope, McnOrderFuture>(
     '/appMetrics/mcn/order/future',

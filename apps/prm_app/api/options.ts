@@ -9,10 +9,10 @@ export const periods = [
 ] as const satisfies readonly (Option<string> & {briefLabel: string})[];
 export type DateDimension = (typeof periods)[number]['value'];
 
-/** Those that don't begin with a month. */
+/** The periods that don't begin with a month. */
 export const recentPeriods = periods.filter(({value}) => value.startsWith('LAST_'));
 
-/** Customers whom an agent runs himself. */
+/** Filters by customers whom an agent runs himself. */
 export const selfOperations = [
   {value: 0, label: '全部'},
   {value: 1, label: '自运营'},
@@ -22,19 +22,19 @@ export type SelfOp = (typeof selfOperations)[number]['value'];
 
 export type CostFilters = {dateDimension: DateDimension; selfOp: SelfOp};
 
-/** What a link, or an older version's storage, has as a value: one of the options, or the default. */
+/** A value from a link or an older version's storage: one of the options, or else the default. */
 export const optionOr = <Value extends number | string>(
   options: readonly Option<Value>[],
   value: unknown,
   otherwise: Value,
 ): Value => options.find(option => isSameValue(option.value, value as Value))?.value ?? otherwise;
 
-/** This month, unless told. */
+/** A period from a link or from storage; this month by default. */
 export const readPeriod = ({dateDimension}: {dateDimension?: unknown}): {dateDimension: DateDimension} => ({
   dateDimension: optionOr<DateDimension>(periods, dateDimension, 'THIS_MONTH'),
 });
 
-/** The last seven days, unless told. */
+/** A period from a link or from storage; the last seven days by default. */
 export const readRecentPeriod = ({
   dateDimension,
 }: {

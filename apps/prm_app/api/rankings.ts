@@ -11,7 +11,7 @@ export type RankingRow = {
   customerName?: string | null;
 } & Figures<
   | 'yesPerformanceCost'
-  /** Yesterday's once more, where the other one counts twice what two departments share. */
+  /** Yesterday's costs, each counted once: `yesPerformanceCost` counts those that two departments share for both. */
   | 'yesSinglePerformanceCost'
   | 'yesPerformanceCostRate'
   | 'performanceRatio'
@@ -21,7 +21,7 @@ export type RankingRow = {
 
 export type RankingQuery = Scope & DateRangeValue & {firstIndustryId?: number; secondIndustryId?: number};
 
-/** Of whom the rows are: customers of an agent, or agents of a customer. Each ranking has fields of its own for that. */
+/** The agent whose customers are asked for, or the customer whose agents are. The fields differ between rankings. */
 export type BelowQuery = {
   firstAgentCompanyId?: number | null | undefined;
   customerId?: number | null | undefined;
@@ -31,7 +31,7 @@ export type BelowQuery = {
 
 export type Ranking = Endpoint<RankingQuery & SortedSearch & BelowQuery, readonly RankingRow[]>;
 
-/** yesPerformanceCost is sorted by as YES_PERFORMANCE_COST. */
+/** The back end's name of a column: YES_PERFORMANCE_COST for yesPerformanceCost. */
 const columnName = (key: string) => key.replaceAll(/[A-Z]/g, capital => `_${capital}`).toUpperCase();
 
 function ranking(path: string, cardCategory: string): Ranking {

@@ -19,7 +19,7 @@ export type ApprovalRates = {
 
 export type BrokenAgent = {firstAgentCompanyName?: string | null; closureCnt?: number | null};
 
-/** Accounts that were closed, and what passes the first review. */
+/** Operations on closed accounts, and on the rate of ads that pass the first review. */
 export const riskApi = {
   getPerformanceAccountClosureTrend: endpoint<PeriodQuery, ClosureTrend>(
     '/appMetrics/performance/account/closure/trend',

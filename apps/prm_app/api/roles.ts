@@ -12,7 +12,7 @@ export const RoleId = {
 
 export type ForRoles = {canSeeRoleIds: readonly number[]};
 
-/** What the user's roles let him see. */
+/** The items that one of the user's roles may see. */
 export function seenByUser<Item extends ForRoles>(items: readonly Item[]): Item[] {
   const own = userInstance.getAllRoles().map(({id}) => Number(id));
   return items.filter(({canSeeRoleIds}) => canSeeRoleIds.some(id => own.includes(id)));

@@ -3,7 +3,7 @@ import {endpoint} from './client';
 import type {Figures} from './consumption';
 import type {List, Scope, SortedSearch} from './endpoints';
 
-/** All that was learned in a quarter, and what it consists of: required, chosen and shared. */
+/** The score of a quarter, and its parts: required courses, chosen ones and shared ones. */
 export type Scores = Figures<'totalScore' | 'demandScore' | 'noDemandScore' | 'additionScore'>;
 
 export type TeamScore = Scores &
@@ -26,7 +26,7 @@ export const scoreApi = {
     Scope & Pick<SortedSearch, 'sortBy' | 'sortType'>,
     {teamTotalScoreVOS?: readonly TeamScore[] | null}
   >('/appMetrics/score/team/detail', 'TEAM_TOTAL_SCORE_DETAIL'),
-  /** The user's own, whatever department is chosen; so are the courses. */
+  /** The user's own score, whatever department is chosen. The same holds for the courses. */
   getPersonalScore: endpoint<object, Scores & Figures<'rank'>>(
     '/appMetrics/score/study/personal',
     'PERSONAL_SCORE',

@@ -15,13 +15,13 @@ export type SearchFilters = CostFilters & {activeTab: number};
 
 const defaults: SearchFilters = {dateDimension: 'THIS_MONTH', selfOp: 0, activeTab: SearchType.all};
 
-/** What is stored, or comes with a link, may be anything. */
+/** Filters from storage or a link, which may have any value. */
 export const searchFilters = (given: Partial<Record<keyof SearchFilters, unknown>>): SearchFilters => ({
   ...readCostFilters(given, defaults),
   activeTab: optionOr(searchTabs, given.activeTab, defaults.activeTab),
 });
 
-/** The rate is a part of the AD search: 0.1 is 10%. */
+/** `ad2SearchCostRate` is a part of `adSearchCost`: 0.1 is 10%. */
 export type SearchDay = {date: string} & Figures<'adSearchCost' | 'merrinSearchCost' | 'ad2SearchCostRate'>;
 export type SearchRow = {id: OptionValue; name: string} & Figures<
   | 'performanceCost'
@@ -72,6 +72,6 @@ export const searchApi = {
   ),
   getSearchPerformanceDetail,
   getSearchAnalyseDetail,
-  /** Either of them, as the tab says. */
+  /** Loads one or the other, as the tab says. */
   getSearchDetail,
 };

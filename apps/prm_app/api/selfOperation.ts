@@ -18,7 +18,7 @@ export const readSelfOperationFilters = (
   bizLine: optionOr<OwnBusinessLine>(businessLines, stored.bizLine, 'AD'),
 });
 
-/** What agents run themselves, and the two kinds of volume that others bring. */
+/** The costs of accounts that agents run themselves, and the two kinds of volume that others bring. */
 export type OwnCostDay = {date: string} & Figures<
   | 'selfPerformanceCost'
   | 'inPerformanceCost'

@@ -4,7 +4,7 @@ import {type Endpoint, endpoint} from './client';
 import type {Figures, PeriodQuery} from './consumption';
 import type {List, Scope} from './endpoints';
 
-/** The steps by which agents win customers who advertise by themselves. */
+/** The steps by which agents win customers who advertise by themselves, with the number of customers at each. */
 export type Connection = Figures<'callCnt' | 'callSuccessCnt' | 'sendMessageCnt' | 'authCnt'>;
 
 export const showTypes = [
@@ -15,7 +15,7 @@ export type ShowType = (typeof showTypes)[number]['value'];
 
 export type ConnectionRow = Connection & {name?: string | null};
 
-/** A figure of a period, beside the one before. */
+/** A figure of a period, and its change against the one before. */
 export type Compared = Figures<'value' | 'ratio'>;
 export type NamedTrend = {
   name?: string | null;
@@ -34,7 +34,7 @@ const getSmbSelfCustomerConnectionDetail: Endpoint<Scope & {dimension: ShowType}
 type Company = {agentCompanyId: OptionValue; agentCompanyName: string};
 const findCompanies = endpoint<{agentCompanyName: string}, readonly Company[]>('/appMetrics/company/list');
 
-/** A line for each name, or none. */
+/** Gives a line for each name, and no line if there are none. */
 function trends(path: string, cardCategory: string): Endpoint<PeriodQuery, readonly NamedTrend[]> {
   const ask = endpoint<PeriodQuery, readonly NamedTrend[]>(path, cardCategory);
   return async (query, options) => listOf<NamedTrend>(await ask(query, options));

@@ -27,13 +27,13 @@ const taskTabs = [
 ] as const satisfies readonly (Option<string> & ForRoles)[];
 export type TaskTab = (typeof taskTabs)[number]['value'];
 
-/** The lines of business whose tasks a page shows: those that it was opened with, or those of the user. */
+/** The business lines whose tasks a page shows: those that it was opened with, or else those of the user's roles. */
 export function taskTabsOf(given?: unknown): readonly Option<TaskTab>[] {
   if (!Array.isArray(given)) return seenByUser(taskTabs);
   return taskTabs.filter(({value}) => given.some(tab => isRecord(tab) && tab['value'] === value));
 }
 
-/** How far a task is done, beside the period before and last year's. */
+/** The progress of a task, beside the period before and last year's. */
 export type TaskProgress = Figures<
   | 'targetPerformanceCostRate'
   | 'performanceCost'

@@ -7,7 +7,7 @@ export const ticketApi = {
     '/appMetrics/complaint-ticket',
     'COMPLAINT_TICKET',
   ),
-  /** Of the day's tickets: 0.1 is 10%. */
+  /** The part of the day's tickets: 0.1 is 10%. */
   getTicketFinishRate: endpoint<PeriodQuery, List<{date: string; finishRate?: number | null}>>(
     '/appMetrics/ticket-finish-rate',
     'COMPLAINT_TICKET_FINISH_RATIO',

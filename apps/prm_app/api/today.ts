@@ -4,7 +4,7 @@ import {endpoint} from './client';
 import type {Figures, HourCost} from './consumption';
 import type {Scope} from './endpoints';
 
-/** Since midnight, beside yesterday up to the same time: 0.1 is 10%. */
+/** The costs since midnight, and their change against yesterday up to the same time: 0.1 is 10%. */
 type CostSoFar = Figures<'realtimeCost' | 'yesterdayQoq'>;
 
 export type BusinessCost = CostSoFar & {bizLineName?: string | null};

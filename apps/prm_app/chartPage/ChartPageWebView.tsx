@@ -14,25 +14,25 @@ import {EmptyPicture} from '../components/card/EmptyPicture';
 import {settings} from '../settings';
 
 export type ChartPageProps = {
-  /** A height in it holds; without one the page tells how high it is. */
+  /** If it has a height, that counts; otherwise the page tells its own. */
   style?: StyleProp<ViewStyle>;
   source?: {uri: string};
-  /** What the chart shows is on its way. */
+  /** Whether the chart's data are still loading. */
   loading?: boolean;
   onChartReady?: () => void;
   onOstAppBridgeInit?: (bridge: OstAppBridgeManager) => void;
 };
 
-/** One page draws all charts. It is the same for everybody: no session goes along. */
+/** The page that draws all charts. It is the same for all users and gets no session. */
 export const defaultSource = {
   uri: `${settings.chartPageHost}/ostrel/h5/chart${API_HOST_PROD_SWITCH && API_HOST_PPE_SWITCH ? '?ppeWeb=test' : ''}`,
 };
 
 const HEIGHT = 220;
-/** By then the page draws, or it won't. */
+/** In milliseconds. If the page isn't ready by then, it has failed. */
 const TIME_TO_COME = 20_000;
 
-/** The web page that draws charts, until it can and where there is nothing to draw. */
+/** The web page that draws charts, or its state while it is loading, has failed or has nothing to draw. */
 export function ChartPageWebView({
   style,
   source = defaultSource,

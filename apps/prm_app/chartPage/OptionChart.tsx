@@ -5,7 +5,7 @@ import {usePayload} from './usePayload';
 
 export type OptionChartProps = ChartPageProps & {chartOption: ChartOption; showEmpty?: boolean};
 
-/** A chart from the package's own options, such as a pie or a funnel. */
+/** A chart described by the chart package's own options, such as a pie or a funnel. */
 export function OptionChart({chartOption, onChartReady, onOstAppBridgeInit, ...page}: OptionChartProps) {
   const payload = usePayload({chartOption: convertFunction(chartOption)});
   return (

@@ -13,14 +13,14 @@ import {usePayload} from './usePayload';
 
 export type WebViewChartProps = Omit<ChartPageProps, 'onChartReady'> & {
   legendList: readonly ChartLegendItem[];
-  /** Nothing before the answer is there. */
+  /** `undefined` until the answer is there. */
   dataSource?: ChartDataSource | undefined;
   chartType?: ChartEnum;
   chartConfig?: ChartConfig;
   chartOption?: ChartOption;
   showLegendList?: boolean;
   showLegendSelectAll?: boolean;
-  /** Which lines show. Without it all do, until the user chooses. */
+  /** The keys of the visible lines. Without it all lines are visible until the user hides some. */
   activeLegendKeys?: readonly string[] | undefined;
   onLegendActiveKeysChange?: (keys: string[]) => void;
 };
@@ -28,7 +28,7 @@ export type WebViewChartProps = Omit<ChartPageProps, 'onChartReady'> & {
 const isEmpty = (source: ChartDataSource) =>
   Object.values(source).every(points => !Array.isArray(points) || points.length === 0);
 
-/** A chart of a legend and its points. */
+/** A chart described by a legend and its points. */
 export function WebViewChart({
   style,
   source,
@@ -58,7 +58,7 @@ export function WebViewChart({
     },
   );
   const showEmpty = dataSource !== undefined && isEmpty(dataSource);
-  // A page that was told of no points isn't asked to draw some: a new one is.
+  // After an empty chart a new page draws the next one, as a page that got no points can't go on.
   const [drawing, setDrawing] = useState({wasEmpty: showEmpty, page: 0});
   if (drawing.wasEmpty !== showEmpty) {
     setDrawing({wasEmpty: showEmpty, page: drawing.page + (showEmpty ? 0 : 1)});

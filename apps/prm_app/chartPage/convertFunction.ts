@@ -1,6 +1,6 @@
 import {isRecord} from '@library/core/isRecord';
 
-/** What a chart page is told, with functions as their source text: it makes functions of them again. */
+/** Replaces functions by their source text, from which the chart page makes functions again. */
 export function convertFunction(value: unknown): unknown {
   if (!value) return value;
   if (Array.isArray(value)) return value.map(convertFunction);

@@ -1,6 +1,6 @@
 /*
- * Functions that run in the chart page, where they arrive as their source text: each may use nothing but what it is
- * given and what every page has.
+ * Functions that run in the chart page, which gets their source text: each may use only its arguments and what every
+ * page has.
  */
 
 /** 1.23亿, 0元. Below zero everything stays in 元. */
@@ -20,11 +20,11 @@ function writeMoney(amount: unknown): string {
 }
 
 export const formatMoneyStr = String(writeMoney);
-/** Of what is in percent already. */
+/** For values that are in percent already. */
 export const formatRatioStr = String((value: unknown) => `${value}%`);
 export const formatToEmptyStr = String(() => '');
 
-/** Only the first and the last label, where all would lie on each other. */
+/** Writes only the first and the last label if all of them would overlap. */
 export const formatXAsixLabel = (
   label: string,
   _at: number,
@@ -35,7 +35,7 @@ export const formatXAxisLabelStr = String(formatXAsixLabel);
 type KeysByKind = {
   moneyKeys?: readonly string[] | undefined;
   ratioKeys?: readonly string[] | undefined;
-  /** Their values aren't told. */
+  /** Keys whose values aren't written. */
   emptyKeys?: readonly string[] | undefined;
 };
 
@@ -49,7 +49,7 @@ const writeByKey = ({moneyKeys = [], ratioKeys = [], emptyKeys = []}: KeysByKind
   return String(value);
 }`;
 
-/** Writes what is told about a touched point. */
+/** Writes the values of a touched point. */
 export const formatYAxisLabelStr = ({moneyKeys, ratioKeys}: Omit<KeysByKind, 'emptyKeys'>) =>
   writeByKey({moneyKeys, ratioKeys});
 

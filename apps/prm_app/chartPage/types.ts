@@ -1,4 +1,4 @@
-/** The kinds of charts, by the numbers that the chart page knows. */
+/** The chart page's codes for the kinds of charts. */
 export enum ChartEnum {
   GeneralLightChart = 0,
   StandardLineChart = 1,
@@ -33,11 +33,11 @@ export type ChartConfig = {
   xAxis?: {formatter?: Formatter};
   yAxis?: {
     leftYAxis?: {axisLabelFormatter?: Formatter};
-    /** With a scale of its own for some. */
+    /** An axis for lines with a scale of their own. */
     rightYAxis?: {axisLabelFormatter?: Formatter; legendKeyList: readonly string[]};
     zoom?: boolean;
   };
-  /** Bars that stand on each other. */
+  /** Keys of bars that stand on each other. */
   series?: {bar?: {groupStack?: Readonly<Record<string, readonly string[]>>}};
   tooltip?: {valueFormatter?: Formatter; hideLegendKeyList?: readonly string[]};
   valueFormatter?: Formatter;

@@ -3,7 +3,7 @@ import {useStayTimer} from '@library/shared/analytics';
 import {useEffect, useEffectEvent} from 'react';
 import {channelEvents} from '../events';
 
-/** Reports that a page is seen, and for how long unless told otherwise. */
+/** Reports that a page is seen and, unless `reportsStay` is false, for how long. */
 export function usePageReport(cardName: string, cardCode: string, reportsStay = true) {
   const place = {cardName, cardCode};
   const {isInFront} = usePageInFront();

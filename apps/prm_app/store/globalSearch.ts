@@ -3,11 +3,11 @@ import type {CardGroup} from '../api';
 import type {ChannelDeptNode} from '../components/home/departments';
 
 export type GlobalSearch = {
-  /** It is settled whose figures are shown: before that no card asks for any. */
+  /** Whether `departmentList` is settled: before that no card loads anything. */
   readonly validFlag: boolean;
-  /** From the top down to the department or salesperson whose figures all cards show; empty for a salesperson's own. */
+  /** The path to the department or salesperson whose figures all cards show; empty for a salesperson's own. */
   readonly departmentList: readonly ChannelDeptNode[];
-  /** Those of the chosen group. */
+  /** The cards of the chosen group. */
   readonly visibleCardList: CardGroup['cardLabels'];
 };
 

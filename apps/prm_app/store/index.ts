@@ -5,7 +5,7 @@ import {GLOBAL_SEARCH_NAME, type GlobalSearch, globalSearchReducer} from './glob
 const slices = {[GLOBAL_SEARCH_NAME]: globalSearchReducer};
 type ChannelState = SlicesOf<typeof slices>;
 
-/** The one store of the cards on the home page, their filter bar and the app's pages. */
+/** The one store of the cards on the home page, of their filter bar and of the app's pages. */
 export const store = storeFactory(slices);
 
 export const useGlobalSearch = <Part>(read: (state: GlobalSearch) => Part): Part =>

@@ -33,7 +33,7 @@ function AdCostChart({query}: {query: PeriodQuery}) {
   );
 }
 
-/** What agents spend themselves on ads of the second generation, and how much of their costs that is. */
+/** The costs of second-generation ads in accounts that agents run themselves, and their part of all costs there. */
 export const AdCostCard = ({departmentList}: ChannelCardProps) => (
   <CostCardFrame
     name="投放2.0"

@@ -53,7 +53,7 @@ const defaults: Filters = {
 
 type PaneProps = {line: LineName; date: DateRangeValue; query: RankingQuery | undefined};
 
-/** Each line of business keeps whom it lists. */
+/** Each business line remembers whether it lists agents or customers. */
 function RankingPane({line, ...ranking}: PaneProps) {
   const {values, change} = useStoredValues(`prm_app_agent-cost-${line}`, {dimension: 'agent'});
   if (!values) return null;
@@ -100,11 +100,11 @@ function Body({departmentList, visible, line, date, onLine}: BodyProps) {
   );
 }
 
-/** The agents and customers of a department by what they spend, in each line of business that the user works in. */
+/** The agents and customers of a department by their costs, in each business line that the user works in. */
 export function AgentCostCard({departmentList}: ChannelCardProps) {
   const {values, change} = useStoredValues(STORAGE_KEY, defaults);
   const visible = seenByUser(lineOptions);
-  // The user may have lost the role that the stored one needs.
+  // The user may no longer have the role that the stored business line needs.
   const line = (visible.find(({value}) => value === values?.businessLine) ?? visible[0])?.value;
   const isCorrib = line === 'corrib';
   const date = values && (isCorrib ? formatDateRangeParams(values.dateRangeValue) : readPeriod(values));

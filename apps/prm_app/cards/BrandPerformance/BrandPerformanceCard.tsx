@@ -25,7 +25,7 @@ function BrandPerformanceTrend({query}: {query: BrandQuery}) {
   );
 }
 
-/** How the costs of brand advertising go up and down, and whose they are. */
+/** The trend of the costs of brand advertising, and the agents and customers behind them. */
 export function BrandPerformanceCard({departmentList}: ChannelCardProps) {
   const {values, change} = useStoredValues('prm_app_brand_performance', {dateDimension: 'THIS_MONTH'});
   const [isOpen, setOpen] = useState(false);

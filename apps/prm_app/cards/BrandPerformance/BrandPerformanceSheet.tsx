@@ -67,7 +67,7 @@ export type BrandPerformanceSheetProps = {
   place: Place;
 };
 
-/** Who spends how much on brand advertising. Agents and customers are searched for and sorted alike. */
+/** The costs of brand advertising by agent or customer, which can be searched and sorted. */
 export function BrandPerformanceSheet({query, visible, onClose, place}: BrandPerformanceSheetProps) {
   const [dimension, setDimension] = useState<number>(CostDimension.agent);
   const sortedSearch = useSortedSearch();

@@ -38,7 +38,7 @@ function BrandProductCosts({query}: {query: PeriodQuery}) {
   );
 }
 
-/** What is spent on brand advertising, and how its products share in that day by day. */
+/** The costs of brand advertising, day by day and by product. */
 export const BrandProductCostCard = ({departmentList}: ChannelCardProps) => (
   <CostCardFrame
     name="品牌产品消耗"

@@ -40,7 +40,7 @@ function FinishRates({query}: {query: PeriodQuery}) {
   );
 }
 
-/** How many complaints customers have, and how many of them are settled. */
+/** The number of customers' complaints, and the part that is settled. */
 export const ComplaintTicketCard = ({departmentList}: ChannelCardProps) => (
   <CostCardFrame<{dateDimension: DateDimension; activeTab: Tab}, Tab>
     name="客诉工单"

@@ -17,7 +17,7 @@ const Ratio = ({label, value}: {label: string; value: number | null | undefined}
   );
 };
 
-/** A sum beside the agents and customers that it comes from. */
+/** A sum, and the numbers of agents and customers behind it. */
 export function CorribOrderIndicatorBlock({title, tagColor, figures}: CorribOrderIndicatorBlockProps) {
   const looks = useTheme(blockLooks);
   const {value, unit} = formatMoney(figures.totalCost);

@@ -25,7 +25,7 @@ const columns = [
 
 const rowsOf = (data: CorribPerformance) => [orderRow(data, '结算'), orderRow(data, '下单')];
 
-/** What service providers have settled and ordered. */
+/** The amounts that service providers have settled and ordered. */
 export const CorribPerformanceCard = ({departmentList}: ChannelCardProps) => (
   <TrendCard
     name="服务商订单分析"

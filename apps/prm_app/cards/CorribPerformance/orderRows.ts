@@ -17,7 +17,7 @@ const sources = {
   },
 } as const;
 
-/** One answer tells of both: what is settled, and what is ordered. */
+/** The settled or the ordered amounts, which come in one answer. */
 export function orderRow(data: CorribPerformance, name: keyof typeof sources) {
   const {total, yesterday, agents, customers, yearDiff} = sources[name];
   return {

@@ -20,7 +20,7 @@ const tips = [
   },
 ];
 
-/** How a department's costs go up and down, beside those of the one above it, or team by team. */
+/** The trend of a department's costs beside that of the department above, or a table of its teams. */
 export const DepartmentCostCard = ({departmentList}: ChannelCardProps) => (
   <ComparedCostFrame
     place={card}

@@ -49,7 +49,7 @@ const columnsOf = ({label, total, agents, customers}: (typeof sources)[DataType]
   plain(['活跃客户数指标差值', 120], `${customers}Diff`),
 ];
 
-/** What the service providers of the departments below the chosen one have settled or ordered. */
+/** The amounts that service providers have settled or ordered, for each department below the chosen one. */
 export function CorribDepartmentCostCard({departmentList}: ChannelCardProps) {
   const nameWidth = Math.max(useWindowDimensions().width - 330, LEAST_NAME_WIDTH);
   const {values, change} = useStoredValues<{dataType: DataType}>(storageKey, {dataType: 'order'});

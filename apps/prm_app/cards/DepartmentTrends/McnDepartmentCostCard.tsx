@@ -8,7 +8,7 @@ import {figureColumns, LEAST_NAME_WIDTH} from '../../components/tables/columns';
 
 const {name, moneyOverRatio} = figureColumns<McnDepartment>();
 
-/** What the departments below the chosen one spend on ads with MCN institutions. */
+/** The costs of ads with MCN institutions, for each department below the chosen one. */
 export function McnDepartmentCostCard({departmentList}: ChannelCardProps) {
   const nameWidth = Math.max(useWindowDimensions().width - 300, LEAST_NAME_WIDTH);
   return (

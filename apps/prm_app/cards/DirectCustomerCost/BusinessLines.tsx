@@ -4,7 +4,7 @@ import type {BusinessLine} from '../../api';
 import {formatShare, writeMoney} from '../../components/card/figures';
 import {lightBox} from '../../components/card/lightBox';
 
-/** The sums of a period, two lines of business beside each other. */
+/** The sums of a period, for two business lines in a row. */
 export function BusinessLines({lines}: {lines: readonly BusinessLine[]}) {
   const looks = useTheme(linesLooks);
   const figure = (label: string, value: string) => (

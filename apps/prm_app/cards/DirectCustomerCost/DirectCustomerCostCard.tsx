@@ -18,7 +18,9 @@ const tips = [
   {list: ['数据源：代理商自运营业绩消耗表，不含扣罚', '时间筛选：默认近7天，支持展示近30天和90天']},
 ];
 
-/** A line each, also for two of one name. Other departments have them in another order, and who hides one hides its name. */
+/**
+ * A line for each business line, even if two have one name. Keys are names: a hidden line stays so for all departments.
+ */
 const penetrationTrends = (lines: readonly BusinessLine[]): DaySeries[] =>
   lines.map(({name, permeabilityList}, at) => {
     const namesakes = lines.slice(0, at).filter(line => line.name === name).length;
@@ -41,7 +43,7 @@ function Body({query}: {query: PeriodQuery}) {
   );
 }
 
-/** How much each line of business contributes to what the customers spend. */
+/** The part of each business line in the customers' costs. */
 export const DirectCustomerCostCard = ({departmentList}: ChannelCardProps) => (
   <CostCardFrame
     name="业务渗透比例"

@@ -17,7 +17,7 @@ const readFilters = (stored: Partial<Record<keyof Filters, unknown>>): Filters =
   activeTab: optionOr<TabKey>(tabs, stored.activeTab, 'INDUSTRY_KEY'),
 });
 
-/** What advertising costs that leads to shops elsewhere: by industry, or by the shops' platforms. */
+/** The costs of ads that lead to shops elsewhere, by industry or by the shops' platforms. */
 export const ECommerceCostCard = ({departmentList}: ChannelCardProps) => (
   <CostCardFrame
     name="引流电商"

@@ -39,7 +39,7 @@ export function ECommerceIndustryTrend({query}: {query: Scope & CostFilters}) {
           <Text style={looks.small}>{total.unit}</Text>
         </View>
       </View>
-      {/* Beside the sum the industries would lie flat on the ground. */}
+      {/* The sum is hidden at first: beside it the industries' lines would be flat. */}
       <DayChart series={trends} hiddenAtFirst={trends && trends.length > 1 ? [TOTAL] : []} />
     </CardState>
   );

@@ -69,7 +69,7 @@ export function ECommercePlatformShare({query}: {query: Scope & CostFilters}) {
               name: platformName,
             })),
             series: [{type: 'pie', encode: {name: 'name', value: 'value'}}],
-            // Those of the table above, which says what is what.
+            // The colours of the table above, which stands in for the legend.
             colors: platforms.map((_platform, at) => colorAt(at)),
             legend: {show: false},
           }}
@@ -89,7 +89,7 @@ const shareLooks = (theme: Theme) =>
     },
     row: {flexDirection: 'row', alignItems: 'center'},
     name: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6},
-    // A narrow phone's fifth would break 1,406.1万 before its unit.
+    // Wide enough for 1,406.1万 in one line on a narrow phone.
     figure: {width: '20%', minWidth: 62, textAlign: 'right'},
     mark: {width: 8, height: 3, borderRadius: 2},
     text: {...fonts.h7, color: theme.grey_11},

@@ -18,7 +18,7 @@ const tips = [
   {list: ['数据源：代理商自运营业绩消耗表，不含扣罚', '时间筛选：默认近7天，支持展示近30天和90天']},
 ];
 
-/** A line for each genre that has a name. A colour belongs to a place in the list. */
+/** A line for each genre that has a name, coloured by its place in the list. */
 export const genreTrends = ({list}: EShopPerformance): DaySeries[] =>
   (list ?? []).flatMap(({name, performanceList}, at) =>
     name
@@ -40,7 +40,7 @@ function GenreChart({fields}: {fields: Scope & CostFilters}) {
   );
 }
 
-/** What the customers' advertising in Merrin costs day by day, by genre. */
+/** The costs of the customers' advertising in Merrin, day by day and by genre. */
 export const EShopCard = ({departmentList}: ChannelCardProps) => (
   <CostCardFrame<CostFilters>
     name="Merrin分体裁"

@@ -26,7 +26,7 @@ import {FrameClaimDrawer} from './FrameClaimDrawer';
 
 const place = {cardName: '框架认领', cardCode: 'frame_amount'};
 
-/** The sum is the same in every order: it stays while the frames are sorted. */
+/** The sum of all frames. It doesn't depend on the order, and stays while the frames are sorted anew. */
 function useSum(query: FrameQuery, answer: List<Frame> | undefined): Frame | undefined {
   const [known, setKnown] = useState<{query: FrameQuery; answer: List<Frame>}>();
   if (answer && answer !== known?.answer) setKnown({query, answer});
@@ -67,7 +67,7 @@ function Frames({query}: {query: FrameQuery}) {
   );
 }
 
-/** What the channel's agents have promised to spend, how far they are, and who has claimed which part. */
+/** The amounts that the channel's agents have promised to spend, their progress, and the claims to them. */
 export function FrameAmountCard({departmentList}: ChannelCardProps) {
   const looks = useTheme(frameLooks);
   const {values, change} = useStoredValues('prm_app_FRAME_AMOUNT', {category: 'brand'});

@@ -13,7 +13,7 @@ import {
 import {claimColumns} from './columns';
 
 export type FrameClaimDrawerProps = {
-  /** Nothing before the first frame is opened. */
+  /** `undefined` until a frame is opened. */
   query: FrameClaimQuery | undefined;
   visible: boolean;
   onVisibleChange: (visible: boolean) => void;
@@ -47,7 +47,7 @@ function FrameClaims({query, sortedSearch, isFullScreen, onExitFullScreen}: Fram
   );
 }
 
-/** Who has claimed how much of a frame. What was searched for in it is found in the next one, too. */
+/** The claims to a frame. The search text stays for the next frame. */
 export function FrameClaimDrawer({query, visible, onVisibleChange}: FrameClaimDrawerProps) {
   const [isFullScreen, setFullScreen] = useState(false);
   const sortedSearch = useSortedSearch();

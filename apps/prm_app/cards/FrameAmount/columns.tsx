@@ -12,7 +12,7 @@ type Flag = boolean | null | undefined;
 const frames = figureColumns<Frame>();
 const claims = figureColumns<FrameClaim>();
 const cell = {paddingHorizontal: 8, paddingVertical: 8};
-/** A figure ends right beside it. */
+/** Closer to the right, as a figure ends right beside the text. */
 const besideFigure = {...cell, paddingLeft: 12, paddingRight: 2};
 const text = fonts.h7;
 
@@ -21,7 +21,7 @@ const share = {render: (value: Figure) => formatShare(value), textStyle: text};
 const state = {style: besideFigure, textStyle: text, render: yesOrNo};
 const sortabled = true;
 
-/** The first row is the sum of all frames: nobody has claimed it. */
+/** The first row is the sum of all frames, which has no claims to open. */
 export const frameColumns = (open: (policyName: string) => void): readonly TableColumn<Frame>[] => [
   {
     key: 'policyName',

@@ -40,7 +40,7 @@ function GoodsChart({fields}: {fields: Scope & GoodsFilters}) {
   );
 }
 
-/** What goods cards cost day by day, and how many customers use them. */
+/** The costs of goods cards day by day, and the number of customers who use them. */
 export const GoodsCostCard = ({departmentList}: ChannelCardProps) => (
   <CostCardFrame
     name="商品卡"

@@ -33,7 +33,7 @@ const TOP = 5;
 const topIndustries = (stored: IndustrySelection, options: readonly IndustryOption[]): IndustrySelection =>
   stored.length > 0 ? stored : options.slice(0, TOP).map(({value, label, level}) => [{value, label, level}]);
 
-/** None of them means all. */
+/** An empty selection means all industries. */
 function idsOf(selection: IndustrySelection): IndustryIds {
   const isSecond = viewOf(selection) === 'second';
   const ids = selection.flatMap(path => path[isSecond ? 1 : 0]?.value ?? []);
@@ -50,9 +50,9 @@ function Costs({departmentList, query, view: {isTable, head, compared}}: CostsPr
     onSetDefault: topIndustries,
   });
   const {industryLoading, industryFailed, selectedIndustryList, onSelectedIndustryListChange} = industries;
-  // Curves of industries that nobody has chosen have no names.
+  // Without the list of industries there would be no names for the curves, unless the user has chosen some.
   const lacksIndustries = industryFailed && selectedIndustryList.length === 0;
-  // With none chosen all of the first level are shown.
+  // If none is chosen, all industries of the first level are shown.
   const known = [...selectedIndustryList.flatMap(path => path.at(-1) ?? []), ...industries.industryOptions];
   const ids = industryLoading ? undefined : idsOf(selectedIndustryList);
   return (
@@ -75,7 +75,10 @@ function Costs({departmentList, query, view: {isTable, head, compared}}: CostsPr
   );
 }
 
-/** What a department's customers spend in each industry, as lines, beside other departments, or beside the market. */
+/**
+ * The costs of a department's customers by industry: as lines, beside other departments, or in a table beside the
+ * market.
+ */
 export const IndustryCostCard = ({departmentList}: ChannelCardProps) => (
   <ComparedCostFrame place={card} tips={tips} departmentList={departmentList} storageKey={STORAGE_KEY}>
     {(query, view) => <Costs departmentList={departmentList} query={query} view={view} />}

@@ -19,7 +19,7 @@ const nameColumn: TableColumn<IndustryRow> = {
   render: (name: string, {secondIndustryName}) => secondIndustryName || name,
 };
 
-/** The chosen industries, each beside the market. Without a query it waits for them. */
+/** The costs in the chosen industries, beside those of the market. Without a query nothing is loaded yet. */
 export function IndustryCostTable({query}: {query: (PeriodQuery & IndustryIds) | undefined}) {
   const {data, ...state} = useCardRequest(channelMetricsApi.getIndustryPerformanceTable, query);
   const rows = data?.performanceList;

@@ -36,7 +36,7 @@ export function IndustryLevelSelector({
     void updateIndustryOptions(chosen.view === 'second' ? value[0]?.[0].value : undefined);
   };
   const tick = (ticked: readonly IndustryNode[], pressed: IndustryNode | undefined) => {
-    // An industry whose second level has yet to come stands where ticks will be.
+    // An industry without a `path` can't be ticked: its second level has yet to be loaded.
     if (!pressed?.path) return void updateIndustryOptions(pressed?.industry);
     const selection = chosenWith(pressed.path, ticked);
     if (selection.length > MOST) return void Toast.error(`最多只能选择${MOST}个`);

@@ -13,17 +13,17 @@ export const idOf = ({firstIndustryId, secondIndustryId}: IndustryNames): number
 export const nameOf = ({firstIndustryName, secondIndustryName}: IndustryNames): string =>
   secondIndustryName || firstIndustryName || '-';
 
-/** The sums come with the rows of the table. */
+/** The sums come from the rows of the table. */
 export type ListedIndustry = IndustryPerformance & Pick<IndustryRow, 'performanceCost' | 'performanceRatio'>;
 
 export type IndustryListProps = {
   industries: readonly ListedIndustry[];
-  /** The one that is compared. Without it there is nothing to choose. */
+  /** The industry that is compared with other departments; without it none can be chosen. */
   chosen: ListedIndustry | undefined;
   onChosen: (industry: ListedIndustry) => void;
 };
 
-/** What was spent in each industry, in the colours of the chart. */
+/** The sum of each industry, in the colours of the chart. */
 export function IndustryList({industries, chosen, onChosen}: IndustryListProps) {
   const looks = useTheme(listLooks);
   return (
@@ -63,7 +63,7 @@ export function IndustryList({industries, chosen, onChosen}: IndustryListProps) 
   );
 }
 
-/** The industry whose costs are compared. */
+/** The sum of the industry that is compared. */
 export function IndustrySum({industry}: {industry: ListedIndustry}) {
   const looks = useTheme(listLooks);
   const {value, unit} = formatMoney(industry.performanceCost);

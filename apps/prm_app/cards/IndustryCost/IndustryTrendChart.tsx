@@ -29,7 +29,7 @@ const idsOf = (industry: IndustryPerformance): IndustryIds => {
   return industry.secondIndustryId ? {secondIndustryIds: ids} : {firstIndustryIds: ids};
 };
 
-/** The costs in one industry beside those of other departments. */
+/** The costs in one industry, beside those of other departments. */
 function IndustryBenchmark({query, industry, ...compared}: BenchmarkProps) {
   const benchmark = useBenchmark({
     ...compared,
@@ -42,26 +42,26 @@ function IndustryBenchmark({query, industry, ...compared}: BenchmarkProps) {
 
 export type IndustryTrendChartProps = BenchmarkSwitchesProps & {
   query: PeriodQuery;
-  /** Nothing before they are settled. */
+  /** `undefined` while the selection is loading. */
   ids: IndustryIds | undefined;
-  /** Those that may be among them. */
+  /** Industries with their names, which the answer may lack. */
   known: readonly IndustryEntry[];
 };
 
-/** The answer may leave it to whoever asked for an industry to know what it is called. */
+/** Adds the name of an industry if the answer has none. */
 function withName(industry: IndustryPerformance, known: readonly IndustryEntry[]): IndustryPerformance {
   if (industry.secondIndustryName || industry.firstIndustryName) return industry;
   const entry = known.find(({value}) => value === idOf(industry));
   return {...industry, firstIndustryName: entry?.label ?? null};
 }
 
-/** The rows of the table have names only. */
+/** Adds the sums of an industry. The table's rows have no ids, and are found by name. */
 function withSum(industry: IndustryPerformance, rows: readonly IndustryRow[]): ListedIndustry {
   const row = rows.find(one => nameOf(one) === nameOf(industry));
   return {...industry, performanceCost: row?.performanceCost, performanceRatio: row?.performanceRatio};
 }
 
-/** A line for each industry; or one industry, which the user chooses from the list, beside other departments. */
+/** A line for each industry, or the line of one chosen industry beside those of other departments. */
 export function IndustryTrendChart({query, ids, known, ...compared}: IndustryTrendChartProps) {
   const [isOpen, setOpen] = useState(true);
   const [chosen, setChosen] = useState<number>();

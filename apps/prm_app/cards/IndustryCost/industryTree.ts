@@ -11,15 +11,15 @@ export type IndustryView = keyof typeof views;
 export const viewOf = (selection: IndustrySelection): IndustryView =>
   selection.some(path => path.length === 2) ? 'second' : 'first';
 
-/** An industry is there once in each view. */
+/** A node of the picker, which has each industry once in each view. */
 export type IndustryNode = {
   value: string;
   label: string;
   view: IndustryView;
   industry?: number;
-  /** Of what can be ticked. */
+  /** Only set for industries that can be ticked. */
   path?: IndustryPath;
-  /** Nothing below it is loaded yet, or there is nothing. */
+  /** Set for an industry whose second level isn't loaded yet, or is empty. */
   isLeaf?: false;
   children?: readonly IndustryNode[];
 };
@@ -33,7 +33,9 @@ const leafOf = (view: IndustryView, option: IndustryOption): IndustryNode => ({
   path: pathOf(option),
 });
 
-/** The industries in two views. The second level is there only while the user looks at it: ticks are on the lowest. */
+/**
+ * The industries in two views. The second level is left out of the first view, as only the lowest level can be ticked.
+ */
 export const industryTree = (options: readonly IndustryOption[], view: IndustryView): IndustryNode[] => [
   {
     value: 'first',
@@ -61,7 +63,7 @@ export const tickedIn = (selection: IndustrySelection) => {
   return selection.map(path => valueOf(view, path[view === 'second' ? 1 : 0]?.value));
 };
 
-/** What is chosen after a press: industries of one view, and of the second level only those of one industry. */
+/** The selection after a press: industries of one view, and in the second view only those below one industry. */
 export const chosenWith = (pressed: IndustryPath, ticked: readonly IndustryNode[]): IndustrySelection =>
   ticked.flatMap(({path}) =>
     path?.length === pressed.length && (pressed.length === 1 || path[0].value === pressed[0].value)

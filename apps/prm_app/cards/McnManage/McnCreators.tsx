@@ -8,7 +8,7 @@ import {fansColumn} from './columns';
 
 export type McnCreatorsProps = {mcnName: string; scope: PeriodScope; sortedSearch: SortedSearchState};
 
-/** Who works with an institution. */
+/** The creators who work with an institution. */
 export function McnCreators({mcnName, scope, sortedSearch}: McnCreatorsProps) {
   const {width} = useWindowDimensions();
   const {data, ...state} = useSearchedRequest(

@@ -25,7 +25,7 @@ const figures = [
 ];
 const NAME_WIDTH = 150;
 
-/** In a room of their own the names leave enough for all figures. */
+/** If `room` is given, the names leave enough of it for all figures. */
 export const institutionColumns = (
   open: (name: string) => void,
   room = Infinity,
@@ -38,7 +38,7 @@ export const institutionColumns = (
       LEAST_NAME_WIDTH,
     ),
     style: nameCell,
-    // Without a name the back end would list everybody's creators.
+    // Without a name the back end would list the creators of all institutions.
     render: (name: string | null | undefined) => (
       <NameCell
         name={name ?? ''}

@@ -10,7 +10,7 @@ import {McnOrderIncomePanel} from './McnOrderIncomePanel';
 
 const place = {cardName: 'MCNCorrib下单', cardCode: 'mcn_order_cost'};
 
-/** What customers order from MCN institutions, and what of it falls due next. */
+/** Customers' orders from MCN institutions, and the amounts that fall due next. */
 export function McnOrderCostCard({departmentList}: ChannelCardProps) {
   const {values, change} = useStoredValues<{activeTab: OrderView}>('prm_app_MCN_ORDER_COST', {
     activeTab: 'future',

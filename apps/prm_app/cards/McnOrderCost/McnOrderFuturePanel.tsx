@@ -29,7 +29,7 @@ const seriesOf = ({amountVO, customerVO}: McnOrderFuture): DaySeries[] => [
   },
 ];
 
-/** What falls due in the next days. */
+/** The amounts that fall due in the next days. */
 export function McnOrderFuturePanel({departmentList}: ChannelCardProps) {
   const {data, ...state} = useCardRequest(
     channelMetricsApi.getMcnOrderFuture,

@@ -41,7 +41,7 @@ function Income({departmentList, dateDimension}: ChannelCardProps & OfPeriod) {
   );
 }
 
-/** What is ordered in a period, by order class. */
+/** The orders of a period, by their class. */
 export function McnOrderIncomePanel({departmentList, place}: ChannelCardProps & {place: Place}) {
   const {values, change} = useStoredValues('prm_app_MCN_ORDER_INCOME', defaults);
   if (!values) return null;

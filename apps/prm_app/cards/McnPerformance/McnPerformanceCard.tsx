@@ -17,7 +17,7 @@ const columnsOf = (width: number) => [
 ];
 
 const COLUMN_WIDTH = 90;
-/** Of the card and the page, at both sides. */
+/** The margins of the card and the page, on both sides together. */
 const MARGINS = 44;
 
 const [customerColor, costColor] = LESS_COLOR_LIST;
@@ -39,9 +39,9 @@ const trendsOf = ({customerList, performanceList}: McnPerformanceTrend): DaySeri
   },
 ];
 
-/** What customers spend on ads with MCN institutions, and how many they are. */
+/** The costs of ads with MCN institutions, and the number of customers. */
 export function McnPerformanceCard({departmentList}: ChannelCardProps) {
-  // A little narrower where all four can then be seen at once.
+  // Slightly narrower if all four columns then fit on the screen.
   const columnWidth = Math.min((useWindowDimensions().width - MARGINS) / 4, COLUMN_WIDTH);
   return (
     <TrendCard

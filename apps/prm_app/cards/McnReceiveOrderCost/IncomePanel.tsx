@@ -10,18 +10,18 @@ import {DayChart} from '../../components/charts/DayChart';
 export type IncomePanelProps = {
   state: Omit<CardStateProps, 'children'>;
   title: string;
-  /** At the right of the title. */
+  /** Stands at the right of the title. */
   head: ReactNode;
   amount: number | null | undefined;
-  /** What the amount is compared with. */
+  /** The figures with which the amount is compared. */
   compared: readonly (readonly [label: string, figure: ReactNode])[];
   chartTitle: string;
   courseName: string;
-  /** Nothing before the answer is there. */
+  /** `undefined` until the answer is there. */
   course: ReadonlyMap<string, number> | undefined;
 };
 
-/** An income with what it is compared with, and its course. */
+/** An income, the figures with which it is compared, and its trend. */
 export function IncomePanel({
   state,
   title,

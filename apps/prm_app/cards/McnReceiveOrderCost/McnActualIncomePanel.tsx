@@ -12,7 +12,7 @@ import {IncomePanel} from './IncomePanel';
 
 export type McnActualIncomePanelProps = ChannelCardProps & {dateRangeValue: DateRangeValue};
 
-/** What was settled in a period, beside the one before and last year. */
+/** The settled income of a period, compared with the period before and with last year. */
 export function McnActualIncomePanel({departmentList, dateRangeValue}: McnActualIncomePanelProps) {
   const range = formatDateRangeParams(dateRangeValue);
   const {data, ...state} = useCardRequest(channelMetricsApi.getMcnOrderReceive, {

@@ -8,7 +8,7 @@ import {formatDeptRequestParams} from '../../components/home/departments';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {IncomePanel} from './IncomePanel';
 
-/** Today's orders so far, until the user asks again. */
+/** Today's orders so far. They load again only when the user asks. */
 export function McnRealtimeIncomePanel({departmentList}: ChannelCardProps) {
   const [firstShown] = useState(() => new Date());
   const {data, time, ...state} = useCardRequest(

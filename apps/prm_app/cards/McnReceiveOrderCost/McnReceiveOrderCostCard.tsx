@@ -16,7 +16,7 @@ const tabs = [
 ] as const;
 type Tab = (typeof tabs)[number]['value'];
 
-/** What MCN institutions earn with orders: today so far, or what was settled in a period. */
+/** MCN institutions' income from orders: today's so far, or the settled income of a period. */
 export function McnReceiveOrderCostCard({departmentList}: ChannelCardProps) {
   const {values, change} = useStoredValues<{activeTabKey: Tab; dateRangeValue: DateRangeValue}>(
     'prm_app_MCN_RECEIVE_ORDER_COST',

@@ -8,7 +8,10 @@ import {CardLoadState} from '../../components/card/CardLoadState';
 import {HomeCardFrame} from '../../components/card/HomeCardFrame';
 import {settings} from '../../settings';
 
-/** The board as a part of ours. Its id stays as it is; only the maker's own host is told who looks at it. */
+/**
+ * The address of the board without its frame. The board's id must not be encoded, and only the company's own host gets
+ * the session.
+ */
 export const boardAddress = () =>
   pageUrl({
     host: settings.boardHost,
@@ -27,7 +30,7 @@ export function NativeAdBoardCard() {
         <CardLoadState hasFailed={hasFailed} onRetry={() => setFailed(false)}>
           <WebView
             source={{uri: boardAddress()}}
-            // What the service says to those who may not see the board stays.
+            // A refusal isn't a failure: the service itself tells users that they may not see the board.
             onHttpError={({nativeEvent}) => nativeEvent.statusCode >= 500 && setFailed(true)}
           />
         </CardLoadState>

@@ -49,7 +49,7 @@ function NativeAdBenchmarkPanel({query, departmentList, place}: NativeAdBenchmar
   );
 }
 
-/** The way from the card to the costs beside those of other departments. */
+/** Opens the comparison with other departments from the card. */
 export function NativeAdBenchmarkEntry(props: NativeAdBenchmarkProps) {
   const looks = useTheme(entryLooks);
   const [isOpen, setOpen] = useState(false);
@@ -69,7 +69,7 @@ export function NativeAdBenchmarkEntry(props: NativeAdBenchmarkProps) {
 
 const entryLooks = (theme: Theme) =>
   StyleSheet.create({
-    // Along the lower edge of the card.
+    // Stands along the lower edge of the card.
     row: {
       flexDirection: 'row',
       alignItems: 'center',

@@ -50,7 +50,7 @@ function NativeAdCosts({query}: {query: NativeAdQuery}) {
   );
 }
 
-/** What is spent on native ads, how much of all costs that is, and its course beside that of other departments. */
+/** The costs of native ads, their part of all costs, and their trend beside that of other departments. */
 export const NativeAdCostCard = ({departmentList}: ChannelCardProps) => (
   <CostCardFrame
     name={card.cardName}

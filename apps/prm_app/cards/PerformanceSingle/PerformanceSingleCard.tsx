@@ -39,7 +39,7 @@ function Body({query, isFolded, onFold}: BodyProps) {
     channelMetricsApi.getPerformanceSingleTaskProgress,
     query,
   );
-  // Also while it is folded: it is there at once when it is wanted.
+  // Loaded while the chart is folded, too, so that it is there at once when it is opened.
   const {data: trend, ...trendState} = useCardRequest(channelMetricsApi.getPerformanceSingleTrend, query);
   return (
     <>
@@ -69,7 +69,7 @@ function Body({query, isFolded, onFold}: BodyProps) {
   );
 }
 
-/** How far the channel is with what its customers shall spend in this month or quarter. */
+/** The channel's progress towards the costs expected of its customers in this month or quarter. */
 export const PerformanceSingleCard = ({departmentList}: ChannelCardProps) => (
   <CostCardFrame
     name="单记任务进度"

@@ -35,7 +35,7 @@ function TaskPanel({query}: {query: TaskQuery}) {
   );
 }
 
-/** How far the task is done, in each line of business that the user looks after. */
+/** The progress of the task in each business line that the user looks after. */
 export function PerformanceTaskCard({departmentList}: ChannelCardProps) {
   const [tabs] = useState(() => taskTabsOf());
   const first = tabs[0]?.value;

@@ -61,7 +61,7 @@ export type ProductCategoriesProps = {
   card: Place;
 };
 
-/** What the costs consist of, by product or by kind of advertising. */
+/** The parts of the costs, by product or by kind of advertising. */
 export function ProductCategories({query, group, onGroup, card}: ProductCategoriesProps) {
   const looks = useTheme(gridLooks);
   const {data, ...state} = useCardRequest(channelMetricsApi.getProductPerformanceCategory, query);

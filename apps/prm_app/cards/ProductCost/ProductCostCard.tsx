@@ -46,7 +46,7 @@ function Costs({query, view: {isTable, head, compared}}: {query: PeriodQuery; vi
     fields: query,
     own: data || state.hasFailed ? (data?.performanceList ?? []) : undefined,
   });
-  // Without the own costs those of others still tell something. An empty chart would say that nothing was spent.
+  // Without the department's own costs, curves of others are still useful. An empty chart would look like no costs.
   const hasCurves = !state.hasFailed || benchmark.loading || (benchmark.series ?? []).length > 1;
   return (
     <>
@@ -68,7 +68,7 @@ function Costs({query, view: {isTable, head, compared}}: {query: PeriodQuery; vi
   );
 }
 
-/** What a department's customers spend: the sum, what it consists of, and its course beside that of others. */
+/** The costs of a department's customers: their sum, its parts, and their trend beside that of other departments. */
 export const ProductCostCard = ({departmentList}: ChannelCardProps) => (
   <ComparedCostFrame
     place={card}

@@ -16,7 +16,7 @@ export type ProductCostSummaryProps = {
   card: Place;
 };
 
-/** The sum of the costs and yesterday's; a press shows what they consist of. */
+/** The sum of the costs and yesterday's; a press shows their parts. */
 export function ProductCostSummary({query, total, state, card}: ProductCostSummaryProps) {
   const [isOpen, setOpen] = useState(false);
   const [group, setGroup] = useState(1);

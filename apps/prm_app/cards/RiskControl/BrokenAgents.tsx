@@ -10,11 +10,11 @@ export type BrokenAgentsProps = Omit<RankingTableProps<BrokenAgent>, 'columns'>;
 
 const first = Array.from({length: 3}, () => colors.danger_6);
 const cell = {paddingHorizontal: 0, paddingVertical: 10};
-/** Beside the table. */
+/** The width that the table can't use. */
 const MARGINS = {onCard: 80, inDrawer: 36};
 const RANK_WIDTH = 18;
 const NAME_WIDTH = 200;
-/** Counts stay in one line: on narrow phones the names have less room. */
+/** Keeps counts on one line: on narrow phones the names get less room. */
 const LEAST_COUNT_WIDTH = 76;
 
 /** The agents with the most closed accounts. */
@@ -35,7 +35,7 @@ export function BrokenAgents(props: BrokenAgentsProps) {
         key: 'firstAgentCompanyName',
         title: '代理商名称',
         width: nameWidth,
-        // Ranks have two digits from 10 on.
+        // Ranks have two digits from 10 on, which need room on the left.
         style: {...cell, paddingLeft: 6},
         render: (name: string | null | undefined) => (
           <NameText

@@ -91,7 +91,9 @@ const approvalTrends = ({taskVOList, adVOList}: ApprovalRates): DaySeries[] => [
   },
 ];
 
-/** Built when it is first seen. After that it stays while it is hidden, as wide as it was: its page isn't loaded anew. */
+/**
+ * Mounts a chart when it is first shown. Later it is only hidden, at full width, so that its page isn't loaded anew.
+ */
 function ChartPlace({isShown, children}: {isShown: boolean; children: ReactNode}) {
   const [isBuilt, setBuilt] = useState(isShown);
   if (isShown && !isBuilt) setBuilt(true);
@@ -103,7 +105,7 @@ function ChartPlace({isShown, children}: {isShown: boolean; children: ReactNode}
   );
 }
 
-/** All three views load at once, so that the user goes from one to the other without waiting. */
+/** All three tabs load at once, so that there is no wait between them. */
 function Body({tab, query, choices, onChoice}: BodyProps) {
   const {blackClosureCnt, gameIndustry} = choices;
   const trend = useCardRequest(channelMetricsApi.getPerformanceAccountClosureTrend, query);
@@ -162,7 +164,7 @@ function Body({tab, query, choices, onChoice}: BodyProps) {
   );
 }
 
-/** What the risk control closes and lets pass: by day, and by agent. */
+/** The accounts that the risk control has closed, by day and by agent, and the ads that it has approved. */
 export const RiskControlViolationCard = ({departmentList}: ChannelCardProps) => (
   <CostCardFrame<Filters, Tab>
     name={card.cardName}

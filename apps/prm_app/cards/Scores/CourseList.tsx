@@ -7,7 +7,7 @@ import type {Course} from '../../api';
 import {NameText} from '../../components/card/NameText';
 import {channelEvents, type Place} from '../../events';
 
-/** Courses that are still to be done. Those that were opened from here are paler. */
+/** Courses that the user still has to do. Those opened from here are paler. */
 export function CourseList({courses, place}: {courses: readonly Course[]; place: Place}) {
   const looks = useTheme(listLooks);
   const [opened, setOpened] = useState<readonly Id[]>([]);

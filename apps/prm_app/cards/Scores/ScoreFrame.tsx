@@ -8,7 +8,7 @@ import {lightBox} from '../../components/card/lightBox';
 import {TipDialog} from '../../components/card/TipDialog';
 import type {Place} from '../../events';
 
-/** As it comes, but a team's mean may have decimals without end: 88.66. */
+/** With two decimals at most, as a team's average may have many: 88.66. */
 export const writeScore = (score: number | null | undefined) =>
   typeof score === 'number' ? writeDecimal(score, {tail: 'trimmed', commas: false}) : '-';
 
@@ -24,11 +24,11 @@ const parts = [
 export type ScoreSummaryProps = {
   scores: Scores | undefined;
   tips?: readonly string[];
-  /** Below the sum. Nothing where there is no ranking, null where it isn't known. */
+  /** Stands below the sum. `undefined` where there is no ranking, null if the rank isn't known. */
   rank?: number | null;
 };
 
-/** The sum, and beside it what it consists of. */
+/** The sum of a score, and its parts. */
 export function ScoreSummary({scores, tips, rank}: ScoreSummaryProps) {
   const looks = useTheme(scoreLooks);
   return (
@@ -60,7 +60,7 @@ export function ScoreSummary({scores, tips, rank}: ScoreSummaryProps) {
   );
 }
 
-/** A card of what was learned in the current quarter. */
+/** The frame of a card with scores of the current quarter. */
 export function ScoreFrame({place, children}: {place: Required<Place>; children: ReactNode}) {
   const looks = useTheme(scoreLooks);
   return (
@@ -97,7 +97,7 @@ const scoreLooks = (theme: Theme) => {
     label: {...small, color: theme.grey_10},
     sum: {...bold, fontSize: 24, lineHeight: 32},
     unit: {...small, fontWeight: theme.font_weight_regular},
-    // Half of a square that stands on its corner.
+    // The tip of a speech bubble: half of a square that stands on its corner.
     pointer: {
       width: 10,
       height: 10,

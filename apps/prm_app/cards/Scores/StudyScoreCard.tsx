@@ -8,7 +8,7 @@ import {ScoreFrame, ScoreSummary, SectionTitle} from './ScoreFrame';
 const place = {cardName: '个人学分', cardCode: 'study_score'};
 const own = {};
 
-/** What the user has learned, and which required courses he has yet to do. */
+/** The user's score, and the required courses that he still has to do. */
 export function StudyScoreCard() {
   const {data: scores, ...state} = useCardRequest(channelMetricsApi.getPersonalScore, own);
   const {data: courses, ...coursesState} = useCardRequest(channelMetricsApi.getUnfinishedCourses, own);

@@ -41,7 +41,7 @@ const figures = [
 const teams = {key: 'departmentName', title: '团队名称'} as const;
 const people = {key: 'channelSalesName', title: '个人名称'} as const;
 
-/** Below a department are teams, else people. One that has nobody but people tells so by its rows. */
+/** The column with the names of teams or of people. The tree tells which to expect, but the rows may differ. */
 function nameColumn(
   departmentList: DeptPath,
   rows: readonly TeamScore[] | null | undefined,
@@ -59,7 +59,7 @@ function nameColumn(
   };
 }
 
-/** What a team has learned, and who of it how much. */
+/** The score of a team, and those of its parts or members. */
 export function TeamScoreCard({departmentList}: ChannelCardProps) {
   const scope = formatDeptRequestParams(departmentList);
   const {data: scores, ...state} = useCardRequest(channelMetricsApi.getTeamScore, scope);

@@ -22,7 +22,7 @@ const seriesOf = (days: readonly SearchDay[] | null | undefined): DaySeries[] =>
   },
 ];
 
-/** Both kinds of search day by day, and how much of one is of the second generation. */
+/** The costs of both kinds of search day by day, and the part of the second generation in one of them. */
 export function SearchAnalysisChart({query}: {query: Scope & CostFilters}) {
   const {data, ...state} = useCardRequest(channelMetricsApi.getSearchAds, query);
   return (

@@ -18,7 +18,7 @@ const tips = [
   },
 ];
 
-/** What is spent on search advertising: its course and sum, or what it consists of. */
+/** The costs of search advertising: their trend and sum, or their parts. */
 export const SearchCostCard = ({departmentList}: ChannelCardProps) => (
   <CostCardFrame
     name={card.cardName}

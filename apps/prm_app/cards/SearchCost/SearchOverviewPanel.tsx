@@ -15,7 +15,7 @@ const defaults: Levels & {perspective: SupportedPerspective} = {
   sameLevel: false,
 };
 
-/** The course of the costs, as a chart or in a few sums. */
+/** The trend of the costs as a chart, or a few sums. */
 export function SearchOverviewPanel({card, query, departmentList}: SearchPanelProps) {
   const {values, change} = useStoredValues('prm_app_SEARCH_COST_ALL', defaults);
   if (!values) return null;

@@ -52,7 +52,7 @@ function OwnCostChart({fields}: {fields: Scope & SelfOperationFilters}) {
   );
 }
 
-/** How much of a business line's costs agents run themselves, and how much is volume that comes or goes. */
+/** The part of a business line's costs in accounts that agents run themselves, and the volume that comes or goes. */
 export const SelfOperationCostCard = ({departmentList}: ChannelCardProps) => (
   <CostCardFrame
     name="自运营消耗"

@@ -4,14 +4,14 @@ import {Pressable, StyleSheet} from 'react-native';
 import {fonts, Icon, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 
 export type EntitySearchSelectProps = {
-  /** What is chosen: 代理商. */
+  /** The kind of what is chosen: 代理商. */
   entityName: string;
   value: readonly Option[];
   onChange: (value: readonly Option[]) => void;
   onSearch: (keyword: string) => Promise<readonly Option[]>;
 };
 
-/** Several of what a search finds, in one line. */
+/** Chooses several results of a search, and shows them in one line. */
 export function EntitySearchSelect({entityName, value, onChange, onSearch}: EntitySearchSelectProps) {
   const looks = useTheme(fieldLooks);
   const [isOpen, setOpen] = useState(false);

@@ -7,7 +7,7 @@ import {byDay, type DaySeries, sharesByDay} from '../../components/charts/daySer
 export type SeriesTrendChartProps = {
   /** Amounts, or parts of a whole: 0.1 is 10%. */
   type: 'money' | 'ratio';
-  /** Nothing before the answer is there. */
+  /** `undefined` until the answer is there. */
   data: readonly NamedTrend[] | undefined;
 };
 

@@ -34,7 +34,7 @@ const series = {
   encode: {name: 'name', value: 'value'},
   selected: {shapeStyle: {stroke: 'red', lineWidth: 1}},
   label: [
-    // It runs in the chart page, where it arrives as its source text.
+    // The function runs in the chart page, which gets its source text.
     {position: 'inside', placement: 'on', formatter: ({name, value}: Step) => `${name}\n\n${value ?? '-'}`},
   ],
 };
@@ -64,7 +64,7 @@ function Funnel({fields}: FunnelProps) {
   );
 }
 
-/** What was stored may be anything. */
+/** Stored values may come from an older version. */
 const isOption = (stored: unknown): stored is Option =>
   isRecord(stored) && 'value' in stored && typeof stored['label'] === 'string';
 
@@ -75,7 +75,7 @@ function upToToday(): string {
 
 const noAgents: {selectedAgents: readonly Option[]} = {selectedAgents: []};
 
-/** How many customers who advertise by themselves agents have called, reached, written to and won. */
+/** The number of customers who advertise by themselves that agents have called, reached, written to and won. */
 export function SmbCommunicationCard({departmentList}: ChannelCardProps) {
   const {values, change} = useStoredValues('prm_app_smb_communication', noAgents);
   const agents = values?.selectedAgents.filter(isOption);

@@ -54,7 +54,7 @@ function Trend({tab, query}: {tab: Tab; query: PeriodQuery}) {
   );
 }
 
-/** How many customers who advertise by themselves are active, and what they spend in Merrin. */
+/** The number of active customers who advertise by themselves, and their costs in Merrin. */
 export function SmbTrendCard({departmentList}: ChannelCardProps) {
   const looks = useTheme(sumLooks);
   return (

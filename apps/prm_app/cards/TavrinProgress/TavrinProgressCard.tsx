@@ -39,7 +39,7 @@ function TavrinTasks({query}: {query: PeriodQuery}) {
   );
 }
 
-/** How far the department is with what Tavrin's customers shall sign and spend. */
+/** The department's progress towards the amounts that Tavrin's customers should sign and spend. */
 export const TavrinProgressCard = ({departmentList}: ChannelCardProps) => (
   <CostCardFrame
     name="签单/消耗进度"

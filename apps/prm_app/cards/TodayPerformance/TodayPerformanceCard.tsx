@@ -40,7 +40,7 @@ function BusinessLine({line, note}: {line: BusinessCost; note: string}) {
   );
 }
 
-/** What is spent today so far, in all and by line of business, and each hour of it. */
+/** Today's costs so far, in all, by business line and by the hour. */
 export function TodayPerformanceCard({departmentList}: ChannelCardProps) {
   const looks = useTheme(cardLooks);
   return (

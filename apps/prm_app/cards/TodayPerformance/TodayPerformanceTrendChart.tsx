@@ -15,7 +15,7 @@ const seriesOf = ({bizLineId, bizLineName, performanceList}: BusinessTrend, at: 
   values: byHour(performanceList),
 });
 
-/** What each line of business costs hour by hour. It is loaded for a department, not when its card is refreshed. */
+/** The costs of each business line by the hour, loaded for each department, but not when the card is refreshed. */
 export function TodayPerformanceTrendChart({departmentList}: ChannelCardProps) {
   const {data, ...state} = useCardRequest(
     channelMetricsApi.getTodayPerformanceTrend,

@@ -8,7 +8,7 @@ import {type BenchmarkOptions, useBenchmark} from './useBenchmark';
 type Room = Pick<DayChartProps, 'height' | 'margins'>;
 export type ComparedCurvesProps = Room & {benchmark: ReturnType<typeof useBenchmark>};
 
-/** The own costs day by day with the curves beside them. */
+/** The curve of a department's own costs, with those of other departments. */
 export const ComparedCurves = ({benchmark, ...room}: ComparedCurvesProps) => (
   <>
     <RetryLine {...benchmark} />
@@ -20,11 +20,11 @@ export const ComparedCurves = ({benchmark, ...room}: ComparedCurvesProps) => (
 
 export type BenchmarkChartProps = BenchmarkSwitchesProps &
   ComparedCurvesProps & {
-    /** Of the own costs. */
+    /** The state of the department's own costs. */
     state: Omit<CardStateProps, 'children'>;
   };
 
-/** The same under the switches for those curves. */
+/** The same curves below the switches that choose the other departments. */
 export const BenchmarkChart = ({benchmark, height, margins, state, ...switches}: BenchmarkChartProps) => (
   <>
     <BenchmarkSwitches {...switches} />
@@ -41,7 +41,7 @@ export type BenchmarkTrendProps<Fields extends object> = Omit<BenchmarkOptions<F
     comparisonApi: BenchmarkOptions<Fields>['api'];
   };
 
-/** The same for a card whose own costs only the chart needs. */
+/** The same for a card that needs the department's own costs only for this chart. */
 export function BenchmarkTrend<Fields extends object>({
   api,
   comparisonApi,

@@ -17,11 +17,11 @@ export type BenchmarkSwitchesProps = {
   place: Place;
 };
 
-/** With whom the costs are compared: the department above, and those beside. */
+/** Chooses the departments with which the costs are compared: the one above, and those beside. */
 export function BenchmarkSwitches({departmentList, levels, onLevels, place}: BenchmarkSwitchesProps) {
   const looks = useTheme(switchLooks);
   if (!canCompare(departmentList)) return null;
-  // Departments are compared with those beside them, salespeople aren't. Without a path it is the user himself.
+  // Salespeople aren't compared with each other. An empty path stands for the user himself.
   const isAlone = departmentList.length === 0 || isEmployee(departmentList.at(-1));
   const change = ({name, event}: (typeof switches)[number], isOn: boolean) => {
     onLevels({[name]: isOn});

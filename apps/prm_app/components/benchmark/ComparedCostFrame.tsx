@@ -23,9 +23,9 @@ const readFilters = (stored: Partial<Record<keyof Filters, unknown>>): Filters =
 
 export type CostView = {
   isTable: boolean;
-  /** Lets choose between curves and table; stands above them. */
+  /** Switches between curves and table, and stands above them. */
   head: ReactNode;
-  /** With whom the curves are compared. */
+  /** The departments with which the curves are compared. */
   compared: BenchmarkSwitchesProps;
 };
 
@@ -37,7 +37,7 @@ export type ComparedCostFrameProps = Pick<
   children: (query: PeriodQuery, view: CostView) => ReactNode;
 };
 
-/** The frame of a card with the costs of a period: as curves, beside those of other departments, or as a table. */
+/** The frame of a card with the costs of a period: as curves beside those of other departments, or as a table. */
 export const ComparedCostFrame = ({place, children, ...frame}: ComparedCostFrameProps) => (
   <CostCardFrame {...frame} name={place.cardName} code={place.cardCode} readFilters={readFilters}>
     {({dateDimension, perspective, highLevelComparison, sameLevelComparison}, scope, change) =>
@@ -52,7 +52,7 @@ export const ComparedCostFrame = ({place, children, ...frame}: ComparedCostFrame
             departmentList: frame.departmentList,
             levels: {
               highLevel: highLevelComparison,
-              // A salesperson has no switch to leave this with. His department finds it as it was.
+              // A salesperson has no such switch. The stored choice stays for his department.
               sameLevel: sameLevelComparison && !isEmployee(frame.departmentList.at(-1)),
             },
             onLevels: ({highLevel = highLevelComparison, sameLevel = sameLevelComparison}) =>

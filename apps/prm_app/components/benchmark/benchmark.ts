@@ -9,14 +9,14 @@ const types: Record<keyof Levels, readonly unknown[]> = {
   sameLevel: [2, 'sameLevel'],
 };
 
-/** A day without a value says nothing. */
+/** Leaves out days without a value, which isn't the same as 0. */
 export const costsOf = (days: Days): [day: string, cost: number][] =>
   (days ?? []).flatMap(({date, performanceCost}) =>
     performanceCost === null || performanceCost === undefined ? [] : [[date, Number(performanceCost)]],
   );
 
 export type Benchmark = {
-  /** Of the own curve. */
+  /** The name of the department's own curve. */
   name: string;
   own: Days;
   compared: readonly ComparisonSeries[] | null | undefined;
@@ -24,8 +24,8 @@ export type Benchmark = {
 };
 
 /**
- * The own costs beside those of other departments, dashed. One above spends on another scale, and only its course
- * counts: those curves are moved down until the lowest of their points meets the highest of all others.
+ * The department's own curve, and those of other departments, dashed. The department above spends much more, and only
+ * its trend matters: its curve is moved down until its lowest point meets the highest of all others.
  */
 export function buildBenchmarkSeries({name: ownName, own, compared, levels}: Benchmark): DaySeries[] {
   const ofLevel = (level: keyof Levels) =>
@@ -36,7 +36,7 @@ export function buildBenchmarkSeries({name: ownName, own, compared, levels}: Ben
   const others = valuesOf([own, ...same.map(one => one.performanceList)].flatMap(costsOf));
   const offset = above.length > 0 && others.length > 0 ? Math.min(...above) - Math.max(...others) : 0;
 
-  // Of two with one name on the same level the last is shown, in the colour of the first.
+  // Of two departments with the same name and level the last is shown, in the colour of the first.
   const curves = new Map<string, DaySeries>();
   for (const [at, one] of [...high, ...same].entries()) {
     const name = one.name ?? one.departmentName ?? '';

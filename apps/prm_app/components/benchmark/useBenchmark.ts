@@ -5,14 +5,14 @@ import {useCardRequest} from '../card/useCardRequest';
 import {type DeptPath, formatDeptName} from '../home/departments';
 import {buildBenchmarkSeries} from './benchmark';
 
-/** Nothing stands above or beside them that they could be compared with. */
+/** The ids of departments that have none above or beside them. */
 const WITHOUT_COMPARISON = ['120293', '230672'];
 
 export const canCompare = (path: DeptPath) => !WITHOUT_COMPARISON.includes(String(path.at(-1)?.value));
 
 const askNothing = async () => undefined;
 
-/** Under which name the own costs stand in a chart. */
+/** The name of the department's own curve. */
 function nameOf(path: DeptPath): string {
   const last = path.at(-1);
   if (last) return formatDeptName(last);
@@ -23,13 +23,13 @@ export type BenchmarkOptions<Fields extends object> = {
   api: Endpoint<Fields & Levels, Comparison>;
   fields: Fields;
   departmentList: DeptPath;
-  /** Nothing before the answer is there. */
+  /** `undefined` until the answer is there. */
   own: readonly PerformanceDay[] | undefined;
   levels: Levels;
   onLevels: (changes: Partial<Levels>) => void;
 };
 
-/** The own costs as a chart takes them, beside those of the departments that the user wants to see too. */
+/** The curve of the department's own costs, and those of the departments chosen for comparison. */
 export function useBenchmark<Fields extends object>({
   api,
   fields,

@@ -1,6 +1,6 @@
 import {LoadState, type LoadStateProps} from '@library/shared/ui';
 
-/** How the channel's cards say that something is missing: in one line. */
+/** The state of a card's content, in one line. */
 export const CardLoadState = (props: LoadStateProps) => (
   <LoadState isSmall failedText="加载失败," retryText="点击重新加载" {...props} />
 );

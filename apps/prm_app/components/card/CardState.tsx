@@ -12,19 +12,19 @@ export type CardStateProps = {
   children: ReactNode;
 };
 
-/** Whether answers are still to come for what stands there. */
+/** Whether the content of the nearest `CardState` is still loading. */
 export const LoadingContext = createContext(false);
 
 /**
- * Figures, a chart or a table of a card. While others are loading, the sign of that stands in their place; a failure
- * offers a retry. What chooses them stands outside: it can always be pressed.
+ * Figures, a chart or a table of a card. A loading sign covers them while others load, and a failure offers a retry.
+ * Filters stand outside, so that they always work.
  */
 export function CardState({loading, hasFailed, reload, children}: CardStateProps) {
   const isAroundLoading = useContext(LoadingContext);
   return (
     <CardLoadState hasFailed={hasFailed} onRetry={reload}>
       <KeptRoom loading={loading}>
-        {/* It may still be a chart of what was asked for before. */}
+        {/* Hidden, as it may still show the former answer. */}
         <View style={[styles.content, loading && styles.hidden]}>
           <LoadingContext value={loading || isAroundLoading}>{children}</LoadingContext>
         </View>
@@ -34,7 +34,7 @@ export function CardState({loading, hasFailed, reload, children}: CardStateProps
   );
 }
 
-/** Beside what can still be shown. */
+/** A retry beside content that can still be shown. */
 export const RetryLine = ({hasFailed, reload}: Pick<CardStateProps, 'hasFailed' | 'reload'>) => (
   <CardLoadState hasFailed={hasFailed} onRetry={reload} style={styles.line} />
 );

@@ -17,24 +17,24 @@ export type CostCardFrameProps<Filters extends PeriodFilters, Tab extends number
   'name' | 'code' | 'tips'
 > & {
   departmentList: DeptPath;
-  /** Under which the filters outlast the run. */
+  /** The key under which the filters are stored. */
   storageKey: string;
-  /** What an older version has stored may be anything. With 自运营 among the filters the card lets choose it. */
+  /** Makes filters of stored values, which may come from an older version. For 自运营 among them the card has a switch. */
   readFilters: (stored: Partial<Record<keyof Filters, unknown>>) => Filters;
-  /** Which periods the user can choose, unless all. */
+  /** The periods that the user can choose; all by default. */
   periods?: readonly Option<DateDimension>[];
-  /** A filter that is chosen by tabs. */
+  /** The filter that the card's tabs change. */
   tabs?: {field: keyof Filters; data: readonly Option<Tab>[]};
-  /** The button to the card's page. */
+  /** Draws the button to the card's page. */
   renderDetail?: (params: DetailParams<Filters>) => ReactNode;
-  /** Some of what is stored may be chosen in the content. */
+  /** Gets `change`, as the content may have filters of its own. */
   children: (filters: Filters, scope: Scope, change: (changes: Partial<Filters>) => void) => ReactNode;
 };
 
-/** So many periods have room beside the card's name. */
+/** The number of periods that fit beside the card's name. */
 const MOST_BESIDE = 3;
 
-/** The frame of a card whose costs are those of a period, and maybe only of customers whom an agent runs himself. */
+/** The frame of a card with the costs of a period, which may be restricted to customers whom an agent runs himself. */
 export function CostCardFrame<Filters extends PeriodFilters, Tab extends number | string = string>({
   name,
   code,

@@ -9,15 +9,15 @@ export type FilterProps<Value> = {value: Value; onChange: (value: Value) => void
 
 export type FilterPickerProps<Value extends OptionValue> = FilterProps<Value> & {
   options: readonly Option<Value>[];
-  /** What it is called by those who don't see it. */
+  /** The filter's name for screen readers. */
   name: string;
-  /** As reports call it. */
+  /** The filter's name in reports. */
   filter: Parameters<typeof channelEvents.reportClick>[1];
-  /** Without a ground of its own. */
+  /** Has no background of its own. */
   isPlain?: boolean | undefined;
 };
 
-/** Shows what is chosen; a press lets choose something else. */
+/** Shows the chosen value; a press opens the choice. */
 export function FilterPicker<Value extends OptionValue>({
   value,
   onChange,
@@ -55,7 +55,7 @@ export function FilterPicker<Value extends OptionValue>({
 
 export type PeriodPickerProps = FilterProps<DateDimension> & {
   isPlain?: boolean;
-  /** All, unless told. */
+  /** All periods by default. */
   options?: readonly Option<DateDimension>[] | undefined;
 };
 
@@ -63,7 +63,7 @@ export const PeriodPicker = ({options = periods, ...props}: PeriodPickerProps) =
   <FilterPicker options={options} name="时间筛选" filter="date" {...props} />
 );
 
-/** For few periods, beside each other. */
+/** A choice among a few periods, side by side. */
 export const PeriodSwitch = ({options = periods, value, onChange, place}: PeriodPickerProps) => (
   <ModeSwitch<DateDimension>
     data={options}

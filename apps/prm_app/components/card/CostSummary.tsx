@@ -6,18 +6,18 @@ import {formatMoney} from './figures';
 import {lightBox} from './lightBox';
 
 export type CostSummaryProps = {
-  /** 总消耗, unless told. */
+  /** 总消耗 by default. */
   title?: string;
   total: number | null | undefined;
-  /** At the right, a line each. */
+  /** Stand at the right, one in each line. */
   figures: readonly {title: string; icon?: IconName; content: ReactNode}[];
-  /** Of the figures, unless that of all around them holds. */
+  /** The state of the figures, if it differs from that of the card's other content. */
   state?: Omit<CardStateProps, 'children'>;
-  /** Below them, in the same box. */
+  /** Stands below the figures, in the same box. */
   children?: ReactNode;
 };
 
-/** The sum above a card's chart or table, beside what goes with it. */
+/** The sum above a card's chart or table, with further figures. */
 export function CostSummary({title = '总消耗', total, figures, state, children}: CostSummaryProps) {
   const looks = useTheme(summaryLooks);
   const sum = formatMoney(total);

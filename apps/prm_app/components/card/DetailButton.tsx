@@ -7,7 +7,7 @@ export type DetailButtonProps<Page extends PageName<'prm_app'>> = {
   params: PageParams<'prm_app', Page>;
 };
 
-/** Leads from a card to the page that breaks its figures down. */
+/** Opens the page that breaks a card's figures down. */
 export function DetailButton<Page extends PageName<'prm_app'>>({routeName, params}: DetailButtonProps<Page>) {
   return (
     <PillButton

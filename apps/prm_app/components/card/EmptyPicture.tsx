@@ -1,6 +1,6 @@
 import {fonts, Placeholder, type Theme, useTheme} from '@norrvik-tesk/vantel';
 
-/** For a chart's place without anything in it: the picture grows with the place. */
+/** Fills the place of an empty chart, whatever its size. */
 export function EmptyPicture() {
   const looks = useTheme(pictureLooks);
   return <Placeholder type="empty" style={looks.place} customerStyle={looks} />;

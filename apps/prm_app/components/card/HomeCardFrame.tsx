@@ -8,12 +8,12 @@ export type HomeCardFrameProps = {
   name: string;
   code: string;
   tips?: readonly CardTip[];
-  /** Filters and buttons, at the right of the name. */
+  /** Filters and buttons at the right of the name. */
   extra?: ReactNode;
   children: ReactNode;
 };
 
-/** Every card of the channel stands in it. */
+/** The frame of all cards of the channel. */
 export function HomeCardFrame({name, code, tips, extra, children}: HomeCardFrameProps) {
   const looks = useTheme(frameLooks);
   const place = {cardName: name, cardCode: code};

@@ -8,7 +8,7 @@ export type KeptRoomProps = {
   children: ReactNode;
 };
 
-/** While its content is loading it stays as high as it was: what lies below doesn't jump. */
+/** Keeps its height while its content loads, so that what lies below doesn't jump. */
 export function KeptRoom({loading, style, children}: KeptRoomProps) {
   const [height, setHeight] = useState(0);
   return (

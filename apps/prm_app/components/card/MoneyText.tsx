@@ -4,7 +4,7 @@ import {writeMoney} from './figures';
 
 export type MoneyTextProps = {
   value: number | null | undefined;
-  /** Its colour tells whether it is a gain. */
+  /** Colours gains and losses. */
   isColored?: boolean;
 };
 

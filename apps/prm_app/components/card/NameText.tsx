@@ -7,16 +7,16 @@ import {FullScreenContext, LandSpaceDialog} from './fullScreen';
 export type NameTextProps = {
   name: string;
   title: string;
-  /** What was searched for stands out. */
+  /** The search text, which is highlighted. */
   word?: string | undefined;
-  /** One, unless told. */
+  /** One line by default. */
   numberOfLines?: number;
-  /** Above what it stands for. */
+  /** Whether the name is a heading. */
   isHeading?: boolean;
   onPress?: () => void;
 };
 
-/** A name in the room there is; a press shows all of it. */
+/** A name, cut to the room there is; a press shows all of it. */
 export function NameText({name, title, word, numberOfLines = 1, isHeading = false, onPress}: NameTextProps) {
   const isFullScreen = useContext(FullScreenContext);
   return (

@@ -5,7 +5,7 @@ import {formatRatio, isRatio} from './figures';
 
 export type RatioTextProps = {value: number | null | undefined; style?: StyleProp<TextStyle>};
 
-/** By how much a figure went up or down. */
+/** A change in percent, coloured as a rise or a fall. */
 export const RatioText = ({value, style}: RatioTextProps) => (
   <Text style={[base, isRatio(value) && {color: signColor(value, colors.grey_11)}, style]}>
     {formatRatio(value)}

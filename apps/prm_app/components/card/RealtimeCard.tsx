@@ -10,7 +10,7 @@ import {useCardRequest} from './useCardRequest';
 
 export type RealtimeAnswer<Data> = Omit<CardStateProps, 'children'> & {
   data: Data | undefined;
-  /** Until when today is compared with yesterday. */
+  /** Says up to which time today is compared with yesterday. */
   note: string;
 };
 
@@ -21,7 +21,7 @@ export type RealtimeCardProps<Data> = Pick<HomeCardFrameProps, 'name' | 'code' |
   children: (answer: RealtimeAnswer<Data>) => ReactNode;
 };
 
-/** Figures of today so far. They stay as they were loaded, with their time, until the user asks again. */
+/** Today's figures so far. They stay, with the time of their load, until the user refreshes them. */
 export function RealtimeCard<Data>({
   departmentList,
   api,

@@ -1,7 +1,7 @@
 import {ClockFace} from '@library/shared/ui';
 import {RefreshButton} from '../widgets/RefreshButton';
 
-/** Of when the figures are. It stands still until they are loaded anew. */
+/** The time at which the figures were loaded, and a button that loads them again. */
 export const RefreshClock = ({time, onRefresh}: {time: Date; onRefresh: () => void}) => (
   <>
     <ClockFace hasSquares time={time} />

@@ -9,7 +9,7 @@ export type TabBarProps<Value extends TabKey> = {
   place: Place;
 };
 
-/** The titles alone: what belongs to the open one stands below, and the others have nothing. */
+/** Only the titles of tabs: the card draws the content of the open one below. */
 export const TabBar = <Value extends TabKey>({data, value, onChange, place}: TabBarProps<Value>) => (
   <Tabs
     data={data.map(({value: tabKey, label}) => ({tabKey, title: label}))}
@@ -31,7 +31,7 @@ export const TabBar = <Value extends TabKey>({data, value, onChange, place}: Tab
 
 const styles = StyleSheet.create({
   ownHeight: {flexGrow: 0, flexShrink: 0, flexBasis: 'auto'},
-  // The first title begins where all else does, and the others scroll out at the edge of their ground.
+  // The first title is aligned with the content below, and the others can scroll to the very edge.
   bar: {marginHorizontal: -12, paddingTop: 0},
   title: {paddingHorizontal: 12, paddingBottom: 0},
 });

@@ -24,7 +24,7 @@ const Tips = ({content}: {content: readonly CardTip[]}) => (
 
 export type TipDialogProps = {content: readonly CardTip[] | string; onClick?: () => void};
 
-/** Explains figures when it is pressed. */
+/** Explains figures in a dialog, which a press opens. */
 export function TipDialog({content, onClick}: TipDialogProps) {
   const press = () => {
     Dialog.alert({

@@ -26,21 +26,21 @@ export type TrendCardProps<Data, Course, Row> = {
   name: string;
   code: string;
   departmentList: DeptPath;
-  /** Under which the filters outlast the run. */
+  /** The key under which the filters are stored. */
   storageKey: string;
   api: Endpoint<PeriodScope, Data>;
   columns: readonly TableColumn<Row>[];
   rowsOf: (data: Data) => readonly Row[];
-  /** Of the figures day by day, which only the chart needs. */
+  /** Loads the figures of each day, which only the chart needs. */
   trendApi: Endpoint<PeriodScope, Course>;
   trendsOf: (course: Course) => readonly DaySeries[];
   chartHeight: number;
-  /** What it measures, unless it is amounts, and how it stands. */
+  /** The unit, if it isn't amounts, and the margins of the chart. */
   chart?: Pick<DayChartProps, 'unit' | 'unitRight' | 'margins'>;
   hasFullScreen?: boolean;
-  /** Below the name: what else can be chosen. */
+  /** Further filters below the name. */
   choices?: ReactNode;
-  /** The sums above the chart or the table. */
+  /** Draws the sums above the chart or the table. */
   renderSums?: (data: Data | undefined) => ReactNode;
 };
 
@@ -107,7 +107,7 @@ function Body<Data, Course, Row>({filter, onPerspective, ...card}: BodyProps<Dat
   );
 }
 
-/** Figures of a period that the user chooses, as lines or as a table. */
+/** Figures of a chosen period, as lines or as a table. */
 export function TrendCard<Data, Course, Row>(card: TrendCardProps<Data, Course, Row>) {
   const {name, code, storageKey} = card;
   const {values, change} = useStoredValues<Filter>(storageKey, {

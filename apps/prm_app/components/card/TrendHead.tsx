@@ -2,7 +2,7 @@ import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {PerspectiveSwitch, type PerspectiveSwitchProps} from '../widgets/PerspectiveSwitch';
 
-/** Above the course of costs: as a chart or as a table. */
+/** The heading of a trend, with the switch between chart and table. */
 export function TrendHead({style, ...props}: PerspectiveSwitchProps & {style?: StyleProp<ViewStyle>}) {
   const looks = useTheme(headLooks);
   return (

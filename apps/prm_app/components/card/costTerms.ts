@@ -1,4 +1,4 @@
-/** What the figures of a trend mean. */
+/** Explains the figures of a trend. */
 export const costTerms = {
   title: '口径',
   list: [

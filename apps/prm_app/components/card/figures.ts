@@ -11,14 +11,14 @@ import {
 const {yi, wan, yuan} = moneySteps;
 const steps = [yi, wan, {...yuan, decimals: 2}];
 
-/** 1,234.57万. Nothing and 0 are "-". Some back ends write amounts as texts. */
+/** 1,234.57万. A missing value and 0 are "-". Some back ends send amounts as texts. */
 export function formatMoney(value: number | string | null | undefined): AmountText {
   const amount = Number(value);
   if (!amount) return {value: '-', unit: ''};
   return writeAmount(amount, {steps, tail: 'trimmed', round: 'nearest'}) ?? {value: '-', unit: ''};
 }
 
-/** People and fans: 5000, 1.23万. */
+/** For numbers of people and fans: 5000, 1.23万. */
 export function ellipsisNumber(value: number | null | undefined): string {
   if (!value) return '-';
   const counts = writeAmount(value, {
@@ -30,7 +30,7 @@ export function ellipsisNumber(value: number | null | undefined): string {
   return counts ? counts.value + counts.unit : '-';
 }
 
-/** The same in one piece. */
+/** The same with its unit, as one text. */
 export function writeMoney(amount: number | string | null | undefined): string {
   const {value, unit} = formatMoney(amount);
   return value + unit;
@@ -47,9 +47,9 @@ const writeRatio = (sign: 'both' | 'minus') => (value: number | null | undefined
 /** 0.12345 is +12.34%: cut, not rounded, as everywhere in the channel's figures. */
 export const formatRatio = writeRatio('both');
 
-/** What a part is of the whole: 12.34%. After refunds it may be below zero, and no colour tells so. */
+/** A part of the whole: 12.34%. It may be below zero after refunds, but has no colour. */
 export const formatShare = writeRatio('minus');
 
-/** The same as a number, for charts and bars: 0.12345 is 12.34. Nothing is 0. */
+/** A ratio in percent, as a number for charts and bars: 0.12345 is 12.34. A missing value is 0. */
 export const percentOf = (value: number | null | undefined): number =>
   isRatio(value) ? movePoint(keepDecimals(value, 4, 'floor'), 2) : 0;

@@ -3,7 +3,7 @@ import {createContext} from 'react';
 import {ActionSheet, Dialog, Toast} from '@norrvik-tesk/vantel';
 import {ActionSheetPanel, DialogView, ToastView} from '@norrvik-tesk/vantel/inner';
 
-/** Whether what stands there lies on its side, over the whole screen. What it opens has to be turned, too. */
+/** Whether the content is turned sideways, over the whole screen. Sheets that it opens have to be turned, too. */
 export const FullScreenContext = createContext(false);
 
 export const {LandSpaceDialog} = landscapeOverlays({

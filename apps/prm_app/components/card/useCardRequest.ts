@@ -5,17 +5,18 @@ import type {Endpoint} from '../../api';
 
 type Answer<Data> = {data: Data; time: Date};
 
-/** Whoever confirms the same department once more wants its newest figures: a new number asks for them. */
+/**
+ * Changes when the user confirms a department, even the same once more, and makes the cards load the newest figures.
+ */
 export const ChoiceContext = createContext(0);
 
 /** The loads of a card that have failed: one press tries all of them again. */
 export const FailedLoadsContext = createContext<Set<() => Promise<void>> | undefined>(undefined);
 
 /**
- * Loads what a card shows. Its figures belong to what was asked for, and to the day from which its period counts: while
- * others are loading, and when that fails, there are none. When only a repeat fails, those that are there stay, with
- * their time. Without fields it waits: what to ask for isn't settled yet. An answer without any data is one whose fields
- * are all missing: the card is empty.
+ * Loads the content of a card. `data` belong to these fields and to today: while other ones are loading, or if that
+ * fails, there are none. If only a repeat fails, the former answer stays, with its time. While `fields` are
+ * `undefined`, nothing is loaded. An answer without data is taken for one whose fields are all missing.
  */
 export function useCardRequest<Fields extends object, Data>(
   api: Endpoint<Fields, Data>,
@@ -45,7 +46,7 @@ export function useCardRequest<Fields extends object, Data>(
   return {
     loading: loading || !fields,
     data: answer?.data,
-    /** When the last answer came, also while another one is awaited. */
+    /** The time of the last answer, which stays while another one is loading. */
     time: data?.time,
     hasFailed,
     reload: () => new Set([reload, ...(failedLoads ?? [])]).forEach(load => void load()),

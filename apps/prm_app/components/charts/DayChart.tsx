@@ -15,42 +15,42 @@ import {type DaySeries, stepsOf} from './daySeries';
 
 type Unit = 'money' | 'percent' | 'count';
 
-/** One for all sides, or one for each. */
+/** One margin for all sides, or one for each. */
 export type Margins = number | readonly [number, number, number, number];
 
 export type DayChartProps = {
-  /** Nothing before the answer is there, and where it says nothing. */
+  /** `undefined` until the answer is there, and if it has no data. */
   series: readonly DaySeries[] | undefined;
   height?: number;
-  /** Around what is drawn: top, right, bottom, left. Where only lines are, their labels need some room. */
+  /** The margins around the plot: top, right, bottom, left. The labels of a line chart stand in them. */
   margins?: Margins;
-  /** What the left axis measures. */
+  /** The unit of the left axis. */
   unit?: Unit;
   unitRight?: Unit;
-  /** Bars and areas stand on each other. */
+  /** Whether bars and areas stand on each other. */
   isStacked?: boolean;
-  /** Keys of what the chart page shall take for one stack of bars, where that isn't all bars. */
+  /** The keys of the bars that stand on each other, if not all of them do. */
   stack?: readonly string[];
-  /** Follows from the series, unless told. */
+  /** Chosen by the kinds of the series by default. */
   chartType?: ChartEnum;
   hasLegend?: boolean;
-  /** Keys of what the user has yet to show. */
+  /** The keys of series that are hidden until the user shows them. */
   hiddenAtFirst?: readonly string[];
 };
 
 const writings: Record<Unit, string> = {
   money: formatMoneyStr,
   percent: formatRatioStr,
-  // There is no half of a person.
+  // Leaves out labels such as 0.5, as these are numbers of people.
   count: String((value: number) => (value % 1 === 0 ? String(value) : '')),
 };
 
-/** Of two with one key, such as orders of one name, the last is drawn. */
+/** Of two series with the same key, such as orders with the same name, the last is drawn. */
 const distinct = (series: readonly DaySeries[]) => [...new Map(series.map(one => [one.key, one])).values()];
 
 const keysOf = (series: readonly DaySeries[]) => series.map(({key}) => key);
 
-// What the chart would do by itself after a touch, or at a long press, is off.
+// Turns off what the chart does by itself after a touch, or at a long press.
 const nothing = () => {};
 const lineOptions = {
   events: {onPlotTouchend: nothing, onContextmenu: nothing},
@@ -70,7 +70,7 @@ function typeOf(series: readonly DaySeries[], isStacked: boolean): ChartEnum {
     : ChartEnum.GeneralLightChart;
 }
 
-/** What the chart page needs to know. */
+/** The description of the chart that the chart page takes. */
 function describeChart({
   series = [],
   unit = 'money',
@@ -96,7 +96,7 @@ function describeChart({
   const inUnit = (wanted: Unit) =>
     keysOf(series.filter(({isRight, isSilent}) => !isSilent && (isRight ? unitRight : unit) === wanted));
   const keys = {moneyKeys: inUnit('money'), ratioKeys: inUnit('percent')};
-  // Each type of chart looks for the writing of its days and values in another place.
+  // Each type of chart has its formatters in another place.
   const isGeneral = chartType === ChartEnum.GeneralLightChart;
   const areLines = chartType === ChartEnum.StandardLineChart;
   return {
@@ -133,9 +133,9 @@ function describeChart({
 export function DayChart(props: DayChartProps) {
   const {height = 300, hasLegend = true, hiddenAtFirst = []} = props;
   const isLoading = useContext(LoadingContext);
-  // After an answer without anything the chart of the one before must not stay.
+  // An empty answer must not leave the former chart on the screen.
   const series = props.series ? distinct(props.series) : isLoading ? undefined : [];
-  /** What the user has taken away, or back. */
+  /** The series that the user has hidden or shown, by their keys. */
   const [chosen, setChosen] = useState<Readonly<Record<string, boolean>>>({});
   const isShown = (key: string) => chosen[key] ?? !hiddenAtFirst.includes(key);
   const keys = keysOf(series ?? []);

@@ -21,7 +21,7 @@ const MORE_COLOR_LIST = [
   '#F8D96C',
 ] as const;
 
-/** For charts with many parts. What has no colour of its own takes the first. */
+/** For charts with many parts. Parts beyond the list get the first colour. */
 export const colorAt = (at: number): string => MORE_COLOR_LIST[at] ?? MORE_COLOR_LIST[0];
 
 const PALE_YELLOW = '#F9EBBF'; // like one of the few
@@ -29,5 +29,5 @@ const lineColors: readonly string[] = [...new Set([...LESS_COLOR_LIST, ...MORE_C
   color => color !== PALE_YELLOW,
 );
 
-/** For lines that are few as a rule. More of them can still be told apart. */
+/** For charts that usually have few lines. Further lines still get different colours. */
 export const lineColorAt = (at: number): string | undefined => lineColors[at];

@@ -5,14 +5,14 @@ export type DaySeries = {
   key: string;
   name: string;
   color?: string | undefined;
-  /** By day or by hour. Of one that isn't there nothing is known: a line goes past it. */
+  /** The values by day or by hour. A line skips those that are missing. */
   values: ReadonlyMap<string, number>;
-  /** A line, unless told. */
+  /** A line by default. */
   kind?: 'line' | 'area' | 'bar';
   isDashed?: boolean;
-  /** Measured by the right axis: shares, or counts beside amounts. */
+  /** Uses the right axis: for shares, or for counts beside amounts. */
   isRight?: boolean;
-  /** Only its course counts: nothing is told about its values. */
+  /** Only the trend matters: the values aren't written. */
   isSilent?: boolean;
 };
 
@@ -21,11 +21,11 @@ type Days<Key extends string> =
   | null
   | undefined;
 
-/** A day's amount each: `byDay(data.list, 'cost')`. */
+/** The values of a field by day: `byDay(data.list, 'cost')`. */
 export const byDay = <Key extends string>(days: Days<Key>, key: Key): ReadonlyMap<string, number> =>
   new Map(days?.map(day => [day.date, day[key] ?? 0]));
 
-/** What each hour of today costs. One without a figure isn't one that costs nothing. */
+/** Today's costs by the hour. An hour without a value is left out, as its costs aren't 0. */
 export const byHour = (hours: readonly HourCost[] | null | undefined): ReadonlyMap<string, number> =>
   new Map(
     hours?.flatMap(({hour, performanceCost}) =>
@@ -33,11 +33,11 @@ export const byHour = (hours: readonly HourCost[] | null | undefined): ReadonlyM
     ),
   );
 
-/** In percent: 0.12345 is 12.34. */
+/** The shares of a field by day, in percent: 0.12345 is 12.34. */
 export const sharesByDay = <Key extends string>(days: Days<Key>, key: Key): ReadonlyMap<string, number> =>
   new Map(days?.map(day => [day.date, percentOf(day[key])]));
 
-/** How much of the costs something is, over their bars. */
+/** A line with a part of the costs, over the costs' bars. */
 export const shareLine = (
   name: string,
   color: string | undefined,
@@ -46,7 +46,7 @@ export const shareLine = (
 
 const inOrder = new Intl.Collator('zh', {numeric: true});
 
-/** Whether days without their year go past its end: 12-31, 01-01. */
+/** Whether days without a year cross the end of one: 12-31, 01-01. */
 function isPastNewYear(days: readonly string[]): boolean {
   const turns = days.filter((day, at) => inOrder.compare(days[at - 1] ?? day, day) > 0);
   return turns.length === 1 && inOrder.compare(days[0] ?? '', days.at(-1) ?? '') > 0;

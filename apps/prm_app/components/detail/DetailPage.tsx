@@ -12,7 +12,7 @@ import type {DetailTableDefinition} from './DetailTable';
 import {ScopePage, usePageScope} from './ScopePage';
 import {useFoundTable} from './useFoundTable';
 
-/** What a card tells its page: the department or salesperson, and its filters as they are. */
+/** The parameters that a card gives its page: the department or salesperson, and the card's filters. */
 export type DetailParams<Filters = object> = {dept?: ChannelDeptNode | undefined} & Partial<Filters>;
 
 type Question = Scope & {dimension: number | string};
@@ -26,33 +26,33 @@ export type DetailDefinition<Asked extends Question, Answer, Row> = DetailTableD
 > & {
   title: string;
   code: string;
-  /** Above the list: 明细列表, unless told. */
+  /** The title of the list; 明细列表 by default. */
   listTitle?: string;
   /** Explains the list. */
   tip?: string;
-  /** From a link come texts, and anything. With a period among the filters the page lets choose it; so with 自运营. */
+  /**
+   * Makes filters of the page's parameters, which may have any value if a link has opened it. If the filters include a
+   * period or 自运营, the page has a choice for it.
+   */
   readFilters: (params: Given<FiltersOf<Asked>>) => NoInfer<FiltersOf<Asked>>;
-  /** The page begins with the first. */
+  /** The dimensions to choose from. The page begins with the first. */
   dimensions: (hasDepartment: boolean) => readonly Option<NoInfer<Asked['dimension']>>[];
-  /** They are a switch above the list, unless told: buttons there, or tabs below 自运营. */
+  /** How the dimensions can be chosen: a switch above the list by default, buttons there, or tabs below 自运营. */
   dimensionLook?: 'buttons' | 'tabs';
-  /** What else can be chosen. */
+  /** Draws further filters. */
   renderFilters?: (props: {
     filters: NoInfer<FiltersOf<Asked>>;
     change: (changes: Partial<FiltersOf<Asked>>) => void;
     place: {cardName: string; cardCode: string};
   }) => ReactNode;
-  /** 自运营 is among that. */
+  /** Whether `renderFilters` includes 自运营. */
   rendersSelfOp?: boolean;
-  /** The back end finds names. */
+  /** Whether the back end can search for names. */
   hasSearch?: boolean;
   hasRefresh?: boolean;
 };
 
-/**
- * A page that breaks a card's figures down, by one dimension at a time. It begins as its card was left, and leaves that
- * as it is.
- */
+/** A page that breaks a card's figures down, by one dimension at a time. It begins with the card's filters. */
 export function detailPage<Asked extends Question, Answer, Row extends object>(
   definition: DetailDefinition<Asked, Answer, Row>,
 ) {

@@ -5,20 +5,20 @@ import {TipDialog, type TipDialogProps} from '../card/TipDialog';
 
 const SIDE = 12;
 
-/** How much room a page has for its table. */
+/** The width of a page's table. */
 export const useTableWidth = () => useWindowDimensions().width - 2 * SIDE;
 
 export type DetailPanelProps = {
   title: string;
   /** Explains the table. */
   tip?: TipDialogProps['content'] | undefined;
-  /** Below the title: what the table lists. */
+  /** Filters below the title. */
   choices?: ReactNode;
-  /** The table. It is as wide as the panel. */
+  /** The table, as wide as the panel. */
   children: ReactNode;
 };
 
-/** The table of a page that breaks figures down, on its own white ground. It scrolls there. */
+/** The white area with the table of a detail page, which scrolls in it. */
 export function DetailPanel({title, tip, choices, children}: DetailPanelProps) {
   const looks = useTheme(panelLooks);
   return (

@@ -12,9 +12,9 @@ import {type SortedRequest, useSortedRequest} from '../tables/useSortedRequest';
 
 export type ShownTable<Question> = {
   question: Question;
-  /** It stands in the drawer of a row. */
+  /** Whether the table stands in the drawer of a row. */
   isDrilled: boolean;
-  /** Of the whole table. */
+  /** The width of the whole table. */
   width: number;
 };
 
@@ -22,16 +22,16 @@ export type DetailTableDefinition<Question extends object, Answer, Row> = {
   request: Endpoint<Question, Answer>;
   rows: (answer: Answer) => readonly Row[] | null | undefined;
   nameOf: (row: NoInfer<Row>) => string | null | undefined;
-  /** Above the names: 名称, unless told. */
+  /** The title of the column with names; 名称 by default. */
   nameTitle?: (question: NoInfer<Question>) => string;
-  /** Above one that is shown whole: what is above the names, unless told. */
+  /** The title of the dialog that shows a whole name; `nameTitle` by default. */
   wholeNameTitle?: string;
   nameWidth?: (shown: ShownTable<NoInfer<Question>>) => number;
-  /** The figures beside the names. The back end sorts by those that are sortable without a sorter. */
+  /** The columns beside the names. The back end sorts those that are sortable without a sorter. */
   columns: (shown: ShownTable<NoInfer<Question>>) => readonly TableColumn<Row>[];
-  /** What else is asked for to see what a row consists of. Nothing for rows that lead nowhere. */
+  /** The fields that ask for the parts of a row; `undefined` for rows without parts. */
   drill?: (question: NoInfer<Question>, row: NoInfer<Row>) => Partial<NoInfer<Question>> | undefined;
-  /** The rows in a drawer lead on, too. */
+  /** Whether rows in a drawer can be opened, too. */
   drillsOn?: boolean;
 };
 
@@ -44,7 +44,7 @@ export type DetailTableProps<Question extends object, Answer, Row> = TableOf<Que
   request: SortedRequest<Answer>;
   width: number;
   isDrilled?: boolean;
-  /** It stands out in the names. */
+  /** The search text, which is highlighted in the names. */
   word?: string;
 };
 
@@ -61,7 +61,7 @@ function DrilledTable<Question extends object, Answer, Row extends object>(
   return <DetailTable {...table} isDrilled request={request} width={width - 2 * SHEET_PADDING} />;
 }
 
-/** Figures by name; some rows open what they consist of. */
+/** Figures by name. Some rows open a drawer with their parts. */
 export function DetailTable<Question extends object, Answer, Row extends object>({
   definition,
   question,
@@ -72,7 +72,7 @@ export function DetailTable<Question extends object, Answer, Row extends object>
 }: DetailTableProps<Question, Answer, Row>) {
   const {nameOf, nameTitle, wholeNameTitle, nameWidth, columns, rows, drillsOn = false} = definition;
   const drill = isDrilled && !drillsOn ? undefined : definition.drill;
-  // The row stays while the drawer goes down.
+  // The content stays while the drawer closes.
   const [opened, setOpened] = useState<{name: string; question: Question; isOpen: boolean}>();
   const shown = {question, isDrilled, width};
   const title = nameTitle?.(question) ?? NAME;
@@ -101,7 +101,7 @@ export function DetailTable<Question extends object, Answer, Row extends object>
         request={request}
         columns={isDrilled ? all : betweenEdges(all)}
         rows={request.data && rows(request.data)}
-        // For what lies below a row the back end expects the column still.
+        // For the parts of a row, the back end expects a column even without an order.
         unsorted={isDrilled ? sortBy => ({sortBy, sortType: ''}) : undefined}
       />
       {drill && (

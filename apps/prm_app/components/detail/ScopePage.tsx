@@ -7,7 +7,7 @@ import {ScopePicker} from '../home/ScopePicker';
 import {usePageReport} from '../usePageReport';
 import {RefreshButton} from '../widgets/RefreshButton';
 
-/** Whose figures a page shows: it begins with its card's department or salesperson, and leads down from there. */
+/** The scope of a page: at first the card's department or salesperson, from which the user can go down. */
 export function usePageScope(dept: unknown) {
   const [roots] = useState<DeptPath>(() => {
     const node = readNode(dept);
@@ -20,18 +20,18 @@ export function usePageScope(dept: unknown) {
 export type ScopePageProps = {
   page: {cardName: string; cardCode: string};
   scope: ReturnType<typeof usePageScope>;
-  /** Beside the department. */
+  /** Stands beside the department. */
   filter?: ReactNode;
-  /** Loads the figures anew; without it there is no button for that. */
+  /** Loads the figures again; without it there is no button for that. */
   onRefresh?: (() => void) | undefined;
-  /** Below the filters. */
+  /** Stand below the filters. */
   buttons?: ReactNode;
-  /** For how long it is seen, too. */
+  /** Whether the time spent on the page is reported, too. */
   reportsStay?: boolean | undefined;
   children: ReactNode;
 };
 
-/** A page that breaks a card's figures down, for a part of the card's department if the user wants. */
+/** The frame of a page that breaks a card's figures down. The user can choose a part of the card's department. */
 export function ScopePage({page, scope, filter, onRefresh, buttons, reportsStay, children}: ScopePageProps) {
   const looks = useTheme(pageLooks);
   usePageReport(page.cardName, page.cardCode, reportsStay);
@@ -55,7 +55,7 @@ export function ScopePage({page, scope, filter, onRefresh, buttons, reportsStay,
                   />
                 </View>
               )}
-              {/* Alone, the department keeps its half. */}
+              {/* Fills the other half of the row, so that a department without a filter keeps its width. */}
               {(filter || (hasScope && !onRefresh)) && <View style={looks.filter}>{filter}</View>}
               {onRefresh && (
                 <View style={looks.refresh}>

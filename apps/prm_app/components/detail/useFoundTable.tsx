@@ -7,7 +7,7 @@ import {DetailTable, type DetailTableDefinition} from './DetailTable';
 
 const TYPING = 300;
 
-/** A page's table, and the field for names that the back end finds in it once they are typed. */
+/** A page's table, and a field to search it for names. The back end searches once the user has stopped typing. */
 export function useFoundTable<Question extends object, Answer, Row extends object>(
   definition: DetailTableDefinition<Question, Answer, Row>,
   question: Question,
@@ -16,7 +16,7 @@ export function useFoundTable<Question extends object, Answer, Row extends objec
   const width = useTableWidth();
   const [text, setText] = useState('');
   const searchName = useSettled(text.trim(), TYPING) ?? '';
-  // What lies below a row isn't searched.
+  // Not in `question`, which the drawers of rows use, too: these aren't searched.
   const request = useSortedRequest(definition.request, {...question, ...(canSearch && {searchName})});
   return {
     request,

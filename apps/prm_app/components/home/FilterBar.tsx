@@ -21,22 +21,22 @@ import {type ChannelScope, chooseDepartment, loadScope} from './scope';
 import {ScopePicker} from './ScopePicker';
 
 const BAR_HEIGHT = 44;
-/** Between the bar and the cards. */
+/** The distance between the bar and the cards. */
 const GAP = 12;
-/** What is seen of the group before the chosen one. */
+/** The visible part of the group before the chosen one. */
 const PEEK = 24;
 
 const bar = {cardName: '渠道筛选', cardCode: 'channel_filter_bar'};
 
 type GroupTabsProps = {
   groups: ChannelScope['groups'];
-  /** Beside a department they stand at the right. */
+  /** Whether there is no department beside the groups, which otherwise stand at the right. */
   areAlone: boolean;
   areaTop: number | undefined;
   onChosen: () => void;
 };
 
-/** Chooses which cards stand below. The choice outlasts the run. */
+/** Chooses a group of cards. The choice is stored. */
 function GroupTabs({groups, areAlone, areaTop, onChosen}: GroupTabsProps) {
   const looks = useTheme(barLooks);
   const dispatch = useDispatch();
@@ -65,7 +65,7 @@ function GroupTabs({groups, areAlone, areaTop, onChosen}: GroupTabsProps) {
   return (
     <ScrollView
       ref={scroller}
-      // A department with a longer name leaves it less room.
+      // The width changes with the name of the department beside the groups.
       onLayout={() => reveal(active.groupName, false)}
       horizontal
       showsHorizontalScrollIndicator={false}
@@ -103,7 +103,7 @@ function GroupStay({name}: {name: string}) {
   return null;
 }
 
-/** Lies over the first card until it is pressed, or the page scrolls. */
+/** A tip over the first card, which closes at a press or when the page scrolls. */
 function Guide({onEnd}: {onEnd: () => void}) {
   const looks = useTheme(barLooks);
   const end = useEffectEvent(onEnd);
@@ -165,7 +165,7 @@ function Filters({areaTop}: {areaTop: number | undefined}) {
   );
 }
 
-/** Stands above the channel's cards on the home page: whose figures they show, and which of them are there. */
+/** Stands above the channel's cards on the home page, and chooses their department and which of them are shown. */
 export function ChannelFilterBar({style, layoutInfo}: HomeCardProps) {
   const looks = useTheme(barLooks);
   return (
@@ -180,9 +180,9 @@ const barLooks = (theme: Theme) =>
     place: {paddingHorizontal: 10, backgroundColor: gradientColors[1]},
     state: {minHeight: BAR_HEIGHT},
     bar: {flexDirection: 'row', alignItems: 'center', gap: 12, height: BAR_HEIGHT},
-    // Whose figures these are can always be read; the groups scroll.
+    // The department is always in sight, while the groups scroll.
     department: {maxWidth: 200, flexShrink: 0},
-    // Right below the department, over the first card.
+    // Stands right below the department, over the first card.
     guide: {
       position: 'absolute',
       left: 0,

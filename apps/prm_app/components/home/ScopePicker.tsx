@@ -8,14 +8,14 @@ import {type DeptPath, getDepartmentName} from './departments';
 import {childrenOf, openTree} from './scope';
 
 export type ScopePickerProps = Pick<DeptLabelProps, 'style' | 'textStyle' | 'iconColor' | 'iconName'> & {
-  /** The highest that can be chosen. */
+  /** The highest departments that can be chosen. */
   roots: DeptPath;
   value: DeptPath;
   onChosen: (path: DeptPath) => void;
   place: Place;
 };
 
-/** Chooses a department or a salesperson. What lies below one is loaded when it is opened. */
+/** Chooses a department or a salesperson. The lower levels load when a department is opened. */
 export function ScopePicker({roots, value, onChosen, place, ...looks}: ScopePickerProps) {
   const [isOpen, setOpen] = useState(false);
   const ids = value.map(node => node.value);
@@ -25,7 +25,7 @@ export function ScopePicker({roots, value, onChosen, place, ...looks}: ScopePick
     trigger: [ids],
     keepData: true,
   });
-  // A tree without the chosen department would offer the one above it as the choice.
+  // Without the chosen department in the tree, the one above it would look like the choice.
   const isIncomplete = (state.isLoading || state.hasFailed) && followPath(tree, ids).length < ids.length;
   const open = () => {
     setOpen(true);
@@ -57,7 +57,7 @@ export function ScopePicker({roots, value, onChosen, place, ...looks}: ScopePick
             throw failure;
           }
         }}
-        // The tree has only nodes of ours.
+        // All nodes of the tree are `ChannelDeptNode`s.
         onConfirm={path => choose(path as DeptPath)}
       />
     </>

@@ -18,7 +18,7 @@ export function toNode(item: DeptItem): ChannelDeptNode {
     label: departmentShowName ?? '',
     type: hasChild ? nomaral : lastDepartment,
     level: level ?? 1,
-    // There is a column for what has yet to be loaded.
+    // An empty list makes the picker show a column, which fills once it is loaded.
     ...(hasChild && {children: []}),
   };
 }
@@ -26,7 +26,7 @@ export function toNode(item: DeptItem): ChannelDeptNode {
 export const hasChildren = (node: DeptNode | undefined) => node?.type === nomaral;
 export const isEmployee = (node: DeptNode | undefined) => node?.type === employee;
 
-/** As it is kept for the next run. */
+/** A node as it is stored. */
 export const writeNode = (node: ChannelDeptNode) => ({
   value: node.value,
   label: node.label,
@@ -36,7 +36,7 @@ export const writeNode = (node: ChannelDeptNode) => ({
   children: [],
 });
 
-/** For what comes from a link or from storage, where some have their type instead of what `writeNode` tells. */
+/** Reads a node from a link or from storage. Some have a `type` in place of the fields that `writeNode` gives. */
 export function readNode(node: unknown): ChannelDeptNode | undefined {
   if (!isRecord(node) || !['value', 'label'].every(name => name in node)) return undefined;
   const {value, label, ...more} = node as ReturnType<typeof writeNode> & Partial<ChannelDeptNode>;
@@ -62,10 +62,10 @@ const shortNames: Readonly<Record<string, string>> = {
   175118: '策略支持',
 };
 
-/** As charts write it. */
+/** The name of a department in charts. */
 export const formatDeptName = ({value, label}: DeptNode): string => shortNames[String(value)] ?? label;
 
-/** From here on a name needs those above it. */
+/** From this level on, a name is written with those of the departments above. */
 const TEAM_LEVEL = 3;
 
 export function getDepartmentName(path: DeptPath): string {
@@ -78,7 +78,7 @@ export function getDepartmentName(path: DeptPath): string {
     .join('-');
 }
 
-/** The path as a request's fields. */
+/** The last node of the path as fields of a request. */
 export function formatDeptRequestParams(path: DeptPath): Scope {
   const last = path.at(-1);
   if (!last) return {};

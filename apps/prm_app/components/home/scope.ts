@@ -20,18 +20,18 @@ import {
   writeNode,
 } from './departments';
 
-/** The area of the home page where the cards stand. */
+/** The id of the home page's area with the cards. */
 const MODULE_ID = 100;
 
 type Tree = readonly DeptNode[];
-/** `allLabels` has also the cards that the user may yet put on his home page. */
+/** `allLabels` includes cards that the user could add to his home page. */
 type HomeGroup = CardGroup & {readonly allLabels: CardGroup['cardLabels']};
 export type ChannelScope = {readonly roots: DeptPath; readonly groups: readonly HomeGroup[]};
 
 const loadedChildren = new Map<string, Promise<DeptPath>>();
 onUserReset(() => loadedChildren.clear());
 
-/** Asked once for each department; after a failure the next one who needs them asks again. */
+/** The departments and people below a department. They are loaded once; after a failure the next call tries again. */
 export function childrenOf({value}: DeptNode): Promise<DeptPath> {
   const key = String(value);
   const known = loadedChildren.get(key);
@@ -46,7 +46,7 @@ export function childrenOf({value}: DeptNode): Promise<DeptPath> {
   return loading;
 }
 
-/** The tree with all that stands beside and below a path. `gone` is what isn't there any more. */
+/** The tree with all nodes beside and below a path. `gone` is the first node of the path that no longer exists. */
 export async function openTree(roots: Tree, path: DeptPath): Promise<{tree: Tree; gone?: ChannelDeptNode}> {
   let tree = roots;
   for (const [at, node] of path.entries()) {
@@ -71,14 +71,14 @@ async function storedPath(): Promise<DeptPath> {
   }
 }
 
-/** All cards show the figures of the last one on this path, also in the next run. */
+/** Stores the path, and makes all cards show the figures of its last node. */
 export function chooseDepartment(path: DeptPath) {
   store.dispatch(
     globalSearchActions.updateDepartmentList(
       path.map(node => ({...node, ...(node.children && {children: []})})),
     ),
   );
-  // What can't be kept holds for this run.
+  // If the path can't be stored, it holds for this run only.
   appStorage
     .setItem(GLOBAL_SEARCH_NAME, JSON.stringify({departmentList: path.map(writeNode)}))
     .catch(() => {});
@@ -86,7 +86,7 @@ export function chooseDepartment(path: DeptPath) {
 
 async function restorePath(roots: DeptPath, isSameUser: () => boolean): Promise<void> {
   const stored = await storedPath();
-  // A path that can't be checked now serves as it is.
+  // If the path can't be checked now, it is used as it is.
   const {gone} = await openTree(roots, stored).catch(() => ({gone: undefined}));
   if (!isSameUser()) return;
   if (gone) logger.log(`部门${gone.label}(${gone.value})被删除了`, {position: '公共筛选器-部门'});
@@ -94,7 +94,7 @@ async function restorePath(roots: DeptPath, isSameUser: () => boolean): Promise<
   else chooseDepartment(roots.slice(0, 1));
 }
 
-/** The groups with those of their cards that this user's home page has. */
+/** The groups, each with the cards that are on the user's home page. */
 async function loadGroups(): Promise<readonly HomeGroup[]> {
   const [groups, area] = await Promise.all([
     channelMetricsApi.getCardGroupList({}),
@@ -111,12 +111,15 @@ async function loadGroups(): Promise<readonly HomeGroup[]> {
     .filter(({cardLabels}) => cardLabels.length > 0);
 }
 
-/** Settles whose figures the cards show. Once for the run and the user: the home page is built anew at each return. */
+/**
+ * Loads the departments and groups, and settles the scope of the cards. Once for each user, as the home page is mounted
+ * again at each return.
+ */
 export const loadScope = oncePerUser(async (): Promise<ChannelScope> => {
   const isSameUser = rememberUser();
   const [items, groups] = await Promise.all([channelMetricsApi.getRootDept({}), loadGroups()]);
   const nodes = listOf<Parameters<typeof toNode>[0]>(items).map(toNode);
-  // A salesperson has nothing to choose.
+  // Salespeople have no department to choose.
   const roots = nodes.length === 1 && isEmployee(nodes[0]) ? [] : nodes;
   if (roots.length > 0) await restorePath(roots, isSameUser);
   if (isSameUser()) store.dispatch(globalSearchActions.updateValidFlag(true));

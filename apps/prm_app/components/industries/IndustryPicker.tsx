@@ -22,7 +22,7 @@ export function IndustryPicker({
   updateIndustryOptions,
 }: IndustryPickerProps) {
   const [isOpen, setOpen] = useState(false);
-  // What was picked and not confirmed is still there when the sheet opens again.
+  // A choice that wasn't confirmed is still there when the sheet opens again.
   const [picked, setPicked] = useState({industry, pending: industry});
   const pending = sameContent(picked.industry, industry) ? picked.pending : industry;
   const [path] = pending;

@@ -5,9 +5,9 @@ import {fonts, Icon, Text, type Theme, useTheme, View} from '@norrvik-tesk/vante
 import {channelEvents, type Place} from '../../events';
 
 export type IndustrySheetProps = {
-  /** What is chosen, on the button that opens the sheet. */
+  /** The chosen industry, on the button that opens the sheet. */
   label: string;
-  /** How many, where there may be several. */
+  /** The number of chosen industries, where there can be several. */
   count?: number | undefined;
   title: string;
   height: number;
@@ -19,7 +19,7 @@ export type IndustrySheetProps = {
   children: ReactNode;
 };
 
-/** The button of a filter by industries, and the sheet in which they are chosen. */
+/** The button of a filter by industries, and the sheet that it opens. */
 export function IndustrySheet({
   label,
   count,

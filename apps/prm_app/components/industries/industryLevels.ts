@@ -2,7 +2,7 @@ import type {CallOptions} from '@library/shared/http';
 import {channelMetricsApi, type SortedIndustryQuery} from '../../api';
 import {entryOf, type IndustryOption, type IndustryPath, type IndustrySelection, pathOf} from './selection';
 
-/** The industries below one, or those of the first level. */
+/** The industries below one of the first level, or those of the first level. */
 export async function loadLevel(
   query: SortedIndustryQuery,
   parent?: IndustryOption,
@@ -21,11 +21,11 @@ export async function loadLevel(
 
 export type IndustryLevels = {
   first: readonly IndustryOption[];
-  /** As far as they are loaded, by the industry that they belong to. */
+  /** The loaded industries of the second level, by the one above them. */
   below: ReadonlyMap<number, readonly IndustryOption[]>;
 };
 
-/** Loads the second level of all industries in whose second level something is chosen. Who fails is left out. */
+/** Loads the second level of all industries below which something is chosen. One that fails is left out. */
 export async function loadBelow(
   query: SortedIndustryQuery,
   first: IndustryLevels['first'],
@@ -43,8 +43,8 @@ export async function loadBelow(
 }
 
 /**
- * What there still is of a selection. Of a level that couldn't be loaded nobody knows what it has. An industry of the
- * first level stands once for all below it that are gone, and not beside those that are left.
+ * The selection without industries that no longer exist. If a level couldn't be loaded, its industries stay. An
+ * industry of the first level replaces all those below it that are gone, unless others below any are left.
  */
 export function checkSelection(selection: IndustrySelection, {first, below}: IndustryLevels) {
   const checked = selection.flatMap((path): IndustryPath[] => {

@@ -3,17 +3,17 @@ import {isRecord} from '@library/core/isRecord';
 export type IndustryEntry = {value: number; label: string; level: number};
 
 export type IndustryOption = IndustryEntry & {
-  /** Of an industry of the second level: the one that it belongs to. */
+  /** The industry above, for one of the second level. */
   parentValue?: number;
   parentLabel?: string;
   parentLevel?: number;
-  /** None before they are loaded. */
+  /** Empty until the second level is loaded. */
   children: readonly IndustryOption[];
 };
 
-/** An industry of the first level, maybe with one of those below it. */
+/** An industry of the first level, or one of the second level with the one above. */
 export type IndustryPath = readonly [first: IndustryEntry, second?: IndustryEntry];
-/** None means all industries. */
+/** An empty selection means all industries. */
 export type IndustrySelection = readonly IndustryPath[];
 
 export const ALL_INDUSTRY = {value: -1, label: '全部行业', level: 1, children: []} satisfies IndustryOption;
@@ -26,11 +26,11 @@ export const pathOf = (option: IndustryOption): IndustryPath => {
   return [{value: parentValue, label: parentLabel, level: parentLevel}, entryOf(option)];
 };
 
-/** "美妆-护肤"; nothing for all industries. */
+/** "美妆-护肤"; empty for all industries. */
 export const labelOfPath = (path: IndustryPath | undefined): string =>
   !path || path[0].value === ALL_INDUSTRY.value ? '' : path.map(entry => entry?.label).join('-');
 
-/** As the fields of a request that takes one industry. */
+/** The selection as fields of a request that takes one industry. */
 export function formatIndustryParams([path]: IndustrySelection): {
   firstIndustryId?: number;
   secondIndustryId?: number;
@@ -46,7 +46,7 @@ const isEntry = (entry: unknown): entry is IndustryEntry =>
 const isPath = (path: unknown): path is IndustryPath =>
   Array.isArray(path) && (path.length === 1 || path.length === 2) && path.every(isEntry);
 
-/** What an older version has stored may be anything. */
+/** The stored text may come from an older version. */
 export function readSelection(text: string | null | undefined): IndustrySelection {
   try {
     const stored: unknown = JSON.parse(text ?? '[]');

@@ -8,10 +8,10 @@ import {checkSelection, type IndustryLevels, loadBelow, loadLevel} from './indus
 import {type IndustryOption, type IndustrySelection, readSelection} from './selection';
 
 export type IndustryOptionsQuery = DateRangeValue & {
-  /** Of the card: its industries are kept beside its other filters. */
+  /** The key of the card's filters, beside which its industries are stored. */
   storageKey: string;
   departmentList: DeptPath;
-  /** What a card starts with, from what was stored and the industries that there are. */
+  /** Gives the first selection, from the stored one and the available industries. */
   onSetDefault?: (stored: IndustrySelection, options: readonly IndustryOption[]) => IndustrySelection;
 };
 
@@ -20,8 +20,8 @@ type Level = readonly [parent: number, children: readonly IndustryOption[]];
 const noLevels: IndustryLevels = {first: [], below: new Map()};
 
 /**
- * The industries in which the customers of a department spend in a period, and those among them that the user has
- * chosen. A choice outlasts the run. It is checked whenever the industries change; what he confirms meanwhile holds.
+ * The industries in which a department's customers spend in a period, and the user's selection among them, which is
+ * stored. It is checked whenever the industries change, but not if the user has confirmed another one meanwhile.
  */
 export function useIndustryOptions({
   storageKey,
@@ -32,7 +32,7 @@ export function useIndustryOptions({
   const key = `${storageKey}_INDUSTRY`;
   const query = {...formatDeptRequestParams(departmentList), ...formatDateRangeParams(period)};
   const [selection, setSelection] = useState<IndustrySelection>([]);
-  // The same for loads that are under way. Nothing before the storage is read.
+  // The newest selection for loads that are under way; `undefined` until the storage is read.
   const newest = useRef<IndustrySelection>(undefined);
   const isSettled = useRef(false);
   const [opened, setOpened] = useState<readonly {of: IndustryLevels; level: Level}[]>([]);
@@ -41,7 +41,7 @@ export function useIndustryOptions({
     newest.current = chosen;
     setSelection(chosen);
   };
-  // What can't be kept holds for the running page.
+  // If the selection can't be stored, it holds for this page only.
   const store = (chosen: IndustrySelection) =>
     void appStorage.setItem(key, JSON.stringify(chosen)).catch(() => {});
 
@@ -84,7 +84,7 @@ export function useIndustryOptions({
   );
 
   return {
-    /** The selection may change yet: whoever asks for its figures waits. */
+    /** While this is true, the selection may still change, and figures for it must wait. */
     industryLoading: loading,
     industryFailed: state.hasFailed,
     industryOptions,
@@ -94,12 +94,12 @@ export function useIndustryOptions({
       keep(chosen);
       store(chosen);
     },
-    /** Loads what lies below an industry, once. After a failure all that is missing is loaded first. */
+    /** Loads the industries below one, once. After a failure of the first load, it repeats that instead. */
     updateIndustryOptions: async (value?: number) => {
       if (state.hasFailed) return state.onRetry();
       const parent = levels.first.find(option => option.value === value);
       if (!parent || below.has(parent.value)) return undefined;
-      // The client tells about a failure, and the next press asks again.
+      // A toast tells of the failure, and the next press tries again.
       const children = await loadLevel(query, parent).catch(() => undefined);
       if (!children) return undefined;
       return setOpened(old => [...old, {of: levels, level: [parent.value, children]}]);

@@ -15,17 +15,17 @@ type RankingProps = {
   line: LineName;
   side: Side;
   date: DateRangeValue;
-  /** Nothing as long as it isn't settled. */
+  /** `undefined` until it is settled. */
   query: RankingQuery | undefined;
   place: Place;
 };
 
 const FIXED = 2;
-/** Beside the table: of the card, and in it. */
+/** The margins of the card and of the table. */
 const SIDES = 44;
 const MOST_ROWS = 100;
 
-/** Finds and sorts rows as the back end would do it. */
+/** Searches and sorts rows for back ends that don't. */
 function arrange(
   rows: readonly RankingRow[],
   {searchName = '', ...sort}: SortedSearch,
@@ -37,7 +37,7 @@ function arrange(
     .slice(0, MOST_ROWS);
 }
 
-/** What lies below a row. The search and the order stay for the next row. */
+/** The agents or customers below a row. The search text and the order stay for the next row. */
 function CompaniesBelow({
   line,
   side,
@@ -67,14 +67,14 @@ function CompaniesBelow({
   );
 }
 
-/** Agents or customers by what they spent yesterday. Each leads to those of the other side that he works with. */
+/** Agents or customers by yesterday's costs. Each row opens the customers or agents that belong to it. */
 export function RankedCompanies({line, side, date, query, place}: RankingProps) {
   const {isSearched, [side]: ranking} = lines[line];
   const {nameKey, title, placeholder, below} = sides[side];
   const room = useWindowDimensions().width - SIDES;
   const sortedSearch = useSortedSearch();
   const searchBelow = useSortedSearch();
-  // The row stays while the drawer goes down.
+  // The row stays while the drawer closes.
   const [opened, setOpened] = useState<{row: RankingRow; isOpen: boolean}>();
   const {data, ...state} = useSearchedRequest(
     ranking.ask,

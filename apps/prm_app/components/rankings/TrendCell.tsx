@@ -13,7 +13,7 @@ const days = [
   'yesPerformanceCost',
 ] as const satisfies readonly (keyof RankingRow)[];
 
-/** How the last seven days went, in the upper part of the cell. */
+/** The trend of the last seven days, in the upper part of the cell. */
 export function TrendCell({row}: {row: RankingRow}) {
   const costs = days.map(day => row[day] ?? 0);
   if (costs.every(cost => cost === 0)) return <Text style={styles.nothing}>暂无数据</Text>;

@@ -15,11 +15,11 @@ export type RankingColumnsOptions = {
   side: Side;
   date: DateRangeValue;
   place: Place;
-  /** How wide the table is, where that may be too narrow. */
+  /** The width of the table, if it may be narrow. */
   room?: number;
-  /** What was searched for. */
+  /** The search text. */
   word: string | undefined;
-  /** Shows what lies below a row. Without it these are rows that lie below another one: they have no trend either. */
+  /** Opens what lies below a row. Rows in a drawer don't have it, nor a trend. */
   onOpen?: (row: RankingRow) => void;
 };
 
@@ -29,17 +29,17 @@ const first = [colors.danger_6, colors.warning_6, colors.warning_4];
 const narrow = {paddingHorizontal: 2, paddingVertical: 10};
 const WEEK = 7;
 
-/** Over a few days there is no week to draw. */
+/** A period of a few days has no week whose trend could be drawn. */
 const isShort = ({startDate, endDate}: DateRangeValue) =>
   startDate !== undefined && endDate !== undefined && dayCount([toDate(startDate), toDate(endDate)]) < WEEK;
 
 const RANK_WIDTH = 28;
 const NAME_WIDTH = 140;
 const TREND_WIDTH = 80;
-/** Where the table fades out, as more columns follow. */
+/** The width over which the table fades out, as a sign of further columns. */
 const FADE = 24;
 
-/** On narrow phones names and trends give way, so that each row shows its first figure whole. */
+/** On narrow phones names and trends get less room, so that the first figure is always whole. */
 function widthsBeside(costWidth: number, room: number) {
   const rest = room - RANK_WIDTH - costWidth - FADE;
   const name = Math.min(Math.max(rest - TREND_WIDTH, 88), NAME_WIDTH);

@@ -8,7 +8,7 @@ import {
 } from '../../api';
 import {channelEvents} from '../../events';
 
-/** Who is listed. Below an agent stand his customers, below a customer his agents. */
+/** A ranking lists agents or customers. `below` is what a row opens. */
 export const sides = {
   agent: {
     label: '代理',
@@ -33,17 +33,17 @@ export type Side = keyof typeof sides;
 
 type SideOfLine = {
   ask: Ranking;
-  /** What tells the other side's ranking whose rows are wanted. */
+  /** The fields by which the other side's ranking asks for what belongs to a row. */
   below: (row: RankingRow) => BelowQuery;
 };
 
 type Line = ForRoles & {
   label: string;
-  /** The back end finds names, and sorts what lies below a row; otherwise that is done here. */
+  /** Whether the back end searches names, and sorts what lies below a row. If not, the app does. */
   isSearched: boolean;
 } & Readonly<Record<Side, SideOfLine>>;
 
-/** The lines of business that agents and customers are ranked in. */
+/** The business lines with a ranking of agents and customers. */
 export const lines = {
   ad: {
     label: '广告',

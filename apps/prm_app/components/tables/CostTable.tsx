@@ -6,7 +6,7 @@ import {KeptRoom} from '../card/KeptRoom';
 
 export type SortOrder = 'ascend' | 'descend' | '';
 
-/** The order of rows that don't sort themselves. */
+/** The order of rows that the table doesn't sort itself. */
 export type Sorting = {
   by: string | undefined;
   order: SortOrder;
@@ -19,13 +19,13 @@ export type CostTableProps<Row> = {
   loading: boolean;
   hasFailed: boolean;
   reload: () => void;
-  /** How many leading columns stay in sight: the names, unless told. */
+  /** The number of leading columns that don't scroll; by default only the names. */
   fixedColNums?: number;
-  /** Where the rows come in their order. Without it the table sorts them. */
+  /** Given if the rows come in their order already. Without it the table sorts them. */
   sorting?: Sorting | undefined;
 };
 
-/** Rows whose names stay while their figures scroll sideways. While others are loading there are none. */
+/** A table whose names stay while the figures scroll sideways. While other rows load, it is empty. */
 export function CostTable<Row>({
   columns,
   rows,
@@ -38,7 +38,7 @@ export function CostTable<Row>({
   const table = useRef<TableHandle<Row>>(null);
   const {by: sortKey = '', order: sortOrder = ''} = sorting ?? {};
   const isSorted = sorting !== undefined;
-  // Another table of the same rows may have sorted them, or an order couldn't be had.
+  // The order may have changed in another table of the same rows, or may be back after a failure.
   useLayoutEffect(() => {
     if (isSorted) table.current?.updateTableState({sortKey, sortOrder, sorter: false});
   }, [isSorted, sortKey, sortOrder]);
@@ -64,5 +64,5 @@ export function CostTable<Row>({
   );
 }
 
-// Where it has less room than its rows need, they scroll.
+// If there is less room than the rows need, they scroll.
 const styles = StyleSheet.create({room: {flexShrink: 1}});

@@ -17,7 +17,7 @@ const fields = {
 
 const nameColumn = figureColumns<DepartmentRow>().name(['部门', 86], 'departmentName');
 
-/** The teams of the scope, each beside the market. */
+/** The costs of the scope's teams, beside those of the market. */
 export function DepartmentTable<Query extends object>({api, query}: DepartmentTableProps<Query>) {
   const {data, ...state} = useCardRequest(api, query);
   const rows = data?.list;

@@ -3,13 +3,13 @@ import {colors, Icon, View} from '@norrvik-tesk/vantel';
 import {NameText, type NameTextProps} from '../card/NameText';
 
 export type NameCellProps = NameTextProps & {
-  /** What the button beside the name is called: 明细, unless told. */
+  /** The end of the button's name for screen readers; 明细 by default. */
   below?: string;
-  /** Shows what the row consists of. Without it there is no button. */
+  /** Opens the parts of the row; without it there is no button. */
   onOpen?: (() => void) | undefined;
 };
 
-/** A row's name, and the way to what lies below it. */
+/** A row's name, and a button for what lies below it. */
 export const NameCell = ({below = '明细', onOpen, ...text}: NameCellProps) => (
   <View style={styles.cell}>
     <View style={styles.name}>

@@ -1,13 +1,13 @@
 import {colors, fonts, Text} from '@norrvik-tesk/vantel';
 
 export type RankCellProps = {
-  /** From 0. */
+  /** The rank, counted from 0. */
   at: number;
-  /** Of the first ones. */
+  /** The colours of the first ranks. */
   marks: readonly string[];
 };
 
-/** Which place a row has. */
+/** The rank of a row. */
 export const RankCell = ({at, marks}: RankCellProps) => (
   <Text style={[look, {color: marks[at] ?? colors.grey_9}]}>{at + 1}</Text>
 );

@@ -6,14 +6,14 @@ import {SearchedTable, type SearchedTableProps} from './SearchedTable';
 import {TableSheet} from './TableSheet';
 
 export type RankingTableProps<Row> = Omit<SearchedTableProps<Row>, 'isWhole'> & {
-  /** Where all rows are shown, if there is more room for some. */
+  /** The columns in the drawer, if they differ there. */
   wholeColumns?: readonly TableColumn<Row>[];
   place: Place;
 };
 
 const FIRST_ROWS = 10;
 
-/** The first rows of a ranking on a card, and all of them in a drawer. Both are found and sorted in the same way. */
+/** The first rows of a ranking on a card, and all of them in a drawer. Both share the search and the order. */
 export function RankingTable<Row extends object>({
   rows,
   columns,

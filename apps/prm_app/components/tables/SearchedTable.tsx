@@ -5,15 +5,15 @@ import {CostTable, type CostTableProps} from './CostTable';
 import type {SortedSearchState} from './useSortedSearch';
 
 export type SearchedTableProps<Row> = Omit<CostTableProps<Row>, 'sorting'> & {
-  /** Without it the rows stay in their order. */
+  /** The search text and the order; without it rows can't be sorted. */
   sortedSearch?: SortedSearchState;
-  /** In the field for names. Without it there is none. */
+  /** The hint in the search field; without it there is no field. */
   placeholder?: string | undefined;
-  /** It fills its place and scrolls there. */
+  /** Whether the table fills its parent and scrolls there. */
   isWhole?: boolean;
 };
 
-/** A table whose rows are found and sorted by its owner. */
+/** A table whose parent searches and sorts the rows. */
 export const SearchedTable = <Row extends object>({
   sortedSearch,
   placeholder,

@@ -6,11 +6,11 @@ export type SortedTableProps<Row> = {
   request: SortedRequest<unknown>;
   rows: readonly Row[] | null | undefined;
   columns: readonly TableColumn<Row>[];
-  /** What is asked for once the rows shall have no order any more. */
+  /** Gives the fields to send when the user ends the order. */
   unsorted?: ((key: string) => Sort) | undefined;
 };
 
-/** Rows that the back end sorts. */
+/** A table whose rows the back end sorts. */
 export function SortedTable<Row>({request, unsorted, ...table}: SortedTableProps<Row>) {
   const {loading, hasFailed, reload, sort, setSort} = request;
   return (

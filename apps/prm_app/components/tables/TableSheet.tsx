@@ -7,7 +7,7 @@ export type TableSheetProps = Pick<
   'visible' | 'onClose' | 'title' | 'confirmText' | 'onConfirm' | 'children'
 >;
 
-/** Of its content, at both sides. */
+/** The distance of the content from both sides. */
 export const SHEET_PADDING = 12;
 
 /** A drawer for a table that scrolls in it. */

@@ -7,30 +7,30 @@ type Figure = number | null | undefined;
 type Figures<Row> = {[Key in keyof Row]: Row[Key] extends Figure ? Key : never}[keyof Row] & string;
 type Title = readonly [title: string, width: number];
 
-/** Names need so much room, whatever stands beside them. */
+/** The least width of the column with names. */
 export const LEAST_NAME_WIDTH = 96;
 
 const cell = {paddingHorizontal: 2, paddingVertical: 8};
 const count = {...fonts.h7, color: colors.grey_11};
-/** Of the column with the names. */
+/** The style of the column with names. */
 export const nameCell = {...cell, paddingLeft: 8};
 
 const Right = ({children}: {children: ReactNode}) => <View style={{alignItems: 'flex-end'}}>{children}</View>;
 
-/** The user can have the rows in its order. */
+/** Lets the user sort by the column. */
 export const sortable = <Row extends object>(column: TableColumn<Row>): TableColumn<Row> => ({
   ...column,
   sortabled: true,
 });
 
-/** For a table that reaches to both edges of its ground: its texts keep off them. */
+/** Keeps the texts off the edges, for a table that fills its background. */
 export const betweenEdges = <Row,>(columns: readonly TableColumn<Row>[]): readonly TableColumn<Row>[] =>
   columns.map((column, at) => ({
     ...column,
     style: [column.style, at === 0 && {paddingLeft: 12}, at === columns.length - 1 && {paddingRight: 10}],
   }));
 
-/** Columns of figures, at the right, for rows of one type. */
+/** Makes right-aligned columns of figures for rows of one type. */
 export function figureColumns<Row extends object>() {
   const figure = ([title, width]: Title, key: Figures<Row>): TableColumn<Row> => ({
     key,

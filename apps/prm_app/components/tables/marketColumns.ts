@@ -9,7 +9,7 @@ export type MarketFields = {
   difference: MarketDifference;
 };
 
-/** Costs with their ratios beside the market's. The back end may name the market in the first row. */
+/** Costs, with their ratios beside those of the market. The first row may name the market. */
 export const marketColumns = (
   {yesterdayRatio, market, difference}: MarketFields,
   first: MarketRow | undefined,

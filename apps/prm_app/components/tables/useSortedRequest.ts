@@ -10,11 +10,11 @@ export type Sort = Pick<SortedSearch, 'sortBy' | 'sortType'>;
 export const orderOf = ({sortType}: Sort): SortOrder =>
   sortType === 'ASCEND' ? 'ascend' : sortType === 'DESCEND' ? 'descend' : '';
 
-/** Nothing for rows in no order. */
+/** Empty for rows without an order. */
 export const sortOf = (key: string, order: SortOrder): Sort =>
   order === '' ? {} : {sortBy: key, sortType: order === 'ascend' ? 'ASCEND' : 'DESCEND'};
 
-/** For answers with all rows: another order needs no request. What has no figure stands last in both. */
+/** Sorts rows here if the answer has all of them. Those without a value are last in both directions. */
 export function sortRows<Row extends object>(rows: readonly Row[], sort: Sort): readonly Row[] {
   const {sortBy: sortKey = ''} = sort;
   const sortOrder = orderOf(sort);
@@ -27,8 +27,8 @@ export function sortRows<Row extends object>(rows: readonly Row[], sort: Sort): 
 }
 
 /**
- * Loads rows in an order that their owner keeps. When a new one can't be had, the former one comes back with its rows.
- * Without fields it waits.
+ * Loads rows in an order that the parent keeps. If another order can't be loaded, the former one comes back with its
+ * rows. While `fields` are `undefined`, nothing is loaded.
  */
 export function useOrderedRequest<Fields extends object, Data>(
   api: Endpoint<Fields & Sort, Data>,
@@ -51,7 +51,7 @@ export function useOrderedRequest<Fields extends object, Data>(
   return useCardRequest(ask, fields && {...fields, ...sort});
 }
 
-/** Loads rows that the back end sorts. The order holds for whatever is asked for next. */
+/** Loads rows that the back end sorts. The order stays when other fields are asked for. */
 export function useSortedRequest<Fields extends object, Data>(
   api: Endpoint<Fields & Sort, Data>,
   fields: Fields,

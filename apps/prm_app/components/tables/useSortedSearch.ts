@@ -7,7 +7,7 @@ import {orderOf, type Sort, sortOf, useOrderedRequest} from './useSortedRequest'
 const nameOnly = ({searchName}: SortedSearch) => searchName !== undefined && {searchName};
 const wordOf = ({searchName}: SortedSearch) => nameOnly({searchName: searchName?.trim()});
 
-/** What is searched for and how it is sorted, as the back end takes it. */
+/** The search text and the order of a table, as fields of a request. */
 export function useSortedSearch() {
   const [fields, setFields] = useState<SortedSearch>({});
   const setSort = (sort: Sort) => setFields(old => ({...nameOnly(old), ...sort}));
@@ -26,13 +26,13 @@ export type SortedSearchState = ReturnType<typeof useSortedSearch>;
 
 const TYPING_ENDS = 300;
 
-/** What is searched for, as a field of a request that waits until the user has typed it. */
+/** The search text as a field of a request, once the user has stopped typing. */
 export function useSettledName({fields}: Pick<SortedSearchState, 'fields'>) {
   const searchName = useSettled(fields.searchName?.trim(), TYPING_ENDS);
   return searchName === undefined ? {} : {searchName};
 }
 
-/** Loads rows that the back end finds and sorts. */
+/** Loads rows that the back end searches and sorts. */
 export function useSearchedRequest<Fields extends object, Data>(
   api: Endpoint<Fields & SortedSearch, Data>,
   fields: Fields | undefined,

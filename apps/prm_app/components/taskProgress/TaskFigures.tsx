@@ -6,11 +6,11 @@ import {formatMoney} from '../card/figures';
 export type TaskFiguresProps = {
   title: string;
   cost: number | null | undefined;
-  /** At the right, a line each. */
+  /** Stand at the right, one in each line. */
   lines: readonly {icon: IconName; label: string; content: ReactNode}[];
 };
 
-/** What was spent, and beside it what that is compared with. */
+/** The costs, and beside them the figures with which they are compared. */
 export function TaskFigures({title, cost, lines}: TaskFiguresProps) {
   const looks = useTheme(figuresLooks);
   const {value, unit} = formatMoney(cost);

@@ -5,7 +5,7 @@ import {getTimeProgress, paceOf, type TaskPeriod} from './timeProgress';
 
 export type TaskPaceProps = {
   period: TaskPeriod;
-  /** How much of the task is done: 0.5 is half of it. */
+  /** The part of the task that is done: 0.5 is half of it. */
   ratio: number | null | undefined;
   verdictStyle?: StyleProp<ViewStyle>;
 };
@@ -14,7 +14,7 @@ const CLOCK = 12;
 
 const inPercent = (value: number) => writePercent(value, {tail: 'trimmed', commas: false});
 
-/** Whether a task is ahead of its time. */
+/** Says whether a task is ahead of its time. */
 export function TaskPace({period, ratio, verdictStyle}: TaskPaceProps) {
   const looks = useTheme(paceLooks);
   const time = getTimeProgress(period);

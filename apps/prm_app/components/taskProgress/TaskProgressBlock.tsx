@@ -12,13 +12,13 @@ type Figure = number | null | undefined;
 
 export type TaskProgressBlockProps = {
   dateDimension: DateDimension;
-  /** How much of the task is done: 0.5 is half of it. */
+  /** The part of the task that is done: 0.5 is half of it. */
   actualRatio: Figure;
   actualCost: Figure;
   targetCost: Figure;
-  /** Against the period before. */
+  /** The change against the period before. */
   momRatio: Figure;
-  /** Against the same period of last year. */
+  /** The change against the same period of last year. */
   molmRatio: Figure;
   molmLabel?: string;
   hideTargetCost?: boolean;
@@ -26,7 +26,7 @@ export type TaskProgressBlockProps = {
   hideMomRatio?: boolean;
 };
 
-/** What was spent for a task, and whether it will be done in time. */
+/** The costs that count for a task, and whether it will be done in time. */
 export function TaskProgressBlock({
   dateDimension,
   actualRatio,

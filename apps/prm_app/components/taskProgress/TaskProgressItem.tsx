@@ -13,14 +13,14 @@ export type TaskProgressItemProps = {
   title: string | null | undefined;
   cost: Figure;
   target: Figure;
-  /** Against the period before. */
+  /** The change against the period before. */
   ringRatio: Figure;
-  /** How much of the task is done: 0.5 is half of it. */
+  /** The part of the task that is done: 0.5 is half of it. */
   targetRatio: Figure;
   style?: StyleProp<ViewStyle>;
 };
 
-/** One of several tasks, as a box of its own. */
+/** One of several tasks, in a box of its own. */
 export const TaskProgressItem = ({
   dateDimension,
   title,

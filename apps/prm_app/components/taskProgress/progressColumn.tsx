@@ -6,9 +6,9 @@ import {formatShare, percentOf} from '../card/figures';
 import {getTimeProgress, taskPeriodOf} from './timeProgress';
 
 const TRACK = 90;
-/** Of the cell whose width the track takes so much of. */
+/** The width of a cell, of which `TRACK` is the part that the track takes. */
 const CELL = 120;
-/** Above and below a row's content. */
+/** The room above and below a row's content. */
 const PADDING = 8;
 const PILL = 20;
 const HEADER = 40;
@@ -28,12 +28,12 @@ const rowColors = [
   '#4F39D7',
 ] as const;
 
-/** Goes through all rows, at the place on their tracks that the time has reached. */
+/** A line through all rows, where their tracks reach the part of the time that has passed. */
 const TimeLine = ({time, style}: {time: number; style: StyleProp<ViewStyle>}) => (
   <View style={[styles.timeLine, {left: `${(TRACK * time) / CELL}%`}, style]} />
 );
 
-/** How much of their tasks the rows have done, beside how much of the period is over. */
+/** The part of each row's task that is done, against the part of the period that has passed. */
 export function progressColumn<Row extends object>(
   key: keyof Row & string,
   width: number,
@@ -94,6 +94,6 @@ const styles = StyleSheet.create({
     borderColor: colors.primary_3,
   },
   belowPill: {top: PILL, bottom: -(HEADER - PILL) / 2},
-  // Over the line between the rows, too.
+  // Covers the line between the rows, too.
   throughRow: {top: -PADDING, bottom: -PADDING - 1},
 });

@@ -9,8 +9,8 @@ export const taskPeriodOf = (dateDimension: DateDimension): TaskPeriod =>
   dateDimension === 'THIS_MONTH' ? 'month' : 'quarter';
 
 /**
- * How much of the period lies before today, in percent. Figures end with yesterday: on a period's first day they are
- * still those of the one before, which is over.
+ * The part of the period that lies before today, in percent. Figures end with yesterday: on the first day of a period
+ * they are those of the period before, which is over.
  */
 export function getTimeProgress(period: TaskPeriod, today = new Date()): number {
   const whole = monthBlock(today, period === 'month' ? 1 : 3);
@@ -18,7 +18,7 @@ export function getTimeProgress(period: TaskPeriod, today = new Date()): number 
   return passed === 0 ? 100 : keepDecimals((passed * 100) / dayCount(whole), 2);
 }
 
-/** What is reached of a task beside how much of its time is over, in percent. */
+/** The part of a task that is done, against the part of its time that has passed, in percent. */
 export function paceOf(ratio: number | null | undefined, time: number) {
   const reached = percentOf(ratio);
   return {

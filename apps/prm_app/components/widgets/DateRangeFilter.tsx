@@ -18,13 +18,13 @@ export type DateRangeFilterProps = {
   value: DateRangeValue;
   onChange: (value: DateRangeValue) => void;
   place: Place;
-  /** Without a ground of its own. */
+  /** Has no background of its own. */
   isPlain?: boolean;
 };
 
 type Pending = {dateDimension: RangeDimension; days: readonly Date[]};
 
-/** The first day that there are figures of. */
+/** The first day for which there are figures. */
 const FIRST_DAY = new Date(2023, 6, 1);
 const MOST_DAYS = 365;
 const dayFormat = 'YYYY-MM-DD';
@@ -39,7 +39,7 @@ function valueOf({dateDimension, days: [first, last]}: Pending): DateRangeValue 
   return {dateDimension, startDate: writeDate(first, dayFormat), endDate: writeDate(last, dayFormat)};
 }
 
-/** Of which period the figures are: a usual one, or days from the calendar. The choice counts when it is confirmed. */
+/** Chooses a period: a usual one, or days in a calendar. The choice counts once it is confirmed. */
 export function DateRangeFilter({value, onChange, place, isPlain = false}: DateRangeFilterProps) {
   const looks = useTheme(filterLooks);
   const [isOpen, setOpen] = useState(false);
@@ -89,7 +89,7 @@ export function DateRangeFilter({value, onChange, place, isPlain = false}: DateR
           })}
         </View>
         <ScrollView style={looks.calendar}>
-          {/* After a refusal a new one marks what is still chosen. */}
+          {/* Remounted after a refusal, so that it shows the dates that are still chosen. */}
           <CalendarCore
             key={refusals}
             minDate={FIRST_DAY}

@@ -2,17 +2,17 @@ import {Pressable, StyleSheet} from 'react-native';
 import {fonts, Icon, Text, type Theme, useTheme} from '@norrvik-tesk/vantel';
 
 export type FilterButtonProps = {
-  /** What is chosen. */
+  /** The chosen value. */
   text: string | undefined;
-  /** What it is called by those who don't see it, where the text doesn't tell. */
+  /** The filter's name for screen readers, if the text doesn't tell it. */
   name?: string;
-  /** Without a ground of its own. */
+  /** Has no background of its own. */
   isPlain?: boolean;
   iconColor?: string;
   onPress: () => void;
 };
 
-/** Shows what is chosen; a press lets choose something else. */
+/** Shows the chosen value; a press opens the choice. */
 export function FilterButton({text, name, isPlain = false, iconColor, onPress}: FilterButtonProps) {
   const looks = useTheme(buttonLooks);
   return (

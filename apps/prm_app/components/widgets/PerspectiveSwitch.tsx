@@ -14,7 +14,7 @@ const OUTWARDS = 'M14 4h6v6M20 4l-6.5 6.5M10 20H4v-6M4 20l6.5-6.5';
 export type PerspectiveSwitchProps = {
   value: SupportedPerspective;
   onChange: (value: SupportedPerspective) => void;
-  /** Only a table has it. */
+  /** Only given for a table. */
   onFullScreen?: (() => void) | undefined;
   place: Place;
 };
@@ -25,7 +25,7 @@ const Sign = ({path, color}: {path: string; color: string}) => (
   </Svg>
 );
 
-/** The same figures as lines or as a table. */
+/** Switches between lines and a table of the same figures. */
 export function PerspectiveSwitch({value, onChange, onFullScreen, place}: PerspectiveSwitchProps) {
   const looks = useTheme(switchLooks);
   return (

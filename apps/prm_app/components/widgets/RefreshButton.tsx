@@ -3,7 +3,7 @@ import {fonts, Icon, Text, type Theme, useTheme} from '@norrvik-tesk/vantel';
 
 export type RefreshButtonProps = {text?: string; style?: StyleProp<ViewStyle>; onPress: () => void};
 
-/** Loads figures anew that change all the time. */
+/** Loads figures again that change all the time. */
 export function RefreshButton({text = '刷新', style, onPress}: RefreshButtonProps) {
   const looks = useTheme(buttonLooks);
   return (

@@ -8,7 +8,7 @@ const costs = [
   sortable(ratio(['2.0消耗渗透', 100], 'selfOpCostRate')),
 ];
 
-/** Who spends on ads of the second generation. */
+/** The costs of second-generation ads, by one dimension at a time. */
 export const AdCostDetail = detailPage({
   title: '投放2.0明细',
   code: 'ad_cost_detail',

@@ -26,7 +26,7 @@ const costs = [
   ratio(['原生软广消耗渗透', 110], 'nativeSoftCostRate'),
 ];
 
-/** Beside 自运营, all needs to say of what. */
+/** "全部" alone would be unclear beside the switch for 自运营. */
 const taskTypes = adTaskTypes.map(({value, label}) => ({value, label: value === 0 ? '全部广告类型' : label}));
 
 type FilterRowProps = {
@@ -62,7 +62,7 @@ const FilterRow = ({filters, change, place}: FilterRowProps) => (
   </View>
 );
 
-/** Who spends on native ads. */
+/** The costs of native ads, by one dimension at a time. */
 export const AdvertisingCostDetail = detailPage({
   title: '竞价原生广告详情',
   code: 'advertising_cost_detail',

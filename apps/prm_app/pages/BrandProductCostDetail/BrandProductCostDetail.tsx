@@ -14,7 +14,7 @@ const costs = [
   ...brandProducts.map(({key, name}) => money([name, 80], key)),
 ];
 
-/** What each agent or customer spends on brand advertising, by product. */
+/** Each agent's or customer's costs of brand advertising, by product. */
 export const BrandProductCostDetail = detailPage({
   title: '品牌产品消耗明细',
   code: 'brand_product_cost_detail',

@@ -5,7 +5,7 @@ import {figureColumns} from '../../components/tables/columns';
 const {money, ratio} = figureColumns<CorribGmvRow>();
 const FIGURE_WIDTH = 90;
 
-/** Who brings today's GMV. */
+/** Today's GMV, by one dimension at a time. */
 export const CorribGmvDetail = detailPage({
   title: 'Corrib实时GMV详情',
   code: 'corrib_gmv_detail',

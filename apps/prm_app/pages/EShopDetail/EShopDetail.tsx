@@ -11,7 +11,7 @@ const costs = [
   money(['商品卡（含图文）消耗', 138], 'productCardCost'),
 ];
 
-/** What each agent or customer spends on the genres of Merrin. */
+/** Each agent's or customer's costs in Merrin, by genre. */
 export const EShopDetail = detailPage({
   title: 'Merrin分体裁明细',
   code: 'eshop_detail',

@@ -5,13 +5,13 @@ import {figureColumns} from '../../components/tables/columns';
 
 const {money, plain} = figureColumns<GoodsRow>();
 const NAME_WIDTH = 143;
-/** For 商品卡客户数. */
+/** The width of the title 商品卡客户数. */
 const LEAST_FIGURE_WIDTH = 84;
 
-/** On narrow phones names leave the titles of the figures their room. */
+/** On narrow phones the names get less room, so that the figures' titles fit. */
 const nameWidthIn = (width: number) => Math.min(NAME_WIDTH, width - 2 * LEAST_FIGURE_WIDTH);
 
-/** What each agent or customer spends on goods cards, of the campaign type that the card had. */
+/** Each agent's or customer's costs of goods cards, for the campaign type chosen on the card. */
 export const GoodsCostDetail = detailPage({
   title: '商品卡明细',
   code: 'goods_cost_detail',

@@ -54,7 +54,7 @@ export function MCNOrderCostDetail() {
           key="future"
           api={channelMetricsApi.getMcnOrderFutureDetail}
           fields={fields}
-          // A customer is one customer.
+          // Rows of customers need no number of customers.
           columnsOf={isCustomer => (isCustomer ? [{...dueColumn, width: 96}] : [dueColumn, countColumn])}
         />
       ) : (

@@ -19,11 +19,11 @@ const dimensions = [
 export type OrderTableProps<Row, Fields> = {
   api: Endpoint<Fields & {dimension: OrderDimensionValue}, {amountVOList?: readonly Row[] | null}>;
   fields: Fields;
-  /** Besides the names. */
+  /** The columns beside the names. */
   columnsOf: (isCustomer: boolean) => readonly TableColumn<Row>[];
 };
 
-/** Orders by kind of task, department or customer. The answer has all rows: they are found and sorted here. */
+/** Orders by kind of task, department or customer. The answer has all rows, which are searched and sorted here. */
 export function OrderTable<Row extends {name?: string | null}, Fields extends Scope>({
   api,
   fields,

@@ -17,7 +17,7 @@ const searched = [
   {value: creator, label: '野生达人'},
 ] as const;
 
-/** What a page of incomes lists now, and when that was loaded. */
+/** The rows of a page of incomes, and the time at which they were loaded. */
 export function useIncome<Query extends IncomeQuery, Data, Row extends IncomeRow>(
   definition: DetailTableDefinition<Query, Data, Row>,
   fields: Omit<NoInfer<Query>, 'dimension'>,
@@ -39,7 +39,7 @@ export function useIncome<Query extends IncomeQuery, Data, Row extends IncomeRow
   };
 }
 
-/** Whose income it is, by one dimension at a time. */
+/** Incomes by one dimension at a time. */
 export function IncomeBreakdown({income}: {income: ReturnType<typeof useIncome>}) {
   const {search, table, dimension, setDimension, dimensions, time} = income;
   const tips = [

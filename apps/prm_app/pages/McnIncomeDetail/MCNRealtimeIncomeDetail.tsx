@@ -21,7 +21,7 @@ const table = incomeTable({
   ],
 });
 
-/** Who brings today's orders. */
+/** The income from today's orders, by one dimension at a time. */
 export function MCNRealtimeIncomeDetail() {
   const scope = usePageScope(useRouteParams<'prm_app', 'MCNRealtimeIncomeDetail'>().dept);
   const income = useIncome(table, formatDeptRequestParams(scope.path));

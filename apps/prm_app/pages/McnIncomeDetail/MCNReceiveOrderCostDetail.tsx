@@ -30,7 +30,7 @@ const tableFor = (period: string) =>
     ],
   });
 
-/** Whose orders were settled in a period. */
+/** The settled income of a period, by one dimension at a time. */
 export function MCNReceiveOrderCostDetail() {
   const {dept, dateRangeValue} = useRouteParams<'prm_app', 'MCNReceiveOrderCostDetail'>();
   const scope = usePageScope(dept);

@@ -8,7 +8,7 @@ const {sales, customer, institution, creator} = IncomeDimension;
 const MOST_ROWS = 100;
 const NAME_WIDTH = 130;
 
-/** A little less where all figures can then be seen at once. */
+/** Slightly narrower if all figures then fit on the screen. */
 function nameWidth(room: number, figures: readonly {width?: number | string}[]): number {
   const rest = figures.reduce((left, {width}) => left - Number(width), room);
   return rest < LEAST_NAME_WIDTH ? NAME_WIDTH : Math.min(rest, NAME_WIDTH);
@@ -20,7 +20,7 @@ export type IncomeSource<Query extends IncomeQuery, Data, Row> = {
   columns: readonly TableColumn<Row>[];
 };
 
-/** Of a salesperson or a customer it leads to the institutions, and of an institution to its creators. */
+/** The table of incomes. Salespeople and customers open their institutions, and institutions their creators. */
 export const incomeTable = <Query extends IncomeQuery, Data, Row extends IncomeRow>({
   api,
   rowsOf,

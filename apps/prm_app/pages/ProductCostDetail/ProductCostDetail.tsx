@@ -12,7 +12,7 @@ import {figureColumns} from '../../components/tables/columns';
 
 const {department, sales, group, agent, customer} = ProductDimension;
 
-/** Whom a row leads to: a group and a customer to their agents, an agent to his customers. */
+/** The fields that ask for what lies below a row: the agents of a group or a customer, the customers of an agent. */
 const ways: Readonly<Record<number, (id: ProductDetailRow['dimensionId']) => Partial<ProductDetailQuery>>> = {
   [group]: groupCode => ({groupCode, dimension: agent}),
   [customer]: advCompanyId => ({advCompanyId, dimension: agent}),
@@ -21,7 +21,7 @@ const ways: Readonly<Record<number, (id: ProductDetailRow['dimensionId']) => Par
 
 const {money, difference, ratio} = figureColumns<ProductDetailRow>();
 
-/** Whose costs they are: a department's, a salesperson's, a customer's … */
+/** The costs by department, salesperson, customer … */
 export const ProductCostDetail = detailPage({
   title: '业绩消耗明细',
   code: 'product_cost_detail',

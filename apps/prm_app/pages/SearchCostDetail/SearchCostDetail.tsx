@@ -24,7 +24,7 @@ const analysis = [
   ratio(['搜索2.0渗透率', 90], 'ad2SearchCostRate'),
 ];
 
-/** Who spends on search advertising. */
+/** The costs of search advertising, by one dimension at a time. */
 export const SearchCostDetail = detailPage({
   title: '搜索明细',
   code: 'search_cost_detail',

@@ -6,7 +6,7 @@ const FIGURES = 248;
 const LEAST_NAME = 88;
 const {plain} = figureColumns<ConnectionRow>();
 
-/** How far agents, and those who look after them, come with customers who advertise by themselves. */
+/** The progress of agents, and of their salespeople, with customers who advertise by themselves. */
 export const SmbCommunicationDetail = detailPage({
   title: '自助客户建联明细',
   code: 'smb_communication_detail',

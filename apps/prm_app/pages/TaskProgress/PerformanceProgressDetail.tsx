@@ -15,7 +15,7 @@ const {money, ratio} = figureColumns<TaskRow>();
 /** The text beside a track reaches into the next column. */
 const widths = {progress: 120, cost: 87, ratio: 70};
 const FIGURES = widths.progress + widths.cost + widths.ratio;
-/** For five characters. */
+/** The width of five characters. */
 const LEAST_NAME = 74;
 
 const costTitles: Readonly<Record<TaskTab, string>> = {
@@ -24,7 +24,7 @@ const costTitles: Readonly<Record<TaskTab, string>> = {
   MCN: '收入GMV',
 };
 
-/** How far each department is with the channel's tasks. */
+/** The progress of each department with the channel's tasks. */
 export function PerformanceProgressDetail() {
   const params = useRouteParams<'prm_app', 'PerformanceProgressDetail'>();
   const [tabs] = useState(() => taskTabsOf(params.TAB_OPTIONS));
@@ -48,7 +48,7 @@ export function PerformanceProgressDetail() {
         request: channelMetricsApi.getPerformanceTaskDetail,
         rows: ({detailList}) => detailList,
         nameOf: ({departmentName}) => departmentName,
-        // All columns are seen at once on most phones.
+        // Narrow enough for all columns to fit on most phones.
         nameWidth: ({width}) => Math.max(LEAST_NAME, width - FIGURES),
         columns: ({question: {dateDimension, performanceTaskTab}}) => [
           progressColumn<TaskRow>('targetPerformanceCostRate', widths.progress, dateDimension),

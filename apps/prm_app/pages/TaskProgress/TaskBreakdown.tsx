@@ -15,9 +15,9 @@ type Query<Field extends string, Tab> = PeriodQuery & Record<Field, Tab>;
 
 export type TaskBreakdownProps<Field extends string, Tab extends string, Answer, Row> = {
   page: {cardName: string; cardCode: string};
-  /** What the page was opened with; from a link it may be anything. */
+  /** The page's parameters, which may have any value if a link has opened it. */
   params: {dept?: unknown; dateDimension?: unknown};
-  /** Each shows other tasks. The field tells the back end which. */
+  /** Tabs for different tasks. `field` is the field of the request that names the tab. */
   tabs: readonly Option<Tab>[];
   field: Field;
   firstTab: Tab;
@@ -29,7 +29,7 @@ export type TaskBreakdownProps<Field extends string, Tab extends string, Answer,
   reportsStay?: boolean;
 };
 
-/** How far each department, or salesperson, is with its task. */
+/** The progress of each department or salesperson with its task. */
 export function TaskBreakdown<Field extends string, Tab extends string, Answer, Row extends object>({
   page,
   params,

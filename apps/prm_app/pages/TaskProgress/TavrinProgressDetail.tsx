@@ -10,10 +10,10 @@ const PROGRESS_WIDTH = 110;
 /** The text beside a track reaches into this column. */
 const LEAST_COST_WIDTH = 100;
 
-/** On narrow phones names leave the figures their room. */
+/** On narrow phones the names get less room, so that the figures fit. */
 const nameWidthIn = (width: number) => Math.min(NAME_WIDTH, width - PROGRESS_WIDTH - LEAST_COST_WIDTH);
 
-/** How far each department is with what Tavrin's customers shall sign and spend. */
+/** The progress of each department towards the amounts that Tavrin's customers should sign and spend. */
 export const TavrinProgressDetail = () => (
   <TaskBreakdown
     page={{cardName: '签单/消耗进度详情', cardCode: 'tavrin_progress_detail'}}

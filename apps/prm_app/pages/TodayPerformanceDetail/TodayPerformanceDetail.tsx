@@ -5,7 +5,7 @@ import {figureColumns} from '../../components/tables/columns';
 const {money, ratio} = figureColumns<TodayRow>();
 const FIGURE_WIDTH = 90;
 
-/** Who spends what today. */
+/** Today's costs, by one dimension at a time. */
 export const TodayPerformanceDetail = detailPage({
   title: '今日实时消耗明细',
   code: 'today_performance_detail',

@@ -13,7 +13,7 @@ export function CourseDetail() {
   );
 }
 
-/** The page brings its own header, and closes itself. */
+/** The web page has its own header, and closes itself. */
 export function TicketList() {
   const params = useRouteParams<'prm_app', 'TicketList'>();
   const {navigatePrev} = usePageNavigation<'prm_app'>();

@@ -11,20 +11,20 @@ export type TicketParams = {
   ticketId?: Given;
   ticketTabType?: Given;
   ticketApp?: Given;
-  /** A lane of the pages that isn't released yet. */
+  /** The lane of a version that isn't released yet. */
   ppeEnv?: Given;
 };
 
-// The pages have no other host, whichever back end the app talks to.
+// The pages have only one host, whichever back end the app talks to.
 const {channelPagesHost: host} = settings.in('production');
 
-/** No line of business and no ticket has the id 0. A link writes numbers as texts. */
+/** No business line and no ticket has the id 0. A link brings numbers as texts. */
 const idOf = (value: Given) => (value && value !== '0' ? value : undefined);
 
 export const courseAddress = (courseId: Given) =>
   pageUrl({host, path: '/apps/prm/backend/appMetrics/redirect/course', query: {courseId}});
 
-/** One ticket, if it is named whole, or the list. It tells who the user is and belongs into no log. */
+/** The address of one ticket if both ids are given, otherwise of the list. It contains the session: never log it. */
 export function ticketAddress(params: TicketParams = {}): string {
   const businessLineId = idOf(params.businessLineId);
   const ticketId = idOf(params.ticketId);
