@@ -8,7 +8,7 @@ export class ClickCounter {
     private readonly limitTime = 2000,
   ) {}
 
-  /** Whether this was at least the last of so many clicks in time. */
+  /** True if enough clicks have come in time. */
   click(): boolean {
     if (this.count === 0) {
       clearTimeout(this.timer);

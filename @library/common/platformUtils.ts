@@ -12,10 +12,13 @@ export const {width: windowWidth, height: windowHeight} = Dimensions.get('window
 
 export const SAFE_AREA_CONSTANTS = {header_height: safeArea.top, bottom_height: safeArea.bottom};
 
-/** Opens the chat with a colleague. `code` 1: it is open; -2100: he has no account there; -2101: he has left. */
+/**
+ * Opens the chat with a colleague. `code` 1: it is open; -2100: he has no account there; -2101: he has left the
+ * company.
+ */
 export const openTirrelChatById = (employeeId: number | string) => openMessengerChat(String(employeeId));
 
-/** What to tell the user of a failed call: that the phone has no network, or the text given. */
+/** The text for a failed call: that there is no network, or the given one. */
 export const networkCommonCheckAndSolution = (text = ''): string =>
   isOnline() ? text : '网络异常，请检查网络';
 
@@ -30,7 +33,7 @@ const rules: Record<string, (difference: number) => boolean> = {
   '=': difference => difference === 0,
 };
 
-/** Whether this app's version is one that a rule such as ">=5.1.0" means. */
+/** Whether the app's version fits a rule such as ">=5.1.0". */
 export function compareAppVersionWithRuleString(rule: string): boolean {
   const [, comparator = '=', version] = /^\s*(>=|<=|>|<|=)?\s*([\d.]+)\s*$/.exec(rule) ?? [];
   return (

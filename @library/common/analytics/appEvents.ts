@@ -52,7 +52,7 @@ export const collectHotUpgradeDownload = (code: number, message: string, bundle?
 export const collectHotUpgradeApply = (bundle: BundleInfo, source: BundleSource) =>
   VeskCollector.collectEvent('hot_upgrade_apply', {params: pickVeskData(bundle, source)});
 
-/** Every bundle that was run. */
+/** Reports each bundle that was run. */
 export function reportBundleRun(bundle: BundleInfo) {
   const isHotUpdate = bundle.source_from === 'wystan';
   console.info(isHotUpdate ? '上报热更新使用埋点' : '上报子应用运行埋点');
@@ -61,7 +61,7 @@ export function reportBundleRun(bundle: BundleInfo) {
 
 type HotUpgrade = {code: number; message: string; data?: BundleInfo | null};
 
-/** Every hot update that the phone has fetched, or tried to. */
+/** Reports each hot update that the phone has fetched or tried to fetch. */
 export const watchHotUpgrades = () =>
   DeviceEventEmitter.addListener('ON_NATIVE_HOT_UPGRADE_FINISHED', (upgrade?: HotUpgrade) => {
     console.log('热更新完成！', upgrade);

@@ -14,10 +14,10 @@ type Sender = Application & {header: Fields; user: Fields};
 type Collected = {name: string; params: Fields | undefined; time: number};
 type Addressed = Collected & {sender: Sender};
 
-/** What happens before the sign-in is sent after it: the latest of it, should the phone lie there for days. */
+/** The greatest number of events that wait for the sign-in. The newest stay. */
 const MOST_WAITING = 200;
 
-/** Every sender with all that he has to say. */
+/** Groups the events by their senders. */
 function toBody(events: readonly Addressed[]) {
   const groups = new Map<string, Sender & {events: Collected[]}>();
   for (const {sender, ...event} of events) {
@@ -37,7 +37,7 @@ function deliver(event: Addressed) {
   outbox.add(event);
 }
 
-/** The signed-in user, as every collector names him that wasn't told otherwise. */
+/** The signed-in user, for all collectors that have no user of their own. */
 let identity: {header: Fields; user: Fields} = {header: {}, user: {}};
 
 /** Sends the events of one analytics application. The host has two of them, each micro-app its own. */
@@ -70,19 +70,19 @@ export class AnalyticsCollector {
     });
   }
 
-  /** What goes with every later event: its header fields, and who the user is. */
+  /** Sets header fields and the user for all later events. */
   config(header: Fields, user: Fields = {}) {
     this.header = {...this.header, ...header};
     this.user = {...this.user, ...user};
   }
 
-  /** Starts the delivery, with what has been collected so far. */
+  /** Starts sending, beginning with the events collected so far. */
   send() {
     this.waiting?.forEach(event => this.deliver(event));
     this.waiting = undefined;
   }
 
-  // A wrapper may hand on options, of which there are none.
+  // `_options` may come from wrappers and has no effect.
   collectEvent(name: string, {params}: TrackingEvent = {}, _options?: unknown) {
     const clean = redactPeople(plainData(params));
     const event = {name, params: clean, time: Date.now()};

@@ -8,11 +8,11 @@ type Fields = Readonly<Record<string, unknown>>;
 type Operation = {source: string; func_type: string; func_type_id?: string; ext_info?: unknown};
 
 export function operationsOf(collector: AnalyticsCollector) {
-  /** Tells of something that the user has done on a page. */
+  /** Reports an action of the user on a page. */
   const collectOperation = (what: Operation) =>
     collector.collectEvent('func_operation', {params: {...what, current_page_id: getCurrentPageId()}});
 
-  /** The collector of one kind of action. What `details` makes of the caller's arguments goes with it. */
+  /** Makes the function that reports one kind of action. `details` turns the caller's arguments into further fields. */
   const operation =
     <Args extends readonly unknown[] = []>(
       source: string,
@@ -36,7 +36,7 @@ export const collectLoginApp = (result: {
   return_status: 'success' | 'failure';
 }) => VeskCollector.collectEvent('login_app', {params: result});
 
-/** A link has opened a page, with the parameters that it gave. */
+/** Reports that a link has opened a page, with the link's parameters. */
 export const collectAppLinkOpen = (url: string, info: Fields = {}) =>
   VeskCollector.collectEvent('schema', {params: {url, from: info['from'], ext_info: info}});
 
@@ -62,7 +62,7 @@ export const collectClickSSOLogin = operation(
 );
 export const collectApplyAuthBtnPress = operation('缺省页', '点击申请权限', 'FO0010001');
 
-// My page, settings and what the app tells of itself
+// My page, settings and the information about the app
 export const collectMyPageMarketingServicePress = operation('我的页面', '点击营销服务', 'FO0005001', named);
 export const collectMyPageBottomEntriesPress = operation('我的页面', '点击底部入口', 'FO0005002', named);
 export const collectMyPageMyCasesPress = operation('我的页面', '点击我的案例', 'FO0005003');

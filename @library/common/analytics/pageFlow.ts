@@ -18,7 +18,7 @@ export type PageFlow = {
 
 function decodedUrl({url}: RouteParams): string {
   if (typeof url !== 'string') return '';
-  // Decoded, the session may no longer end where it did.
+  // The session is removed first: in the decoded address its end may not be found.
   const address = withoutSession(url);
   try {
     return decodeURIComponent(address);
@@ -27,7 +27,7 @@ function decodedUrl({url}: RouteParams): string {
   }
 }
 
-/** The user has come to another page. */
+/** Reports that the user has come to another page. */
 export function collectPageFlow(flow: PageFlow) {
   const {source_page = '', current_page = '', enter_type = '', ext_info = {}, routeParams = {}} = flow;
   const {current_app = '', source_app = ''} = ext_info;
@@ -66,7 +66,7 @@ let pageEntered = Date.now();
 let appEntered: number | undefined;
 
 async function reportStay({page_name, routeParams}: PageMove['left']) {
-  // Whenever the app is entered anew, the stay begins anew.
+  // Time in the background doesn't count, so the stay begins with the last return to the app.
   const {enterTime} = await getTimeLocalStore();
   const now = Date.now();
   if (enterTime !== appEntered) pageEntered = enterTime ?? now;
@@ -81,7 +81,7 @@ async function reportStay({page_name, routeParams}: PageMove['left']) {
   });
 }
 
-/** Every change of page: where to, and how long the user has stayed on the one that he left. */
+/** Reports each change of page: the new one, and how long the user has stayed on the old one. */
 export function reportPageMove({left, ...flow}: PageMove) {
   collectPageFlow(flow);
   reportStay(left).catch(() => {});

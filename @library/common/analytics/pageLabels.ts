@@ -1,17 +1,20 @@
 import type {AppKey, PageName} from '@library/core/navigation';
 import {chineseMapForAllRoutes, pageIdMapForAllRoutes} from '../constants/pageTables';
 
-/** What analytics calls a page: its id, and its name for people. */
+/** The id of a page in analytics, and its name for people. */
 export type PageLabel = {readonly id?: string; readonly title?: string};
 export type PageLabels<App extends AppKey> = {readonly [Page in PageName<App>]?: PageLabel};
 
 const labels = new Map<string, ReadonlyMap<string, PageLabel>>();
 
-/** Every micro-app brings the labels of its own pages. */
+/** Sets the labels of a micro-app's pages. */
 export const describePages = <App extends AppKey>(appKey: App, pages: PageLabels<App>) =>
   void labels.set(appKey, new Map(Object.entries(pages)));
 
-/** The names come from pages and links: one may be anything, such as "constructor". */
+/**
+ * Reads only the table's own entries, because the name comes from a page or a link and may be anything, such as
+ * "constructor".
+ */
 export const entryOf = <Value>(
   table: Readonly<Record<string, Value>> = {},
   name: unknown,
@@ -19,10 +22,10 @@ export const entryOf = <Value>(
 
 const labelOf = (appKey: string, routeName: string) => labels.get(appKey)?.get(routeName);
 
-/** An empty text when analytics has none for the page. */
+/** The page's id in analytics; empty if it has none. */
 export const getPageId = (appKey: string, routeName: string): string =>
   labelOf(appKey, routeName)?.id ?? entryOf(entryOf(pageIdMapForAllRoutes, appKey), routeName) ?? '';
 
-/** The page's own name when it has no other. */
+/** The page's name in analytics, or else its route name. */
 export const getPageTitle = (appKey: string, routeName: string): string =>
   labelOf(appKey, routeName)?.title ?? entryOf(chineseMapForAllRoutes, routeName) ?? routeName;

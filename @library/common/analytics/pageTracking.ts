@@ -34,7 +34,7 @@ const lines = (...rows: [label: string, value: unknown][]) =>
 const titleOf = (app: unknown, page: unknown) =>
   (app === 'ostrel_app' && getPageTitle(app, textOf(page))) || textOf(page);
 
-/** Knows the page in front, and shows testers on the phone what is reported. */
+/** Knows the page in front, and shows the reported events to testers on the phone. */
 class PageTracking {
   private duration = 1500;
   private routeName = 'LoginHome';
@@ -61,7 +61,7 @@ class PageTracking {
   getOptions = () => this.options;
   setOptions = (options: ToastOptions) => void (this.options = {...this.options, ...options});
 
-  /** Off for everybody who may not use the debug tools, also after an administrator who had it on. */
+  /** Always off for users without the debug tools, even if an administrator has switched it on before. */
   getSwitch = () => this.isOn && DebugSettings.getDebugSwitch();
   setSwitch(isOn: boolean) {
     this.isOn = isOn;
@@ -75,7 +75,7 @@ class PageTracking {
     try {
       Toast.info({content: this.describe(name, event), duration: this.duration});
     } catch {
-      // An event that can't be shown is reported all the same.
+      // If the toast fails, the event is reported all the same.
     }
   };
 
@@ -119,7 +119,7 @@ class PageTracking {
 
 export const VeskToastHelper = new PageTracking();
 
-/** A collector's listener: testers see its events. */
+/** Shows a collector's events to testers. */
 export const showToTesters: CollectListener = (...event) => {
   if (VeskToastHelper.shouldShowToast(event)) VeskToastHelper.toast(event);
 };

@@ -5,8 +5,8 @@ const isPlain = (value: object) =>
   Array.isArray(value) || [Object.prototype, null].includes(Object.getPrototypeOf(value));
 
 /**
- * A copy of what can be written down. Route parameters may also carry callbacks and components, and those hang
- * on the whole page.
+ * A copy of the data that JSON can write. Route parameters may also have callbacks and components, through which the
+ * whole page could be reached.
  */
 export function plainData<Value>(value: Value): Value {
   let left = MOST_VALUES;

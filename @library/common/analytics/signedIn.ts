@@ -12,13 +12,13 @@ onUserReset(() => {
   isKnown = false;
 });
 
-/** Has a micro-app's collector send what it hears as soon as it is known whose events these are. */
+/** Lets a micro-app's collector send its events as soon as the user is known. */
 export function followUser(collector: AnalyticsCollector) {
   followers.add(collector);
   if (isKnown) collector.send();
 }
 
-/** From now on all events are this user's; what has waited for him is sent. */
+/** Names the user for all events from now on, and sends those that have waited. */
 export function reportAs(user: UserInfo) {
   AnalyticsCollector.initUserInfo(user);
   UnifiedVeskCollector.config(describeSystemUser(user));
@@ -30,7 +30,7 @@ export function reportAs(user: UserInfo) {
   for (const collector of followers) collector.send();
 }
 
-/** His roles come later than he. */
+/** Adds the user's roles, which are loaded after him. */
 export function describeRoles(roles: readonly Role[]) {
   const system_mode = roles.map(({name}) => name).join(',') || 'Zorn-USER';
   for (const collector of collectors) collector.config({system_mode});

@@ -4,7 +4,7 @@ import {showToTesters} from './pageTracking';
 import {unifiedVeskCollectEventListener, watchAppUse} from './unifiedCollector';
 import {keepUsageTime} from './usageRecord';
 
-/** Begins to count and to listen. The shared application and the testers' toast follow the host's own events. */
+/** Starts analytics. The shared application and the toasts for testers listen to the host's own events. */
 export function startAnalytics() {
   VeskCollector.addCollectListener(unifiedVeskCollectEventListener);
   VeskCollector.addCollectListener(showToTesters);

@@ -14,7 +14,7 @@ export const UnifiedReportEnum = {
   MODULE_DURATION: 'module_duration',
 } as const;
 
-/** The application that the maker's sales systems share: few events, the same for all. */
+/** The analytics application that all sales systems of the maker share, with a few common events. */
 export const UnifiedVeskCollector = new AnalyticsCollector({appId: 428032, appName: 'dozozuvo_zuv_izu'});
 
 export const describeSystemUser = (user: Partial<UserInfo>) => ({
@@ -36,11 +36,11 @@ type Module = {
   id: string;
   title: string;
   apps?: readonly string[];
-  /** Its pages by name, or all whose name contains a text. */
+  /** The names of its pages, or a text that their names contain. */
   pages: readonly string[] | string;
 };
 
-/** The first that a page belongs to counts. */
+/** A page belongs to the first module that fits. */
 const modules: readonly Module[] = [
   {id: 'DataListPage', title: '消耗列表', pages: 'DataListPage'},
   {
@@ -86,7 +86,7 @@ function moduleOf(app: string, page: string) {
 const send = (name: keyof typeof UnifiedReportEnum, params: Fields = {}) =>
   UnifiedVeskCollector.collectEvent(UnifiedReportEnum[name], {params});
 
-/** The page that was left last: its stay is told when another app may already be in front. */
+/** The page that the user has left last. Its stay is reported later, when another app may be in front. */
 let left = {app: '', page: ''};
 
 function pageShown({current_page = '', source_page, ext_info}: Fields) {
@@ -124,7 +124,7 @@ function measureUse() {
   timer = setInterval(reportUse, 30 * secondTimeUnit);
 }
 
-/** Hears all events of the host's own collector and tells its part of them. */
+/** Passes the host's events on to the shared application, as far as it has such events. */
 export function unifiedVeskCollectEventListener(name: string, {params}: TrackingEvent) {
   if (name === 'page_flow') pageShown(params ?? {});
   else if (name === 'page_duration' && params) pageLeft(params);

@@ -7,7 +7,7 @@ export const secondTimeUnit = 1000;
 export const USER_USE_APP_TIME_MAP_ASYNC_STORAGE_NAME_SPACE =
   'USER_USE_APP_TIME_MAP_ASYNC_STORAGE_NAME_SPACE';
 
-/** How the app is used today. Times are milliseconds since the epoch. */
+/** How long and how often the app was used today. Times are milliseconds since 1970. */
 export type UsageTimeRecord = {
   /** In milliseconds. */
   appActiveDuration: number;
@@ -29,14 +29,16 @@ export const getTimeLocalStore = (): Promise<Stored> =>
 export const setTimeLocalStore = (record: Stored = {}): Promise<void> =>
   setObjectItem(USER_USE_APP_TIME_MAP_ASYNC_STORAGE_NAME_SPACE, record);
 
-/** Changes some fields and leaves the others, which have writers of their own. */
+/** Changes some fields. The others are written by other modules. */
 export const updateTimeLocalStore = (change: (record: Stored) => Stored): Promise<void> =>
   changeObjectItem<Stored>(USER_USE_APP_TIME_MAP_ASYNC_STORAGE_NAME_SPACE, {}, record => ({
     ...record,
     ...change(record),
   }));
 
-/** In the phone's own time zone. The browser's formats would take longer to load than the whole start. */
+/**
+ * The day in the phone's time zone. `Intl` isn't used, because loading its formats takes longer than the whole start.
+ */
 function today() {
   const now = new Date();
   const parts = [now.getFullYear(), now.getMonth() + 1, now.getDate()];
@@ -61,16 +63,16 @@ function leaveApp({enterTime, appActiveDuration = 0}: Stored): Stored {
   return {leaveTime: now, appActiveDuration: appActiveDuration + now - (enterTime ?? now)};
 }
 
-/** Notes how often and how long the app is used today. */
+/** Counts how often and how long the app is used today. */
 export function keepUsageTime() {
-  // A phone that stores nothing counts nothing.
+  // If the phone can't store the record, nothing is counted.
   const note = (change: typeof enterApp) => void updateTimeLocalStore(change).catch(() => {});
   note(enterApp);
   AppState.addEventListener('change', state => {
     if (state === 'active') note(enterApp);
     else if (state === 'background') note(leaveApp);
   });
-  // The next user has a day of his own.
+  // The record of the next user begins anew.
   onUserReset(() => note(enterApp));
 }
 

@@ -34,7 +34,7 @@ export const collectPageDuration = (
     },
   });
 
-/** How long the app is used, and each page looked at: told every ten seconds while the app is in front. */
+/** Reports every ten seconds how long the app and the page in front have been used, as long as the app is in front. */
 export class UsageReporter {
   private timer: ReturnType<typeof setInterval> | undefined;
   private lastTime = Date.now();

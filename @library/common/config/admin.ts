@@ -14,7 +14,7 @@ let employeeId: unknown = NOBODY;
 const CHANGED = 'ADMIN_USERS_CHANGED';
 const tell = () => DeviceEventEmitter.emit(CHANGED);
 
-/** Calls back when it may have changed whether the user is an administrator. */
+/** Calls back when the result of `isAdminUser` may have changed. */
 export const watchAdminUser = (changed: () => void) => {
   const subscription = DeviceEventEmitter.addListener(CHANGED, changed);
   return () => subscription.remove();
@@ -23,7 +23,7 @@ export const watchAdminUser = (changed: () => void) => {
 /** Whether the signed-in employee may use the debug tools. */
 export const isAdminUser = () => administrators.includes(employeeId);
 
-/** The list widens by what the remote configuration names; it always comes from the production service. */
+/** Adds the administrators of the remote configuration, which is always that of production. */
 async function refresh() {
   const {data} = await axios.get<{data?: unknown}>(`${PROD_CONFIG.kestryHost}zorn_admin_users`, {
     headers: {[RequestUtils.getAuthSessionKey()]: RequestUtils.getToken()},
@@ -36,9 +36,9 @@ async function refresh() {
 
 let refreshing: Promise<void> | undefined;
 
-/** Settles when the list has come for the signed-in employee, or has failed to. */
+/** Waits until the list of administrators is loaded or has failed. */
 export async function administratorsKnown() {
-  // Without the list, the known administrators stay.
+  // If the list can't be loaded, only the known administrators count.
   if (employeeId !== NOBODY) await (refreshing ??= refresh().catch(() => {}));
 }
 

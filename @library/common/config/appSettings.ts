@@ -2,7 +2,7 @@ import {installedSettings} from '@platform/settings';
 import {type Environment, environment} from './environment';
 import {complete, isSameKind} from './settings';
 
-/** What differs between the environments. Without a third value the pre-release has that of production. */
+/** A value for each environment. Without a third one, the pre-release has that of production. */
 type ByEnvironment = readonly [production: string, test: string, preRelease?: string];
 type Declared = Readonly<Record<string, string | number | boolean | ByEnvironment>>;
 
@@ -16,9 +16,9 @@ const isByEnvironment = (value: unknown): value is ByEnvironment =>
   Array.isArray(value) && value.length > 1 && value.every(one => typeof one === 'string');
 
 /**
- * The settings of one micro-app, each with its usual value:
- * `appSettings({customerHost: ['https://customer.example', 'https://customer-test.example'], pageSize: 20})`.
- * Whoever installs the app may give another under the same name: one for all environments, or a list as here.
+ * The settings of one micro-app with their default values: `appSettings({customerHost: ['https://customer.example',
+ * 'https://customer-test.example'], pageSize: 20})`. An installation can replace each by its name, with one value for
+ * all environments or a list like these.
  */
 export function appSettings<const Settings extends Declared>(declared: Settings) {
   const valueOf = (name: string, usual: Declared[string], which: Environment) => {
@@ -32,6 +32,6 @@ export function appSettings<const Settings extends Declared>(declared: Settings)
       Object.entries(declared).map(([name, usual]) => [name, valueOf(name, usual, which)]),
     ) as Values<Settings>;
 
-  /** `in('test')` for who lets testers change over to another environment. */
+  /** `in('test')` gives the settings of another environment, to which testers can switch. */
   return {...valuesIn(environment), in: valuesIn};
 }

@@ -1,4 +1,4 @@
-// Fixed when the host is built; the micro-apps ask it here.
+// The settings that are fixed when the host is built. Micro-apps read them here, too.
 
 /** The opportunity app alone, as a mini-program of the office messenger. */
 export const isMiniProgram = Boolean(import.meta.env['OSTAPP_PLATFORM']);

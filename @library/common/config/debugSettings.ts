@@ -3,7 +3,7 @@ import {appBuildConfig} from './build';
 
 const tool = appBuildConfig.DEBUG_TOOL_CONFIG;
 
-/** The debug tool's switches. They hold for the run, and only for those who may use the tool. */
+/** The switches of the debug tools. They hold until the app closes, and only for users who may use the tools. */
 const config = {
   autoGotoChannel: tool.auto_goto_channel_after_login,
   canCloseUpgradeModal: tool.can_close_app_upgrade_modal,
@@ -42,7 +42,7 @@ export const DebugSettings = {
   setVeskToastSwitch(value: boolean) {
     if (getDebugSwitch()) config.showVeskToast = value;
   },
-  /** The page to open after sign-in instead of the first tab, when one is set. */
+  /** The page that opens after the sign-in instead of the first tab, if a tester has chosen one. */
   getNavigateConfig: () =>
     getDebugSwitch() && config.navigateConfig.appKey ? config.navigateConfig : undefined,
 };

@@ -1,6 +1,6 @@
 import {API_HOST_PPE_SWITCH, API_HOST_PROD_SWITCH} from './hosts';
 
-/** Which back ends the app was built for. */
+/** The environment for which the app was built. */
 export type Environment = 'production' | 'preRelease' | 'test';
 
 export const environment: Environment = !API_HOST_PROD_SWITCH

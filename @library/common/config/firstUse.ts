@@ -4,9 +4,9 @@ import {API_HOST_PPE_SWITCH, API_HOST_PROD_SWITCH} from './hosts';
 const environment = !API_HOST_PROD_SWITCH ? 'quenby' : API_HOST_PPE_SWITCH ? 'ppe' : 'prod';
 const keyOf = (key: string) => `${key}_${environment}`;
 
-/** What is shown once on a phone, in each environment. */
+/** Flags for things that a phone shows only once, in each environment. */
 export const FirstUseFlags = {
-  /** A phone that can't tell isn't new. */
+  /** If the phone can't read its storage, this doesn't count as the first use. */
   isFirstUse: (key: string) =>
     deviceStorage.getItem(keyOf(key)).then(
       used => used === null,

@@ -11,7 +11,7 @@ export type HostSet = typeof BASE_CONFIG & {
   host: string;
   ssoHost: string;
   passportHost: string;
-  /** A configuration key is appended. */
+  /** The address of the remote configuration. A key follows it. */
   kestryHost: string;
   bffHost: string;
 };

@@ -1,11 +1,11 @@
 import {installedSettings, pageOrigin} from '@platform/settings';
 
 /**
- * What differs from one installation to the next, and more than one app must know; what only one app needs it declares
- * itself, with `appSettings`. Each has a value here; whoever installs the app may give another.
+ * The settings that differ between installations and that several apps need. Those of a single app are in its own
+ * `appSettings`. An installation can replace each of these default values.
  */
 const defaults = {
-  /** Roots of the back ends; one that begins with "/" lies beside the app. */
+  /** The addresses of the back ends. One that begins with "/" is on the app's own host. */
   portalHost: 'https://portal.pellumo.example',
   portalTestHost: 'https://portal-quenby.pellumo.example',
   ssoHost: 'https://sso.pellumo.example',
@@ -15,7 +15,7 @@ const defaults = {
   localServicesTestHost: 'https://life-quenby.pellumo.example',
   /** The web hosts of the sales CRM, whose pages get the session as a cookie. */
   crmWebHosts: ['https://crm.pellumo.example', 'https://crm-web.pellumo.example'] as readonly string[],
-  /** The service that decides on splash, dialog and banners, with its key pairs: access key, secret key. */
+  /** The service for the splash, dialog and banners, with its key pairs: access key, secret key. */
   obrelHost: 'https://resource.pellumo.example',
   obrelTestHost: 'https://resource-quenby.pellumo.example',
   obrelKeys: [] as readonly string[],
@@ -24,12 +24,12 @@ const defaults = {
   crmGateway: 'https://crm.pellumo.example/tamsk_crm/api',
   crmTestGateway: 'https://crm-quenby.pellumo.example/tamsk_crm/api',
   testLane: '',
-  /** The sales system, and beside it business analysis, incentives and planning; in tests the two lie apart. */
+  /** The sales system and, in production on the same host, business analysis, incentives and planning. */
   salesHost: 'https://crm.pellumo.example',
   salesTestHost: 'https://crm-quenby.pellumo.example',
   businessTestHost: 'https://business-quenby.pellumo.example',
   preReleaseLane: '',
-  /** Where the planning system's test version runs, if it isn't that of the others. */
+  /** The lane of the planning system's test version, if it isn't that of the others. */
   planningTestLane: '',
   /** The learning materials. */
   materialHost: 'https://materials.pellumo.example',
@@ -37,25 +37,25 @@ const defaults = {
   /** The back end of the sales tools. */
   salesToolsHost: 'https://tools.pellumo.example',
   salesToolsTestHost: 'https://tools-quenby.pellumo.example',
-  /** What opens the VPN client; empty: it isn't installed. */
+  /** The link that opens the VPN client; empty if there is none. */
   vpnClient: '',
   avatarHost: 'https://crm-web.pellumo.example',
-  /** The office messenger: its chats and documents, and the pictures of its users. */
+  /** The office messenger with its chats, documents and users' pictures. */
   messengerHost: 'https://messenger.pellumo.example',
   messengerDocumentsHost: 'https://documents.pellumo.example',
-  /** The picture of a user who has none. */
+  /** The picture for users without one. */
   defaultAvatar: '/icon.svg',
-  /** The legal documents, the government's register of apps, and this app's number in it. */
+  /** The legal documents, the government's register of apps, and the app's number in that register. */
   documentsHost: 'https://web.pellumo.example',
   filingUrl: 'https://filing.example',
   filingNumber: '',
-  /** Whom to ask for rights that nobody can apply for in the app. */
+  /** The text for users who need a right for which they can't apply in the app. */
   contactHint: '请联系管理员开通权限',
-  /** The captcha that the passport service may ask for: its script, the script's hash, and who checks. */
+  /** The captcha of the passport service: its script, the script's hash, and the service that checks the answer. */
   captchaScript: '',
   captchaIntegrity: '',
   captchaHost: '',
-  /** The maker's own web pages: only they may be handed the session. */
+  /** The hosts of the maker's own web pages, the only ones that may get the session. */
   makerWebHosts: [
     'https://web.pellumo.example',
     'https://web-quenby.pellumo.example',
@@ -64,13 +64,13 @@ const defaults = {
     'https://life-quenby.pellumo.example',
     'https://channel.pellumo.example',
   ] as readonly string[],
-  /** By how much the session's letters are moved in the addresses of those pages, which move them back. */
+  /** The shift by which the session's letters are scrambled in the addresses of the maker's pages. */
   webSessionShift: 7,
-  /** Where those pages of the maker's begin that always take the session so, and the page of the user's approvals. */
+  /** The addresses of the maker's pages that always get the scrambled session, and that of the user's approvals. */
   brandPages: 'https://web.pellumo.example/apps/brand_h5',
   brandTestPages: 'https://web-quenby.pellumo.example/apps/brand_h5',
   workBoard: 'https://web.pellumo.example/portal/#/Tasks/TodoTask',
-  /** The page that talks to the IM cloud, the cloud's own addresses, and the app's key there. */
+  /** The web page that connects the app to the IM cloud, the addresses of the cloud, and the app's key there. */
   imPage: 'https://web.pellumo.example/im',
   imTestPage: 'https://web.pellumo.example/im-quenby',
   imApi: 'https://im.pellumo.example',
@@ -78,28 +78,31 @@ const defaults = {
   imGateway: 'wss://im-gateway.pellumo.example',
   imTestGateway: 'wss://im-gateway-quenby.pellumo.example',
   imAppKey: '',
-  /** The contact centre, whose addresses the IM page needs. */
+  /** The contact centre, whose address the IM page needs. */
   linkChatHost: 'https://contact.pellumo.example',
   linkChatTestHost: 'https://contact-quenby.pellumo.example',
-  /** The app's name in the phone's market. */
+  /** The app's id in the phone's app market. */
   packageId: 'example.pellumo.app',
-  /** Where errors and timings go, and the key without which there is no monitoring. */
+  /** The monitoring service. Without the key there is no monitoring. */
   monitorHost: 'https://monitor.pellumo.example',
   monitoringKey: '',
-  /** Where the use of the app is told; empty: nowhere. */
+  /** The analytics service; empty for none. */
   analyticsHost: '',
-  /** The survey service, without which there are no surveys, and where its pages are. */
+  /** The survey service (without it there are no surveys), and the address of its pages. */
   surveyHost: '',
   surveyPages: 'https://survey.pellumo.example',
-  /** Where users write what they think of the app. Who it is comes after its query. */
+  /** The survey for feedback about the app. The user's id is added to its query. */
   feedbackSurvey: 'https://survey.pellumo.example/s/?id=feedback',
-  /** The back end's key, for which request parameters are encrypted: 32 bytes in base64url. */
+  /** The back end's public key for encrypting parameters: 32 bytes in base64url. */
   cipherPublicKey: '',
-  /** Parts of addresses whose parameters are always sent encrypted. */
+  /** Parts of the addresses whose parameters are always encrypted. */
   encryptedPaths: [] as readonly string[],
   /** The employees who may use the debug tools. */
   adminUsers: [] as readonly number[],
-  /** A session that the debug tools may take up. Whoever can open the app can read it: for test installations only. */
+  /**
+   * A session that the debug tools can take over. Everybody who can open the app can read it, so it is only for test
+   * installations.
+   */
   adminSessionToken: '',
 };
 
@@ -108,7 +111,7 @@ export type Settings = Readonly<typeof defaults>;
 export const isSameKind = (one: unknown, other: unknown) =>
   typeof one === typeof other && Array.isArray(one) === Array.isArray(other);
 
-/** An address that begins with "/" lies beside the app. */
+/** Completes an address that begins with "/", which is on the app's own host. */
 export const complete = (value: unknown) =>
   typeof value === 'string' && value.startsWith('/') ? pageOrigin + value : value;
 

@@ -1,19 +1,21 @@
 export const COMMON_TOOL_NAME = '全部功能';
-/** The tools that the page configuration holds have changed. */
+/** The event for changed tools in the page configuration. */
 export const UPDATE_COMMON_TOOL = 'ALL_TOOLS_PAGE_UPDATE_COMMON_TOOL';
-/** When the user last said whether he trusts this phone. */
+/** The key for the time at which the user last answered whether he trusts this phone. */
 export const CHECK_DEVICE_TIME_NAME_SPACE = 'CHECK_DEVICE_TIME_NAME_SPACE';
-/** Behind the header and the search bar, top to bottom. */
+/** The colours behind the header and the search bar, from top to bottom. */
 export const gradientColors = ['rgba(186, 213, 255, 0.5)', 'rgba(245, 245, 251, 1)'] as const;
 
 export const HOME_PAGE_ON_SCROLL_EVENT = 'HOME_PAGE_ON_SCROLL_EVENT';
 export const HOME_PAGE_SCROLL_TO_EVENT = 'HOME_PAGE_SCROLL_TO_EVENT';
 
-/** Lent by the business app: the choice of department, and the card that loads what the others share. */
+/**
+ * Two cards lent by the business app: the choice of the department, and one that loads the data that the others share.
+ */
 export const HOME_PAGE_DEPARTMENT_PICKER_CODE = 'homepage_department_picker';
 export const HOME_PAGE_BIZ_COMMON_CONTEXT_CODE = 'biz_app_context';
 
-/** What a layout may grant to the header and the search bar. */
+/** The parts of the header and the search bar that a layout can allow. */
 export const HOME_PAGE_HEADER_AUTH_CODES = {
   departmentPicker: 'homepage_header_department_picker',
   prmSwitch: 'homepage_header_prm_switch',
@@ -24,7 +26,7 @@ export const HOME_PAGE_HEADER_AUTH_CODES = {
   addButton: 'homepage_header_add_button',
 } as const;
 
-/** The host's own cards. */
+/** The codes of the host's own cards. */
 export const ostrelAppComponentCode = {
   homepageHeader: 'homepage_header',
   searchBar: 'search_bar',

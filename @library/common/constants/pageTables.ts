@@ -1,5 +1,5 @@
-// What analytics calls the host's pages, and those whose app doesn't bring their names with `startMicroApp`: it
-// takes them from here. An empty text is a name, too: that page has none.
+// The pages' names in analytics: those of the host, and those of apps that don't pass them to `startMicroApp`. An empty
+// text means that the page has no name.
 
 export const chineseMapForAllRoutes: Readonly<Record<string, string>> = {
   LoginHome: '登录页首页',
@@ -76,7 +76,7 @@ export const chineseMapForAllRoutes: Readonly<Record<string, string>> = {
   MarketingBooksNew: '营销宝典',
 };
 
-/** By app and page. */
+/** The pages' ids in analytics, by app and page. */
 export const pageIdMapForAllRoutes: Readonly<Record<string, Readonly<Record<string, string>>>> = {
   ostrel_app: {
     LoginHome: 'PF0006',

@@ -2,13 +2,13 @@ import type {TransportRequest} from '@platform/transport';
 import axios, {type AxiosRequestConfig, type AxiosResponse} from 'axios';
 import {BackendFailure, type FailureKind} from './failure';
 
-/** What users read of a request that got no answer. */
+/** The texts for a request without an answer. */
 export type LostTexts = {offline: string; timeout: string; lost: string};
 
 const requestOf = (config: AxiosRequestConfig | undefined) =>
   config && {url: axios.getUri(config), method: config.method, data: config.data};
 
-/** The failure that an answer tells of. */
+/** The failure for an answer. */
 export function failedAnswer(kind: FailureKind, text: string, answer: AxiosResponse): BackendFailure {
   const {config, status, statusText, headers, data} = answer;
   return new BackendFailure(kind, text, {
@@ -17,10 +17,10 @@ export function failedAnswer(kind: FailureKind, text: string, answer: AxiosRespo
   });
 }
 
-/** What a hotel's network, or a gateway on the way, sends in place of an answer. */
+/** Whether the body is a web page, which a gateway or a hotel's network may send instead of the answer. */
 export const isWebPage = (body: unknown) => typeof body === 'string' && body.trimStart().startsWith('<');
 
-/** What went wrong on the way. A fault of the program stays what it is. */
+/** The failure for a request that got no answer. Other errors, such as bugs, are given as they are. */
 export function lostRequest(error: unknown, {offline, timeout, lost}: LostTexts): unknown {
   if (!axios.isAxiosError(error) && !axios.isCancel(error)) return error;
   const {config, request} = error as {config?: AxiosRequestConfig; request?: Partial<TransportRequest>};

@@ -1,4 +1,6 @@
-/** A connection that breaks once costs nobody anything. What can't end otherwise isn't asked again. */
+/**
+ * Repeats a failed request once, because connections sometimes break, unless `isFinal` says that it would fail again.
+ */
 export const askTwice = <Answer>(ask: () => Promise<Answer>, isFinal: (error: unknown) => boolean) =>
   ask().catch((error: unknown) => {
     if (isFinal(error)) throw error;

@@ -13,7 +13,7 @@ export function statusTextOf({status, statusText}: Answer): string {
 
 export const isGoodStatus = ({status}: Answer) => status >= 200 && status < 400;
 
-/** Passes an answer with a good status on; any other fails with a text for the user. */
+/** Gives an answer with a good HTTP status. Fails with a text for the user for any other. */
 export async function checkStatus<Checked extends Answer>(answer: Checked | undefined): Promise<Checked> {
   if (answer && isGoodStatus(answer)) return answer;
   if (!answer) throw new BackendFailure('status', '未知错误');

@@ -1,12 +1,12 @@
 import {settings} from '../config/settings';
 import type {Agreement} from './ciphers';
 
-// Keys are agreed with the back end's public key: "Safe-Key" carries our half, "Safe-Key-Iv" the salt. Every
-// text gets a nonce of its own, which stands before it. All calls answer at once, which the browser's cipher can't.
+// Encrypts texts with keys that are agreed with the back end's public key: "Safe-Key" has our half, "Safe-Key-Iv" the
+// salt. Each text begins with a nonce of its own. The browser's own cipher isn't used, because it is asynchronous.
 
 let ciphers: typeof import('./ciphers') | undefined;
 
-/** The ciphers come after the first screen. Who calls them awaits this once; every request does. */
+/** Loads the ciphers after the first screen. It has to be awaited before they are used, which each request does. */
 export async function loadCiphers() {
   ciphers ??= await import('./ciphers');
 }
@@ -29,7 +29,7 @@ export const requestCipher = {
   SERVICE_ID: 3711,
   isDevMode: false,
 
-  /** A new session gets keys of its own. */
+  /** Each session has keys of its own. */
   init(token: string) {
     if (token !== session) agreement = undefined;
     session = token;

@@ -17,7 +17,7 @@ const toBytes = (text: string) =>
 
 export type Agreement = {aesKey: Uint8Array; sent: {key: string; iv: string}};
 
-/** Keys for one session with the owner of a public key, and what he must be sent to find them, too. */
+/** Makes the keys for a session with the owner of `theirKey`, and the values from which he makes the same ones. */
 export function agree(theirKey: string): Agreement {
   const {secretKey, publicKey} = x25519.keygen();
   const salt = randomBytes(16);

@@ -22,7 +22,7 @@ const createPortal = (title: string, options?: AxiosRequestConfig) =>
     ...options,
   });
 
-/** The host's own client: the app portal. Its addresses are whole ones, see `paths.ts`. */
+/** The host's client for the app portal. It takes whole addresses: see `paths.ts`. */
 const fetchCaller = createPortal('Zorn 接口请求');
 
 /** The same with every parameter encrypted. Nothing uses it yet. */

@@ -1,11 +1,11 @@
 import {isRecord} from '@library/core/isRecord';
 
-/** How many entries the back end sent, of lists that have lost some. */
+/** The original lengths of lists from which empty entries were removed. */
 const sentCounts = new WeakMap<readonly unknown[], number>();
 
 /**
- * Takes the empty entries out of all lists of records in an answer: nobody can draw them. Among numbers and texts null
- * is a gap and stays, as in a chart; a list that has nothing else is empty.
+ * Removes the empty entries from all lists of records in an answer, because they can't be drawn. In lists of numbers
+ * and texts, null is a gap, as in a chart, and stays; a list of nothing but null becomes empty.
  */
 export function dropEmptyEntries(value: unknown) {
   if (typeof value !== 'object' || value === null) return;
@@ -18,11 +18,11 @@ export function dropEmptyEntries(value: unknown) {
   value.length = kept;
 }
 
-/** Whether the back end sent as many rows as were asked for, so that more may follow. */
+/** Whether the back end has sent as many rows as requested, so that there may be more. */
 export const isFullPage = (rows: readonly unknown[], limit: number) =>
   (sentCounts.get(rows) ?? rows.length) >= limit;
 
-/** Each row made anew, of a page that stays as full as it was sent. */
+/** Maps the rows of a page. `isFullPage` gives the same for the result as for `rows`. */
 export function mapRows<Row, Made>(rows: readonly Row[], make: (row: Row) => Made): readonly Made[] {
   const made = rows.map(row => make(row));
   const sent = sentCounts.get(rows);
@@ -30,7 +30,7 @@ export function mapRows<Row, Made>(rows: readonly Row[], make: (row: Row) => Mad
   return made;
 }
 
-/** Without the fields that have no value. */
+/** Leaves out the fields without a value. */
 export const withoutAbsent = <Fields extends object>(fields: Fields): Partial<Fields> =>
   Object.fromEntries(
     Object.entries(fields).filter(([, value]) => value !== undefined && value !== null),

@@ -14,7 +14,7 @@ import {type ProxyConfig, RequestProxy} from './proxy';
 import {HttpRecorder} from './recorder';
 import {signRequest} from './signing';
 
-/** What the debug panel sees and changes of a client's requests. */
+/** What the debug tools show and change of a client's requests. */
 export type DebugConfig = {
   saveRequest?: boolean;
   saveResponse?: boolean;
@@ -23,20 +23,20 @@ export type DebugConfig = {
 
 declare module 'axios' {
   interface AxiosRequestConfig {
-    /** Sends the session header; off unless asked for. */
+    /** Sends the session header. By default it isn't sent. */
     autoInjectAuthTokenHeader?: boolean;
-    /** Sends "App-Version" and "x-platform"; on unless refused. */
+    /** With `false`, "App-Version" and "x-platform" aren't sent. */
     autoInjectAppVersionHeader?: boolean;
     /** Encrypts every parameter. */
     encryptedParameters?: boolean;
-    /** Asked by the app for itself, again and again: a failure is neither shown nor reported. */
+    /** For requests that the app repeats by itself: failures are neither shown nor reported. */
     isQuiet?: boolean;
-    /** The user hasn't asked for it: no toast tells him of a failure. */
+    /** For requests that the app sends by itself: failures aren't shown. */
     isUnasked?: boolean;
     performance?: {startTime: number; endTime?: number};
-    /** Of a single request: instead of what its client was made with. */
+    /** Replaces the client's `debugConfig` for a single request. */
     debugConfig?: DebugConfig;
-    /** The request's record in the debug panel. */
+    /** The id of the request's record in the debug tools. */
     _recordTimeStamp?: string;
   }
   interface AxiosInstance {
@@ -45,7 +45,7 @@ declare module 'axios' {
   }
 }
 
-// Before any client is made: they all send through it.
+// Set before any client is made, so that all of them use it.
 axios.defaults.adapter = transport;
 
 type Step = (config: InternalAxiosRequestConfig) => InternalAxiosRequestConfig;
@@ -78,20 +78,20 @@ function trackEnd<Answer extends {config?: AxiosRequestConfig}>(answer: Answer):
   return answer;
 }
 
-/** An answer with a bad status is an answer still: what it means is each client's affair. */
+/** Answers with a bad status aren't errors here: each client decides about them. */
 function keepAnswers(failure: Failure) {
   if (failure.response) return trackEnd(failure.response);
   trackEnd(failure);
   return Promise.reject(failure);
 }
 
-/** The panel has one for each title: a request that brings its own finds it again the next time. */
+/** One proxy for each title, so that requests with a configuration of their own find theirs again. */
 function proxyOf(config: DebugConfig['proxyConfig']): RequestProxy | undefined {
   if (!config || config instanceof RequestProxy) return config ?? undefined;
   return RequestProxy.getAllProxies().find(({title}) => title === config.title) ?? new RequestProxy(config);
 }
 
-/** Runs after all other steps, so that the panel sees what is sent. */
+/** Runs after all other steps, so that the debug tools show the request as it is sent. */
 function addDebugSteps(client: AxiosInstance) {
   const configOf = (request?: AxiosRequestConfig): DebugConfig => ({
     ...client.debugConfig,
@@ -116,7 +116,7 @@ function addDebugSteps(client: AxiosInstance) {
   );
 }
 
-/** A client whose requests tell who sent them and are signed. Add the steps that read its answers. */
+/** A client that signs its requests and names their sender. Callers add steps that read the answers. */
 export function createWithProxy(config: AxiosRequestConfig = {}): AxiosInstance {
   const {debugConfig, ...defaults} = config;
   const client = axios.create(defaults);
@@ -124,7 +124,7 @@ export function createWithProxy(config: AxiosRequestConfig = {}): AxiosInstance 
   const proxy = debugConfig?.proxyConfig;
   if (proxy) client.proxyConfig = proxy instanceof RequestProxy ? proxy : new RequestProxy(proxy);
   addDebugSteps(client);
-  // The client library runs them from the last to the first.
+  // The HTTP library runs these from the last to the first.
   for (const step of [signRequest, injectAuthToken, injectAppVersion, trackStart]) {
     client.interceptors.request.use(step);
   }
@@ -133,5 +133,5 @@ export function createWithProxy(config: AxiosRequestConfig = {}): AxiosInstance 
   return client;
 }
 
-/** The client library itself, for those who need a client without our steps. */
+/** The HTTP library itself, for clients without these steps. */
 export default Object.assign(axios, {createWithProxy});

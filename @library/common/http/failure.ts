@@ -1,23 +1,23 @@
 import {isRecord} from '@library/core/isRecord';
 
 /**
- * Why a call gave no data: the back end said no, it answered with a bad status, there was no connection, no
- * answer in time, or the app itself called the request off.
+ * Why a call has failed: the back end refused it, it answered with a bad status, there was no connection, no answer
+ * came in time, or the app cancelled the request.
  */
 export type FailureKind = 'refused' | 'status' | 'offline' | 'timeout' | 'cancelled';
 
-/** The body of a business answer, with whatever else a back end puts into it. */
+/** The body of an answer. Back ends may add other fields. */
 export type AnswerBody<Data = unknown> = {
   readonly code?: number | string;
   readonly data?: Data | null;
-  /** How many rows there are in all, where `data` is a page of them. */
+  /** The number of all rows, if `data` is one page of them. */
   readonly total?: number;
   readonly message?: string;
   readonly msg?: string;
   readonly [field: string]: unknown;
 };
 
-/** Without the request's headers, which hold the session. */
+/** The answer without the request's headers, which contain the session. */
 export type FailedResponse = {
   readonly status: number;
   readonly statusText: string;
@@ -32,23 +32,26 @@ type Details = {
 
 const TEXT_FIELDS = ['message', 'msg', 'errMsg', 'status_msg', 'error_msg'];
 
-/** What a back end wrote for people, under one of the names that there are for it. */
+/** The text for the user in an answer, which may be in one of several fields. */
 export function writtenText(body: unknown, fields: readonly string[] = TEXT_FIELDS): string | undefined {
   if (!isRecord(body)) return undefined;
   const texts = fields.map(name => body[name]);
   return texts.find((text): text is string => typeof text === 'string' && text.trim() !== '');
 }
 
-/** The one way in which calls to back ends fail. Its message is always fit for people. */
+/** The only error with which calls to back ends fail. Its message can be shown to the user. */
 export class BackendFailure extends Error {
   override readonly name = 'BackendFailure';
   readonly kind: FailureKind;
   readonly request: Details['request'];
-  /** What came back, if anything did. */
+  /** The answer, if there was one. */
   readonly response: FailedResponse | undefined;
-  /** The host shows its page for that, unless the app has asked by itself: nothing more need be said. */
+  /**
+   * Whether the user lacks a right. The host then shows its page for that, unless the app has sent the request by
+   * itself, so pages needn't show anything.
+   */
   hasNoRights = false;
-  /** Older names for the kind of a failure on the way. */
+  /** Older names for `kind`, which some callers read. */
   errorType?: string | number;
 
   constructor(kind: FailureKind, message: string, {request, response}: Details = {}) {
@@ -60,11 +63,11 @@ export class BackendFailure extends Error {
     else if (kind === 'offline') this.errorType = 'no_internet';
   }
 
-  /** The answer is no, and stays so however often one asks. */
+  /** Whether the same request would be refused again. */
   get isFinal() {
     return this.kind === 'refused' || this.status === 401 || this.status === 403;
   }
-  /** The whole answer, as the back end wrote it. */
+  /** The whole body of the answer. */
   get body(): AnswerBody {
     const data = this.response?.data;
     return isRecord(data) ? data : {};
@@ -86,25 +89,27 @@ export class BackendFailure extends Error {
   }
 }
 
-/** Nobody waits for the answer any more: the app has called the request off, or whoever had asked has signed out. */
+/** Whether the request was cancelled, by the app or because the user has signed out. */
 export const isCancelled = (error: unknown) => error instanceof BackendFailure && error.kind === 'cancelled';
 
-/**
- * The answer is lost: it may have been done all the same, and how things stand must be asked for. Whoever has signed
- * out since asks no more.
- */
+/** Whether the answer was lost: the request may have succeeded. Not for a user who has signed out since. */
 export const isUnanswered = (error: unknown) =>
   error instanceof BackendFailure && !error.isFinal && error.kind !== 'cancelled';
 
-/** The user may not do that, and has read so on the host's page if he has asked for it. */
+/**
+ * Whether the user lacks a right. He has read that on the host's page, unless the app had sent the request by itself.
+ */
 export const hasNoRights = (error: unknown) => error instanceof BackendFailure && error.hasNoRights;
 
-/** What a page says of a failure. The words of programs are for programmers: they give way to the fallback. */
+/**
+ * The text that a page shows for a failure. Errors that aren't from a back end have texts for developers, so `fallback`
+ * is shown.
+ */
 export function failureText(error: unknown, fallback = '网络异常，请重试'): string {
   if (isCancelled(error)) return fallback;
   if (error instanceof BackendFailure) return error.message || fallback;
   return error instanceof Error ? fallback : (writtenText(error) ?? fallback);
 }
 
-/** The rows of an answer, where a list is expected and anything may come. */
+/** The answer if it is a list; otherwise an empty one. */
 export const listOf = <Row = any>(answer: unknown): readonly Row[] => (Array.isArray(answer) ? answer : []);

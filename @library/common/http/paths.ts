@@ -1,4 +1,4 @@
-// The host's back-end addresses, on the roots of the environment that the app was built for.
+// The addresses of the host's back ends, in the environment for which the app was built.
 import hosts from '../config/hosts';
 
 export const makeFullPath = (path: string, host: string) => host + path;

@@ -3,7 +3,7 @@ import {AppLog, LogTag} from '../log';
 
 type Body = {code?: unknown; message?: unknown; msg?: unknown} | undefined;
 
-/** What went over the line, for the phone's own log: of an answer only how it ended. */
+/** Writes a request and its HTTP status into the phone's log, but not the content of the answer. */
 export function logAnswer(answer: AxiosResponse): AxiosResponse {
   const {config, status, headers} = answer;
   const body: Body = answer.data ?? undefined;

@@ -22,7 +22,7 @@ export type PayloadClient = {
   post<Payload = any>(url: string, body?: unknown, config?: AxiosRequestConfig): Promise<Payload>;
 };
 
-/** Whoever has asked for it has signed out: neither an answer nor a failure is meant for the next user. */
+/** Whether the user who sent the request has signed out. The next one must get neither the answer nor the failure. */
 function hasLeft(config: AxiosRequestConfig | undefined): boolean {
   const token: unknown = config?.headers?.[RequestUtils.getAuthSessionKey()];
   return !!token && token !== RequestUtils.getToken();
@@ -37,7 +37,9 @@ function fail(failure: unknown, config: AxiosRequestConfig | undefined): never {
   throw failure;
 }
 
-/** Callers of the app portal rely on getting the whole body where `data` is empty. Lists go through `listOf`. */
+/**
+ * Gives the whole body if `data` is empty, on which callers of the app portal rely. Lists have to go through `listOf`.
+ */
 function unwrap(answer: AxiosResponse): any {
   const {config} = answer;
   if (hasLeft(config)) throw new BackendFailure('cancelled', '');
@@ -50,7 +52,10 @@ function unwrap(answer: AxiosResponse): any {
   return fail(failedAnswer('refused', writtenText(body) ?? '', answer), config);
 }
 
-/** A client of the app portal: signed, with the session, and answering with plain data or a `BackendFailure`. */
+/**
+ * A client of the app portal. It signs its requests and sends the session. It gives plain data or fails with a
+ * `BackendFailure`.
+ */
 export function createPortalClient(config: AxiosRequestConfig = {}): PayloadClient {
   const client = createWithProxy({...BASE_CONFIG, autoInjectAuthTokenHeader: true, ...config});
   client.interceptors.response.use(unwrap, error => fail(lostRequest(error, lostTexts), error?.config));

@@ -4,18 +4,18 @@ import {DebugSettings} from '../config/debugSettings';
 type Headers = Record<string, unknown>;
 
 export type ProxyConfig = {
-  /** Shown in the debug panel. */
+  /** The client's name in the debug tools. */
   title: string;
   desc?: string;
-  /** Whether the client begins in production. */
+  /** Whether the client uses production at first. */
   envSwitch: boolean;
-  /** Moves a request to the environment that is switched on. */
+  /** Moves a request to the chosen environment. */
   proxyHandler: (isProduction: boolean, request: InternalAxiosRequestConfig) => void;
   envDescForShow: (isProduction: boolean) => string;
-  /** The panel may edit headers that every request gets. */
+  /** Whether the debug tools can edit the headers of all requests. */
   canModifyHeaders?: boolean;
   getDefaultHeaders?: (isProduction: boolean) => Headers;
-  /** Parts of addresses that are never moved. */
+  /** Parts of the addresses that are never moved. */
   urlWhiteList?: readonly string[];
   useDefaultUrlWhiteList?: boolean;
 };
@@ -29,8 +29,8 @@ export const defaultUrlWhiteList = [
 const proxies: RequestProxy[] = [];
 
 /**
- * Lets an administrator move one client's requests to another environment until the app ends: he signs out to begin
- * in the other one. Requests of other users stay where they are.
+ * Lets an administrator move the requests of one client to another environment until the app closes. He has to sign out
+ * to begin there. The requests of other users aren't moved.
  */
 export class RequestProxy {
   readonly id = proxies.length;
@@ -77,7 +77,7 @@ export class RequestProxy {
 
   getApiSwitch = () => this.apiSwitch;
 
-  /** Headers that were edited for the other environment don't come along. */
+  /** Forgets the headers that were edited for the other environment. */
   setApiSwitch(isProduction: boolean) {
     this.apiSwitch = isProduction;
     this.headers = this.defaultHeaders();
@@ -91,7 +91,7 @@ export class RequestProxy {
   }
 }
 
-/** A handler that exchanges the root of one environment for that of the other, wherever the request is meant for. */
+/** Moves requests by replacing the address of one environment by that of the other. */
 export const swapHost =
   (production: string, test: string): ProxyConfig['proxyHandler'] =>
   (isProduction, request) => {

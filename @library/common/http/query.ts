@@ -1,9 +1,9 @@
 export type QueryOptions = {
-  /** A field without a value is left out, or written as "undefined". */
+  /** A field with `undefined` is left out, or written as "undefined". */
   absent?: 'skip' | 'text';
-  /** null is left out, written as "null", or stands as a bare name. */
+  /** A field with null is left out, written as "null", or written as its name alone. */
   nulls?: 'skip' | 'text' | 'bare';
-  /** A list is written as JSON, or its name is repeated for each element. */
+  /** A list is written as JSON, or as several fields with the same name. */
   lists?: 'json' | 'repeated';
   sortKeys?: boolean;
 };
@@ -30,19 +30,19 @@ export function queryString(
     .join('&');
 }
 
-/** As the host's own back end takes it. */
+/** A query in the form that the host's own back end reads. */
 export const getQueryString = (record: object) => queryString(record, {nulls: 'skip'});
 
 function decoded(text: string) {
   try {
     return decodeURIComponent(text);
   } catch {
-    // Somebody wrote a bare "%".
+    // The text has a "%" that wasn't encoded.
     return text;
   }
 }
 
-/** The pairs of a text. One without a name counts for nothing, one without "=" has no value. */
+/** The fields of a query. Those without a name are left out; those without "=" have no value. */
 export function parseQuery<Empty = Record<string, never>>(
   text: string | null | undefined,
   {decode = true, empty = {} as Empty}: {decode?: boolean; empty?: Empty} = {},
@@ -57,6 +57,6 @@ export function parseQuery<Empty = Record<string, never>>(
   return Object.fromEntries(pairs.filter(([name]) => name !== ''));
 }
 
-/** The pairs of a link. A "+" stays one: `getQueryString` never writes a blank so. */
+/** The fields of a link. A "+" isn't read as a blank, because `getQueryString` never writes one so. */
 export const parseQueryString = (text: string): Record<string, string> =>
   Object.fromEntries(Object.entries(parseQuery(text)).map(([name, value]) => [decoded(name), value ?? '']));

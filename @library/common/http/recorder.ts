@@ -22,17 +22,17 @@ export type HttpRecord = {
 const LIMIT = 50;
 const RANDOM_DIGITS = 3;
 const NOT_RECEIVED = {desc: 'not received'};
-/** The client library keeps each method's own headers beside the request's. */
+/** The HTTP library keeps the headers of each method beside those of the request, under these names. */
 const METHODS = new Set(['common', 'delete', 'get', 'head', 'post', 'put', 'patch']);
 
-/** What these answer with is a session. */
+/** Addresses whose answers contain a session, which isn't recorded. */
 const GIVES_SESSION = /login|ticket|token|\/cas\//i;
 
 let records: readonly HttpRecord[] = [];
 
 const pad = (value: number, digits: number) => String(value).padStart(digits, '0');
 
-/** With the fraction of the second in four digits. */
+/** The time with the fraction of the second in four digits. */
 function clockOf(time: Date) {
   const parts = [time.getHours(), time.getMinutes(), time.getSeconds()].map(part => pad(part, 2));
   return [...parts, `${pad(time.getMilliseconds(), 3)}0`].join(':');
@@ -50,12 +50,12 @@ const change = (id: string | undefined, fields: Partial<HttpRecord>) => {
   records = records.map(one => (one.id === id ? {...one, ...fields} : one));
 };
 
-/** Since a record was opened; its id begins with that moment. */
+/** Milliseconds since the request was sent. The record's id begins with that time. */
 const since = (id = '') => Date.now() - Number(id.slice(0, -RANDOM_DIGITS));
 
 type Answer = Pick<AxiosResponse, 'data' | 'headers' | 'status'> & {config: AxiosRequestConfig};
 
-/** The last requests with their answers, for the debug panel. A fault here never reaches a request. */
+/** The last requests with their answers, for the debug tools. An error in here never affects a request. */
 export const HttpRecorder = {
   saveRequest(request: AxiosRequestConfig): string {
     if (!DebugSettings.getHttpRecord()) return '';

@@ -4,20 +4,20 @@ import {RequestUtils} from '../session/requestUtils';
 import {loadCiphers, requestCipher} from './cipher';
 import {getQueryString, parseQueryString} from './query';
 
-/** A record or a list, whose values can be sealed one by one; an upload is neither. */
+/** Whether the values of the parameters can be encrypted one by one, which isn't so for an upload. */
 const isSealable = (value: unknown): value is object => {
   const prototype = typeof value === 'object' && value !== null ? Object.getPrototypeOf(value) : undefined;
   return prototype === null || prototype === Object.prototype || Array.isArray(value);
 };
 
-/** The parameters that are signed: the body, else the query that stands in the address itself. */
+/** The parameters that are signed: the body, or without one the query in the address. */
 function parametersOf({data, url = ''}: InternalAxiosRequestConfig): unknown {
   if (data !== undefined && data !== null && data !== '') return data;
   const query = url.indexOf('?');
   return query < 0 ? {} : parseQueryString(url.slice(query + 1));
 }
 
-/** Each value by itself, as JSON. One without a JSON text is left out, as in any JSON body. */
+/** Encrypts each value as JSON. Values without a JSON text are left out, as in any JSON body. */
 const encryptValues = (parameters: object) =>
   Object.fromEntries(
     Object.entries(parameters)
@@ -26,16 +26,16 @@ const encryptValues = (parameters: object) =>
       .map(([name, text]) => [name, requestCipher.aesEncrypt(text)]),
   );
 
-/** Tells the back end which app sent a request, from which device and when, and seals its parameters. */
+/** Adds the app, the device and the time to a request, signs it, and encrypts its parameters. */
 export async function signRequest(config: InternalAxiosRequestConfig): Promise<InternalAxiosRequestConfig> {
   await loadCiphers().catch(cause => {
-    // Without network they are missing as the answer would be.
+    // Without a network the ciphers can't be loaded, which counts as a failed request.
     const request = {status: 0, responseText: '', timedOut: false};
     throw Object.assign(new AxiosError('Network Error', 'ERR_NETWORK', config, request), {cause});
   });
   const {url = '', headers} = config;
   const parameters = parametersOf(config);
-  // Uploads and texts travel as they are.
+  // Uploads and texts aren't encrypted.
   const asked = config.encryptedParameters === true || requestCipher.checkIsEncryptUrl(url);
   const isEncrypted = asked && !requestCipher.isDevMode && isSealable(parameters);
 

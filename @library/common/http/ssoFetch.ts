@@ -19,7 +19,7 @@ const proxy = new RequestProxy({
   proxyHandler: swapHost(PROD_CONFIG.ssoHost, DEV_CONFIG.ssoHost),
 });
 
-/** Single sign-on speaks neither our envelope nor gets our signature: the whole body is the answer. */
+/** Sends a request to the single sign-on. It has no signature, and the result is the whole body. */
 export async function nativeFetch(
   url: string,
   options: RequestInit = {},
@@ -38,15 +38,12 @@ export async function nativeFetch(
   return {...data, ...merge?.(answer)};
 }
 
-/**
- * The session that the answer opens, where the phone lets scripts see it: browsers keep it to themselves. Nothing uses
- * it yet.
- */
+/** The session id that the answer sets. Browsers hide it from scripts. Nothing uses this yet. */
 export const mergeResponseWithSessionId = ({headers}: Response) => ({
   headers: {sessionid: /sessionid=([^;]*)/.exec(headers.get('set-cookie') ?? '')?.[1] ?? ''},
 });
 
-/** What the sign-in pages say of a failure. */
+/** The text that the sign-in pages show for a failure. */
 export async function getSSOError(error: unknown): Promise<string> {
   const {code, error_msg: reason, msg} = (error ?? {}) as Partial<SsoAnswer>;
   if (code === NOT_SIGNED_IN) return SSO_FAILED;

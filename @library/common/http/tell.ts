@@ -3,12 +3,12 @@ import {logger} from '../monitoring';
 import type {BackendFailure, FailureKind} from './failure';
 
 export type Telling = {
-  /** The caller tells of the failure himself, or nobody need know. */
+  /** Neither shows nor reports the failure. */
   isQuiet?: boolean | undefined;
   isReported?: boolean | undefined;
-  /** Of which failures users hear at once. */
+  /** The kinds of failures that are shown in a toast. */
   toasts?: readonly FailureKind[] | undefined;
-  /** The module that monitoring names as the place of the failure. */
+  /** The name of the module in monitoring. */
   file?: string | undefined;
 };
 
@@ -28,7 +28,7 @@ function report(failure: BackendFailure, file: string | undefined) {
   }
 }
 
-/** The one place that decides who hears of a failed call. */
+/** Reports a failed call and shows it to the user, as the options say. */
 export function tellOf(failure: BackendFailure, {isQuiet, isReported = true, toasts = [], file}: Telling) {
   if (isQuiet || failure.kind === 'cancelled') return;
   if (isReported) report(failure, file);

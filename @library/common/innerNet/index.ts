@@ -13,22 +13,22 @@ export const INNER_NET_STATE_CHANGE_EVENT = 'INNER_NET_STATE_CHANGE_EVENT';
 export const VPN_NODE_CHANGE_EVENT = 'VPN_NODE_CHANGE_EVENT';
 const REACHED_EVENT = 'INNER_NET_REACHED_EVENT';
 
-/** An answer counts also when its caller has stopped waiting for it. */
+/** Milliseconds after which a request is given up. Callers wait less, but a later answer still counts. */
 const LONGEST_ANSWER = 10_000;
 const SOON = 1000;
 const LONGEST_PAUSE = 30_000;
 
 type NetState = {readonly isInnerNet: boolean; readonly isChinaNode: boolean};
 
-// Until the first answer the app trusts that it is where it is used.
+// Until the first answer the app assumes that it is in the company's network.
 let state: NetState = {isInnerNet: true, isChinaNode: true};
 let asked: Promise<boolean> | undefined;
-/** The number of the last question, and of the newest that was answered. */
+/** The numbers of the latest request, and of the latest one with an answer. */
 let [lastAsked, lastAnswered] = [0, 0];
 let nextLook: ReturnType<typeof setTimeout> | undefined;
 let pause = SOON;
 let isWatched = false;
-/** Whether the network was gone, or a question got no answer, since the last one that was answered. */
+/** Whether the network was gone or a request has failed since the last answer. */
 let wasCutOff = false;
 
 export const isInnerNet = () => state.isInnerNet;
@@ -38,7 +38,7 @@ export const addInnerNetStateChangeListener = (listener: (isInnerNet: boolean) =
   DeviceEventEmitter.addListener(INNER_NET_STATE_CHANGE_EVENT, listener);
 export const addVpnNodeChangeListener = (listener: (isChinaNode: boolean) => void) =>
   DeviceEventEmitter.addListener(VPN_NODE_CHANGE_EVENT, listener);
-/** Hears when the back ends can be reached again: what has failed may go well now. */
+/** Calls the listener when the back ends can be reached again, so that failed requests can be repeated. */
 export const addReachedListener = (listener: () => void) =>
   DeviceEventEmitter.addListener(REACHED_EVENT, listener);
 
@@ -56,7 +56,7 @@ function update(next: NetState) {
   DeviceEventEmitter.emit(REACHED_EVENT);
 }
 
-/** Only an answer changes what is known: a question that fails tells nothing of where the phone is. */
+/** Asks the back end whether the phone is in the company's network. A failed request changes nothing. */
 async function ask(): Promise<boolean> {
   lastAsked += 1;
   const mine = lastAsked;
@@ -78,7 +78,7 @@ const wait = (time: number) =>
     setTimeout(() => resolve(false), time);
   });
 
-/** Without an answer the next question follows soon, then less often; every second while somebody waits for it. */
+/** Plans the next request: after a failure soon and then less often; every second while `watchInnerNet` is used. */
 function planNextLook(isAnswered: boolean) {
   clearTimeout(nextLook);
   if (isAnswered || isWatched) pause = SOON;
@@ -88,8 +88,8 @@ function planNextLook(isAnswered: boolean) {
 }
 
 /**
- * Whether the phone reaches the company's own network; "no" also when that isn't known in time. Unless forced, a
- * question that is on its way is joined.
+ * Whether the phone is in the company's network; false if there is no answer in time. Without `force`, a running
+ * request is used.
  */
 export function checkInnerNetState(force = false, timeout = INNER_NET_CHECK_TIMEOUT): Promise<boolean> {
   if (asked && !force) return asked;
@@ -103,7 +103,10 @@ export function checkInnerNetState(force = false, timeout = INNER_NET_CHECK_TIME
   return question;
 }
 
-/** Looks now, whenever the user comes back to the app (he may have been at the VPN client) and in each new network. */
+/**
+ * Checks the network now, each time that the user comes back to the app (maybe from the VPN client), and after each
+ * change of the network.
+ */
 export function initInnerNetHelper() {
   void checkInnerNetState();
   onNetworkBack(() => {
@@ -113,7 +116,7 @@ export function initInnerNetHelper() {
   AppState.addEventListener('change', next => void (next === 'active' && checkInnerNetState()));
 }
 
-/** Keeps looking, for a user who is asked to connect: what he waits for comes by itself. */
+/** Checks the network again and again while a page asks the user to connect, so that it can go on by itself. */
 export const watchInnerNet = sharedWork(() => {
   isWatched = true;
   void checkInnerNetState();

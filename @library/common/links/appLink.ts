@@ -2,12 +2,12 @@ import type {LooseRouteRequest} from '@library/core/navigation';
 import {APP_LINK_SCHEMES, LINK_OPEN_MICRO_APP_PAGE, LINK_OPEN_ZORN_PAGE} from '../constants/identity';
 import {getQueryString, parseQueryString} from '../http/query';
 
-/** Pages that read their parameters once: a second link must not reach the page that is open. */
+/** Pages that read their parameters only once. Each link gets a new page, not the one that is open. */
 const WEB_PAGES = new Set(['OstrelWebViewPage', 'OstrelBridgeWebViewPage', 'OstrelCommonWebViewPage']);
 
 const [SCHEME] = APP_LINK_SCHEMES;
 
-/** A link that opens a page of the host, or with `app` one of a micro-app. */
+/** A link to a page of the host, or with `app` of a micro-app. */
 export const appLink = (page: string, params: object = {}, app?: string) =>
   app
     ? `${SCHEME}${LINK_OPEN_MICRO_APP_PAGE}?${getQueryString({...params, app, page})}`
@@ -15,7 +15,7 @@ export const appLink = (page: string, params: object = {}, app?: string) =>
 
 let opened = 0;
 
-/** All that stands in a link becomes parameters of the page: it never says how the page is opened. */
+/** All fields of a link become parameters of the page. None of them can change how the page is opened. */
 function requestFor(appKey: string, routeName: string, params: Record<string, unknown>): LooseRouteRequest {
   const {keepOstrelScan} = params;
   if (keepOstrelScan === 'true' || keepOstrelScan === 'false') {
@@ -27,7 +27,7 @@ function requestFor(appKey: string, routeName: string, params: Record<string, un
   return {...request, key: `${routeName}-link-${opened}`};
 }
 
-/** What a link asks for, or nothing when it isn't one of the app's own or a web address. */
+/** The page that a link opens; `undefined` if it is neither one of the app's own links nor a web address. */
 export function parseAppLink(link: string): LooseRouteRequest | undefined {
   if (/^https?:\/\//i.test(link)) return requestFor('ostrel_app', 'OstrelCommonWebViewPage', {url: link});
   const [, path = '', query = ''] =
@@ -39,7 +39,7 @@ export function parseAppLink(link: string): LooseRouteRequest | undefined {
     return app ? requestFor(app, page, params) : undefined;
   }
 
-  // "ka/DailyReportList?…"; "all/MessagePage?…" is how pushes name the host's.
+  // "ka/DailyReportList?…". Push messages name the host's pages as "all/MessagePage?…".
   const [appKey, routeName, ...rest] = path.split('/').filter(Boolean);
   if (!appKey || !routeName || rest.length > 0) return undefined;
   return requestFor(appKey === 'all' ? 'ostrel_app' : appKey, routeName, parseQueryString(query));

@@ -3,8 +3,8 @@ import {Linking} from 'react-native';
 import {APP_LINK_SCHEMES} from '../constants/identity';
 
 /**
- * What a place does with some links before they are opened as always. It gives the link to open instead, or `true`
- * when it has opened it itself; nothing when the link is none of its kind.
+ * Handles some links before the usual way. It gives another link to open, `true` if it has opened the link itself, or
+ * `undefined` for links that it doesn't know.
  */
 export type LinkRule = (link: string) => string | true | undefined;
 
@@ -14,8 +14,8 @@ export const isOwnLink = (link: string) => APP_LINK_SCHEMES.some(scheme => link.
 export const canOpenLink = (url: string): Promise<boolean> => Linking.canOpenURL(url);
 
 /**
- * Opens whatever a text from outside leads to: the first rule that knows it decides, the app's own links open their
- * page, and for all others the phone may have an app. False: it has none.
+ * Opens any link. The first rule that knows it decides. Otherwise the app's own links open their page, and others an
+ * app of the phone. False if there is none.
  */
 export async function openLink(link: string, rules: readonly LinkRule[] = []): Promise<boolean> {
   if (!link) return false;

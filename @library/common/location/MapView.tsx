@@ -4,7 +4,7 @@ import {requestLocationPermission} from './permission';
 
 export function MapView(props: PhoneMapProps) {
   useEffect(() => {
-    // The map stands without the user's position, too.
+    // Without the permission the map works, too, but doesn't show the user's position.
     requestLocationPermission().catch(() => {});
   }, []);
   return <PhoneMap {...props} />;

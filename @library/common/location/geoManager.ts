@@ -12,13 +12,13 @@ import {errorReport} from '../monitoring';
 import {requestLocationPermission} from './permission';
 
 export type LocationOptions = PhoneLocationOptions & {
-  /** Why the app needs the position: shown while the system asks. */
+  /** The reason that is shown while the system asks for the permission. */
   description?: string;
   requestByUser?: boolean;
-  /** Tells the user of a failure. Looked at only then. */
+  /** Shows a failure to the user. */
   showAlert?: boolean;
 };
-/** The error is also the reason of a refused permission. */
+/** For a refused permission, `error` has the reason. */
 export type LocationCallback = (result: LocationResult, error?: LocationError) => void;
 
 const FAILURE = '定位异常';
@@ -99,7 +99,7 @@ DeviceEventEmitter.addListener(GEOCODE_EVENT, ({requestId, data, error}: Geocode
 export type PlaceList = {total: number; data: Place[]};
 export type PlacePage = {count: number; pois: Place[]};
 
-/** The phone's position, places around it or by name, and distances. Coordinates go in as texts. */
+/** The phone's position, places, and distances. Coordinates are passed as texts. */
 export const GeoManager = {
   locationManager,
   geocodeManager,

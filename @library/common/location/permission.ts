@@ -1,7 +1,7 @@
 import {Platform} from 'react-native';
 import {PERMISSIONS, requestPermission} from '../permissions';
 
-/** Fails with the reason when the position may not be asked for. */
+/** Fails with the reason if the app doesn't get the permission. */
 export async function requestLocationPermission(description?: string, requestByUser?: boolean) {
   const tip = description ? {title: '地理位置权限使用说明', description} : undefined;
   const answers = await requestPermission(

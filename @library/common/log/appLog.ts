@@ -40,7 +40,7 @@ const at =
   (tag: Tag, ...items: readonly unknown[]) =>
     write(level, tag, ...items);
 
-/** Lines for the phone's own log. Secrets are left out of them. */
+/** Writes to the phone's own log. Secrets are removed. */
 export const AppLog = {
   write,
   argsToString,

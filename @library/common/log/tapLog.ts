@@ -5,7 +5,7 @@ import {AppLog, LogTag} from './appLog';
 const labelOf = ({text, icon, image}: ScreenNode): string | undefined =>
   text ?? (icon ? `Icon ${icon}` : image && `Image ${image}`);
 
-/** In order, up to the first child that has a name itself: what stands beside a name says no more. */
+/** The texts in the pressed element, in order, up to the first child with a name: that is enough to recognise it. */
 function labelsBelow(node: ScreenNode): string[] {
   const labels: string[] = [];
   for (let child = node.firstChild(); child; child = child.nextSibling()) {
@@ -16,7 +16,7 @@ function labelsBelow(node: ScreenNode): string[] {
   return labels;
 }
 
-/** Writes down what the user presses. */
+/** Writes each press of the user into the phone's log. */
 export function logPresses() {
   return DeviceEventEmitter.addListener('PRESS_EVENT', (pressed: ScreenNode) => {
     try {
@@ -24,7 +24,7 @@ export function logPresses() {
       const labels = own === undefined ? labelsBelow(pressed) : [own];
       AppLog.info(LogTag.USER_EVENT, 'onPress', labels.join(',') || 'Unknown');
     } catch {
-      // What can't be read isn't logged.
+      // A press that can't be described isn't logged.
     }
   });
 }

@@ -7,7 +7,7 @@ export type PastError = {time: string; errorType: string; errorMessage: string; 
 
 const MOST_KEPT = 50;
 
-/** Keeps the latest errors on the phone, the newest first, for the debug panel. */
+/** Stores the latest errors on the phone, the newest first, for the debug tools. */
 export function rememberError({name, message}: {name: string; message: string}) {
   const time = new Date().toLocaleString('zh-CN');
   const entry = {time, errorType: name, errorMessage: message, release: DeviceUtils.getAppVersion()};

@@ -13,7 +13,7 @@ export type JsErrorPayload = {
   breadcrumbs: readonly unknown[];
 };
 
-/** What every record tells besides: the page in front and who uses the phone. */
+/** The page in front and the user, which all records contain. */
 const scene: {page: string; user?: SignedIn | undefined} = {page: ''};
 
 export const nativeMonitor = {
@@ -21,7 +21,7 @@ export const nativeMonitor = {
   setUserInfo: (user: SignedIn | undefined) => void (scene.user = user),
 };
 
-/** Brings records to the monitoring service, each with its own context and the names that all carry. */
+/** Sends records to the monitoring service, with their context and the common fields. */
 export class FerrixClient {
   private readonly outbox;
   private deviceId = '';
@@ -44,7 +44,7 @@ export class FerrixClient {
     this.userId = userId;
   }
 
-  /** What the records carry that bring no context of their own. */
+  /** The context for records without one of their own. */
   setContext(context: Context) {
     this.context = new Map(Object.entries(context));
   }
@@ -62,7 +62,7 @@ export class FerrixClient {
 
   jsErrorReport(context: Context, payload: JsErrorPayload) {
     this.report('js_error', context, payload);
-    // The next thing to happen may be the end of the app.
+    // Sends at once, because the app may be about to crash.
     this.outbox.flush();
     AppLog.info(LogTag.JS_ERROR, payload);
   }
@@ -71,7 +71,7 @@ export class FerrixClient {
     this.report('http', context, payload);
   }
 
-  /** The page that it names stands in all later records, too. */
+  /** Reports a page view. All later records contain this page, too. */
   pvReport(context: Context, payload: {pid: string; source: string}) {
     this.pid = payload.pid;
     this.report('pageview', context, payload);

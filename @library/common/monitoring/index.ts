@@ -10,15 +10,15 @@ export {HISTORY_ASYNC_STORAGE_NAME_SPACE} from './errorHistory';
 export {nativeMonitor} from './ferrixClient';
 export {getAppVersionString, type MonitorContext, MonitorReporter} from './reporter';
 
-/** Takes all reports from `init` on; before, and where the app is installed without monitoring, they go nowhere. */
+/** Takes all reports after `init`. Before, and in installations without monitoring, reports are dropped. */
 export let ferrixInstance: MonitorReporter | null = null;
 
-/** Uncaught exceptions go to the same reporter: the app has no crash service besides. */
+/** Sends uncaught errors to the same reporter, because the app has no separate crash service. */
 export const interceptCrashReporter = (options = {bid: 'zorn_portal_rn', appName: 'Zorn'}) => {
   ferrixInstance = MonitorReporter.init(options);
 };
 
-/** Without the installation's key there is no monitoring. */
+/** Without the key of the installation there is no monitoring. */
 export function init(key: string, options = {bid: 'zorn_portal_rn', appName: 'Zorn'}) {
   if (!key || ferrixInstance) return;
   interceptCrashReporter(options);
@@ -27,7 +27,7 @@ export function init(key: string, options = {bid: 'zorn_portal_rn', appName: 'Zo
   );
 }
 
-/** Whose reports they are from now on. */
+/** Sets the user for all later reports. */
 export const setUserContext = (user: Partial<UserInfo> = {}) => ferrixInstance?.configUserInfo(user);
 
 onUserReset(() => {
@@ -35,7 +35,7 @@ onUserReset(() => {
   nativeMonitor.setUserInfo(undefined);
 });
 
-/** An error that the user need not have seen. */
+/** Reports an error that the user may not have noticed. */
 export function errorReport(error: unknown, context: MonitorContext = {}) {
   console.error(context.position ?? '', redact(error));
   ferrixInstance?.report('jserr', error, context);
@@ -52,7 +52,7 @@ export const pvReport = (page?: string, source?: string, extra?: object) =>
 
 type Captured = {ex: unknown; message?: string; logger?: string};
 
-/** An exception that nobody caught: reported whatever it says. */
+/** Reports an uncaught error, whatever its text is. */
 export function captureException({ex, message, logger: source}: Captured) {
   console.error(message ?? '', redact(ex));
   void ferrixInstance?.reportJsError(ex, {message, logger: source});
@@ -76,7 +76,7 @@ const monitoring = {
 
 export default monitoring;
 
-/** The host alone starts it. Nothing uses it yet. */
+/** The same for micro-apps, which must not start it. Nothing uses it yet. */
 export const monitoringForMicroApps = Object.assign(Object.create(monitoring) as typeof monitoring, {
   init: () => {},
   config: () => {},

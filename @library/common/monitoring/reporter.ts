@@ -8,14 +8,14 @@ import {rememberError} from './errorHistory';
 import {FerrixClient} from './ferrixClient';
 import {describeRequest, type RequestEnd} from './requestReport';
 
-/** Where something happened: `position` is a short place name, `file` the source file. */
+/** Where an error happened: `position` is a short name for the place, `file` the source file. */
 export type MonitorContext = {position?: string; file?: string; [name: string]: unknown};
 
 export type ReportKind = 'log' | 'info' | 'warn' | 'event' | 'error' | 'jserr';
 
 type ReporterOptions = {bid: string; appName: string};
 
-// A lost connection is no fault of the app: failures that speak of one are shown, not reported.
+// Errors about a lost connection aren't the app's fault, so they aren't reported.
 const NETWORK_WORDS = /net|request|connect|timeout|fetch/i;
 
 function textOf(item: unknown): string {
@@ -32,7 +32,7 @@ function textOf(item: unknown): string {
 
 export async function getAppVersionString(appKey: string): Promise<string> {
   const ownVersion = DeviceUtils.getAppVersion();
-  // The host comes with the app.
+  // The host has no bundle: its version is the app's.
   if (appKey === 'ostrel_app') return ownVersion;
   const bundles = await AppManager.getAssembleInfo().catch(() => undefined);
   return bundles?.[appKey]?.bundle_version ?? ownVersion;
@@ -58,14 +58,14 @@ function describeUser(user: Partial<UserInfo>) {
 
 const reporters = new Map<string, MonitorReporter>();
 
-/** Adds to each record the phone, the user and the app, and leaves out what is no fault of the app's. */
+/** Adds the phone, the user and the app to each record, and drops errors that aren't the app's fault. */
 export class MonitorReporter {
   private readonly client: FerrixClient;
   private readonly appLaunchTime = Date.now();
   private device: object = {};
   private user: object = {};
 
-  /** One reporter for each monitoring id, for the run. */
+  /** Gives the reporter for a monitoring id, the same one until the app closes. */
   static init({bid, appName}: ReporterOptions): MonitorReporter {
     const reporter = reporters.get(bid) ?? new MonitorReporter({bid, appName});
     reporters.set(bid, reporter);
@@ -112,7 +112,7 @@ export class MonitorReporter {
     this.client.config({userId: user.employeeId ? String(user.employeeId) : ''});
   }
 
-  /** The app in front; the host counts as "common". */
+  /** The micro-app in front. The host is called "common". */
   async getCurrentAppInfo() {
     const app = await AppManager.getNativeCurrentActiveApp();
     return {

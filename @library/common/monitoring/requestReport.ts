@@ -1,4 +1,4 @@
-/** An answer of the HTTP clients, or a failure without one. */
+/** An answer of the HTTP clients, or a request that has failed without one. */
 export type RequestEnd = {
   config?: {
     url?: string;
@@ -11,7 +11,7 @@ export type RequestEnd = {
   request?: {status?: number};
 };
 
-// The browser's own fields for what a request went through; of most steps nothing is known here.
+// The steps of a request by the browser's names. Their times aren't known here.
 const UNKNOWN_STEPS = {
   workerStart: 0,
   redirectStart: 0,
@@ -27,7 +27,7 @@ const UNKNOWN_STEPS = {
   decodedBodySize: 0,
 };
 
-/** How a request went, with its times counted from the start of the app. */
+/** The report about a request. Its times are counted from the start of the app. */
 export function describeRequest({config, status, headers, request}: RequestEnd, appLaunchTime: number) {
   if (!config?.url || !config.performance) return undefined;
   const {url, method, performance} = config;

@@ -4,7 +4,7 @@ import {colors, Text, View} from 'vantel';
 import {webStyle} from 'vantel/inner';
 
 const ROWS = 5;
-/** How far a row leans back by its way from the middle. */
+/** The angle of a row by its distance from the middle. */
 const LEANS = [0, 15, 25];
 
 export type WheelPickerProps = {
@@ -20,12 +20,12 @@ const leanOf = (rowsBelow: number): ViewStyle => {
   return {transform: [{perspective: 300}, {rotateX: `${degrees}deg`}]};
 };
 
-/** A drum of texts: the one in the middle is chosen. */
+/** A wheel of texts, of which the one in the middle is chosen. */
 export function WheelPicker({data, selectedIndex = 0, rowHeight = 40, onChange, style}: WheelPickerProps) {
   const drum = useRef<ScrollView>(null);
   const [start] = useState(selectedIndex * rowHeight);
   useLayoutEffect(() => drum.current?.scrollTo({y: start, animated: false}), [start]);
-  /** Above and below the row in the middle. */
+  /** The space above and below the row in the middle. */
   const aside = ((ROWS - 1) / 2) * rowHeight;
   return (
     <View style={[{height: ROWS * rowHeight}, style]}>
@@ -58,7 +58,7 @@ export function WheelPicker({data, selectedIndex = 0, rowHeight = 40, onChange, 
 }
 
 const styles = StyleSheet.create({
-  // The browser brings the drum to rest on a row.
+  // Makes the browser stop the wheel on a row.
   snapping: webStyle({scrollSnapType: 'y mandatory'}),
   row: webStyle({
     alignItems: 'center',

@@ -23,6 +23,6 @@ export const DeviceUtils = Object.assign(device, {
   removeScreenShotListener: (fn: () => void) => appEventBus.removeListener(SCREENSHOT_EVENT, fn),
 
   openAppStorePage,
-  /** The same for those who don't need to know whether the phone has a market. */
+  /** Does the same, without failing on a phone without an app market. */
   openIOSAppStoreReview: () => openAppStorePage().catch(() => {}),
 });

@@ -2,7 +2,7 @@ import {RequestUtils, userInstance} from '@library/common/session';
 import {download, saveToGallery} from '@platform/files';
 
 export const FileHandler = {
-  /** Saves a picture of the web to the gallery; `fileName` is the whole path of the copy on the phone. */
+  /** Saves a picture from the web to the gallery. `fileName` is the whole path of the copy on the phone. */
   saveImage(url: string, {fileName}: {fileName?: string} = {}) {
     return url ? downloadToGallery(url, fileName) : undefined;
   },
@@ -10,7 +10,7 @@ export const FileHandler = {
   saveLocalImage(path: string) {
     return path ? saveToGallery(path).then(() => ({statusCode: 200})) : undefined;
   },
-  /** A picture that only the signed-in user may see, as a file of the phone: image views send no session. */
+  /** Downloads a picture with the user's session, which image views don't send, and gives the path of the file. */
   async fetchPicture(url: string): Promise<string> {
     const session = {[RequestUtils.getAuthSessionKey()]: userInstance.getToken()};
     return (await download(url, undefined, session)).path;

@@ -4,7 +4,7 @@ import {webStyle} from 'vantel/inner';
 
 type Point = {x: number; y: number};
 
-/** The browser's way to write colours and where they are reached; one colour alone fills the view. */
+/** The colours of a gradient in the browser's syntax. A single colour fills the whole view. */
 function colorStops(colors: readonly string[], places: readonly number[] = []): string {
   const stops = colors.map((color, at) => {
     const place = places[at];
@@ -17,13 +17,13 @@ const background = (image: string | undefined) => webStyle({backgroundImage: ima
 
 export type LinearGradientProps = ViewProps & {
   colors: readonly string[];
-  /** Where each colour is reached, 0 to 1. */
+  /** The position of each colour, from 0 to 1. */
   locations?: readonly number[];
-  /** From the view's corner at the top left, 0 to 1. */
+  /** From 0 to 1, counted from the upper left corner. */
   start?: Point;
   end?: Point;
   useAngle?: boolean;
-  /** Degrees, clockwise from upwards. */
+  /** In degrees, clockwise; 0 points up. */
   angle?: number;
 };
 
@@ -49,7 +49,7 @@ export function LinearGradient({
 export type RadialGradientProps = ViewProps & {
   colors?: readonly string[];
   stops?: readonly number[];
-  /** In points from the view's corner at the top left; without it the middle. */
+  /** In points from the upper left corner; by default the middle. */
   center?: readonly [number, number];
   radius?: number;
   style?: StyleProp<ViewStyle>;

@@ -8,7 +8,7 @@ export type {PickedImage, PickerOptions} from '@platform/imagePicker';
 
 const PERMISSION_CODES = ['E_PERMISSION_MISSING', 'E_NO_LIBRARY_PERMISSION', 'E_NO_CAMERA_PERMISSION'];
 
-/** Tells the user what is missing, and leads him to where he can allow it. */
+/** Tells the user which permission is missing, and offers the settings. */
 const askForSettings = (message: string) =>
   Alert.alert('温馨提示', message, [
     {text: '关闭'},
@@ -30,7 +30,7 @@ async function explainRefusal<Result>(picked: Promise<Result>, explain: () => vo
   }
 }
 
-/** Older phones with that system open the album without a word when the app may not write files. */
+/** Fails if the app may not write files: older phones with Harmony OS would open the album without reporting that. */
 async function checkStorage() {
   if (!DeviceUtils.isHarmony() || Number(Platform.Version) > 29) return;
   if ((await check(PERMISSIONS.writeStorage)) === 'granted') return;
@@ -42,7 +42,10 @@ async function openAlbum<const Options extends PickerOptions>(options: Options):
   return picker.openPicker(options);
 }
 
-/** Chooses, takes and crops pictures. A missing permission is explained to the user, and rejects all the same. */
+/**
+ * Lets the user choose, take and crop pictures. If a permission is missing, he is told, and the promise rejects all the
+ * same.
+ */
 export const ImagePicker = {
   openPicker: <const Options extends PickerOptions>(options: Options): Promise<Picked<Options>> =>
     explainRefusal(openAlbum(options), showNoPhotoLibraryAuthDialog),

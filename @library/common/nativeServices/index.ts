@@ -1,4 +1,4 @@
-// The one way in which pages and micro-apps reach the phone.
+// All services of the phone for pages and micro-apps.
 import {AudioRecorder} from '@platform/audioRecorder';
 import {exitApp} from '@platform/exit';
 import {removeAllFiles} from '@platform/files';
@@ -50,10 +50,10 @@ export const StatusBarUtils = {getStatusBarHeight: () => safeArea.top};
 /** Nothing uses it yet. */
 export const ExitApp = {exit: exitApp};
 
-/** Draws views into picture files. */
+/** Makes picture files of views. */
 export const ViewShot = {ViewShotComponent: View, captureRef, captureScreen, releaseCapture};
 
-// Pictures and recordings are the user's.
+// The user's pictures and recordings must not stay for the next one.
 onUserReset(() => {
   AudioRecorder.discard();
   void removeAllFiles().catch(() => {});

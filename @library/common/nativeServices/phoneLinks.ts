@@ -3,7 +3,10 @@ import {openLink} from '@library/common/links/openLink';
 type Callbacks = {
   success?: (result: unknown) => void;
   error?: (error: unknown) => void;
-  /** After either of them, with the result or the error; with nothing when the phone can't open such links. */
+  /**
+   * Called after `success` and `fail` with the result or the error, and without an argument if the phone can't open
+   * such links.
+   */
   complete?: (outcome?: unknown) => void;
 };
 

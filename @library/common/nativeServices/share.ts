@@ -7,10 +7,10 @@ export type {ShareOptions} from '@platform/share';
 const isText = (value: unknown): value is string => typeof value === 'string';
 
 export const Share = {
-  /** Hands the content to the channel and doesn't wait for what the user does with it. */
+  /** Passes the content to another app, and doesn't wait for the user to finish there. */
   share(options: ShareOptions) {
     const {mode, type, title, text, url} = options;
-    // Web pages share their own address, in which they may have been given the session.
+    // Removes the session from the address, which a web page may have got.
     phone.share({
       ...options,
       ...(isText(text) && {text: withoutSession(text)}),

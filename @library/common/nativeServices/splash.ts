@@ -10,7 +10,7 @@ function change(event: string, work: () => void) {
   try {
     DeviceEventEmitter.emit(event);
   } catch {
-    // Whoever listens can't keep the picture on the screen.
+    // A listener that fails must not keep the splash on the screen.
   }
   setTimeout(work);
 }

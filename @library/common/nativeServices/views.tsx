@@ -3,11 +3,11 @@ import {Video, type VideoProps} from '@platform/Video';
 import {Image, type StyleProp, Text, type TextStyle, View, type ViewProps} from 'react-native';
 import {webStyle} from 'vantel/inner';
 
-/** Browsers keep the pictures that they have loaded. */
+/** A plain image, because browsers cache pictures themselves. */
 export const FastImage = Image;
 
 export type MaterialIconsProps = {
-  /** A glyph of the Material Design font: "play-arrow". */
+  /** The name of an icon in the font Material Design: "play-arrow". */
   name: string;
   size?: number;
   color?: string;
@@ -22,7 +22,7 @@ export const MaterialIcons = ({name, size = 24, color, style}: MaterialIconsProp
 );
 
 export type BlurProps = ViewProps & {
-  /** How far what lies behind is blurred, in points. */
+  /** The radius in points by which the background is blurred. */
   blurAmount?: number;
 };
 

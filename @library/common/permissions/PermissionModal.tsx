@@ -4,7 +4,7 @@ import {Portal, Text, type Theme, useTheme, View} from 'vantel';
 
 export type PermissionTip = {title: string; description: string};
 
-/** Says why the app asks, above everything, while the system's question is open. */
+/** Shows the app's reason above everything while the system asks for a permission. */
 export function PermissionModal({title, description}: PermissionTip) {
   const looks = useTheme(modalLooks);
   return (
@@ -17,7 +17,7 @@ export function PermissionModal({title, description}: PermissionTip) {
   );
 }
 
-/** Asks, under a banner that tells the reason and goes with the answer. */
+/** Runs `ask` with a banner that shows the reason until there is an answer. */
 export async function withPermissionBanner<Answer>(
   tip: PermissionTip | undefined,
   ask: () => Promise<Answer>,

@@ -20,12 +20,15 @@ function parse(text: string): AskTimes {
   }
 }
 
-/** When the app last asked for what, across runs. Nothing when that can't be read: then nothing may be written either. */
+/**
+ * The times at which the app last asked for each permission. `undefined` if they can't be read: then they must not be
+ * written either.
+ */
 export async function readAskTimes(): Promise<AskTimes | undefined> {
   if (known) return known;
   try {
     const text = await DeviceUtils.getStorage(STORAGE_KEY);
-    // Another call may have read them, and added to them, meanwhile.
+    // Another call may have read and changed them meanwhile.
     return (known ??= text ? parse(text) : {});
   } catch (error) {
     console.error('DeviceUtils.getStorage error:', error);

@@ -7,7 +7,7 @@ export type {PermissionName, PermissionStatus} from '@platform/permissions';
 export {PermissionModal, type PermissionTip, withPermissionBanner} from './PermissionModal';
 export {type PermissionAnswer, type PermissionRequest, requestPermission} from './requestPermission';
 
-/** What the app asks for by itself, once the first page stands. */
+/** Asks for the permissions that the app needs in any case, after the first page is there. */
 export async function requestAppPermission() {
   const endTurn = await takeTurn();
   const answers = await requestPermission({

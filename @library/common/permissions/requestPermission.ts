@@ -11,9 +11,9 @@ import {type PermissionTip, withPermissionBanner} from './PermissionModal';
 
 type Asked = {
   permission: PermissionName;
-  /** Shown while the system asks. */
+  /** The reason that is shown while the system asks. */
   tip?: PermissionTip;
-  /** The user's own action asks for it: he may be asked again at once. */
+  /** The user has pressed something that needs the permission, so he may be asked again without a pause. */
   requestByUser?: boolean;
 };
 export type PermissionRequest = PermissionName | Asked;
@@ -26,16 +26,19 @@ const ONLY_IN_SETTINGS = '请前往设置中，开启存储权限';
 
 const SHORTEST_PAUSE = 48 * 60 * 60 * 1000;
 
-/** Only these are lasting: the user may change every other answer in the settings while the app runs. */
+/**
+ * Granted permissions are kept for the run. Refusals aren't, because the user can change them in the settings
+ * meanwhile.
+ */
 const granted = new Set<PermissionName>();
 
-/** That system answers "denied" also where it will not ask again. */
+/** For this permission Harmony OS answers "denied" even if it won't ask again. */
 const isAskedOnce = async (permission: PermissionName) =>
   permission === PERMISSIONS.writeStorage &&
   DeviceUtils.isHarmony() &&
   (await DeviceUtils.getStorage(permission)) === '1';
 
-/** The questions on the screen. Who wants the same permission meanwhile waits for the same answer. */
+/** The questions on the screen. Further requests for the same permission wait for the same answer. */
 const questions = new Map<PermissionName, Promise<unknown>>();
 
 function ask(asked: Asked, times: AskTimes | undefined) {
@@ -56,7 +59,7 @@ async function putQuestion({permission, tip}: Asked, times: AskTimes | undefined
   return REFUSED;
 }
 
-/** Gives the reason that counts if the permission isn't granted in the end. */
+/** Asks for the permission, and gives the reason if it isn't granted in the end. */
 async function obtain(asked: Asked, status: PermissionStatus | undefined, times: AskTimes | undefined) {
   const {permission, requestByUser} = asked;
   if (await isAskedOnce(permission)) return ONLY_IN_SETTINGS;
@@ -71,7 +74,7 @@ async function obtain(asked: Asked, status: PermissionStatus | undefined, times:
   return ask(asked, times);
 }
 
-/** Asks for one permission after another. It never fails: each comes back with a verdict. */
+/** Asks for several permissions, one after the other. It never fails: the result has a verdict for each. */
 export async function requestPermission(
   requests: PermissionRequest | readonly PermissionRequest[],
 ): Promise<PermissionAnswer[]> {

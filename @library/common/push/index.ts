@@ -9,18 +9,18 @@ export const DEVICE_REMOTE_NOTIFICATION_REGISTERED_EVENT = 'remoteNotificationRe
 
 const parseData = ({dataJSON}: {dataJSON: string}): unknown => JSON.parse(dataJSON);
 
-/** What a handler gets of each event. */
+/** Turns an event's payload into the handler's argument. */
 const payloads = {
   [DEVICE_REGISTERED_EVENT]: (payload: unknown) => payload,
   [DEVICE_REMOTE_NOTIFICATION_REGISTERED_EVENT]: ({deviceToken}: {deviceToken: string}) => deviceToken,
   [DEVICE_NOTIFICATION_RECEIVED_EVENT]: parseData,
   remoteFetch: parseData,
-  /** The user has tapped a notification; `o_url` of its data is a link of the app's. */
+  /** Called when the user has tapped a notification. `o_url` in its data is a link to a page of the app. */
   notificationOpened: (payload: unknown) => payload,
 };
 
 export type PushEvent = keyof typeof payloads;
-// What a push carries is between its sender and its listeners.
+// Only the sender and the listeners know the payload of a push message.
 export type PushHandler = (payload: any) => void;
 
 type Subscriptions = Map<PushHandler, {remove(): void}>;
@@ -69,18 +69,21 @@ const usualLooks = {
 
 const doNothing = () => {};
 
-/** The phone's notifications, in the shape of a common push interface: what this phone lacks does nothing. */
+/**
+ * The phone's notifications with the interface of a common push library. Functions that the phone doesn't have do
+ * nothing.
+ */
 export const PushNotification = {
   addEventListener,
   removeEventListener,
   registerNotificationActions: phoneNotifications.registerNotificationActions,
-  /** Shows it now and gives its id. */
+  /** Shows a notification now and gives its id. */
   localNotification(details: NotificationDetails = {}): string {
     const {id = String(Date.now()).slice(10)} = details;
     phoneNotifications.presentLocalNotification({...usualLooks, ...details, id});
     return id;
   },
-  /** Takes `date` out of the details and puts `fireDate` in its place. */
+  /** Replaces `date` by `fireDate`. */
   scheduleLocalNotification(details: NotificationDetails & {date?: Date}) {
     details.fireDate = details.date?.getTime();
     delete details.date;
@@ -111,7 +114,7 @@ export const PushNotification = {
 export const checkNotificationPermission = phoneNotifications.checkPermissions;
 export const watchNotificationPermission = phoneNotifications.watchPermissions;
 
-// They name customers, and would lead the next user to the pages of the one before.
+// Notifications may name customers, and would open the former user's pages.
 onUserReset(() => {
   phoneNotifications.clearAllNotifications();
   phoneNotifications.cancelAllLocalNotifications();

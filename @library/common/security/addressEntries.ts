@@ -1,17 +1,17 @@
 /**
- * How an address parts its entries: `?name=value&name=value`, and again behind "#". One that is itself an entry of
- * another has its signs encoded, once more for each address around it: "&" is "%26", then "%2526". A sign that is
- * encoded deeper than its own belongs to a value.
+ * Finds entries in addresses: `?name=value&name=value`, and more of them behind "#". In an address that is itself the
+ * value of an entry, the separators are encoded, once for each address around it: "&" becomes "%26", then "%2526". A
+ * separator that is encoded more often belongs to the value.
  */
 const WRITINGS = [
   {sign: '[?#&]', end: '[#&]'},
   {sign: '%(?<depth>(?:25)*)(?:3F|23|26)', end: String.raw`[#&]|%(?!\k<depth>25)(?:25)*2[36]`},
 ];
 
-/** The scrambled session, decoded: nothing in a record ends the value. */
+/** The scrambled session after decoding: a record, in which no separator ends the value. */
 const RECORD = String.raw`\{[^}]*\}?`;
 
-/** The sign before an entry goes with it, unless another one follows, which needs it. */
+/** Removes an entry with the separator before it. If another entry follows, that one keeps the separator. */
 function without(text: string, entry: RegExpExecArray) {
   const {sign = '', depth} = entry.groups ?? {};
   const and = depth === undefined ? '&' : `%${depth}26`;
@@ -21,8 +21,8 @@ function without(text: string, entry: RegExpExecArray) {
 }
 
 /**
- * Finds the entries of these names in all addresses of a text. A blank ends an address, and so do the characters that
- * are given as its end.
+ * Finds the entries with these names in all addresses of a text. An address ends at a blank, or at one of the
+ * characters in `end`.
  */
 export function addressEntries(names: readonly string[], end = '') {
   const patterns = WRITINGS.map(writing => {

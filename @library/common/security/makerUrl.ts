@@ -9,7 +9,7 @@ const originOf = (url: unknown): string | undefined => {
 
 const origins = new Set<string>();
 
-/** An app whose web pages stand on hosts of their own adds these: else its pages would open signed out. */
+/** Adds the hosts of an app's own web pages, which would otherwise open without the session. */
 export function addMakerHosts(...hosts: readonly string[]) {
   for (const host of hosts) {
     const origin = originOf(host);
@@ -19,10 +19,10 @@ export function addMakerHosts(...hosts: readonly string[]) {
 
 addMakerHosts(...settings.makerWebHosts, ...settings.crmWebHosts);
 
-/** Where the maker's own pages stand. */
+/** The origins of the maker's own pages. */
 export const makerOrigins = (): readonly string[] => [...origins];
 
-/** Whether a page is the maker's own. Nobody else's is handed the session, in whatever form. */
+/** Whether a page is the maker's own. Only those may get the session, in any form. */
 export function isMakerUrl(url: unknown): boolean {
   const origin = originOf(url);
   return origin !== undefined && origins.has(origin);
@@ -30,5 +30,8 @@ export function isMakerUrl(url: unknown): boolean {
 
 const sessionEntries = addressEntries(['zorn_token', 'zornToken', 'login_token', 'prmAppToken']);
 
-/** The address, or the text with it, as it may be copied, shared or reported. All else in it stays letter by letter. */
+/**
+ * Removes the session from an address or from a text with addresses, before it is copied, shared or reported. The rest
+ * isn't changed.
+ */
 export const withoutSession = (text: string): string => sessionEntries.remove(text);

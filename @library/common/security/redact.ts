@@ -1,6 +1,6 @@
 import {addressEntries} from './addressEntries';
 
-// What may never be written to a log, a report or the screen.
+// The fields that may never appear in a log, in a report or on the screen.
 const SECRETS = [
   'App-Portal-User-Session',
   'Safe-Key',
@@ -10,20 +10,20 @@ const SECRETS = [
   'zorn_token',
   'zornToken',
   'prmAppToken',
-  // They sign whoever opens them in as a merchant.
+  // Links that sign anybody in as a merchant.
   'possessed_login_link',
   'possessed_login_h5_link',
 ];
-/** By which people are reached: customers' as well as the user's own. */
+/** The fields with phone numbers and email addresses, of customers and of the user. */
 const CONTACTS = [String.raw`\w*(?:phone|mobile|email)s?`, String.raw`(?:\w+_)?tel`];
-/** What a sign-in by text message sends besides. */
+/** Also the code of a sign-in by text message. */
 const SENT = [...SECRETS, ...CONTACTS, 'code'];
 
 const nameOf = (fields: readonly string[]) => new RegExp(`^(?:${fields.join('|')})$`, 'i');
 
 const rulesFor = (fields: readonly string[]) => ({
   name: nameOf(fields),
-  /** `"password":"…"` anywhere in a text, also where the JSON is itself a value of JSON and its quotes are escaped. */
+  /** Finds `"password":"…"` in any text, also in JSON that is the value of another JSON and has escaped quotes. */
   inJson: new RegExp(
     String.raw`((?<!\\)(\\*")(?:${fields.join('|')})\2\s*:\s*)(?:(\2)(?:(?!\2\s*[,}\]])[^])*|[[{][^\]}]*[\]}]?|[^\s,}\]]+)`,
     'gi',
@@ -36,15 +36,18 @@ const personal = rulesFor([...SECRETS, ...CONTACTS]);
 const sent = rulesFor(SENT);
 const contact = nameOf(CONTACTS);
 
-/** With what a request is sent or a page opened: an address that isn't written yet, however deep it goes. */
+/**
+ * The fields with the parameters of a request or a page. They will stand in an address, so all secrets are removed from
+ * them, at any depth.
+ */
 const PARAMETERS = ['params', 'routeParams'];
 
-/** Whether a field or header of that name is one that nobody may read. */
+/** Whether a field or header has a secret. */
 export const isSecretName = (name: string) => secrets.name.test(name);
 
 const REMOVED = '…';
 
-/** `?login_token=…` in an address. Where one stands in JSON, a quote ends it, or the backslash before an escaped one. */
+/** Finds `?login_token=…` in an address. Within JSON, a quote or the backslash before an escaped one ends the value. */
 const sentEntries = addressEntries(SENT, String.raw`"'\\`);
 
 function cleanText(text: string, {inJson}: Rules) {
@@ -60,7 +63,7 @@ const errorFields = ({name, message, stack}: Error) => ({name, message, stack});
 function clean(value: unknown, around: Set<object>, rules: Rules): unknown {
   if (typeof value === 'string') return cleanText(value, rules);
   if (typeof value !== 'object' || value === null || value instanceof Date) return value;
-  // What a request carries may point back at itself.
+  // A record may contain itself.
   if (around.has(value)) return undefined;
 
   around.add(value);
@@ -82,5 +85,8 @@ function clean(value: unknown, around: Set<object>, rules: Rules): unknown {
 /** A copy without the values of secrets, at any depth: in records, in JSON text and in addresses. */
 export const redact = <Value>(value: Value): Value => clean(value, new Set(), secrets) as Value;
 
-/** Also without what tells who somebody is and how to reach him, for what others read or keep. */
+/**
+ * The same, also without phone numbers, email addresses and names. For everything that is stored or sent to other
+ * services.
+ */
 export const redactPeople = <Value>(value: Value): Value => clean(value, new Set(), personal) as Value;

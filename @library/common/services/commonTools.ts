@@ -10,13 +10,13 @@ import {pageInstance} from '../session/page';
 import type {CommonToolsConfig} from '../session/types';
 import {userInstance} from '../session/user';
 
-/** Loads the user's tools. Without an answer those held before stay. */
+/** Loads the user's tools. If that fails, the present ones stay. */
 export async function getCommonToolsConfigV2(): Promise<CommonToolsConfig> {
   const isSameUser = rememberUser();
   try {
     const path = userInstance.isAuditorRole ? AUDITOR_COMMON_TOOLS_PATH : GET_COMMON_TOOL_LIST;
     const answer: unknown = await fetchCaller.get(path);
-    // An answer without data is the envelope itself.
+    // The portal's client gives the whole body if there are no data.
     const isConfig = isRecord(answer) && ('allCommonTool' in answer || 'customCommonTool' in answer);
     if (isConfig && isSameUser()) {
       pageInstance.setCommonToolConfigsV2(answer as Partial<CommonToolsConfig>);
@@ -27,7 +27,7 @@ export async function getCommonToolsConfigV2(): Promise<CommonToolsConfig> {
   return pageInstance.getCommonToolConfigsV2();
 }
 
-/** The tools of the user's last run stand there at once, and are corrected when the answer has come. */
+/** Shows the tools of the last run at once, and loads the present ones. */
 export async function startTools() {
   const areThere = await pageInstance.recallTools();
   const answer = getCommonToolsConfigV2();
@@ -35,7 +35,7 @@ export async function startTools() {
   else await answer;
 }
 
-/** Opens what a tool or an entry of the home page leads to. */
+/** Opens the link of a tool or of another entry on the home page. */
 export async function navigateSchema(url: string | undefined) {
   if (!url) return;
   try {

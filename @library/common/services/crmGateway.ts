@@ -1,7 +1,7 @@
 import {settings} from '../config';
 import {businessBackend, type OwnOptions} from '../http/business';
 
-/** The sales CRM's gateway, which takes the operation's path as a parameter. */
+/** The gateway of the sales CRM. The operation's path is a parameter. */
 export const crmGateway = (own: OwnOptions) =>
   businessBackend({
     host: settings.crmGateway,

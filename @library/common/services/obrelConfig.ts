@@ -24,7 +24,7 @@ export const OBREL_HOME_PAGE_DIALOG_ASSET_ID = environment.dialog;
 export const ASSET_ID_LIST = [OBREL_SPLASH_SCREEN_ASSET_ID, OBREL_HOME_PAGE_DIALOG_ASSET_ID] as const;
 export const OBREL_FETCH_UPDATE_INTERVAL = 600_000;
 
-/** Proves to the service who asks: the key pair signs the body, for half an hour. */
+/** Signs the body with the key pair, by which the service knows the app. The signature is valid for half an hour. */
 export async function signBody(access: string, secret: string, body: string): Promise<string> {
   const {sha256Hmac} = await import('@platform/hashes');
   const prefix = `${access}/${Math.round(Date.now() / 1000)}/${VALID_SECONDS}`;

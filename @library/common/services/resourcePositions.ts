@@ -9,25 +9,25 @@ import type {UserInfo} from '../session/types';
 import {userInstance} from '../session/user';
 import {ASSET_ID_LIST, OBREL_ENV_CONFIG, OBREL_FETCH_UPDATE_INTERVAL, signBody} from './obrelConfig';
 
-/** What the resource-position service shows at one place of the app. */
+/** Something that the resource-position service shows at one place of the app. */
 export type ObrelAsset = {
   id?: number | string;
   name?: string;
   image?: string;
-  /** Where a tap leads. */
+  /** The address that a tap opens. */
   url?: string;
   schema?: string;
   min_ver?: string;
   max_ver?: string;
-  /** JSON lists of those who may see it. */
+  /** Lists in JSON of the apps, roles and so on that see the asset. */
   appKey?: string;
   role_ids?: string;
   dept_ids?: string;
   show_time?: number;
   keep_time?: number;
-  /** 1: always, 2: once a day. */
+  /** 1 for always, 2 for once a day. */
   show_type?: number;
-  /** JSON: hue, saturation and brightness of the picture's main colour. */
+  /** The hue, saturation and brightness of the picture's main colour, in JSON. */
   hsb?: string;
 };
 
@@ -38,16 +38,16 @@ const getObrelStorageKey = (employeeId: number) => `OSTREL_APP_OBREL_ASSET_STORA
 const getEventName = (id: string) => `OBREL_ASSET_UPDATE_EVENT_${id}`;
 const listOf = (ids: Ids) => (typeof ids === 'string' ? [ids] : ids);
 
-/** What there is when the service can't be asked: it has taken nothing away. */
+/** The result when the service can't be reached: the present assets stay. */
 export const noAssetAnswer: AssetMap = {};
 
-/** The assets of the app's resource positions: held for the run, stored for the next start. */
+/** The assets for the app's resource positions. They are stored for the next start. */
 class AssetClient {
   private employeeId = 0;
   private assetMap: Record<string, readonly ObrelAsset[]> = {};
   private fetchTime = 0;
 
-  /** Shows a returning user's last assets before his sign-in is through. */
+  /** Shows the assets of the last run before the sign-in has finished. */
   async restore() {
     const held = userInstance.getInfo();
     const {employeeId} = held.employeeId
@@ -60,7 +60,7 @@ class AssetClient {
     this.employeeId = employeeId;
     this.assetMap = {};
     const stored = await getObjectItem<AssetMap>(getObrelStorageKey(employeeId), {});
-    // What the service has sent meanwhile is newer.
+    // Assets that the service has sent meanwhile are newer.
     const older = Object.entries(stored).filter(([id]) => !(id in this.assetMap));
     if (this.employeeId === employeeId) this.updateAsset(undefined, Object.fromEntries(older), false);
   }
@@ -89,7 +89,7 @@ class AssetClient {
         },
       });
       const assets = isRecord(answer) ? (answer as AssetMap) : {};
-      // Another user's by now.
+      // Another user has signed in meanwhile.
       if (employeeId !== this.employeeId) return noAssetAnswer;
       this.updateAsset(ids, assets);
       this.fetchTime = Date.now();
@@ -100,7 +100,7 @@ class AssetClient {
     }
   }
 
-  /** Takes new assets over; a position that is named and has none loses those it had. */
+  /** Takes over new assets. A position in `ids` without new ones loses its old ones. */
   updateAsset(ids: Ids | undefined, assets: AssetMap | null | undefined, save = true) {
     if (!assets) return;
     for (const id of ids === undefined ? Object.keys(assets) : listOf(ids)) this.emitAsset(id, assets[id]);
@@ -113,14 +113,14 @@ class AssetClient {
     DeviceEventEmitter.emit(getEventName(id), this.assetMap[id]);
   }
 
-  /** Leaves nothing of the user to the next. */
+  /** Removes all assets at sign-out. */
   clear() {
     for (const id of Object.keys(this.assetMap)) this.emitAsset(id, null);
     this.employeeId = 0;
     this.fetchTime = 0;
   }
 
-  /** The app is in front again: what is old is asked for anew. */
+  /** Loads old assets again when the app comes to the front. */
   handleAppActive(ids: Ids = ASSET_ID_LIST) {
     if (this.employeeId && Date.now() - this.fetchTime > OBREL_FETCH_UPDATE_INTERVAL)
       void this.fetchAsset(ids);

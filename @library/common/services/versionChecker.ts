@@ -5,16 +5,16 @@ import {Platform} from 'react-native';
 import hosts from '../config/hosts';
 import fetchCaller from '../http/clients';
 
-/** What the back end knows of the newest version. */
+/** The back end's data about the newest version. */
 export type UpgradeInfo = {
   id?: number | string;
   platform_uniq_version?: string;
   download_url?: string;
-  /** The release notes: a JSON list of texts. */
+  /** The release notes, a list of texts in JSON. */
   desc_info?: string;
-  /** "necessary": the app can't be used without it. */
+  /** With "necessary", the app can't be used without the update. */
   update_mode?: string;
-  /** Bytes of the installer. */
+  /** The size of the installer in bytes. */
   size?: number;
 };
 

@@ -8,7 +8,7 @@ const look = {
   color: '#0b34333B',
 };
 
-/** Marks every screen with who is looking at it. */
+/** Shows the user's id as a watermark on all screens. */
 export function showWaterMark(employeeId: number) {
   RNWaterMark.markWithName(String(employeeId), look);
   RNWaterMark.showWaterMark();

@@ -5,7 +5,7 @@ import appStorage from './storage';
 
 const key = DebugSettings.getDebugToolConstants().user_select_app_after_login_storage_key;
 
-/** For those who debug: the micro-app that opens after sign-in in place of the first tab. */
+/** The micro-app that opens after the sign-in instead of the first tab, for users with the debug tools. */
 export const AppAfterLoginSetting = {
   key,
   getSwitch: DebugSettings.getDebugSwitch,

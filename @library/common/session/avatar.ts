@@ -2,7 +2,7 @@ import {settings} from '../config/settings';
 import {getQueryString} from '../http/query';
 import type {UserInfo} from './types';
 
-/** The picture of an employee, as the address of an image. */
+/** The address of an employee's picture. */
 export const avatarOf = (employeeId: number | string) =>
   `${settings.avatarHost}/feUtils/employees/avatar?${getQueryString({employeeId})}`;
 

@@ -8,7 +8,7 @@ export const defaultFooterConfig: Readonly<Record<string, Tab>> = {
   selfDailyAnalysis: {title: '分析', appKey: 'ka', routeName: 'SelfDailyAnalysisTab'},
   workboard: {title: '工作台', appKey: 'ostrel_biz_app', routeName: 'ChannelWorkbench'},
   customer: {title: '客户', appKey: 'ostrel_app', routeName: 'CustomerList'},
-  // Takes its app from its first sub-tab.
+  // Without an `appKey`, because the page is that of the first sub-tab.
   opportunity: {title: '商机', appKey: '', routeName: 'OpportunityPage'},
   discover: {title: '发现', appKey: 'marketing_service', routeName: 'MarketingBooks'},
   discover1: {title: '发现', appKey: 'marketing_service', routeName: 'MarketingBooks'},
@@ -19,7 +19,7 @@ const customerSearch: readonly HeaderButton[] = [
   {iconType: 'search', text: '搜索客户', routeName: 'SearchList'},
 ];
 
-/** The tabs that the header shows below a footer tab, by the last segment of their menu code. */
+/** The sub-tabs, which the header shows, by the last part of their menu code. */
 export const subTabs: Readonly<Record<string, Omit<FooterItem, 'children'>>> = {
   opportunityManage: {
     key: 'opportunityManage',
@@ -49,7 +49,7 @@ export const subTabs: Readonly<Record<string, Omit<FooterItem, 'children'>>> = {
   },
 };
 
-/** The menu of every outside agent, whatever the back end says. */
+/** The menu of all outside agents. The back end's own menu isn't used for them. */
 export const agentLayout: AuthorityNode = {
   code: 'menu',
   name: '外部代理商菜单',
@@ -69,7 +69,7 @@ export const agentLayout: AuthorityNode = {
   ],
 };
 
-/** Shown until the user's own layout has arrived, and after sign-out. */
+/** The layout until the user's own is loaded, and after the sign-out. */
 export const defaultHomePageLayout: HomePageLayout = {
   version: 'common',
   authCodes: [],
@@ -86,7 +86,7 @@ export const defaultHomePageLayout: HomePageLayout = {
   ],
 };
 
-/** Which app a line of business works in. */
+/** The micro-app for each line of business. */
 export const mapVormCodeToAppKey: Readonly<Record<string, string>> = {
   ka: 'ka',
   la: 'ka',

@@ -13,10 +13,10 @@ import {
 import {RequestUtils} from './requestUtils';
 import {userInstance} from './user';
 
-/** Nobody has asked for these: a failure is no news to the user. */
+/** Failures aren't shown, because the app sends these requests by itself. */
 const tell = (path: string, body?: object): Promise<unknown> => fetchCaller.post(path, body, {isQuiet: true});
 
-/** All requests name the phone from then on. */
+/** Adds the device's id to all requests from then on. */
 export async function nameDevice(): Promise<string> {
   const deviceId = await DeviceUtils.getDeviceId();
   RequestUtils.setDid(deviceId);
@@ -29,7 +29,7 @@ export async function sendUserAppStatus(status = 'online') {
   await tell(status === 'online' ? DEVICE_ONLINE : DEVICE_OFFLINE, {deviceId});
 }
 
-/** Ties the phone to its user: without it his messages don't reach him here. */
+/** Tells the back end that the phone belongs to the user. Otherwise his messages aren't sent to it. */
 async function reportDevice() {
   const deviceId = await nameDevice();
   const answers = await Promise.allSettled([
@@ -49,7 +49,9 @@ function forgetReport() {
 }
 onUserReset(forgetReport);
 
-/** Ends when the back end has been told whose phone this is, or can't be reached: then it is told as soon as it can be. */
+/**
+ * Reports the device once. The promise resolves after the first try; if that fails, it is repeated until it succeeds.
+ */
 export function deviceReported(): Promise<void> {
   report ??= new Promise(resolve => {
     stopTrying = tryUntilThere(
@@ -64,7 +66,7 @@ export function deviceReported(): Promise<void> {
 }
 
 export async function releaseDevice() {
-  // Told again later, it would bring his messages to whoever comes next.
+  // A report that is repeated now would send his messages to the next user.
   forgetReport();
   const deviceId = await nameDevice();
   tell(RELEASE_DEVICE_ID, {deviceId}).catch(() => {});

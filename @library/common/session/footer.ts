@@ -9,7 +9,7 @@ type TabTable = Readonly<Record<string, Omit<FooterItem, 'key' | 'children'>>>;
 const own = <Value>(table: Readonly<Record<string, Value>>, key: string) =>
   Object.hasOwn(table, key) ? table[key] : undefined;
 
-/** The A/B configuration may rename a tab, move it to another page or add one. */
+/** The known tabs, with the changes of the A/B configuration. It may rename a tab, change its page, or add one. */
 function tabTable(): TabTable {
   const changes = own(userInstance.abTestConfig, 'footerConfig')?.['config'];
   if (typeof changes !== 'object' || changes === null) return defaultFooterConfig;
@@ -27,7 +27,7 @@ function tabKeys(menu: AuthorityNode | undefined): readonly string[] {
   return fitting.length > 0 ? fitting.map(getCodeSuffix) : codes;
 }
 
-/** The footer's tabs for a node of the menu tree, one for each title. */
+/** The footer's tabs for a menu. Of several with the same title, only one is shown. */
 export function getAppFooterConfig(menu: AuthorityNode | undefined): readonly FooterItem[] {
   const table = tabTable();
   const items = tabKeys(menu).flatMap(key => {
@@ -39,7 +39,7 @@ export function getAppFooterConfig(menu: AuthorityNode | undefined): readonly Fo
       return subTab ? [{...subTab, children: []}] : [];
     });
     const {appKey, routeName} = children[0] ?? tab;
-    // 商机 has none but its sub-tabs.
+    // 商机 has no page of its own, only sub-tabs.
     return appKey ? [{...tab, key, appKey, routeName, children}] : [];
   });
   return items.filter((item, at) => items.findIndex(({title}) => title === item.title) === at);

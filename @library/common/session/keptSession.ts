@@ -1,7 +1,10 @@
 import {StoreEmitter} from '@library/core/store';
 import {onUserReset} from '@library/core/userReset';
 
-/** The back ends can't be reached, or fail: the app couldn't be opened, but the session is stored and may be good. */
+/**
+ * A stored session with which the app couldn't be opened, because the back ends couldn't be reached. It may still be
+ * valid.
+ */
 export type KeptSession = {readonly reason: string; readonly isAuditor: boolean};
 
 export const keptSession = new StoreEmitter<KeptSession | undefined>(undefined);

@@ -17,7 +17,7 @@ import type {
   UserInfo,
 } from './types';
 
-/** Departments are changed quickly: only the newest one's layout counts. */
+/** The user may change the department quickly: only the latest layout counts. */
 const layouts = latest();
 
 const pageConfigPaths = {signin: SIGNIN_PAGE_CONFIG};
@@ -30,25 +30,25 @@ const groupFrom = (group: Partial<ToolGroup> | null | undefined): ToolGroup => (
   list: listOf(group?.list),
 });
 
-/** Whatever the back end has left out is empty. */
+/** Replaces missing fields by empty lists. */
 const toolsFrom = ({allCommonTool, customCommonTool}: Partial<CommonToolsConfig>): CommonToolsConfig => ({
   allCommonTool: listOf<ToolGroup>(allCommonTool).map(group => groupFrom(group)),
   customCommonTool: groupFrom(customCommonTool),
 });
 const noTools = toolsFrom({});
 
-/** Cards have values for what they aren't told, which an empty one would hide. */
+/** Leaves out fields without a value, so that the cards use their defaults. */
 const layoutFrom = ({componentList, ...layout}: HomePageLayout): HomePageLayout => ({
   ...(withoutAbsent(layout) as typeof layout),
   componentList: componentList.map(item => ({...item, props: withoutAbsent(item.props ?? {})})),
 });
 
-/** What the host's frame and home page are made of for the signed-in user. */
+/** The configuration of the host's frame and home page for the signed-in user. */
 class PageConfiguration {
   private layout = defaultHomePageLayout;
-  /** A micro-app may put a getter of its own before this: read the tools through that. */
+  /** A public field, because a micro-app may replace it by a getter. Always read the tools through it. */
   commonToolConfigsV2 = noTools;
-  /** Asked for before it was known who comes. */
+  /** The layout that was requested before the user was known. */
   private ahead: {scope: HomeLayoutScope; layout: Promise<HomePageLayout>} | undefined;
   private readonly footer$ = new StoreEmitter<readonly FooterItem[]>([]);
 
@@ -69,7 +69,7 @@ class PageConfiguration {
 
   subscribeFooter = (listener: () => void) => this.footer$.subscribe(listener);
 
-  /** The pages that the footer's tabs open, as "app&page"; a tab's sub-tabs stand before it. */
+  /** The pages of the footer's tabs as "app&page". The sub-tabs of a tab come before it. */
   getFooterNames(): readonly string[] {
     const names = this.footer$.value.flatMap(item =>
       [...item.children, item].filter(tab => tab.routeName).map(tab => `${tab.appKey}&${tab.routeName}`),
@@ -82,10 +82,10 @@ class PageConfiguration {
     rememberObject(TOOLS_IN_STORAGE, this.commonToolConfigsV2);
   }
 
-  /** Whether they ever came: without an answer nobody knows that the user has none. */
+  /** Whether the tools were ever loaded. If not, an empty list doesn't mean that the user has none. */
   hasToolsAnswer = () => this.commonToolConfigsV2 !== noTools;
 
-  /** The tools of the user's last run, if there are any. */
+  /** Takes over the stored tools of the last run. False if there are none. */
   async recallTools(): Promise<boolean> {
     const tools = await getObjectItem<Partial<CommonToolsConfig>>(TOOLS_IN_STORAGE, {});
     if (!Array.isArray(tools.allCommonTool)) return false;
@@ -103,7 +103,7 @@ class PageConfiguration {
 
   getCommonToolConfigsV2 = (): CommonToolsConfig => this.commonToolConfigsV2;
 
-  /** What the back end configures for a page: the whole of it, or one member. */
+  /** The back end's configuration for a page, or a single field of it. */
   async getPageConfig(page: keyof typeof pageConfigPaths, key?: string): Promise<unknown> {
     try {
       const config = await fetchCaller.get(pageConfigPaths[page]);
@@ -123,7 +123,7 @@ class PageConfiguration {
   private requestLayout = (scope: HomeLayoutScope) =>
     fetchCaller.get<HomePageLayout>(GET_HOME_PAGE_LAYOUT, {params: scope});
 
-  /** The next that wants the layout of this scope gets the answer. */
+  /** Requests a layout in advance. The next request for the same scope gets this answer. */
   askAhead(scope: HomeLayoutScope) {
     const layout = this.requestLayout(scope);
     layout.catch(() => {});
@@ -137,7 +137,7 @@ class PageConfiguration {
     return ahead.layout.catch(() => this.requestLayout(scope));
   }
 
-  /** Remembers the scope either way, so that the next try asks for the same home page. */
+  /** Stores the scope even if the request fails, so that the next try is for the same home page. */
   async fetchHomePageLayout(scope: HomeLayoutScope, user: UserInfo): Promise<HomePageLayout> {
     rememberObject(getHomePageDepartmentStorageKey(user), scope);
     const isLatest = layouts.start();

@@ -6,7 +6,7 @@ import appStorage, {USER_HAS_AGREE_LAWS, USER_HAS_READ_AND_AGREE_LAWS} from './s
 import type {UserInfo} from './types';
 import {userInstance} from './user';
 
-/** Whose things lie in the app's storage. */
+/** The key for the id of the user to whom the data in the app's storage belong. */
 const OWNER_KEY = 'user';
 
 async function clearAllBut(...keys: readonly string[]) {
@@ -16,24 +16,27 @@ async function clearAllBut(...keys: readonly string[]) {
   for (const [key, value] of kept) if (value !== null) await appStorage.setItem(key, value);
 }
 
-/** A session that ran out has left its user's things behind. The next user gets none of them. */
+/** Removes the data of another user, whose session had ended without a sign-out. */
 export async function takeOverPhone({employeeId}: UserInfo) {
   const owner = await deviceStorage.getItem(OWNER_KEY).catch(() => null);
   if (owner !== null && owner !== String(employeeId)) {
-    // What the next user has agreed to before he signed in is his own.
+    // The next user has accepted the terms before he signed in, so that is kept.
     await clearAllBut(USER_HAS_AGREE_LAWS, USER_HAS_READ_AND_AGREE_LAWS, AppAfterLoginSetting.key).catch(
       () => {},
     );
-    // The sign-in page comes back with the empty store: nobody should take that for a refusal.
+    // Emptying the store shows the sign-in page for a moment. The splash hides it, because it would look like a
+    // refusal.
     SplashScreen.show();
     appEventBus.resetStore();
-    // Of the session that is held by now: a newer sign-in may have begun.
+    // The session that is valid now: a newer sign-in may have begun.
     userInstance.setToken(userInstance.getToken()).catch(() => {});
   }
   await deviceStorage.setItem(OWNER_KEY, String(employeeId)).catch(() => {});
 }
 
-/** Leaves nothing to take over: that would send the next user back to the first page while he signs in. */
+/**
+ * Removes everything of the user at sign-out. Otherwise `takeOverPhone` would reset the pages during the next sign-in.
+ */
 export async function leavePhone() {
   await clearAllBut(AppAfterLoginSetting.key);
   await deviceStorage.removeItem(OWNER_KEY);

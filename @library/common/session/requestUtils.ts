@@ -3,7 +3,9 @@ export const AUTHORITY_KEY_IN_STORAGE = 'App-Portal-User-Session';
 let token = '';
 let did = '';
 
-/** What the HTTP clients send of the session. Imports nothing, so that every layer of the clients may read it. */
+/**
+ * The parts of the session that the HTTP clients send. This module imports nothing, so that all of them can read it.
+ */
 export const RequestUtils = {
   setToken: (value: string) => void (token = value),
   getToken: () => token,

@@ -19,14 +19,17 @@ const failures = {
 } satisfies Record<keyof typeof requests, string>;
 const names = Object.keys(requests) as (keyof typeof requests)[];
 
-/** What the user may do and see besides his menu, as the back end writes it: as much of it as is known. */
+/**
+ * The user's roles, functions and A/B configuration, as the back end sends them. Those that couldn't be loaded are
+ * missing.
+ */
 export type Rights = {readonly [Name in keyof typeof requests]?: unknown};
 
 export const recordsOf = <Item>(answer: unknown) => listOf<Item>(answer).filter(item => isRecord(item));
 export const rolesIn = ({roles}: Rights) => recordsOf<Role>(roles);
 export const functionsIn = ({functions}: Rights) => recordsOf<AuthorityNode>(functions);
 
-/** The sign-in can do without them: what fails is left out. */
+/** Loads the rights. Those that fail are left out, because the sign-in works without them. */
 export async function askForRights(isFinal: (error: unknown) => boolean): Promise<Rights> {
   const ask = (name: keyof Rights) =>
     askTwice(requests[name], isFinal).then(
@@ -39,13 +42,13 @@ export async function askForRights(isFinal: (error: unknown) => boolean): Promis
   return Object.assign({}, ...(await Promise.all(names.map(ask))));
 }
 
-/** Unknown isn't none: what couldn't be had is as it was in the user's last run. */
+/** Replaces missing rights by those of the user's last run. */
 export const withLastRights = async (told: Rights): Promise<Rights> => ({
   ...(await getObjectItem<Rights>(STORAGE_KEY, {})),
   ...told,
 });
 
-/** Remembers the user's rights for his next run, and asks for those that the back end hasn't told yet until they are there. */
+/** Stores the rights for the next run, and tries to load the missing ones until they are there. */
 export function completeRights(
   rights: Rights,
   told: Rights,

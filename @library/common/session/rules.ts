@@ -12,7 +12,7 @@ export const ZORN_USER_INFO_KEY_IN_STORAGE = 'App-Portal-zorn-User-Info';
 export const ZORN_USER_ALL_ROLE_KEY_IN_STORAGE = 'App-Portal-zorn-User-All-Role';
 export const AGENT_INFO_KEY_IN_STORAGE = 'App-Portal-Agent-User-Info';
 export const HOME_PAGE_DEPARTMENT_STORAGE_KEY = 'OSTREL-DATA-HOME-PAGE-DEPARTMENT-V1';
-/** The page that the last sign-in opened: reopened after a restart for a newer bundle. */
+/** The key for the page that the last sign-in has opened. It opens again after a restart for a newer bundle. */
 export const OstrelAppHotUpdateTabParams = 'OSTREL_APP_HOT_UPDATE_TAB_PARAMS';
 
 export const PREFIX_ROLES = 'app.portal.role.';
@@ -23,7 +23,7 @@ export const parseAppCode = (code = '') => code.replace(PREFIX_ROLES, '');
 export const parseMenuCode = (code = '', subMenu = '') => code.replace(`${PREFIX_MENUS}${subMenu}.`, '');
 /** "menu.home_new" gives "home_new". */
 export const getMenuSuffix = (code = '') => code.split('.').at(-1) ?? '';
-/** "menu.home_new" gives "home": the ending marks an entry of the new home page. */
+/** "menu.home_new" gives "home". The ending marks entries of the new home page. */
 export const getCodeSuffix = (code = '') => getMenuSuffix(code).replace(/_new$/, '');
 
 export const EHomeLayoutVersion = {
@@ -38,7 +38,10 @@ const subjectOf = (user: UserInfo) => user.usingUserInfo ?? user;
 export const getHomePageDepartmentStorageKey = (user: UserInfo) =>
   `${subjectOf(user).employeeId}-${HOME_PAGE_DEPARTMENT_STORAGE_KEY}`;
 
-/** The scope that the user chose last, else his own department, else himself. */
+/**
+ * The department or salesperson whose home page is loaded: the user's last choice, or else his department, or else
+ * himself.
+ */
 export async function getHomeLayoutReqParams(user: UserInfo): Promise<HomeLayoutScope> {
   const chosen = await getObjectItem<object>(getHomePageDepartmentStorageKey(user), {});
   if ('deptId' in chosen || 'salesId' in chosen) return chosen as HomeLayoutScope;
@@ -68,7 +71,7 @@ function applies(
 ) {
   const [lowest, highest]: unknown[] = Array.isArray(entry.effectVersion) ? entry.effectVersion : [];
   const version = DeviceUtils.getAppVersion();
-  // A side without a text is open.
+  // Without a text there is no limit on that side.
   if (lowest && typeof lowest === 'string' && compareVersions(version, lowest) < 0) return false;
   if (highest && typeof highest === 'string' && compareVersions(version, highest) > 0) return false;
   return (
@@ -83,7 +86,7 @@ function applies(
   );
 }
 
-/** The entries of the A/B configuration that apply to this version and user. */
+/** The entries of the A/B configuration for this version and user. */
 export function parseABTestConfig(raw: unknown, user: Partial<UserInfo>, roles: readonly Role[]) {
   let config = raw;
   if (typeof raw === 'string') {
@@ -100,6 +103,6 @@ export function parseABTestConfig(raw: unknown, user: Partial<UserInfo>, roles: 
   return Object.fromEntries(entries);
 }
 
-/** Hands the session to the web pages of the sales CRM. */
+/** Gives the session to the web pages of the sales CRM, as a cookie. */
 export const updateCookie = () =>
   settings.crmWebHosts.forEach(host => void writeSessionCookies(host).catch(() => {}));

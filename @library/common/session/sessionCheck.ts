@@ -5,7 +5,10 @@ import {askWhoIsIn, endingText, SESSION_ENDED} from './signIn';
 import {leaveEndedSession} from './signOut';
 import {userInstance} from './user';
 
-/** Some back ends refuse a good session for a missing right, again and again. */
+/**
+ * Milliseconds after a check in which refusals are ignored. Some back ends use the code for an ended session when only
+ * a right is missing.
+ */
 const PROVED_FOR = 10_000;
 
 type Refused = {code?: unknown; status_code?: unknown} | null | undefined;
@@ -26,7 +29,10 @@ async function isStillGood(token: string): Promise<boolean> {
   }
 }
 
-/** While the user works, a refused request may mean that his session is over: the portal is asked, once for all of them. */
+/**
+ * Checks the session at the portal when a request was refused, because it may have ended. One check is enough for
+ * several refusals.
+ */
 export function watchSession() {
   let isAsked = false;
   appEventBus.addEventListener('network-performance', async (answer: Partial<AxiosResponse>) => {

@@ -49,26 +49,26 @@ import {userInstance} from './user';
 
 const NOT_SIGNED_IN = -101;
 const SIGNED_IN_ELSEWHERE = -103;
-/** How the portal says that a session is over. */
+/** The portal's codes for an ended session. */
 export const SESSION_ENDED: readonly unknown[] = [NOT_SIGNED_IN, SIGNED_IN_ELSEWHERE];
 
 const FAILED = 'App 初始化失败';
 
 const hideSplash = (after = 500) => void setTimeout(() => SplashScreen.hide(), after);
 
-/** A sign-in that another one, or a sign-out, has overtaken changes nothing any more. */
+/** Only the latest sign-in counts. A newer one or a sign-out cancels those before it. */
 const signIns = latest();
 export const abandonSignIn = () => signIns.cancel();
 
-/** Takes up the stored session, or leaves the sign-in page to be seen. */
+/** Signs in with the stored session. Without one, the sign-in page is shown. */
 export async function autoLogin() {
   const token = await appStorage.getItem(AUTHORITY_KEY_IN_STORAGE).catch(() => null);
   if (token) await appLogin(token);
-  // At once: the sign-in page's first frame is the one without the splash.
+  // Without a delay: the splash would cover the sign-in page.
   else SplashScreen.hide();
 }
 
-/** Turns a session token into a running app on its first tab. Failures are shown here. */
+/** Opens the app with a session token. If that fails, the user is told. */
 export const appLogin = (token: string, isAuditor = false) => openWith(token, isAuditor, Toast.error);
 
 async function openWith(token: string, isAuditor: boolean, tell: (text: string) => unknown) {
@@ -81,7 +81,10 @@ async function openWith(token: string, isAuditor: boolean, tell: (text: string) 
   }
 }
 
-/** Tries a kept session once more, as when the network may be back. Nobody hears of it when it isn't. */
+/**
+ * Tries to open the app with the kept session again, for example when the network may be back. If that fails, nothing
+ * is shown.
+ */
 export async function resumeSession(isWanted: () => boolean) {
   const kept = keptSession.value;
   if (!kept) return;
@@ -96,7 +99,7 @@ export async function resumeSession(isWanted: () => boolean) {
 
 const isOver = (error: unknown) => SESSION_ENDED.includes((error as {code?: unknown}).code);
 
-/** What the user reads when the back end has ended his session; nothing when it hasn't. */
+/** The text for the user if his session has ended; otherwise `undefined`. */
 export function endingText(error: unknown): string | undefined {
   const {code, message = ''} = (error ?? {}) as {code?: unknown; message?: string};
   if (code === NOT_SIGNED_IN) return '请先登录';
@@ -105,22 +108,22 @@ export function endingText(error: unknown): string | undefined {
 
 const isFinal = (error: unknown) => isOver(error) || isCancelled(error);
 
-/** Nobody looks at the splash for a second time-out. */
+/** After a time-out the request isn't repeated, because the user is looking at the splash. */
 const isFinalOrLate = (error: unknown) =>
   isFinal(error) || (error instanceof BackendFailure && error.kind === 'timeout');
 
 export const askWhoIsIn = (isAuditor: boolean, options?: {isQuiet: boolean}) =>
   fetchCaller.get<UserInfo>(isAuditor ? AUDITOR_USER_INFO_PATH : KQ_GET_USER_INFO_PATH, options);
 
-/** What the session alone tells: asked for beside the user, whom nobody waits for then. */
+/** Loads the menus at the same time as the user, because they only need the session. */
 function askForMenus() {
   const menus = askTwice(() => fetchCaller.get<unknown>(AUTH_GET_CODE_TREES_PATH_V2), isFinal);
-  // Without the user nobody looks at them.
+  // If loading the user fails, this failure doesn't matter.
   menus.catch(() => {});
   return menus;
 }
 
-/** Who comes is most often the one that was here last: his home page is asked for beside him. */
+/** Requests the last user's home page at the same time as the user, who is most often the same. */
 async function askForLastHomePage() {
   const lastUser = await getObjectItem<Partial<UserInfo>>(ZORN_USER_INFO_KEY_IN_STORAGE, {});
   if (lastUser.employeeId) pageInstance.askAhead(await getHomeLayoutReqParams(lastUser as UserInfo));
@@ -145,14 +148,14 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   }
 
   await takeOverPhone(user);
-  // Without the device's id only the reports are missing.
+  // If the device's id can't be read, it is only missing in reports.
   nameDevice().catch(() => {});
   reportAs(user);
-  // Before the requests: an auditor has tools of his own.
+  // Before the following requests, because auditors have other tools.
   userInstance.isAuditorRole = isAuditor;
   const isAgent = Number(user.employeeType) === 1;
   const [menuTree, told, layout] = await Promise.all([
-    // Agents have a menu of their own.
+    // Agents don't need the menus: they have a fixed one.
     isAgent ? askedMenus.catch(() => undefined) : askedMenus,
     askedRights,
     fetchHomePageLayout(user),
@@ -198,25 +201,25 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   const chosenApp = await appChosenByTester();
   const target = await firstPage();
   if (!isLatest()) return;
-  // A menu of unknown pages is as good as none.
+  // None of the pages in the menu is known to this version.
   if (!target) return showNoAuthority();
   appEventBus.appNavigate(routeFromOutside(target), () => {
     hideSplash(0);
     rememberObject(OstrelAppHotUpdateTabParams, target);
     appStorage.removeItem(OstrelAppHotUpdateTag).catch(() => {});
   });
-  // It comes on top of the first page, where the way back leads.
+  // Opens above the first page, so that the user can go back there.
   if (chosenApp) appEventBus.appNavigate(routeFromOutside({appKey: chosenApp}));
   if (isAndroid) requestAppPermission().catch(() => {});
   setTimeout(() => isLatest() && appEventBus.appLogInEnd(), 300);
   void collectAppOpen('initialize');
-  // The first page's app may never load.
+  // In case the first page can't be loaded.
   hideSplash(5000);
 }
 
 async function appChosenByTester() {
   const appKey = await AppAfterLoginSetting.get().catch(() => '');
-  // Nobody else waits for the list of those who may choose.
+  // Only for a tester who has chosen an app, because others needn't wait for the list of administrators.
   if (appKey) await administratorsKnown();
   return AppAfterLoginSetting.getSwitch() && appKey;
 }
@@ -230,11 +233,14 @@ async function startSurveys(user: UserInfo) {
   }
 }
 
-/** Without a network, or a session, no department has a home page. */
+/** Whether a failure is due to the network or the session, not to the chosen department. */
 const saysNothingOfDepartment = (error: unknown) =>
   isFinal(error) || (error instanceof BackendFailure && ['offline', 'timeout'].includes(error.kind));
 
-/** A chosen department without a home page would refuse every sign-in: the user's own takes its place. */
+/**
+ * Loads the layout of the chosen department. If that has none, it loads the user's own, because otherwise he could
+ * never sign in again.
+ */
 async function fetchHomePageLayout(user: UserInfo) {
   const chosen = await getHomeLayoutReqParams(user);
   const own = getOwnHomeLayoutScope(user);
@@ -243,7 +249,7 @@ async function fetchHomePageLayout(user: UserInfo) {
   } catch (error) {
     if (saysNothingOfDepartment(error) || JSON.stringify(chosen) === JSON.stringify(own)) throw error;
     return pageInstance.fetchHomePageLayout(own, user).catch((failure: unknown) => {
-      // It wasn't for the department: the next try asks for it again.
+      // The failure wasn't due to the department, so the choice is kept for the next try.
       rememberObject(getHomePageDepartmentStorageKey(user), chosen);
       throw failure;
     });
@@ -265,7 +271,7 @@ async function agentAccount(user: UserInfo): Promise<PassportInfo> {
   return {...stored, ...(!isUsable && {phone: null, loginType: 'email'}), ...own};
 }
 
-/** The first tab; after a restart for a newer bundle, the one that was open. */
+/** The first tab or, after a restart for a newer bundle, the tab that was open. */
 async function firstPage(): Promise<LooseRouteRequest | undefined> {
   const chosen = DebugSettings.getNavigateConfig();
   if (chosen) return chosen;

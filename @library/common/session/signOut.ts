@@ -12,7 +12,7 @@ import {leavePhone} from './phoneOwner';
 import {abandonSignIn, SESSION_ENDED} from './signIn';
 import {userInstance} from './user';
 
-/** A session that the back end has ended already needs no ending. */
+/** Ends the session at the portal. It is no failure if it has ended already. */
 async function endPortalSession() {
   try {
     await fetchCaller.post(KQ_LOGOUT);
@@ -21,7 +21,7 @@ async function endPortalSession() {
   }
 }
 
-/** Only a failure to reach the service matters: whatever it answers, the session there is over. */
+/** Ends the single sign-on. Only a network error is a failure: after any answer, the session there has ended. */
 export async function ssoLogout() {
   try {
     await nativeFetch(SSO_LOGOUT_PATH);
@@ -33,23 +33,23 @@ export async function ssoLogout() {
 async function endSessions() {
   await releaseDevice();
   try {
-    // The portal's comes last: without it he could do nothing in the app that he hasn't left.
+    // The portal's session ends last: if the first request fails, the user can go on working.
     await ssoLogout();
     await endPortalSession();
   } catch (error) {
-    // He stays, and his messages have to reach him.
+    // The user stays signed in and needs his messages.
     void deviceReported();
     throw error;
   }
 }
 
-/** Nothing of the user is left in memory or on the screen. */
+/** Removes everything of the user from memory and from the screen. */
 async function showSignInPage() {
   userInstance.resetUser();
   appEventBus.resetStore();
   hideWaterMark();
   await CookieManager.clearAll();
-  // A question that a page asked by code outlives the page.
+  // Dialogs that were opened by functions don't close with their pages.
   PortalEvent.instance.clear();
   closeDialogsOfUser();
   appEventBus.appNavigate({appKey: 'ostrel_app', isLogout: true});
@@ -64,7 +64,7 @@ async function signOut() {
     await showSignInPage();
     Toast.success('登出成功');
   } catch (error) {
-    // The user stays signed in, with all that is his.
+    // The user stays signed in.
     Toast.error('appLogout Error!');
     errorReport(error, {position: 'AppLogout'});
   }
@@ -72,9 +72,11 @@ async function signOut() {
 
 let leaving: Promise<void> | undefined;
 
-/** The back end has ended the session. What the user has stored waits for him. */
+/**
+ * Shows the sign-in page after the back end has ended the session. The user's stored data stay for his next sign-in.
+ */
 export async function leaveEndedSession(text: string) {
-  // He is about to leave anyway, and takes everything with him.
+  // A sign-out is running already.
   if (leaving) return;
   abandonSignIn();
   writeWhatWasTyped();
@@ -82,7 +84,7 @@ export async function leaveEndedSession(text: string) {
   Toast.info(text);
 }
 
-/** Ends the session and forgets the user. A second call joins the first. */
+/** Signs the user out. Further calls wait for the running sign-out. */
 export function appLogout(): Promise<void> {
   leaving ??= signOut().finally(() => {
     leaving = undefined;

@@ -1,10 +1,10 @@
 import {appStorage} from '@platform/storage';
 
-/** What the user agrees to before he signs in. */
+/** The keys for the terms that the user accepts before he signs in. */
 export const USER_HAS_AGREE_LAWS = 'USER_HAS_AGREE_LAWS';
 export const USER_HAS_READ_AND_AGREE_LAWS = 'USER_HAS_READ_AND_AGREE_LAWS';
 
-/** The stored record or list; the fallback when there is none, or none that can be read. */
+/** Reads a record or a list. Gives `fallback` if there is none or it can't be read. */
 async function read<Value extends object>(key: string, fallback: Value): Promise<Value> {
   const text = await appStorage.getItem(key);
   try {
@@ -20,12 +20,15 @@ export const getObjectItem = <Value extends object>(key: string, fallback: Value
 
 export const setObjectItem = (key: string, value: object) => appStorage.setItem(key, JSON.stringify(value));
 
-/** Stores what the app can do without: nobody waits for it, and a full phone stops nothing. */
+/** Stores something that isn't essential. Failures, for example on a full phone, are ignored. */
 export const rememberObject = (key: string, value: object) => void setObjectItem(key, value).catch(() => {});
 
 let changes: Promise<unknown> = Promise.resolve();
 
-/** One change after the other, so that none undoes another. After a failed read all stays as it is. */
+/**
+ * Changes a stored record. Changes run one after the other, so that none gets lost. If the record can't be read, it
+ * isn't changed.
+ */
 export function changeObjectItem<Value extends object>(
   key: string,
   fallback: Value,

@@ -1,4 +1,4 @@
-/** The signed-in employee, as the back end tells of him; other fields pass through. */
+/** The signed-in employee. The back end may send further fields. */
 export type UserInfo = {
   employeeId: number;
   /** 1: an outside agent. */
@@ -11,7 +11,7 @@ export type UserInfo = {
   departmentName?: string;
   departmentChains?: readonly (number | string)[];
   defaultDeptTreeId?: number | string;
-  /** A substitute, whose home page and departments take the place of the user's own. */
+  /** The colleague for whom the user stands in. The home page and the departments are that colleague's. */
   usingUserInfo?: UserInfo;
   country?: string;
   province?: string;
@@ -20,7 +20,7 @@ export type UserInfo = {
   subSequence?: string;
 };
 
-/** A node of the menu tree or of the function tree: its code is a path, "menu.customer.account". */
+/** A node of the menu or of the functions. Its code is a path: "menu.customer.account". */
 export type AuthorityNode = {
   code: string;
   name?: string;
@@ -30,7 +30,7 @@ export type AuthorityNode = {
 
 export type Role = {id: number; name: string};
 
-/** What is known of an outside agent's own account. */
+/** The account of an outside agent. */
 export type PassportInfo = {
   userId?: string;
   email?: string | null;
@@ -38,7 +38,7 @@ export type PassportInfo = {
   loginType?: 'email' | 'phone';
 };
 
-/** Whose home page it is: a department's or a salesperson's. */
+/** The department or salesperson to which a home page belongs. */
 export type HomeLayoutScope = {deptId: number | string} | {salesId: number | string};
 
 export type FooterItem = {
@@ -78,7 +78,7 @@ export type CommonTool = {
   id: number | string;
   name: string;
   iconUrl?: string;
-  /** A link of the app's own or a web address. */
+  /** One of the app's own links, or a web address. */
   jumpSchema?: string;
   order?: number;
   show?: boolean;
@@ -89,7 +89,7 @@ export type ToolGroup = {title: string; list: readonly CommonTool[]; max?: numbe
 /** All tools that the user may use, and those he has chosen for his home page. */
 export type CommonToolsConfig = {allCommonTool: readonly ToolGroup[]; customCommonTool: ToolGroup};
 
-/** One entry of the remote A/B configuration: whom it applies to, and whatever it configures. */
+/** An entry of the remote A/B configuration, with the versions and users for which it applies. */
 export type ABTestConfigEntry = {
   effectVersion?: readonly [string?, string?];
   isAll?: boolean;

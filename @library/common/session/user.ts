@@ -16,10 +16,10 @@ import {
 import appStorage, {rememberObject} from './storage';
 import type {ABTestConfigEntry, AuthorityNode, PassportInfo, Role, UserInfo} from './types';
 
-/** Before sign-in a record without fields: start-up code reads some without a check. */
+/** The record before the sign-in. It is never missing, because code at the start reads some fields without a check. */
 const NOBODY: Partial<UserInfo> = {};
 
-/** Who is signed in, and what he may do. Written by the sign-in and sign-out only. */
+/** The signed-in user and his rights. Only the sign-in and the sign-out change them. */
 class UserContext {
   private info = NOBODY;
   private roles: readonly Role[] = [];
@@ -27,7 +27,7 @@ class UserContext {
   private readonly functionTree$ = new StoreEmitter<readonly AuthorityNode[]>([]);
   private currentMenuCode = '';
   private passport: PassportInfo | undefined;
-  /** The account of an app-store auditor, who sees a reduced app. */
+  /** Whether the user is an app-store auditor, for whom the app is reduced. */
   isAuditorRole = false;
   isNewHomePageBeta = false;
   abTestConfig: Readonly<Record<string, ABTestConfigEntry>> = {};
@@ -50,7 +50,7 @@ class UserContext {
 
   getUserAvatar = () => ownAvatar(this.info);
   getUserAvatarById = avatarOf;
-  /** For web pages and posters, which don't follow a redirection. */
+  /** The address of an employee's picture for web pages and posters, which don't follow redirections. */
   getUserAvatarNotRedirect = async (employeeId?: number | string) =>
     employeeId ? avatarOf(employeeId) : ownAvatar(this.info);
 
@@ -93,7 +93,7 @@ class UserContext {
 
   subscribeFunctionAuth = (listener: () => void) => this.functionTree$.subscribe(listener);
 
-  /** The panels of a page that the user may see: "me", "home". */
+  /** The functions of a page that the user may use. `pageKey` is for example "me" or "home". */
   getFunctionAuthV2 = (pageKey: string) =>
     this.functionTree$.value.find(({code}) => getMenuSuffix(code) === pageKey);
 
@@ -101,10 +101,10 @@ class UserContext {
     this.isNewHomePageBeta = isNew;
   }
 
-  /** With the new home page only its own codes count, with the old one only the others. */
+  /** Whether a code belongs to the home page in use: those of the new one end in "_new". */
   filterNewHomePageCode = (code: string) => code.endsWith('_new') === this.isNewHomePageBeta;
 
-  /** After `setInfo` and `setAllRoles`: the entries are chosen by them. */
+  /** Has to be called after `setInfo` and `setAllRoles`, which decide about the entries. */
   setABTestConfig(raw: unknown) {
     this.abTestConfig = parseABTestConfig(raw, this.info, this.roles);
   }
@@ -121,7 +121,7 @@ class UserContext {
     else appStorage.removeItem(AGENT_INFO_KEY_IN_STORAGE).catch(() => {});
   }
 
-  /** Ends the session. What the user may do goes with all else of his, see below. */
+  /** Ends the session. The user's rights are removed with the store: see below. */
   resetUser(emit = true) {
     const left = this.info;
     this.info = NOBODY;

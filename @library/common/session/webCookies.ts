@@ -5,8 +5,8 @@ import {RequestUtils} from './requestUtils';
 const USUAL_NAMES = ['login_token', RequestUtils.getAuthSessionKey()];
 
 /**
- * Signs the maker's page in before its first request: a cookie by each name, with further fields for them. Strangers get
- * none. This is the one way by which the session gets into cookies.
+ * Signs one of the maker's pages in before its first request, by cookies with these names. Other pages get none. Only
+ * this function writes the session into cookies.
  */
 export async function writeSessionCookies(url: string, more: object = {}, names = USUAL_NAMES) {
   if (!isMakerUrl(url)) return;

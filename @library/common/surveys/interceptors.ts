@@ -8,15 +8,15 @@ const ASKED_ABOUT = ['func_operation', 'page_flow', 'screen_shot'];
 
 const paramsOf = ({extraParams}: EventContext) => (extraParams as TrackingEvent | undefined)?.params ?? {};
 
-/** The page that the user is on, and those that have had their survey in this run. */
+/** The page in front, and the pages that have had a survey in this run. */
 export type PageRecord = {page: string; visit: number; readonly asked: Set<string>};
 
-/** What is measured over and over is nothing that the user does. */
+/** Ignores events that the app measures repeatedly: they aren't actions of the user. */
 export const eventFilter: Interceptor<EventContext> = {
   intercept: async (context, next) => (ASKED_ABOUT.includes(context.eventName) ? next(context) : NOTHING_DUE),
 };
 
-/** The service knows an action by its id. */
+/** Replaces an action's name by the id that the service knows. */
 export const operationNames: Interceptor<EventContext> = {
   intercept(context, next) {
     const {func_type_id: id} = paramsOf(context);
@@ -24,7 +24,7 @@ export const operationNames: Interceptor<EventContext> = {
   },
 };
 
-/** A survey is for the page on which it became due: who has left that isn't asked any more. */
+/** Drops the survey if the user has left the page on which it became due. */
 export const pageEvents = (record: PageRecord, rating: RatingSurveyTask): Interceptor<EventContext> => ({
   async intercept(context, next) {
     if (context.eventName === 'page_flow') {
@@ -38,7 +38,7 @@ export const pageEvents = (record: PageRecord, rating: RatingSurveyTask): Interc
   },
 });
 
-/** One survey for a page is enough. */
+/** Allows one survey for each page. */
 export const pageSurveys = (record: PageRecord): Interceptor<SurveyContext> => ({
   async intercept(context, next) {
     if (record.asked.has(record.page)) return context.surveyData;
@@ -47,13 +47,13 @@ export const pageSurveys = (record: PageRecord): Interceptor<SurveyContext> => (
   },
 });
 
-/** The host asks for a rating itself. */
+/** Shows surveys for a rating itself. */
 export const ratings = (rating: RatingSurveyTask): Interceptor<SurveyContext> => ({
   async intercept(context, next) {
     const {taskList, delayTaskList} = context.surveyData;
     const task = [...taskList, ...delayTaskList].find(({id}) => id === FEEDBACK_SURVEY_TASK_ID);
     if (!task) return next(context);
-    // Its wait may be cut short, which is no failure.
+    // The wait may be cancelled, which is no failure.
     rating.start(task)?.catch(() => {});
     return context.surveyData;
   },

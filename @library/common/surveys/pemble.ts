@@ -9,7 +9,7 @@ export const InterceptorType = {EVENT: 0, SURVEY: 1} as const;
 export type EventContext = {eventName: string; extraParams?: unknown};
 export type SurveyContext = {surveyData: SurveyData; openModel?: OpenModel};
 
-/** Changes what passes, or ends it with a result of its own by not calling `next`. */
+/** Changes the context or the result. Without a call of `next` it ends the chain with its own result. */
 export type Interceptor<Context> = {
   intercept(context: Context, next: (context: Context) => Promise<SurveyData>): Promise<SurveyData>;
 };
@@ -22,7 +22,9 @@ const PAUSE_BETWEEN_SURVEYS = 500;
 export const shouldOpenSurvey = (due: Partial<SurveyData> | undefined) =>
   !!due?.taskList?.length || !!due?.delayTaskList?.length;
 
-/** One way through the chain: who calls `next` again goes on from where the first call has come to. */
+/**
+ * Runs the chain once. If an interceptor calls `next` twice, the second call goes on from where the first has come to.
+ */
 function walk<Context>(
   chain: readonly Interceptor<Context>[],
   context: Context,
@@ -36,13 +38,13 @@ function walk<Context>(
   return next(context);
 }
 
-/** Asks at what the user does whether a survey is due, and opens it. */
+/** Asks the survey service after each of the user's actions whether a survey is due, and opens it. */
 export class Pemble {
   private readonly chains: Chains = {0: [], 1: []};
   private surveyBlocking = false;
 
   async init(user: UserInfo) {
-    // What this user does is never told as the last one's.
+    // Removes the listeners, so that no events of the next user are counted as this one's.
     DeviceUtils.removeScreenShotListener(this.handleScreenShot);
     VeskCollector.removeCollectListener(this.handleVeskEvent);
 

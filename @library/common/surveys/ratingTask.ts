@@ -12,16 +12,16 @@ const FEEDBACK_FORM_TASK_ID = '7007347794537086990';
 
 const warn = (error: unknown) => console.warn('The rating was not told', error);
 
-/** Asks whether the user likes the app. The host draws this survey itself. */
+/** Asks whether the user likes the app, with a dialog of the host's own. */
 export class RatingSurveyTask {
   private openTime = Date.now();
   private task: SurveyTask | undefined;
   private cancel: (() => void) | undefined;
   private readonly openings = latest();
-  /** Once in a run is enough, whatever the service says before it has the answer. */
+  /** Whether the user was asked in this run. The service may name the task again before it has his answer. */
   private wasAsked = false;
 
-  /** Waits as long as the task says. A newer start takes the place of a waiting one. */
+  /** Waits for the task's delay. A newer call replaces a waiting one. */
   start(task: SurveyTask): Promise<void> | undefined {
     this.abort();
     this.task = task;

@@ -8,7 +8,7 @@ import {listOf} from '../http';
 
 export type SurveyTask = {
   id: string;
-  /** In seconds; also as a text. */
+  /** In seconds; may be a text. */
   delay_duration?: number | string;
   survey_task?: {
     task_version?: number | string;
@@ -16,7 +16,7 @@ export type SurveyTask = {
   };
 };
 
-/** What is due, at once and later. */
+/** The surveys that are due at once, and those for later. */
 export type SurveyData = {taskList: readonly SurveyTask[]; delayTaskList: readonly SurveyTask[]};
 
 export type OpenModel = {needLoading?: boolean; bgColor?: string};
@@ -43,7 +43,7 @@ async function post<Answer = void>(path: string, body: object): Promise<Answer> 
 export const surveyPage = (taskId: string) => `${settings.surveyPages}/s/?taskID=${taskId}`;
 
 let user: SurveyUser | undefined;
-/** The events that may bring up a survey for this user: of the others the service hears nothing. */
+/** The events for which this user may get a survey. Others aren't sent to the service. */
 let surveyEvents = new Set<string>();
 const starts = latest();
 
@@ -53,9 +53,9 @@ onUserReset(() => {
   surveyEvents = new Set();
 });
 
-/** The survey service: it knows which surveys are due when something happens, and takes their answers. */
+/** The client of the survey service, which decides when surveys are due and takes the answers. */
 export const PembleSdk = {
-  /** Tells whether there are surveys for this user. */
+  /** True if there are surveys for this user. */
   async init(who: SurveyUser): Promise<boolean> {
     surveyEvents = new Set();
     if (!settings.surveyHost) return false;
@@ -75,7 +75,7 @@ export const PembleSdk = {
       eventName,
       extraParams,
     });
-    // It was due for him who has signed out since.
+    // The survey was due for a user who has signed out since.
     if (!isSameUser()) return NOTHING_DUE;
     return {taskList: listOf(due?.taskList), delayTaskList: listOf(due?.delayTaskList)};
   },
@@ -91,7 +91,7 @@ export const PembleSdk = {
     if (VeskToastHelper.getCurrentRouteName() === PAGE) appEventBus.navigateBack();
   },
 
-  /** For web pages and micro-apps, which have no say in what follows. */
+  /** For web pages and micro-apps, which can't change what follows. */
   async triggerEventAndOpen(eventName: string, {extraParams}: {extraParams?: unknown} & OpenModel = {}) {
     const due = await PembleSdk.triggerEvent(eventName, extraParams);
     PembleSdk.openSurvey(due);

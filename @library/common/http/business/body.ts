@@ -1,9 +1,9 @@
 import {isRecord} from '@library/core/isRecord';
 import {lastSegment, openFile, plainPath} from '@platform/files';
 
-/** How the fields of a request travel where they aren't part of the address: `files` leaves their values alone. */
+/** The form in which a request's body is sent. `files` keeps the values as they are. */
 export type BodyForm = 'json' | 'form' | 'files';
-/** What becomes of a list in a form: one text, a field for each element, or `name[0]`, `name[1]` … */
+/** How a form sends a list: as one text, as several fields of the same name, or as `name[0]`, `name[1]` … */
 export type FormLists = 'text' | 'repeated' | 'indexed';
 
 /** A picked file as the phone's services describe it. */
@@ -26,7 +26,7 @@ function partsOf([name, value]: [string, unknown], lists: FormLists): [string, u
   return value.map((one, at) => [lists === 'indexed' ? `${name}[${at}]` : name, one]);
 }
 
-/** A multipart form. A form that the caller has made himself stays as it is. */
+/** Makes a multipart form. If the caller has made one already, that is used. */
 export async function toForm(fields: object, form: BodyForm, lists: FormLists): Promise<FormData> {
   if (fields instanceof FormData) return fields;
   const body = new FormData();

@@ -1,14 +1,14 @@
 import {type AnswerBody, isCancelled} from '..';
 import type {CallOptions, Changing, Operation} from './backend';
 
-/** Fields may be left out where none is required. */
+/** The argument for the fields can be left out if none of them is required. */
 type Asked<Fields extends object> = object extends Fields
   ? [fields?: Fields, options?: CallOptions]
   : [fields: Fields, options?: CallOptions];
 
 /**
- * The lists of what a request changes hear of it, however it ends: without an answer nobody knows whether it has arrived,
- * and what was refused is mostly another by now.
+ * Calls `changes` of an operation however the request ends: without an answer it may have succeeded, and a refusal
+ * often means that the data have changed.
  */
 export async function tellingChanges<Answer>(answer: Promise<Answer>, ...changing: (Changing | undefined)[]) {
   const tell = () => changing.forEach(one => one?.changes?.());
@@ -20,14 +20,14 @@ export async function tellingChanges<Answer>(answer: Promise<Answer>, ...changin
   return given;
 }
 
-/** The whole body of an answer, for lists that tell how many rows there are in all. */
+/** Sends a request and gives the whole body, for lists that need its `total`. */
 export const callForBody = <Fields extends object, Data>(
   operation: Operation<Fields, Data>,
   ...[fields, options]: Asked<Fields>
 ): Promise<AnswerBody<Data>> =>
   tellingChanges(operation.backend.send(operation, fields, options), operation, options);
 
-/** What an operation answers; nothing where the back end has nothing. Fails with a `BackendFailure`. */
+/** Sends a request and gives the `data` of its answer; `undefined` if there are none. Fails with a `BackendFailure`. */
 export async function call<Fields extends object, Data>(
   operation: Operation<Fields, Data>,
   ...asked: Asked<Fields>

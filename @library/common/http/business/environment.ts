@@ -2,29 +2,29 @@ import {API_HOST_PPE_SWITCH, API_HOST_PROD_SWITCH, DebugSettings, hosts} from '.
 import {RequestProxy} from '..';
 
 export type Headers = Readonly<Record<string, string | number>>;
-/** The branch to which a gateway leads a request: its name, or headers of the back end's own. */
+/** A branch of the back end to which its gateway leads a request: the branch's name, or special headers. */
 export type Lane = string | Headers;
 
 export type EnvironmentOptions = {
-  /** Names the back end in the debug tools, which move its requests to the other environment. */
+  /** The back end's name in the debug tools, where testers can switch its environment. */
   title: string;
-  /** Roots of the back end in production, where the pre-release is a lane, and in tests. */
+  /** The addresses in production and in tests. The pre-release is a lane of production. */
   host: string;
   testHost: string;
-  /** Stands between host and path. A gateway's ends in "?path=". */
+  /** Stands between the host and the path. For a gateway it ends in "?path=". */
   prefix?: string;
   testPrefix?: string;
-  /** Read at each request: whoever changes such a record moves the requests that follow. */
+  /** Read at each request, so that a change of this record affects the following ones. */
   lanes?: {test?: Lane; preRelease?: Lane};
-  /** Only requests of administrators with the debug tools go by a lane. */
+  /** Only requests of administrators with the debug tools use a lane. */
   lanesOnlyWithTools?: boolean;
-  /** Sent in every environment. */
+  /** Headers for all environments. */
   headers?: Headers;
-  /** What the debug tools call the two environments. */
+  /** The environments' names in the debug tools. */
   names?: readonly [production: string, test: string];
 };
 
-/** A lane without a name isn't named to the gateway. */
+/** If the lane's name is empty, its header is left out. */
 function laneHeaders(lane: Lane = {}, flag: string): Headers {
   const headers = typeof lane === 'string' ? {[flag]: 1, 'x-qz-env': lane} : lane;
   return Object.fromEntries(Object.entries(headers).filter(([, value]) => value !== ''));
@@ -34,10 +34,13 @@ const isWhole = (path: string) => /^https?:\/\//i.test(path);
 
 const originOf = (address: string) => (isWhole(address) ? new URL(address).origin : '');
 
-/** Where the session may go. */
+/** The origins that may get the session. */
 const ownOrigins = new Set([hosts.host, hosts.bffHost, hosts.passportHost].map(originOf));
 
-/** Where a back end is at the moment: as the app was built, or as the debug tools say. */
+/**
+ * The environment in which a back end is used at the moment: the one of the build, or the one chosen in the debug
+ * tools.
+ */
 export function environmentOf(options: EnvironmentOptions) {
   const {title, host, testHost, prefix = '', testPrefix = prefix, lanes = {}, headers, names} = options;
   for (const one of [host, testHost]) ownOrigins.add(originOf(one));
@@ -58,13 +61,14 @@ export function environmentOf(options: EnvironmentOptions) {
     envDescForShow: isProduction => `当前使用 ${nameOf(isProduction)} 环境`,
     canModifyHeaders: true,
     getDefaultHeaders: isProduction => (untouched = {...headersOf(isProduction)}),
-    // Each request is made for the environment of the moment.
+    // Does nothing, because `address` already uses the chosen environment.
     proxyHandler: () => {},
   });
   const isProduction = () => (DebugSettings.getDebugSwitch() ? proxy.getApiSwitch() : API_HOST_PROD_SWITCH);
   const laneOfMoment = (): Headers => {
     const hasTools = DebugSettings.getDebugSwitch();
-    // What an administrator has edited is added by the proxy, without the headers that he took out.
+    // If an administrator has edited the headers, the proxy adds all of them. Adding them here would bring back those
+    // that he has removed.
     if (hasTools && proxy.getHeaders() !== untouched) return {};
     return hasTools || !options.lanesOnlyWithTools ? headersOf(isProduction()) : {};
   };
@@ -73,8 +77,8 @@ export function environmentOf(options: EnvironmentOptions) {
     proxy,
     isProduction,
     /**
-     * The whole address of a path, also where the back end was moved. One that is whole already stays, unless it names
-     * this back end elsewhere.
+     * The whole address for a path. With `movedTo`, it is on that host. A whole address stays, unless it belongs to
+     * this back end's other environment.
      */
     address(path: string, movedTo?: string) {
       if (movedTo !== undefined && !isWhole(path)) return movedTo + path;
@@ -84,7 +88,7 @@ export function environmentOf(options: EnvironmentOptions) {
       if (!isWhole(path)) return own + path;
       return path.startsWith(own) || !path.startsWith(other) ? path : own + path.slice(other.length);
     },
-    /** What tells the servers whose request it is stays within the company. */
+    /** Whether the address belongs to the company. Only then the request gets the session and the headers. */
     isOwn: (address: string) => !isWhole(address) || ownOrigins.has(originOf(address)),
     headers: (): Headers => ({...headers, ...laneOfMoment()}),
   };

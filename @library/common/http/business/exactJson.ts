@@ -1,7 +1,7 @@
 const LONGEST_NUMBER = 15;
 const TEXT_OR_NUMBER = /"(?:[^"\\]|\\.)*"|-?\d[\d.eE+-]*/g;
 
-/** Reads JSON whose ids have more digits than a number keeps: they come as texts. */
+/** Reads JSON and gives ids as texts if they have more digits than a JavaScript number can keep. */
 export const parseExact = (text: string): unknown =>
   JSON.parse(
     text.replace(TEXT_OR_NUMBER, found =>

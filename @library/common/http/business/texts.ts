@@ -1,4 +1,4 @@
-/** What users read of a failure, unless the back end wrote something itself. `%` is the status. */
+/** The texts for failures without a text from the back end. `%` stands for the HTTP status. */
 export const usualTexts = {
   statuses: {
     401: '您尚未登录,请登录后访问.',
@@ -6,18 +6,18 @@ export const usualTexts = {
     404: '您所请求的资源并不存在.',
     405: '非法请求被禁止.',
   } as Readonly<Record<number, string>>,
-  /** In place of what the back end writes of a refusal, by its code. */
+  /** Texts that replace those of the back end, by the refusal's code. */
   codes: {} as Readonly<Record<number, string>>,
-  /** For a refusal of which it writes nothing, by its code. */
+  /** Texts for refusals without one, by the refusal's code. */
   silentCodes: {} as Readonly<Record<number, string>>,
-  /** Other statuses of the caller's and of the server's making. */
+  /** Other HTTP statuses from 400 on, and from 500 on. */
   callerStatus: '抱歉，程序出了问题(%).',
   serverStatus: '服务器出错啦.',
   otherStatus: '未知错误',
   refused: '接口处理异常，未返回业务处理信息。',
-  /** An answer without a code, such as a web page. */
+  /** For an answer without a code. */
   withoutCode: '该服务暂未返回业务响应信息。',
-  /** Fields that no address can hold, such as half a sign of a keyboard. */
+  /** For fields that an address can't contain, such as half an emoji. */
   unsendable: '请求参数非法，请检查您的输入',
   offline: '网络异常, 请确保网络连接未断开。',
   timeout: '网络异常，请求超时。',
@@ -33,7 +33,7 @@ export function statusText(status: number, texts: FailureTexts): string {
   return status >= 500 && status < 600 ? texts.serverStatus : texts.otherStatus;
 }
 
-/** How the host's own requests word it; some business systems follow it. */
+/** The texts of the host's own requests, which some back ends use, too. */
 export const hostTexts = {
   statuses: {
     401: '尚未登录,请登录后访问.',
