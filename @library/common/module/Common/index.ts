@@ -4,9 +4,9 @@ import {MapPOIRoute} from './pages/MapPOI';
 
 declare global {
   interface HostRoutes {
-    /** Any web page, as it is. */
+    /** A web page without the session. */
     OstrelWebViewPage: {url: string; title?: string; fullscreen?: unknown};
-    /** A web page of the maker's that signs itself in with a cookie. */
+    /** One of the maker's web pages, which gets a sign-in of its own by a cookie. */
     OstrelBridgeWebViewPage: {url: string};
     /** A web page that gets the session in the ways that its parameters name. */
     OstrelCommonWebViewPage: CommonWebViewParams;
@@ -14,7 +14,7 @@ declare global {
   }
 }
 
-/** The pages that show web pages, and the place picker. */
+/** The pages that show web pages, and the page for choosing a place. */
 export const CommonRoute = {
   OstrelWebViewPage: lazyPage(() => import('./pages/WebViewPage').then(pages => pages.WebViewPage)),
   OstrelBridgeWebViewPage: animationDisabledScreen(

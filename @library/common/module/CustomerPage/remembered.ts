@@ -9,7 +9,7 @@ let tab: CustomerTabKey = ECustomerTypeEnum.company;
 let isRestored = false;
 let writing: ReturnType<typeof setTimeout> | undefined;
 
-/** The tab of the customer list that the user left it on. */
+/** The tab that was open when the user last left the list of customers. */
 export const rememberedTab = {
   get: () => tab,
   isRestored: () => isRestored,

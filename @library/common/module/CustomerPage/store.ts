@@ -1,6 +1,6 @@
 import {type Action, reducerMirror} from '@library/core/store';
 
-/** What the lent lists share, across their tabs and the two pages. */
+/** State that the lent lists share between their tabs and the two pages. */
 export type CustomerPageState = Readonly<Record<string, unknown>>;
 
 export const {actions: customerPageActions, reducer} = reducerMirror(

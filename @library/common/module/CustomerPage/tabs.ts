@@ -1,7 +1,7 @@
 export const ECustomerTypeEnum = {group: 0, company: 1, customer: 2} as const;
 export type CustomerTabKey = (typeof ECustomerTypeEnum)[keyof typeof ECustomerTypeEnum];
 
-/** The lists belong to two micro-apps, which lend them. */
+/** A tab. Its list is lent by one of two micro-apps. */
 export type CustomerTab = {
   key: CustomerTabKey;
   title: string;
@@ -54,7 +54,7 @@ export const CUSTOMER_SEARCH_TAB_CONFIG: readonly CustomerTab[] = [
   },
 ];
 
-/** A tab named by a link, a page or the storage. */
+/** Reads the key of a tab from a link, a page or the storage. */
 export const readTabKey = (key: unknown): CustomerTabKey | undefined =>
   typeof key === 'number' || (typeof key === 'string' && key !== '')
     ? ([0, 1, 2] as const).find(one => one === Number(key))

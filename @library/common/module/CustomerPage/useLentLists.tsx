@@ -6,13 +6,16 @@ import {Placeholder, Toast} from 'vantel';
 import {customerPageActions, type CustomerPageState} from './store';
 import type {CustomerTab} from './tabs';
 
-/** What a lent list gets. */
+/** The props of a lent list. */
 export type CustomerListEmbedProps = {
   customerType: CustomerTab['customerType'];
   isActive: boolean;
   store: CustomerPageState;
   updateStore: (change: CustomerPageState) => void;
-  /** On the search page: the last search, how many there were, what the bar holds now, and how to search. */
+  /**
+   * Only on the search page: the last keyword, the number of searches, the text in the search field, and a function
+   * that searches.
+   */
   searchText?: string;
   searches?: number;
   searchInputValue?: string;
@@ -25,10 +28,10 @@ declare global {
   }
 }
 
-/** Both pages borrow from the same apps: what came once is there at once the next time. */
+/** The loaded lists, which both pages use, so that they are there at once the next time. */
 let known: ComponentMap | null = null;
 
-/** The lists of some tabs, from the apps that lend them. One that can't be loaded comes as soon as it can. */
+/** The lists for some tabs, from the apps that lend them. A list that couldn't be loaded appears as soon as it can. */
 export function useLentLists(tabs: readonly CustomerTab[]) {
   const {dispatch} = useHostStore();
   const store = useHostSelector(state => (state as {CustomerPage: CustomerPageState}).CustomerPage);

@@ -26,12 +26,12 @@ import {SwitchRow} from './widgets/rows';
 
 const SHARE_OF_SCREEN = 0.92;
 
-/** The tools, in a sheet over whatever is on the screen. */
+/** The debug tools in a sheet above the page. */
 export function DebugSettingsPanel({onClosed}: {onClosed: () => void}) {
   const {height} = useWindowDimensions();
   const [isOpen, setOpen] = useState(true);
   const [debugsWebViews, setDebugsWebViews] = useState(false);
-  // What the tools show lies elsewhere and doesn't tell of its changes.
+  // The tools show values from other modules, which don't report their changes.
   const [, refresh] = useReducer((count: number) => count + 1, 0);
   const close = () => setOpen(false);
 

@@ -8,7 +8,7 @@ import {ConsoleLogRecorder} from './consoleRecorder';
 
 const DebugSettingsPanel = lazyPart(async () => (await import('./DebugSettingsPanel')).DebugSettingsPanel);
 
-/** Keeps the console's last lines, and opens the panel when the phone is shaken. */
+/** Records the latest lines of the console, and opens the tools when the phone is shaken. */
 export function DebugTools() {
   const [shakes, setShakes] = useState(0);
 
@@ -26,6 +26,6 @@ export function DebugTools() {
     };
   }, []);
 
-  // Each shake opens a new panel in place of the one that is open.
+  // Each shake replaces the open panel by a new one.
   return shakes > 0 && <DebugSettingsPanel key={shakes} onClosed={() => setShakes(0)} />;
 }

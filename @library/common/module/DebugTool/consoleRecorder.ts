@@ -9,7 +9,7 @@ const LONGEST = 10_000;
 
 const clean = (text: string) => redact(text.length > LONGEST ? `${text.slice(0, LONGEST)}…` : text);
 
-/** Of a large record only its beginning is read: whoever writes to the console isn't kept waiting. */
+/** The text of a logged value. Of a large record only the beginning is read, so that logging doesn't delay the app. */
 function textOf(item: unknown): string {
   try {
     if (item === null || item === undefined) return typeof item;
@@ -22,7 +22,7 @@ function textOf(item: unknown): string {
   }
 }
 
-/** Keeps the console's latest lines, the newest first, and copies each to the phone's log. */
+/** Records the latest lines of the console, the newest first, and copies each into the phone's log. */
 export class ConsoleLogRecorder {
   private static instance: ConsoleLogRecorder | undefined;
   private messageQueue: readonly ConsoleLine[] = [];
@@ -39,7 +39,7 @@ export class ConsoleLogRecorder {
     };
     console.log = record;
     this.giveBack = () => {
-      // Somebody else may have taken the console over since.
+      // Another module may have replaced `console.log` since.
       if (console.log === record) console.log = write;
     };
   }
@@ -51,7 +51,7 @@ export class ConsoleLogRecorder {
     if (ConsoleLogRecorder.instance) ConsoleLogRecorder.instance.messageQueue = [];
   }
 
-  /** Forgets all, and leaves the console as it was. */
+  /** Removes the recorded lines and restores the console. */
   static release() {
     ConsoleLogRecorder.instance?.giveBack();
     ConsoleLogRecorder.instance = undefined;

@@ -4,7 +4,7 @@ import {useSyncExternalStore} from 'react';
 
 const DebugTools = lazyPart(async () => (await import('./DebugTools')).DebugTools);
 
-/** Draws nothing by itself. The tools come to the phones of those who may use them, and go with the sign-out. */
+/** Loads the debug tools for users who may use them, and removes them at sign-out. */
 export function DebugToolEntry() {
   const isOpenToUser = useSyncExternalStore(watchAdminUser, DebugSettings.getDebugSwitch);
   return isOpenToUser && <DebugTools />;

@@ -17,7 +17,7 @@ const cards: Record<string, ComponentType<any>> = {
   [codes.banner]: ObrelCarousel,
 };
 
-/** The host lends its own cards as every app does. */
+/** Registers the host's own cards in the same way as micro-apps do. */
 for (const [componentCode, component] of Object.entries(cards)) {
   OstrelEmbedManager.registerComponent(PageRouteEnum.HomePage, {
     appAuthCode: 'ostrel_app',

@@ -41,14 +41,15 @@ async function isDeviceTrusted(): Promise<boolean> {
   }
 }
 
-/** Asks whether this is the user's own phone, once in 30 days at most. */
+/** Asks the user whether this is his own phone, at most once in 30 days. */
 export async function checkDevice({onOk, onCancel}: Answers = {}) {
   if (userInstance.isAuditorRole) return;
   const isSameUser = rememberUser();
   const {device_name: name} = await DeviceUtils.getDeviceInfo();
   if ((await hasAnswered()) || (await isDeviceTrusted())) return onOk?.();
   const endTurn = await takeTurn();
-  // Asked meanwhile, as the user has gone and come back; or signed out, or another user's by now.
+  // While the dialog waited for its turn, the question may have been answered by another call, or the user may have
+  // signed out.
   if ((await hasAnswered()) || !isSameUser()) return endTurn();
 
   const answer = (isOwn: boolean, next?: () => void) => () => {

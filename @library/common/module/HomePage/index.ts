@@ -28,5 +28,5 @@ const {reducer, actions} = reducerMirror(
 );
 
 export const HomePageReducers = {HomePage: reducer};
-/** Stands ready: nothing has the tabs drawn anew yet. */
+/** Nothing uses these yet. */
 export {actions as homePageActions};

@@ -21,7 +21,7 @@ export const collectSave = () => operate(allTools, '保存编辑内容', 'FO0071
 export const collectAbandon = () => operate(allTools, '取消编辑内容', 'FO0071006');
 export const collectBackToHomePage = () => operate(allTools, '返回首页', 'FO0071007');
 
-/** The global search page's button for more results of one app. Nothing reports it now. */
+/** The button on the page of the global search that shows more results of one app. Nothing uses this yet. */
 export const collectPressShowMore = ({order = 1, name = ''} = {}) =>
   VeskCollector.collectEvent('func_operation', {
     params: {

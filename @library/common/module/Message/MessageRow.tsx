@@ -5,17 +5,17 @@ import {IM_DEFAULT_IMG} from './constants';
 
 export type MessageRowProps = {
   picture?: string;
-  /** On the picture. */
+  /** Lies over the picture. */
   badge?: ReactNode;
   name: string;
-  /** After the name. */
+  /** Stands after the name. */
   tag?: ReactNode;
   time?: string;
   preview: string;
   isPinned?: boolean;
 };
 
-/** Somebody who has written: who, when and what. */
+/** A sender with the time and the text of the last message. */
 export function MessageRow({picture, badge, name, tag, time, preview, isPinned = false}: MessageRowProps) {
   const looks = useTheme(rowLooks);
   const uri = picture || IM_DEFAULT_IMG;

@@ -1,7 +1,7 @@
 import {Container} from '@library/components';
 import {Placeholder} from 'vantel';
 
-/** For a link that names none. */
+/** Replaces the page of a conversation if a link has opened it without naming one. */
 export const NoConversation = () => (
   <Container useBackHeader>
     <Placeholder title="会话不存在" />

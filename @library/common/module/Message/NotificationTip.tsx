@@ -4,7 +4,7 @@ import {AppState, Linking} from 'react-native';
 import {Tips} from 'vantel';
 import {collectMessageAuthTipsClick, collectMessageAuthTipsExposure} from './tracking';
 
-/** Asks the user to allow notifications, as long as he doesn't. */
+/** Asks the user to allow notifications, as long as they aren't allowed. */
 export function NotificationTip() {
   const [isAllowed, setAllowed] = useState(true);
   useEffect(() => {
@@ -14,7 +14,7 @@ export function NotificationTip() {
       setAllowed(answer);
     };
     void check();
-    // He may come back from the settings.
+    // The user may have changed it in the settings.
     const subscription = AppState.addEventListener('change', state => void (state === 'active' && check()));
     const stop = watchNotificationPermission(() => void check());
     return () => {

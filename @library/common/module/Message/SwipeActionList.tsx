@@ -10,12 +10,12 @@ const ACTION_WIDTH = 68;
 export type RowAction = {text: string; icon: ReactNode; color: string; onPress: () => void};
 
 type RowParts<Row> = {
-  /** A row is drawn again when its record changes, and only then: whatever else it needs it reads when it acts. */
+  /** A row is drawn anew only when its record changes. Everything else has to be read when it is needed. */
   renderRow: (row: Row) => ReactElement;
-  /** What a row uncovers when it is swiped to the left. Pressing one closes it. */
+  /** The actions that appear when a row is swiped to the left. Pressing one closes the row. */
   actionsOf: (row: Row) => readonly RowAction[];
   onRowPress: (row: Row) => void;
-  /** How far a row opens, when that is further than its actions reach. */
+  /** How far a row opens, if that is more than the width of its actions. */
   openWidth?: number;
 };
 
@@ -28,7 +28,7 @@ export type SwipeActionListProps<Row> = RowParts<Row> & {
   footer?: ReactElement | null;
 };
 
-/** The list of conversations: it is pulled down to refresh, and its rows have actions behind them. */
+/** A list of conversations that can be pulled down to refresh. Its rows can be swiped to show actions. */
 export function SwipeActionList<Row>({
   rows,
   keyOf,
@@ -64,7 +64,7 @@ export function SwipeActionList<Row>({
   );
 }
 
-/** The pull of a list whose owner says when it refreshes, also when nobody has pulled. */
+/** Connects the pull with `isRefreshing`, which the page may also set without a pull. */
 function useRefreshedPull(isRefreshing: boolean, onRefresh: () => void) {
   const finish = useRef<() => void>(undefined);
   const pull = usePullRefresh(() => {
@@ -128,7 +128,7 @@ function PlainListRow<Row>({
 
 const ListRow = memo(PlainListRow, (before, after) => before.row === after.row) as typeof PlainListRow;
 
-/** Lies over the row above it, so that every row has the same height. */
+/** Overlaps the row above it, so that all rows have the same height. */
 const Separator = () => <View style={useTheme(listLooks).separator} />;
 
 const listLooks = (theme: Theme) =>

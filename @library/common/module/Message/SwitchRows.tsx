@@ -3,7 +3,7 @@ import {Switch, type SwitchProps, Text, type Theme, useTheme, View} from 'vantel
 
 export type SwitchRow = Omit<SwitchProps, 'accessibilityLabel'> & {label: string};
 
-/** Settings that are on or off, below one another. */
+/** Rows with a label and a switch. */
 export function SwitchRows({rows}: {rows: readonly SwitchRow[]}) {
   const looks = useTheme(rowLooks);
   return (

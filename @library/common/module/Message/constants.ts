@@ -1,6 +1,6 @@
 import {API_HOST_PROD_SWITCH, settings} from '@library/common/config';
 
-/** By these keys the open pages are known to the navigation. */
+/** The keys of the open pages in the navigation. */
 export const MessageRouteKey = {
   PersonalMessagePage: 'OstApp-PersonalMessagePage',
   MessageChatLinkPage: 'OstApp-MessageChatLinkPage',
@@ -11,15 +11,15 @@ export const MessageRouteKey = {
   ServiceMessageSetting: 'OstApp-ServiceMessageSetting',
 } as const;
 
-/** The only origin of a link that opens a conversation. */
+/** The value of `fromType` in links that open a conversation. */
 export const PUSH_TO_REMINDER = 'pushToReminder';
 
 export const MAX_TOP_NUMBER = 10;
 
-/** The business line whose customers write to the user. */
+/** The line of business to which the user's conversations with customers belong. */
 export const BUSINESS_LINE = API_HOST_PROD_SWITCH ? 7010392 : 7226967;
 
-/** The service account that everybody hears from. */
+/** The name of the service account that writes to all users. */
 export const OPERATIONS = '运营通知';
 
 export const IM_DEFAULT_IMG = settings.defaultAvatar;

@@ -1,11 +1,11 @@
 import {type DateInput, dayName, toDate} from '@library/shared/dates';
 import {isoDay, monthAndDay, startOfDay, twoDigits} from 'vantel/inner';
 
-/** Some services write their milliseconds as a text. */
+/** Reads a time. Some services send the milliseconds as a text. */
 export const messageTime = (time: DateInput): Date =>
   toDate(typeof time === 'string' && /^\d+$/.test(time) ? Number(time) : time);
 
-/** When the last message came, as short as a list needs it; empty where that can't be read. */
+/** The time of the last message in short form for lists; empty if it can't be read. */
 export function formatTime(time: DateInput): string {
   const date = messageTime(time);
   if (Number.isNaN(date.getTime())) return '';
@@ -29,6 +29,6 @@ const characters: Readonly<Record<string, string>> = {
   '<br>': ' ',
 };
 
-/** A message's text with its HTML characters as they are read. */
+/** Replaces the HTML entities and line breaks in a message's text. */
 export const formatHtml = (text?: string | null): string =>
   (text ?? '').replace(/&(?:amp|apos|gt|lt|quot|nbsp);|<br>/g, found => characters[found] ?? found);

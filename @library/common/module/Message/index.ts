@@ -7,11 +7,11 @@ import type {PushedConversation} from './service/useMessages';
 
 declare global {
   interface HostRoutes {
-    /** The customers' messages; a push message names the conversation to open. */
+    /** The conversations with customers. A push message names the one to open. */
     PersonalMessagePage: MessagePushParams | void;
     MessageChatLinkPage: PrivateConversation;
     MessageSettingPage: void;
-    /** What writes to the user; a push message names the conversation to open. */
+    /** All conversations. A push message names the one to open. */
     MessagePage: MessagePushParams | void;
     MessagePageNew: MessagePushParams | void;
     SystemMessagePage: ImConversation | PushedConversation;

@@ -20,7 +20,7 @@ const icon = (name: string, lines: string) =>
     );
   };
 
-/** The pictures on the buttons behind a conversation. */
+/** The icons of the actions behind a conversation. */
 export const TopIcon = icon('top', `${BAR}M12 20V8.5M7 13l5-5 5 5`);
 export const CancelTopIcon = icon('cancelTop', `${BAR}M12 8v11.5M7 15l5 5 5-5`);
 export const TipIcon = icon('tip', BELL);

@@ -16,7 +16,7 @@ const exposed = (ce_type: string, ce_type_id: string, ext_info: unknown = '') =>
 export const collectImPushClick = ({from = ''}: {from?: string} = {}) =>
   VeskCollector.collectEvent('push_click', {params: {from}});
 
-/** A card of a service account's, which the back end counts, too. */
+/** Reports an event of a service account's card, which the back end also counts. */
 const collectCard = (event: string, counter: string) => (msgId: string) => {
   VeskCollector.collectEvent(event, {params: {card_code: CARD, card_type: CARD, msgId}});
   fetchCaller.get(counter, {params: {msgId}}).catch(error => console.warn(event, error));

@@ -1,7 +1,7 @@
 import {type LatestPackage, versionChecker} from '@library/common/services/versionChecker';
 import {useRequest} from '@library/shared/data';
 
-/** The newest version of the app. The user hasn't asked: without an answer there is no update. */
+/** The newest version of the app. If it can't be loaded, there is no update. */
 export const useLatestPackage = () =>
   useRequest<LatestPackage | undefined>({
     request: versionChecker.getLastestPkg,

@@ -1,4 +1,4 @@
-/** What a scanned code turned out to be. */
+/** The kinds of scanned codes. */
 export const bizTypes = {h5: 'h5', appLinkZorn: 'zorn_link', appLink: 'app_link', text: 'text'} as const;
 export type BizType = (typeof bizTypes)[keyof typeof bizTypes];
 

@@ -1,7 +1,7 @@
 import {Clipboard} from '@library/common/nativeServices';
 import {Dialog} from 'vantel';
 
-/** Shows what was scanned, and copies it if the user likes. */
+/** Shows the scanned text in a dialog, with a button that copies it. */
 export const showCopyDialog = (text: string) =>
   Dialog.confirm({
     title: '识别结果',

@@ -12,7 +12,7 @@ import {PageFailed, WebPageGate} from './WebPageGate';
 
 const COOKIE = 'login_token';
 
-/** Gives the maker's page a fresh sign-in of its own. */
+/** Signs one of the maker's pages in with a new ticket. */
 async function signPageIn(url: string) {
   if (!isMakerUrl(url)) return;
   await CookieManager.clearByName(url, COOKIE);

@@ -13,7 +13,7 @@ export const PageFailed = ({onRetry}: {onRetry?: () => void}) => (
 
 type GateProps = {state: LoadState; onRetry?: () => void; children: ReactNode};
 
-/** Lets a web page be seen once all is ready for its first request. */
+/** Shows the web page as soon as everything is ready for its first request. */
 export function WebPageGate({state, onRetry, children}: GateProps) {
   const looks = useTheme(gateLooks);
   if (state === 'success') return children;

@@ -3,12 +3,12 @@ import {WebView} from '@library/components/Webview';
 import {useRouteParams} from '@library/core/navigation';
 import {PageFailed} from './WebPageGate';
 
-/** A web page without the session and without the app's bridge. */
+/** A web page that gets neither the session nor the app's bridge. */
 export function WebViewPage() {
   const {url, title = '', fullscreen} = useRouteParams<'ostrel_app', 'OstrelWebViewPage'>();
-  // Links know only texts.
+  // From a link, `fullscreen` is a text.
   const hasHeader = !fullscreen || ['false', '0'].includes(String(fullscreen));
-  // A link or a menu may name none.
+  // A link or a menu entry may have no `url`.
   if (!url) return <PageFailed />;
   return (
     <Container title={title} useBackHeader={hasHeader} useSafeHeader={hasHeader}>

@@ -1,6 +1,6 @@
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 
-/** Closes the page. A web page that asks for it when another page lies above closes nothing: not that one. */
+/** Closes the page. If a web page asks for that while another page is in front, nothing is closed. */
 export function useLeave() {
   const {check} = usePageInFront();
   const {navigatePrev} = usePageNavigation<'ostrel_app'>();

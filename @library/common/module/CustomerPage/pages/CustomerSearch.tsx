@@ -12,7 +12,7 @@ import {useLentLists} from '../useLentLists';
 
 const goBack = () => appEventBus.navigateBack();
 
-/** Searches the customers as the list shows them: by group, by company, or one by one. */
+/** The search for customers, with the same three tabs as the list. */
 export function CustomerSearch() {
   const {type} = useRouteParams<'ostrel_app', 'CustomerSearch'>() ?? {};
   const [first] = useState<CustomerTabKey>(() => readTabKey(type) ?? 0);

@@ -9,7 +9,7 @@ type Setting = Awaited<ReturnType<typeof AppAfterLoginSetting.getCurrSetting>>;
 const EXPLANATION =
   '这部分会使用本地缓存来做记录。在未设置的情况下，会走常规的 App 登录和跳转流程。请对此部分稍做了解后，再进行使用。';
 
-/** Chooses the micro-app that opens after sign-in in place of the first tab. */
+/** Lets a tester choose the micro-app that opens after the sign-in instead of the first tab. */
 export function AppAfterLoginPanel({refresh}: {refresh: () => void}) {
   const [setting, setSetting] = useState<Setting>();
   const read = useCallback(() => AppAfterLoginSetting.getCurrSetting().then(setSetting, () => {}), []);

@@ -50,7 +50,7 @@ function BundleList({bundles: {common, ...others}}: {bundles: Bundles}) {
   );
 }
 
-/** Which bundles the app is put together from, and whether they fit the host. */
+/** Shows the bundles in use, and whether they fit the host. */
 export function AppAssembleInfoPanel() {
   const show = async () => {
     const bundles = await AppManager.getAssembleInfo().catch(() => undefined);

@@ -5,13 +5,13 @@ import {Text, type Theme, useTheme, View} from 'vantel';
 import {copyText} from '@library/common/nativeServices';
 import {jsonText} from '../widgets/jsonText';
 
-/** Of the answer's headers only those that name it in the back ends' logs. */
+/** The headers of an answer that are shown: those by which it is found in the back ends' logs. */
 const LOG_IDS = ['x-qz-logid', 'x-qz-logId', 'security-log-id'];
 
 const logIdsOf = (headers: unknown) =>
   Object.fromEntries(Object.entries(headers ?? {}).filter(([name]) => LOG_IDS.includes(name)));
 
-/** Written down only when somebody wants to read it. */
+/** A JSON text that is only made when it is unfolded. */
 function FoldingJson({label, value}: {label: string; value: unknown}) {
   const looks = useTheme(exchangeLooks);
   const [isOpen, setOpen] = useState(false);
@@ -46,7 +46,7 @@ function Details({record}: {record: HttpRecord}) {
 const stateOf = ({time, statusCode}: HttpRecord) =>
   time === 0 ? 'waiting' : statusCode === 200 ? 'good' : 'bad';
 
-/** A request, coloured by how it went; a press shows all that is known of it. */
+/** A request in the colour of its result. A press shows its details. */
 export function ExchangeRow({record}: {record: HttpRecord}) {
   const looks = useTheme(exchangeLooks);
   const [isOpen, setOpen] = useState(false);

@@ -5,7 +5,7 @@ import {ActionRow} from '../widgets/rows';
 
 type InfoViewRowProps = {title: string; read: () => string | Promise<string>; size?: 'md' | 'lg'};
 
-/** Something that is known of the phone or the user, to look at and to copy. */
+/** Shows a piece of information about the phone or the user, which can be copied. */
 export function InfoViewRow({title, read, size = 'lg'}: InfoViewRowProps) {
   const show = async () => {
     const text = await read();

@@ -10,20 +10,20 @@ import {ActionRow} from '../widgets/rows';
 
 const QUICK_NAV_CACHE_KEY = 'QUICK_NAV_CACHE_KEY';
 const EXAMPLE = 'pordex3711://ostrel_biz_app/OstrelSearch?searchText=Norrvik';
-/** The panel has left by then. */
+/** Milliseconds after which the panel has closed. */
 const JUMP_AFTER = 1000;
 
 const remember = (link: string) => void appStorage.setItem(QUICK_NAV_CACHE_KEY, link).catch(() => {});
 
 function jump(link: string) {
-  // Not for the next user.
+  // The user may have signed out meanwhile.
   if (!DebugSettings.getDebugSwitch()) return;
   appEventBus.emit(GOTO_SCHEMA, link);
   if (link && !parseAppLink(link)) Toast.info('没有页面能打开此链接');
   remember(link);
 }
 
-/** Opens what a link to the app would open, and keeps the last one. */
+/** Opens a link like one from outside the app, and remembers it for the next time. */
 export function QuickJumpPanel({close}: {close: () => void}) {
   const [link, setLink] = useState('');
   useEffect(() => {

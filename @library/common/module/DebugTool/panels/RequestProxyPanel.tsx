@@ -7,7 +7,7 @@ import {DialogAddKVObjectWithPromise} from '../widgets/dialogs';
 import {EditableValueRow} from '../widgets/EditableValueRow';
 import {FoldButton, Notice, Section, SwitchRow} from '../widgets/rows';
 
-/** A number stays one as long as it can be read as one. */
+/** Turns the edited text back into a number if the value was one. */
 const sameKind = (before: unknown, text: string) =>
   typeof before === 'number' && text.trim() !== '' && !Number.isNaN(Number(text)) ? Number(text) : text;
 
@@ -44,7 +44,7 @@ function ProxyHeaders({proxy, refresh}: {proxy: RequestProxy; refresh: () => voi
   );
 }
 
-/** Moves each client's requests between the environments. */
+/** Lets a tester move each client's requests to the other environment. */
 export function RequestProxyPanel({refresh}: {refresh: () => void}) {
   const [isOpen, setOpen] = useState(false);
   const proxies = RequestProxy.getAllProxies();

@@ -3,7 +3,7 @@ import {autoLogin, userInstance} from '@library/common/session';
 import {Toast} from 'vantel';
 import {EditableValueRow} from '../widgets/EditableValueRow';
 
-/** Lets a tester carry on with another session. */
+/** Lets a tester go on with another session. */
 export function SessionKeyPanel({refresh}: {refresh: () => void}) {
   const token = userInstance.getToken();
 

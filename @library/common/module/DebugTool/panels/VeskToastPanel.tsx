@@ -4,10 +4,10 @@ import {StyleSheet} from 'react-native';
 import {Button, Switch, Text, TextInput, Toast, View} from 'vantel';
 import {FoldButton, Section, SwitchRow} from '../widgets/rows';
 
-/** A toast of no length would stay for good. */
+/** Replaces 0, with which a toast would never disappear. */
 const USUAL_DURATION = 1500;
 
-/** Shows what is reported to analytics as toasts. */
+/** Switches toasts for analytics events on and off. */
 export function VeskToastPanel() {
   const [isOpen, setOpen] = useState(false);
   const [isOn, setOn] = useState(VeskToastHelper.getSwitch());

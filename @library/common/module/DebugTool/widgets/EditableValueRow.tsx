@@ -8,12 +8,12 @@ import {ActionRow} from './rows';
 
 type EditableValueRowProps = {
   data: {key: string; value: unknown};
-  /** The value can be changed and copied, but nobody reads it from the screen. */
+  /** Hides the value on the screen. It can still be changed and copied. */
   isSecret?: boolean;
-  /** Stands in the row when there is no value. */
+  /** The text if there is no value. */
   emptyText?: string;
   containerStyle?: StyleProp<ViewStyle>;
-  /** More buttons of the dialog, which get the text in it. */
+  /** Further buttons of the dialog. They get the text in its field. */
   extraButtons?: readonly {text: string; onPress: (text: string) => void}[];
   onValueChange: (text: string) => void;
 };
@@ -21,10 +21,10 @@ type EditableValueRowProps = {
 const LAST = 4;
 const LONG_ENOUGH = 16;
 
-/** Of a long secret its end, by which one is told from another. */
+/** Shows only the end of a long secret, by which it can be recognised. */
 const hidden = (secret: string) => `••••••${secret.length < LONG_ENOUGH ? '' : secret.slice(-LAST)}`;
 
-/** A name with a value that a press lets the user change. */
+/** A name with its value. A press opens a dialog that changes the value. */
 export function EditableValueRow({
   data,
   isSecret = false,

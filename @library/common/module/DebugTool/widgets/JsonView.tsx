@@ -1,7 +1,7 @@
 import {ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
 import {fonts, Text} from 'vantel';
 
-/** A record as it is written down, for a dialog. */
+/** A formatted JSON text for a dialog. */
 export function JsonView({text}: {text: string}) {
   const {height} = useWindowDimensions();
   return (

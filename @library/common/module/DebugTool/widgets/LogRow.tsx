@@ -6,12 +6,12 @@ import {copyText} from '@library/common/nativeServices';
 type LogRowProps = {
   time: string;
   lines: readonly string[];
-  /** How long the text is that a folded row hides. */
+  /** The number of characters of a folded text. */
   length: number;
   copied: {text: string; notice: string};
 };
 
-/** Something that happened, and when. A press folds it, a long press copies it. */
+/** An event with its time. A press folds its text, a long press copies it. */
 export function LogRow({time, lines, length, copied}: LogRowProps) {
   const looks = useTheme(logLooks);
   const [isOpen, setOpen] = useState(true);

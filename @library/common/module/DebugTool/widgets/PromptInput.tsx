@@ -15,7 +15,7 @@ type PromptInputProps = {
   ref?: Ref<PromptInputHandle>;
 };
 
-/** A text field that keeps its text; whoever opened it reads the text when a button is pressed. */
+/** A dialog's text field, which keeps its text itself. The dialog reads it when a button is pressed. */
 export function PromptInput(props: PromptInputProps) {
   const {message, defaultValue = '', onChange, style, messageTextStyle, inputProps, ref} = props;
   const looks = useTheme(promptLooks);

@@ -2,7 +2,7 @@ import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
 import {Dialog, type DialogOptions, Text, TextInput, type Theme, useTheme, View} from 'vantel';
 
-/** Above all that the app shows by itself: the panel is there to look into that. */
+/** Above everything that the app shows by itself, so that the tools can inspect that. */
 export const TOOLS_LAYER = 20_000;
 
 type DialogButton = NonNullable<DialogOptions['operationNodes']>[number];
@@ -12,7 +12,7 @@ const openDialogs = new Set<number>();
 export const openDialog = (options: DialogOptions) =>
   openDialogs.add(Dialog.alert({zIndex: TOOLS_LAYER, ...options}));
 
-/** Without the panel there is nothing that they could be for. */
+/** Closes all dialogs of the tools together with the panel. */
 export function closeDialogs() {
   openDialogs.forEach(Dialog.remove);
   openDialogs.clear();
@@ -58,11 +58,11 @@ function Choices<Value extends string | number>(props: ChoicesProps<Value>) {
 type SelectOptions<Value> = Omit<ChoicesProps<Value>, 'onChange'> & {
   title?: string;
   size?: 'md' | 'lg';
-  /** After one of these the question stays unanswered. */
+  /** Further buttons, which close the dialog without an answer. */
   extraButtons?: readonly DialogButton[];
 };
 
-/** Lets the user choose one of several; -1 when he doesn't want to, nothing when none was marked. */
+/** Lets the user choose one of several options. -1 if he cancels, `undefined` if he confirms without a choice. */
 export function DialogSelectWithPromise<Value extends string | number>({
   title = '请选择',
   size = 'md',
@@ -111,7 +111,7 @@ function KeyValueFields({onChange}: {onChange: (typed: KeyAndValue) => void}) {
   );
 }
 
-/** Asks for a name and its value; both are empty when the user doesn't want to. */
+/** Asks for a name and its value. Both are empty if the user cancels. */
 export function DialogAddKVObjectWithPromise({title = ''}: {title?: string}): Promise<KeyAndValue> {
   return new Promise(resolve => {
     let typed = NOTHING;

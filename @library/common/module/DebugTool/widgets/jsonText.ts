@@ -1,2 +1,2 @@
-/** For people to read. */
+/** JSON with indentation. */
 export const jsonText = (value: unknown): string => JSON.stringify(value, null, 2) ?? '';

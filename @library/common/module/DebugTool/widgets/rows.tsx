@@ -4,7 +4,7 @@ import {Button, Switch, Text, type Theme, useTheme, View} from 'vantel';
 
 type SectionProps = {title: string; controls?: ReactNode; children?: ReactNode};
 
-/** A tool that takes more than a row: its title with the controls beside it, and below them what it shows. */
+/** A tool that needs more than one row: its title and controls, and its content below them. */
 export function Section({title, controls, children}: SectionProps) {
   const looks = useTheme(rowLooks);
   return (
@@ -29,7 +29,7 @@ export const FoldButton = ({isOpen, onChange}: {isOpen: boolean; onChange: (isOp
 
 type ActionRowProps = {
   title: string;
-  /** At the right end: what a press does, or what it changes. */
+  /** The text at the right end, which names what a press does. */
   action: string;
   actionStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;

@@ -4,7 +4,7 @@ import {StyleSheet} from 'react-native';
 import {View} from 'vantel';
 import {webStyle} from 'vantel/inner';
 
-/** Behind the top of the home page: plain, or in the colour of the banner in front. */
+/** The background at the top of the home page: a plain gradient, or the colour of the visible banner. */
 export const Background = ({showBanner}: {showBanner: boolean}) =>
   showBanner ? (
     <>

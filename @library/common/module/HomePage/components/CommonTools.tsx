@@ -38,7 +38,7 @@ const forms = {
   default: {most: 15, rowSize: 5},
 };
 
-/** Whether the user still has to learn that his workbench is a tool now. */
+/** Whether the user still has to see the guide to his workbench, which has become one of the tools. */
 async function isGuideDue(): Promise<boolean> {
   if ((await appStorage.getItem(OLD_STORAGE_NAME_SPACE)) === 'true') {
     await appStorage.removeItem(OLD_STORAGE_NAME_SPACE);
@@ -51,7 +51,7 @@ type CarouselProps = {
   renderTile: (tool: CommonTool, width: number) => React.ReactNode;
 };
 
-/** One row that the finger moves; the way to all tools stays at its end. */
+/** The tools in one row that can be scrolled sideways. The button for all tools stays at its end. */
 function Carousel({tools, renderTile}: CarouselProps) {
   const {width: window} = useWindowDimensions();
   const [offset, setOffset] = useState(0);
@@ -94,7 +94,7 @@ function Carousel({tools, renderTile}: CarouselProps) {
   );
 }
 
-/** The user's tools, and the way to all of them. */
+/** The user's tools, with a button that opens all of them. */
 export function CommonTools({layout = 'default', appKey = 'ostrel_app', style}: CommonToolsProps) {
   const {allCommonTool, customCommonTool} = useTools();
   const card = useRef<View>(null);
@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   row: {flexDirection: 'row'},
-  // The browser brings the row to rest at the edge of a tile.
+  // Makes the browser stop the row at the edge of a tool.
   snapping: webStyle({flex: 1, scrollSnapType: 'x mandatory'}),
   snap: webStyle({scrollSnapAlign: 'start'}),
   dots: {marginTop: 8},

@@ -21,14 +21,14 @@ export type HomePageHeaderProps = {
   authCodes?: readonly string[];
   moduleLoading?: boolean;
   showBanner?: boolean;
-  /** The channel business: another layout is another department. */
+  /** For the home page of the channel business, where another layout belongs to another department. */
   isChannel?: boolean;
   prmSwitchParams?: HomeLayoutScope;
   prmSwitchText?: string;
   style?: StyleProp<ViewStyle>;
 };
 
-/** What the lent choice of department offers to the header. */
+/** The functions of the lent department picker that the header uses. */
 type DepartmentPicker = {setDepartment?: (id: unknown) => Promise<boolean>};
 
 type Action = {
@@ -70,7 +70,7 @@ const actions: readonly Action[] = [
   },
 ];
 
-/** The top of the newer home pages: whose figures they show, and the ways to elsewhere. */
+/** The header of the newer home pages: the department whose figures are shown, and buttons for other pages. */
 export function HomePageHeader({
   authCodes = [rights.search, rights.message, rights.customHomeCard],
   moduleLoading = false,
@@ -93,13 +93,13 @@ export function HomePageHeader({
   const unread = useUnread();
   const may = (right: string) => authCodes.includes(right);
   const hasSettings = getHomePageConfigurableViewModuleId() !== undefined;
-  // Before the channel's picker has come, the department that it finds chosen would undo the switch.
+  // The channel's department picker selects a department as soon as it is loaded, which would undo an earlier switch.
   const canSwitch = may(rights.prmSwitch) && prmSwitchText !== '' && (!isChannel || isPickerKnown);
   const shown = actions.filter(({right}) => may(right) && (right !== rights.customHomeCard || hasSettings));
 
   async function handleVersionChange() {
     if (isChannel && picker.current?.setDepartment && prmSwitchParams && 'deptId' in prmSwitchParams) {
-      // The choice itself asks for the department's layout.
+      // The picker loads the layout of the new department itself.
       if (await picker.current.setDepartment(prmSwitchParams.deptId)) return;
     }
     appEventBus.updateHomePageLayout(prmSwitchParams);
@@ -114,7 +114,7 @@ export function HomePageHeader({
             <Picker
               moduleLoading={moduleLoading}
               showCompanySelector={false}
-              // Also unseen it chooses the department that the cards show.
+              // The picker is there even if it is hidden, because it sets the department for the cards.
               style={may(rights.departmentPicker) ? styles.picker : styles.hidden}
               departmentPickerProps={{
                 ref: keepPicker,

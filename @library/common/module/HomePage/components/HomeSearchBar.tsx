@@ -17,12 +17,12 @@ import {popupConfigNew, type QuickAction} from './quickActions';
 
 const {search, scan, message, addButton} = HOME_PAGE_HEADER_AUTH_CODES;
 
-/** Long enough for the search page to come; when it doesn't, the bar is there again. */
+/** Milliseconds for which the bar is hidden while the search page opens. If that fails, the bar comes back. */
 const HIDDEN_FOR = 300;
 
 export type HomeSearchBarProps = {
   authCodes?: readonly string[];
-  /** The quick actions behind the plus, in this order. */
+  /** The codes of the quick actions behind the plus, in their order. */
   popupMenuCodes?: readonly string[];
   showBanner?: boolean;
   style?: StyleProp<ViewStyle>;

@@ -4,11 +4,11 @@ import {useEffect, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors, Text, View} from 'vantel';
 
-/** "1" or nothing stored: testers see the entry; an empty text: they don't. */
+/** The key for the visibility of the testers' button: "1" or nothing shows it, an empty text hides it. */
 export const APP_TEST_ICON_STORAGE_KEY = 'APP_TEST_ICON_STORAGE_KEY';
 export const APP_TEST_ICON_VISIBLE_CHANGE_EVENT = 'APP_TEST_ICON_VISIBLE_CHANGE_EVENT';
 
-/** For testers: the way to the pages that the app's own links open. */
+/** A button for testers, which opens the pages by the app's own links. */
 export function HomeTestEntry({style}: {style?: StyleProp<ViewStyle>}) {
   const [isVisible, setVisible] = useState(false);
   useEffect(() => {

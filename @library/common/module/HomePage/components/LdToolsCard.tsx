@@ -13,7 +13,7 @@ const ON_A_PAGE = 10;
 const IN_A_ROW = 5;
 const MARGIN = 8;
 
-/** The leaders' tools: pages of two rows. */
+/** The tools for leaders, on pages with two rows each. */
 export function LdToolsCard({style}: {style?: StyleProp<ViewStyle>}) {
   const {width: window} = useWindowDimensions();
   const [current, setCurrent] = useState(0);

@@ -12,7 +12,7 @@ export type ToolTileProps = {
   onLayout?: (event: LayoutChangeEvent) => void;
 };
 
-/** A tool's picture over its name; the room of one where there is none. */
+/** A tool's picture and name. If the tool isn't shown, its place stays empty. */
 export function ToolTile({tool, width, badge, onPress, onLayout}: ToolTileProps) {
   const {name, iconUrl, show} = tool;
   const size = width === undefined ? styles.shared : {width};

@@ -4,7 +4,7 @@ import type {PopupItem} from '@library/components';
 
 export type QuickAction = PopupItem & {appKey: string; routeName: string; params?: () => object};
 
-/** The module whose cards the settings page edits: the first area of the home page. */
+/** The module of the home page whose cards the settings page can change: the first one in the layout. */
 export const getHomePageConfigurableViewModuleId = () =>
   pageInstance
     .getHomePageLayout()

@@ -2,12 +2,12 @@ import {COMMON_TOOL_NAME} from '@library/common/constants/homePage';
 import {appLink} from '@library/common/links/appLink';
 import type {CommonTool} from '@library/common/session';
 
-/** "true" once the user has read where his workbench went. */
+/** The keys whose value is "true" once the user has seen the guide to his workbench. */
 export const STORAGE_NAME_SPACE = 'NEW_COMMON_TOOLS_STORAGE_NAME_SPACE';
 export const OLD_STORAGE_NAME_SPACE = 'COMMON_TOOLS_STORAGE_NAME_SPACE';
 export const WORK_NAME = '工作台';
 
-/** Fills a short row. */
+/** An empty place at the end of a short row. */
 export const emptyIconItem: CommonTool = {id: 0, name: '', order: 0, show: false};
 
 const allToolsPicture = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 48 48"><rect width="48" height="48" rx="14" fill="#EEEBFF"/><g fill="#4C2FFB"><rect x="12" y="12" width="10" height="10" rx="3"/><rect x="26" y="12" width="10" height="10" rx="3"/><rect x="12" y="26" width="10" height="10" rx="3"/><circle cx="31" cy="31" r="5.5"/></g></svg>`;
@@ -33,7 +33,7 @@ const split = (tools: Row, length: number): Row[] =>
 
 const MOST_ROWS = 3;
 
-/** Up to three rows of about the same length. More tools than fit give none. */
+/** Spreads the tools over up to three rows of about the same length. Gives no rows if there are too many tools. */
 export function getSingleConfigs(tools: Row, rowSize = 5, isBalanced = true): readonly Row[] {
   const rows = Math.ceil(tools.length / rowSize);
   if (rows === 0 || rows > MOST_ROWS) return [];

@@ -7,10 +7,10 @@ import {useEffect, useState} from 'react';
 
 const ENOUGH = 10_000;
 
-/** Of all such cards, so that one that is drawn anew doesn't ask again at once. */
+/** The time of the latest request, shared by all cards, so that a card that is built anew doesn't repeat it. */
 let askedAt = Date.now();
 
-/** The tools that the page configuration holds; asks for them when those are old. */
+/** The tools from the page configuration. They are loaded again when they are old. */
 export function useTools() {
   const [tools, setTools] = useState(pageInstance.getCommonToolConfigsV2);
   useEffect(() => {
@@ -24,7 +24,7 @@ export function useTools() {
     return () => subscription.remove();
   }, []);
 
-  // An answer that was lost doesn't mean that the user has no tools.
+  // If the tools couldn't be loaded, the user may still have some.
   const isWithout = !pageInstance.hasToolsAnswer();
   useEffect(() => {
     if (!isWithout) return;

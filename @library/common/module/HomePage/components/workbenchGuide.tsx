@@ -14,7 +14,7 @@ type Place = {x: number; y: number};
 function Guide({at, onRead}: {at: Place; onRead: () => void}) {
   const layer = useRef<View>(null);
   const message = `【${WORK_NAME}】迁移到这里啦！`;
-  // The back key waits for the answer.
+  // While the guide is open, the back key does nothing.
   useCover(true, layer);
   return (
     <View ref={layer} {...dialogBox({label: message})} style={styles.layer}>
@@ -36,7 +36,7 @@ type Page = {
   isDue: () => Promise<boolean>;
 };
 
-/** Points at the workbench once nothing else lies over the page. What it gives calls the guide off, or takes it away. */
+/** Shows the guide to the workbench as soon as nothing else lies over the page. The result cancels or removes it. */
 function pointAt(tile: View, {isSeen, isDue}: Page): () => void {
   let isWanted = true;
   let takeAway = () => {};
@@ -70,7 +70,7 @@ function pointAt(tile: View, {isSeen, isDue}: Page): () => void {
   return callOff;
 }
 
-/** Points at the workbench among the tools, until the user says that he has seen it. */
+/** Shows a guide to the workbench among the tools until the user has confirmed it. */
 export function useWorkbenchGuide(card: RefObject<View | null>, isDue: () => Promise<boolean>) {
   const tile = useRef<View>(null);
   const callOff = useRef(() => {});
@@ -80,7 +80,7 @@ export function useWorkbenchGuide(card: RefObject<View | null>, isDue: () => Pro
     if (tile.current) callOff.current = pointAt(tile.current, {isSeen, isDue});
   }, [isDue, isSeen]);
 
-  // Other pages aren't covered: a link or a message may open one at any time.
+  // The guide is removed when another page opens, which a link or a message can do at any time.
   useEffect(() => {
     if (!isInFront) return;
     point();

@@ -23,7 +23,7 @@ addEventListener('message', event => {
 });
 </script>`;
 
-/** The check that tells a person from a program. */
+/** The captcha, as a page in a frame. */
 export const CaptchaWebView = ({verifyData, onSuccess}: CaptchaWebViewProps) => (
   <HtmlPage
     title="安全验证"
@@ -37,7 +37,7 @@ export const CaptchaWebView = ({verifyData, onSuccess}: CaptchaWebViewProps) => 
       try {
         result = JSON.parse(message);
       } catch {
-        // Not one of ours.
+        // The message isn't from the captcha.
       }
       if (result?.code === 200 || result?.type === 'close') onSuccess(result);
     }}

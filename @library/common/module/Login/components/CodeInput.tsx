@@ -8,11 +8,11 @@ export type CodeInputProps = {
   length?: number;
   autoFocus?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
-  /** Called with a whole code, and with a function that empties the boxes. */
+  /** Called with a complete code and a function that empties the boxes. */
   submit: (code: string, clear: () => void) => void;
 };
 
-/** A box for each digit. A code that is pasted or filled in by the phone spreads over them. */
+/** A box for each digit. A code that is pasted, or filled in by the phone, is spread over them. */
 export function CodeInput({length = 6, autoFocus = false, containerStyle, submit}: CodeInputProps) {
   const [boxes, setBoxes] = useState(() => emptyBoxes(length));
   const fields = useRef<(TextInput | null)[]>([]);
@@ -63,7 +63,7 @@ export function CodeInput({length = 6, autoFocus = false, containerStyle, submit
           onChangeText={text => (text ? type(at, text) : erase(at))}
           onKeyPress={event => {
             if (event.nativeEvent.key !== 'Backspace') return;
-            // Else the box that gets the cursor would lose its digit, too.
+            // Otherwise the key would also delete the digit in the box that gets the focus.
             event.preventDefault();
             erase(at);
           }}

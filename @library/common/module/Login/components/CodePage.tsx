@@ -5,14 +5,14 @@ import {Pressable, StyleSheet} from 'react-native';
 import {colors, Text, View} from 'vantel';
 
 export type CodePageProps = {
-  /** "手机号 138****0001": where the code was sent. */
+  /** The receiver of the code: "手机号 138****0001". */
   sentTo: string;
   secondsLeft: number;
   onResend: () => Promise<void>;
   children: ReactNode;
 };
 
-/** The page on which a code from a text message is typed. */
+/** The page for typing a code from a text message. */
 export function CodePage({sentTo, secondsLeft, onResend, children}: CodePageProps) {
   const [resend] = useOneAtATime(onResend);
   return (

@@ -3,7 +3,7 @@ import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {colors, fonts, Text, View} from 'vantel';
 
-/** A page of the sign-in family: a large title over its fields. */
+/** The frame of the sign-in pages, with a large title. */
 export const FormPage = ({
   title,
   subtitle,

@@ -7,7 +7,7 @@ import {useEffect, useEffectEvent} from 'react';
 import {StyleSheet} from 'react-native';
 import {Button, colors, Text, View} from 'vantel';
 
-/** For who is signed in and sees the sign-in page all the same: why that is so, and the way on. */
+/** Tells the user why the app doesn't open although his session is still valid, and tries again. */
 export function KeptSession() {
   const kept = useEmitterState(keptSession);
   const {isInFront, check} = usePageInFront();
@@ -15,7 +15,7 @@ export function KeptSession() {
   const comeToFront = useEffectEvent(() => {
     if (!check()) navigatePrev({routeName: 'LoginHome'});
   });
-  // The page of a code that is used up can't be tried again.
+  // From another page of the sign-in, such as that for a code that was used already, the user can't go on.
   useEffect(() => {
     if (kept) comeToFront();
   }, [kept]);

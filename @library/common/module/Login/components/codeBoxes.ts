@@ -3,8 +3,8 @@ export type Boxes = readonly string[];
 export const emptyBoxes = (length: number): Boxes => Array.from({length}, () => '');
 
 /**
- * Puts what was typed or pasted into box `at` and those after it, and tells the last box that was reached. Boxes
- * after a paste are emptied: it is a new code from there on.
+ * Writes the typed or pasted text into box `at` and the following ones, and gives the last box that has changed. After
+ * a paste the further boxes are emptied, because they belong to an older code.
  */
 export function typeInto(boxes: Boxes, at: number, typed: string): {boxes: Boxes; reached: number} {
   const characters = [...typed].slice(0, boxes.length - at);
@@ -13,7 +13,7 @@ export function typeInto(boxes: Boxes, at: number, typed: string): {boxes: Boxes
   return {boxes: next, reached: at + characters.length - 1};
 }
 
-/** Where a press on the boxes puts the cursor: the first that is empty, or the last. */
+/** The box that gets the focus at a press: the first empty one, or else the last. */
 export function boxToFocus(boxes: Boxes): number {
   const empty = boxes.indexOf('');
   return empty < 0 ? boxes.length - 1 : empty;

@@ -2,7 +2,7 @@ import {useCallback, useEffect, useState} from 'react';
 
 const SECONDS = 60;
 
-/** How long the user has to wait for another code; nothing when he may ask for one. */
+/** The seconds until the user can request another code; 0 if he can do so now. */
 export function useCountdown() {
   const [endsAt, setEndsAt] = useState(0);
   const [left, setLeft] = useState(0);

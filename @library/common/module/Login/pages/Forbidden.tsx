@@ -10,15 +10,15 @@ import type {ComponentType} from 'react';
 import {Image, StyleSheet} from 'react-native';
 import {Button, colors, Text, type Theme, Toast, useTheme, View} from 'vantel';
 
-/** Whoever opens the page says why; without a word it is a missing right. */
+/** The parameters tell why the user can't go on; without them he lacks a right. */
 export type ForbiddenPageParams = {
-  /** "403" no right, "500" no network, "600" no data, "download" get the app. */
+  /** "403": a right is missing, "500": no network, "600": no data, "download": the app has to be installed. */
   code?: string;
   headerTitle?: string;
   desc?: string;
   buttonText?: string;
   url?: string;
-  /** Takes the place of the page's body. */
+  /** Replaces the content of the page. */
   icon?: ComponentType<ForbiddenPageParams>;
 };
 
@@ -44,29 +44,29 @@ const isComponent = (icon: unknown): icon is ComponentType<ForbiddenPageParams> 
 
 const applyForRights = () => {
   collectApplyAuthBtnPress();
-  // Partners without access have no session, and nobody would take their application.
+  // Agents without access have no session, without which they can't apply for rights.
   if (!userInstance.getToken()) return void Toast.info(settings.contactHint);
   appEventBus.appNavigate({appKey: 'ostrel_biz_app', routeName: 'VormAuthApply'});
 };
 
-/** For a user who may not use what he asked for. */
+/** The page for users who lack a right. */
 export function Forbidden() {
   const params: ForbiddenPageParams = useRouteParams<'ostrel_app', 'Forbidden'>() ?? {};
   const {navigatePrev} = usePageNavigation<'ostrel_app'>();
   const goBack = () => {
     const [firstTab] = pageInstance.getFooterNames();
     if (firstTab === undefined) return navigatePrev({routeName: 'LoginHome'});
-    // Whoever is signed in has no sign-in page, and the page below is the one that failed.
+    // With a session there is no sign-in page to go back to, and the page below has failed.
     const [appKey = '', routeName = ''] = firstTab.split('&');
     return appEventBus.appNavigate(routeFromOutside({appKey, routeName, isReset: true}));
   };
   const looks = useTheme(forbiddenLooks);
   const noAuthPicture = useTheme(theme => theme.placeholder_noAuth_img);
-  // A link may name anything: only a component is drawn, and only own texts are taken.
+  // The parameters may come from a link, so `icon` is only used if it is a component, and `code` if it is a known one.
   const {code = '403', icon: Body, buttonText = '点击下载', url = ''} = params;
   const state = (Object.hasOwn(states, code) && states[code]) || otherState();
   const isDownload = code === 'download';
-  // Whoever could not sign in has only the sign-in page to return to.
+  // Without a session the user can only go back to the sign-in page.
   const isInsideApp = !!userInstance.getInfo().employeeId;
 
   return (

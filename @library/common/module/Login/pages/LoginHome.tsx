@@ -18,7 +18,7 @@ import {LoginButton} from '../components/LoginButton';
 import {textOf} from '../services/sessionToken';
 import {actions, type LoginHomeState} from '../store/loginHome';
 
-/** Only those who debug see it. */
+/** Only shown to users with the debug tools. */
 const QRCode = lazyPart(async () => (await import('../components/QRCode')).QRCode);
 
 const BRAND = colors.primary_6;
@@ -26,7 +26,7 @@ const SMALL_WINDOW = 700;
 
 const logoClicks = new ClickCounter(2, 500);
 
-/** For those who debug: a second tap on the logo in time signs a test user in. */
+/** Signs a test user in after quick taps on the logo. Only for users with the debug tools. */
 async function signInForTest() {
   if (!DebugSettings.getDebugSwitch() || !logoClicks.click()) return;
   try {
@@ -41,7 +41,7 @@ type ConfigEntry = {version?: string; tirrelLogin?: boolean};
 
 const canOpenMessenger = () => Linking.canOpenURL('tirrel://').catch(() => false);
 
-/** An iPhone without the messenger may be told to leave its button out. */
+/** On an iPhone without the messenger, the back end may hide the button for it. */
 async function isMessengerOffered(): Promise<boolean> {
   if (Platform.OS !== 'ios' || (await canOpenMessenger())) return true;
   const config: unknown = await fetchCaller.get(GET_LOGIN_PAGE_CONFIG).catch(() => undefined);
@@ -50,7 +50,7 @@ async function isMessengerOffered(): Promise<boolean> {
   return !entry || entry.tirrelLogin === true;
 }
 
-/** The first page of a signed-out app: the three ways in. */
+/** The first sign-in page, with three ways to sign in. */
 export function LoginHome() {
   const {dispatch} = useHostStore();
   const {navigateNext} = usePageNavigation<'ostrel_app'>();

@@ -22,7 +22,7 @@ type FormProps = {onError: OnPassportError};
 export const isEmail = (text: string) => /^.+@.+\..+$/.test(text);
 export const isMobile = (text: string) => /^1\d{10}$/.test(text);
 
-/** The query is sealed with the back end's key: it stands in addresses, which many write down. */
+/** Encrypts a field of the query with the back end's key, because addresses appear in many logs. */
 const seal = (text: string) => requestCipher.aesEncrypt(text);
 
 function PassportEmailLogin({onError}: FormProps) {
@@ -43,7 +43,7 @@ function PassportEmailLogin({onError}: FormProps) {
     } catch (error) {
       return onError(error, 'email');
     }
-    // Who has left meanwhile is on another way in.
+    // If the user has left the page, he is signing in in another way.
     if (!isInFront()) return;
     try {
       await finishPassportLogin({userId, email, phone: null, loginType: 'email'}, '登录成功！', isOvertaken);
@@ -98,7 +98,7 @@ function PassportPhoneLogin({onError}: FormProps) {
   );
 }
 
-/** The way in for partners outside the company. */
+/** The sign-in for people of agencies. */
 export function PassportHome() {
   const {width} = useWindowDimensions();
   const [captcha, setCaptcha] = useState<object | null>(null);
@@ -133,7 +133,7 @@ export function PassportHome() {
 const styles = StyleSheet.create({
   page: {backgroundColor: colors.white},
   form: {padding: 24, gap: 16},
-  // Titles have room of their own, too: they begin where the fields do.
+  // The titles begin where the text in the fields does.
   titles: {paddingHorizontal: 8},
   activeTitle: {fontSize: 20, fontWeight: '600'},
 });

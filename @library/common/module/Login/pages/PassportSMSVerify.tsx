@@ -26,7 +26,7 @@ export function PassportSMSVerify() {
       Toast.success('发送成功，请注意查收');
       start();
     } catch (error) {
-      // A link may have opened the page, with a text in place of the function.
+      // If a link has opened the page, `onError` is a text.
       if (typeof onError === 'function') onError(error, 'phone');
       else Toast.error(passportMessage(error));
     }

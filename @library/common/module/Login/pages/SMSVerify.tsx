@@ -14,11 +14,11 @@ import {actions} from '../store/loginSso';
 
 const AFTER_AGREEING = 300;
 
-/** A refusal in the service's own words, a lost connection in ours. */
+/** The service's text for a refusal, or the app's for a lost connection. */
 const sendFailure = async (error: unknown) =>
   error instanceof Error ? getSSOError(error) : describeAnswer(error);
 
-/** The second step of single sign-on: the code that the service sends to the user's phone. */
+/** The second step of the single sign-on, with a code that was sent to the user's phone. */
 export function SMSVerify() {
   const {phone} = useRouteParams<'ostrel_app', 'SMSVerify'>();
   const {dispatch} = useHostStore();
@@ -34,7 +34,7 @@ export function SMSVerify() {
       const {msg} = await nativeFetch(SSO_SMS_SEND_PATH, {method: 'POST'});
       Toast.success(msg);
       start();
-      // Another code is on its way.
+      // The former code isn't valid any more.
       submitted.current = '';
       emptyBoxes.current();
     } catch (error) {
@@ -55,9 +55,9 @@ export function SMSVerify() {
         headers: {'Content-Type': 'application/json'},
         body: JSON.stringify({token: code}),
       });
-      // It is used up.
+      // A code is valid only once.
       submitted.current = '';
-      // Who has left meanwhile is on another way in.
+      // If the user has left the page, he is signing in in another way.
       if (!isInFront()) return Toast.remove();
       Toast.success(msg);
       dispatch(actions.verify());
@@ -68,11 +68,11 @@ export function SMSVerify() {
   });
   const verifyAgain = useEffectEvent(verify);
 
-  // A code that was typed before the terms were ticked needn't be typed again.
+  // If the code was typed before the terms were accepted, it is checked as soon as they are.
   useEffect(() => {
     if (!hasAgreed || !submitted.current) return;
     const timer = setTimeout(() => {
-      // Typed once more, it may have been taken meanwhile.
+      // The user may have typed the code again, and it may have been accepted meanwhile.
       if (submitted.current) void verifyAgain(submitted.current);
     }, AFTER_AGREEING);
     return () => clearTimeout(timer);

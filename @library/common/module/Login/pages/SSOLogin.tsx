@@ -14,10 +14,10 @@ import {LoginButton} from '../components/LoginButton';
 import {textOf} from '../services/sessionToken';
 import {actions} from '../store/loginSso';
 
-/** Only the last press goes on. */
+/** Only the latest press on the button counts. */
 const attempts = latest();
 
-/** Answers a session for an app-store auditor and nothing for everybody else. */
+/** Gives the session of an app-store auditor, or an empty text for other users. */
 async function signInAsAuditor(username: string, password: string): Promise<string> {
   Toast.loading({duration: 0});
   try {

@@ -6,7 +6,7 @@ import {colors, Text} from 'vantel';
 
 type Paragraph = string | {bold: string} | {link: string; url: string};
 
-/** What the documents say in short; the whole text is the maker's web page. */
+/** Short versions of the documents. The full texts are web pages of the maker. */
 const agreement: readonly Paragraph[] = [
   '欢迎使用Pellumo。Pellumo为Norrvik的销售、渠道及生活服务人员提供客户管理、拜访、数据与学习服务。',
   {bold: '一、账号'},

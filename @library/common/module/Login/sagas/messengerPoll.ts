@@ -4,12 +4,12 @@ import {rememberSession} from '../services/waysIn';
 
 const PERIOD = 3000;
 
-/** There is one sign-in by messenger at a time: a newer one ends the older one's questions. */
+/** Stops the running poll, because there is only one sign-in by messenger at a time. */
 let stopCurrent = () => {};
 
 /**
- * Asks until the user has confirmed in the messenger, and answers true then. Whoever has signed in another way
- * meanwhile stays: that answers false.
+ * Asks the service again and again whether the user has confirmed in the messenger. False if he has signed in in
+ * another way meanwhile.
  */
 export function pollLoginStatus(token: string): {confirmed: Promise<boolean>; stop: () => void} {
   stopCurrent();

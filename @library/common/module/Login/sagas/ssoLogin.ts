@@ -34,7 +34,7 @@ export default sagaMirror({
       yield* call(ssoLogout);
       const {data} = yield* call(logIn, {username, password}, attempt.signal);
       const pageInFront = yield* select(({nav}: {nav: NavState}) => getCurrentRouteName(nav));
-      // Who has left meanwhile is on another way in.
+      // If the user has left the page, he is signing in in another way.
       if (pageInFront !== 'SSOLogin') return;
       const params = {mode: 'SSO', phone: data?.[0]?.phone};
       yield* put(navActions.navigate({routeName: 'SMSVerify', params}));

@@ -29,7 +29,7 @@ async function getLoginToken(nextUrl: string, givenUp: AbortSignal): Promise<{ur
   return first;
 }
 
-/** The service loses a slash of the address that it puts into its link. */
+/** Makes the link that opens the messenger. The service's own one lacks a slash in the address, which is restored. */
 export function buildTirrelLink(url: string): string {
   const address = url.replace(MESSENGER_PAGE, '').replace(/https:\/(?=sso)/, 'https://');
   return `tirrel://client/web?internal=true&url=${encodeURIComponent(address)}`;
@@ -44,7 +44,7 @@ async function openMessenger(link: string) {
   }
 }
 
-/** A failure of this last step counts by itself, beside that of the whole sign-in. */
+/** Reports the failure of the last step, and ends the whole sign-in. */
 function failSignOn(reason: string): never {
   record('failure');
   throw {error_msg: reason};
@@ -62,7 +62,7 @@ async function finishSignOn(loginPath: string, isOvertaken: () => boolean) {
   record('success');
   await CookieManager.clearAll();
   await appLogin(token);
-  // Comes back to the front from the messenger.
+  // Brings the app to the front, because the messenger is there.
   if (Platform.OS === 'android') await Linking.openURL(OWN_SCHEME).catch(() => {});
 }
 
@@ -84,7 +84,7 @@ export default sagaMirror({
       const isConfirmed = yield* call(() => poll.confirmed);
       yield* put(actions.updateTirrelUri(''));
       if (!isConfirmed) return;
-      // He has just done his part, whatever he has tried since he pressed the button.
+      // The user has just confirmed, so this sign-in is newer than any that he has begun since the press.
       isOvertaken = beginWayIn();
       yield* call(finishSignOn, loginPath, isOvertaken);
     } catch (error) {

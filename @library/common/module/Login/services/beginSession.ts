@@ -3,8 +3,8 @@ import {nativeFetch} from '@library/common/http';
 const LONGEST_WAIT = 15_000;
 
 /**
- * Asks for a session of single sign-on, which comes as a cookie. A press that a newer one has replaced gives its own
- * up: answered late, it would take the newer one's place.
+ * Requests a session of the single sign-on, which comes as a cookie. `givenUp` cancels the request when the button is
+ * pressed again: a late answer would replace the newer session.
  */
 export const beginSession = (url: string, request: RequestInit, givenUp: AbortSignal) =>
   nativeFetch(url, {

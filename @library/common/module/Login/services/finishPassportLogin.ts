@@ -7,14 +7,14 @@ import {takeLastStep, textOf} from './sessionToken';
 
 const NO_ACCESS = -102;
 
-/** Tells a partner who has an account but no way into the app. False: it was another failure. */
+/** Tells the user that his account has no access to the app. False if the failure has another reason. */
 export function showNoAccess(error: unknown): boolean {
   if (Number((error as {code?: unknown} | null)?.code) !== NO_ACCESS) return false;
   appEventBus.appNoAuth();
   return true;
 }
 
-/** Exchanges the passport's session for the app's, unless the user is on another way in by now. */
+/** Exchanges the passport's session for one of the app, unless the user is signing in in another way by now. */
 export async function finishPassportLogin(
   partner: PassportInfo,
   welcome: string,
@@ -24,7 +24,7 @@ export async function finishPassportLogin(
   const token = textOf(await takeLastStep(askForTicket));
   if (isOvertaken()) return;
   if (!token) throw new Error('网络异常，请稍后再试');
-  // Only now: staff who sign in after a failed try are no partners.
+  // Not earlier, because an employee may sign in in another way after a failed try.
   userInstance.setPassportInfo(partner);
   Toast.success(welcome);
   await appLogin(token);

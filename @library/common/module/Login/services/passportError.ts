@@ -12,14 +12,14 @@ const notBound: Record<PassportWay, string> = {
   email: '请联系接口人，完成邮件邀请注册后使用。',
 };
 
-/** What the service says of a refusal; a lost connection carries a text as its code, or none. */
+/** The service's text for a refusal. For a lost connection, `code` is a text or missing. */
 export const passportMessage = (error: unknown) => {
   const {code, message} = (error ?? {}) as Partial<PassportFailure>;
   const isRefusal = code !== undefined && Number.isFinite(Number(code));
   return `${(isRefusal && message) || NETWORK}, Norrvik人员请使用Tirrel/sso登录`;
 };
 
-/** Tells the user what went wrong, or asks for the captcha that the service wants to see first. */
+/** Tells the user what went wrong, or shows the captcha if the service asks for one. */
 export function handlePassportError(error: unknown, way: PassportWay, askForCaptcha: (data: object) => void) {
   const {code, origin_error: origin} = (error ?? {}) as Partial<PassportFailure>;
   const number = Number(code ?? Number.NaN);

@@ -8,7 +8,7 @@ type Body = {
   data?: {error_code?: number; description?: string; verify_center_decision_conf?: unknown; user_id?: string};
 };
 
-/** What the passport service refuses with. */
+/** A refusal of the passport service. */
 export type PassportFailure = {code: number | string; message: string; origin_error?: Body['data']};
 
 const NETWORK = '网络异常，请稍后再试';
@@ -19,7 +19,7 @@ const client = createWithProxy({
   headers: {'x-vc-quillon-sdk-version': '2.0.0'},
 });
 
-/** The service has no envelope: it refuses with a good status and the word "error". */
+/** Gives the data of an answer. The service marks a refusal only by the message "error". */
 function unwrap({data: body}: AxiosResponse<Body | undefined>): Body['data'] {
   const {message, data} = body ?? {};
   if (message === 'success') return data ?? {};
@@ -44,7 +44,7 @@ async function send(config: AxiosRequestConfig): Promise<Body['data']> {
   }
 }
 
-/** The service in which partners outside the company have their accounts. */
+/** The client of the passport service, which has the accounts of people outside the company. */
 export const PassportRequest = {
   get: (url: string, params: object) => send({method: 'GET', url, params}),
   post: (url: string, params: object) => send({method: 'POST', url, params}),

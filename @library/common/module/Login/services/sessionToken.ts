@@ -1,16 +1,19 @@
 import {askTwice, BackendFailure, failureText} from '@library/common/http';
 
-/** A session, or the path to one: an answer without data is the envelope itself. */
+/**
+ * The text of an answer, such as a session; empty if the answer has no data, because the portal's client then gives the
+ * whole body.
+ */
 export const textOf = (answer: unknown): string => (typeof answer === 'string' ? answer : '');
 
 const NOTHING_TO_SAY = '登录出错，建议尝试其他方式登录';
 
-/** What an answer says of a failure. */
+/** The text for a failed answer. */
 export const describeAnswer = (answer: unknown) => failureText(answer, NOTHING_TO_SAY);
 
 /**
- * One after the user has done his part: a connection that breaks once, as on the way back from the
- * messenger, doesn't send him for another code. What the back end refuses stays refused.
+ * Runs the last step of a sign-in, and repeats it after a broken connection, which often happens on the way back from
+ * the messenger. Otherwise the user would need another code.
  */
 export const takeLastStep = <Answer>(step: () => Promise<Answer>) => askTwice(step, isRefused);
 

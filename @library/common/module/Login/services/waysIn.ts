@@ -1,7 +1,7 @@
 import {userInstance} from '@library/common/session';
 import {latest} from '@library/core/latest';
 
-/** Whether the user has come in since, or another session is held by now. */
+/** Gives a function that tells whether the user has signed in, or another session is used, since this call. */
 export function rememberSession() {
   const heldBefore = userInstance.getToken();
   return () => {
@@ -13,8 +13,9 @@ export function rememberSession() {
 const waysIn = latest();
 
 /**
- * For a way in that is answered late: `const isOvertaken = beginWayIn()` once the user has done his part. It gives way to
- * one that he has begun since, and to whoever is in by now. Then a failure is no news either.
+ * Marks the beginning of a sign-in's last step, when the user has done his part: `const isOvertaken = beginWayIn()`.
+ * `isOvertaken()` is true if he has begun another sign-in since, or is signed in by now. Then neither the result nor a
+ * failure counts.
  */
 export function beginWayIn() {
   const isNewest = waysIn.start();

@@ -1,7 +1,7 @@
 import {type Action, reducerMirror} from '@library/core/store';
 
 export type LoginHomeState = {
-  /** The messenger link of a sign-in that waits to be confirmed. */
+  /** The link that opens the messenger for the user's confirmation; empty if there is none to wait for. */
   readonly tirrelUri: string;
 };
 

@@ -10,7 +10,7 @@ import type {WebViewBridge} from './WebViewBridge';
 const TIME_AFTER_ERROR = 5000;
 const TIME_AFTER_SIGN_OUT = 1000;
 
-/** The page that talks to the IM cloud: it runs as long as the app, and nobody sees it. */
+/** The invisible web page that connects the app to the IM cloud. It runs as long as the app. */
 export function ChatSdkWebView({bridge}: {bridge: WebViewBridge}) {
   const webView = useRef<WebViewHandle>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -35,7 +35,7 @@ export function ChatSdkWebView({bridge}: {bridge: WebViewBridge}) {
       reloadIn(TIME_AFTER_SIGN_OUT);
     };
     const asked = appEventBus.addEventListener(LOGOUT_EVENT, leave);
-    // The page may have come back, and signed the user in again, before his sign-out was through.
+    // The page may have loaded again, and signed the user in once more, during the sign-out.
     const done = DeviceEventEmitter.addListener('UPDATE_USER_AUTH_ROLE', user => {
       if (!user?.employeeId && bridge.bridgeReady) leave();
     });
@@ -76,6 +76,6 @@ export function ChatSdkWebView({bridge}: {bridge: WebViewBridge}) {
 }
 
 const styles = StyleSheet.create({
-  // Neither Tab nor a screen reader gets there.
+  // `visibility: hidden` also keeps the keyboard's focus and screen readers out.
   hidden: webStyle({position: 'absolute', width: 0, height: 0, overflow: 'hidden', visibility: 'hidden'}),
 });

@@ -4,7 +4,7 @@ import {useUnread} from '../unread/useUnread';
 import {ChatSdkWebView} from './ChatSdkWebView';
 import {useImService} from './ImService';
 
-/** The app's line to the IM cloud, and the badges of the tabs that tell of messages, whichever is open. */
+/** Runs the connection to the IM cloud, and updates the unread counts on the tabs. */
 export function ImConnection() {
   const {unreadIM, unreadSysMsg, unreadTrack} = useUnread();
   useEffect(() => {

@@ -56,15 +56,15 @@ function conversationsOf(value: unknown): ImConversation[] {
 const byId = (accounts: readonly ServiceAccount[]) =>
   accounts.filter(isRecord).map(account => [String(account.senderid), account] as const);
 
-/** The conversations with service accounts, from the one page that talks to the IM cloud. */
+/** The user's conversations with service accounts. They come from the web page that is connected to the IM cloud. */
 export class ImService {
   readonly chatSdkBridge = new WebViewBridge(IM_INJECT_FUNCTION_NAME);
   readonly chatSdk = this.chatSdkBridge.getDelegate<ImSdk>();
   readonly conversationList$ = new StoreEmitter<readonly ImConversation[]>([]);
   readonly loading$ = new StoreEmitter(false);
-  /** By the account's id, as it stands in the ids of conversations. */
+  /** The accounts by the id that they have in the ids of conversations. */
   readonly serviceAccounts$ = new StoreEmitter<ReadonlyMap<string, ServiceAccount>>(new Map());
-  /** Whether the page has signed this user in. */
+  /** Whether the web page has signed the present user in. */
   readonly signedIn$ = new StoreEmitter(false);
   unreadCount = 0;
 
@@ -102,20 +102,20 @@ export class ImService {
     this.loading$.emit(isLoading);
   }
 
-  /** What was there last time; the rest follows when the chat page is there. */
+  /** Shows the stored conversations, and loads the present ones as soon as the web page is ready. */
   async init() {
     if (userInstance.getToken() && userInstance.getInfo().employeeId) await this.loadCache();
     if (this.chatSdkBridge.bridgeReady) await this.initChatSdk();
   }
 
-  /** Signs the user in at the IM cloud, and loads his conversations. What fails is tried again until it is there. */
+  /** Signs the user in at the IM cloud and loads his conversations. If that fails, it is repeated until it succeeds. */
   async initChatSdk() {
     if (this.loading) return;
     this.endTries();
     if (!(await this.start().catch(isRefusal))) this.endTries = tryUntilThere(() => this.start());
   }
 
-  /** Whether there is nothing left to try. */
+  /** One try. True if no further one is needed. */
   private async start(): Promise<boolean> {
     const {employeeId} = userInstance.getInfo();
     if (!userInstance.getToken() || !employeeId) return true;
@@ -138,7 +138,7 @@ export class ImService {
       await this.refreshConversationListWithoutLoading();
       return areAccountsKnown;
     } catch (error) {
-      // A page that is still on its way starts this again.
+      // As soon as the web page is ready, it starts the next try itself.
       if (!this.chatSdkBridge.bridgeReady || !isSameUser()) return true;
       console.warn('初始化IM失败', error);
       throw error;
@@ -147,7 +147,7 @@ export class ImService {
     }
   }
 
-  /** What the user asks for. Where the page hasn't signed him in yet, that comes first. */
+  /** Loads the conversations at the user's wish. If he isn't signed in at the IM cloud yet, that comes first. */
   async refreshConversationList() {
     if (!this.chatSdkBridge.bridgeReady) this.chatSdkBridge.loadAgain();
     if (this.loading) return;
@@ -172,7 +172,7 @@ export class ImService {
     void this.saveCache();
   }
 
-  /** Shows the change at once, and takes it back when the IM cloud refuses it. */
+  /** Shows the change at once, and undoes it if the IM cloud refuses it. */
   async stickConversation(id: string, pin: boolean) {
     const before = this.conversationList;
     const conversation = before.find(one => one.id === id);
@@ -194,7 +194,7 @@ export class ImService {
   async muteConversation(id: string, mute: boolean) {
     const isSameUser = rememberUser();
     await this.chatSdk.setConversationSettings(id, {mute});
-    // Not told: the page now says that the conversation has changed, and all follows.
+    // Doesn't notify the listeners, because the web page reports the change, too.
     if (isSameUser()) this.conversationList$.value = this.changed(id, {isMuted: mute});
   }
 
@@ -220,7 +220,7 @@ export class ImService {
   getServiceAccountByConversation = (conversation: ImConversation): ServiceAccount | undefined =>
     this.serviceAccounts$.value.get(this.getSenderIdByConversation(conversation));
 
-  /** Whether they are known now, or won't be told. */
+  /** Loads the service accounts. True if they are there or were refused, so that no further try is needed. */
   async getServiceAccounts(): Promise<boolean> {
     const isSameUser = rememberUser();
     const isLatest = this.accountLoads.start();
@@ -243,7 +243,7 @@ export class ImService {
     await this.getServiceAccounts();
   }
 
-  /** Shows the conversations that were there last time, unless newer ones have come meanwhile. */
+  /** Shows the stored conversations, unless newer ones have come meanwhile. */
   async loadCache() {
     const isSameUser = rememberUser();
     const {publications} = this;
@@ -253,7 +253,7 @@ export class ImService {
         this.read('conversation_list'),
       ]);
       if (!isSameUser()) return;
-      // A list without the names of who writes would have to be drawn again.
+      // The accounts before the conversations, because a list without names would have to be drawn again.
       if (Array.isArray(accounts) && this.serviceAccounts$.value.size === 0) {
         this.serviceAccounts$.emit(new Map(byId(accounts)));
       }
@@ -277,7 +277,7 @@ export class ImService {
   private changed = (id: string, change: Partial<ImConversation>) =>
     this.conversationList.map(one => (one.id === id ? {...one, ...change} : one));
 
-  /** A page that has just loaded knows nobody, also when a start is under way that had begun with the last one. */
+  /** Starts the sign-in for a web page that has just loaded, even if one is still running for the former page. */
   private pageIsReady() {
     const wasSignedIn = this.signedIn$.value;
     this.signedIn$.emit(false);
@@ -299,8 +299,8 @@ export class ImService {
 }
 
 const imService = new ImService();
-// The user may have signed in before this was loaded.
+// The user may have signed in before this module was loaded.
 void imService.init();
 
-/** The app's only one. */
+/** Gives the only instance. */
 export const useImService = () => imService;

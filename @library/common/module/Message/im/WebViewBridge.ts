@@ -13,10 +13,12 @@ type Waiting = {resolve: (data: unknown) => void; reject: (reason: unknown) => v
 type Listener = (data: unknown) => void;
 type Page = Pick<WebViewHandle, 'injectJavaScript' | 'reload'>;
 
-/** A page that has loaded and takes no calls after this time may be a server's word of its own failure. */
+/** Milliseconds after which a loaded page that takes no calls is loaded again: it may be a server's error page. */
 const TIME_TO_BE_READY = 10_000;
 
-/** Calls functions of a web page, and hears its events. A page that has fallen silent is loaded again. */
+/**
+ * Calls the functions of a web page and receives its events. If the page doesn't respond any more, it is loaded again.
+ */
 export class WebViewBridge {
   private isReady = false;
   private callId = 0;
@@ -29,27 +31,27 @@ export class WebViewBridge {
 
   constructor(private readonly injectFuncName: string) {}
 
-  /** Whether the page takes calls. */
+  /** Whether the page can be called. */
   get bridgeReady() {
     return this.isReady;
   }
 
-  /** Whoever shows the page knows whether it is already loading. */
+  /** The handler decides whether to load the page, because it knows whether that is happening already. */
   setReloadHandler(handler: (() => void) | undefined) {
     this.reloadHandler = handler;
   }
 
-  /** For the user who asks for it while the page takes no calls. */
+  /** Loads the page again at the user's wish. */
   loadAgain() {
     this.reloadHandler?.();
   }
 
-  /** Another page comes: it must say itself when it takes calls. */
+  /** A new page has started. It can't be called before it says so. */
   pageStarted() {
     this.isReady = false;
   }
 
-  /** A page has loaded. The one before it answers no more. */
+  /** A page has loaded. Open calls to the former one fail. */
   init(webView: Page) {
     this.failWaiting();
     clearTimeout(this.readyTimer);
@@ -68,7 +70,7 @@ export class WebViewBridge {
     });
   }
 
-  /** Every function of the page, by its name. */
+  /** An object with all functions of the page. */
   getDelegate<Functions extends object>(): Functions {
     const call = (name: string, args: readonly unknown[]) => {
       if (!this.isReady) throw new Error('bridge not ready');

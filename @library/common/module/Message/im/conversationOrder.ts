@@ -3,7 +3,7 @@ import type {ImConversation} from './protocol';
 
 const lastTime = ({lastMessage}: ImConversation) => messageTime(lastMessage?.createdAt ?? 0).getTime() || 0;
 
-/** The list with one conversation pinned, which then stands first, or unpinned: back among those of its time. */
+/** Pins a conversation, which then comes first, or unpins it and sorts it by its time. */
 export function withPin(list: readonly ImConversation[], id: string, pin: boolean): ImConversation[] {
   const at = list.findIndex(one => one.id === id);
   const conversation = list[at];
@@ -18,7 +18,7 @@ export function withPin(list: readonly ImConversation[], id: string, pin: boolea
 
 const texts = new WeakMap<ImConversation, string>();
 
-/** Written once for each record: a message changes one conversation among thousands. */
+/** The JSON text of a conversation, cached by the record, because a message changes only one of maybe thousands. */
 function textOf(conversation: ImConversation): string {
   const known = texts.get(conversation);
   if (known !== undefined) return known;
@@ -29,7 +29,7 @@ function textOf(conversation: ImConversation): string {
 
 export const listAsText = (list: readonly ImConversation[]): string => `[${list.map(textOf).join()}]`;
 
-/** The new list, with the old record of every conversation that is still the same: only the others are drawn again. */
+/** The new list, in which unchanged conversations are the old objects, so that only the others are drawn again. */
 export function keepUnchanged(
   old: readonly ImConversation[],
   list: readonly ImConversation[],

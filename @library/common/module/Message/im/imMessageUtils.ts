@@ -21,8 +21,8 @@ export async function saveCache(conversationId: string, messages: readonly ImMes
 }
 
 /**
- * The fresh messages, each as it was remembered where it was. What was remembered beyond them follows only when
- * the fresh ones end with a remembered one: otherwise something between them may be missing.
+ * The new messages, together with the stored ones. Older stored messages are only added if the new ones reach them,
+ * because otherwise some between them might be missing.
  */
 export function mergeCache(cached: readonly ImMessage[], fresh: readonly ImMessage[]): ImMessage[] {
   const places = new Map(cached.map(({serverId}, at) => [serverId, at]));
@@ -31,7 +31,7 @@ export function mergeCache(cached: readonly ImMessage[], fresh: readonly ImMessa
   return end === undefined ? merged : [...merged, ...cached.slice(end + 1)];
 }
 
-/** Nothing asks for them now. */
+/** Nothing uses this yet. */
 export const filterTessalMessage = (messages: readonly ImMessage[]) =>
   messages.filter(({type}) => type === CARD_MESSAGE);
 
@@ -44,7 +44,7 @@ export function getMessagePackageId(text: unknown): string {
   }
 }
 
-/** The IM messages, then those of the contact centre that they don't hold yet. Nothing asks for the latter now. */
+/** The IM messages, followed by those of the contact centre that aren't among them. Nothing uses this yet. */
 export function mergeTessalMessage(
   conversationId: string,
   messages: readonly ImMessage[],

@@ -2,10 +2,10 @@ import {API_HOST_PROD_SWITCH, settings} from '@library/common/config';
 import type {Id} from '@library/core/id';
 import {BUSINESS_LINE} from '../constants';
 
-/** The function of the IM page that takes the app's calls. */
+/** The name of the web page's function that takes the app's calls. */
 export const IM_INJECT_FUNCTION_NAME = '_handleImMessageFromApp';
 export const SUCCESS_CODE = 1;
-/** How often the page says that it lives. */
+/** Milliseconds between the page's signs of life. */
 export const KEEP_ALIVE_TIMEOUT = 30_000;
 
 export const RNWebViewBridgeEvent = {
@@ -14,7 +14,7 @@ export const RNWebViewBridgeEvent = {
   BRIDGE_KEEP_ALIVE_EVENT: 'BRIDGE_KEEP_ALIVE_EVENT',
 } as const;
 
-/** What the page tells of the IM cloud. */
+/** The events of the IM cloud that the page passes on. */
 export const IMEvent = {
   Error: 'error',
   WebSocketConnected: 'websocket-connected',
@@ -51,7 +51,7 @@ export const IMEvent = {
   InitFinish: 'init-finish',
 } as const;
 
-/** A call that the page runs, and answers with the same `callId`. */
+/** A call of one of the page's functions. The answer has the same `callId`. */
 export type ImBridgeCall = {name: string; args?: readonly unknown[]; callId: number; type: 'callback'};
 
 export type ImBridgeMessage = {
@@ -64,16 +64,16 @@ export type ImBridgeMessage = {
 export type ImMessage = {
   readonly serverId: Id;
   readonly conversationId?: string;
-  /** `CARD_MESSAGE`, or something that isn't shown. */
+  /** `CARD_MESSAGE`; other types aren't shown. */
   readonly type?: number;
   readonly content?: string;
   readonly createdAt?: number | string;
   readonly ext?: Readonly<Record<string, unknown>>;
 };
 
-/** A conversation as the page gives it. Fields that the app doesn't know are kept. */
+/** A conversation as the page sends it. Further fields are kept. */
 export type ImConversation = {
-  /** "0:1:1000001:90001": the last two are its members. */
+  /** For example "0:1:1000001:90001". The last two parts are the ids of the members. */
   readonly id: string;
   readonly isStickOnTop?: boolean;
   readonly isMuted?: boolean;
@@ -89,7 +89,7 @@ const linkChatRoot = API_HOST_PROD_SWITCH ? `${linkChatHost}/ocic` : linkChatHos
 
 export const imPage = API_HOST_PROD_SWITCH ? settings.imPage : settings.imTestPage;
 
-/** What the IM cloud must know, besides who signs in. */
+/** The parameters that the IM cloud needs besides the user. */
 export const imBaseParams = {
   quenby: !API_HOST_PROD_SWITCH,
   appId: 3711,

@@ -29,7 +29,7 @@ const counters: Readonly<Record<string, (id: string) => Promise<unknown>>> = {
 
 type PageMessage = {method?: string; params?: {event?: string; messagePackageId?: string}};
 
-/** The conversation's page tells which cards were seen and pressed. */
+/** Handles messages of the web page: which cards were seen and pressed. */
 function hear(text: string) {
   let message: PageMessage | null;
   try {
@@ -43,7 +43,7 @@ function hear(text: string) {
   counters[event]?.(messagePackageId).catch(error => pageErrorReport(error, `chatLinkPage_${event}`));
 }
 
-/** Who and what is behind what the page records. */
+/** The user and the device, for the events that the web page records. */
 async function trackingContext() {
   const device = await DeviceUtils.getDeviceInfo();
   return {
@@ -60,13 +60,13 @@ async function trackingContext() {
 
 const plain = (url: string) => url.replace(/^https/, 'http');
 
-/** A customer's conversation. A link may name no customer. */
+/** The conversation with a customer. A link may open the page without one. */
 export function MessageChatLinkPage() {
   const conversation = useRouteParams<'ostrel_app', 'MessageChatLinkPage'>();
   return conversation?.clientId ? <Conversation conversation={conversation} /> : <NoConversation />;
 }
 
-/** It is a web page. */
+/** The conversation itself is a web page. */
 function Conversation({conversation}: {conversation: PrivateConversation}) {
   const {dispatch, getState} = useHostStore();
   const {navigateNext} = usePageNavigation<'ostrel_app'>();
@@ -77,11 +77,12 @@ function Conversation({conversation}: {conversation: PrivateConversation}) {
   const link = isActive ? messageChatLink : '';
 
   const askAgain = () => {
-    // It may have been pinned or muted since it was opened.
+    // It may have been pinned or muted since the page was opened.
     const known = listed(messagePageOf(getState()), conversation.clientId);
     return activate(dispatch, known ?? conversation);
   };
-  // Who opens this page also asks for the link. It is lost when another conversation was open above this one.
+  // The code that opens this page has also loaded the web page's link. The link is lost when another conversation opens
+  // above this one.
   const wasCovered = useRef(false);
   const comeToFront = useEffectEvent(() => {
     if (wasCovered.current ? link === '' : !isActive) void askAgain();

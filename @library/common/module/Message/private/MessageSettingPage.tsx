@@ -8,7 +8,7 @@ import {collectToggle, toggle} from './settings';
 import {actions, messagePageOf} from './slice';
 import type {SettingChange} from './types';
 
-/** The one whose page this was opened from, also after a reminder has opened another one above. */
+/** The conversation from which the page was opened, even if a push message has opened another one above it since. */
 function useOwnConversation() {
   const {dispatch} = useHostStore();
   const {isInFront} = usePageInFront();
@@ -25,11 +25,13 @@ function useOwnConversation() {
   useEffect(() => {
     if (isInFront) takeBack();
   }, [isInFront]);
-  // A reminder knows only half of it.
+  // A conversation that a push message has opened lacks some fields, which the lists have.
   return {...listed(lists, own.clientId), ...own};
 }
 
-/** Pins and mutes the open conversation. A switch moves when the back end has agreed. */
+/**
+ * The settings of the open conversation: pinned and muted. A switch moves when the back end has accepted the change.
+ */
 export function MessageSettingPage() {
   const store = useHostStore();
   const conversation = useOwnConversation();

@@ -17,7 +17,7 @@ import {collectToggle, toggle} from './settings';
 import {actions, messagePageOf} from './slice';
 import type {MessagePushParams, PrivateConversation, SettingChange} from './types';
 
-/** The conversation that a push message is about, when it names all of it. */
+/** The conversation that a push message names, if it has all necessary fields. */
 async function pushedConversation(params: MessagePushParams): Promise<PrivateConversation | undefined> {
   const {fromType, isService, clientId, businessLineId, avatarUri, clientName: name} = params;
   if (isService === '1' || fromType !== PUSH_TO_REMINDER) return undefined;
@@ -68,10 +68,10 @@ function Conversations({onOpen}: {onOpen: (conversation: PrivateConversation) =>
     store.dispatch(actions.updateConfig({...config, index: 0, loading: true, isWaitForRequest: true}));
     store.dispatch(actions.getMessageList('first'));
   };
-  // The list tells its end only once: where a load is under way, the next page comes after it.
+  // The list reports its end only once. If a load is running then, the next page is loaded after it.
   const wantsMore = useRef(false);
   const loadMore = () => {
-    // A load may have begun since this was drawn.
+    // A load may have begun since the last drawing.
     const now = messagePageOf(store.getState()).config;
     wantsMore.current = now.loading || now.isWaitForRequest;
     if (wantsMore.current || now.index === -1) return;
@@ -118,7 +118,7 @@ function Conversations({onOpen}: {onOpen: (conversation: PrivateConversation) =>
   return (
     <SwipeActionList
       rows={rows}
-      // A conversation that has just been pinned may stand in both lists.
+      // A conversation that was just pinned may be in both lists.
       keyOf={({clientId}, at) => `${at < messageTopList.length ? 'top' : 'normal'} ${clientId}`}
       renderRow={conversation => <PrivateMessageItem conversation={conversation} />}
       actionsOf={actionsOf}
@@ -152,7 +152,7 @@ const pageLooks = (theme: Theme) => ({
   ...StyleSheet.create({
     page: {backgroundColor: theme.color_bg_white},
     middle: {flex: 1, alignItems: 'center', justifyContent: 'center'},
-    // As high when it is empty: a list that changes its height has reached its end once more.
+    // The height is the same without a text, because the list would otherwise report its end again.
     footer: {height: 56, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8},
     more: {color: theme.color_text_placeholder, fontSize: theme.font_size_tip},
   }),

@@ -8,7 +8,7 @@ import {collectMessageItemShow} from '../tracking';
 import {previewOf} from './lists';
 import type {PrivateConversation} from './types';
 
-/** What is told of a row that was seen or pressed. */
+/** The fields of the events for a row that was seen or pressed. */
 export const describe = (conversation: PrivateConversation) => {
   const {name = '', clientId, type} = conversation;
   return [name, clientId, type === 0 ? '客户' : '销售', formatHtml(previewOf(conversation))] as const;
@@ -16,7 +16,7 @@ export const describe = (conversation: PrivateConversation) => {
 
 export function PrivateMessageItem({conversation}: {conversation: PrivateConversation}) {
   const looks = useTheme(itemLooks);
-  // Its list draws a row anew only for another record.
+  // Draws the row anew at midnight, which its list doesn't do.
   useToday();
   const {avatarUri, lastActiveTime = 0, existUnreadMessage, isNoDisturb, isTop} = conversation;
   const [name, clientId, who, preview] = describe(conversation);

@@ -23,8 +23,8 @@ type Place = Pick<MessageListConfig, 'businessLineId' | 'index' | 'size'>;
 type Customers = {normal: readonly PrivateConversation[]; isLast: boolean; end: number};
 
 /**
- * A page, and those after it until there are `least` customers: one that holds service accounts alone shows nothing
- * that could be scrolled to its end.
+ * Loads a page, and the following ones until there are `least` customers. A page may consist of service accounts alone,
+ * and the list would then be too short to scroll to its end.
  */
 async function nextCustomers(params: Place, least: number): Promise<Customers> {
   const {chatVoList, finalData} = await fetchCaller.get<Page>(IM_GET_MESSAGE_NORMAL_LIST, {params});
@@ -36,7 +36,7 @@ async function nextCustomers(params: Place, least: number): Promise<Customers> {
   return {...rest, normal: [...normal, ...without(rest.normal, normal)]};
 }
 
-/** The back end of the customers' messages. */
+/** The back end for conversations with customers. */
 export const messageApi = {
   async hasUnread(): Promise<boolean> {
     const params = {businessLineId: BUSINESS_LINE};
@@ -44,7 +44,10 @@ export const messageApi = {
     return answer?.hasUnRead === true;
   },
 
-  /** The next unpinned conversations, and all that are pinned. `length`: how far they reach in the back end's list. */
+  /**
+   * The next unpinned conversations, and all pinned ones. `length` is the number of entries that these pages have in
+   * the back end's list.
+   */
   async listPage({businessLineId, index, size}: MessageListConfig, least = 1) {
     const [{normal, isLast, end}, top] = await Promise.all([
       nextCustomers({businessLineId, index, size}, least),
@@ -71,7 +74,7 @@ export const messageApi = {
       isNoDisturb,
     }),
 
-  /** Counts that a card in a conversation was shown, or pressed. */
+  /** Counts the views and the presses of a card in a conversation. */
   countShown: (id: string) => fetchCaller.get<unknown>(IM_UPDATE_MESSAGE_SHOW_TIMES, {params: {id}}),
   countClicked: (id: string) => fetchCaller.get<unknown>(IM_UPDATE_MESSAGE_CLICK_TIMES, {params: {id}}),
 };

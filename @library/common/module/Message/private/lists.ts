@@ -2,7 +2,7 @@ import {listOf} from '@library/common/http';
 import {isRecord} from '@library/core/isRecord';
 import type {PrivateConversation} from './types';
 
-/** Pinned conversations, and the others in the order of their last messages. */
+/** The pinned conversations, and the others by the time of their last message. */
 export type MessageLists = {
   readonly messageTopList: readonly PrivateConversation[];
   readonly messageNormalList: readonly PrivateConversation[];
@@ -13,7 +13,7 @@ type List = readonly PrivateConversation[];
 export const TEXT = 10001;
 const CARD = 40008;
 
-/** What stands for a last message that is no text. */
+/** The preview of a last message that isn't a text. */
 const messageTexts: Readonly<Record<number, string>> = {10003: '[图片]', [CARD]: '[卡片消息]'};
 
 export function previewOf({messageType, lastMessage}: PrivateConversation): string {
@@ -21,7 +21,7 @@ export function previewOf({messageType, lastMessage}: PrivateConversation): stri
   return (type === TEXT ? lastMessage : messageTexts[type]) ?? '';
 }
 
-/** What is not a list is an empty one; service accounts have a list of their own. */
+/** The customers in an answer. Service accounts have a list of their own. */
 export const customersOf = (answer: unknown): List =>
   listOf(answer).filter(one => isRecord(one) && !one['isService']);
 
@@ -35,7 +35,7 @@ export const without = (list: List, others: List): List => {
   return list.filter(({clientId}) => !ids.has(clientId));
 };
 
-/** Of what was pushed while a list was on its way, only what that list doesn't know yet. */
+/** The pushed conversations that are newer than those in the list, which was loaded at the same time. */
 export function newsFor({messageTopList, messageNormalList}: MessageLists, pushed: unknown): List {
   const times = new Map(
     [...messageTopList, ...messageNormalList].map(one => [one.clientId, one.lastActiveTime ?? 0]),
@@ -45,13 +45,16 @@ export function newsFor({messageTopList, messageNormalList}: MessageLists, pushe
   );
 }
 
-/** What the lists know of a conversation. */
+/** The conversation in the lists. */
 export const listed = ({messageTopList, messageNormalList}: MessageLists, clientId: string | undefined) =>
   [...messageTopList, ...messageNormalList].find(one => one.clientId === clientId);
 
 const isUntold = ({lastMessage, messageType}: PrivateConversation) => !lastMessage && messageType === 0;
 
-/** One that is told again without a new message, as when the phone connects, stays where it stands. */
+/**
+ * Puts conversations with new messages first. Those that were pushed without a new message, as after a reconnection,
+ * keep their place.
+ */
 function withNews(held: List, pushed: List): List {
   const times = new Map(held.map(one => [one.clientId, one.lastActiveTime]));
   const isNews = ({clientId, lastActiveTime}: PrivateConversation) =>
@@ -62,8 +65,8 @@ function withNews(held: List, pushed: List): List {
 }
 
 /**
- * Puts pushed conversations before those that are held. `moved`: by how many the back end's own list has grown at
- * its top; one that it only tells again stands where it stood.
+ * Merges pushed conversations into the lists. `moved` is the number of entries by which the back end's list has grown
+ * at its top, which moves its pages.
  */
 export function withPushed({messageTopList, messageNormalList}: MessageLists, pushed: readonly unknown[]) {
   const customers = customersOf(pushed);
@@ -80,7 +83,7 @@ export function withPushed({messageTopList, messageNormalList}: MessageLists, pu
   return {lists, moved: without(normal, messageNormalList).filter(isNewest).length};
 }
 
-/** Mutes the pinned one where a conversation stands in both lists. */
+/** Mutes or unmutes a conversation. If it is in both lists, only the pinned one changes. */
 export function withMuted(
   {messageTopList, messageNormalList}: MessageLists,
   clientId: string,

@@ -8,7 +8,7 @@ import type {PrivateConversation} from './types';
 
 const PAUSE = 1500;
 
-/** Makes it the one that is open, and asks for its web page. */
+/** Makes a conversation the open one, and loads the link to its web page. */
 export async function activate(dispatch: (action: Action) => unknown, conversation: PrivateConversation) {
   const {businessLineId = 0, clientId, avatarUri} = conversation;
   const saleAvatarUri = await userInstance.getUserAvatarNotRedirect();
@@ -16,7 +16,7 @@ export async function activate(dispatch: (action: Action) => unknown, conversati
   dispatch(actions.getMessageChatLink({businessLineId, clientId, saleAvatarUri, avatarUri}));
 }
 
-/** Opens conversations, of several presses in a row only the first. Back from one, the next may be opened at once. */
+/** Gives a function that opens conversations. Of several quick presses only the first counts. */
 export function useOpenConversation() {
   const {dispatch} = useHostStore();
   const {navigateNext} = usePageNavigation<'ostrel_app'>();

@@ -4,7 +4,7 @@ import {isRecord} from '@library/core/isRecord';
 import type {Action} from '@library/core/store';
 import {actions} from './slice';
 
-/** Takes conversations that the push service brings, when they are this user's. */
+/** Takes over conversations that the push service sends for this user. */
 export const listenForMessages = (dispatch: (action: Action) => unknown) =>
   PushNotification.addEventListener('remoteFetch', data => {
     if (!isRecord(data) || !data['conversations']) return;

@@ -23,7 +23,7 @@ function fail(error: unknown, name: string) {
 
 function* show(lists: MessageLists, config: MessageListConfig): Task {
   const {config: held} = yield* select(messagePageOf);
-  // Somebody may wait further down than the list reaches: the back end knows.
+  // There may be unread messages beyond the end of the list, so the back end is asked.
   const isUnknown = !hasRedDot(lists) && config.index !== -1;
   yield* put(actions.updateMessageList(lists));
   yield* put(actions.updateConfig({...config, hasRedDot: isUnknown ? held.hasRedDot : hasRedDot(lists)}));
@@ -39,12 +39,12 @@ function* merge(pushed: unknown): Task {
 
 function* loadList(part: ListPart): Task {
   const isAnew = part !== 'next';
-  // The user hasn't asked for it: if it fails, all stays as it was.
+  // Loads without the user's wish don't change the list if they fail.
   const isSilent = part === 'held';
   const {config: stored, messageNormalList: shown} = yield* select(messagePageOf);
   const asked = isAnew ? refreshConfig : stored;
   if (asked.index === -1) return;
-  // A next page of the old list would take the place of this load.
+  // Blocks the loading of further pages, which would cancel this load.
   if (isAnew) yield* put(actions.updateConfig({...stored, index: 0, isWaitForRequest: true}));
   const pushes: Channel<Action> = yield actionChannel(actionTypes.updateWebsocketData);
   const idle = {loading: false, isFirstTimeInit: false, isWaitForRequest: false};
@@ -64,7 +64,7 @@ function* loadList(part: ListPart): Task {
   } catch (error) {
     const {config} = yield* select(messagePageOf);
     if (isSilent) {
-      // What was pushed meanwhile has moved the list on.
+      // The index of the list, moved on by the conversations that were pushed meanwhile.
       const index = stored.index === -1 ? -1 : stored.index + config.index;
       yield* put(actions.updateConfig({...config, ...idle, hasFailed: true, index}));
       return pageErrorReport(error, 'getMessageList');
@@ -77,7 +77,9 @@ function* loadList(part: ListPart): Task {
   }
 }
 
-/** Changes of different conversations run side by side; the same one is asked for once at a time. */
+/**
+ * The running changes. The same one can't be started twice, but several conversations can be changed at the same time.
+ */
 const underway = new Set<string>();
 
 function* change(wish: SettingChange): Task {
@@ -95,7 +97,7 @@ function* change(wish: SettingChange): Task {
       yield* put(actions.updateActiveMessageClient({...activeMessageClient, ...changed}));
     }
     if (setType === 'ignore') return yield* show(withMuted(lists, clientId, isNoDisturb), config);
-    // The conversation moves from one list to the other.
+    // The conversation has to move to the other list.
     yield* put(actions.updateConfig({...config, isWaitForRequest: true, loading: true}));
     yield* put(actions.getMessageList('held'));
   } catch (error) {

@@ -14,7 +14,7 @@ export function collectToggle({isTop, isNoDisturb}: Partial<PrivateConversation>
   else collectMessageDisturbToggle(isNoDisturb ? '免打扰关闭' : '免打扰开启');
 }
 
-/** Asks for the other state. False: there are too many pinned conversations for that. */
+/** Requests the opposite setting. False if too many conversations are pinned already. */
 export function toggle(
   {getState, dispatch}: Store,
   conversation: Partial<PrivateConversation>,

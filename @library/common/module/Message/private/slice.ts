@@ -5,14 +5,14 @@ import type {MessageLists} from './lists';
 import type {ListPart, MessageListConfig, PrivateConversation, SettingChange} from './types';
 
 export type MessagePageState = MessageLists & {
-  /** The web page of the open conversation: empty while it isn't known, null when it couldn't be had. */
+  /** The address of the open conversation's web page: empty until it is loaded, null if that has failed. */
   readonly messageChatLink: string | null;
-  /** The conversation that the user opened last. */
+  /** The conversation that the user has opened last. */
   readonly activeMessageClient: Partial<PrivateConversation>;
   readonly config: MessageListConfig;
 };
 
-/** The list before its first page, and at each refresh. */
+/** The configuration at first and at each refresh. */
 export const refreshConfig: MessageListConfig = {
   index: 0,
   size: 20,
@@ -34,7 +34,7 @@ const initial: MessagePageState = {
 
 const keep = fieldsOf<MessagePageState>();
 
-/** For actions that only a task answers. */
+/** For actions that only start a task and don't change the state. */
 const asks =
   <Payload>(): ((state: MessagePageState, action: Action<Payload>) => MessagePageState) =>
   state =>

@@ -1,12 +1,12 @@
 import type {Id} from '@library/core/id';
 
-/** A user's conversation with a customer, as the back end lists it. */
+/** A conversation with a customer, as the back end sends it. */
 export type PrivateConversation = {
   readonly clientId: string;
   readonly name?: string;
   readonly avatarUri?: string;
   readonly lastMessage?: string;
-  /** See `messageTexts`; absent: a text. */
+  /** A key of `messageTexts`. Without it the message is a text. */
   readonly messageType?: number | string;
   readonly lastActiveTime?: number;
   readonly existUnreadMessage?: boolean;
@@ -14,36 +14,36 @@ export type PrivateConversation = {
   readonly isNoDisturb?: number;
   readonly businessLineId?: Id;
   readonly dialogId?: number;
-  /** 0: a customer; otherwise a colleague. */
+  /** 0 for a customer, otherwise a colleague. */
   readonly type?: number;
-  /** A service account's, which this list doesn't show. */
+  /** Whether it is a service account, which this list doesn't show. */
   readonly isService?: unknown;
-  /** The user's own picture, where a push message has brought it. */
+  /** The user's own picture, if a push message has brought it. */
   readonly saleAvatarUri?: string;
 };
 
-/** Where the list of conversations stands. */
+/** The state of the list of conversations. */
 export type MessageListConfig = {
-  /** Where the next page begins; -1 after the last one. */
+  /** The index of the next page; -1 after the last one. */
   readonly index: number;
   readonly size: number;
   readonly businessLineId: number;
-  /** From the first page on: at first, or again. */
+  /** Whether the list is being loaded from its first page. */
   readonly loading: boolean;
   readonly hasRedDot: boolean;
-  /** Nothing has been loaded yet. */
+  /** True until something was loaded for the first time. */
   readonly isFirstTimeInit: boolean;
   readonly isWaitForRequest: boolean;
   readonly hasFailed: boolean;
 };
 
 /**
- * What to load. 'first' and 'held' begin anew: with the first page, or as far as the list reaches, for a user who comes
- * back to a row further down.
+ * The part of the list to load. "first" loads the first page, "held" as many rows as there are, so that the user keeps
+ * his place, and "next" the next page.
  */
 export type ListPart = 'first' | 'held' | 'next';
 
-/** What a push message or a link carries to open a conversation: all texts. */
+/** The parameters of a push message or a link that opens a conversation. All are texts. */
 export type MessagePushParams = {
   readonly fromType?: string;
   readonly isService?: string;

@@ -9,7 +9,7 @@ import {collectImCardShow} from '../tracking';
 import {cardContentOf, openUrl} from './cardContent';
 import {MessageContentCard, type MessageContentCardProps} from './MessageContentCard';
 
-/** Changes what a lent card keeps with its message. */
+/** Changes the data that a lent card stores with its message. */
 export type UpsertMessageExt = (
   serverId: ImMessage['serverId'],
   ext: Readonly<Record<string, unknown>>,
@@ -25,9 +25,9 @@ declare global {
 
 export type MessageCardProps = {
   message: ImMessage;
-  /** The card came through the contact centre, which packs it elsewhere. */
+  /** The card comes from the contact centre, which stores its content in another field. */
   isFromTessal?: boolean;
-  /** The messages that were told as seen since the page opened. */
+  /** The ids of the messages that were reported as seen since the page was opened. */
   shownMessageCard: Set<string>;
   cardComponent?: ComponentType<LentMessageCardProps>;
   upsertMessageExt?: UpsertMessageExt;
@@ -35,7 +35,7 @@ export type MessageCardProps = {
   onLayout?: (event: LayoutChangeEvent) => void;
 };
 
-/** A message with its time, as the default card or one that an app has lent. */
+/** A message with its time, drawn by the default card or by one that an app lends. */
 export const MessageCard = memo(function MessageCard({
   message,
   isFromTessal = false,
@@ -46,7 +46,7 @@ export const MessageCard = memo(function MessageCard({
   onLayout,
 }: MessageCardProps) {
   const looks = useTheme(messageLooks);
-  // Its list draws a row anew only for another record.
+  // Draws the card anew at midnight, which its list doesn't do.
   useToday();
   const content = useMemo(() => cardContentOf(message, isFromTessal), [message, isFromTessal]);
   const id = message.ext?.['message_id'];

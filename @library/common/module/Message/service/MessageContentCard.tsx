@@ -8,7 +8,7 @@ import type {MessageCardContent} from './cardContent';
 export type MessageContentCardProps = {
   contentData: MessageCardContent;
   message?: ImMessage;
-  /** By which the back end counts presses. */
+  /** The id for which the back end counts presses. */
   messageId?: string;
   onPress?: () => void;
   onLinkPress?: (event: unknown, url: string) => void;
@@ -20,7 +20,7 @@ export type MessageContentCardProps = {
   buttonTextStyle?: StyleProp<TextStyle>;
 };
 
-/** A notice as a card. All of it is the button that its last line names. */
+/** A notice as a card. A press anywhere on it does the same as the button on its last line. */
 export function MessageContentCard({
   contentData: {title, description, richText, listData = [], buttonName, buttonUrl},
   messageId,
@@ -65,7 +65,7 @@ export function MessageContentCard({
       )}
     </>
   );
-  // A button that is switched off would switch off the links in it, too.
+  // Without a button there is only a view: a disabled button would also disable the links in it.
   if (disableButton) return <View style={[looks.card, style]}>{content}</View>;
   return (
     <Pressable

@@ -17,7 +17,7 @@ import {useMessages} from './useMessages';
 
 type Params = PageParams<'ostrel_app', 'SystemMessagePage'>;
 
-/** What a service account has written, the newest first. A link may name no conversation. */
+/** The messages of a service account, the newest first. A link may open the page without a conversation. */
 export function SystemMessagePage() {
   const params: Partial<Params> = useRouteParams<'ostrel_app', 'SystemMessagePage'>();
   return typeof params.id === 'string' ? <Conversation params={params as Params} /> : <NoConversation />;
@@ -43,7 +43,7 @@ function Conversation({params}: {params: Params}) {
   };
   const places = messages.flatMap(({serverId}, at) => (unseen.includes(serverId) ? [at] : []));
   const [firstVisible, setFirstVisible] = useState(0);
-  // The list takes no other one later.
+  // Kept in the state, because the list doesn't accept another function later.
   const [onViewableItemsChanged] = useState(() => ({viewableItems}: {viewableItems: ViewToken[]}) => {
     setFirstVisible(viewableItems[0]?.index ?? 0);
     see(viewableItems.map(({item}) => item.serverId));

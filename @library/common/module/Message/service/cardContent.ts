@@ -3,7 +3,7 @@ import {appLink, type LinkRule, openLink} from '@library/common/links';
 import {isRecord} from '@library/core/isRecord';
 import type {ImMessage} from '../im/protocol';
 
-/** The host's own card, in the statistics. */
+/** The code of the host's own card in analytics. */
 export const systemMessageCardCode = 'zornImServiceMessageCard';
 /** The apps that lend cards of their own. */
 export const messageCardSupportApps = ['marketing_service'];
@@ -11,7 +11,7 @@ export const messageCardSupportApps = ['marketing_service'];
 export type MessageCardContent = {
   readonly title?: string;
   readonly description?: string;
-  /** HTML from outside. */
+  /** HTML from outside, which has to be read with `parseHtml`. */
   readonly richText?: string;
   readonly listData?: readonly {readonly label: string; readonly value: string}[];
   readonly buttonName?: string;
@@ -25,7 +25,10 @@ const isText = (value: unknown): value is string => typeof value === 'string' &&
 const isFullRow = (row: unknown): row is {label: string; value: string} =>
   isRecord(row) && isText(row['label']) && isText(row['value']);
 
-/** What a card says; parts that aren't what they should be count as absent, but what lent cards read is kept. */
+/**
+ * Reads the content of a card. Fields of the wrong type are left out; unknown ones stay, because lent cards may need
+ * them.
+ */
 function readContent(text: unknown): MessageCardContent | undefined {
   const content: unknown = JSON.parse(String(text));
   if (!isRecord(content)) return undefined;
@@ -37,7 +40,7 @@ function readContent(text: unknown): MessageCardContent | undefined {
   };
 }
 
-/** A message's card, or nothing when there is none that can be read. */
+/** The content of a message's card; `undefined` if it can't be read. */
 export function cardContentOf(message: ImMessage, isFromTessal = false): MessageCardContent | undefined {
   try {
     return readContent(isFromTessal ? message.ext?.['kelsor_data'] : message.content);
@@ -53,6 +56,6 @@ export function cardContentOf(message: ImMessage, isFromTessal = false): Message
 const webPageInApp: LinkRule = url =>
   /^https?:\/\//.test(url) ? appLink('OstrelCommonWebViewPage', {url}) : undefined;
 
-/** Opens a card's link: web addresses in the app, too. */
+/** Opens the link of a card. Web addresses open in the app. */
 export const openUrl = (url: string) =>
   void openLink(url, [webPageInApp]).catch(error => console.warn('openUrl', error));

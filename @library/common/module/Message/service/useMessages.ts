@@ -7,13 +7,13 @@ import type {ImConversation, ImMessage} from '../im/protocol';
 import {StoreEmitter, useEmitterState} from '@library/core/store';
 import type {UpsertMessageExt} from './MessageCard';
 
-/** What names a conversation that isn't at hand: a push message knows no more. */
+/** A conversation that a push message names only by its ids. */
 export type PushedConversation = {fromPush: true; id: string; shortId: string};
 
-/** How long the IM cloud may take to know the user, when the app has just started. */
+/** Milliseconds that the IM cloud gets for the user's sign-in after the start of the app. */
 const TIME_TO_SIGN_IN = 15_000;
 
-/** Until the IM cloud knows the user, or can't be reached. A start that has failed is tried again. */
+/** Waits until the user is signed in at the IM cloud or that has failed. A failed sign-in is repeated first. */
 const signIn = (service: ImService) =>
   new Promise<void>(resolve => {
     const {signedIn$, loading$, chatSdkBridge} = service;
@@ -26,7 +26,7 @@ const signIn = (service: ImService) =>
     const timer = setTimeout(end, TIME_TO_SIGN_IN);
     const stops = [
       signedIn$.subscribe(isSignedIn => void (isSignedIn && end())),
-      // A start without its page is followed by another one.
+      // If the web page isn't ready, another try follows.
       loading$.subscribe(isLoading => void (!isLoading && chatSdkBridge.bridgeReady && end())),
     ];
     if (chatSdkBridge.bridgeReady) void service.initChatSdk();
@@ -38,13 +38,13 @@ type Shown = {
   /** The newest first. */
   messages: readonly ImMessage[];
   conversation: ImConversation | undefined;
-  /** Unread ones that the user hasn't come to yet. */
+  /** The unread messages that the user hasn't scrolled to yet. */
   unseen: readonly ImMessage['serverId'][];
 };
 
 /**
- * The unseen ones that are left when these have come into view: who sees one has passed all above it, but for those
- * that came after he had begun to read, at `start`.
+ * The unseen messages that are left when the ones in `visible` have been on the screen. Those above them count as seen,
+ * too, except for messages newer than `start`, which have come since the page was opened.
  */
 export function withoutSeen(
   unseen: Shown['unseen'],
@@ -64,12 +64,12 @@ export function withoutSeen(
 
 type Params = ImConversation | PushedConversation;
 
-/** The messages of one conversation: first those of last time, then also what has come since, and what comes. */
+/** The messages of one conversation: first the stored ones, then the present ones, and new ones as they come. */
 class Messages {
   readonly shown$: StoreEmitter<Shown>;
   private readonly loads = latest();
   private visible: Shown['unseen'] = [];
-  /** The newest message when the page had opened. */
+  /** The newest message at the opening of the page. */
   private start: ImMessage['serverId'] | undefined;
 
   constructor(

@@ -6,11 +6,11 @@ import {Toast} from 'vantel';
 type Change = {
   change: (isOn: boolean) => Promise<unknown>;
   position: string;
-  /** What the user is told; without it he only sees the switch go back. */
+  /** The text for a failure. Without it the user only sees the switch move back. */
   failure?: string;
 };
 
-/** Carries out a change that is already shown. Says so when it fails. */
+/** Runs a change that the screen shows already. If it fails, the user is told. */
 export async function tryChange({change, failure, position}: Change, isOn: boolean): Promise<boolean> {
   const isSameUser = rememberUser();
   try {
@@ -26,8 +26,8 @@ export async function tryChange({change, failure, position}: Change, isOn: boole
 }
 
 /**
- * A switch that moves at once, and back when the change has failed. It follows what is `known` once its own changes are
- * through: one that the user had begun before he left the page may end while he is back.
+ * A switch that moves at once, and back if the change fails. After its own changes it follows `known`, because a change
+ * that was begun on an earlier visit to the page may end only now.
  */
 export function useToggle(known: boolean, change: Change) {
   const [agreed, setAgreed] = useState(known);

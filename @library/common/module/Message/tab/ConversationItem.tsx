@@ -11,7 +11,7 @@ import {MessageRow} from '../MessageRow';
 
 const CARD = '[卡片消息]';
 
-/** What the last message is about; nothing when it can't be read. */
+/** The title of the last message; `undefined` if it can't be read. */
 function titleOf(conversation: ImConversation): string | undefined {
   try {
     const title: unknown = JSON.parse(conversation.lastMessage?.content ?? 'null')?.title;
@@ -21,7 +21,7 @@ function titleOf(conversation: ImConversation): string | undefined {
   }
 }
 
-/** What is told of a row that was pressed. */
+/** The fields of the event for a pressed row. */
 export const describe = (conversation: ImConversation, account: ServiceAccount | undefined) =>
   [
     account?.name ?? '未知联系人',
@@ -29,7 +29,7 @@ export const describe = (conversation: ImConversation, account: ServiceAccount |
     titleOf(conversation) || CARD,
   ] as const;
 
-/** The last title that could be read. */
+/** The latest title that could be read. */
 function usePreview(conversation: ImConversation): string {
   const title = titleOf(conversation);
   const [preview, setPreview] = useState(title);
@@ -46,7 +46,7 @@ function usePreview(conversation: ImConversation): string {
 
 export function ConversationItem({conversation}: {conversation: ImConversation}) {
   const looks = useTheme(itemLooks);
-  // Its list draws a row anew only for another record.
+  // Draws the row anew at midnight, which its list doesn't do.
   useToday();
   const service = useImService();
   useEmitterState(service.serviceAccounts$);

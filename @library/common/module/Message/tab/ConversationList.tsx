@@ -16,7 +16,7 @@ import {ConversationItem, describe} from './ConversationItem';
 const OPEN_WIDTH = 158;
 const TIME_TO_START = 15_000;
 
-/** The conversations, those whose sound is just being changed as they will be. */
+/** The conversations. Those that are being muted or unmuted have the new state already. */
 function useConversations(list: readonly ImConversation[]) {
   const [muting, setMuting] = useState<ReadonlyMap<string, boolean>>(new Map());
   const rows = useMemo(
@@ -26,7 +26,7 @@ function useConversations(list: readonly ImConversation[]) {
         : list.map(one => (muting.has(one.id) ? {...one, isMuted: muting.get(one.id)} : one)),
     [list, muting],
   );
-  /** Shows the wish until it has been carried out, or refused. */
+  /** Shows the new state until the change has succeeded or failed. */
   const whileMuting = async (id: string, mute: boolean, change: () => Promise<unknown>) => {
     setMuting(old => new Map(old).set(id, mute));
     await change();
@@ -35,7 +35,7 @@ function useConversations(list: readonly ImConversation[]) {
   return {rows, whileMuting};
 }
 
-/** Whether the IM cloud, which has only begun to start when the app has, may still be on its way. */
+/** True for a while after the start of the app, in which the connection to the IM cloud may still be coming. */
 function useTimeToStart() {
   const [isPatient, setPatient] = useState(true);
   useEffect(() => {
@@ -86,7 +86,7 @@ export function ConversationList() {
     },
   ];
 
-  // With its page there, a start that is over has failed.
+  // If the web page is ready and nothing is loading, the sign-in has failed.
   const isStarting = !isSignedIn && isPatient && !service.chatSdkBridge.bridgeReady;
   if (rows.length === 0 && (isLoading || isStarting)) {
     return (

@@ -7,7 +7,7 @@ import {useUnread} from '../unread/useUnread';
 import {ConversationList} from './ConversationList';
 import {usePushedConversations} from './openPushed';
 
-/** All that writes to the user: customers, behind one row, and service accounts. */
+/** All conversations: one row for those with customers, and one for each service account. */
 export function ConversionListPage() {
   const looks = useTheme(pageLooks);
   const {navigateNext} = usePageNavigation<'ostrel_app'>();

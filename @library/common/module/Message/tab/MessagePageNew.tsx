@@ -14,7 +14,7 @@ const tabs = [
 ] as const;
 type TabKey = (typeof tabs)[number]['key'];
 
-/** Messages, and beside them what a micro-app tells of customers. */
+/** The tab with messages and, beside them, a micro-app's news about customers. */
 export function MessagePageNew(props: object) {
   const looks = useTheme(pageLooks);
   const {unreadIM, unreadSysMsg, unreadTrack} = useUnread();

@@ -7,11 +7,11 @@ import {collectImPushClick} from '../tracking';
 
 const PAGES = ['MessagePage', 'MessagePageNew'];
 
-/** Opens the conversation that a push message names, if it names all of it. */
+/** Opens the conversation that a push message names, if all necessary parameters are there. */
 function openPushed(params: MessagePushParams) {
   const {fromType, isService, conversationId, conversationShortId} = params;
   if (fromType !== PUSH_TO_REMINDER) return;
-  // Keys of their own: the page of another conversation may be open.
+  // The page gets a key of its own, because that of another conversation may be open.
   if (isService === '1' && conversationId && conversationShortId) {
     collectImPushClick({from: PUSH_TO_REMINDER});
     appEventBus.appNavigate({
@@ -32,10 +32,13 @@ function openPushed(params: MessagePushParams) {
   });
 }
 
-/** By the record that the page was opened with: its list is drawn anew each time its tab is chosen. */
+/**
+ * The parameters that were followed already: the page is drawn anew with the same ones each time that its tab is
+ * chosen.
+ */
 const followed = new WeakSet<MessagePushParams>();
 
-/** Opens what the page was opened for, once, and what links name from then on. */
+/** Opens the conversation in the page's parameters once, and those in later links. */
 export function usePushedConversations(params: MessagePushParams) {
   const begin = useEffectEvent(() => {
     if (!followed.has(params)) openPushed(params);

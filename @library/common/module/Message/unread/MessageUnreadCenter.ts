@@ -6,9 +6,9 @@ import {DeviceUtils} from '@platform/device';
 import {DeviceEventEmitter} from 'react-native';
 
 export type UnreadCounts = {
-  /** Visits of customers that the user hasn't seen. */
+  /** The number of customers' visits that the user hasn't seen. */
   readonly unreadTrack: number | null;
-  /** 1 while a customer's private message waits. */
+  /** 1 if there is an unread message of a customer. */
   readonly unreadIM: number;
   readonly unreadSysMsg: number;
 };
@@ -36,7 +36,7 @@ function update(change: Partial<UnreadCounts>) {
   DeviceEventEmitter.emit(EVENT_MESSAGE_UNREAD_COUNT_CHANGE, counts);
 }
 
-/** The one place that knows what the user hasn't read. */
+/** Knows all unread counts of the user. */
 export const MessageUnreadCenter = {
   getUnread: (): UnreadCounts => ({...counts}),
   updateUnreadTrack: (unreadTrack: number | null) => update({unreadTrack}),
@@ -68,7 +68,7 @@ export const MessageUnreadCenter = {
     const params = {employeeId, version: DeviceUtils.getAppVersion()};
     const {status, data: body} = await client.get('/backend/behaviorTrack/unreadAmount/', {params});
     if (status !== 200 || body?.code !== 1) throw new Error(body?.message || `http error: ${status}`);
-    // Another user's by now.
+    // Another user may have signed in meanwhile.
     if (isSameUser()) MessageUnreadCenter.updateUnreadTrack(body.data);
     return body.data;
   },

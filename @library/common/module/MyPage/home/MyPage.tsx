@@ -17,7 +17,10 @@ const Banner = () => <ObrelCarousel style={styles.banner} />;
 
 const ownPanels: ComponentMap = {MarketingService, QuickOperation, Banner};
 
-/** The host's panels and, for who may see it, the business card that another app lends. Nothing until all are there. */
+/**
+ * The host's panels and, if the user may see it, the business card that another app lends. Empty until all of them are
+ * there.
+ */
 function usePanels(): ComponentMap {
   const needsLent = hasBusinessCard();
   const {data: lent, loading} = useRequest<ComponentMap>({
@@ -33,7 +36,7 @@ const functionsOfPage = () => userInstance.getFunctionAuthV2('me');
 
 function StaffPage() {
   const looks = useTheme(staffLooks);
-  // They may come later than the user.
+  // The user's rights may be loaded after the page.
   useSyncExternalStore(userInstance.subscribeFunctionAuth, functionsOfPage);
   const components = usePanels();
   const {employeeName, departmentName} = userInstance.getInfo();

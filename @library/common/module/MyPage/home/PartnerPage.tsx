@@ -8,7 +8,7 @@ import {Text, type Theme, useTheme} from 'vantel';
 import {MenuRow, MenuRows} from '@library/shared/ui/MenuRows';
 import {PersonCard} from '@library/shared/people/PersonCard';
 
-/** For those who work outside the company. */
+/** The page for users of agencies. */
 export function PartnerPage() {
   const looks = useTheme(partnerLooks);
   const {navigateNext} = usePageNavigation<'ostrel_app'>();

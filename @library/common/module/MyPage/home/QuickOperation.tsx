@@ -8,7 +8,7 @@ import {useLatestPackage} from '../useLatestPackage';
 import {openEntry} from './openEntry';
 import type {Entry, Target} from './panels';
 
-/** The survey knows by its address who answers it. */
+/** Adds the user to the survey's address. */
 function surveyUrl(url: unknown) {
   const {employeeId, employeeName} = userInstance.getInfo();
   return `${url}&user_id=${employeeId}&user_name=${employeeName}&from=Pellumo`;

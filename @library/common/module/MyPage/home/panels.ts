@@ -3,7 +3,7 @@ import {userInstance} from '@library/common/session';
 import {getCodeSuffix} from '@library/common/session/rules';
 import type {AuthorityNode} from '@library/common/session/types';
 
-/** A page that an entry opens; without a name it is the app's first one. */
+/** The page that an entry opens. Without `routeName` it is the app's first one. */
 export type Target = {
   readonly appKey: string;
   readonly routeName?: string;
@@ -13,9 +13,9 @@ export type Target = {
 export type Entry = Target & {
   readonly key: string;
   readonly name: string;
-  /** The lines of its drawing, 24 by 24. */
+  /** The path of its icon, in a field of 24 by 24. */
   readonly icon: string;
-  /** Its card among the marketing services. */
+  /** The name of its card among the marketing services. */
   readonly componentName?: string;
 };
 
@@ -27,7 +27,7 @@ declare global {
   }
 }
 
-/** By which right the user sees it. */
+/** The keys of the rights for parts of the page. */
 export const FAVOR_HEADER_OPTION_KEY = 'customerCase';
 export const MarketingToolsKey = 'marketing_tools';
 export const MarketingServiceKey = 'marketing_service';
@@ -123,7 +123,7 @@ const operations: readonly Entry[] = [
   },
 ];
 
-/** What the page can show, by the ending of the right's code. */
+/** The panels of the page, by the last part of the right's code. */
 const MyPageConfigMap: ReadonlyMap<string, Panel> = new Map([
   [FAVOR_HEADER_OPTION_KEY, {name: '客户案例', children: favorites}],
   ['businessCard', {name: '电子名片', componentName: 'UserBusinessCard'}],
@@ -143,11 +143,11 @@ const isFor = (key: string) => (right: AuthorityNode) => getCodeSuffix(right.cod
 const named = (entry: Entry, right: AuthorityNode | undefined): Entry =>
   right?.name ? {...entry, name: right.name} : entry;
 
-/** Whether the panel that another app lends is among them. */
+/** Whether the user may see the panel that another app lends. */
 export const hasBusinessCard = () =>
   !!userInstance.getFunctionAuthV2('me')?.children?.some(isFor('businessCard'));
 
-/** The panels below the name card, each with those of its entries that the user may open. */
+/** The panels below the name card, each with the entries that the user may open. */
 export const panelsOfUser = () =>
   rights().flatMap(({code, children}) => {
     const key = getCodeSuffix(code);
@@ -160,7 +160,7 @@ export const panelsOfUser = () =>
     return [{code, componentName: panel.componentName, config}];
   });
 
-/** The entries beside the name card: all of them, as soon as the user may open one. */
+/** The entries beside the name card. If the user may open one of them, all are shown. */
 export function favoritesOfUser(): readonly Entry[] {
   const allowed = rights().find(isFor(FAVOR_HEADER_OPTION_KEY))?.children ?? [];
   return allowed.length > 0 ? favorites.map(entry => named(entry, allowed.find(isFor(entry.key)))) : [];

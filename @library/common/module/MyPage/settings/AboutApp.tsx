@@ -28,7 +28,7 @@ const documents = [
   {name: '个人信息收集清单', report: collectAboutAppAuthorityPress, url: userInfoCollectListURL},
 ];
 
-/** A phone without an app for the address shows nothing. */
+/** If no app on the phone can open the address, nothing happens. */
 const open = (url: string) => void openLink(url).catch(() => {});
 
 export function AboutApp() {

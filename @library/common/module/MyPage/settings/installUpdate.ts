@@ -4,7 +4,7 @@ import {BackgroundUpdateModule} from '@platform/installer';
 import {Platform} from 'react-native';
 import {Toast} from 'vantel';
 
-/** Their phones install apps from the maker's own market. */
+/** Brands whose phones install apps from the brand's own market. */
 const MARKET_BRANDS = new Set(['huawei', 'honor', 'xiaomi', 'vivo', 'oppo', 'meizu']);
 
 export async function installUpdate(installer = '') {
@@ -12,7 +12,7 @@ export async function installUpdate(installer = '') {
     return DeviceUtils.openAppStorePage().catch(error => console.log('openAppStorePage', error));
   }
   const {brand} = await DeviceUtils.getDeviceInfo();
-  // A phone without a market shows nothing.
+  // On a phone without a market nothing happens.
   if (MARKET_BRANDS.has(brand)) return DeviceUtils.openAppStorePage().catch(() => {});
   if (!installer.endsWith('.apk')) return Toast.error('下载链接错误');
   Toast.info('开始下载');

@@ -20,19 +20,19 @@ import {readScanSettings} from './settings';
 
 const codeTypes: Readonly<Record<number, string>> = {[CodeType.qr]: 'qrcode', [CodeType.jintra]: 'jintra'};
 
-/** The scan page, as far as a dispatch has to do with it. */
+/** The functions of the scan page that `dispatchCode` needs. */
 export type ScanPage = {
   scanner: ScanComponentHandle | null;
-  /** Whoever has gone on to another page isn't taken anywhere any more. */
+  /** If the user has left the page, the code opens nothing any more. */
   isInFront: () => boolean;
   close: () => void;
 };
 
-/** Takes a scanned code to where it belongs. */
+/** Opens the page for a scanned code. */
 export async function dispatchCode({text: scanned, type}: ScanCodeResult, page: ScanPage) {
   const code: ScannedCode = {text: scanned.trim(), codeType: codeTypes[type]};
   if (!code.text) return page.scanner?.startScan();
-  // A code from a picture finds the camera still reading.
+  // If the code comes from a picture, the camera is still running.
   page.scanner?.stopScan();
   page.scanner?.pausePreview();
 
@@ -45,7 +45,7 @@ export async function dispatchCode({text: scanned, type}: ScanCodeResult, page: 
     record(code, {kind: bizTypes.appLinkZorn, link, rule});
     return;
   }
-  // The page that opens takes the scanner's place; a notice stands over the page below.
+  // An opened page replaces the scanner. Otherwise a notice is shown, so the scanner closes here.
   const hasOpenedPage = await openText(code, settings);
   if (!hasOpenedPage && page.isInFront()) page.close();
 }

@@ -14,7 +14,7 @@ const openHistory = () =>
     params: {keepOstrelScan: true},
   });
 
-/** The scanner of the home page. What it reads leads on to other pages. */
+/** The home page's scanner, which opens the pages for scanned codes. */
 export function OstrelScan() {
   const {navigatePrev} = usePageNavigation<'ostrel_app'>();
   const {isInFront, check} = usePageInFront();
@@ -28,7 +28,7 @@ export function OstrelScan() {
       scanner.current?.pausePreview();
       return;
     }
-    // The scanner starts by itself the first time.
+    // At the first time the scanner starts by itself.
     if (wasCovered.current) {
       scanner.current?.resumePreview();
       scanner.current?.startScan();

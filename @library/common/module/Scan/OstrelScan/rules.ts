@@ -3,10 +3,10 @@ import {appLink} from '@library/common/links/appLink';
 import {isRecord} from '@library/core/isRecord';
 import {safeRegExpTest} from '@library/core/tolerant';
 
-/** A pattern, or a list of which one must match; an inner list matches when all of its patterns do. */
+/** A pattern, or a list of which one has to match. All patterns of an inner list have to match. */
 type Patterns = string | readonly (string | readonly string[])[];
 
-/** Where a code leads. Empty conditions hold for every code. */
+/** A rule for the page that a code opens. Missing conditions always hold. */
 export type ScanDispatchRule = {
   version?: string;
   codeType?: string;
@@ -14,18 +14,18 @@ export type ScanDispatchRule = {
   appKey?: string;
   routeName?: string;
   extraParams?: unknown;
-  /** The page that opens leads back to the scanner. */
+  /** Keeps the scanner open below the opened page. */
   keepOstrelScan?: boolean;
   bizType?: string;
   description?: string;
 };
 
-/** What a code is called in the history and in reports, wherever it leads. */
+/** The name of a code in the history and in reports. */
 export type ScanNamingRule = {codeType?: string; regex?: Patterns; description?: string};
 
 export type ScanLinkFilter = {whiteList?: readonly string[]; blackList?: readonly string[]};
 
-/** All of it comes from the remote configuration, and any of it may be missing. */
+/** The rules from the remote configuration. Any part may be missing. */
 export type ScanDispatchSettings = {
   custom?: readonly ScanDispatchRule[];
   veskConfig?: readonly ScanNamingRule[];
@@ -49,7 +49,7 @@ const rulesOf = <Rule>(list: readonly Rule[] | undefined): readonly Rule[] =>
 const fits = ({codeType, regex}: ScanNamingRule, code: ScannedCode) =>
   (!codeType || codeType === code.codeType) && matchScanPattern(regex, code.text);
 
-/** The last rule that fits counts, and only if it names a page. */
+/** The last rule that fits, if it names a page. */
 export function matchScanDispatchRule(
   {custom}: ScanDispatchSettings,
   code: ScannedCode,
@@ -72,7 +72,7 @@ export function passesScanLinkFilter(filter: ScanLinkFilter | undefined, text: s
   return white?.length ? isListed(white) : !isListed(black ?? []);
 }
 
-/** The link to the page that a rule names, with all that was scanned. */
+/** The link that opens a rule's page, with the scanned text as a parameter. */
 export function linkOf(rule: ScanDispatchRule, {text, codeType}: ScannedCode): string {
   const {appKey, routeName = '', extraParams, keepOstrelScan} = rule;
   const params = {

@@ -6,24 +6,24 @@ import type {ScanDispatchSettings} from './rules';
 
 const FIELDS = ['custom', 'veskConfig', 'web', 'appLink'];
 
-/** Everybody's alike, so they stay for the run. */
+/** The rules are the same for all users, so they are kept until the app closes. */
 let held: ScanDispatchSettings | undefined;
 
 async function refresh() {
   const answer: unknown = await fetchCaller.get(KESTRY_SCAN_DISPATCH_SETTINGS).catch(() => undefined);
-  // An answer without data is the envelope itself.
+  // The portal's client gives the whole body if there are no data, so the fields are checked.
   if (isRecord(answer) && FIELDS.some(field => field in answer)) held = answer;
 }
 
 let isWaiting = false;
 
-/** The user waits no longer: the rules are there, or he has left. */
+/** Removes the loading toast, when the rules are there or the user has left the page. */
 export function stopWaiting() {
   if (isWaiting) Toast.remove();
   isWaiting = false;
 }
 
-/** Only the first code waits for the rules; without them it is dispatched all the same. */
+/** The first code waits for the rules. If they can't be loaded, it is handled without them. */
 export async function readScanSettings(): Promise<ScanDispatchSettings> {
   if (held) {
     void refresh();

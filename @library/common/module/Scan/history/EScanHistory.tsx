@@ -9,7 +9,7 @@ import {showCopyDialog} from '../copyDialog';
 import {type Day, groupByDay} from './groupByDay';
 import {type ScanHistoryEntry, ScanHistoryStore} from './store';
 
-/** Opens what was scanned as it was opened then. */
+/** Opens an entry in the same way as after its scan. */
 function openAgain({type, url, realUrl}: ScanHistoryEntry) {
   if (type === 'h5') {
     appEventBus.appNavigate({

@@ -9,7 +9,7 @@ function titleOf(timestamp: number, now: Date): string {
   return `${dayName(date, now) || weekdayName(date)} ${writeDate(date, pattern)}`;
 }
 
-/** The entries under their days, the newest first. */
+/** Groups the entries by day, the newest first. */
 export function groupByDay(history: readonly ScanHistoryEntry[], now = new Date()): readonly Day[] {
   const entries = history
     .toSorted((one, other) => other.timestamp - one.timestamp)

@@ -9,7 +9,7 @@ import {type BizType, bizTypeDesc, bizTypes} from '../bizTypes';
 export type ScanHistoryEntry = {
   timestamp: number;
   type: BizType;
-  /** What was scanned, and what was opened. */
+  /** The scanned text, and the address that was opened. */
   url: string;
   realUrl: string;
   title: string;
@@ -18,12 +18,12 @@ export type ScanHistoryEntry = {
 
 export type ScanRecord = Omit<ScanHistoryEntry, 'title' | 'timestamp'> & {timestamp?: number};
 
-/** Sign-out empties the storage that it lies in. */
+/** The key of the history, which is removed at sign-out. */
 const KEY = 'SCAN_HISTORY_STORAGE_KEY';
 const MOST = 100;
 const TIME_FOR_TITLE = 5000;
 
-/** What the back end knows of a web page; it needn't know any. */
+/** The title of a web page; null if it is unknown. */
 export const getWebInfo = (url: string): Promise<{title?: string} | null> =>
   fetchCaller.post(GET_WEBSITE_INFO, {url}, {timeout: TIME_FOR_TITLE}).catch(() => null);
 
@@ -39,16 +39,16 @@ const byTime = (one: ScanHistoryEntry, other: ScanHistoryEntry) => other.timesta
 const entriesOf = (stored: unknown): ScanHistoryEntry[] =>
   Array.isArray(stored) ? stored.filter(isRecord as (entry: unknown) => entry is ScanHistoryEntry) : [];
 
-/** The last hundred codes that the user has scanned, the newest first. */
+/** The last hundred scanned codes, the newest first. */
 export const ScanHistoryStore = {
   getHistory: async () => entriesOf(await getObjectItem(KEY, [])),
 
-  /** Whether the code is in the list now. */
+  /** Adds a code. True if that has worked. */
   async pushHistory(scanned: ScanRecord): Promise<boolean> {
     const isSameUser = rememberUser();
     const timestamp = scanned.timestamp ?? Date.now();
     const entry = {...scanned, timestamp, title: await titleOf(scanned)};
-    // The title took its time: the next user isn't shown it.
+    // Loading the title takes time, in which another user may have signed in.
     if (!isSameUser()) return false;
     try {
       await changeObjectItem<ScanHistoryEntry[]>(KEY, [], stored =>

@@ -31,7 +31,7 @@ const logOutcome = (event: WebViewNavigation, isSuccess: boolean) =>
     },
   );
 
-/** A web page with the app's bridge. What it was opened with holds for as long as it is open. */
+/** A web page with the app's bridge. Later changes of the parameters have no effect. */
 export function CommonWebView(given: CommonWebViewParams) {
   const [params] = useState(given);
   const [state, setState] = useState<LoadState>(
@@ -77,7 +77,7 @@ function OpenPage({params, onFailed}: {params: CommonWebViewParams; onFailed: ()
   const copyLink = async () => Clipboard.setString(withoutSession((await askWebView()).url));
   const closeMenu = () => setMenuOpen(false);
 
-  // A page without a title gives its address.
+  // For a page without a title, the browser gives its address.
   const readTitle = ({title, url}: WebViewNavigation) => title && setPageTitle(title === url ? '' : title);
   const fail = (event: WebViewNavigation) => {
     logOutcome(event, false);

@@ -10,7 +10,7 @@ declare global {
 
 const LENDERS = ['ka'];
 
-/** The key-account app lends a panel that looks into web pages. */
+/** A panel for inspecting the web page, lent by the key-account app. */
 export function DebugPanel({webViewRef}: {webViewRef: RefObject<WebViewHandle | null>}) {
   const {KA_WEBVIEW_DEBUG_PANEL: Panel} = useAsyncLoadComponent(LENDERS, PageRouteEnum.CommonWebView);
   return Panel && <Panel webViewRef={webViewRef} restore={false} />;

@@ -13,7 +13,7 @@ export type LoadProgressBarProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Shows how far a load has come, until it is there. One that is over at once never shows. */
+/** The progress of a load. For very short loads the bar isn't shown. */
 export function LoadProgressBar({
   width,
   value,
@@ -31,7 +31,7 @@ export function LoadProgressBar({
     if (value === last.current) return;
     const isBack = value < last.current;
     last.current = value;
-    // A new page begins anew: the bar doesn't run backwards.
+    // For a new page the bar starts again at 0, without an animation back.
     const motion = Animated.timing(shown, {
       toValue: value,
       duration: isBack ? 0 : duration,

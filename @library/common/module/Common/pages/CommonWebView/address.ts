@@ -7,7 +7,7 @@ import type {CommonWebViewParams} from './params';
 
 type Entries = Readonly<Record<string, unknown>>;
 
-/** From a link it comes as a text. */
+/** The value if it is a record. From a link it is a text. */
 export const recordOf = (value: unknown): Entries => (isRecord(value) && !Array.isArray(value) ? value : {});
 
 type Rule = {matches: (url: string) => boolean; entries: (url: string) => Entries};
@@ -19,11 +19,11 @@ const rules: readonly Rule[] = [
   },
 ];
 
-/** What some of the maker's pages always need in their address. */
+/** Entries that some of the maker's pages always need in their address. */
 export const getSpecialUrlQuery = (url: string): Entries =>
   Object.assign({}, ...rules.filter(({matches}) => matches(url)).map(({entries}) => entries(url)));
 
-/** The page's address with all that it is to be told. The session goes to the maker's own pages only. */
+/** The page's address with all entries. Only the maker's own pages get the session. */
 export function addressOf({url, urlSuffixParams, urlWithTokenSuffix}: CommonWebViewParams): string {
   const isMakers = isMakerUrl(url);
   const entries = {
@@ -31,7 +31,7 @@ export function addressOf({url, urlSuffixParams, urlWithTokenSuffix}: CommonWebV
     ...recordOf(urlSuffixParams),
     ...(isMakers && urlWithTokenSuffix && {zorn_token: userInstance.getToken()}),
   };
-  // As they are: the pages read them so.
+  // Without encoding, because the pages don't decode them.
   const text = Object.entries(entries)
     .map(([key, value]) => `&${key}=${String(value)}`)
     .join('');

@@ -6,7 +6,7 @@ export const CommonWebViewPage = () => (
   <CommonWebView {...useRouteParams<'ostrel_app', 'OstrelCommonWebViewPage'>()} />
 );
 
-/** What waits for the user in the maker's approval portal. */
+/** The page with the user's open tasks in the maker's approval portal. */
 export const WorkBoard = () => (
   <CommonWebView {...useRouteParams<'ostrel_app', 'OstrelWorkBoard'>()} url={settings.workBoard} />
 );

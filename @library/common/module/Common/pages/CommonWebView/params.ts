@@ -1,28 +1,33 @@
-/** On when it is true or any text that isn't empty, "false" included: links know only texts. */
+/** On for `true` and for any text that isn't empty, even "false", because links only have texts. */
 type Switch = boolean | string;
 
 export type CommonWebViewParams = {
   url: string;
-  /** In place of the web page's own title. */
+  /** Replaces the web page's own title. */
   title?: string;
-  /** These three are on unless they are refused. */
+  /** The following three are on by default. */
   useBackHeader?: Switch;
   useSafeHeader?: Switch;
   useSafeFooter?: Switch;
-  /** Sent with the first request of the maker's page. */
+  /** Headers for the first request, if the page is one of the maker's. */
   webViewHeaders?: Readonly<Record<string, string>>;
   moreMenu?: Switch;
-  /** Three ways to hand the session to the maker's page: in its address, in two cookies, or as `webViewHeaders`. */
+  /**
+   * Three ways to give the session to one of the maker's pages: in its address, in two cookies, or with
+   * `webViewHeaders`.
+   */
   urlWithTokenSuffix?: Switch;
   withZornCookie?: Switch;
-  /** Further fields of those cookies. */
+  /** Further fields for these cookies. */
   cookieOptions?: Readonly<Record<string, unknown>>;
   /** Further entries for the address. */
   urlSuffixParams?: Readonly<Record<string, unknown>>;
-  /** Only the company's own network shows the page; with `useChinaNode` only through that node. */
+  /**
+   * Shows the page only in the company's network. With `useChinaNode` the connection must also go through that node.
+   */
   innerNetwork?: Switch;
   useChinaNode?: Switch;
   useNorrvikBridge?: Switch;
-  /** On unless it is refused. */
+  /** On by default. */
   showProgress?: Switch;
 };

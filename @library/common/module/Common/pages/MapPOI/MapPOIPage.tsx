@@ -4,12 +4,12 @@ import {PlacePicker} from '@library/shared/location/PlacePicker';
 import {acceptPlace} from './acceptPlace';
 import {createPlaceSearch} from './placeSearch';
 
-// Back to the app that opened the page.
+// Goes back to the app that has opened the page.
 const leave = () => appEventBus.appNavigateBack(-1);
 
 export function MapPOIPage() {
   const {confirm, ...params} = useRouteParams<'ostrel_app', 'OstrelMapPOI'>();
-  // A link brings it as a text.
+  // From a link, `radius` is a text.
   const radius = Number(params.radius) || 0;
   return (
     <PlacePicker

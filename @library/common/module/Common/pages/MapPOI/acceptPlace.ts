@@ -8,7 +8,7 @@ const isKnown = ({latitude, longitude}: Partial<Coordinate>) => !!latitude && !!
 
 type Choice = {place: Place; position: Coordinate; radius: number};
 
-/** Whether the user may have the place that he has pressed. If not, he is told why. */
+/** Whether the user can choose the pressed place. Tells him why not. */
 export async function acceptPlace({place, position, radius}: Choice): Promise<boolean> {
   if (!place.address) {
     alertWithoutTitle('您选择的详细地址不存在，请重新选择！');
@@ -21,7 +21,7 @@ export async function acceptPlace({place, position, radius}: Choice): Promise<bo
   }
   const distance = Number(await distanceTo(position, place));
   if (distance > 0 && distance < radius) return true;
-  // The notice names the usual radius, whatever this one is.
+  // The notice always names the usual radius, whatever `radius` is.
   alertWithoutTitle('仅支持当前所在范围500米内的定位调整。');
   return false;
 }

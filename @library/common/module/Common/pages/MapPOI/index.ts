@@ -3,7 +3,7 @@ import {animationDisabledScreen, lazyPage} from '@library/core/navigation';
 
 declare global {
   interface HostRoutes {
-    /** Lets the user take a place near him; with a `radius` in metres only one that lies within it. */
+    /** The page for choosing a place nearby. With `radius`, in metres, only places within it can be chosen. */
     OstrelMapPOI: {radius?: number; confirm?: (place: Place) => void};
   }
 }

@@ -11,7 +11,7 @@ import {
 const FIRST_PAGE = 1;
 const HOME_CITY = '北京';
 
-/** What the company knows within the radius. */
+/** Searches the company's own places within the radius. */
 async function searchWithin(
   {keyword, position, radius}: PlaceSearch,
   {page, limit}: PlacePageRequest,
@@ -23,13 +23,13 @@ async function searchWithin(
   return {total, data: places, hasMore: places.length >= limit};
 }
 
-/** The phone's search by name answers once, without pages: also where it counts more places than it gives. */
+/** The phone's search by name has no pages: it gives one answer, even if its count is higher. */
 async function searchTown({keyword, position}: PlaceSearch): Promise<FoundPlaces> {
   const {data} = await GeoManager.POISearch(keyword || position.city || HOME_CITY, '');
   return {total: data.length, data, hasMore: false};
 }
 
-/** Pages of places. A search that finds nothing at first goes on as one around the user, with all its pages. */
+/** Loads pages of places. If the first search finds nothing, the following ones search around the user. */
 export function createPlaceSearch(search: PlaceSearch) {
   let isAround = false;
   return async (request: PlacePageRequest): Promise<FoundPlaces> => {

@@ -30,7 +30,7 @@ const DEFAULT_LEAST = 4;
 type State = {
   own: ToolGroup;
   groups: readonly ToolGroup[];
-  /** The user's changes while he edits. */
+  /** The changed tools while the user edits them. */
   draft: readonly CommonTool[] | null;
   isDragging: boolean;
   isSaving: boolean;
@@ -44,20 +44,20 @@ function read({customCommonTool, allCommonTool}: CommonToolsConfig): Pick<State,
   return {own: {...customCommonTool, list}, groups: allCommonTool};
 }
 
-/** The first tools, up to the first with a place of its own, stay where they are. */
+/** Whether a tool can't be moved. That is so for those at the beginning, up to the first with an `order` of its own. */
 function isFixed({id}: CommonTool, tools: readonly CommonTool[]): boolean {
   const end = tools.findIndex(({order}) => order !== 0);
   const place = tools.findIndex(tool => tool.id === id);
   return end < 0 || place < end;
 }
 
-/** The phone's back key ends the changes first, as the button does. */
+/** The back key first ends the editing, as the button does. */
 function EndOfEditing({onBack}: {onBack: () => void}) {
   useOwnWayBack(onBack);
   return null;
 }
 
-/** All tools, and the choice of those on the home page. A class: the business app adds to its `render`. */
+/** All tools, and the choice of those on the home page. It is a class because the business app extends its `render`. */
 export class AllToolsPage extends Component<object, State> {
   override state: State = {
     ...read(pageInstance.getCommonToolConfigsV2()),
@@ -88,7 +88,7 @@ export class AllToolsPage extends Component<object, State> {
     const loaded = read(await getCommonToolsConfigV2());
     if (!wasKnown && pageInstance.hasToolsAnswer()) appEventBus.emit(UPDATE_COMMON_TOOL);
     if (!this.isOpen) return;
-    // Who has begun to edit and changed nothing yet goes on from the newer choice.
+    // If the user has begun to edit but changed nothing yet, he goes on with the newer tools.
     this.setState(({own, draft}) => ({
       ...loaded,
       draft: draft === own.list ? loaded.own.list : draft,
@@ -121,15 +121,15 @@ export class AllToolsPage extends Component<object, State> {
     try {
       const customCommonTool = {...own, list: draft};
       await fetchCaller.post(GET_COMMON_TOOL_LIST, {customCommonTool});
-      // Its answer is older than the choice, and would undo it.
+      // A running load would bring back the tools from before the change.
       await this.loading;
       if (!isSameUser()) return;
-      // The reading may fail: what was accepted is shown all the same.
+      // The change is saved, so it is shown even if loading the tools fails afterwards.
       pageInstance.setCommonToolConfigsV2({...pageInstance.getCommonToolConfigsV2(), customCommonTool});
       const config = await getCommonToolsConfigV2();
       appEventBus.emit(UPDATE_COMMON_TOOL);
       if (!this.isOpen) return;
-      // What was changed while it was saved is still to be saved.
+      // Changes that were made during the saving still have to be saved.
       this.setState(now => ({...read(config), draft: now.draft === draft ? null : now.draft}));
     } catch {
       if (isSameUser()) Toast.error('保存失败，请重试');
@@ -198,7 +198,7 @@ export class AllToolsPage extends Component<object, State> {
 
   override render() {
     const {own, groups, draft, isDragging, isLoading} = this.state;
-    // To edit what didn't come, and save it, would leave the user without his tools.
+    // Without the loaded tools the page can't be edited: saving would remove all of the user's tools.
     const isKnown = pageInstance.hasToolsAnswer();
     const plus = (tool: CommonTool) =>
       draft &&

@@ -2,7 +2,7 @@ import {defaultHomePageLayout} from '@library/common/session/defaults';
 import type {HomePageLayout} from '@library/common/session';
 import {createContext} from 'react';
 
-/** What the home page knows, for its cards. */
+/** The home page's layout and loading state for its cards. */
 export const HomePageContext = createContext<{loading: boolean; layoutConfig: HomePageLayout}>({
   loading: false,
   layoutConfig: defaultHomePageLayout,

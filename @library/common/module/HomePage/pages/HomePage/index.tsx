@@ -49,7 +49,7 @@ const appsOf = ({componentList}: HomePageLayout) => [
   ...new Set(componentList.map(({appKey}) => appKey).filter(Boolean)),
 ];
 
-/** What the apps of the layout lend. Each app's cards come as soon as it has loaded. */
+/** The cards that the apps in the layout lend. Each app's cards appear as soon as it is loaded. */
 function useLentComponents(layout: HomePageLayout) {
   const [components, setComponents] = useState<ComponentMap>({});
   const loaded = useRef(new Set<string>());
@@ -72,7 +72,7 @@ const styleOf = (item: HomeLayoutItem, isFirst: boolean): StyleProp<ViewStyle> =
 const report = (code: string) => (error: unknown) =>
   logger.error(error, {position: 'HomePage', code, file: FILE});
 
-/** The user's own home page: what its layout names, lent by the host and the micro-apps. */
+/** The home page: the cards in the user's layout, from the host and the micro-apps. */
 export function HomePage() {
   const {loading, layout: held} = useHomeLayout();
   const {isAuditorRole} = userInstance;
@@ -93,7 +93,7 @@ export function HomePage() {
     return () => scrolling.remove();
   }, []);
 
-  /** The cards of order 0 leave their area and stand fixed above it. */
+  /** Cards with the order 0 don't scroll: they stand above the others. */
   const adjustArea =
     (key: string) =>
     (config: ConfigurableViewConfig, lent: ComponentMap): ConfigurableViewConfig => {
@@ -164,7 +164,7 @@ export function HomePage() {
           bounces={false}
           showsVerticalScrollIndicator={false}
           scrollEventThrottle={16}
-          // An empty list, too: with the first one that sticks all cards would be built, and loaded, anew.
+          // Always a list, because a change from `undefined` to a list would build and load all cards anew.
           stickyHeaderIndices={[...sticky]}
           onScroll={({nativeEvent}) => onScroll(nativeEvent)}
         >

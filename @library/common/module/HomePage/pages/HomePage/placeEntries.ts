@@ -6,20 +6,20 @@ import type {ComponentMap} from '@library/core/embedManager';
 export type Entry =
   | {kind: 'entry'; item: HomeLayoutItem}
   | {kind: 'card'; card: ConfigurableCardItem; area: string}
-  /** Above what sticks: a margin of its own would stay with it, and show what scrolls behind. */
+  /** The space above a sticky card. As a margin of the card it would stick, too, and show what scrolls behind it. */
   | {kind: 'space'};
 export type Placed = {
-  /** Fixed above what scrolls. */
+  /** The cards that stand above the scrolled ones. */
   top: readonly HomeLayoutItem[];
   scroll: readonly Entry[];
-  /** Which of the scrolling ones stay at the top when they get there. */
+  /** The positions in `scroll` of the cards that stick to the top. */
   sticky: readonly number[];
 };
 
 export const isArea = ({code}: HomeLayoutItem) => code === ostrelAppComponentCode.configurableView;
 export const areaKey = ({code, props}: HomeLayoutItem) => `${code}-${props?.['moduleId'] ?? '1'}`;
 
-/** Where the entries of a layout stand. Those that nobody lends are left out. */
+/** Divides the cards of a layout into fixed, scrolled and sticky ones. Cards that no app lends are left out. */
 export function placeEntries(
   items: readonly HomeLayoutItem[],
   components: ComponentMap,

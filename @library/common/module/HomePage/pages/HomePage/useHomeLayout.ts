@@ -10,14 +10,17 @@ import {Toast} from 'vantel';
 
 const isNew = ({version}: HomePageLayout) => version !== EHomeLayoutVersion.channel;
 
-/** The tabs follow the version of the layout. */
+/** Updates the tabs, which depend on the layout's version. */
 function updateFooter(layout: HomePageLayout) {
   userInstance.setNewHomePageBeta(isNew(layout));
   pageInstance.setAppLayoutPageNew(userInstance.getCurrentAuthMenu());
 }
 
 const updates = latest();
-/** Whose layout isn't there yet: the user may leave the page and be back before it is. */
+/**
+ * The scope whose layout is being loaded. It outlives the page, because the user may leave it and come back before the
+ * answer.
+ */
 let awaited: HomeLayoutScope | undefined;
 
 onUserReset(() => {
@@ -25,7 +28,7 @@ onUserReset(() => {
   awaited = undefined;
 });
 
-/** The layout in use, and whether another one is on its way. */
+/** The present layout, and whether another one is being loaded. */
 export function useHomeLayout(): {loading: boolean; layout: HomePageLayout} {
   const [state, setState] = useState(() => ({
     loading: awaited !== undefined,
@@ -43,7 +46,7 @@ export function useHomeLayout(): {loading: boolean; layout: HomePageLayout} {
       const tellOf = (error: unknown) => {
         if (isTold || !isHere) return;
         isTold = true;
-        // The old entries, for the new department.
+        // The former cards, which now show the new department.
         setState({loading: false, layout: pageInstance.getHomePageLayout()});
         Toast.error('首页内容出错');
         console.log('首页内容出错', error);
@@ -71,7 +74,7 @@ export function useHomeLayout(): {loading: boolean; layout: HomePageLayout} {
     };
     const held = pageInstance.getHomePageLayout();
     if (awaited) update(awaited);
-    // It came while the user was elsewhere, perhaps on a page that has no tab any more.
+    // The layout may have come while the page was closed.
     else if (isNew(held) !== userInstance.isNewHomePageBeta) updateFooter(held);
     const subscription = appEventBus.addEventListener(UPDATE_HOME_PAGE_LAYOUT, update);
     return () => {
