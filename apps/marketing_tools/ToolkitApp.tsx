@@ -3,7 +3,7 @@ import {FormLook, type FormLookValue} from '@library/shared/ui';
 import {type ReactNode, useEffect} from 'react';
 import {API, fetch} from './api';
 
-/** The sales tools learn on which phone their user works. */
+/** Tells the sales tools which phone the user works with. */
 async function bindDevice() {
   const deviceId = await DeviceUtils.getDeviceId();
   if (!deviceId) return;

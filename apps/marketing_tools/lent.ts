@@ -1,7 +1,7 @@
 import {lazyPage} from '@library/core/navigation';
 import type {LentComponents} from '@library/shared/microApp';
 
-/** What the host's pages show of the toolkit, by their codes. */
+/** The components for pages of the host, by their codes. */
 export const lent: LentComponents = {
   mypage: {
     UserBusinessCard: lazyPage(async () => (await import('./card/row/UserBusinessCard')).UserBusinessCard),

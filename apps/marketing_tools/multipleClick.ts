@@ -1,4 +1,4 @@
-/** Stands ready: a handler for taps that runs the action once the first was followed by so many others in time. */
+/** Stands ready: a handler that runs the action once a tap was followed by a number of others in time. */
 export function multipleClick(action: () => void, interval = 1000, times = 1) {
   let start = -Infinity;
   let followed = 0;

@@ -8,14 +8,14 @@ import type {SavedClue, ToolkitClue} from './customers/types';
 
 declare global {
   interface MarketingToolsRoutes {
-    /** What the app opens with when it isn't told a page. */
+    /** The page with which the app opens by default. */
     HomePage: void;
-    /** A web page in a frame of ours. Without a title it has its own. */
+    /** Any web page. Without `title` its own title is shown. */
     GeneralWebview: {url: string; title?: string};
     Settings: void;
     /** The company's own site. */
     VeltraneWebView: void;
-    /** A long picture that was made to be shared: of a case, or of a proposal. */
+    /** A long picture of a case or a proposal, made to be shared. */
     LongPicture: {
       imgUrl: string;
       cantleCaseId?: Id;
@@ -25,25 +25,27 @@ declare global {
       caseId?: Id;
       collectType?: string;
     };
-    /** The user's own card. Who opens it may offer to share it. */
+    /** The user's own card. `share` is the way in which the opening page shares it. */
     BusinessCardInfo: {
       share?: () => void;
-      /** The card looks different now, and so does its poster. */
+      /** Called after a change of the card, whose poster is then outdated. */
       reloadPoster?: () => void;
       refreshCardInfo?: () => void;
     } | void;
     /** The user's card as customers see it. */
     BusinessCardPreview: void;
-    /** Calls them once the card has been saved. */
+    /** The functions are called once the card is saved. */
     BusinessCardInfoEdit: {refreshBusinessInfo?: () => void; refreshCardInfo?: () => void} | void;
-    /** The picture by which customers find the user in WeChat: its file, or where it lies on the phone. */
+    /**
+     * The picture of the code by which customers find the user in WeChat: the id of its file, or its path on the phone.
+     */
     WechatQRcodeUpload: {
       wechatQRcode?: string;
       wechatPicPath?: string;
       updateWechatQRcode?: (fileId: string) => void;
       updateWeixinPicPath?: (path: string) => void;
     } | void;
-    /** How to keep cases from Jintra by a code word. */
+    /** Explains how to add cases from Jintra by a code word. */
     KeepFromThirdPartyTutorial: void;
     CaseCategoryManage: void;
     GastrelIndustrySelect: {
@@ -55,30 +57,33 @@ declare global {
       promotePurpose?: PromotePurpose;
       onPromotePurposeChange: (chosen: PromotePurpose) => void;
     };
-    /** A proposal as the customer sees it: a new one, or without `canShare` one that was made before. */
+    /** A preview of a proposal: of a new one, or without `canShare` of an earlier one. */
     GastrelProposalDetail: ProposalChoice & {companyName: string; canShare?: boolean};
     CaseHubList: void;
-    /** The native cases that the query of a list finds, too. */
+    /** The native cases for the search of another list. */
     NativeCaseHubList: {filterData?: Omit<CaseQuery, 'page' | 'limit'>};
-    /** What visitors did, and who they are: the two halves of `CustomerTrends`. */
+    /** The activities of visitors, and the visitors themselves: the two halves of `CustomerTrends`. */
     RadarList: void;
     ClueList: void;
-    /** By its own id, or by that of any of its clues. */
+    /** Found by its own id, or by that of any of its clues. */
     OpportunityDetail: {opportunityId: Id; updateOpportunity?: (clue: ToolkitClue) => void};
-    /** For an opportunity by its own id: the user chooses among its clues. */
+    /** For an opportunity `clueId` is the opportunity's own id, and the user chooses one of its clues. */
     AddingRecord: {type: 'clue' | 'opportunity'; clueId: Id; clueName?: string; clueAvatar?: string};
     SelectCustomer: {
       clueList: readonly ToolkitClue[];
       currentClueIndex: number;
       setClueIndex: (index: number) => void;
     };
-    /** What is known of a clue's customer, as "opportunity" with its company fixed. Without `refresh` the lists load anew. */
+    /**
+     * The form for the customer's data of a clue. With the type "opportunity" its company can't be changed. Without
+     * `refresh` the lists load again.
+     */
     CustomerInfoEdit: {
       clueId: Id;
       type?: 'clue' | 'combine' | 'opportunity';
       refresh?: (saved: SavedClue) => void;
     };
-    /** An industry (1), a city (2) or an industry of ads (3). Nothing chosen is an answer, too: empty texts. */
+    /** Chooses an industry (1), a city (2) or an industry of ads (3). Without a choice `onChange` gets empty texts. */
     ItemSelectClue: {
       type: number;
       onChange?: (first: LevelOption<Id>, second: LevelOption<Id>, type: number) => void;
@@ -87,7 +92,7 @@ declare global {
   }
 }
 
-// Loaded when they are opened: the host runs this bundle for what it lends, too.
+// Each page loads its code when it is opened: the host runs this bundle for what it lends, too.
 export const routes: RouteTable<'marketing_tools'> = {
   HomePage: lazyPage(async () => (await import('./pages/HomePage/HomePage')).HomePage),
   GeneralWebview: lazyPage(

@@ -1,16 +1,16 @@
 import {appSettings} from '@library/common/config';
 
 export const settings = appSettings({
-  /** As it is registered: it stands below the cards of its employees. */
+  /** The company's registered name, which stands below its employees' cards. */
   companyName: 'Veltrane科技有限公司',
   officialSite: 'https://www.veltrane.example',
-  /** Where the pictures of ad cases lie. */
+  /** The start of the addresses of ad cases' pictures. */
   caseImages: 'https://image.pellumo.example/origin/',
-  /** Stands for a case that has no picture. */
+  /** The picture for a case that has none. */
   defaultCaseCover: 'https://image.pellumo.example/default-case.png',
-  /** Where the pictures lie that are drawn for shares, and how they are cut. */
+  /** The start of the addresses of pictures drawn for shares, and the part that sets their size. */
   renderedImages: ['https://images.pellumo.example/', 'https://images-quenby.pellumo.example/'],
   renderedImageCut: ['tplv-pellumo-3', 'tplv-pellumo-quenby-9'],
-  /** By which the phone knows the app Jintra. */
+  /** The start of links that open the app Jintra. */
   jintraScheme: 'pordex1128://',
 });

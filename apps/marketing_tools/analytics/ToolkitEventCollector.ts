@@ -21,7 +21,7 @@ const readDevice = async () => ({
   device_model: (await DeviceUtils.getDeviceInfo()).device_type,
 });
 
-/** What fails here is the programmer's affair: nothing of the app depends on it. */
+/** Failures are only logged, as nothing in the app depends on analytics. */
 function logged<Result>(run: () => Result): Result | undefined {
   try {
     return run();
@@ -84,7 +84,7 @@ export class ToolkitEventCollector {
   stop = () => void (this.sendEvents = false);
   pause = this.stop;
 
-  /** From now on events go out, those first that have waited. */
+  /** From now on events are sent, the waiting ones first. */
   async send() {
     this.sendEvents = true;
     let waiting: readonly CachedEvent[] = [];
@@ -104,13 +104,13 @@ export class ToolkitEventCollector {
     } else void this.changeCache(events => [...events, {name, ...(params && {params})}]);
   }
 
-  /** One change after the other. What can't be read gives way to a new list, and what can't be kept is lost. */
+  /** Changes the stored events, one change at a time. A list that can't be read is replaced by a new one. */
   private changeCache = (change: (events: readonly CachedEvent[]) => readonly CachedEvent[]) =>
     changeObjectItem<readonly CachedEvent[]>(this.cacheKey, [], events => change(listOf(events))).catch(
       () => {},
     );
 
-  /** Nobody waits for it or hears of a failure. */
+  /** Never rejects: a failure is ignored. */
   private async post(event: object, headers: Fields, user: Fields) {
     if (!settings.analyticsHost) return;
     const application = {app_id: this.appId, app_name: this.appName};
@@ -118,7 +118,7 @@ export class ToolkitEventCollector {
       const header = {...application, ...(await this.device), headers, custom: JSON.stringify(headers)};
       await client.post(`${settings.analyticsHost}/v1/json`, {events: [event], header, user});
     } catch {
-      // An event more or less.
+      // A lost event doesn't matter.
     }
   }
 }

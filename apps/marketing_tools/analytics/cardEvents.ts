@@ -11,7 +11,7 @@ const press = (source_page: string, func_type: string, ext_info: object | null =
   ext_info,
 });
 
-/** What the card's pages and its row tell of their user: never what he writes on his card. */
+/** Events of the card's pages and row. They never contain what the user writes on his card. */
 export const cardAnalytics = {
   ...toolkitCollector.reporters({
     collectProfilePress: press(MINE, '我的名片'),

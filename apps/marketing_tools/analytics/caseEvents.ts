@@ -1,12 +1,12 @@
 import type {Id} from '@library/core/id';
 import {toolkitCollector} from './collector';
 
-/** What analytics calls the pages of the library. */
+/** The names of the library's pages in analytics. */
 export const CANTLE_CASE = 'Cantle案例页';
 export const CASE_DETAIL = 'Cantle案例详情页';
 export const NATIVE_CASE_DETAIL = '原生案例详情页';
 export const MY_CASE = '我的案例库页';
-/** What happens in the head of a case of the database, and wherever cases are filed, has names of its own. */
+/** Analytics has other names for the head of a database case, and for the filing of cases. */
 export const CASE_HEAD = 'cantle案例详情页';
 export const CASE_FILING = '我的案例库';
 export const CASE_LONG_PICTURE = '案例长图页';
@@ -34,7 +34,7 @@ const inDetail =
   (id: Id, page = CASE_DETAIL) =>
     press(page, func_type, {id});
 
-/** All that the library tells of its users, but for shares that the back end hears of, too. */
+/** All events of the library but the shares that are reported to the back end, too. */
 export const caseEvents = toolkitCollector.reporters({
   // Lists
   collectChangeCaseHubListPage: (page: number) => inList('翻页', {page}),

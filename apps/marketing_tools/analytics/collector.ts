@@ -1,7 +1,7 @@
 import {userInstance} from '@library/common/session';
 import {appEvents} from '@library/shared/analytics';
 
-/** The toolkit's events. Its lent components tell of theirs before any of its pages has been opened. */
+/** The toolkit's events. Lent components report them, too, before any page of the toolkit has been opened. */
 export const toolkitCollector = appEvents({
   appId: 3247,
   appName: 'sale_toolkits_app',

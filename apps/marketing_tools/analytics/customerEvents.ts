@@ -1,7 +1,7 @@
 import type {Id} from '@library/core/id';
 import {toolkitCollector} from './collector';
 
-/** What analytics calls the page of an opportunity. */
+/** The name of an opportunity's page in analytics. */
 export const OPPORTUNITY_DETAIL = '商机详情页';
 
 export const customerEvents = toolkitCollector.reporters({

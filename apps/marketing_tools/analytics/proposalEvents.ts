@@ -2,7 +2,7 @@ import type {Id} from '@library/core/id';
 import type {ProposalChoice} from '../proposal/model';
 import {toolkitCollector} from './collector';
 
-/** What analytics calls the pages of proposals. */
+/** The names of the proposals' pages in analytics. */
 export const WORK_DASHBOARD_PAGE = '工作台页';
 export const GASTREL_PROPOSAL_PAGE = 'Gastrel提案页';
 export const CHOOSE_INDUSTRY_PAGE = '选择行业页';
@@ -27,7 +27,7 @@ const chosen = (source_page: string, list_action_type: string) => (use_filter: s
 
 type Choice = ProposalChoice;
 
-/** All that proposals tell of their users, but for long pictures, of which the back end hears, too. */
+/** All events of proposals but the shares of long pictures, which are reported to the back end, too. */
 export const proposalEvents = toolkitCollector.reporters({
   /** Stands ready: the host leads to the form. */
   collectGoToGastrelProposalForToolkit: press(WORK_DASHBOARD_PAGE, '提案Gastrel'),

@@ -7,7 +7,7 @@ export const CLICK_MESSAGE = '点击发短信';
 export const CLICK_PHONE_CALL = '点击拨打电话';
 export const CLICK_BUSINESS = '点击置为商机';
 
-/** Where customers are contacted, and made opportunities. */
+/** The names of the radar's pages in analytics. */
 export const RADAR = '雷达页';
 export const CLUE_LIST = '线索列表页';
 export const CLUE_DETAIL = '线索详情页';
@@ -25,7 +25,9 @@ const saving = (func_type: string) => (clueId: Id, changedFields: readonly strin
   ext_info: {clueId, changedFields},
 });
 
-/** How visitors are contacted and become customers. Never with what is written of them. */
+/**
+ * Events about contacting visitors and making customers of them. They never contain what is written about a visitor.
+ */
 export const radarEvents = toolkitCollector.reporters({
   collectPress: (source: string, kind: string, clueId: Id) => press(source, kind)(clueId),
   collectCombineBusiness: (source: string, clueId: Id) => press(source, '合并商机')(clueId),

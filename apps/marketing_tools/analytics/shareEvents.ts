@@ -10,7 +10,7 @@ type Form = keyof typeof SHARE_FORM_TYPE;
 type Target = keyof typeof SHARE_TARGET_TYPE;
 type SharedCase = Pick<AdCase, 'id' | 'caseCategory'>;
 
-// The back end hears of a share first, then analytics.
+// Reports a share to the back end first, then to analytics.
 
 const sharingCase = (form: Form, target: Target, func_type: string) => (shared: SharedCase, page: string) => {
   const {id, caseCategory} = shared;
@@ -32,7 +32,7 @@ export const caseShares = {
   collectShareCasePosterSystem: sharingCase('POSTER', 'NO_TARGET', '系统分享'),
 };
 
-/** Of a case's long picture, by what the user does with it. */
+/** Reports for a case's long picture, by the way in which it is shared. */
 export const caseLongPictureShares = {
   weixin: sharingCase('LONG_PICTURE', 'WECHAT_FRIENDS', '发微信'),
   timeline: sharingCase('LONG_PICTURE', 'MOMENTS', '发朋友圈'),
@@ -50,12 +50,12 @@ const sharingProposal = (target: Target, func_type: string) => (proposalId: Id, 
   });
 };
 
-/** Of a proposal's long picture. */
+/** Reports for a proposal's long picture. */
 export const proposalShares = {
   collectShareLongPicToWechatForToolkit: sharingProposal('WECHAT_FRIENDS', '分享提案到微信好友'),
   collectShareLongPicToMomentsForToolkit: sharingProposal('MOMENTS', '分享提案到朋友圈'),
   collectClickSaveLongPicForToolkit: sharingProposal('NO_TARGET', '保存提案长图'),
-  // Counted with what goes to Moments.
+  // Counted like a share to Moments.
   collectClickSystemShareLongPicForToolkit: sharingProposal('MOMENTS', '系统分享提案'),
 };
 
@@ -74,7 +74,7 @@ const fromPanel = (form: Form, target: Target, func_type: string, func_type_id: 
 const fromPoster = (target: Target, func_type: string, func_type_id: string) =>
   sharingCard('POSTER', target, {source_page: '名片海报页', func_type, func_type_id, ext_info: null});
 
-/** Of the employee's own card. */
+/** Reports for the employee's own card. */
 export const cardShares = {
   collectSharePanelWeiXin: fromPanel('MINI_PROGRAM', 'WECHAT_FRIENDS', '分享名片到微信好友', 'FO0005010'),
   collectSharePanelTimeLine: fromPanel('MINI_PROGRAM', 'MOMENTS', '分享名片到朋友圈', 'FO0005011'),
@@ -83,7 +83,7 @@ export const cardShares = {
   collectSystemShareCard: fromPanel('H5', 'NO_TARGET', '系统分享名片', 'FO0005014'),
 };
 
-/** Of its poster. */
+/** Reports for the poster of his card. */
 export const cardPosterShares = {
   collectSharePosterWeiXin: fromPoster('WECHAT_FRIENDS', '分享海报到微信好友', 'FO0043002'),
   collectSharePosterTimeLine: fromPoster('MOMENTS', '分享海报到朋友圈', 'FO0043003'),

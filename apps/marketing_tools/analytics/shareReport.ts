@@ -1,7 +1,7 @@
 import type {Id} from '@library/core/id';
 import {API, fetch} from '../api';
 
-/** Tells the back end of a share, by the codes of `shareConstants`. Nobody waits for it. */
+/** Reports a share to the back end, by the codes of `shareConstants`. The result isn't awaited. */
 export function onShareReport(
   employeeId: Id,
   sourceType: number,

@@ -19,20 +19,20 @@ import type {BusinessCard, CardIntroduction, CompanyBizIntroduction, CompanyIntr
 type Employee = {employeeId: Id};
 type StoredFile = {fileId?: string};
 
-/** What an employee writes on his card himself. */
+/** The fields of a card that its employee writes himself. */
 export type CardFields = Employee &
   Pick<
     BusinessCard,
     'mobilePhone' | 'weixinNo' | 'weixinQrCode' | 'businessCardType' | 'workingYears' | 'profilePicture'
   >;
 
-/** Back ends write null for what they don't know; here it is undefined, which has its defaults. */
+/** Makes fields that are null `undefined`, so that their defaults apply. */
 const recordOf = <Data extends object>(data: Data | null | undefined) =>
   Object.fromEntries(
     Object.entries(data ?? {}).map(([name, value]) => [name, value ?? undefined]),
   ) as Partial<Data>;
 
-/** Fields that say nothing are left out, and a back end without an answer gives an empty record. */
+/** An operation on cards. Empty fields aren't sent, and a missing answer becomes an empty record. */
 const ask =
   <Fields extends object, Data extends object = object>(
     path: string,
@@ -53,14 +53,14 @@ const askForCard = ask<Employee, BusinessCard>('/backend/internal/businessCard/d
   auditorPath: AUDITOR_BIZ_CARD_DETAIL_PATH,
 });
 
-/** The employee's business card, what stands below it, and what he shares of it. */
+/** Operations on the employee's business card, on the introductions below it, and on its shares. */
 export const cardApi = {
   async getCardDetail(fields: Employee, options?: CallOptions): Promise<Partial<BusinessCard>> {
     const {mobilePhone, ...card} = await askForCard(fields, options);
-    // It may come as a number.
+    // Some answers have a number.
     return {...card, ...(mobilePhone && {mobilePhone: String(mobilePhone)})};
   },
-  /** Replaces them all: what is empty or left out is empty on the card, too. */
+  /** Replaces all fields: those that are empty or left out become empty on the card, too. */
   updateCard: ask<CardFields>('/backend/internal/businessCard/update/', write),
   uploadAvatar: ask<{file: PickedFile}, StoredFile>('/backend/common/fileUpload/', upload),
   uploadWechatQRcode: ask<{file: PickedFile}, StoredFile>('/backend/common/fileUpload/', upload),

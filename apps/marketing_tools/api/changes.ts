@@ -1,5 +1,5 @@
 import {DeviceEventEmitter} from 'react-native';
 
-/** Told after each follow-up that was saved, or may be. */
+/** Sent after each follow-up that was saved, or may have been. */
 export const FOLLOW_UP_SAVED = 'refreshList';
 export const followUpsChanged = () => void DeviceEventEmitter.emit(FOLLOW_UP_SAVED);

@@ -3,7 +3,7 @@ import {callbackClient} from '@library/shared/http';
 import {salesToolsBackend} from '@library/shared/services/salesTools';
 import {placeOfToolkit} from './globalApiConfig';
 
-/** The sales tools, of which the toolkit is the largest part. */
+/** The back end of the sales tools, of which the toolkit is the largest part. */
 export const toolkit = salesToolsBackend({
   title: '工具包 接口请求',
   body: 'form',
@@ -13,5 +13,5 @@ export const toolkit = salesToolsBackend({
   prepare: fields => ({...fields, version: DeviceUtils.getAppVersion()}),
 });
 
-/** For callers that learn by callbacks how a request ended. Everybody else awaits `call(API.markCase, …)`. */
+/** For callers that want the result by callbacks. All others await `call(API.markCase, …)`. */
 export const fetch = callbackClient(toolkit, {paramsType: 'form-data'});

@@ -38,16 +38,16 @@ const upload = <Fields extends {file: PickedFile}, Data = unknown>(path: string)
 
 type Page = {page: number; limit: number};
 
-/** All that narrows a list of cases. The pages of the library each use their own part of it. */
+/** All filters for a list of cases. Each page of the library uses some of them. */
 export type CaseQuery = Page & {
   keyword?: string;
-  /** Values of regions, or a list that holds such a list. */
+  /** The values of regions, or a list with such a list in it. */
   city?: readonly (string | readonly string[])[];
   industry?: Id;
   order?: number;
   precision?: number;
   systemOriginList?: readonly number[];
-  /** Codes beside each other: "5,15". */
+  /** Codes, joined by commas: "5,15". */
   systemOrigin?: string;
   imageMode?: string;
   landingType?: readonly number[];
@@ -93,11 +93,11 @@ export const API = {
   deleteTag: post<{id: number}>('/backend/case/tag/delete/'),
   sortTags: post<{ids: readonly number[]}>('/backend/case/tag/sort/'),
 
-  // What its filters offer
+  // Choices for the filters of the library
   getRegionList: get<object, readonly Region[]>('/backend/common/region/'),
   getAdIndustryTree: get<object, readonly IndustryNode[]>('/backend/common/adIndustry/'),
 
-  // Business cards; what concerns one of them stands in `cardApi`
+  // Business cards; operations on a single card are in `cardApi`
   getCompanyList: get<object, readonly CompanyRecord[]>('/backend/company/list/'),
 
   // Sharing
@@ -117,15 +117,15 @@ export const API = {
   ),
   requestProposalImage: get<ProposalCodes, readonly {img: string}[]>('/backend/gastrel/image/'),
   requestProposalQuestion: get<{industryId: Id}, readonly {name: string}[]>('/backend/gastrel/question/'),
-  /** Of the one that the employee has for this company, industry and purpose. It is made if there is none. */
+  /** The id of the employee's proposal for this company, industry and purpose. If there is none, it is made. */
   requestProposalId: postJson<ProposalCodes & {companyName: string; employeeId: Id}, {proposalId?: Id}>(
     '/backend/gastrel/proposal/',
   ),
-  /** The head of the proposal, as whoever gets it by a link sees it. */
+  /** Stores the picture at the top of the proposal's web page. */
   uploadProposalBanner: upload<{file: PickedFile; proposalId: Id}, {imgUrl?: string}>(
     '/backend/gastrel/banner/',
   ),
-  /** Its pages count from 0. */
+  /** Pages are counted from 0. */
   requestHistoryProposal: get<
     {page: number; pageSize: number},
     {pages?: readonly ProposalRecord[]; total?: number}
@@ -147,20 +147,20 @@ export const API = {
     DashboardCounts
   >('/backend/dashboard/interactive/'),
 
-  // The customer radar: what visitors do, and what employees send them
+  // The customer radar: visitors' activities, and the texts that employees send them
   getAuthAll: get<{employeeId: Id}, {hasTransformOpportunity?: boolean}>('/backend/auth/all/'),
   getShareContent: get<{employeeId: Id; contentType: ShareContentType}, string>('/backend/share/content/'),
   getBehaviorTrackList: postJson<TrackQuery, readonly VisitorTrack[]>('/backend/behaviorTrack/list/'),
   getUnReadTrackCount: get<{employeeId: Id}, number>('/backend/behaviorTrack/unreadAmount/'),
   updateTrackRead: postJson<{employeeId: Id; actionIds: readonly Id[]}>('/backend/behaviorTrack/read/'),
 
-  // Clues, and how they become opportunities
+  // Clues, and their conversion to opportunities
   getClueList: get<Page, readonly ToolkitClue[]>('/backend/clue/list/'),
   getClueDetail: get<Clue, ToolkitClue>('/backend/clue/detail/'),
   getCustomerIdentity: get<object, readonly CustomerIdentity[]>('/backend/clue/identity/'),
   updateClue: postJson<ClueUpdate, ToolkitClue>('/backend/clue/update/'),
   checkClueConflict: get<Clue>('/backend/clue/conflict/'),
-  /** With `merge` into the user's own opportunity of that company; with `request` one that nobody has is claimed. */
+  /** `merge` adds the clue to the user's own opportunity of that company, `request` claims one that has no owner. */
   coverClueToOpportunity: postJson<Clue & {merge: boolean; request: boolean}, object>(
     '/backend/clue/convert/',
     () => markStale('opportunities', 'clues', 'radar'),
@@ -169,7 +169,7 @@ export const API = {
   getClueTrackingLogList: get<Page & Clue, readonly TrackingLog[]>('/backend/clue/log/'),
   addTrackingLog: postJson<Clue & {content: string}>('/backend/clue/log/add/', followUpsChanged),
 
-  // Opportunities: each is found by its own id, and by that of any of its clues
+  // Opportunities; each is found by its own id, or by that of any of its clues
   getOpportunityList: get<Page, readonly ToolkitOpportunity[]>('/backend/opportunity/list/'),
   getOpportunityDetail: get<Opportunity, ToolkitOpportunity>('/backend/opportunity/detail/'),
   getOpportunityClues: get<Opportunity, readonly ToolkitClue[]>('/backend/opportunity/clues/'),
@@ -177,7 +177,7 @@ export const API = {
   getOppTrackList: get<Page & Opportunity, readonly VisitorTrack[]>('/backend/opportunity/track/'),
   getTrackingLogList: get<Page & Opportunity, readonly TrackingLog[]>('/backend/opportunity/log/'),
 
-  // Trees of two levels. That of the ads' industries is the library's.
+  // Trees of two levels for customers; the ad database has its own tree of industries.
   getIndustryTree: get<object, readonly CustomerIndustry[]>('/backend/industryTree/'),
   getProvinceCityTree: get<object, readonly Place[]>('/backend/provinceCityTree/'),
 };

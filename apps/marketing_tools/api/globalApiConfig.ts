@@ -3,10 +3,10 @@ import {changeObjectItem, getObjectItem} from '@library/common/session';
 import {onUserReset} from '@library/core/userReset';
 import {listOf} from '@library/shared/http';
 
-/** A place where the sales tools can be asked. */
+/** An address at which the sales tools can be reached. */
 export type ApiConfigEntry = {
   readonly host: string;
-  /** Stands between host and path. */
+  /** Stands between the host and the path. */
   readonly apiPrefix?: string;
   readonly timeout?: number;
   readonly name?: string;
@@ -41,7 +41,7 @@ const parseApiConfig = (list: Configs) => list.find(({selected}) => selected) ??
 
 async function keep(list: Configs): Promise<Configs> {
   configs = Promise.resolve(list);
-  // Others may keep more in the same record.
+  // The record may have other fields, which must stay.
   await changeObjectItem<Stored>(KEY, {}, stored => ({...stored, apiConfigs: list}));
   return list;
 }
@@ -53,25 +53,25 @@ const select = (list: Configs, entry?: ApiConfigEntry) =>
     ),
   );
 
-/** Where the toolkit's requests go on this phone: testers add places of their own. */
+/** The addresses of the toolkit's back end on this phone. Testers can add others. */
 export const globalApiConfig = {
   getApiConfigs,
   parseApiConfig,
   getApiConfig: async () => parseApiConfig(await getApiConfigs()),
-  /** Takes the place of those with its host, and is asked from now on. */
+  /** Replaces the entry with the same host, and uses it from now on. */
   setApiConfig: async (entry: ApiConfigEntry) => select(await getApiConfigs(), entry),
   async addApiConfig(entry: ApiConfigEntry) {
     const whole = {...defaultConfig, ...entry};
     return select([...(await getApiConfigs()), whole], whole);
   },
-  /** The first of the others is asked then. */
+  /** After that the first of the other entries is used. */
   async deleteApiConfig({host, name}: ApiConfigEntry) {
     const list = await getApiConfigs();
     return select(list.filter(one => one.host !== host || one.name !== name));
   },
 };
 
-/** Nothing as long as the toolkit stands where the app was built for. */
+/** `undefined` as long as the toolkit uses the address that the app was built for. */
 export async function placeOfToolkit() {
   const {host, apiPrefix = '', timeout} = (await globalApiConfig.getApiConfig()) ?? {};
   const usual = isTest ? testConfig : onLineConfig;

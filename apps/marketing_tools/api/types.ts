@@ -3,7 +3,7 @@ import type {AdCase} from '../cases/model';
 
 export type CaseCategory = NonNullable<AdCase['caseCategory']>;
 
-/** A trade of the ad database, with those that belong to it. */
+/** An industry of the ad database, with those below it. */
 export type IndustryNode = {label: string; value: Id; children?: readonly IndustryNode[]};
 
 /** An employee's card. Pictures are ids of files. */
@@ -17,21 +17,21 @@ export type BusinessCard = {
   weixinNo?: string;
   weixinQrCode?: string;
   profilePicture?: string;
-  /** Of who works for an agent, as long as he has given no picture: its address. */
+  /** The address of the picture, for an employee of an agent who hasn't uploaded one. */
   avatarUrl?: string;
   employeeType?: number;
-  /** How the card looks: "STYLE_ONE" unless it says otherwise. */
+  /** The card's theme: "STYLE_ONE" by default. */
   businessCardType?: string;
   /** "1年" … "10年", "10年+". */
   workingYears?: string;
-  /** The company whose card it is. */
+  /** The company of the card. */
   businessType?: number;
 };
 
-/** What an employee says of himself. Lines end in "<br/>", here and in the company's. */
+/** An employee's introduction. Lines end in "<br/>", as in that of the company. */
 export type CardIntroduction = {introDesc?: string};
 
-/** Begins with the company's banner. */
+/** The first picture is the company's banner. */
 export type CompanyIntroduction = {introPictures?: readonly string[]; introDesc?: string};
 
 export type CompanyBizIntroduction = {introPictures?: readonly string[]};
@@ -41,35 +41,35 @@ export type CompanyRecord = {
   businessType: number;
   companyName: string;
   companyUrl: string;
-  /** Of the page that shows the site. */
+  /** The title of the page that shows the company's site. */
   companyUrlTitle: string;
   companyLogo: string;
   defaultCompanyLogo: string;
   whiteCompanyLogo: string;
-  /** By which the poster of a card is drawn. */
+  /** The template for the poster of a card. */
   shareTemplateId: number;
-  /** Beside the code on that poster. */
+  /** Stands beside the code on that poster. */
   businessCardShareText: string;
 };
 
-/** Has a picture drawn from a template, whose slots are named "d" and five digits. */
+/** Asks the server to draw a picture from a template, whose slots are named "d" and five digits. */
 export type CoverImageRequest = {
   templateId: number;
   dynamicParams: Readonly<Record<string, string>>;
   format?: string;
 };
 
-/** What an employee shares, in which form and where to: codes of `shareConstants`. */
+/** A share: its employee, content, form and target, as codes of `shareConstants`. */
 export type ShareReportPayload = {
   employeeId: Id;
   sourceType: number;
   sourceForm: number;
-  /** 0 for his own card. */
+  /** 0 for the employee's own card. */
   sourceId: Id;
   target: number;
 };
 
-/** Shares and views, today and in all. */
+/** Numbers of shares and views, today and in all. */
 export type DashboardCounts = {
   shareCount?: number;
   viewCount?: number;

@@ -15,11 +15,11 @@ export type BusinessCardFaceProps = {
   avatar?: string | undefined;
   employeeType?: number | string | undefined;
   businessCardType?: string | undefined;
-  /** The company whose card it is. */
+  /** The company of the card. */
   businessType?: number | undefined;
-  /** As customers see it, with the line about the company's certificate. */
+  /** Draws the card as customers see it, with the line about the company's certificate. */
   isPreview?: boolean;
-  /** Marked as checked. */
+  /** Marks the card as checked. */
   isCheck?: boolean;
   hasCompleted?: boolean;
 };
@@ -124,7 +124,7 @@ const GREEN = '#1CC3AD';
 const SKY_BLUE = '#4DA9FF';
 const DARK_GOLD = '#7D5A1E';
 
-/** Everything in one colour, unless the name has its own. */
+/** The styles for a card with one text colour, and if wanted another one for the name. */
 const inOneColor = (color: string, name = color) =>
   StyleSheet.create({
     name: {color: name},

@@ -6,20 +6,20 @@ import {BusinessCardFace} from './BusinessCardFace';
 import {useCompany} from './companies';
 import {CARD_THEME, CARD_THEME_MAP, isCardTheme} from './themes';
 
-/** What the poster is drawn with. */
+/** The width at which the poster is captured. */
 export const CARD_WIDTH = 420;
 
 export type CardPosterProps = {
   card: BusinessCard;
   /** The address of the employee's picture. */
   avatar: string;
-  /** The address of the code that leads to the card. */
+  /** The address of the picture with the code that leads to the card. */
   miniProgramCode: string;
-  /** What the employee says of himself, in a few words. */
+  /** The beginning of the employee's introduction. */
   bizCardBriefIntro: string;
 };
 
-/** An employee's card with the code by which customers keep it, as one picture. */
+/** The poster of an employee's card, with a code by which customers open it. */
 export function CardPoster({card, avatar, miniProgramCode, bizCardBriefIntro}: CardPosterProps) {
   const looks = useTheme(posterLooks);
   const {width} = useWindowDimensions();

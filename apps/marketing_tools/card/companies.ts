@@ -17,9 +17,9 @@ export type CompanyInfo = Pick<
   CompanyRecord,
   'companyName' | 'companyUrl' | 'companyUrlTitle' | 'shareTemplateId' | 'businessCardShareText'
 > & {
-  /** Beside its name. */
+  /** Stands beside the company's name. */
   companyLogoImgSource: ImageURISource;
-  /** On cards with a light ground. */
+  /** For cards with a light background. */
   defaultCompanyLogoImgSource: ImageURISource;
   whiteCompanyLogoImgSource: ImageURISource;
 };
@@ -61,9 +61,11 @@ onUserReset(() => {
   currentCompanyInfo = defaultCompanyInfo;
 });
 
-/** Whose cards these are. Until the list is there, and where it lacks a company, the brand's own stands in. */
+/**
+ * The companies of cards. Until their list is loaded, and for a company that it lacks, the brand's own company is used.
+ */
 export const companyRegistry = {
-  /** Without a type the company that was asked for last. */
+  /** Without a type it gives the company that was asked for last. */
   getInfo(businessType?: number): CompanyInfo {
     if (businessType) currentCompanyInfo = companyMap.get(businessType) ?? defaultCompanyInfo;
     return currentCompanyInfo;
@@ -81,10 +83,10 @@ export const companyRegistry = {
 
 const companies = once(async () => companyRegistry.setInfo(await call(API.getCompanyList)));
 
-/** Asked for once. Without an answer the brand's own company stands in. */
+/** Loads the companies once. If that fails, the brand's own company is used. */
 export const loadCompanies = () => companies().catch(error => console.log('getCompanyList error', error));
 
-/** For pages with cards: the first one that opens asks for the companies, all others have them. */
+/** For pages with cards: the first one that opens loads the companies. */
 export const useCompanies = () => useEffect(() => void loadCompanies(), []);
 
 const listen = (redraw: () => void) => {
@@ -97,7 +99,7 @@ export function useCompany(businessType?: number): CompanyInfo {
   return companyRegistry.getInfo(businessType);
 }
 
-/** None for who works for an agent that the list lacks: the brand's logo would be wrong there. */
+/** No logo for the employee of an agent whose company isn't in the list: the brand's logo would be wrong. */
 export function getCardLogo(
   employee: {employeeType?: number | string | undefined; businessType?: number | undefined},
   variant: LogoVariant,

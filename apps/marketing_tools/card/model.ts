@@ -2,19 +2,19 @@ import {userInstance} from '@library/common/session';
 import type {BusinessCard} from '../api';
 import {toolImage} from '../constants/addresses';
 
-/** The `employeeType` of who works for an agent. */
+/** The `employeeType` of an agent's employees. */
 const EXTERNAL = 1;
 
-/** Whether somebody works for an agent: the signed-in employee, or the one whose card it is. */
+/** Whether an employee works for an agent: that of a card, or the signed-in one. */
 export const isExternal = (
   {employeeType}: {employeeType?: number | string | undefined} = userInstance.getInfo(),
 ) => Number(employeeType) === EXTERNAL;
 
-/** Customers can reach him by phone and in WeChat. */
+/** Whether customers can reach the employee by phone and in WeChat. */
 export const isComplete = ({mobilePhone, weixinNo, weixinQrCode}: BusinessCard) =>
   !!mobilePhone && !!weixinNo && !!weixinQrCode;
 
-/** The address of the picture that comes with a card; empty where the company's picture of the employee stands in. */
+/** The address of the card's own picture; empty if the company's picture of the employee is used. */
 export function cardPicture({profilePicture, avatarUrl, employeeType}: BusinessCard): string {
   if (profilePicture) return toolImage(profilePicture);
   return (isExternal({employeeType}) && avatarUrl) || '';
@@ -24,7 +24,7 @@ export function cardPicture({profilePicture, avatarUrl, employeeType}: BusinessC
 const avatarOf = (card: BusinessCard) =>
   cardPicture(card) || (isExternal(card) ? '' : (userInstance.getUserAvatar() ?? ''));
 
-/** What the face of the signed-in employee's own card shows. */
+/** The props for the face of the signed-in employee's own card. */
 export const ownFace = ({employeeName, mobilePhone, ...card}: BusinessCard = {}) => ({
   ...card,
   name: employeeName,

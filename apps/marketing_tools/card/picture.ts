@@ -1,13 +1,13 @@
 import type {ImageURISource} from 'react-native';
 
-/** Drawn here, so that cards and posters have it at once. It fills whatever it is stretched over. */
+/** Draws a picture in the code, so that cards and posters need not load it. It stretches to any size. */
 export const draw = (width: number, height: number, drawing: string): ImageURISource => ({
   uri: `data:image/svg+xml,${encodeURIComponent(
     `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" preserveAspectRatio="none">${drawing}</svg>`,
   )}`,
 });
 
-/** Stands for an employee without a picture. */
+/** The picture of an employee who has none. */
 export const defaultAvatar = draw(
   60,
   60,

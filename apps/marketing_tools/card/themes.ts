@@ -2,7 +2,7 @@ import type {ImageURISource} from 'react-native';
 import {colors} from 'vantel';
 import {draw} from './picture';
 
-/** How a card looks. The back end keeps these names. */
+/** The themes of a card, by the back end's names. */
 export const CARD_THEME = {
   STYLE_ONE: 'STYLE_ONE',
   STYLE_TWO: 'STYLE_TWO',
@@ -12,26 +12,26 @@ export const CARD_THEME = {
 } as const;
 export type CardTheme = keyof typeof CARD_THEME;
 
-/** In the order in which they are offered. */
+/** All themes, in the order in which they are offered. */
 export const CARD_LIST = Object.values(CARD_THEME);
 
 export const CARD_HEIGHT = 216;
-/** With the line about the company's certificate. */
+/** The height of a card with the line about the company's certificate. */
 export const PREVIEW_HEIGHT = 262;
 
 export type LogoVariant = 'default' | 'white';
 
 type ThemePictures = {
-  /** Behind a complete card. */
+  /** The background of a complete card. */
   backgroundImg: ImageURISource;
   backgroundNotComplete: ImageURISource;
-  /** Behind a card as customers see it. */
+  /** The background of a card as customers see it. */
   backgroundImgStatus: ImageURISource;
   certificationIcon: ImageURISource;
   logoTheme: LogoVariant;
-  /** The whole card, small. */
+  /** A small picture of the whole card. */
   smallCard: ImageURISource;
-  /** Above a poster. */
+  /** The background above a poster. */
   headerBg: ImageURISource;
 };
 
@@ -39,7 +39,7 @@ type Paint = {
   from: string;
   to: string;
   ornament: string;
-  /** Of the icon, and of the lines on the small card. */
+  /** The colour of the icon, and of the lines on the small card. */
   ink: string;
   logoTheme?: LogoVariant;
   isAvatarRight?: boolean;
@@ -112,5 +112,5 @@ export const CARD_THEME_MAP: Readonly<Record<CardTheme, ThemePictures>> = {
   }),
 };
 
-/** The back end may know themes that this app doesn't. */
+/** The back end may have themes that this app doesn't know. */
 export const isCardTheme = (theme: string): theme is CardTheme => Object.hasOwn(CARD_THEME, theme);

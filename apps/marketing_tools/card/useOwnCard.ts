@@ -5,10 +5,10 @@ import {useState} from 'react';
 import {type BusinessCard, cardApi} from '../api';
 import {useCompanies} from './companies';
 
-/** Whoever shows the card loads it anew when the user comes back to it, whichever way he went to change it. */
+/** Makes all places that show the card load it again after a change. */
 export const ownCard = changeCount();
 
-/** The signed-in employee's card; nothing until it has been loaded. A silent `reload` that fails leaves it as it was. */
+/** The signed-in employee's card; `undefined` until it is loaded. If a silent `reload` fails, the former card stays. */
 export function useOwnCard() {
   const [employeeId] = useState(() => userInstance.getInfo().employeeId ?? '');
   useCompanies();
@@ -18,7 +18,7 @@ export function useOwnCard() {
     trigger: [employeeId],
     refresh: ownCard.useChanges(),
     keepData: true,
-    // After a silent reload that has failed, the card may have been completed since.
+    // If a silent reload has failed, the way back to the page tries again.
     retryOn: usePageInFront().isInFront,
   });
   return {employeeId, card: data, state: {...state, hasFailed: !state.isLoading && !data}, reload};

@@ -9,14 +9,14 @@ import {CaseItem, type CaseItemProps} from './rows/CaseItem';
 import {useSeenRows} from './useSeenRows';
 
 export type CaseListProps = Omit<CaseItemProps, 'one' | 'isSeen'> & {
-  /** Another one begins the list anew. */
+  /** Another search begins the list anew. */
   search: CaseSearch;
-  /** `before` is the answer to the page before. */
+  /** `before` is the answer for the page before. */
   load: (query: CaseQuery, before?: CasePage) => Promise<CasePage>;
   limit?: number;
-  /** A video stops when the user scrolls away from it, and what a case hints at goes once it was seen. */
+  /** Stops a video when the user scrolls away from it, and removes the hint on a case once it was seen. */
   followsUser?: boolean;
-  /** Above the cases: what the latest answer says of them all. */
+  /** Stands above the cases, with data of the latest answer. */
   renderNotice?: (answer: CasePage) => ReactNode;
 };
 

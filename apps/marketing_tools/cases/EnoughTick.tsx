@@ -1,7 +1,7 @@
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Text, type Theme, useTheme, View} from 'vantel';
 
-/** Whether the user has had enough of what is told above it. */
+/** The tick box "don't show again". */
 export function EnoughTick({isOn, onPress}: {isOn: boolean; onPress: () => void}) {
   const looks = useTheme(tickLooks);
   return (

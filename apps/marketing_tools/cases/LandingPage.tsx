@@ -4,10 +4,10 @@ import {useRef} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 
-/** The page scrolls it: it has no scrolling of its own. */
+/** The landing page doesn't scroll itself: it scrolls with the page around it. */
 const HEIGHT = 1300;
 
-/** Other apps' addresses are not for an ad to open. */
+/** An ad can't open addresses of other apps. */
 const isWebPage = (url: string) => /^(https?:)?\/\//i.test(url) || url === 'about:blank';
 
 export type LandingPageProps = {url: string | undefined} & Pick<
@@ -15,7 +15,7 @@ export type LandingPageProps = {url: string | undefined} & Pick<
   'onLoad' | 'onError' | 'renderError'
 >;
 
-/** Where the ad leads to. */
+/** The landing page of an ad. */
 export function LandingPage({url, ...page}: LandingPageProps) {
   const looks = useTheme(pageLooks);
   const webView = useRef<WebViewHandle>(null);
@@ -23,7 +23,7 @@ export function LandingPage({url, ...page}: LandingPageProps) {
   return (
     <WebView
       ref={webView}
-      // In the middle of its height the user would look for them in vain.
+      // Aligned to the top, as the middle of this height is out of sight.
       renderLoading={() => <Loading style={looks.state} />}
       renderError={() => (
         <View style={looks.failed}>

@@ -5,19 +5,16 @@ import {Button, colors, Text, type Theme, useTheme, View} from 'vantel';
 import {EnoughTick} from './EnoughTick';
 
 export type TipCardProps = {
-  /** On the dark head. */
+  /** Stands on the dark head. */
   picture: ReactNode;
   title: string;
   steps: readonly ReactNode[];
-  /** The user doesn't want to read it any more. */
+  /** Called when the user doesn't want to see the tip again. */
   onEnough: () => void;
   onClose: () => void;
 };
 
-/**
- * Whether a tip is still wanted: not before that is known, and not once the user has closed it here or has had enough
- * of it for good.
- */
+/** Whether a tip is shown: once it is known that the user hasn't dismissed it for good, and until he closes it. */
 export function useTip(key: string, enough: string) {
   const [isWanted, setWanted] = useState(false);
   useEffect(() => {
@@ -35,7 +32,7 @@ export function useTip(key: string, enough: string) {
   };
 }
 
-/** Tells of something new in a few steps. */
+/** Explains something new in a few steps. */
 export function TipCard({picture, title, steps, onEnough, onClose}: TipCardProps) {
   const looks = useTheme(tipLooks);
   const [isEnough, setEnough] = useState(true);
@@ -70,7 +67,7 @@ const tipLooks = (theme: Theme) =>
       overflow: 'hidden',
       backgroundColor: theme.color_bg_white,
     },
-    // Small phones have no room for all of it.
+    // Shrinks on small phones, which have no room for all of it.
     head: {
       flexShrink: 1,
       alignItems: 'center',

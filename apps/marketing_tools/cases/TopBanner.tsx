@@ -1,7 +1,7 @@
 import {Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme} from 'vantel';
 
-/** A line above a list that leads elsewhere. */
+/** A link above a list. */
 export function TopBanner({text, onPress}: {text: string; onPress: () => void}) {
   const looks = useTheme(bannerLooks);
   return (

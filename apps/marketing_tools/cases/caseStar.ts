@@ -7,14 +7,14 @@ import {caseEvents} from '../analytics/caseEvents';
 import {markCase, markOf, unMarkCase} from '../store/cases';
 import {type AdCase, CASE_CATEGORY} from './model';
 
-/** Asks before cases leave the favourites. */
+/** Asks before cases are removed from the favourites. */
 export const askToUnMark = (unMark: () => void) =>
   Alert.alert('提示', '取消收藏后，将不在我的收藏下展示。', [
     {text: '取消', style: 'cancel'},
     {text: '我知道了', style: 'destructive', onPress: unMark},
   ]);
 
-/** Takes cases out of the favourites and says how that ended. Whether they have gone by this call. */
+/** Removes cases from the favourites, and shows the result. Gives whether this call has removed them. */
 export async function dropFavourites(ids: readonly Id[]): Promise<boolean> {
   try {
     const hasGone = await unMarkCase(ids);
@@ -27,12 +27,12 @@ export async function dropFavourites(ids: readonly Id[]): Promise<boolean> {
 }
 
 export type CaseStarOptions = {
-  /** It has become a favourite: time to file it. */
+  /** Called when the case has become a favourite, which can now be filed. */
   onMarked?: (marked: AdCase) => void;
   onUnMarked?: (unmarked: AdCase) => void;
-  /** Before a case leaves the favourites. */
+  /** Whether to ask before a case is removed from the favourites. */
   asks?: boolean;
-  /** What analytics hears of a press. */
+  /** The events that a press reports. */
   events?: {mark: (id: Id) => void; unMark: (id: Id) => void};
 };
 
@@ -43,14 +43,14 @@ const inLists = {
 
 let lastPress: {id?: Id; at: number} = {at: 0};
 
-/** The second tap would take back what the first one did, and the case's categories would be lost. */
+/** Whether this is the second tap of a double tap: it would remove the new favourite, and its categories with it. */
 function takesBack(id: Id) {
   const isSecond = lastPress.id === id && isSecondTap(lastPress.at);
   lastPress = {id, at: performance.now()};
   return isSecond;
 }
 
-/** What a press of a case's star does. */
+/** Gives the handler for a press on a case's star. */
 export function caseStar({onMarked, onUnMarked, asks = true, events = inLists}: CaseStarOptions) {
   async function mark(pressed: AdCase) {
     const {id: caseId, caseCategory = CASE_CATEGORY.DATABASE, itemId} = pressed;

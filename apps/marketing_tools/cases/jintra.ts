@@ -2,7 +2,7 @@ import {openLink} from '@library/common/links';
 import {Toast} from 'vantel';
 import {settings} from '../settings';
 
-/** Opens a page of Jintra. Not every phone has that app. */
+/** Opens a page in the app Jintra, which not every phone has. */
 export async function openJintra(page = '') {
   const hasOpened = await openLink(settings.jintraScheme + page).catch(() => false);
   if (!hasOpened) Toast.show('请您先安装Jintra');

@@ -1,45 +1,48 @@
 import type {Id} from '@library/core/id';
 
-/** How an ad is shown: `imageMode` of a case. */
+/** Values of `imageMode`: the format in which an ad is shown. */
 export const IMAGE_MODE_SMALL = 2;
 export const IMAGE_MODE_LARGE = 3;
 export const IMAGE_MODE_GROUP = 4;
 export const IMAGE_MODE_VIDEO_LARGE = 5;
 export const IMAGE_MODE_VIDEO_VERTICAL = 15;
 
-/** Where a case comes from: the ad database, a code word of Jintra, or a recording of a phone's screen. */
+/** The sources of cases: the ad database, a code word of Jintra, or a recording of a phone's screen. */
 export const CASE_CATEGORY = {DATABASE: 3, CODE_CASE: 4, UGC_CASE: 6} as const;
 
 type Video = {mainUrl?: string; backupUrl?: string};
 
-/** One of the categories into which a user sorts his favourites. The first one, 0, holds all of them. */
+/** One of the user's categories for his favourites. The first one, 0, contains all of them. */
 export type CaseTag = {tagVo: {id: number; name: string}; count?: number};
 
-/** An ad, as lists and details tell it. */
+/** An ad, as lists and pages get it. */
 export type AdCase = Video & {
   id: Id;
   title?: string;
   imageMode?: number;
-  /** Of the database: where each picture lies below the others. */
+  /** For cases of the database: the path of each picture. */
   imageInfos?: readonly {webUri?: string}[];
   /** The cover's whole address. */
   posterUri?: string;
   caseCategory?: number | string;
-  /** Its video in Jintra. */
+  /** The id of its video in Jintra. */
   itemId?: Id;
-  /** Where the ad was shown. */
+  /** The apps in which the ad was shown. */
   appName?: readonly string[];
   adLandingType?: number;
   externalAction?: number;
-  /** The ad's landing page. */
+  /** The address of the ad's landing page. */
   webUrl?: string;
-  /** How often it was shared, whether the user has it among his favourites, and how many have: `useMark` is newer. */
+  /**
+   * The number of shares, whether the case is one of the user's favourites, and how many users have it there. `useMark`
+   * gives newer values.
+   */
   shareCount?: number;
   remark?: boolean;
   remarkCount?: number;
-  /** The user's categories that hold it. */
+  /** The user's categories that contain the case. */
   tagVOList?: readonly Partial<CaseTag>[] | null;
-  /** Of a native case: codes of the apps where it was seen, ids of its cover and of its video. */
+  /** Only for native cases: the codes of the apps in which it was seen, and the ids of its cover and its video. */
   platform?: readonly number[];
   previewFileId?: string;
   fileId?: string;
@@ -54,5 +57,5 @@ const isOf =
 export const isNativeCase = isOf(CASE_CATEGORY.UGC_CASE);
 export const isCodeCase = isOf(CASE_CATEGORY.CODE_CASE);
 
-/** The user's categories that hold a case. */
+/** The ids of the user's categories that contain a case. */
 export const tagIdsOf = ({tagVOList}: AdCase) => (tagVOList ?? []).flatMap(({tagVo}) => tagVo?.id ?? []);

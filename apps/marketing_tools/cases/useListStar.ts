@@ -2,7 +2,7 @@ import {useMemo} from 'react';
 import {caseStar} from './caseStar';
 import {CHOOSER_DELAY, useCaseFiling} from './tagChooser/useCaseFiling';
 
-/** The stars in the lists of the library. A new favourite can be filed right away: draw `chooser` on the page. */
+/** The stars in the library's lists. A new favourite can be filed at once: draw `chooser` on the page. */
 export function useListStar() {
   const {fileCases, chooser} = useCaseFiling();
   const onStar = useMemo(

@@ -2,7 +2,7 @@ import {usePageNavigation} from '@library/core/navigation';
 import {useCallback} from 'react';
 import {type AdCase, CASE_CATEGORY, isCodeCase, isNativeCase} from './model';
 
-/** Opens the page of a case, whatever its kind. */
+/** Opens the page for this kind of case. */
 export function useOpenCase() {
   const {navigateNext} = usePageNavigation<'marketing_tools'>();
   return useCallback(

@@ -4,7 +4,7 @@ import type {RefreshListProps} from 'vantel';
 
 type Follower = Pick<RefreshListProps<unknown>, 'onViewableItemsChanged' | 'viewabilityConfig'>;
 
-/** Whether a video may go on while these rows are seen: as one of two, or else as the last but one. */
+/** Whether a video goes on while these rows are visible: it must be one of two, or the last but one. */
 export const mayPlayOn = (rows: readonly string[], playing: string) =>
   rows.length < 2 || (rows.length === 2 && rows.includes(playing)) || rows.at(-2) === playing;
 
@@ -14,12 +14,12 @@ function stopUnseenVideo(rows: readonly string[]) {
 }
 
 /**
- * Follows the user through a list whose keys are the ids of its cases: which of them have stood at the top. A video
- * that he leaves behind stops.
+ * Remembers which cases of a list have been at its top, and stops a video that scrolls out of sight. The rows' keys
+ * must be the cases' ids.
  */
 export function useSeenRows() {
   const [seen, setSeen] = useState<readonly string[]>([]);
-  // The list wants the same function all the time.
+  // The list doesn't allow this function to change.
   const [follower] = useState<Follower>(() => ({
     viewabilityConfig: {itemVisiblePercentThreshold: 32},
     onViewableItemsChanged({viewableItems}) {

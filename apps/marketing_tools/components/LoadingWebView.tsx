@@ -18,7 +18,7 @@ export type LoadingWebViewProps = Omit<WebViewProps, 'ref'> & {
   loadingWrapStyle?: StyleProp<ViewStyle>;
 };
 
-/** Shorter ones would only flicker. */
+/** In milliseconds: a shorter cover would flicker. */
 const SHORTEST_COVER = 500;
 
 /** A web page that can be covered while it loads. */

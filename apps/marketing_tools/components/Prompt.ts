@@ -8,9 +8,9 @@ type PromptOptions = {
   okText?: string;
   okTextStyle?: StyleProp<TextStyle>;
   onOK?: () => void;
-  /** The answer may not do: whoever asks takes the question away with `remove`. */
+  /** Stays open after an answer, which may be refused, until the caller closes it with `remove`. */
   staysOpen?: boolean;
-  /** A press beside it, or the phone's back key, takes it away and answers nothing. */
+  /** Lets a press beside it, or the phone's back key, close it without an answer. */
   withPressHide?: boolean;
 };
 
@@ -39,7 +39,7 @@ const show = (
     closesOnMaskPress: withPressHide,
   });
 
-/** Asks about a category, or tells of it. */
+/** Dialogs about categories. */
 export const Prompt = {
   confirm: ({
     cancelText = '取消',

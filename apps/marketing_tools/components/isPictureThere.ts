@@ -1,6 +1,6 @@
 import {Image} from 'react-native';
 
-/** Whether a picture can be shown: a poster fails with one that can't. */
+/** Whether a picture can be loaded: one that can't would make the poster fail. */
 export const isPictureThere = (uri: string) =>
   new Promise<boolean>(resolve =>
     Image.getSize(

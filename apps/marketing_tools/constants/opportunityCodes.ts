@@ -1,4 +1,4 @@
-/** Why the back end doesn't make an opportunity of a clue, or doesn't save a customer. */
+/** The codes with which the back end refuses to make an opportunity of a clue, or to save a customer. */
 export const CREATE_OPPORTUNITY_ERROR = -4000;
 export const CHECK_OPPORTUNITY_NAME_ERROR = -4001;
 export const REQUEST_OPPORTUNITY_ERROR = -4002;
@@ -29,12 +29,12 @@ export const HIT_PUBLIC_LACK_INDUSTRY = -4212;
 export const HIT_PUBLIC_OK = -4213;
 export const AREA_HIT_AGENT = -4214;
 
-// What follows from a code. One may stand in several groups: whoever asks has an order of his own.
+// Groups of codes by their consequence. A code may be in several: each caller checks them in an order of its own.
 
 /** The company can be claimed. */
 export const CLAIM = HIT_PUBLIC_OK;
 
-/** Nothing can be done about it. */
+/** The user can do nothing about it. */
 export const JUST_CLOSE: readonly number[] = [
   OVER_FLOW,
   OPP_IS_PRIVATE,
@@ -67,7 +67,7 @@ export const REVEAL_ALL_DETAILS_BUSINESS: readonly number[] = [
   AREA_HIT_AGENT,
 ];
 
-/** While a customer is edited: what is taken back, and when all is told. */
+/** Refusals while a customer is edited: which fields get their former values, and when the whole message is shown. */
 export const RESET_COMPANY_NAME: readonly number[] = [
   CHECK_OPPORTUNITY_NAME_ERROR,
   HIT_BPM,

@@ -1,7 +1,7 @@
 import {hasPlacementIcon} from '@library/shared/cases';
 import {type AdCase, isNativeCase} from '../cases/model';
 
-/** The apps in which native cases were seen, by the codes of the back end. */
+/** The names of the apps in which native cases were seen, by the back end's codes. */
 export const UGC_APP_NAME_MAP: Readonly<Record<number, string>> = {
   1: 'JintraAPP',
   2: 'BriscoAPP',
@@ -13,6 +13,6 @@ export const UGC_APP_NAME_MAP: Readonly<Record<number, string>> = {
 
 const nameOf = (code: number) => UGC_APP_NAME_MAP[code] ?? [];
 
-/** Where a case was shown, as far as these apps have an icon. */
+/** The names of the apps in which a case was shown, as far as they have an icon. */
 export const placementsOf = (one: AdCase): readonly string[] =>
   (isNativeCase(one) ? (one.platform ?? []).flatMap(nameOf) : (one.appName ?? [])).filter(hasPlacementIcon);

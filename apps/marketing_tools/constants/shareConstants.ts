@@ -1,5 +1,5 @@
 import {colors} from 'vantel';
-/** What is shared, in which form, and where to. */
+/** The back end's codes for the content, the form and the target of a share. */
 export const SHARE_DATA_TYPE = {BUSINESS_CARD: 1, CASE: 2, PROPOSAL: 3, UGC_CASE: 4} as const;
 export const SHARE_FORM_TYPE = {H5: 1, MINI_PROGRAM: 2, POSTER: 3, LONG_PICTURE: 4} as const;
 export const SHARE_TARGET_TYPE = {NO_TARGET: 1, WECHAT_FRIENDS: 2, MOMENTS: 3, JINTRA: 4} as const;

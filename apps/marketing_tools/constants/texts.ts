@@ -1,11 +1,11 @@
-/** Stands ready. A text around its part in brackets: before, inside, after. Without such a part the text alone. */
+/** Stands ready. Divides a text at its part in brackets: before, inside, after. Without brackets it stays whole. */
 export function extractCaseText(text: string): readonly string[] {
   const [start, end] = [text.indexOf('['), text.lastIndexOf(']')];
   if (start < 0 || end < start + 2) return [text];
   return [text.slice(0, start), text.slice(start + 1, end).replace(/[[\]]/g, ''), text.slice(end + 1)];
 }
 
-/** The time of day so many seconds after midnight: ["00", "01", "05"]. */
+/** The time of day for a number of seconds since midnight: ["00", "01", "05"]. */
 export const secondToISOString = (seconds: number): readonly string[] =>
   new Date((seconds || 0) * 1000).toISOString().slice(11, 19).split(':');
 

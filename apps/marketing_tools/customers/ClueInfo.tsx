@@ -40,7 +40,7 @@ function Phone({phone, tags}: {phone: string; tags: readonly string[] | undefine
 
 const customerRows = (clue: ToolkitClue): InfoRow[] => [
   {label: '客户姓名', value: clue.customerName},
-  // Partners don't see whom to call.
+  // Partners don't see phone numbers.
   ...(isExternal() ? [] : phoneRows(clue)),
   {label: '职位', value: clue.position},
   {label: '性别', value: genders[clue.customerGender ?? 0]},
@@ -58,7 +58,7 @@ const customerRows = (clue: ToolkitClue): InfoRow[] => [
   },
 ];
 
-/** What is known of a visitor and his company. */
+/** The data of a visitor and his company. */
 export const ClueInfo = ({clueObj}: {clueObj: ToolkitClue}) => (
   <>
     <Section title="公司信息" rows={companyRows(clueObj)} />

@@ -7,7 +7,7 @@ import type {ToolkitState} from '../store';
 import {OTHERS_TRACKING_CLUE, SELF_OWNED_OPPORTUNITY, SELF_TRACKING_CLUE} from '../tracks/vocabulary';
 import type {Convertible} from './convert/useConversion';
 
-/** Partners, and staff without the right, make no opportunities. */
+/** Whether the user can make an opportunity of a clue: not if he is a partner or lacks the right. */
 export const useCanConvert = (status: number | undefined) =>
   useSelector(({authDetail}: ToolkitState) => authDetail.hasTransformOpportunity) &&
   !isExternal() &&
@@ -20,7 +20,7 @@ export type CustomerButtonsProps = {
   navigateToOpportunityDetail: (clueId: Id) => void;
 };
 
-/** Below a customer in a list. */
+/** Buttons below a customer in a list. */
 export function CustomerButtons({
   clue,
   showContactActionSheet,

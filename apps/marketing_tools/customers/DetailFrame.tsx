@@ -5,7 +5,7 @@ import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Tabs, Text, type Theme, useTheme, View} from 'vantel';
 import {detailIcons} from './detailIcons';
 
-/** Of a clue and of an opportunity alike. */
+/** The tabs for clues and opportunities alike. */
 export const detailTabs = ['客户信息', '互动记录', '跟进记录'] as const;
 export type DetailTab = (typeof detailTabs)[number];
 
@@ -15,21 +15,21 @@ export type DetailAction = {label: string; icon: keyof typeof detailIcons; onPre
 
 export type DetailFrameProps = {
   title: string;
-  /** Not before there is something to edit. */
+  /** Given once there is something to edit. */
   onEdit?: (() => void) | undefined;
-  /** Who it is: scrolls away, while the titles of the tabs stay. */
+  /** The name and picture of the customer. They scroll away, while the titles of the tabs stay. */
   summary: ReactNode;
   firstTab?: DetailTab | undefined;
   tabs: DetailTabs;
-  /** Tabs are loaded each time they are shown, instead of once. */
+  /** Loads a tab each time it is shown, instead of once. */
   isAlwaysNew?: boolean;
   onTabChange?: (from: DetailTab, to: DetailTab) => void;
   actions: readonly DetailAction[];
-  /** Dialogs and sheets. */
+  /** Dialogs and sheets of the page. */
   children?: ReactNode;
 };
 
-/** The page of a customer: it scrolls through the whole tab in view. */
+/** The frame of a customer's page, which scrolls through the whole open tab. */
 export function DetailFrame({
   title,
   onEdit,
@@ -103,7 +103,7 @@ export function DetailFrame({
   );
 }
 
-/** Until a tab has been measured. */
+/** The height of a tab that isn't measured yet. */
 const USUAL_HEIGHT = 400;
 
 const frameLooks = (theme: Theme) =>

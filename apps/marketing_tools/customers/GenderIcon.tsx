@@ -14,7 +14,7 @@ const signs: Readonly<Record<number, {label: string; path: string; color: string
   },
 };
 
-/** Nothing where it isn't known. */
+/** Draws nothing if the gender isn't known. */
 export function GenderIcon({gender = 0}: {gender?: number | undefined}) {
   const sign = signs[gender];
   if (!sign) return null;

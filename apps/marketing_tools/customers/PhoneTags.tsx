@@ -9,7 +9,7 @@ const tinted = (red: number, green: number, blue: number): TagColors => ({
 
 const plain: TagColors = {color: colors.grey_11, backgroundColor: 'transparent'};
 
-/** Whence a phone is known. The first that fits counts. */
+/** The colours for the source of a phone number. The first row that fits counts. */
 const sources: readonly (readonly [fits: (tag: string) => boolean, looks: TagColors])[] = [
   [tag => tag === '自建', {color: '#757575', backgroundColor: '#F4F4F4'}],
   [tag => tag.includes('KQ') && tag.includes('微信授权'), tinted(248, 132, 25)],

@@ -15,7 +15,7 @@ const drawing = (path: string) => () => (
   </Svg>
 );
 
-/** What can be done for a customer. */
+/** Icons for customers' pages. */
 export const detailIcons = {
   building: drawing('M3 17h14M5 17V4h7v13M12 8h3v9M7.5 7h2M7.5 10h2M7.5 13h2'),
   path: drawing(

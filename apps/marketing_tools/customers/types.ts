@@ -1,9 +1,9 @@
 import type {Id} from '@library/core/id';
 
-/** A phone of a customer, with where it is known from: "自建" was entered by an employee. */
+/** A customer's phone number, with its sources: "自建" was entered by an employee. */
 export type ContactInfo = {phone: string; phoneTags?: readonly string[]};
 
-/** A visitor of what an employee shared, who became a lead. Codes of industries and places are 0 when unset. */
+/** A visitor of shared content who may become a customer. Codes of industries and places are 0 if they aren't set. */
 export type ToolkitClue = {
   clueId: Id;
   clueName?: string;
@@ -12,11 +12,11 @@ export type ToolkitClue = {
   clueGender?: number;
   clueRegion?: string;
   clueChannelType?: number;
-  /** 2: it has become an opportunity. */
+  /** 2: the clue has become an opportunity. */
   clueStatus?: number;
-  /** Whose it is: `SELF_TRACKING_CLUE` and the others. */
+  /** The employee to whom it belongs: `SELF_TRACKING_CLUE` and the others. */
   clueBelongingStatus?: number;
-  /** Within an opportunity: the one that speaks for it. */
+  /** Whether it is the default clue of its opportunity. */
   isDefault?: boolean;
   companyName?: string;
   companyAddress?: string;
@@ -39,14 +39,14 @@ export type ToolkitClue = {
   phone?: string;
   contactId?: number;
   clueContactInfos?: readonly ContactInfo[];
-  /** Lists of clues tell these, too. */
+  /** Only lists of clues have the following fields. */
   createTime?: number;
   latestTime?: number;
   visitCount?: number;
   tags?: readonly string[];
 };
 
-/** What an employee may write of a customer. All of it is replaced. */
+/** The fields that an employee can change. All of them are replaced. */
 export type ClueUpdate = Pick<
   ToolkitClue,
   | 'companyAddress'
@@ -66,42 +66,42 @@ export type ClueUpdate = Pick<
   | 'secondIndustryId'
 > & {
   clueId: Id;
-  /** The company's name is new, and may belong to somebody's opportunity. */
+  /** Whether to check the company's name: a new one may belong to an opportunity of another employee. */
   checkName: boolean;
-  /** 1 an ordinary change, 2 for this clue alone, 3 for all of its opportunity. */
+  /** 1 an ordinary change, 2 only this clue, 3 all clues of its opportunity. */
   updateStrategy: number;
-  /** The key of one of the identities. Without it the customer keeps his. */
+  /** The key of an identity. Without it the customer keeps his. */
   customerIdentity?: Id;
 };
 
-/** A clue as it was saved, with how that came about: the last strategy, and the last refusal before it, if any. */
+/** A clue after a save, with the last strategy, and the code of the last refusal before it. */
 export type SavedClue = ToolkitClue & {updateStrategy: number; errorCode: number};
 
 export type CustomerIdentity = {key: Id; value: string};
 
-/** A company on which an employee works, made from clues. */
+/** A company that an employee works on, made from clues. */
 export type ToolkitOpportunity = {
   opportunityId: Id;
   companyName?: string;
   companyAddress?: string;
-  /** In lists the industries and the place are a text each. */
+  /** In lists the industries, and the place, are one text each. */
   industryName?: string;
   region?: string;
   firstIndustryName?: string;
   secondIndustryName?: string;
   provinceName?: string;
   cityName?: string;
-  /** The customer's latest visit. */
+  /** The time of the customer's latest visit. */
   latestTime?: number;
   wechatNumber?: string;
   phone?: string;
   clueContactInfos?: readonly ContactInfo[];
 };
 
-/** Of whom tracks and follow-ups are asked for. */
+/** The clue or opportunity whose tracks and follow-ups are asked for. */
 export type Customer = {clueId: Id} | {opportunityId: Id};
 
-/** How an employee followed up a customer. */
+/** An employee's follow-up of a customer. */
 export type TrackingLog = {
   id: Id;
   clueId: Id;

@@ -7,7 +7,7 @@ import {useContact} from './contact/useContact';
 import {type Convertible, useConversion} from './convert/useConversion';
 import {CustomerButtons} from './CustomerButtons';
 
-/** Not told: the user can do nothing about it. */
+/** The message isn't shown, as the user can do nothing about it. */
 const NO_RIGHT = '权限校验失败';
 
 /**
@@ -16,7 +16,7 @@ const NO_RIGHT = '权限校验失败';
  */
 export function useCustomerActions(source: string) {
   const openPage = useOpenPage('marketing_tools');
-  // Over the list, which is a tab of the host's: the way back leads to it.
+  // Opens the page above the list, which is a tab of the host, so that the way back leads there.
   const openOpportunity = useCallback(
     (opportunityId: Id) => openPage({routeName: 'OpportunityDetail', params: {opportunityId}}),
     [openPage],

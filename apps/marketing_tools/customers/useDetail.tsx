@@ -6,7 +6,7 @@ import {LoadState} from '@library/shared/ui';
 import {useEffect} from 'react';
 import {prepareContact} from '../store/customers';
 
-/** Whose page it is: a clue or an opportunity. */
+/** The data of a page about a clue or an opportunity. */
 export function useDetail<Detail>(id: Id, load: (signal: AbortSignal) => Promise<Detail | undefined>) {
   useEffect(() => void prepareContact(), []);
   return useRequest<Detail | undefined>({
@@ -17,7 +17,7 @@ export function useDetail<Detail>(id: Id, load: (signal: AbortSignal) => Promise
   });
 }
 
-/** The page as long as nothing is known of him. */
+/** Stands in place of the page until the customer is loaded. */
 export const DetailMissing = ({title, detail}: {title: string; detail: Requested<unknown>}) => (
   <Container title={title}>
     <LoadState {...detail.state} hasFailed failedText={failureText(detail.error)} retryText="重新加载" />

@@ -19,7 +19,7 @@ async function tellOfTitle(record: ProposalRecord) {
   }
 }
 
-/** A proposal that was made before, and who has read it lately. */
+/** An earlier proposal, with its latest readers. */
 export function HistoryProposalItem({
   historyProposalItemData: record,
   handleBackfill,

@@ -9,18 +9,18 @@ import {HistoryProposalItem} from './HistoryProposalItem';
 import {keyOf, type ProposalChoice, type ProposalRecord} from './model';
 
 export type HistoryProps = {
-  /** Takes industry and purpose over into the form. */
+  /** Copies the industry and the purpose to the form. */
   handleBackfill: (choice: ProposalChoice) => void;
 };
 
-/** What the employee has proposed so far. Nothing shows until there is something. */
+/** The employee's earlier proposals. Nothing is shown until there is one. */
 export function HistoryProposalList(props: HistoryProps) {
   const looks = useTheme(listLooks);
   const {rows, phase, hasMore, more, retry} = usePagedRows<ProposalRecord>({
     request: async ({page, limit}) => {
       const answer = await call(API.requestHistoryProposal, {page: page - 1, pageSize: limit});
       const data = listOf<ProposalRecord>(answer?.pages);
-      // An empty page is the end, whatever the total says.
+      // An empty page ends the list, whatever the total says.
       return {data, total: data.length > 0 ? (answer?.total ?? 0) : 0};
     },
     trigger: [],
@@ -28,7 +28,7 @@ export function HistoryProposalList(props: HistoryProps) {
     limit: 10,
   });
   if (rows.length === 0 && phase !== 'failed') return null;
-  // A proposal made since then has moved the pages on by one.
+  // Removes repeated rows: a new proposal moves the last one of each page to the next.
   const records = new Map(rows.map(record => [keyOf(record), record]));
   return (
     <View style={looks.list}>

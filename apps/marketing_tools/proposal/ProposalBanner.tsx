@@ -8,7 +8,7 @@ export type ProposalBannerProps = {companyName: string; employeeName?: string};
 
 const today = () => writeDate(new Date(), 'YYYY/MM/DD');
 
-/** The head of a proposal: for which company it is, by whom, and of which day. */
+/** The head of a proposal: its company, its author and its date. */
 export function ProposalBanner({companyName, employeeName = ''}: ProposalBannerProps) {
   const looks = useTheme(bannerLooks);
   return (
@@ -37,7 +37,7 @@ const bannerLooks = (theme: Theme) =>
     ground: {...StyleSheet.absoluteFillObject, width: '100%', height: '100%'},
     logo: {position: 'absolute', top: '14%', left: '6%', width: 80, height: 20},
     date: {position: 'absolute', top: '16%', right: '6%', fontSize: 10, color: theme.color_bg_white},
-    // Where both don't fit on one line, the second part stands below.
+    // If there isn't room for both on one line, the second part moves below.
     company: {flexDirection: 'row', flexWrap: 'wrap', width: '88%', marginLeft: '6%'},
     title: {
       maxWidth: '100%',

@@ -2,23 +2,23 @@ import type {Id} from '@library/core/id';
 import type {LevelOption, TwoLevelChoice} from '@library/shared/pickers';
 import type {BusinessCard} from '../api';
 
-/** What a proposal says of the employee who sends it. */
+/** The employee who sends a proposal, as it shows him. */
 export type ProposalAdviser = Pick<BusinessCard, 'employeeName' | 'position' | 'company' | 'email'> & {
   peopleAvatar: string;
 };
 
-/** A group of industries, and the one of them that a proposal is for. */
+/** The industry that a proposal is for, with its group. */
 export type ProposalIndustry = TwoLevelChoice<Id>;
-/** What the customer wants of his ads. */
+/** The purpose of the customer's ads. */
 export type PromotePurpose = LevelOption<Id>;
 
-/** What a proposal is made from, beside the company's name. */
+/** The choices from which a proposal is made, in addition to the company's name. */
 export type ProposalChoice = {industryValue: ProposalIndustry; promotePurpose: PromotePurpose};
 
-/** The same as the back end asks for it. */
+/** The same choices as fields of a request. */
 export type ProposalCodes = {industry1: Id; industry2: Id; purpose: Id};
 
-/** A proposal that the employee has made, and who reads it. */
+/** A proposal in the employee's list, with its readers. */
 export type ProposalRecord = {
   title: string;
   companyName: string;
@@ -28,11 +28,11 @@ export type ProposalRecord = {
   industryName2: string;
   purposeId: Id;
   purposeName: string;
-  /** How many people have read it, how often, and for how many seconds together. */
+  /** The number of readers, the number of readings, and the seconds of all readings. */
   clueCount?: number | null;
   readTimes?: number | null;
   duration?: number | null;
-  /** Its readers of the last seven days. */
+  /** The readers of the last seven days. */
   recentClues?: readonly ProposalReader[] | null;
 };
 
@@ -46,22 +46,22 @@ export const choiceOf = (one: ProposalRecord): ProposalChoice => ({
   promotePurpose: {id: one.purposeId, name: one.purposeName},
 });
 
-/** A link may have left some of it out. */
+/** A link may lack some of the choices. */
 export const codesOf = ({industryValue, promotePurpose}: Partial<ProposalChoice>): ProposalCodes => ({
   industry1: industryValue?.[0]?.id ?? '',
   industry2: industryValue?.[1]?.id ?? '',
   purpose: promotePurpose?.id ?? '',
 });
 
-/** An employee has one proposal for a company, an industry and a purpose. */
+/** The key of a proposal: an employee has only one for a company, an industry and a purpose. */
 export const keyOf = (one: ProposalRecord) =>
   [one.companyName, one.industryId1, one.industryId2, one.purposeId].join('|');
 
-/** Many readers together may need more than a day. */
+/** Not written as a time of day, since many readers together may take longer than a day. */
 export function readingTime(duration?: number | null): string {
   const seconds = Math.floor(Number(duration) || 0);
   return `${Math.floor(seconds / 3600)}时${Math.floor(seconds / 60) % 60}分${seconds % 60}秒`;
 }
 
-/** Without emoji, and whatever else begins at D000: the back end keeps none of it. */
+/** Removes emoji and all other characters from D000 on, which the back end doesn't store. */
 export const cleanCompanyName = (typed: string) => typed.replace(/[\uD000-\uDFFF]/g, '');

@@ -1,8 +1,8 @@
 import {fieldsOf, reducerMirror} from '@library/core/store';
 
-/** What the user may do with visitors, and the texts that he sends them. */
+/** The user's rights for visitors, and the texts that he sends them. */
 export type AuthDetail = {
-  /** Counts as given until the back end has said otherwise. */
+  /** True until the back end has said otherwise. */
   readonly hasTransformOpportunity: boolean;
   readonly wechatShareContent: string;
   readonly messageShareContent: string;

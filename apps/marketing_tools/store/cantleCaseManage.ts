@@ -3,21 +3,21 @@ import {type Action, fieldsOf, reducerMirror} from '@library/core/store';
 import type {Region} from '../cases/filters/config';
 import type {AdCase, CaseTag} from '../cases/model';
 
-/** Whether the user has a case among his favourites, how many have, and how often it was shared. */
+/** Whether a case is one of the user's favourites, how many users have it there, and how often it was shared. */
 export type Mark = {readonly remark: boolean; readonly remarkCount: number; readonly shareCount: number};
 
-/** What the pages of the case library share. Lists and choices are each page's own. */
+/** The state that the pages of the case library share. Each page has its own lists and filters. */
 export type CantleCaseManage = {
-  /** Of every case that was loaded, by its id: they show wherever the case stands. */
+  /** The marks of all loaded cases by their ids, so that a case shows the same ones everywhere. */
   readonly marks: Readonly<Record<string, Mark & {readonly asOf: number}>>;
-  /** How often the user has changed his favourites: by that count the marks are as new as they say. */
+  /** Counts the user's changes of his favourites. A mark's `asOf` is the count at which it was true. */
   readonly changes: number;
-  /** Unknown until they were counted. */
+  /** Null until the favourites are counted. */
   readonly myCaseListTotal: number | null;
   /** The user's categories, after the one for all favourites. */
   readonly tagList: readonly CaseTag[];
   readonly regions: readonly Region[];
-  /** Unknown until it was asked for. */
+  /** Null until the right is loaded. */
   readonly ifCanWeChatShareFlag: boolean | null;
 };
 
@@ -32,7 +32,7 @@ const initial: CantleCaseManage = {
 
 const field = fieldsOf<CantleCaseManage>();
 
-/** The user has changed the marks of these cases. */
+/** Applies the user's change to the marks of these cases. */
 function changeMarks(state: CantleCaseManage, ids: readonly Id[], remark: boolean): CantleCaseManage {
   const changes = state.changes + 1;
   const marks = ids.map(id => {
@@ -62,7 +62,7 @@ export const {actions: CantleCaseActions, reducer: cantleCaseManage} = reducerMi
   ],
   'CantleCase',
   types => ({
-    /** Loaded cases bring their marks, as they were when the cases were asked for. */
+    /** Takes the marks of loaded cases, unless the user has changed them since the cases were asked for. */
     [types.receiveMarks]: (
       state: CantleCaseManage,
       {payload: {cases, asOf}}: Action<{cases: readonly AdCase[]; asOf: number}>,
@@ -79,7 +79,7 @@ export const {actions: CantleCaseActions, reducer: cantleCaseManage} = reducerMi
       changeMarks(state, ids, true),
     [types.updateCaseListByUnMark]: (state, {payload: ids}: Action<readonly Id[]>) =>
       changeMarks(state, ids, false),
-    /** Before the back end counts it: the next load tells its own number. */
+    /** Counts a share before the back end does; the next load brings its number. */
     [types.countShare]: (state, {payload: id}: Action<Id>) => {
       const mark = state.marks[id];
       if (!mark) return state;

@@ -21,16 +21,16 @@ import {CantleCaseActions, type Mark} from './cantleCaseManage';
 export type CasePage = {
   data: readonly AdCase[];
   total: number;
-  /** Where the total doesn't tell. */
+  /** Only set if the total doesn't tell it. */
   hasMore?: boolean;
-  /** How many native cases the same query finds, where they are counted: none where that can't be learned. */
+  /** The number of native cases that the same query finds; 0 if they can't be counted. */
   nativeTotal?: Promise<number>;
 };
 
-/** What a case doesn't have is null to the back end: pictures, categories. */
+/** Removes fields that are null, such as missing pictures or categories. */
 const caseOf = (told: AdCase) => withoutAbsent(told) as AdCase;
 
-/** Loads cases, and has their marks shown wherever they stand. */
+/** Loads cases, and updates their marks everywhere. */
 async function withMarks<Answer>(
   load: () => Promise<Answer>,
   casesOf: (answer: Answer) => readonly AdCase[],
@@ -56,17 +56,17 @@ const listCases = <Fields extends {limit: number}>(
     ({data}) => data,
   );
 
-/** A page of the ad database; the app-store auditor has a list of his own. */
+/** A page of the ad database. Auditors of the app store have a list of their own. */
 export const searchCantleCaseList = ({keyword = '', ...query}: CaseQuery) =>
   listCases(userInstance.isAuditorRole ? API.auditorSearchCantleCaseList : API.searchCantleCaseList, {
     ...query,
     keyword: keyword.trim(),
   });
 
-/** What their answers needn't say. */
+/** Added to native cases, whose answers may lack it. */
 const native = {caseCategory: CASE_CATEGORY.UGC_CASE};
 
-/** Of what was recorded on phones. Fields that say nothing are left out. */
+/** A page of native cases, which were recorded on phones. Empty filters aren't sent. */
 export async function requestNativeCantleCaseList(query: CaseQuery): Promise<CasePage> {
   const found = await listCases(API.searchNativeCaseList, cleanFields(query) as CaseQuery);
   return {...found, data: found.data.map(one => ({...one, ...native}))};
@@ -86,7 +86,7 @@ export async function requestCantleCaseList(query: CaseQuery): Promise<CasePage>
 export const requestMyCaseList = (query: {page: number; limit: number; tagId?: number}) =>
   listCases(API.getMyCaseList, query);
 
-/** How many favourites there are in all. */
+/** Counts all favourites. */
 export const countMyCases = keepLatest(
   () => requestMyCaseList({page: 1, limit: 1}),
   ({total, hasMore}) => store.dispatch(CantleCaseActions.updateMyCaseListTotal(hasMore ? null : total)),
@@ -110,7 +110,7 @@ export const getNativeCantleCaseDetail = (ugcCaseId: Id) =>
 const beingChanged = new Set<string>();
 onUserReset(() => beingChanged.clear());
 
-/** Every change runs to its end, and a case has one at a time. Whether this one was made. */
+/** Changes favourites, and gives whether it did: while a case is being changed, a second change does nothing. */
 async function changeMarks(ids: readonly Id[], change: () => Promise<unknown>, keep: () => void) {
   const names = ids.map(String);
   if (names.some(name => beingChanged.has(name))) return false;
@@ -144,7 +144,7 @@ export const countShare = ({id}: AdCase) => store.dispatch(CantleCaseActions.cou
 const newest = ({remark = false, remarkCount = 0, shareCount = 0}: AdCase, known: Mark | undefined): Mark =>
   known ?? {remark, remarkCount, shareCount};
 
-/** The newest that is known of a case's star and shares: for who draws them, and for who acts on a press. */
+/** The newest mark of a case: `useMark` is for drawing it, `markOf` for handlers. */
 export const useMark = (one: AdCase) =>
   newest(
     one,

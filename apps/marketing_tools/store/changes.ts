@@ -8,10 +8,10 @@ const lists = {
 };
 type List = keyof typeof lists;
 
-/** Says that lists no longer show how things are: each loads anew as soon as it is seen. */
+/** Marks lists as outdated: each of them loads again as soon as it is seen. */
 export function markStale(...names: readonly List[]) {
   for (const name of names) lists[name].changed();
 }
 
-/** For the page that shows such a list. */
+/** For the page that shows this list. */
 export const useChangesOf = (name: List) => lists[name].useChanges();

@@ -20,7 +20,7 @@ import {RadarActions} from './radar';
 
 const me = () => ({employeeId: userInstance.getInfo().employeeId ?? ''});
 
-/** Whether the user may make opportunities of clues. */
+/** Loads the user's right to make opportunities of clues. */
 export const getAuthDetail = keepLatest(
   async () => (await call(API.getAuthAll, me()))?.hasTransformOpportunity,
   mayConvert => {
@@ -43,10 +43,10 @@ const shareContents = {
   ),
 } satisfies Record<ShareContentType, () => Promise<string>>;
 
-/** What the user sends a customer, over WeChat or as an SMS. */
+/** Loads the text that the user sends a customer, over WeChat or as an SMS. */
 export const getShareContent = (contentType: ShareContentType) => shareContents[contentType]();
 
-/** For pages from which customers are contacted. What can't be loaded stays as it was. */
+/** Loads the texts and rights for contacting customers. A part that fails keeps its former value. */
 export const prepareContact = () =>
   Promise.allSettled([getAuthDetail(), getShareContent('SEND_WEIXIN'), getShareContent('SEND_MESSAGE')]);
 
@@ -56,25 +56,24 @@ export const useContactTexts = () => {
   return {wechatShareContent, messageShareContent};
 };
 
-/** The host's tabs show the same number. */
+/** Shows the number on the host's tabs, too. */
 const tellHost = (unread: number) => MessageUnreadCenter.updateUnreadTrack(unread > 0 ? unread : null);
 
-/** Tracks of whose opening the back end is being told. */
+/** The number of requests under way that mark a track as read. */
 let beingRead = 0;
 
-/** How many tracks the user hasn't opened. */
+/** Loads the number of tracks that the user hasn't opened. */
 export const getUnreadCount = keepLatest(
   async () => Number(await call(API.getUnReadTrackCount, me())) || 0,
   count => {
-    // This number may still count tracks that the user has just opened. Once the back end knows of them, the
-    // number is asked for again.
+    // The number may still count tracks that were just opened; it is loaded again once the back end knows of them.
     if (beingRead > 0) return;
     store.dispatch(RadarActions.receiveUnreadCount(count));
     tellHost(count);
   },
 );
 
-/** The user has opened a track. It counts as read here, whether the back end has heard of it or not. */
+/** Marks a track as read. It counts as read here even if the back end can't be told. */
 export async function updateTrackRead(actionId: Id) {
   const isSameUser = rememberUser();
   store.dispatch(RadarActions.receiveTrackRead(actionId));
@@ -92,8 +91,8 @@ export async function updateTrackRead(actionId: Id) {
 }
 
 /**
- * A page of rows, for `usePagedRows`. What a row doesn't have is null to the back end. Where it tells no total, a full
- * page is followed by another one.
+ * Loads a page of rows for `usePagedRows`. Fields that are null are removed. If there is no total, a full page means
+ * that another one follows.
  */
 export async function pageOf<Fields extends {limit: number}, Row>(
   operation: Operation<Fields, readonly Row[]>,

@@ -5,7 +5,7 @@ import type {Region} from '../cases/filters/config';
 import {store} from '.';
 import {CantleCaseActions} from './cantleCaseManage';
 
-/** A province with several cities begins with one for them all. */
+/** Adds an entry for the whole province before its cities, if it has several. */
 function withWhole({children: told, ...region}: Region): Region {
   const children = listOf<Region>(told);
   if (region.value === 'all') {

@@ -15,10 +15,10 @@ const initial: PrivateLibrary = {
 
 const field = fieldsOf<PrivateLibrary>();
 
-/** What an opportunity's row shows of the clue whose customer data was edited. */
+/** The fields of an opportunity's row that change with the customer data of its clue. */
 const rowOf = (clue: ToolkitClue) => ({
   phone: clue.phone,
-  // The customer is contacted from the row, too.
+  // Needed for contacting the customer from the row.
   clueContactInfos: clue.clueContactInfos,
   wechatNumber: clue.wechatNumber,
   companyName: clue.companyName,

@@ -3,11 +3,11 @@ import {type Action, fieldsOf, reducerMirror} from '@library/core/store';
 import type {VisitorTrack} from '../tracks/types';
 
 export type Radar = {
-  /** The feed as it was last shown: it is there at once when the user comes back. */
+  /** The feed as it was last shown, so that it is there at once the next time. */
   readonly trackList: readonly VisitorTrack[];
-  /** Unknown until it was counted. */
+  /** Null until the unread tracks are counted. */
   readonly unReadCount: number | null;
-  /** How many tracks have come since the feed was last pulled. */
+  /** The number of new tracks since the feed was last loaded. */
   readonly newMessageCount: number;
 };
 
@@ -20,7 +20,7 @@ export const {actions: RadarActions, reducer: radar} = reducerMirror(
   'Radar',
   types => ({
     [types.receiveTrackList]: field('trackList'),
-    /** What the count has risen by is new. The first one is the base line. */
+    /** New tracks are those by which the count has risen since the first one. */
     [types.receiveUnreadCount]: (state: Radar, {payload: count}: Action<number>) => ({
       ...state,
       unReadCount: count,
@@ -33,7 +33,7 @@ export const {actions: RadarActions, reducer: radar} = reducerMirror(
         track.actionId === actionId ? {...track, haveRead: true} : track,
       ),
     }),
-    /** The back end goes on counting the track: that makes it no new one. */
+    /** The back end still counts the track as unread, which must not make it a new one. */
     [types.receiveReadFailure]: (state: Radar) => ({
       ...state,
       unReadCount: state.unReadCount === null ? null : state.unReadCount + 1,

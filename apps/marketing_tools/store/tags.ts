@@ -5,16 +5,16 @@ import type {CaseTag} from '../cases/model';
 import {store} from '.';
 import {CantleCaseActions} from './cantleCaseManage';
 
-/** The user's categories, after a change of them. */
+/** Loads the user's categories after a change of them. */
 export const reloadTags = () => void getTagList().catch(() => {});
 
-/** The user's categories. Until the new ones are there, and after a failure, the former ones stay. */
+/** Loads the user's categories. Until the new ones are there, and after a failure, the former ones stay. */
 export const getTagList = keepLatest(
   async () => listOf<CaseTag>(await call(API.getTagList)).filter(({tagVo}) => tagVo),
   tags => store.dispatch(CantleCaseActions.receiveTagList(tags)),
 );
 
-/** Makes a category, which can be used at once: nobody waits for the list. */
+/** Makes a category, and gives its id without waiting for the new list. */
 export async function createTag(name: string): Promise<number | undefined> {
   const id = (await call(API.createTag, {name}, {changes: reloadTags}))?.id;
   const {tagList} = store.getState().cantleCaseManage;

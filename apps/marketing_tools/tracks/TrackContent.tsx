@@ -4,12 +4,12 @@ import {contentLinesOf, durationText} from './text';
 import type {VisitorTrack} from './types';
 import {CONTENT_TYPE} from './vocabulary';
 
-/** Below a track's title: how much was read, and what else the back end tells of it. */
+/** The lines below a track's title: the part that was read, and further data. */
 export function TrackContent({track, hasRing = false}: {track: VisitorTrack; hasRing?: boolean}) {
   const looks = useTheme(contentLooks);
   const {contentStyle, progress} = track;
   const duration = durationText(track.duration);
-  // Not known is not 0%.
+  // A missing progress isn't 0%.
   const percent = progress === undefined ? '--' : `${progress}%`;
   const isRead = contentStyle !== CONTENT_TYPE.BASE && (progress !== undefined || duration !== '');
   return (

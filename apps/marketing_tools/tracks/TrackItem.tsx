@@ -14,20 +14,20 @@ import {NAMED_DAYS} from './vocabulary';
 export type TrackItemProps = {
   radarInfo: VisitorTrack;
   navigateToDetail: (track: VisitorTrack) => void;
-  /** What else can be done with the visitor. A lasting function: the card is drawn again for another one. */
+  /** Draws buttons for the visitor. Must stay the same function: another one draws the card again. */
   renderActions?: ((track: VisitorTrack) => ReactNode) | undefined;
 };
 
-/** What one visitor did. */
+/** One activity of a visitor. */
 export const TrackItem = memo(function TrackItem({
   radarInfo,
   navigateToDetail,
   renderActions,
 }: TrackItemProps) {
   const looks = useTheme(itemLooks);
-  // Its list draws a row anew only for another record.
+  // Draws the dates again after midnight, as the list draws a row anew only for another record.
   useToday();
-  // Goes at once, before the page that it opens is there.
+  // Removes the mark of an unread track at once, before the next page is there.
   const [isOpened, setOpened] = useState(false);
   const {clueBelongingStatus = 0, clueNoteName, clueChannelName, latestTime, actionLabel = ''} = radarInfo;
   const Hint = HINT_ICON_MAP[clueBelongingStatus];
@@ -82,7 +82,7 @@ const itemLooks = (theme: Theme) =>
       fontWeight: theme.font_weight_medium,
       color: theme.color_text_title,
     },
-    // A long one leaves room for the name.
+    // Leaves room for the name beside a long text.
     hint: {maxWidth: '60%', flexDirection: 'row', alignItems: 'center', gap: 4},
     hintText: {flexShrink: 1, fontSize: 13, color: theme.color_text_content},
     time: {flexDirection: 'row', gap: 8, marginTop: 12},

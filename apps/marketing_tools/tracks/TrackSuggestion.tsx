@@ -5,7 +5,7 @@ import type {VisitorTrack} from './types';
 
 export type TrackSuggestionProps = {track: VisitorTrack; navigateToAdUrl: (url: string) => void};
 
-/** What the user may do next about a visitor. */
+/** Suggests what to do next about a visitor. */
 export function TrackSuggestion({track, navigateToAdUrl}: TrackSuggestionProps) {
   const looks = useTheme(suggestionLooks);
   const parts = suggestionPartsOf(track);

@@ -13,7 +13,7 @@ import type {VisitorTrack} from './types';
 
 const idOf = ({actionId}: VisitorTrack) => actionId;
 
-/** What a clue, or all clues of an opportunity, did with the things that the user has shared. */
+/** The activities of a clue, or of all clues of an opportunity, with the content that the user has shared. */
 export function TrackTimeline({of}: {of: Customer}) {
   const looks = useTheme(trackLooks);
   const list = usePagedRows<VisitorTrack>({

@@ -4,7 +4,7 @@ import {CHANNEL_MAP} from './icons';
 
 export type VisitorAvatarProps = {
   picture?: string | undefined;
-  /** Whence he came. WeChat unless it is told. */
+  /** The channel over which the visitor came; WeChat by default. */
   channel?: number | undefined;
   size?: number;
   isUnread?: boolean;
@@ -12,7 +12,7 @@ export type VisitorAvatarProps = {
 
 const USUAL_CHANNEL = 1;
 
-/** A visitor's picture with the mark of his channel, and with a dot while there is news of him. */
+/** A visitor's picture with the sign of his channel, and a dot if there is news about him. */
 export function VisitorAvatar({
   picture,
   channel = USUAL_CHANNEL,

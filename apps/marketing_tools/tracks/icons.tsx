@@ -46,7 +46,7 @@ const ring = (color: string, sign: string) =>
 const filledBell = mark(12, <Path d={BELL} fill={colors.warning_6} />);
 const bell = mark(14, <Path d={BELL} {...line} stroke={colors.warning_6} />);
 
-/** By `clueBelongingStatus`: beside a visitor's name. */
+/** Icons beside a visitor's name, by `clueBelongingStatus`. */
 export const HINT_ICON_MAP: Readonly<Record<number, Mark>> = {
   [SELF_TRACKING_CLUE]: filledBell,
   [OTHERS_TRACKING_CLUE]: filledBell,
@@ -54,7 +54,7 @@ export const HINT_ICON_MAP: Readonly<Record<number, Mark>> = {
   [OTHER_OWNED_OPPORTUNITY]: disc(colors.grey_9, EXCLAMATION),
 };
 
-/** The same for the hint on a clue's card. */
+/** The same icons for the hint on a clue's card. */
 export const tipIcon: Readonly<Record<number, Mark>> = {
   [SELF_TRACKING_CLUE]: bell,
   [OTHERS_TRACKING_CLUE]: bell,
@@ -72,7 +72,7 @@ const badge = (color: string, sign: ReactNode) =>
     28,
   );
 
-/** By the channel: on the picture of who came by it. */
+/** Signs on a visitor's picture, by his channel. */
 export const CHANNEL_MAP: Readonly<Record<number, Mark>> = {
   1: badge(
     colors.success_5,

@@ -3,7 +3,7 @@ import {Animated, Pressable, StyleSheet} from 'react-native';
 import {Icon, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
 import {moveTo} from 'vantel/inner';
 
-/** A row that says that something is being loaded. */
+/** A row that says that a list is loading. */
 export function LoadingIndicator() {
   const looks = useTheme(noticeLooks);
   return (
@@ -14,7 +14,7 @@ export function LoadingIndicator() {
   );
 }
 
-/** In the place of customers, while there are none. */
+/** Stands in place of a list of customers that is empty. */
 export function NoCustomers({title, onRefresh}: {title: string; onRefresh: () => void}) {
   const looks = useTheme(noticeLooks);
   return (
@@ -31,7 +31,7 @@ export function NoCustomers({title, onRefresh}: {title: string; onRefresh: () =>
   );
 }
 
-/** Above the feed: pulling it brings so many new tracks. */
+/** Says above the feed that a pull will bring so many new tracks. */
 export function NewTracksNotice({count}: {count: number}) {
   const looks = useTheme(noticeLooks);
   return (
@@ -44,7 +44,7 @@ export function NewTracksNotice({count}: {count: number}) {
 
 const BANNER = {wait: 2000, move: 300, way: -42};
 
-/** Says for a moment how many tracks have come. `setVisible` is told when it has gone. */
+/** Shows the number of new tracks for a moment. `setVisible` is called when it has gone. */
 export function TrackUpdateBanner({count, setVisible}: {count: number; setVisible: () => void}) {
   const looks = useTheme(noticeLooks);
   const [top] = useState(() => new Animated.Value(0));
@@ -69,14 +69,14 @@ export function TrackUpdateBanner({count, setVisible}: {count: number; setVisibl
 const TOAST = {appear: 400, stay: 100, leave: 400, way: -100, margin: 12};
 const LARGEST = 99;
 
-/** What a pull has brought. Its owner takes it away; to be shown again it is made anew. */
+/** Shows the result of a pull. The parent removes it, and mounts a new one for the next pull. */
 export function TrackUpdateToast({total = 0}: {total?: number}) {
   const looks = useTheme(noticeLooks);
   const [shown] = useState(() => new Animated.Value(0.5));
   const [gone] = useState(() => new Animated.Value(0));
   useEffect(() => {
     void moveTo(shown, 1, {duration: TOAST.appear});
-    // Not by the end of the motion: it must be readable also where nothing moves.
+    // A timer, not the end of the motion, so that the text can be read even if motions are turned off.
     const timer = setTimeout(() => void moveTo(gone, 1, {duration: TOAST.leave}), TOAST.appear + TOAST.stay);
     return () => {
       clearTimeout(timer);

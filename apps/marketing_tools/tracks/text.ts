@@ -2,14 +2,14 @@ import {secondToISOString} from '../constants/texts';
 import type {VisitorTrack} from './types';
 
 type Values = VisitorTrack['contentFilling'];
-/** Of a title: a text, a web address to open, or a link into the app. */
+/** A part of a title: a text, a web address to open, or a link into the app. */
 export type TitlePart = {text: string; url?: string; link?: string};
 /** A line without a colon is a label alone. */
 export type ContentLine = {label: string; value?: string};
 
 const PLACEHOLDER = /\$\{([^{}]+)\}/g;
 
-/** The back end's own keys: nothing that every record has. */
+/** Only the record's own keys, not inherited ones such as `toString`. */
 const valueOf = (values: Values, key: string) =>
   values && Object.hasOwn(values, key) ? String(values[key] ?? '') : '';
 
@@ -29,7 +29,7 @@ const partsOf = (template: string, values: Values) =>
     .map((piece, at): TitlePart => (at % 2 === 0 ? {text: piece} : partOf(piece, values)))
     .filter(({text}) => text);
 
-/** The title where its links can be pressed. */
+/** The parts of a title, some of which can be pressed. */
 export const titlePartsOf = ({title, originTitle, contentFilling}: VisitorTrack) =>
   hasPlaceholder(originTitle) ? partsOf(originTitle, contentFilling) : [{text: title ?? ''}];
 
@@ -38,7 +38,7 @@ export const titleOf = (track: VisitorTrack): string =>
     .map(({text}) => text)
     .join('');
 
-/** What to do next about a visitor; of its links only the web address can be pressed. */
+/** The parts of a suggestion. Of its links only the web address can be pressed. */
 export const suggestionPartsOf = ({
   suggestion,
   originSuggestion,
@@ -56,7 +56,7 @@ export const contentLinesOf = ({originContent, contentFilling}: VisitorTrack): C
     return {label, value: valueOf(contentFilling, placeholder.slice(2, -1))};
   }) ?? [];
 
-/** "01 时 02 分 05 秒"; nothing where it isn't known. */
+/** "01 时 02 分 05 秒"; empty if the duration isn't known. */
 export function durationText(duration: unknown): string {
   if (typeof duration !== 'number' || !Number.isFinite(duration) || duration < 0) return '';
   const [hours = '00', minutes = '00', seconds = '00'] = secondToISOString(duration);

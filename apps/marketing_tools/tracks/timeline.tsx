@@ -16,11 +16,11 @@ export type GrowingTimelineProps<Row> = {
   renderEntry: (row: Row, place: {isFirst: boolean; isLast: boolean}) => ReactNode;
 };
 
-/** What happened, one below the other. It ends on the page, and grows by a press. */
+/** Entries along a line, within a page that scrolls. A press loads more of them. */
 export function GrowingTimeline<Row>({list, idOf, renderEntry}: GrowingTimelineProps<Row>) {
   const looks = useTheme(timelineLooks);
   const {answer, phase, failure, more, retry} = list;
-  // After an empty page nothing follows, whatever the total says.
+  // After an empty page there are no further ones, whatever the total says.
   const hasMore = phase === 'failed' || (list.hasMore && answer?.items?.length !== 0);
   const rows = withoutRepeats(list.rows, idOf);
   const isLoading = phase === 'loading' || phase === 'waiting';
@@ -38,7 +38,7 @@ export function GrowingTimeline<Row>({list, idOf, renderEntry}: GrowingTimelineP
   );
 }
 
-/** The year only of other years, the day, the time of day. */
+/** The year, unless it is the current one, the day, and the time of day. */
 export function timeLines(value: DateInput, today = new Date()): string[] {
   const date = toDate(value);
   const name = dayName(date, today);
@@ -56,7 +56,7 @@ export type TimelineEntryProps = {
   children: ReactNode;
 };
 
-/** When it happened, a dot on the line, and what it was. */
+/** The time of an entry, a dot on the line, and the entry itself. */
 export function TimelineEntry({time, isFirst, isLast, children}: TimelineEntryProps) {
   const looks = useTheme(timelineLooks);
   const today = useToday();

@@ -1,13 +1,13 @@
 import type {Id} from '@library/core/id';
 import type {ContactInfo} from '../customers/types';
 
-/** What a visitor did with something that an employee shared. */
+/** An activity of a visitor with content that an employee has shared. */
 export type VisitorTrack = {
   actionId: Id;
-  /** The employee has opened it. */
+  /** Whether the employee has opened the track. */
   haveRead?: boolean;
   clueId: Id;
-  /** The employee's own name for the visitor, and the one on the channel. */
+  /** The employee's own name for the visitor, and the visitor's name on his channel. */
   clueNoteName?: string;
   clueChannelName?: string;
   clueName?: string;
@@ -23,20 +23,20 @@ export type VisitorTrack = {
   latestTime?: number | string;
   actionLabel?: string;
   title?: string;
-  /** With placeholders, "${name}", whose values are in `contentFilling`. */
+  /** A title with placeholders, "${name}", whose values are in `contentFilling`. */
   originTitle?: string;
   contentFilling?: Readonly<Record<string, string>>;
   contentStyle?: number;
-  /** Lines of a label, a colon and a placeholder. */
+  /** Lines, each with a label, a colon and a placeholder. */
   originContent?: string;
-  /** How much of it was read, in percent, and for how many seconds. */
+  /** The part that was read, in percent, and the time in seconds. */
   progress?: number;
   duration?: number;
   suggestion?: string;
   originSuggestion?: string;
 };
 
-/** What narrows the feed. -1 alone asks for all. */
+/** The filters of the feed. [-1] asks for everything. */
 export type TrackFilter = {
   channelTypes: readonly number[];
   objectLabels: readonly number[];

@@ -1,22 +1,22 @@
-/** Whose a visitor is: `clueBelongingStatus`. */
+/** Values of `clueBelongingStatus`: the employee to whom a visitor belongs. */
 export const SELF_TRACKING_CLUE = 1;
 export const OTHERS_TRACKING_CLUE = 2;
 export const SELF_OWNED_OPPORTUNITY = 3;
 export const OTHER_OWNED_OPPORTUNITY = 4;
 
-/** How a customer is contacted. Any other choice is a call. */
+/** The ways to contact a customer. Any other choice is a call. */
 export const WECHAT_SHARE = '发微信';
 export const MESSAGE_SHARE = '发短信';
 
-/** What the check of a clue's company answers, and its conversion. */
+/** The codes with which a clue's conversion, and the check before it, answer. */
 export const COVER_SUCCESS = 1;
 export const NEED_MERGE = -1000;
 export const NEED_MODIFY = -1001;
 
-/** What a track tells below its title: `contentStyle`. */
+/** Values of `contentStyle`: the lines that a track has below its title. */
 export const CONTENT_TYPE = {BASE: 1, APPEND_PROGRESS_DURATION: 2} as const;
 
-/** Asks for all. */
+/** The code that asks for everything. */
 export const ALL = -1;
 
 export const CHANNEL_OPTIONS = [
@@ -50,5 +50,5 @@ export const ACTION_OPTIONS = [
   {label: '停留', value: 3},
 ] as const;
 
-/** The same day has the same name in all lists of visitors. */
+/** The names of days in all lists of visitors. */
 export const NAMED_DAYS = {names: ['今天', '昨天']};

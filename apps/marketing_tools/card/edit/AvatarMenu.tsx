@@ -6,9 +6,9 @@ import {Image, Pressable, StyleSheet} from 'react-native';
 import {fonts, Modal, Text, type Theme, useTheme, View} from 'vantel';
 import avatarAdvice from './avatarAdvice.svg';
 
-/** Several taps are one, and the last of them counts. */
+/** In milliseconds. Of several quick taps only the last one counts. */
 const LAST_TAP = 500;
-/** The menu is gone before the phone shows its pictures. */
+/** In milliseconds: the menu closes before the phone's pictures open. */
 const CLOSING_TIME = 200;
 
 type Props = {visible: boolean; onClose: () => void; onChosen: (source: ImageSource) => void};
@@ -22,7 +22,7 @@ function Entry({text, onPress}: {text: string; onPress: () => void}) {
   );
 }
 
-/** Where the new picture comes from, and what makes a good one. It needs an answer. */
+/** Asks where the new picture comes from, and explains what makes a good one. A tap beside it doesn't close it. */
 export function AvatarMenu({visible, onClose, onChosen}: Props) {
   const looks = useTheme(menuLooks);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -5,7 +5,7 @@ import {CARD_LIST, CARD_THEME_MAP, type CardTheme} from '../themes';
 
 type Props = BusinessCardFaceProps & {onChange: (theme: CardTheme) => void};
 
-/** The card, and below it the themes that it can have. */
+/** The card, and below it its possible themes. */
 export function CardThemeChooser({onChange, ...face}: Props) {
   const looks = useTheme(chooserLooks);
   return (
@@ -46,7 +46,7 @@ const chooserLooks = (theme: Theme) => ({
       right: 2,
       bottom: 2,
       borderRadius: 9,
-      // Otherwise it would be lost on a theme of its own colour.
+      // Keeps the mark visible on a theme of the same colour.
       backgroundColor: theme.color_bg_white,
     },
   }),

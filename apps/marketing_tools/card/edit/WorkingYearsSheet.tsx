@@ -11,9 +11,9 @@ type Props = {
   onConfirm: (value: string) => void;
 };
 
-/** How long the employee has been in his trade. */
+/** Chooses how long the employee has worked in his profession. */
 export const WorkingYearsSheet = (props: Props) =>
-  // Each opening begins with the value as it is.
+  // Mounted at each opening, so that it begins with the current value.
   props.visible ? <Sheet {...props} /> : null;
 
 function Sheet({value = '', onClose, onConfirm}: Props) {

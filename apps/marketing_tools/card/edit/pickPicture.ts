@@ -4,7 +4,7 @@ import {Toast} from 'vantel';
 
 const checkSize = imageCheck({tooLarge: size => `图片大小不超过${size}M`});
 
-/** On iPhones the user chooses which part of it is the avatar. */
+/** On iPhones the user can cut out the part for his avatar. */
 const avatarPart = {
   cropping: isIOS,
   width: 200,
@@ -13,7 +13,7 @@ const avatarPart = {
   cropperCancelText: '取消',
 };
 
-/** One picture of the phone, ready to be sent; nothing when the user has taken none, or one that is too large. */
+/** A picture from the phone, ready for the upload; `undefined` if the user has taken none, or one that is too large. */
 export async function pickPicture(source: ImageSource, isAvatar = false): Promise<ImageFile | undefined> {
   const [picture] = await pickImages(source, 1, isAvatar ? avatarPart : {});
   if (!picture) return undefined;

@@ -10,7 +10,7 @@ import {usePictureHeights} from './usePictureHeights';
 
 const placeholder = {height: 224, blocks: [{height: 100}, {height: 100, top: 112}]} as const;
 
-/** What the company does, in pictures. */
+/** The company's business, in pictures. */
 export function BusinessIntroTab({companyBizIntro, isPreview}: IntroductionTabProps) {
   const {width: window} = useWindowDimensions();
   const width = isPreview ? (window - 32) / 2 : window;

@@ -7,9 +7,9 @@ import {SelfIntroTab} from './SelfIntroTab';
 import type {Introductions} from './useCardIntroductions';
 
 export type IntroductionTabProps = Introductions & {
-  /** The company whose card it is. */
+  /** The company of the card. */
   businessType?: number | undefined;
-  /** As customers see it: nothing opens. */
+  /** Shows the tabs as customers see them, without links. */
   isPreview?: boolean;
 };
 
@@ -21,13 +21,13 @@ const bodies: Readonly<Record<Tag, {title: string; Body: ComponentType<Introduct
   businessIntro: {title: '业务介绍', Body: BusinessIntroTab},
 };
 
-/** Until the tabs have been measured. */
+/** The heights of tabs that aren't measured yet. */
 const usualHeights: Readonly<Record<Tag, number>> = {selfIntro: 420, myCompany: 200, businessIntro: 500};
 
-/** With some room below the content, of which a long tab needs less. */
+/** Adds some room below the content, of which a long tab needs less. */
 const heightFor = (content: number) => (content > 1000 ? 1.01 : 1.15) * content;
 
-/** Who the employee is, where he works, and what his company does. The page is as long as the tab in view. */
+/** Tabs about the employee, his company and its business. The page is as long as the open tab. */
 export function CardIntroductionTabs({
   isExternalStaff,
   isPreview = false,

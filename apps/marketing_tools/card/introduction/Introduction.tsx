@@ -8,7 +8,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** One part of what stands below a card, as far as it has come. */
+/** The content of a tab, or its state while it is loading or has failed. */
 export function Introduction({of, placeholder, children}: Props) {
   if (of.loading) return <Skeleton {...placeholder} />;
   const isMissing = Object.keys(of.data).length === 0;

@@ -18,7 +18,7 @@ const textLooks = (theme: Theme) =>
       fontSize: theme.font_size_base,
       lineHeight: 24,
       color: theme.color_text_content,
-      // As wide as two characters.
+      // The width of two characters.
       tabSize: `${2 / INDENT.length}em`,
     }),
   });

@@ -18,7 +18,7 @@ const placeholder = {
   ],
 } as const;
 
-/** The employee's company, with the way to its site. */
+/** The employee's company, with a link to its site. */
 export function MyCompanyTab({companyIntro, businessType, isPreview}: IntroductionTabProps) {
   const looks = useTheme(tabLooks);
   const {width} = useWindowDimensions();

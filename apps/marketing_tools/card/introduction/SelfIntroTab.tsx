@@ -13,7 +13,7 @@ const placeholder = {
   ],
 } as const;
 
-/** What the employee says of himself. */
+/** The employee's introduction. */
 export const SelfIntroTab = ({personIntro}: IntroductionTabProps) => (
   <View style={styles.tab}>
     <Introduction of={personIntro} placeholder={placeholder}>

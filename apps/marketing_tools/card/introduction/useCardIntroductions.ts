@@ -15,7 +15,7 @@ export type Introductions = {
 
 const none = {};
 
-/** What stands below an employee's card. */
+/** The introductions below an employee's card. */
 export function useCardIntroductions(employeeId: Id): Introductions {
   const of = {defaultData: none, trigger: [employeeId], keepData: true};
   return {

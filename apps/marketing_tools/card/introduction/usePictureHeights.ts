@@ -4,7 +4,7 @@ import {Image} from 'react-native';
 
 type Size = {width: number; height: number};
 
-/** How high each picture is at that width; nothing for one whose size isn't known yet. */
+/** The height of each picture at this width; `undefined` while its size isn't known. */
 export function usePictureHeights(pictures: readonly string[], width: number) {
   const asked = useDeepCompareMemo(pictures);
   const [sizes, setSizes] = useState<Readonly<Record<string, Size>>>({});

@@ -28,7 +28,7 @@ const placeholder = [
   {left: 54, top: 18, height: 12},
 ] as const;
 
-/** Where the card can go, in the order to offer it. */
+/** The ways to share the card, in their order. */
 const targets = [
   {
     way: 'weixin',
@@ -63,28 +63,28 @@ const targets = [
 ] as const;
 type Target = (typeof targets)[number];
 
-/** The time in which the share sheet leaves. */
+/** In milliseconds: the time in which the share sheet closes. */
 const LEAVING = 300;
 
 export type BusinessCardRowProps = {
-  /** Nothing until it has been loaded. */
+  /** `undefined` until it is loaded. */
   cardDetail: BusinessCard | undefined;
   hasFailed?: boolean;
   employeeId: Id;
-  /** By which links tell who shared them. */
+  /** Gives the token by which links tell who shared them. */
   shareToken: () => Promise<string>;
-  /** The card has been changed. */
+  /** Called after the card has been changed. */
   getCardDetail: () => void;
   onRetry?: () => void;
   onOpenShare?: () => void;
-  /** Offers the card as a poster. */
+  /** Opens the card's poster. */
   capture: () => void;
-  /** What the card's own page offers it with, and tells when the user has been editing. */
+  /** Passed on to the card's own page, which shares the card with `share`, and calls `reloadPoster` after a change. */
   share: () => void;
   reloadPoster: () => void;
 };
 
-/** Leads to the user's business card, or to what it still lacks, and shares it. */
+/** Opens the user's business card, or the form for what it still lacks, and shares it. */
 export function BusinessCardRow({
   cardDetail,
   hasFailed = false,
@@ -102,7 +102,7 @@ export function BusinessCardRow({
   const {isInFront, check} = usePageInFront();
   const [showSharePanel, setShowSharePanel] = useState(false);
   const [isLinking, setLinking] = useState(false);
-  /** Its picture, or nothing where there is none. */
+  /** The picture for the shared card; `undefined` if it couldn't be made. */
   const cover = useRef<Promise<string | undefined>>(undefined);
 
   const openCard = () => {
@@ -150,7 +150,7 @@ export function BusinessCardRow({
   };
   const copyLink = async () => {
     const link = inTime(shareToken()).then(cardPage);
-    // At once: browsers open the clipboard only for a tap.
+    // Called without waiting for the link, as browsers open the clipboard only during a tap.
     const copied = Clipboard.setString(link).then(
       () => true,
       () => false,

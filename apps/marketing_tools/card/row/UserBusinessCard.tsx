@@ -3,7 +3,7 @@ import {useCardToken} from '../share/useCardToken';
 import {useOwnCard} from '../useOwnCard';
 import {BusinessCardRow} from './BusinessCardRow';
 
-/** The user's business card on the host's page about him. */
+/** The user's business card on the host's page "My page". */
 export function UserBusinessCard() {
   const {employeeId, card, state, reload} = useOwnCard();
   const shareToken = useCardToken(employeeId);

@@ -7,11 +7,11 @@ import {toolPage} from '../../constants/addresses';
 import {companyRegistry} from '../companies';
 import {cardPicture} from '../model';
 
-/** Where customers see the card of who has this token. */
+/** The page on which customers see the card of the employee with this token. */
 export const cardPage = (g: string) =>
   `${toolPage('common/pages/home/index')}?scene=${encodeURIComponent(`g=${g}`)}`;
 
-/** The picture on the card that a friend gets in the messenger. */
+/** The picture on the card that is sent in the messenger. */
 export async function requestCardCover(card: BusinessCard, employeeId: Id): Promise<string> {
   const {shareTemplateId} = companyRegistry.getInfo(card.businessType);
   const {employeeName = '', position = '', company = ''} = card;
@@ -24,7 +24,7 @@ export async function requestCardCover(card: BusinessCard, employeeId: Id): Prom
   return cover?.imgUrl || avatar;
 }
 
-/** A friend gets the mini-program, everybody else the web page. */
+/** A friend gets the mini program, all others get the web page. */
 export function cardShare(
   type: 'weixin' | 'timeline' | 'system',
   {employeeName, position}: BusinessCard,

@@ -11,7 +11,7 @@ import {defaultAvatar} from '../picture';
 
 const SHORT = 60;
 
-/** The beginning of what the employee says of himself, on one line. */
+/** The beginning of the employee's introduction, on one line. */
 export const briefIntro = (introDesc = '') =>
   introDesc
     .replace(/<br\s*\/?>|\s+/g, ' ')
@@ -28,8 +28,8 @@ async function avatarFor(card: BusinessCard, employeeId: Id, onLack: () => void)
 }
 
 /**
- * A picture file of the user's card as it is now; none when the page has gone meanwhile. `onLack` hears that something
- * on it couldn't be had.
+ * A picture file of the user's card as it is now; `undefined` if the page was left meanwhile. `onLack` is called if a
+ * part couldn't be loaded.
  */
 export async function drawCardPoster(
   take: ReturnType<typeof useCapture>['take'],
@@ -40,7 +40,7 @@ export async function drawCardPoster(
   const [card, {fileId}, {introDesc}] = await Promise.all([
     cardApi.getCardDetail({employeeId}),
     cardApi.getMiniProgramCode({employeeId, g}),
-    // The poster does without it.
+    // The poster can do without the introduction.
     cardApi.getCardIntroduction({employeeId}).catch(() => {
       onLack();
       return {introDesc: ''};

@@ -23,12 +23,12 @@ const reports: Partial<Record<PosterAction, (employeeId: Id) => void>> = {
   timeline: cardAnalytics.collectSharePosterTimeLine,
 };
 
-/** The token on it, and of which state of the card it is. One that lacks something is sent, but not kept. */
+/** A poster, with its token and the version of the card. If a part is missing, it can be sent, but isn't used again. */
 type Made = {g: string; version: number; isWhole: boolean; file: Promise<string | undefined>};
 
 /**
- * The poster of the user's card: drawn when it is first needed, and anew after `forget`. It can be offered over any
- * page, whichever page its owner stands on: draw `view` there.
+ * The poster of the user's card: drawn when it is first needed, and anew after `forget`. Draw `view` on the page that
+ * uses the hook: the poster opens above any other page.
  */
 export function useCardPoster(employeeId: Id, shareToken: () => Promise<string>) {
   const {take, stage} = useCapture();
@@ -52,7 +52,7 @@ export function useCardPoster(employeeId: Id, shareToken: () => Promise<string>)
     const last = made.current;
     if (last?.isWhole && last.g === g && last.version === version) return last;
     forget();
-    // Who only looks at his page doesn't load what posters are drawn with.
+    // Loaded only here, as pages that don't share a card need no code for posters.
     const drawing = import('./drawCardPoster').then(({drawCardPoster}) =>
       drawCardPoster(take, employeeId, g, () => (own.isWhole = false)),
     );
@@ -76,7 +76,7 @@ export function useCardPoster(employeeId: Id, shareToken: () => Promise<string>)
         isRunning => setDrawing(isRunning && isHere()),
         inTime(poster.then(own => own.file)),
       );
-      // The card may have been changed by now.
+      // The card may have been changed meanwhile.
       if (file && isHere() && made.current === (await poster)) use(file);
     } catch (error) {
       errorReport(error, {position: 'Marketing_tools_CardPoster', report_only: '1'});
@@ -101,7 +101,7 @@ export function useCardPoster(employeeId: Id, shareToken: () => Promise<string>)
     offer: () => void withPoster(setShown),
     save: () => void withPoster(file => void sendPoster('save', {file})),
     forget,
-    /** Nobody waits for it yet. */
+    /** Draws the poster ahead of time. A failure isn't told. */
     prepare: () => void make().catch(() => {}),
   };
 }

@@ -21,20 +21,20 @@ import {CaseHead} from './CaseHead';
 import {RisingTitle} from './RisingTitle';
 
 export type CaseDetailProps = {
-  /** What analytics calls the page. */
+  /** The name of the page in analytics. */
   page: string;
   load: () => Promise<AdCase | undefined>;
   titleOf: (one: AdCase | undefined) => string;
-  /** The ad's own title takes the place of the page's once it has left the screen. */
+  /** Puts the ad's own title into the header once it has scrolled out of sight. */
   showsAdTitle?: boolean;
   rightOf?: (one: AdCase) => ReactNode;
-  /** Before the case leaves the favourites. */
+  /** Whether to ask before the case is removed from the favourites. */
   asks?: boolean;
-  /** The opener hears of a changed star. */
+  /** Called with the case after its star has changed. */
   callback?: (changed: AdCase) => void;
 };
 
-/** One ad with its landing page: the frame of the pages for every kind of case. */
+/** The frame of the pages for all kinds of cases: an ad with its landing page. */
 export function CaseDetail({
   page,
   load,

@@ -10,13 +10,13 @@ const large: readonly number[] = [IMAGE_MODE_LARGE, IMAGE_MODE_VIDEO_LARGE, IMAG
 
 export type CaseHeadProps = {
   one: AdCase;
-  /** Of favourites only. */
+  /** Only used for favourites. */
   onEditTags: () => void;
-  /** At each start, pause and resumption of the video. */
+  /** Called each time that the video starts, pauses or goes on. */
   onPlayPress: () => void;
 };
 
-/** What an ad is, above its landing page. */
+/** The ad itself, above its landing page. */
 export function CaseHead({one, onEditTags, onPlayPress}: CaseHeadProps) {
   const looks = useTheme(headLooks);
   const {remark} = useMark(one);

@@ -3,7 +3,7 @@ import {Animated, Easing, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme} from 'vantel';
 import {moveTo} from 'vantel/inner';
 
-/** A title that appears in a page's header while the page is read. */
+/** A title that rises into a page's header when the user scrolls. */
 export function RisingTitle({text}: {text: string}) {
   const looks = useTheme(titleLooks);
   const [opacity] = useState(() => new Animated.Value(0));

@@ -17,7 +17,7 @@ type FilterType = 'REGION' | 'BIZ' | 'SORT' | 'FILTER';
 
 type Header = {
   type: FilterType;
-  /** Of the choice, and whether it differs from the first one. */
+  /** Reads the name of the choice, and whether it differs from the default. */
   read: (config: CaseFilterConfig) => readonly [name: string, isChanged: boolean];
   Sheet: ComponentType<SheetProps>;
   height?: number;
@@ -50,16 +50,16 @@ const headers: readonly Header[] = [
 export type CaseFilterBoardProps = {
   config: CaseFilterConfig;
   updateConfig: (config: CaseFilterConfig) => void;
-  /** Opens the page's own drawer with the filters behind "更多", in the place of a sheet. */
+  /** Opens the page's own drawer with the filters behind "更多", which then have no sheet. */
   onMore?: () => void;
-  /** The list, over which a sheet opens. */
+  /** The list, over which the sheets open. */
   children: ReactNode;
 };
 
-/** The filters above a list of cases: a row of headers, each with its sheet below. */
+/** The filters above a list of cases: a row of headers, each of which opens a sheet. */
 export function CaseFilterBoard({config, updateConfig, onMore, children}: CaseFilterBoardProps) {
   const looks = useTheme(boardLooks);
-  // The sheet that was open last is still there while it goes.
+  // The last sheet stays mounted while it closes.
   const [{isOpen, type: last}, show] = useState<{isOpen: boolean; type?: FilterType}>({isOpen: false});
   const close = () => show({isOpen: false, type: last});
   useOpenSheet(isOpen, close);

@@ -4,7 +4,7 @@ import {StyleSheet, useWindowDimensions} from 'react-native';
 import {Drawer, type Theme, useTheme} from 'vantel';
 import {CaseFilterPanel, type CaseFilterPanelProps} from './CaseFilterPanel';
 
-/** The other filters, from the side. */
+/** A drawer at the side, with the filters that have no header of their own. */
 export function CaseFilterDrawer({visible, ...panel}: CaseFilterPanelProps & {visible: boolean}) {
   const looks = useTheme(drawerLooks);
   const {width} = useWindowDimensions();

@@ -24,7 +24,7 @@ const withoutChoices = (filter: Filter): Filter => ({
   externalAction: [ALL],
 });
 
-/** Several of a list, or all of it. */
+/** Chooses several codes of a list, or all of it. */
 function toggleCode(chosen: readonly number[], code: number): readonly number[] {
   if (code === ALL) return [ALL];
   const next = toggled(
@@ -38,13 +38,13 @@ const STEP = 5;
 
 export type CaseFilterPanelProps = {
   filter: Filter;
-  /** What is left of the choices after "重置": everything goes, but for the precision, unless the page says otherwise. */
+  /** Gives the filters after "重置". By default all are reset but the precision. */
   reset?: (filter: Filter) => Filter;
   onClose: () => void;
   onConfirm: (filter: Filter) => void;
 };
 
-/** All filters that have no header of their own. It works on a copy: what isn't confirmed is dropped with it. */
+/** All filters without a header of their own. It changes a copy, which counts once it is confirmed. */
 export function CaseFilterPanel({filter, reset = withoutChoices, onClose, onConfirm}: CaseFilterPanelProps) {
   const looks = useTheme(panelLooks);
   const [draft, setDraft] = useState(filter);
@@ -119,7 +119,7 @@ const panelLooks = (theme: Theme) =>
   StyleSheet.create({
     close: {paddingHorizontal: 16, paddingVertical: 12},
     link: {fontSize: 14, fontWeight: '500', color: theme.color_brand_primary},
-    // Over the chips that scroll away under it.
+    // Lies above the chips, which scroll away under it.
     edge: webStyle({
       zIndex: 1,
       height: 10,
@@ -140,7 +140,7 @@ const panelLooks = (theme: Theme) =>
     chosen: {backgroundColor: theme.primary_1},
     text: {fontSize: 14, color: theme.color_text_title},
     precision: {flexDirection: 'row', justifyContent: 'space-between', paddingRight: 10},
-    // Room for the handle at the end.
+    // Leaves room for the handle at the end of the track.
     slider: {marginRight: 22, marginLeft: 12},
     buttons: {flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 12},
     button: {flex: 1, borderRadius: 10},

@@ -1,14 +1,14 @@
 import {IMAGE_MODE_VIDEO_LARGE, IMAGE_MODE_VIDEO_VERTICAL} from '../model';
 import {ALL, filterOptions, type SortOrder, sortOrders} from './options';
 
-/** A province with its cities. The first of them stands for all, and carries the province's own value. */
+/** A province with its cities. The first city stands for the whole province, and has its value. */
 export type Region = {
   readonly label: string;
   readonly value: string;
   readonly children?: readonly Region[] | null;
 };
 
-/** What the user has chosen above a list of cases, and what there is to choose from. */
+/** The filters chosen above a list of cases. */
 export type CaseFilterConfig = {
   readonly city: {
     readonly name: string;

@@ -9,10 +9,10 @@ import {
 export type FilterOption = {readonly label: string; readonly value: number};
 export type SortOrder = FilterOption & {readonly subLabel: string};
 
-/** Stands for all options of a list. */
+/** The code for all options of a list. */
 export const ALL = -1;
 
-/** "名称" by code, after the option for all of them. */
+/** Makes options of labels by their codes, after one for all of them. */
 const options = (labels: readonly (readonly [value: number, label: string])[]): readonly FilterOption[] => [
   {label: '全部', value: ALL},
   ...labels.map(([value, label]) => ({label, value})),
@@ -72,6 +72,6 @@ const labelIn =
   (code = 1): string =>
     list.find(({value}) => value === code && value !== ALL)?.label ?? '其它';
 
-/** What a case's `adLandingType` and `externalAction` say. */
+/** The labels of a case's `adLandingType` and `externalAction`. */
 export const landingTypeLabel = labelIn(filterOptions.adLandingTypeMap);
 export const externalActionLabel = labelIn(filterOptions.externalActionMap);

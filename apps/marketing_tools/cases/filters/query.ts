@@ -9,14 +9,16 @@ const isChosen = (codes: readonly number[]) => codes.length > 0 && !isAll(codes)
 
 const everyType = filterOptions.caseTypeSource.flatMap(({value}) => (value === ALL ? [] : value));
 
-/** A province as a whole stands before its cities, but has no value for the back end. Without cities it has its own. */
+/**
+ * The values of the chosen cities. The whole province is the first of them, and isn't sent, unless it has no cities.
+ */
 function cityValues({name, value}: CaseFilterConfig['city']): readonly string[] {
   if (!name.includes('全部')) return value;
   const [whole = '', ...cities] = value;
   return cities.length > 0 ? cities : [whole.replace(/全部$/, '')];
 }
 
-/** What the filters of the library's page ask for. */
+/** The filters of the library's page as a search. */
 export function searchOf({city, biz, sort, filter}: CaseFilterConfig, keyword: string): CaseSearch {
   const {caseType, caseStyle, adLandingType, externalAction, precision} = filter;
   return {
@@ -28,12 +30,12 @@ export function searchOf({city, biz, sort, filter}: CaseFilterConfig, keyword: s
     externalAction: isAll(externalAction) ? [] : externalAction,
     ...(isChosen(caseStyle) && {imageMode: caseStyle.join(',')}),
     ...(!isAll(adLandingType) && {landingType: adLandingType}),
-    // Until the user moves it, it is the back end's affair.
+    // Sent only if the user has changed it: otherwise the back end chooses the precision.
     ...(precision !== initialFilterConfig.filter.precision && {precision}),
   };
 }
 
-/** The same for the page that has a single list. Its back end is told otherwise. */
+/** The same for `CaseHubList`, whose back end takes the fields in other forms. */
 export function singleListSearchOf({city, biz, sort, filter}: CaseFilterConfig, keyword: string): CaseSearch {
   const {caseType, caseStyle, adLandingType, externalAction, precision} = filter;
   return {

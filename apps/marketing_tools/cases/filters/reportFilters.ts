@@ -4,7 +4,7 @@ import type {CaseFilterConfig} from './config';
 const codesOf = (codes: readonly number[]) =>
   codes.length === 0 || codes.join() === '-1' ? 'all' : codes.join();
 
-/** What analytics hears of a choice. Of the filters without a header it counts those that were left behind. */
+/** Reports a new choice of filters. For filters without a header analytics gets the former choice. */
 export function reportFilters({city, sort, filter}: Partial<CaseFilterConfig>, before: CaseFilterConfig) {
   if (city) caseEvents.collectCitySelect(city.value);
   if (sort) caseEvents.collectChangeCaseHubListOrder(sort.name);

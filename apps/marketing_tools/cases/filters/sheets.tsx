@@ -13,7 +13,7 @@ import {ALL} from './options';
 
 export type SheetProps = {
   config: CaseFilterConfig;
-  /** What was chosen takes its place in the configuration. */
+  /** Changes the configuration by the new choice. */
   onChosen: (change: Partial<CaseFilterConfig>) => void;
   onClose: () => void;
 };
@@ -21,7 +21,7 @@ export type SheetProps = {
 const holds = ({children}: Region, value: string | undefined) =>
   !!children?.some(child => child.value === value);
 
-/** Provinces on the left, the cities of one on the right. */
+/** Chooses a city: the provinces stand on the left, the cities of the open one on the right. */
 export function CaseRegionSelect({config: {city}, onChosen}: SheetProps) {
   const looks = useTheme(sheetLooks);
   const {source} = city;
@@ -126,7 +126,7 @@ export const CaseSortOptions = ({config: {sort}, onChosen}: SheetProps) => (
   </>
 );
 
-/** The other filters, where the page has no drawer for them. */
+/** The filters without a header, for pages that have no drawer for them. */
 export const CaseMoreFilters = ({config: {filter}, onChosen, onClose}: SheetProps) => (
   <CaseFilterPanel
     filter={filter}
@@ -141,7 +141,7 @@ export const CaseMoreFilters = ({config: {filter}, onChosen, onClose}: SheetProp
   />
 );
 
-/** A scroll view grows by 1, whatever its `flex` says. */
+/** Set in this way because a scroll view always grows, whatever its `flex` says. */
 const column = {flexShrink: 1, flexBasis: 0};
 
 const styles = StyleSheet.create({

@@ -4,11 +4,11 @@ import type {ToolkitState} from '../../store';
 import {initFilterSheet} from '../../store/filters';
 import {initialFilterConfig} from './config';
 
-/** The filters of one page: they begin anew with it. The regions are the app's, and come when they come. */
+/** The filters of one page, which begin anew with it. The regions are shared by the whole app. */
 export function useFilterConfig() {
   const regions = useSelector((state: ToolkitState) => state.cantleCaseManage.regions);
   const [chosen, updateFilterConfig] = useState(initialFilterConfig);
-  // A sheet that finds no regions asks for them again.
+  // If the regions can't be loaded now, their sheet asks for them again.
   useEffect(() => void initFilterSheet().catch(() => {}), []);
   const filterConfig = useMemo(
     () => ({...chosen, city: {...chosen.city, source: regions}}),

@@ -11,7 +11,7 @@ import {coverOf, videosOf} from './sources';
 
 export type CaseVideoProps = Pick<VideoPlayerProps, 'onStart' | 'onPlayPress'> & {
   one: AdCase;
-  /** Its starts are counted, but for those in the user's own favourites. */
+  /** Whether the video's starts are counted; not for the user's own favourites. */
   counts?: boolean;
 };
 
@@ -19,7 +19,7 @@ const WIDTH = 100;
 const HEIGHT = 56;
 
 const bars = {
-  // The controls stand 20 from the edges, on a ground that runs out into the film.
+  // The controls stand 20 from the edges, on a shade that fades into the video.
   controls: webStyle({
     height: 60,
     paddingHorizontal: 20,

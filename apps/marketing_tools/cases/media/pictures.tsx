@@ -5,7 +5,7 @@ import {colors} from 'vantel';
 
 type PictureProps = {
   uri: string | undefined;
-  /** Smaller than the place, which may differ from it in its proportions. */
+  /** Whether a picture of other proportions is stretched or cut. */
   fit?: 'stretch' | 'cover';
 };
 
@@ -16,10 +16,10 @@ const Picture = ({uri, fit = 'stretch', style}: PictureProps & {style: StyleProp
     <FastImage source={{uri: missingMedia.picture}} resizeMode="center" style={[style, styles.missing]} />
   );
 
-/** Across the row. */
+/** A picture as wide as the row. */
 export const LargePicture = (props: PictureProps) => <Picture {...props} style={styles.large} />;
 
-/** One of several, or beside a title: it shares the width with them. */
+/** A picture that shares the width with others, or with a title. */
 export function SmallPicture(props: PictureProps) {
   const {width} = useWindowDimensions();
   return <Picture {...props} style={[styles.small, {height: 0.198 * width}]} />;

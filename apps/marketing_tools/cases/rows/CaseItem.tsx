@@ -18,11 +18,11 @@ import {CaseTags} from './CaseTags';
 export type CaseItemProps = CaseActions & {
   one: AdCase;
   onOpen: (one: AdCase) => void;
-  /** See the footer. */
+  /** Passed on to `CaseItemFooter`. */
   isSeen?: boolean;
 };
 
-/** A press of it opens the case. */
+/** A press anywhere on the case opens it. */
 function CaseItemWithGraphic({one, onOpen}: CaseItemProps) {
   const looks = useTheme(itemLooks);
   return (
@@ -51,7 +51,7 @@ function CaseItemWithPictures({one, onOpen}: CaseItemProps) {
   );
 }
 
-/** A press of the media is theirs. */
+/** The video handles presses itself. */
 function CaseItemWithVideo({one, onOpen}: CaseItemProps) {
   const looks = useTheme(itemLooks);
   return (
@@ -84,11 +84,11 @@ function ItemContent(props: CaseItemProps) {
   }
 }
 
-/** A case in the lists of the library, by the way in which the ad is shown. */
+/** A case in a list of the library, drawn by its `imageMode`. */
 export const CaseItem = memo(function CaseItem(props: CaseItemProps) {
   const looks = useTheme(itemLooks);
   const {one, onStar, onShare, isSeen} = props;
-  // Without an id there is nothing to open, keep or share.
+  // Without an id the case can't be opened, kept or shared.
   if (!one.id || !known.includes(one.imageMode ?? IMAGE_MODE_VIDEO_LARGE)) return null;
   return (
     <View style={looks.item}>

@@ -7,9 +7,9 @@ import {canPlayInJintra} from '../share/shareTargets';
 import {JintraHint} from './JintraHint';
 
 export type CaseActions = {
-  /** The star was pressed: see `caseStar`. */
+  /** Called when the star is pressed: see `caseStar`. */
   onStar: (one: AdCase) => void;
-  /** Without it there is no way to share. */
+  /** Without it there is no button for sharing. */
   onShare?: (one: AdCase) => void;
 };
 
@@ -20,7 +20,7 @@ type CountProps = {
   isOn?: boolean;
   isWide: boolean;
   size?: number;
-  /** Over the icon. */
+  /** Stands above the icon. */
   hint?: ReactNode;
   onPress: () => void;
 };
@@ -44,13 +44,13 @@ function Count({icon, label, count, isOn = false, isWide, size = 16, hint, onPre
 
 export type CaseItemFooterProps = CaseActions & {
   one: AdCase;
-  /** Each takes half of the width: along the lower edge of a page. */
+  /** Gives each button half of the width, for the lower edge of a page. */
   isWide?: boolean;
-  /** Of a list that hints at Jintra: whether the user has had the case before him. */
+  /** Whether the user has already seen the case. Only given for lists with the hint at Jintra. */
   isSeen?: boolean;
 };
 
-/** How many have kept and shared a case, and the way to do so. */
+/** The numbers of favourites and shares of a case, as buttons. */
 export function CaseItemFooter({one, onStar, onShare, isWide = false, isSeen}: CaseItemFooterProps) {
   const looks = useTheme(footerLooks);
   const {remark, remarkCount, shareCount} = useMark(one);

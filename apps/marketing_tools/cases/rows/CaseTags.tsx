@@ -7,7 +7,7 @@ import {type AdCase, isNativeCase} from '../model';
 
 const MOST_NATIVE_APPS = 4;
 
-/** What an ad leads to and wants, and where it was shown. */
+/** Tags for an ad's landing page and purpose, and the apps in which it was shown. */
 export function CaseTags({one}: {one: AdCase}) {
   const looks = useTheme(tagLooks);
   const shown = isNativeCase(one) ? {...one, platform: one.platform?.slice(0, MOST_NATIVE_APPS)} : one;

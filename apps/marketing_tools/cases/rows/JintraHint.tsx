@@ -4,7 +4,7 @@ import {Animated, Image, StyleSheet} from 'react-native';
 import {moveTo} from 'vantel/inner';
 import {useTip} from '../TipCard';
 
-/** Over the icon that shares a case: Jintra can play it. It goes, with a beat, once the user has seen it. */
+/** A hint above the share icon that Jintra can play the case. It disappears once the user has seen it. */
 export function JintraHint({isSeen}: {isSeen: boolean}) {
   const {isWanted, onClose} = useTip('donotShowTip', 'true');
   const [scale] = useState(() => new Animated.Value(1));

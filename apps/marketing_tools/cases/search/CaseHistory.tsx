@@ -7,14 +7,14 @@ import {useBackKey} from 'vantel/inner';
 import {caseSearches} from './searchHistory';
 
 export type CaseHistoryProps = {
-  /** As long as the field has the focus. */
+  /** True as long as the search field has the focus. */
   isOpen: boolean;
   searches: readonly string[];
   onChosen: (text: string) => void;
   onClose: () => void;
 };
 
-/** Earlier searches, over the cases. A press beside them and the back key lead back to those. */
+/** Earlier searches, above the cases. A press beside them or the back key closes them. */
 export function CaseHistory({isOpen, searches, onChosen, onClose}: CaseHistoryProps) {
   const looks = useTheme(historyLooks);
   const cover = useRef<View>(null);

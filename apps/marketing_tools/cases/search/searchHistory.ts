@@ -1,4 +1,4 @@
 import {createHistory} from '@library/shared/search';
 
-/** What was looked for in the library, on whichever of its pages. */
+/** The searches on all pages of the library. */
 export const caseSearches = createHistory<string>({key: 'CaseHubSearchHistoryKeys', limit: 20});

@@ -5,7 +5,7 @@ import {colors} from 'vantel';
 import {caseEvents} from '../../analytics/caseEvents';
 import {caseSearches} from './searchHistory';
 
-/** The word by which a page of the library looks for cases, and the words that were looked for before. */
+/** The search of one page of the library, with the earlier searches. */
 export function useCaseSearch() {
   const [{keyword, revision}, setSearched] = useState({keyword: '', revision: 0});
   const typed = useRef('');
@@ -30,9 +30,9 @@ export function useCaseSearch() {
   return {
     keyword,
     search,
-    /** What stands in the field counts, though nobody has asked to look for it. */
+    /** Makes the typed text the keyword, even if the user hasn't started the search. */
     takeTyped: () => take(typed.current),
-    /** For the field. */
+    /** Props of the search field. */
     field: {
       text: keyword,
       revision,
@@ -43,7 +43,7 @@ export function useCaseSearch() {
       onBlur: () => setTyping(false),
       onSearch: search,
     },
-    /** For what lies over the cases meanwhile. */
+    /** Props of `CaseHistory`. */
     history: {
       isOpen: isTyping,
       searches,

@@ -8,7 +8,7 @@ import type {AdCase} from '../model';
 import {FadingOut, LongPicture} from './LongPicture';
 import {PosterGround} from './PosterGround';
 
-/** The picture waits for the page. */
+/** Holds the capture until the landing page is loaded. */
 function HeldLandingPage({url}: {url: string}) {
   const {done, fail} = useCaptureHold();
   return (

@@ -7,14 +7,14 @@ import {PosterFooter} from './PosterFooter';
 
 export type CasePosterProps = {
   title: string | undefined;
-  /** Without it the poster has a ground of its own. */
+  /** Without a cover the poster has a background of its own. */
   cover: string | undefined;
   userInfo: PosterUser;
-  /** Its cover is dark, and has a logo and texts of its own. */
+  /** Whether it is a proposal, which has a dark cover with a logo and texts of its own. */
   isProposal?: boolean;
 };
 
-/** A case or a proposal as one picture, for where no link can go. */
+/** A case or a proposal as a picture, for targets that take no links. */
 export function CasePoster({title, cover, userInfo, isProposal = false}: CasePosterProps) {
   const looks = useTheme(posterLooks);
   return (

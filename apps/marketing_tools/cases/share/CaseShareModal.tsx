@@ -31,7 +31,7 @@ import {loadPosterUser} from './posterCard';
 import {prepareShare} from './prepareShare';
 import {canPlayInJintra, shareTargets, type ShareTarget} from './shareTargets';
 
-/** What posters and long pictures are drawn with. */
+/** The width at which posters and long pictures are captured. */
 const WIDTH = 400;
 
 const cardReports = {
@@ -50,13 +50,13 @@ type Poster = {file: string; one: AdCase; isSystem: boolean};
 
 export type CaseShareModalProps = {
   one: AdCase;
-  /** What analytics calls the page. */
+  /** The name of the page in analytics. */
   page: string;
   visible: boolean;
   onClose: () => void;
 };
 
-/** Asks where a case shall go, and brings it there: as a card, a poster or a long picture, or into Jintra. */
+/** Shares a case as a card, a poster or a long picture, or plays it in Jintra. */
 export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProps) {
   const {navigateNext} = usePageNavigation<'marketing_tools'>();
   const {isInFront, check} = usePageInFront();
@@ -71,14 +71,14 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
 
   useEffect(() => {
     if (!visible) return;
-    // Whoever then needs them finds them there, or hears why not.
+    // Loads ahead of time what the ways to share need. If that fails, the press on one of them tries again and tells.
     for (const prepare of Object.values(prepared)) void prepare().catch(() => {});
   }, [visible, prepared]);
 
   const [file, setFile] = useState<string>();
   useEffect(() => () => void (file && ViewShot.releaseCapture(file)), [file]);
 
-  // Whoever closes the sheet doesn't want the card any more: the next sheet may be another case's.
+  // Closing the sheet ends the share: the next sheet may be for another case.
   const [cards] = useState(latest);
   useEffect(() => (visible ? cards.cancel : undefined), [visible, cards]);
 
@@ -100,14 +100,14 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
     });
   }
 
-  /** A picture of the case with who shares it; nothing once the page is left. */
+  /** A picture of the case, with the employee who shares it; `undefined` if the page was left meanwhile. */
   async function draw(picture: (parts: {cover: string | undefined; userInfo: PosterUser}) => ReactNode) {
     onClose();
     const drawing = async () => {
       const [cover, user, qrcode] = await Promise.all([
         prepared.posterCover(),
         loadPosterUser(),
-        // The employee's own code stands for a missing one.
+        // If the case's code can't be loaded, the employee's own one is used.
         prepared.code().catch(() => undefined),
       ]);
       return take(picture({cover, userInfo: {...user, qrcode: qrcode ?? user.qrcode}}), {width: WIDTH});
@@ -120,7 +120,7 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
   async function makePoster(isSystem: boolean) {
     caseEvents.collectShareCasePoster(one.id, page);
     const drawn = await draw(parts => {
-      // It has no page to show: without a code it leads nowhere.
+      // A poster doesn't show the landing page: without a code it would lead nowhere.
       if (!parts.userInfo.qrcode) throw new Error('The poster has no code');
       return <CasePoster title={one.title} {...parts} />;
     });
@@ -138,7 +138,7 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
     navigateNext({routeName: 'LongPicture', key: 'LongPicture', params});
   }
 
-  /** Jintra plays the user's favourites. */
+  /** Jintra plays only favourites, so the case becomes one first. */
   async function playInJintra() {
     const {id, caseCategory = CASE_CATEGORY.DATABASE} = one;
     if (!markOf(one).remark) markCase({caseCategory, caseId: id}).catch(tellFailure);

@@ -3,7 +3,7 @@ import {Image, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {TipCard, useTip} from '../TipCard';
 
-/** How to see the case as an ad in Jintra itself. */
+/** Explains how to see the case as an ad in Jintra itself. */
 export function JintraRecordTipModal() {
   const looks = useTheme(tipLooks);
   const {isWanted, ...tip} = useTip('donotShowTip', 'true');

@@ -1,7 +1,7 @@
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 
-/** The company's name, as its pictures for customers carry it. */
+/** The company's name, for pictures that customers get. */
 export function Logo({style}: {style?: StyleProp<ViewStyle>}) {
   const looks = useTheme(logoLooks);
   return (

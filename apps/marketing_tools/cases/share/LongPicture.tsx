@@ -7,7 +7,7 @@ import {PosterFooter, type PosterFooterProps} from './PosterFooter';
 
 export type LongPictureProps = PosterFooterProps & {style?: StyleProp<ViewStyle>; children: ReactNode};
 
-/** A picture as long as its content, below the logo and above who shares it. */
+/** A picture as long as its content, with the logo above and the employee who shares it below. */
 export function LongPicture({style, children, ...footer}: LongPictureProps) {
   const looks = useTheme(pictureLooks);
   return (
@@ -21,7 +21,7 @@ export function LongPicture({style, children, ...footer}: LongPictureProps) {
   );
 }
 
-/** Pages that run out into the footer, however long they are. */
+/** Content that fades out into the footer, however long it is. */
 export function FadingOut({children}: {children: ReactNode}) {
   const looks = useTheme(pictureLooks);
   return (

@@ -9,7 +9,7 @@ const hints = {
 
 export type PosterFooterProps = {userInfo: PosterUser; isProposal?: boolean};
 
-/** The foot of posters and long pictures: the code that leads to what they show, and who shares it. */
+/** The footer of posters and long pictures: a code that opens their content, and the employee who shares it. */
 export function PosterFooter({userInfo, isProposal = false}: PosterFooterProps) {
   const looks = useTheme(footerLooks);
   const {name, position, company, avatar, qrcode} = userInfo;

@@ -2,7 +2,7 @@ import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors, Text, View} from 'vantel';
 import {webStyle} from 'vantel/inner';
 
-/** In the place of a case's missing cover, on pictures that customers get. */
+/** Replaces the missing cover of a case on pictures that customers get. */
 export const PosterGround = ({style}: {style?: StyleProp<ViewStyle>}) => (
   <View style={[styles.ground, style]}>
     <Text style={styles.text}>广告案例</Text>

@@ -15,7 +15,7 @@ async function storedCard(): Promise<BusinessCard> {
   }
 }
 
-/** The user as posters show him: by the card that was seen last, if there is no newer one to be had. */
+/** The user's data for posters. If his card can't be loaded, those of the last one are used. */
 export async function loadPosterUser(): Promise<PosterUser> {
   const {employeeId = ''} = userInstance.getInfo();
   const isSameUser = rememberUser();

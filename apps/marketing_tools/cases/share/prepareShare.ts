@@ -14,14 +14,14 @@ import {isPictureThere} from '../../components/isPictureThere';
 import {coverOf} from '../media/sources';
 import {type AdCase, CASE_CATEGORY, isNativeCase} from '../model';
 
-/** The server's template for the picture of a shared card. */
+/** The ids of the server's template for the picture of a shared card. */
 const TEMPLATE = {production: 1210, test: 245};
 
-/** The picture from which a shared card is made. */
+/** The picture from which that of a shared card is made. */
 const cardSource = (one: AdCase) =>
   isNativeCase(one) ? platformLogo() : coverOf(one) || DEFAULT_CASE_HEADER;
 
-/** Where a customer sees the case: as a mini-program, and on the web. Whoever opens it counts for the employee. */
+/** The addresses at which a customer sees the case: a mini program and a web page. Visits count for the employee. */
 export function caseAddresses(one: AdCase, employeeId: Id, g: string) {
   const {id, caseCategory = CASE_CATEGORY.DATABASE} = one;
   const scene = `c=${id}&m=${employeeId}`;
@@ -68,7 +68,7 @@ async function findPosterCover(one: AdCase) {
   return cover && (await isPictureThere(cover)) ? cover : undefined;
 }
 
-/** What the ways to share one case need. Each is loaded once, and again for who asks after a failure. */
+/** Loads what the ways to share a case need, each part once. After a failure the next call tries again. */
 export const prepareShare = (one: AdCase, employeeId: Id, shareToken: () => Promise<string>) => ({
   card: once(() => fetchCard(one, employeeId, shareToken)),
   code: once(() => fetchCode(one)),

@@ -10,7 +10,7 @@ export const canPlayInJintra = (one: AdCase) =>
 const isOfDatabase = (one: AdCase) => !isNativeCase(one);
 const always = () => true;
 
-/** Where a case can go, in the order to offer it, and what failures on the way are called in reports. */
+/** The ways to share a case, in their order, with the names under which failures are reported. */
 export const shareTargets = [
   {way: 'weixin', label: '微信好友', icon: shareIcons.weixin, fits: always, step: 'share'},
   {way: 'timeline', label: '朋友圈', icon: shareIcons.timeline, fits: always, step: 'share'},

@@ -17,7 +17,7 @@ export function useCaseShare(page: string, pageOfShares = page) {
     (shared: AdCase) => {
       caseEvents.collectClickShareCase(shared.id, page);
       if (page !== NATIVE_CASE_DETAIL) {
-        // What customers will see is made ready. Nobody waits for it.
+        // Makes the server draw the page that customers will see. The result isn't awaited.
         call(API.buildPagePicture, {cantleCaseId: shared.id}).catch(() => {});
         caseEvents.collectShareCase(page, isCodeCase(shared));
       }

@@ -13,18 +13,18 @@ import {ChosenTags, CreateEntry, OfferedTags} from './tagParts';
 export type CaseTagModalProps = {
   visible: boolean;
   title?: string;
-  /** Ids of the categories that are ticked at first. Later changes don't touch the user's own choice. */
+  /** The ids of categories that are ticked at first. Later changes of it don't change the user's choice. */
   ticked: readonly number[];
   onCancel: () => void;
-  /** Further presses do nothing until it has ended. */
+  /** Further presses do nothing until this has ended. */
   onConfirm: (chosen: readonly number[]) => Promise<void>;
 };
 
-/** Without the first one, which holds all favourites. */
+/** The user's categories without the first one, which contains all favourites. */
 const useOwnTags = (): readonly CaseTag[] =>
   useSelector((state: ToolkitState) => state.cantleCaseManage.tagList).slice(1);
 
-/** Sorts favourites into the user's categories, to which he can add new ones. */
+/** Chooses the categories for favourites. The user can add new ones. */
 export function CaseTagModal({
   visible,
   title = '收藏成功，选择分类',
@@ -57,7 +57,7 @@ export function CaseTagModal({
   });
 
   const [confirm] = useOneAtATime(async () => {
-    // What finds no category is the name of a new one.
+    // A search text that finds no category becomes the name of a new one.
     if (name === '' || tags.some(({tagVo}) => tagVo.name.includes(name))) return onConfirm(chosen);
     const made = await create();
     return made === undefined ? undefined : onConfirm([...chosen, made]);
@@ -101,7 +101,7 @@ const modalLooks = (theme: Theme) =>
       borderRadius: 6,
       backgroundColor: '#FAFAFA',
     },
-    // 212 below the field.
+    // 212 below the search field.
     none: {marginTop: 198, fontSize: 15, textAlign: 'center', color: theme.color_text_placeholder},
     content: {gap: 16, paddingHorizontal: 16, paddingTop: 14, paddingBottom: 50},
   });

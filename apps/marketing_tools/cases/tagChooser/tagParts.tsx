@@ -3,7 +3,7 @@ import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 import type {CaseTag} from '../model';
 
-/** Makes a category of what was typed. */
+/** Makes a category of the typed text. */
 export function CreateEntry({name, onPress}: {name: string; onPress: () => void}) {
   const looks = useTheme(partLooks);
   return (
@@ -42,7 +42,7 @@ export function ChosenTags({tags, onDrop}: ChosenTagsProps) {
 type OfferedTagsProps = {
   tags: readonly CaseTag[];
   chosen: readonly number[];
-  /** What is looked for: all stand as chips, what is found as rows. */
+  /** The search text: without one the categories stand as chips, otherwise the results stand as rows. */
   name: string;
   onPress: (id: number) => void;
 };

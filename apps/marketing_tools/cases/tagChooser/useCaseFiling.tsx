@@ -9,34 +9,34 @@ import {markOf} from '../../store/cases';
 import {getTagList} from '../../store/tags';
 import {CaseTagModal} from './CaseTagModal';
 
-/** After a star, in milliseconds. */
+/** In milliseconds, after a press on the star. */
 export const CHOOSER_DELAY = 2000;
 
-/** A category that was deleted meanwhile can't be meant. */
+/** Whether the category still exists. */
 const isThere = (id: number) => store.getState().cantleCaseManage.tagList.some(({tagVo}) => tagVo.id === id);
 
 type Filing = {number: number; cases: readonly Id[]; ticked: readonly number[]};
 
 export type FilingOptions = {
-  /** The category that the page shows: cases leave it, too, unless it is ticked. */
+  /** The category that the page shows: cases are removed from it, too, unless it is ticked. */
   shownTag?: number;
-  /** The cases stand in these categories now, and no longer in the others that were ticked. */
+  /** Called when the cases are in these categories, and no longer in the others that were ticked. */
   onFiled?: (tags: readonly number[], filing: Omit<Filing, 'number'>) => void;
   onCancel?: () => void;
   onConfirm?: () => void;
 };
 
-/** Lets the user sort cases into his categories. Draw `chooser` on the page. */
+/** Lets the user choose categories for cases. Draw `chooser` on the page. */
 export function useCaseFiling({shownTag, onFiled, onCancel, onConfirm}: FilingOptions = {}) {
   const {check} = usePageInFront();
   const [filing, setFiling] = useState<Filing>();
-  /** The number of the one that is open. */
+  /** The number of the open filing. */
   const [opened, setOpened] = useState<number>();
   const lastNumber = useRef(0);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  /** `ticked` are the categories that the cases have in common: one that is unticked loses them. */
+  /** `ticked` are the categories that all the cases are in. If the user unticks one, they are removed from it. */
   const fileCases = useCallback(
     (cases: readonly Id[], ticked: readonly number[] = [], delay = 0) => {
       clearTimeout(timer.current);
@@ -45,7 +45,7 @@ export function useCaseFiling({shownTag, onFiled, onCancel, onConfirm}: FilingOp
         setFiling({number: lastNumber.current, cases, ticked});
         setOpened(lastNumber.current);
       };
-      // Meanwhile the user may have gone on to something else, or taken the star back.
+      // Meanwhile the user may have gone to another page, or removed the favourite.
       const isWanted = () => check() && !isCovered() && cases.every(id => markOf({id}).remark);
       if (delay > 0) timer.current = setTimeout(() => isWanted() && open(), delay);
       else open();
@@ -56,17 +56,17 @@ export function useCaseFiling({shownTag, onFiled, onCancel, onConfirm}: FilingOp
   const confirm = async ({number, cases: caseIdList, ticked}: Filing, chosen: readonly number[]) => {
     onConfirm?.();
     const present = shownTag === undefined ? ticked : [...new Set([...ticked, shownTag])];
-    // What is ticked stays, also where the categories couldn't be loaded.
+    // Unticked categories are removed and ticked ones kept, even if the list of categories couldn't be loaded.
     const gone = present.filter(id => !chosen.includes(id));
     const kept = chosen.filter(isThere);
     try {
       if (gone.length > 0) await call(API.deleteCaseTag, {caseIdList, tagIdList: gone});
       if (kept.length > 0) await call(API.addCaseTags, {caseIdList, tagIdList: kept});
     } catch (failure) {
-      // The choice stays there for another try.
+      // The chooser stays open for another try.
       return tellFailure(failure);
     }
-    // The user may have gone on to other cases meanwhile.
+    // Closes only this filing: the user may have begun another one meanwhile.
     setOpened(now => (now === number ? undefined : now));
     if (gone.length + kept.length === 0) return;
     void getTagList().catch(() => {});

@@ -18,7 +18,7 @@ import {GenderIcon} from '../GenderIcon';
 import type {ToolkitClue} from '../types';
 
 const tracking = {color: colors.warning_6, backgroundColor: colors.warning_1};
-/** Whose a visitor is. Only his tracks come with words for it. */
+/** The icon by `clueBelongingStatus`. Only tracks come with a text for it. */
 const belongings: Readonly<Record<number, typeof tracking & {text: string}>> = {
   [SELF_TRACKING_CLUE]: {...tracking, text: '跟进中的线索'},
   [OTHERS_TRACKING_CLUE]: {...tracking, text: '他人跟进中的线索'},
@@ -36,20 +36,20 @@ const runningOut = (color: string) =>
 export type ClueCardProps = {
   clue: ToolkitClue;
   onPress: (clue: ToolkitClue) => void;
-  /** A lasting function: the card is drawn again for another one. */
+  /** Must stay the same function: another one draws the card again. */
   renderActions: (clue: ToolkitClue) => ReactNode;
 };
 
 /** A visitor who may become a customer. */
 export const ClueCard = memo(function ClueCard({clue, onPress, renderActions}: ClueCardProps) {
   const looks = useTheme(cardLooks);
-  // Its list draws a row anew only for another record.
+  // Draws the dates again after midnight, as the list draws a row anew only for another record.
   useToday();
   const {clueBelongingStatus = 0, createTime, latestTime, tags} = clue;
   const Tip = tipIcon[clueBelongingStatus];
   const belonging = belongings[clueBelongingStatus];
   const industry = [clue.firstIndustryName, clue.secondIndustryName].filter(Boolean).join(' / ');
-  // A number that isn't known is not none.
+  // A missing number isn't 0.
   const visits = [
     clue.visitCount !== undefined && `访问${clue.visitCount}次`,
     latestTime && `最近访问 ${timeLabel(latestTime, NAMED_DAYS)}`,

@@ -18,13 +18,13 @@ import {ClueCard} from './ClueCard';
 const idOf = ({clueId}: ToolkitClue) => String(clueId);
 const keep = (rows: readonly ToolkitClue[]) => store.dispatch(PrivateLibraryActions.receiveClueList(rows));
 
-/** The visitors who have become leads of the user. */
+/** The user's clues: visitors who may become customers. */
 export function ClueList() {
   const looks = useTheme(listLooks);
   const openPage = useOpenPage('marketing_tools');
   const rows = useSelector(({privateLibrary}: ToolkitState) => privateLibrary.clueList);
   const {renderActions, sheets} = useCustomerActions(CLUE_LIST);
-  // The list opens by itself, too: an empty text would be sent.
+  // This list can be the first page that opens: without the loaded texts, an empty message would be sent.
   useEffect(() => void prepareContact(), []);
 
   const list = usePagedRows<ToolkitClue>({
@@ -57,7 +57,7 @@ export function ClueList() {
   );
 }
 
-/** The cards keep their distance by themselves. */
+/** No separators, as the cards have margins. */
 const NoSeparator = () => null;
 
 const listLooks = (theme: Theme) =>

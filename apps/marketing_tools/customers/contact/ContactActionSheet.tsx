@@ -2,23 +2,23 @@ import {BottomSheet} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
 import {fonts, Text, type Theme, useTheme, View} from 'vantel';
 
-/** With a description it stands in smaller letters below the text. */
+/** The description stands below the text, in smaller letters. */
 export type ContactOption = string | {text: string; description: string};
 
 export type ContactActions = {
   title: string;
   options: readonly ContactOption[];
-  /** Told the option's text. */
+  /** Gets the option's text. */
   onPress: (option: string) => void;
 };
 
 const textsOf = (option: ContactOption) =>
   typeof option === 'string' ? {text: option, description: ''} : option;
 
-/** Ways to reach a customer, in a block that floats above the one to cancel. Its owner closes it by any press. */
+/** Options in a block that floats above the one to cancel. The parent closes it at any press. */
 export function ContactActionSheet({actions, onClose}: {actions?: ContactActions; onClose: () => void}) {
   const looks = useTheme(sheetLooks);
-  // It goes at once: what was chosen comes next.
+  // Closes without a motion, as the next sheet follows at once.
   if (!actions) return null;
   const {title, onPress} = actions;
   const options = actions.options.map(textsOf);

@@ -16,12 +16,12 @@ export type ContactPanelProps = {
   visible: boolean;
   onBackgroundPress: () => void;
   buttons: readonly ContactButton[];
-  /** Above and below the buttons. */
+  /** Stands above the buttons, and `children` below them. */
   head?: ReactNode;
   children?: ReactNode;
 };
 
-/** Round buttons by which a customer is reached, on a panel at the bottom. */
+/** A panel at the bottom, with round buttons for the ways to contact a customer. */
 export function ContactPanel({visible, onBackgroundPress, buttons, head, children}: ContactPanelProps) {
   const looks = useTheme(panelLooks);
   return (

@@ -9,16 +9,16 @@ import {ContactActionSheet, type ContactActions} from './ContactActionSheet';
 import {useWechat} from './useWechat';
 
 export type Contacted = {
-  /** By which WeChat finds the customer. */
+  /** The name by which WeChat finds the customer. */
   name: string | undefined;
   phones?: readonly ContactInfo[] | null | undefined;
-  /** For analytics: one of `CLICK_WECHAT`, `CLICK_MESSAGE` and `CLICK_PHONE_CALL`. */
+  /** Reports the choice: one of `CLICK_WECHAT`, `CLICK_MESSAGE` and `CLICK_PHONE_CALL`. */
   onChosen?: (kind: string) => void;
 };
 
 /**
- * Asks how a customer shall be reached, and does it. The page draws `contactSheets`, and loads the texts that are sent
- * with `prepareContact`.
+ * Asks how to contact a customer, and does so. Draw `contactSheets` on the page, and load the texts for messages with
+ * `prepareContact`.
  */
 export function useContact() {
   const {messageShareContent} = useContactTexts();

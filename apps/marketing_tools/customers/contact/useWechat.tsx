@@ -13,7 +13,7 @@ const pause = (time: number) =>
     setTimeout(done, time);
   });
 
-/** WeChat finds a friend by his name only: it is copied, then the text is sent from there. */
+/** Sends a text in WeChat. That finds a friend only by his name, which is copied first. */
 export function useWechat() {
   const {check} = usePageInFront();
   const {wechatShareContent} = useContactTexts();

@@ -6,7 +6,7 @@ import {type ContactButton, ContactPanel} from '../contact/ContactPanel';
 import {useWechat} from '../contact/useWechat';
 import type {ToolkitClue} from '../types';
 
-/** The toast waits until the dialog has gone. */
+/** In milliseconds: the toast waits until the dialog has closed. */
 const TOAST_DELAY = 300;
 
 export type IncompleteInfoModalProps = {
@@ -16,7 +16,7 @@ export type IncompleteInfoModalProps = {
   navigateFunc: () => void;
 };
 
-/** A customer of whom too little is known: the user fills it in, or asks him. */
+/** Tells that the customer's data are incomplete: the user can fill them in, or ask the customer. */
 export function IncompleteInfoModal({
   data,
   visible,

@@ -23,7 +23,7 @@ import type {ToolkitClue} from '../types';
 import {IncompleteInfoModal} from './IncompleteInfoModal';
 import {type Converted, useConvertClue} from './useConvertClue';
 
-/** A clue, or a track of one. */
+/** The fields that a clue, and a track of it, have in common. */
 export type Convertible = Pick<
   ToolkitClue,
   | 'clueId'
@@ -36,16 +36,16 @@ export type Convertible = Pick<
 > & {clueChannelName?: string};
 
 export type ConversionPage = {
-  /** What analytics calls the page. */
+  /** The name of the page in analytics. */
   source: string;
   onStart: (clueId: Id) => void;
   /** Opens the form for the customer's data. */
   correctInfo: (clueId: Id) => void;
-  /** At the end. A page of this one customer gives its place to it. */
+  /** Opens the new opportunity at the end. The page of a single customer is replaced by it. */
   openOpportunity: (opportunityId: Id) => void;
-  /** The clue's own page loads it again, and the user may stay there. */
+  /** Called after the conversion by the clue's own page, which loads the clue again and on which the user may stay. */
   onConverted?: () => void;
-  /** Failures of the check that the page doesn't tell. */
+  /** Whether the page says nothing about this failure of the check. */
   isSilent?: (message: string) => boolean;
 };
 
@@ -55,7 +55,7 @@ const codeOf = (failure: unknown) => (failure instanceof BackendFailure ? Number
 
 const editsFirst = [...NEED_EDIT_INFO, ...REVEAL_ALL_DETAILS_BUSINESS];
 
-/** Makes an opportunity of a clue: `showBusinessPrompt(clue)`. The page draws `conversionDialog`. */
+/** Makes an opportunity of a clue: `showBusinessPrompt(clue)`. Draw `conversionDialog` on the page. */
 export function useConversion(page: ConversionPage) {
   const {check: isInFront} = usePageInFront();
   const convertClue = useConvertClue();
@@ -84,14 +84,14 @@ export function useConversion(page: ConversionPage) {
       }
       if (Number(answer.code) !== COVER_SUCCESS) return;
       page.onConverted?.();
-      // It is found by any of its clues.
+      // The id of any of its clues opens the opportunity.
       const open = () => isInFront() && page.openOpportunity(clueId);
       if (claim) {
         Toast.success({content: '认领成功', duration: 1500});
         open();
         return;
       }
-      // A question over another page would lead nowhere.
+      // If the user has gone to another page, a toast takes the place of the question.
       if (!isInFront()) return void Toast.success(CREATED);
       const tell = page.onConverted ? Dialog.confirm : Dialog.alert;
       tell({title: CREATED, content: answer.message, okText: '我知道了', onOk: open});

@@ -5,16 +5,16 @@ import {COVER_SUCCESS, SELF_OWNED_OPPORTUNITY} from '../../tracks/vocabulary';
 
 export type Conversion = {
   clueId: Id;
-  /** Into the user's own opportunity of that company. */
+  /** Adds the clue to the user's own opportunity of that company. */
   merge: boolean;
-  /** One that nobody has is claimed. */
+  /** Claims an opportunity that belongs to no employee. */
   request: boolean;
 };
 export type Converted = {code?: unknown; data?: object | null; message?: string};
 
 /**
- * Makes a clue the user's opportunity. Sent again after a lost answer it would be refused: then the clue tells, unless
- * it was his before.
+ * Makes a clue the user's opportunity. After a lost answer the clue tells whether that was done, unless it was his
+ * before: a second request would be refused.
  */
 export function useConvertClue() {
   const convert = useSurely(

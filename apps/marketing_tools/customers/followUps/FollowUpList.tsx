@@ -11,7 +11,7 @@ import type {Customer, TrackingLog} from '../types';
 
 const idOf = ({id}: TrackingLog) => id;
 
-/** How a clue, or an opportunity, was followed up. */
+/** The follow-ups of a clue or an opportunity. */
 export function FollowUpList({of}: {of: Customer}) {
   const looks = useTheme(recordLooks);
   const list = usePagedRows<TrackingLog>({

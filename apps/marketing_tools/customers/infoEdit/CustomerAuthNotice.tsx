@@ -3,12 +3,12 @@ import {Animated, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme} from 'vantel';
 import {moveTo} from 'vantel/inner';
 
-/** The head of the form leaves as much free, so that the customer's name can be read meanwhile. */
+/** The head of the form leaves this height free, so that the notice doesn't cover the customer's name. */
 export const NOTICE_HEIGHT = 32;
 
 const MOTION = {way: -42, wait: 200, appear: 200, stay: 3000, leave: 300};
 
-/** Comes down over the top of the page for a moment. `setVisible` is told when it has gone. */
+/** A notice that slides over the top of the page for a moment. `setVisible` is called when it has gone. */
 export function CustomerAuthNotice({setVisible}: {setVisible: () => void}) {
   const looks = useTheme(noticeLooks);
   const [top] = useState(() => new Animated.Value(MOTION.way));

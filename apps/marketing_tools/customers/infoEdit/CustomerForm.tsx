@@ -25,7 +25,7 @@ const genders = [
   {label: '女', value: 2},
 ];
 
-/** What is known of a customer. Of an opportunity the company stays as it is, as far as it is known. */
+/** The form for a customer's data. For an opportunity, a known company can't be changed. */
 export function CustomerForm({clue}: {clue: ToolkitClue}) {
   const looks = useTheme(formLooks);
   const [{type}] = useState(useRouteParams<'marketing_tools', 'CustomerInfoEdit'>());

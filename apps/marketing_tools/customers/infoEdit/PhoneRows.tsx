@@ -8,7 +8,7 @@ const DELETE_WIDTH = 80;
 
 type PhoneRowsProps = {phones: readonly string[]; onChange: (phones: readonly string[]) => void};
 
-/** A customer's numbers. The sign before one uncovers the button that takes it away. */
+/** A customer's phone numbers. A press on the sign before a number shows the button that removes it. */
 export function PhoneRows({phones, onChange}: PhoneRowsProps) {
   const looks = useTheme(rowLooks);
   const [deleteIndex, showDeleteBtn] = useState(-1);

@@ -4,7 +4,7 @@ import {GenderIcon} from '../GenderIcon';
 import type {ToolkitClue} from '../types';
 import {NOTICE_HEIGHT} from './CustomerAuthNotice';
 
-/** Who the customer is on the channel over which he came. */
+/** The customer's name and picture on the channel over which he came. */
 export function VisitorHead({clue}: {clue: ToolkitClue}) {
   const looks = useTheme(headLooks);
   const {clueAvatar, clueName, clueGender, clueRegion} = clue;

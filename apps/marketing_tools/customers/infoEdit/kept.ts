@@ -4,7 +4,7 @@ import type {CustomerInfo} from './model';
 const isLevel = isRecordOf({id: isId, name: isText});
 const isLevels = (value: unknown) => isListOf(isLevel)(value) && (value as readonly unknown[]).length === 2;
 
-/** By the kind, as of an opportunity the company is fixed once it is known, and the clue's id. */
+/** By the clue's id and the kind of form, as the company of an opportunity can't be changed. */
 export const customerForms = keptForms<CustomerInfo>({
   key: 'TOOLKIT_CUSTOMER_FORMS',
   fits: {

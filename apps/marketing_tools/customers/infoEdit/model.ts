@@ -5,7 +5,7 @@ import {isExternal} from '../../card/model';
 import type {ClueUpdate, CustomerIdentity, ToolkitClue} from '../types';
 import type {UpdateStrategy} from './customerInfoConstants';
 
-/** What was chosen in a tree: a group and one of its entries. Without an id nothing is. */
+/** A choice in a tree: a group and one of its entries. An empty id means that there is none. */
 export type Levels = readonly [LevelOption<Id>, LevelOption<Id>];
 
 const TEXTS = [
@@ -19,15 +19,15 @@ const TEXTS = [
 ] as const;
 export type TextField = (typeof TEXTS)[number];
 
-/** What the form holds of a customer. */
+/** The fields of the form. */
 export type CustomerInfo = Record<TextField, string> & {
   industry: Levels;
   area: Levels;
-  /** 0 as long as nobody knows. */
+  /** 0 if it isn't known. */
   customerGender: number;
-  /** Without a key as long as the list hasn't told it. */
+  /** Has no key as long as the list of identities isn't loaded. */
   identity: {readonly key?: CustomerIdentity['key']; readonly value: string};
-  /** The numbers that employees have entered, the only ones that can be changed. */
+  /** The numbers that employees have entered. Only these can be changed. */
   phones: readonly string[];
 };
 
@@ -82,11 +82,11 @@ const lengthLimits: readonly (readonly [TextField, string])[] = [
   ['email', '邮箱'],
 ];
 
-/** All that keeps a customer from being saved. An opportunity's company must be known. */
+/** All faults that keep a customer from being saved. For an opportunity, the company must be known. */
 export function faultsIn(info: CustomerInfo, isOpportunity: boolean): readonly string[] {
   const {phones, email, companyName, area, industry} = info;
   const faults: readonly (readonly [boolean, string])[] = [
-    // Partners don't see the numbers, and couldn't correct them.
+    // Not checked for partners, who can't see the numbers.
     [!isExternal() && phones.some(phone => phone !== '' && !PHONE.test(phone)), '请输入正确的手机号'],
     [email !== '' && !EMAIL.test(email), '请输入正确的邮箱'],
     [isOpportunity && companyName === '', '公司名称不能为空'],
@@ -122,7 +122,7 @@ export function updateOf(
   };
 }
 
-/** The fields of a record that say something else than in an older one. */
+/** The fields that differ from an older record. */
 export function isEqualDiff(old: object, next: object): Record<string, unknown> {
   const before = new Map<string, unknown>(Object.entries(old));
   return Object.fromEntries(

@@ -14,7 +14,7 @@ import {
   OWN_OPPORTUNITY_WITHOUT_INDUSTRY,
 } from './customerInfoConstants';
 
-/** What the user is asked, or told, when a customer isn't saved. */
+/** The questions and notices that follow when a customer isn't saved. */
 export type Prompt =
   | 'merge'
   | 'mergeSeveral'
@@ -26,7 +26,7 @@ export type Prompt =
   | 'reveal'
   | 'changeSeveral';
 
-/** The first row with a code holds. */
+/** The first row that has a code counts. */
 const prompts: readonly (readonly [Prompt, ...(number | readonly number[])[]])[] = [
   ['merge', OWN_OPPORTUNITY],
   ['mergeSeveral', OWN_OPPORTUNITY_MULTI],

@@ -8,7 +8,9 @@ import type {CustomerIdentity} from '../types';
 const none: readonly never[] = [];
 const load = async () => listOf<CustomerIdentity>(await call(API.getCustomerIdentity));
 
-/** What a customer can be to his company. The page draws `identitySheet`, in which one is chosen. */
+/**
+ * The identities that a customer can have in his company. Draw `identitySheet`, in which one is chosen, on the page.
+ */
 export function useIdentities(onChosen: (identity: CustomerIdentity) => void) {
   const {data} = useRequest<readonly CustomerIdentity[]>({request: load, defaultData: none, trigger: []});
   const [loadedLater, keep] = useState<readonly CustomerIdentity[]>();
@@ -17,7 +19,7 @@ export function useIdentities(onChosen: (identity: CustomerIdentity) => void) {
 
   const [chooseCustomerIdentity] = useOneAtATime(async () => {
     try {
-      // What has failed with the page is asked for again.
+      // Loads the identities again if that failed when the page was opened.
       if (identities.length === 0) keep(await load());
       setChoosing(true);
     } catch (error) {

@@ -23,7 +23,7 @@ import {promptFor} from './refusals';
 const TOAST_TIME = 500;
 const SEVERAL_CLUES = '当前商机下关联多个线索，您需在如下操作中进行选择';
 
-/** For all linked clues, or for this one alone. */
+/** The answers when an opportunity has several clues: apply to all of them, or only to this one. */
 const choices = {
   merge: [
     {
@@ -41,10 +41,10 @@ const choices = {
 const messageOf = (failure: unknown) =>
   (failure instanceof BackendFailure && writtenText(failure.body, ['message'])) || failureText(failure);
 
-/** What the user has decided: how the customer is saved once more. */
+/** The user's answer to a refusal, with which the customer is saved once more. */
 type Decision = {
   updateStrategy?: UpdateStrategy;
-  /** The company is claimed once the customer is saved: its name isn't checked then. */
+  /** The company will be claimed after the save, so its name isn't checked. */
   isForClaim?: boolean;
 };
 
@@ -66,14 +66,11 @@ const hasRead = (content: string) =>
 type SaveOptions = {
   identities: readonly CustomerIdentity[];
   isOpportunity: boolean;
-  /** What was filled in isn't wanted any more. */
+  /** Removes the kept changes of the form. */
   forget: () => void;
 };
 
-/**
- * Saves a customer, and asks the user what shall become of him when his company is somebody's opportunity. The page
- * draws `saveSheet`.
- */
+/** Saves a customer, and asks what to do if his company is an opportunity already. Draw `saveSheet` on the page. */
 export function useSaveCustomer(
   clue: ToolkitClue,
   form: FormModel<CustomerInfo>,
@@ -101,7 +98,7 @@ export function useSaveCustomer(
     return request.finally(() => setSending(false));
   };
 
-  /** Gives what has failed. */
+  /** Returns the failure, if there is one. */
   async function store({updateStrategy = UPDATE_STRATEGY.DEFAULT, isForClaim = false}: Decision) {
     const info = form.values();
     const update = updateOf(clue, info, {
@@ -120,7 +117,7 @@ export function useSaveCustomer(
     } catch (failure) {
       errorCode.current = Number(failure instanceof BackendFailure && failure.code) || 0;
       if (isInFront() && promptFor(errorCode.current)) return failure;
-      // Only the answer may have been lost: the pages below ask how things stand.
+      // If only the answer was lost, the customer may be saved: the pages below load again.
       if (isUnanswered(failure)) tellSaved(undefined, updateStrategy);
       radarEvents.collectSaveCustomerInfoFail(clueId, Object.keys(changes));
       Toast.error(messageOf(failure));
@@ -128,7 +125,7 @@ export function useSaveCustomer(
     }
   }
 
-  /** Gives what has failed, if the user can do something about it. */
+  /** Returns the failure if the user can do something about it. */
   async function claim(updateStrategy: UpdateStrategy = UPDATE_STRATEGY.DEFAULT) {
     const wasOwn = clue.clueBelongingStatus === SELF_OWNED_OPPORTUNITY;
     try {
@@ -136,11 +133,11 @@ export function useSaveCustomer(
       if (Number(answer.code) !== COVER_SUCCESS) return undefined;
       Toast.success({content: '认领成功', duration: TOAST_TIME});
       tellSaved(answer.data, updateStrategy);
-      // It is found by any of its clues.
+      // The id of any of its clues opens the opportunity.
       onceInFront(() => navigateReplace({routeName: 'OpportunityDetail', params: {opportunityId: clueId}}));
       return undefined;
     } catch (failure) {
-      // After a request that got lost there is nothing to correct.
+      // After a lost request there is nothing to correct.
       if (isInFront() && !isUnanswered(failure)) return failure;
       Toast.error(messageOf(failure));
       return undefined;
@@ -156,7 +153,7 @@ export function useSaveCustomer(
           answer({updateStrategy: chosen === options[0].text ? UPDATE_STRATEGY.ALL : UPDATE_STRATEGY.SINGLE}),
         onClose() {
           setQuestion(undefined);
-          // It closes at a choice, too, just before that is told.
+          // `onClose` is called for a choice, too, just before `onPress`, whose answer must come first.
           queueMicrotask(() => answer(undefined));
         },
       });
@@ -168,10 +165,10 @@ export function useSaveCustomer(
     return isNameRestored ? {} : undefined;
   }
 
-  /** Asks the user what a refusal wants to know. Without a decision he goes on with the form. */
+  /** Asks the question that belongs to a refusal. Gives `undefined` if the user goes on with the form. */
   async function decide(message: string, wasAskedBefore: boolean): Promise<Decision | undefined> {
     const restore = (restored: Partial<CustomerInfo>) => {
-      // Refused once more for the same, the user must get back to the form.
+      // After a second refusal for the same reason, the user gets back to the form.
       if (wasAskedBefore) return undefined;
       form.set(restored);
       return {};
@@ -240,7 +237,7 @@ export function useSaveCustomer(
   );
 
   const save = () => {
-    // A page that is leaving can still be tapped.
+    // The page can still be tapped while it closes.
     if (!isInFront()) return;
     const faults = faultsIn(form.values(), isOpportunity);
     if (faults.length > 0) return void Toast.error(faults.join(', \n'));

@@ -15,7 +15,7 @@ import {VisitorAvatar} from '../../tracks/VisitorAvatar';
 import {isStored, type SentRecord} from './isStored';
 
 const LONGEST = 300;
-/** The customer is the one that the text is about: an opportunity has several, and its default may change. */
+/** The customer is kept with the text: an opportunity has several, and its default one may change. */
 const records = keptForms<{content: string; clueId?: Id | undefined}>({
   key: 'TOOLKIT_FOLLOW_UPS',
   fits: {content: isText, clueId: isId},
@@ -27,7 +27,7 @@ function send(record: SentRecord) {
   return call(API.addTrackingLog, record);
 }
 
-/** The user writes down how he followed up a customer: of an opportunity, one of its clues. */
+/** The form for a follow-up of a clue, or of one of an opportunity's clues. */
 export function AddingRecord() {
   const looks = useTheme(pageLooks);
   const [{type, clueId, clueName, clueAvatar}] =
@@ -61,11 +61,11 @@ export function AddingRecord() {
 
   const [save, isSaving] = useOneAtATime(
     async () => {
-      // A page that is leaving can still be tapped.
+      // The page can still be tapped while it closes.
       if (loading || !isInFront()) return;
       if (!content) return Toast.info('跟进记录不能为空');
       if (error) return Toast.info('请先重新加载跟进客户');
-      // An opportunity's number may be that of a stranger's clue.
+      // Never falls back to the opportunity's id, which may be that of another employee's clue.
       if (!chosen?.clueId) return Toast.info(clueList.length > 0 ? '请选择跟进客户' : '暂无可跟进的客户');
       try {
         await store({clueId: chosen.clueId, content});

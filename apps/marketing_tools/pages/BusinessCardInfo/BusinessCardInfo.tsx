@@ -17,7 +17,7 @@ import {useOwnCard} from '../../card/useOwnCard';
 
 const cardPlaceholder = [{height: CARD_HEIGHT}];
 
-/** The user's own business card, with what he and his company say of themselves. */
+/** The user's own business card, with the introductions of himself and his company. */
 export function BusinessCardInfo() {
   const looks = useTheme(pageLooks);
   const {navigateNext} = usePageNavigation<'marketing_tools'>();
@@ -26,7 +26,7 @@ export function BusinessCardInfo() {
   const {employeeId, card, state, reload} = useOwnCard();
   const introductions = useCardIntroductions(employeeId);
   const ownPoster = useCardPoster(employeeId, useCardToken(employeeId));
-  // Nobody is kept from sharing by a card that hasn't come.
+  // A card that couldn't be loaded can still be shared.
   const isDone = !card || isComplete(card);
 
   const {isInFront} = usePageInFront();

@@ -4,14 +4,14 @@ import {StyleSheet} from 'react-native';
 import {useOwnCard} from '../../card/useOwnCard';
 import {CARD_FORM_GROUND, CardForm} from './CardForm';
 
-/** The user changes his own business card. */
+/** The page on which the user changes his own business card. */
 export function BusinessCardInfoEdit() {
   const {card, state} = useOwnCard();
   if (card) return <CardForm card={card} />;
   return (
     <Container
       title="编辑名片信息"
-      // What isn't known can't be saved.
+      // A card that isn't loaded can't be saved: the button loads it again.
       headerProps={{rightNode: [{text: '保存', handler: state.onRetry}]}}
       style={styles.page}
     >

@@ -28,7 +28,7 @@ import {ownCard} from '../../card/useOwnCard';
 
 const MOBILE = /^1[3-9]\d{9}$/;
 export const CARD_FORM_GROUND = '#F4F6F9';
-/** The new picture has arrived on the card by then. */
+/** In milliseconds: by then the new picture is on the card. */
 const PICTURE_TIME = 1000;
 
 const QrCodeGlyph = () => (
@@ -42,7 +42,7 @@ const QrCodeGlyph = () => (
   </Svg>
 );
 
-/** What the user writes on his card, with the card as it will look. */
+/** The form for the user's business card, with a preview of it. */
 export function CardForm({card}: {card: BusinessCard}) {
   const looks = useTheme(formLooks);
   const {navigateNext, navigatePrev} = usePageNavigation<'marketing_tools'>();
@@ -140,7 +140,7 @@ export function CardForm({card}: {card: BusinessCard}) {
       >
         <CardThemeChooser
           {...face}
-          // What is being typed is no number yet.
+          // Not the typed number, which may be incomplete.
           mobile={card.mobilePhone}
           avatar={avatar}
           onChange={theme => change({businessCardType: theme})}

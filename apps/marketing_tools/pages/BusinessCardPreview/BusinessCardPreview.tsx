@@ -29,7 +29,7 @@ const placeholder = [
   {right: 16, top: 418, width: '44%', height: 30},
 ] as const;
 
-/** The user's card with all that stands below it, as a customer sees it, and its poster to send or to keep. */
+/** The user's card and its introductions as a customer sees them, and its poster to send or save. */
 export function BusinessCardPreview() {
   const looks = useTheme(pageLooks);
   const {navigateNext} = usePageNavigation<'marketing_tools'>();
@@ -131,7 +131,7 @@ const pageLooks = (theme: Theme) => ({
     page: {backgroundColor: theme.color_bg_base},
     loading: {backgroundColor: theme.color_bg_white},
     whole: {flex: 1},
-    // At first the card stands below the strip.
+    // The content begins below the strip.
     content: {gap: 12, padding: 16, paddingTop: STRIP_HEIGHT + 12},
     strip: {
       position: 'absolute',

@@ -10,7 +10,7 @@ import {type Category, useCategories} from './useCategories';
 
 const DANGER = {fontSize: 16, color: colors.danger_6};
 
-/** The categories into which the user sorts his favourites: their names and their order. */
+/** Adds, renames, removes and sorts the user's categories for his favourites. */
 export function CaseCategoryManage() {
   const {own, state, create, rename, remove, sort} = useCategories();
   const askToRename = ({id, name}: Category) => askForName('重命名', name, changed => rename(id, changed));

@@ -10,7 +10,7 @@ export type CategoryRowProps = {
   onRemove: (one: Category) => void;
 };
 
-/** Dragged by its handle to another place; a swipe uncovers what else can be done with it. */
+/** A category that can be dragged by its handle. A swipe shows its other actions. */
 export function CategoryRow({one, onRename, onRemove}: CategoryRowProps) {
   const looks = useTheme(rowLooks);
   const row = useRef<SwipeRowHandle>(null);

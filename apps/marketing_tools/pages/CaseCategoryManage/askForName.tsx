@@ -23,7 +23,7 @@ function NameField({first, onTyped}: NameFieldProps) {
   );
 }
 
-/** What a category shall be called. The question stays until `save` has taken a name. */
+/** Asks for the name of a category. The dialog stays open until `save` has accepted a name. */
 export function askForName(title: string, first: string, save: (name: string) => Promise<boolean>) {
   let typed = first;
   let isSaving = false;

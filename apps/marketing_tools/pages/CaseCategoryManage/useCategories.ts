@@ -13,7 +13,9 @@ export type Category = {id: number; name: string};
 const tagsNow = () => store.getState().cantleCaseManage.tagList;
 const show = (tags: readonly CaseTag[]) => store.dispatch(CantleCaseActions.receiveTagList(tags));
 
-/** Shows a change at once. A refused one is taken back, and the user reads why. Whether it was made. */
+/**
+ * Shows a change at once. If the back end refuses it, it is undone, and a toast tells why. Gives whether it was made.
+ */
 async function change(changed: readonly CaseTag[], save: () => Promise<unknown>) {
   const isSameUser = rememberUser();
   const former = tagsNow();
@@ -23,12 +25,12 @@ async function change(changed: readonly CaseTag[], save: () => Promise<unknown>)
     await save();
   } catch (failure) {
     isSaved = false;
-    // The next user has categories of his own.
+    // Another user has signed in meanwhile, with categories of his own.
     if (!isSameUser()) return isSaved;
     show(former);
     tellFailure(failure);
   }
-  // Others may have been changed meanwhile, and a load from before would bring the old ones back.
+  // Loads the categories after each change, as a load from before it would bring back the old ones.
   reloadTags();
   return isSaved;
 }
@@ -61,11 +63,11 @@ const categories = {
   },
 };
 
-/** The user's own categories, and what can be done with them. */
+/** The user's own categories, and the ways to change them. */
 export function useCategories() {
   const {state} = useRequest({request: getTagList, defaultData: undefined, trigger: []});
   const tags = useSelector(({cantleCaseManage}: ToolkitState) => cantleCaseManage.tagList);
-  // The first one holds all favourites.
+  // Without the first category, which contains all favourites.
   const own: readonly Category[] = tags.slice(1).map(({tagVo}) => tagVo);
   return {own, state, ...categories};
 }

@@ -28,7 +28,7 @@ function loadCases(query: CaseQuery) {
   return searchCantleCaseList(query);
 }
 
-/** The library of ad cases: those of the database, and those that were recorded on phones. */
+/** The library of ad cases: those of the database, and those recorded on phones. */
 export function CaseHub() {
   const looks = useTheme(hubLooks);
   const {navigateNext, navigatePrev} = usePageNavigation<'marketing_tools'>();
@@ -37,7 +37,7 @@ export function CaseHub() {
   const [isDrawerOpen, openDrawer] = useState(false);
   const openCase = useOpenCase();
   const {onStar, chooser} = useListStar();
-  // Analytics knows shares out of the hub by a blank.
+  // In analytics, the page for shares from the hub is a blank.
   const {shareCase, shareModal} = useCaseShare(CANTLE_CASE, ' ');
 
   const confirm = (filter: CaseFilterConfig['filter']) => {
@@ -99,7 +99,7 @@ export function CaseHub() {
           useGesture={false}
           tabBarAlign="left"
           data={tabs}
-          // A film would play on where nobody sees it.
+          // Otherwise a video would go on in the hidden tab.
           onTabChange={() => curVideoRef.get()?.pause()}
         />
         <CaseHistory {...history} />

@@ -8,7 +8,7 @@ import {EnoughTick} from '../../cases/EnoughTick';
 const KEY = 'caseHubLegalModalVisible';
 const DELAY = 500;
 
-/** Reminds of how confidential the cases are, until the user doesn't want to read it any more. */
+/** Reminds the user that the cases are confidential, until he doesn't want to see it again. */
 export function LegalNotice() {
   const looks = useTheme(noticeLooks);
   const {check} = usePageInFront();

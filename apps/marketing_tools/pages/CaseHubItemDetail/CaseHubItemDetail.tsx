@@ -20,7 +20,7 @@ const jintraLink = (one: AdCase) =>
     </Pressable>
   );
 
-/** A case of the ad database, or one that the user has kept by a code word. */
+/** A case of the ad database, or one that the user has added by a code word. */
 export function CaseHubItemDetail() {
   const [{id = '', cantleCaseId = id, caseCategory, itemId, isFromCode, callback}] =
     useState(useRouteParams<'marketing_tools', 'CaseHubItemDetail'>());

@@ -22,18 +22,18 @@ import {CaseSearchTip} from './CaseSearchTip';
 
 const LIMIT = 10;
 
-/** The native cases are counted with the first page, for all of them. */
+/** Loads a page of cases. The number of native cases comes with the first page, and is kept for the others. */
 async function loadCases(query: CaseQuery, before?: CasePage): Promise<CasePage> {
   const {page, keyword = ''} = query;
   caseEvents.collectChangeCaseHubListKeyword(keyword);
   if (page > 1) caseEvents.collectChangeCaseHubListPage(page);
   const {nativeTotal = before?.nativeTotal, ...found} = await requestCantleCaseList(query);
   if (page === 1) void nativeTotal?.then(total => caseEvents.collectSearchKeyHasUgcCase(keyword, total > 0));
-  // Only an empty page is the last one.
+  // Only an empty page ends the list.
   return {...found, nativeTotal, hasMore: found.data.length > 0};
 }
 
-/** Comes as soon as the native cases are counted. */
+/** Shown as soon as the native cases are counted. */
 function NativeHint({total, onPress}: {total: Promise<number>; onPress: () => void}) {
   const count = use(total);
   return count > 0 && <TopBanner text={`找到${count}条原生案例，点击查看 >>`} onPress={onPress} />;
@@ -61,12 +61,12 @@ export function CaseHubList() {
       <CaseSearchBar
         {...field}
         isTyping={history.isOpen}
-        // An empty search has nothing to look for: the field keeps the cursor.
+        // Keeps the cursor in the field after an empty search.
         blurOnSubmit={false}
         onSearch={text => text && search(text)}
         onFocus={() => {
           askForTip(true);
-          // On Android, who has just given up a search looks at the cases first.
+          // On Android, a cancelled search gives the field the focus once more, which must not open the history.
           if (hasCancelled.current) hasCancelled.current = false;
           else field.onFocus();
         }}

@@ -5,7 +5,7 @@ import {colors, Text, type Theme, useTheme, View} from 'vantel';
 
 export type CaseSearchBarProps = SearchFieldProps & {isTyping: boolean; onCancel: () => void};
 
-/** The field above the list. Until something is written there, it says in its middle what it is for. */
+/** The search field above the list. While it is empty, its hint stands in the middle. */
 export function CaseSearchBar({isTyping, onCancel, ...field}: CaseSearchBarProps) {
   const looks = useTheme(barLooks);
   const isIdle = !isTyping && !field.text;

@@ -4,7 +4,7 @@ import {StyleSheet} from 'react-native';
 import {colors, Icon, Modal, Text, type Theme, useTheme, View} from 'vantel';
 import {TipCard, useTip} from '../../cases/TipCard';
 
-/** Tells who looks for a case here that the home page finds cases, too. */
+/** Tells users who search here that the home page finds cases, too. */
 export function CaseSearchTip({isAsked}: {isAsked: boolean}) {
   const looks = useTheme(tipLooks);
   const {isWanted, ...tip} = useTip('doNotShowCantleTip', '1');

@@ -16,10 +16,10 @@ import {markStale} from '../../store/changes';
 import {TrackTimeline} from '../../tracks/TrackTimeline';
 import {ClueSummary} from './ClueSummary';
 
-/** A visitor, before he has become an opportunity. */
+/** The page of a clue: a visitor who hasn't become an opportunity yet. */
 export function ClueDetail() {
   const [{defaultTab = 0, ...params}] = useState(useRouteParams<'marketing_tools', 'ClueDetail'>());
-  // A link brings a text.
+  // A link brings the id as a text.
   const clueId = Number(params.clueId);
   const {navigateNext, navigateReplace} = usePageNavigation<'marketing_tools'>();
   const detail = useDetail<ToolkitClue>(clueId, signal => call(API.getClueDetail, {clueId}, {signal}));

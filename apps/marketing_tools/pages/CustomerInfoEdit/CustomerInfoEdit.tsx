@@ -8,10 +8,10 @@ import {API} from '../../api';
 import {CustomerForm} from '../../customers/infoEdit/CustomerForm';
 import type {ToolkitClue} from '../../customers/types';
 
-/** The user writes down what he knows of a customer. */
+/** The page on which the user changes a customer's data. */
 export function CustomerInfoEdit() {
   const [params] = useState(useRouteParams<'marketing_tools', 'CustomerInfoEdit'>());
-  // A link brings a text.
+  // A link brings the id as a text.
   const clueId = Number(params.clueId);
   const {data, error, state} = useRequest<ToolkitClue | undefined>({
     request: signal => call(API.getClueDetail, {clueId}, {signal}),

@@ -1,7 +1,7 @@
 import {ToolkitApp} from '../../ToolkitApp';
 import {TrendsTabs} from './TrendsTabs';
 
-/** The same on the host's page of messages. */
+/** The customer radar on the host's page of messages. */
 export const LentRadar = () => (
   <ToolkitApp>
     <TrendsTabs />

@@ -10,7 +10,7 @@ const tabs: readonly (Mode<number> & {List: typeof ClueList})[] = [
   {label: '线索', value: 2, List: ClueList},
 ];
 
-/** What visitors did, or who they are. Only the list that is shown is there. */
+/** Tabs for the activities of visitors, and for the visitors themselves. Only the open one is mounted. */
 export function TrendsTabs() {
   const looks = useTheme(tabLooks);
   const [activeIndex, setActiveIndex] = useState(0);

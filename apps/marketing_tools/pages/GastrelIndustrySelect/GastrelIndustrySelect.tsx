@@ -16,7 +16,7 @@ async function loadIndustries() {
   }
 }
 
-/** The trade of the company that a proposal is for. */
+/** Chooses the industry of the company that a proposal is for. */
 export function GastrelIndustrySelect() {
   const [{industryValue, onIndustryChange}] =
     useState(useRouteParams<'marketing_tools', 'GastrelIndustrySelect'>());
@@ -26,7 +26,7 @@ export function GastrelIndustrySelect() {
       title="选择行业"
       loadingText="正在加载..."
       groups={loadIndustries}
-      // A link brings texts.
+      // A link brings a text.
       value={Array.isArray(industryValue) ? industryValue : undefined}
       onConfirm={choice => {
         if (!choice) return;

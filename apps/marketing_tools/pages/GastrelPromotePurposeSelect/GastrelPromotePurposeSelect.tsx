@@ -13,7 +13,7 @@ import {codesOf, type PromotePurpose} from '../../proposal/model';
 
 const none: readonly PromotePurpose[] = [];
 
-/** What the customer wants of his ads: each industry has purposes of its own. */
+/** Chooses the purpose of the customer's ads. Each industry has purposes of its own. */
 export function GastrelPromotePurposeSelect() {
   const looks = useTheme(pageLooks);
   const [{industryValue, promotePurpose, onPromotePurposeChange}] =

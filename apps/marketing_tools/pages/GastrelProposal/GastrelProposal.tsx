@@ -9,7 +9,7 @@ import {proposalEvents} from '../../analytics/proposalEvents';
 import {HistoryProposalList} from '../../proposal/HistoryProposalList';
 import {cleanCompanyName, type ProposalChoice} from '../../proposal/model';
 
-/** A proposal for a customer's company in three answers, and those that were made before. */
+/** The form for a new proposal, which needs a company, an industry and a purpose, and a list of earlier ones. */
 export function GastrelProposal() {
   const looks = useTheme(formLooks);
   const {navigateNext} = usePageNavigation<'marketing_tools'>();
@@ -19,7 +19,7 @@ export function GastrelProposal() {
   const chooseIndustry = () =>
     navigateNext({
       routeName: 'GastrelIndustrySelect',
-      // Each industry has its own purposes.
+      // The purpose is left out, as each industry has its own.
       params: {industryValue, onIndustryChange: chosen => setChoice({industryValue: chosen})},
     });
   const choosePurpose = () => {

@@ -7,7 +7,7 @@ const contacts = [
   ['phone', '打电话'],
 ] as const;
 
-/** Who sends the proposal, as the customer sees him. */
+/** The employee who sends the proposal, as the customer sees him. */
 export function AdviserCard({adviser}: {adviser: ProposalAdviser}) {
   const looks = useTheme(cardLooks);
   const {peopleAvatar, employeeName, position, company} = adviser;

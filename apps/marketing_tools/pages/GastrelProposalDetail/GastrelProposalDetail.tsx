@@ -16,16 +16,16 @@ import {QuestionBlock} from './QuestionBlock';
 import {markStale} from '../../store/changes';
 import {useProposal} from './useProposal';
 
-/** A proposal as the customer will see it. Nothing in it can be pressed here. */
+/** A preview of a proposal as the customer will see it. */
 export function GastrelProposalDetail() {
   const looks = useTheme(pageLooks);
   const [{companyName = '', canShare = true, ...choice}] =
     useState(useRouteParams<'marketing_tools', 'GastrelProposalDetail'>());
   const codes = codesOf(choice);
   const {loading, data, error, state} = useProposal(codes);
-  // Links bring texts, and no choice to make a proposal of.
+  // A link brings `canShare` as a text, and no industry or purpose from which a proposal could be made.
   const isOwn = String(canShare) !== 'false' && codes.industry1 !== '';
-  // This makes the proposal: from now on it stands among the employee's own.
+  // Asking for the id makes the proposal: from now on it is in the employee's list.
   const [proposalId] = useState(() =>
     once(async () => {
       const {employeeId = ''} = userInstance.getInfo();
@@ -36,7 +36,7 @@ export function GastrelProposalDetail() {
     }),
   );
   useEffect(() => {
-    // Whoever shares it asks again, and hears why not.
+    // If this fails, `share` tries again and tells.
     if (isOwn) proposalId().catch(() => {});
   }, [isOwn, proposalId]);
 

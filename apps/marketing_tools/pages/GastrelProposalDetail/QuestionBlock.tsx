@@ -1,7 +1,7 @@
 import {StyleSheet} from 'react-native';
 import {fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 
-/** What the customer is asked at the end. Only he can answer. */
+/** The questions at the end of a proposal, which only the customer can answer. */
 export function QuestionBlock({questions}: {questions: readonly string[]}) {
   const looks = useTheme(blockLooks);
   return (

@@ -19,7 +19,7 @@ const blank = {
   questions: [] as readonly string[],
 };
 
-/** What the back end chooses for an industry and a purpose, and who sends it. */
+/** The pictures and questions for an industry and a purpose, and the employee who sends the proposal. */
 export function useProposal(codes: ProposalCodes) {
   return useRequest({
     request: async () => {

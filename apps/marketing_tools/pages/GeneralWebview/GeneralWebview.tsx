@@ -4,7 +4,7 @@ import {useState} from 'react';
 import {LoadingWebView} from '../../components/LoadingWebView';
 import {titleIn} from './pageTitle';
 
-/** Any web page, under the title that its opener gives or under its own. */
+/** Any web page, with the title given as a parameter, or else its own. */
 export function GeneralWebview() {
   const [{url = '', title}] = useState(useRouteParams<'marketing_tools', 'GeneralWebview'>());
   const [pageTitle, setPageTitle] = useState('');
@@ -16,7 +16,7 @@ export function GeneralWebview() {
         scrollEnabled
         scalesPageToFit={false}
         source={{uri: url}}
-        // A page without a title gives its address.
+        // For a page without a title, the web view gives its address.
         onLoadEnd={({nativeEvent: page}) => keepTitle(page.title === page.url ? '' : page.title)}
         onMessage={({nativeEvent}) => keepTitle(titleIn(nativeEvent.data))}
       />

@@ -1,6 +1,6 @@
 import {isRecord} from '@library/core/isRecord';
 
-/** The title that a page tells in a message of its own. Any page may say anything. */
+/** The title in a message from the page, which may have any content. */
 export function titleIn(message: string): string {
   try {
     const told: unknown = JSON.parse(message);

@@ -8,11 +8,11 @@ import {Figure} from './Figure';
 export type DashboardDataCardProps = {
   title: string;
   figures: DashboardCounts | undefined;
-  /** Stands for a figure that isn't there. */
+  /** Stands in place of a missing figure. */
   missing: number | string;
 };
 
-/** How often something was shared and looked at. Its figures fold away. */
+/** The numbers of shares and views of one kind of content, which can be folded away. */
 export function DashboardDataCard({title, figures = {}, missing}: DashboardDataCardProps) {
   const looks = useTheme(cardLooks);
   const [isFolded, setFolded] = useState(false);

@@ -4,7 +4,7 @@ import {fonts, Text, type Theme, useTheme, View} from 'vantel';
 export type FigureProps = {
   label: string;
   value: number | string;
-  /** On the brand's colour, or in it. */
+  /** `onBrand` is for a background in the brand's colour, `brand` for figures in that colour. */
   tone?: 'plain' | 'onBrand' | 'brand';
 };
 

@@ -6,7 +6,7 @@ import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 const WAIT = 1000;
 const SHOWN = 2100;
 
-/** Says for a while, after each refresh, how it has ended. */
+/** Shows the result of each refresh for a while. */
 export function RefreshHint({refreshes, hasFailed}: {refreshes: number; hasFailed: boolean}) {
   const looks = useTheme(hintLooks);
   const [isOpen, setOpen] = useState(false);

@@ -5,7 +5,7 @@ import {call} from '@library/shared/http';
 import {API} from '../../api';
 import {SHARE_DATA_TYPE, SHARE_FORM_TYPE, SHARE_TARGET_TYPE} from '../../constants/shareConstants';
 
-/** What customers looked at. */
+/** The back end's codes for what customers have viewed. */
 const VIEW_CONTENT_TYPE = {BUSINESS_CARD: 1, CANTLE_CASE: 11} as const;
 
 const {NO_TARGET, WECHAT_FRIENDS, MOMENTS} = SHARE_TARGET_TYPE;
@@ -25,7 +25,7 @@ const loadCounts = (viewType: number, sourceType: number) => () =>
 const loadCard = loadCounts(VIEW_CONTENT_TYPE.BUSINESS_CARD, SHARE_DATA_TYPE.BUSINESS_CARD);
 const loadCases = loadCounts(VIEW_CONTENT_TYPE.CANTLE_CASE, SHARE_DATA_TYPE.CASE);
 
-/** What can't be loaded keeps its figures of today. Where there have never been any, there is no zero either. */
+/** After a failure today's figures stay. If there are none, `missing` is "--", not 0. */
 function useFigures<Figures extends object>(request: () => Promise<Figures | undefined>) {
   const {data, isCurrent, error, reload} = useRequest<Figures | undefined>({
     request,
@@ -37,7 +37,7 @@ function useFigures<Figures extends object>(request: () => Promise<Figures | und
   return {figures, missing: error && !figures ? '--' : 0, hasFailed: !!error, reload};
 }
 
-/** The figures of the home page, each part loaded by itself. */
+/** The figures of the home page, whose parts load independently. */
 export function useDashboard() {
   const clues = useFigures(loadClues);
   const card = useFigures(loadCard);

@@ -8,12 +8,12 @@ import {itemSelectTypes} from './itemSelectTypes';
 
 const nothing: LevelOption<Id> = {id: '', name: ''};
 
-/** One entry of a tree of two levels: an industry, or a city. It always begins without a choice. */
+/** Chooses an entry in a tree of two levels: an industry, or a city. It begins without a choice each time. */
 export function ItemSelectClue() {
   const [{type, onChange}] = useState(useRouteParams<'marketing_tools', 'ItemSelectClue'>());
   const {navigatePrev} = usePageNavigation<'marketing_tools'>();
   const {check: isInFront} = usePageInFront();
-  // A link brings a text, which may name nothing.
+  // A link brings a text, which may be no type at all.
   const kind = itemSelectTypes.get(Number(type));
 
   const isLoaded = useRef(false);
@@ -36,7 +36,7 @@ export function ItemSelectClue() {
       groups={loadTree}
       onConfirm={([first, second] = [nothing, nothing]) => {
         if (!isInFront()) return;
-        // Who could choose nothing keeps what he had.
+        // If the tree couldn't be loaded, the former choice stays.
         if (isLoaded.current) callGiven(onChange, first, second, type);
         navigatePrev(-1);
       }}

@@ -28,12 +28,12 @@ const adIndustryFilter = (nodes: unknown): readonly Group[] =>
 const tree = (operation: Operation<object, unknown>, groupsOf: (nodes: unknown) => readonly Group[]) =>
   async function load() {
     const {code, message, data} = await callForBody(operation);
-    // Any other text beside the code of a success is a refusal.
+    // An answer with the code of a success, but another text, is a refusal.
     if (Number(code) !== 1 || message !== '成功') throw new BackendFailure('refused', message ?? '');
     return groupsOf(data);
   };
 
-/** What can be chosen, by the type that the page is opened with. */
+/** The trees to choose from, by the page's parameter `type`. */
 export const itemSelectTypes: ReadonlyMap<number, {title: string; load: () => Promise<readonly Group[]>}> =
   new Map([
     [SELECT_TYPE_INDUSTRY, {title: '选择行业', load: tree(API.getIndustryTree, industryFilter)}],

@@ -4,7 +4,7 @@ import {Button, colors, type Theme, useTheme, View} from 'vantel';
 import {openJintra} from '../../cases/jintra';
 import codeTutorial from './codeTutorial.svg';
 
-/** How to keep an ad from Jintra by a code word. */
+/** Explains how to add an ad from Jintra by a code word. */
 export function KeepFromThirdPartyTutorial() {
   const looks = useTheme(pageLooks);
   return (

@@ -18,7 +18,7 @@ const proposalReports = {
   system: proposalShares.collectClickSystemShareLongPicForToolkit,
 };
 
-/** As wide as the window, and as high as that makes it. */
+/** The picture at the width of the window, and at its full height. */
 function WholePicture({uri, onMissing}: {uri: string; onMissing: () => void}) {
   const {width} = useWindowDimensions();
   const [ratio, setRatio] = useState<number>();
@@ -42,7 +42,7 @@ function WholePicture({uri, onMissing}: {uri: string; onMissing: () => void}) {
   );
 }
 
-/** A long picture of a case or a proposal, to be sent or saved. */
+/** A long picture of a case or a proposal, to send or save. */
 export function LongPicture() {
   const looks = useTheme(pageLooks);
   const [{imgUrl, pictureUrl, cantleCaseId, caseCategory, caseId}] =
@@ -51,7 +51,7 @@ export function LongPicture() {
     if (cantleCaseId) caseLongPictureShares[action]({id: cantleCaseId, caseCategory}, CASE_LONG_PICTURE);
     else if (caseId) proposalReports[action](caseId, userInstance.getInfo().employeeId ?? '');
   };
-  // A link can't bring a picture, and a file may have gone.
+  // A link can't bring a picture, and the file may have been deleted.
   const [isMissing, setMissing] = useState(!imgUrl);
   if (isMissing) {
     return (

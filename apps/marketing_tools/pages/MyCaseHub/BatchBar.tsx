@@ -10,7 +10,7 @@ export type BatchBarProps = {
   onUnMark: () => void;
 };
 
-/** What can be done with several favourites at once. */
+/** The actions for several chosen favourites. */
 export function BatchBar({count, isWhole, onToggleAll, onFile, onUnMark}: BatchBarProps) {
   const looks = useTheme(barLooks);
   const isIdle = count === 0;

@@ -6,7 +6,7 @@ import {moveTo} from 'vantel/inner';
 const ABOVE = -100;
 const PLACE = 4;
 
-/** Tells for a few seconds, after the page has opened, how to keep ads out of Jintra. */
+/** A banner about adding ads from Jintra, shown for a few seconds after the page has opened. */
 export function JintraBanner({onPress}: {onPress: () => void}) {
   const looks = useTheme(bannerLooks);
   const [isOver, setOver] = useState(false);

@@ -22,18 +22,18 @@ import {useFavourites} from './useFavourites';
 
 const idOf = ({id}: AdCase) => String(id);
 
-/** The categories that all of them are in. */
+/** The categories that contain all of these cases. */
 const sharedTags = ([first, ...others]: readonly AdCase[]) =>
   first ? tagsOf(first).filter(id => others.every(one => tagsOf(one).includes(id))) : [];
 
 const Line = () => <View style={useTheme(hubLooks).line} />;
 
-/** The user's favourite cases in his own categories. */
+/** The user's favourite cases, in his own categories. */
 export function MyCaseHub() {
   const looks = useTheme(hubLooks);
   const {navigateNext} = usePageNavigation<'marketing_tools'>();
   const total = useSelector((state: ToolkitState) => state.cantleCaseManage.myCaseListTotal);
-  /** Only while several are being chosen. */
+  /** `undefined` unless several cases are being chosen. */
   const [chosen, setChosen] = useState<readonly Id[]>();
   const {list, categories, tagId, showTag, reload, loadAround} = useFavourites({
     onReload: () => setChosen(undefined),
@@ -85,7 +85,7 @@ export function MyCaseHub() {
     if (chosen?.length) act(chosen);
     else Toast.show('请选择案例');
   };
-  // While several are being chosen, a single one is neither opened nor shared, and asked for in vain.
+  // While several cases are chosen, single ones can't be opened or shared, and the question about a star does nothing.
   const askInVain = () => askToUnMark(() => {});
   const actions = chosen
     ? {onPress: toggle, onShare: toggle, onStar: askInVain, onUnMark: askInVain}

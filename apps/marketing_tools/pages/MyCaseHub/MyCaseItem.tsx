@@ -16,14 +16,14 @@ import {ChoiceMark} from './ChoiceMark';
 
 export type MyCaseItemProps = {
   one: AdCase;
-  /** While several are being chosen: whether this one is. */
+  /** Whether the case is chosen; `undefined` unless several are being chosen. */
   isChosen?: boolean;
   onPress: (one: AdCase) => void;
   onStar: (one: AdCase) => void;
   onShare: (one: AdCase) => void;
   onFile: (one: AdCase) => void;
   onUnMark: (one: AdCase) => void;
-  /** Its actions are being uncovered: those of another row close. */
+  /** Called when a swipe begins to show the actions, so that those of another row can close. */
   onSwiped: (row: SwipeRowHandle | null) => void;
 };
 
@@ -84,7 +84,7 @@ export function MyCaseItem({
   };
   const action = {width: 56, textStyle: looks.action, textProps: {numberOfLines: 2}};
   const press = () => onPress(one);
-  // Whatever a recording says of itself, it is a video.
+  // A native case is always a video, whatever its `imageMode`.
   const shown = isNativeCase(one) ? {...one, imageMode: IMAGE_MODE_VIDEO_LARGE} : one;
   const isOfPictures = shown.imageMode === IMAGE_MODE_SMALL || shown.imageMode === IMAGE_MODE_GROUP;
 
@@ -109,7 +109,7 @@ export function MyCaseItem({
           {...action, text: '取消收藏', style: looks.drop, onPress: act(onUnMark)},
         ]}
         swipeGestureBegan={() => onSwiped(row.current)}
-        // Of a case of pictures, the space beside the star does nothing, unless the user is choosing.
+        // For a case with pictures, a press beside the star does nothing, unless several are being chosen.
         onPress={isOfPictures && isChosen === undefined ? undefined : press}
       >
         {isOfPictures ? <Pictures one={shown} onPress={press} /> : <Video one={shown} onPress={press} />}

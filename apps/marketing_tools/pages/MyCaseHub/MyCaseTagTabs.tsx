@@ -5,14 +5,14 @@ import type {ToolkitState} from '../../store';
 
 export type MyCaseTagTabsProps = {
   current: number;
-  /** The categories couldn't be loaded. Those from before stay. */
+  /** Whether the categories couldn't be loaded. Those from before stay. */
   hasFailed: boolean;
   onRetry: () => void;
   onChosen: (id: number) => void;
   onManage: () => void;
 };
 
-/** The user's categories beside his favourites. */
+/** The user's categories, as tabs beside his favourites. */
 export function MyCaseTagTabs({current, hasFailed, onRetry, onChosen, onManage}: MyCaseTagTabsProps) {
   const looks = useTheme(tabLooks);
   const tags = useSelector((state: ToolkitState) => state.cantleCaseManage.tagList);
@@ -56,7 +56,7 @@ export function MyCaseTagTabs({current, hasFailed, onRetry, onChosen, onManage}:
 const tabLooks = (theme: Theme) =>
   StyleSheet.create({
     column: {flexGrow: 0, width: 81, backgroundColor: theme.color_bg_base},
-    // Seen past the round corners beside the category that is shown.
+    // The colour behind the round corners next to the open category.
     entries: {backgroundColor: theme.color_bg_white},
     entry: {
       alignItems: 'center',

@@ -12,7 +12,7 @@ import {getTagList} from '../../store/tags';
 const LIMIT = 10;
 const UPDATE_MY_CASE_LIST = 'UPDATE_MY_CASE_LIST';
 
-/** The pages on which favourites may have come or gone. */
+/** Pages on which the favourites may have changed. */
 const placesOfStars = [
   'CaseHub',
   'CaseHubList',
@@ -21,16 +21,16 @@ const placesOfStars = [
   'NativeCaseHubItemDetail',
 ];
 
-/** The user's favourites in one of his categories, as they are whenever he comes to the page. */
+/** The user's favourites in one of his categories, renewed each time that he comes to the page. */
 export function useFavourites({onReload}: {onReload: () => void}) {
   const tags = useSelector((state: ToolkitState) => state.cantleCaseManage.tagList);
   const [chosenTag, showTag] = useState(0);
-  // Where it was deleted meanwhile, all favourites show.
+  // If the category was deleted meanwhile, all favourites are shown.
   const tagId = tags.some(({tagVo}) => tagVo.id === chosenTag) ? chosenTag : 0;
   const list = usePagedRows<AdCase>({
     async request({page}) {
       const found = await requestMyCaseList({page, limit: LIMIT, tagId});
-      // Only an empty page is the last one.
+      // A page may be shorter than the limit: only an empty one ends the list.
       return {...found, hasMore: found.data.length > 0 && found.data.length <= LIMIT};
     },
     trigger: [tagId],

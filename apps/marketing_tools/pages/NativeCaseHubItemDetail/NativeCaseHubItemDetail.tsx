@@ -4,7 +4,7 @@ import {NATIVE_CASE_DETAIL} from '../../analytics/caseEvents';
 import {getNativeCantleCaseDetail} from '../../store/cases';
 import {CaseDetail} from '../../cases/detail/CaseDetail';
 
-/** A case that was recorded on a phone. */
+/** A native case: one recorded on a phone. */
 export function NativeCaseHubItemDetail() {
   const [{ugcCaseId, callback}] = useState(useRouteParams<'marketing_tools', 'NativeCaseHubItemDetail'>());
   return (

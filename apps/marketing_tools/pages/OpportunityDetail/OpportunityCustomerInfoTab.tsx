@@ -16,7 +16,7 @@ export type OpportunityCustomerInfoTabProps = {
   onDefaultChanged: () => void;
 };
 
-/** The visitors of an opportunity, and what is known of the one who speaks for it. */
+/** The clues of an opportunity, and the data of its default one. */
 export function OpportunityCustomerInfoTab({
   opportunityId,
   clues,

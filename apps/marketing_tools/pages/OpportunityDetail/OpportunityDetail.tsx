@@ -17,7 +17,7 @@ import {OpportunityCustomerInfoTab} from './OpportunityCustomerInfoTab';
 import {OpportunitySummary} from './OpportunitySummary';
 import {useOpportunityClues} from './useOpportunityClues';
 
-/** By these a row shows the company, and its customer is contacted. */
+/** The fields that an opportunity's row shows, and by which its customer is contacted. */
 const ROW_FIELDS = [
   'companyName',
   'firstIndustryName',
@@ -26,7 +26,7 @@ const ROW_FIELDS = [
   'clueContactInfos',
 ] as const;
 
-/** A company on which the user works, with all visitors who belong to it. */
+/** The page of an opportunity: a company that the user works on, with all its clues. */
 export function OpportunityDetail() {
   const [params] = useState(useRouteParams<'marketing_tools', 'OpportunityDetail'>());
   const {navigateNext} = usePageNavigation<'marketing_tools'>();
@@ -34,7 +34,7 @@ export function OpportunityDetail() {
     call(API.getOpportunityDetail, {opportunityId: params.opportunityId}, {signal}),
   );
   const {data} = detail;
-  // After a merge the page was opened with the id of a clue.
+  // After a merge the page opens with the id of a clue.
   const {opportunityId = params.opportunityId} = data ?? {};
   const clues = useOpportunityClues(opportunityId, !data);
   const {contact, contactSheets} = useContact();
@@ -54,7 +54,7 @@ export function OpportunityDetail() {
         type: 'opportunity',
         refresh({updateStrategy, errorCode, ...clue}) {
           loadAnew();
-          // Any other save has moved clues between opportunities, and an answer may leave out what the row needs.
+          // Otherwise the list loads again: clues may have moved to other opportunities, or the answer lacks fields.
           const isRowKnown =
             updateStrategy === UPDATE_STRATEGY.DEFAULT &&
             errorCode === 0 &&

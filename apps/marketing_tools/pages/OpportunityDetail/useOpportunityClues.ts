@@ -6,13 +6,13 @@ import {API} from '../../api';
 import type {ToolkitClue} from '../../customers/types';
 
 export type OpportunityClues = {
-  /** The default clue first. */
+  /** The clues, the default one first. */
   contactsList: readonly ToolkitClue[];
-  /** All that is known of the default clue. */
+  /** The full data of the default clue. */
   clueDetailObj?: ToolkitClue | undefined;
 };
 
-/** The visitors who belong to an opportunity. They stay when they can't be loaded anew. */
+/** The clues of an opportunity. If they can't be loaded again, the former ones stay. */
 export const useOpportunityClues = (opportunityId: Id, skip: boolean): Requested<OpportunityClues> =>
   useRequest<OpportunityClues>({
     async request(signal) {
@@ -29,7 +29,7 @@ export const useOpportunityClues = (opportunityId: Id, skip: boolean): Requested
     retryOn: usePageInFront().isInFront,
   });
 
-/** Whether a clue speaks for its opportunity although the answer to that choice got lost. */
+/** Whether a clue has become the default one although the answer was lost. */
 export async function isDefaultNow(opportunityId: Id, clueId: Id): Promise<boolean> {
   const clues = listOf<ToolkitClue>(await call(API.getOpportunityClues, {opportunityId}));
   return clues.some(clue => clue.clueId === clueId && clue.isDefault);

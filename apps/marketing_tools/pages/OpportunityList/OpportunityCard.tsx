@@ -12,13 +12,13 @@ const VISIT = {names: ['今天', '昨天'], thisYear: 'YYYY-MM-DD HH:mm'};
 
 export type OpportunityCardProps = {
   data: ToolkitOpportunity;
-  /** A lasting function: the card is drawn again for another one. */
+  /** Must stay the same function: another one draws the card again. */
   onContact: (opportunity: ToolkitOpportunity) => void;
 };
 
 export const OpportunityCard = memo(function OpportunityCard({data, onContact}: OpportunityCardProps) {
   const looks = useTheme(cardLooks);
-  // Its list draws a row anew only for another record.
+  // Draws the dates again after midnight, as the list draws a row anew only for another record.
   useToday();
   const {navigateNext} = usePageNavigation<'marketing_tools'>();
   const {opportunityId, companyName, industryName, latestTime, region} = data;

@@ -20,7 +20,7 @@ const idOf = ({opportunityId}: ToolkitOpportunity) => String(opportunityId);
 const keep = (rows: readonly ToolkitOpportunity[]) =>
   store.dispatch(PrivateLibraryActions.receiveOpportunityList(rows));
 
-/** The companies on which the user works. */
+/** The user's opportunities: companies that he works on. */
 export function OpportunityList() {
   const rows = useSelector(({privateLibrary}: ToolkitState) => privateLibrary.opportunityList);
   const list = usePagedRows<ToolkitOpportunity>({

@@ -8,7 +8,7 @@ import {fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import type {ToolkitClue} from '../../customers/types';
 import {VisitorAvatar} from '../../tracks/VisitorAvatar';
 
-/** Which clue of an opportunity was followed up. */
+/** Chooses the clue of an opportunity that a follow-up is about. */
 export function SelectCustomer() {
   const looks = useTheme(pageLooks);
   const [{clueList, currentClueIndex, setClueIndex}] =
@@ -18,7 +18,7 @@ export function SelectCustomer() {
   const clues = listOf<ToolkitClue>(clueList);
   return (
     <Container title="选择跟进客户">
-      {/* A link brings no customers. */}
+      {/* A page opened by a link has no customers to choose from. */}
       <LoadState isEmpty={clues.length === 0}>
         <ScrollView contentContainerStyle={looks.list}>
           {clues.map(({clueId, clueName, clueAvatar, customerName, clueContactInfos}, at) => {
@@ -30,7 +30,7 @@ export function SelectCustomer() {
                 aria-checked={at === currentClueIndex}
                 style={looks.row}
                 onPress={() => {
-                  // A second tap would close the record, too.
+                  // A second tap would close the page below, too.
                   if (!isInFront()) return;
                   callGiven(setClueIndex, at);
                   navigatePrev(-1);

@@ -7,7 +7,7 @@ import {MenuRow, MenuRows} from '@library/shared/ui';
 import {ScrollView} from 'react-native';
 import {Text} from 'vantel';
 
-/** Who is signed in, with which version, and the way out. */
+/** The signed-in user, the app's version, and the sign-out. */
 export function Settings() {
   const {employeeId = '', employeeName = '', sequence, departmentName} = userInstance.getInfo();
   return (

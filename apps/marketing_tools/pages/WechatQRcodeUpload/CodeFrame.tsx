@@ -5,7 +5,7 @@ import type {Code, CodeUpload} from './useCodeUpload';
 
 type Props = {code: Code; upload: CodeUpload; onPick: () => void; onRetry: () => void};
 
-/** The picture, or the place for it, and how far it is on its way. */
+/** The picture with the progress of its upload, or an empty place for it. */
 export function CodeFrame({code, upload, onPick, onRetry}: Props) {
   const looks = useTheme(frameLooks);
   const stored = code.path || (code.fileId && toolImage(code.fileId));

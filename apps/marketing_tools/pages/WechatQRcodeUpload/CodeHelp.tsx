@@ -9,7 +9,7 @@ const steps = [
   {title: '保存图片', text: '点击“保存图片”，再回到这里从相册中选取', picture: saveCode, height: 350},
 ];
 
-/** Where the user finds his code. */
+/** Explains where the user finds his code. */
 export function CodeHelp({visible, onClose}: {visible: boolean; onClose: () => void}) {
   const looks = useTheme(helpLooks);
   return (

@@ -7,7 +7,7 @@ import {CodeFrame} from './CodeFrame';
 import {CodeHelp} from './CodeHelp';
 import {useCodeUpload} from './useCodeUpload';
 
-/** The user gives the picture by which customers find him in WeChat. */
+/** Uploads the picture of the code by which customers find the user in WeChat. */
 export function WechatQRcodeUpload() {
   const looks = useTheme(pageLooks);
   const {navigatePrev} = usePageNavigation<'marketing_tools'>();

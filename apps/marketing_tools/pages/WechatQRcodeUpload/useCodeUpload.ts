@@ -4,16 +4,16 @@ import {useEffect, useState} from 'react';
 import {cardApi} from '../../api';
 import {pickPicture} from '../../card/edit/pickPicture';
 
-/** The stored picture, and where it lies on the phone if it was picked here. */
+/** The id of the stored picture, and its path on the phone if it was picked here. */
 export type Code = {fileId: string; path: string};
 
 export type CodeUpload =
   | {phase: 'idle'}
-  /** In per cent. */
+  /** In percent. */
   | {phase: 'running'; file: ImageFile; progress: number}
   | {phase: 'failed'; file: ImageFile};
 
-/** The picture is stored as soon as it has been picked. One that is removed meanwhile doesn't come back. */
+/** Uploads the picture as soon as it is picked. If it is removed meanwhile, it doesn't come back. */
 export function useCodeUpload(start: Code) {
   const [code, setCode] = useState(start);
   const [upload, setUpload] = useState<CodeUpload>({phase: 'idle'});

@@ -3,19 +3,19 @@ import {StyleSheet} from 'react-native';
 import {FadingOut, LongPicture} from '../../cases/share/LongPicture';
 import {ProposalBanner} from '../ProposalBanner';
 
-/** The rest is for who opens the proposal itself. */
+/** The other pages are only in the proposal itself. */
 const SHOWN_PAGES = 5;
 
 export type ProposalLongPictureProps = {
   companyName: string;
-  /** The pages of the proposal. */
+  /** The addresses of the proposal's pages. */
   pictures: readonly string[];
   userInfo: PosterUser;
-  /** It stands there without one of the pages. */
+  /** Called when one of the pages is missing in the picture. */
   onPageLost: () => void;
 };
 
-/** The beginning of a proposal as one long picture. */
+/** The first pages of a proposal as one long picture. */
 export function ProposalLongPicture({companyName, pictures, userInfo, onPageLost}: ProposalLongPictureProps) {
   return (
     <LongPicture userInfo={userInfo} isProposal style={styles.ground}>

@@ -30,15 +30,15 @@ export type SharedProposal = {
   gastrelProposalId: Id;
   companyName: string;
   adviser: ProposalAdviser;
-  /** Its pages. */
+  /** The addresses of the proposal's pages. */
   pictures: readonly string[];
-  /** Where the picture of its head lies. */
+  /** The address of the proposal's banner. */
   proposalBannerImg: string | undefined;
 };
 
 const WIDTH = 400;
 
-/** Where a proposal can go, in the order to offer it. */
+/** The ways to share a proposal, in their order. */
 const targets = [
   {
     way: 'weixin',
@@ -90,7 +90,7 @@ const kinds = {
   },
   longPicture: {
     fileType: 'GASTREL_PROPOSAL_LONG_PICTURE',
-    // As wide as the window.
+    // The width of the window.
     width: undefined,
     draw: (
       {companyName, pictures}: SharedProposal,
@@ -113,13 +113,13 @@ export type ProposalShareSheetProps = {
   proposal: SharedProposal;
   visible: boolean;
   onClose: () => void;
-  /** What the user has asked for takes its time, or is there. */
+  /** Called with `true` when the preparation of a share begins, and with `false` when it ends. */
   onPreparing: (isRunning: boolean) => void;
-  /** Nothing that has been made for sharing can be relied on. */
+  /** Called after a failure: all that was prepared has to be made again. */
   onFail: (error: unknown) => void;
 };
 
-/** Sends a proposal as a link, a poster or a long picture. Each picture is made once, when it is first asked for. */
+/** Shares a proposal as a link, a poster or a long picture. Each picture is made once, when it is first needed. */
 export function ProposalShareSheet({
   proposal,
   visible,
@@ -143,7 +143,7 @@ export function ProposalShareSheet({
   const made = useRef(new Map<Kind, ReturnType<typeof once<PosterFile | undefined>>>());
   async function make(kind: Kind, link: string): Promise<PosterFile | undefined> {
     const {fileType, width, draw} = kinds[kind];
-    // It may be sent as it is, but the next one is to be whole.
+    // Called if a page is missing: the picture can be sent, but the next share makes a new one.
     const forget = () => made.current.get(kind)?.forget();
     const content = draw(proposal, posterUser(proposal, link), forget);
     const file = await take(content, {width, format: 'jpg', quality: 0.8});
@@ -188,7 +188,7 @@ export function ProposalShareSheet({
     try {
       g = await showing(onPreparing, shareToken());
     } catch (error) {
-      // What has been made can still be sent by the next press.
+      // The pictures stay for the next press.
       if (check()) tellFailure(error);
       return;
     }

@@ -3,11 +3,11 @@ import type {Id} from '@library/core/id';
 import {toolkit} from '../../api/client';
 import {toolImage, toolPage} from '../../constants/addresses';
 
-/** Where the customer reads the proposal. Whoever opens it counts for who has this token. */
+/** The address at which the customer reads the proposal. Visits count for the employee with this token. */
 export const getGastrelProposalShareUrl = (g: string, id: Id) =>
   `${toolPage(toolkit.isProduction() ? 'gastrel/gastrelProposal' : 'gastrel-test/gastrelProposal')}?g=${g}&id=${id}`;
 
-/** The proposal's web page, as a card in another app. */
+/** The proposal's web page as a card for another app. */
 export function proposalShare(
   type: 'weixin' | 'timeline' | 'system',
   companyName: string,

@@ -14,13 +14,13 @@ import {ProposalShareSheet, type SharedProposal} from './ProposalShareSheet';
 
 type Content = Pick<SharedProposal, 'companyName' | 'adviser' | 'pictures'>;
 
-/** The user hears which part of the preparation he has to begin anew. */
+/** A failure with a text of its own, for the user. */
 class BannerFailure extends Error {}
 const bannerFailure = (text: string) => (cause: unknown) => {
   throw new BannerFailure(text, {cause});
 };
 
-/** Lets the user share the proposal that a page shows. Draw `shareView` over what it shows below its header. */
+/** Lets the user share the proposal of a page. Draw `shareView` above the page's content. */
 export function useProposalShare(askForId: () => Promise<Id>, content: Content) {
   const {take, stage} = useCapture();
   const {check} = usePageInFront();
@@ -28,7 +28,7 @@ export function useProposalShare(askForId: () => Promise<Id>, content: Content) 
   const [proposal, setProposal] = useState<SharedProposal>();
   const [isOpen, setOpen] = useState(false);
 
-  /** Whoever opens the proposal by a link sees this picture first. */
+  /** Makes the banner, which is the first picture of the shared proposal. */
   const prepare = async (): Promise<SharedProposal | undefined> => {
     const gastrelProposalId = await askForId();
     proposalEvents.collectShareProposalToWechatForToolkit(gastrelProposalId);
@@ -55,7 +55,7 @@ export function useProposalShare(askForId: () => Promise<Id>, content: Content) 
     if (check()) Toast.error(text);
   };
   const [share] = useOneAtATime(async () => {
-    // The header can be pressed while a poster is being made.
+    // The button in the header still works while a poster is being made.
     if (isPreparing) return;
     try {
       const ready = await showing(setPreparing, prepare());
@@ -84,7 +84,7 @@ export function useProposalShare(askForId: () => Promise<Id>, content: Content) 
   return {share, shareView};
 }
 
-/** Nothing below it can be used, but the page can be left: pictures take their time on a slow network. */
+/** Covers the content, but not the header, so that the page can be left: on a slow network pictures take long. */
 const Cover = () => (
   <View style={styles.cover}>
     <Icon name="loading" size="lg" color={colors.grey_6} />

@@ -28,7 +28,7 @@ const Choices = ({options, value, onChange}: ChoicesProps) =>
     />
   ));
 
-/** Many choices, which count once they are confirmed. */
+/** A filter with many choices, which count once they are confirmed. */
 function ConfirmedChoices({value, options, onChange}: ChoicesProps) {
   const looks = useTheme(barLooks);
   const [draft, setDraft] = useState(value);
@@ -44,7 +44,7 @@ function ConfirmedChoices({value, options, onChange}: ChoicesProps) {
 
 export type RadarFilterBarProps = {value: TrackFilter; onChange: (changes: Partial<TrackFilter>) => void};
 
-/** Whence visitors came, what they saw, and what they did with it. */
+/** Filters by the visitors' channel, the content and the activity. */
 export function RadarFilterBar({value, onChange}: RadarFilterBarProps) {
   const looks = useTheme(barLooks);
   const atOnce = (title: string, key: keyof TrackFilter, options: readonly Option[]): OwnCollection => ({

@@ -17,7 +17,7 @@ import {useUnreadTracks} from './useUnreadTracks';
 
 const everything: TrackFilter = {channelTypes: [ALL], objectLabels: [ALL], actionTypes: [ALL]};
 
-/** Who did what with the things that the user has shared. */
+/** The activities of all visitors with the content that the user has shared. */
 export function RadarList() {
   const looks = useTheme(radarLooks);
   const openPage = useOpenPage('marketing_tools');
@@ -30,7 +30,7 @@ export function RadarList() {
   const navigateToDetail = useCallback(
     (track: VisitorTrack) => {
       const {clueId, actionId, haveRead, clueBelongingStatus} = track;
-      // What the back end hasn't heard of is unread again with the next count.
+      // If the back end can't be told, the track is unread again after the next count.
       if (haveRead === false) void updateTrackRead(actionId).catch(() => {});
       if (clueBelongingStatus === SELF_OWNED_OPPORTUNITY) {
         openPage({routeName: 'OpportunityDetail', params: {opportunityId: clueId}});

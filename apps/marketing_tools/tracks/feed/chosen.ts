@@ -1,6 +1,6 @@
 import {ALL} from '../vocabulary';
 
-/** What is chosen after a tap: all, or some of them. The last one that is tapped off leaves nothing chosen. */
+/** The choice after a tap: all values, or some of them. If the last one is unticked, the choice is empty. */
 export function tapped(chosen: readonly number[], value: number): readonly number[] {
   if (chosen.includes(value)) return chosen.filter(one => one !== value);
   return value === ALL ? [ALL] : [...chosen.filter(one => one !== ALL), value];

@@ -19,7 +19,7 @@ const showNotice = () =>
     operationNodes: [{text: '我知道了', style: 'confirm'}],
   });
 
-/** Tells once on each phone that customers' data is confidential. It counts as read as soon as it is shown. */
+/** Tells once on each phone that customers' data are confidential. */
 export function useSecrecyNotice() {
   useEffect(() => {
     let isHere = true;

@@ -4,10 +4,10 @@ import {useEffect} from 'react';
 import {store} from '../../store';
 import {getUnreadCount} from '../../store/customers';
 
-// What can't be counted now is counted by the host within a minute.
+// After a failure, the host's next count follows within a minute.
 const count = () => void getUnreadCount().catch(() => {});
 
-/** While the radar is shown, its tab and its feed know how many tracks are unread. */
+/** Counts the unread tracks for the tab and the feed, while the radar is shown. */
 export function useUnreadTracks() {
   useEffect(() => {
     const subscription = MessageUnreadCenter.addUnreadChangeListener(({unreadTrack}) => {
