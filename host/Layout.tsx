@@ -24,7 +24,7 @@ const ImConnection = lazyPart(
   async () => (await import('@library/common/module/Message/im/ImConnection')).ImConnection,
 );
 
-/** The user sees his first figures sooner without it. */
+/** Loads the IM connection later, so that the user sees his first figures sooner. */
 function LateImConnection({hasUser}: {hasUser: boolean}) {
   const [isTime, setTime] = useState(false);
   useEffect(() => {
@@ -33,7 +33,7 @@ function LateImConnection({hasUser}: {hasUser: boolean}) {
   return isTime && <ImConnection />;
 }
 
-/** Asks for the user's consent, whichever app is in front. */
+/** Asks for the user's consent in all apps. */
 function ConsentGuide() {
   const nav = useNav();
   const open = ({routeName}: {routeName: 'PolicyTerms' | 'ServiceTerms'}) =>
@@ -42,12 +42,12 @@ function ConsentGuide() {
 }
 
 function chooseTab({appKey, routeName}: FooterItem) {
-  // Also by the tab that is open: whoever presses it has changed his mind.
+  // Also at a press on the open tab, which means that the user doesn't want the other page any more.
   cancelOpening();
   collectFooterSwitch(appKey, routeName);
 }
 
-/** The host's frame: the pages between their bars. */
+/** The frame of the host: the page between the header bar and the footer. */
 export function Layout() {
   const hasUser = useSyncExternalStore(watchUser, isSignedIn);
   return (

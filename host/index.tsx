@@ -29,7 +29,7 @@ const reportUncaught = (error: unknown) =>
   captureException({ex: error, message: 'Uncaught', logger: 'Uncaught'});
 const reportFailure = (error: unknown) => errorReport(error, {position: 'OstrelApp'});
 
-/** It signs its user in by itself. */
+/** Opens the mini-program's only app, which signs its user in itself. */
 const openMiniProgram = () =>
   appEventBus.appNavigate({appKey: 'opportunity_app', isReset: true}, () => SplashScreen.hide());
 
@@ -68,8 +68,8 @@ else {
   void autoLogin();
   void preloadHomePage();
 }
-// The app trusts that it is where it is used, until it knows better. Browsers send six requests at a time: what the
-// session asks goes first.
+// Checks the network only after the first answer. Browsers send six requests at a time, and those of the sign-in are
+// more urgent.
 const firstAnswer = appEventBus.addEventListener('network-performance', () => {
   firstAnswer.remove();
   initInnerNetHelper();

@@ -12,14 +12,13 @@ async function preload(route: (typeof ostrelRoutes)[keyof typeof ostrelRoutes]) 
   await preloadPage(route);
 }
 
-/** One after the other: the user may press something in between. */
+/** One after the other, so that pages which the user opens meanwhile aren't delayed. */
 async function preloadPages() {
   for (const route of Object.values(ostrelRoutes)) await preload(route);
 }
 
 /**
- * Whoever is signed in comes to the home page: its code, and the list of the apps that have cards there, are loaded
- * while the back end is asked who he is.
+ * Loads the code of the home page, and the list of the apps with cards there, while the back end is asked for the user.
  */
 export async function preloadHomePage() {
   const session = await appStorage.getItem(RequestUtils.getAuthSessionKey()).catch(() => null);
@@ -28,7 +27,7 @@ export async function preloadHomePage() {
   await knownBundles().catch(() => {});
 }
 
-/** The apps behind the footer's tabs and the home page's tools. */
+/** The apps of the footer's tabs and of the home page's tools. */
 function appsWithinReach(): ReadonlySet<string> {
   const tabs = pageInstance.getAppLayoutPage().flatMap(tab => [tab, ...tab.children]);
   const tools = pageInstance.getCommonToolConfigsV2().customCommonTool.list;
@@ -36,7 +35,7 @@ function appsWithinReach(): ReadonlySet<string> {
   return new Set([...tabs, ...links].flatMap(target => target?.appKey ?? []));
 }
 
-/** Has what may be opened next there before it is, once nobody waits for anything else. */
+/** Loads the pages that the user may open next, as soon as nothing else is being loaded. */
 export const preloadWhenQuiet = () =>
   whenQuiet(async () => {
     await preloadPages();

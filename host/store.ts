@@ -7,7 +7,7 @@ import {createAppNavigator, navigationReducers} from '@library/core/navigation';
 import {storeFactory} from '@library/core/store';
 import {ostrelRoutes} from './routes';
 
-// The navigator first: the navigation state begins with its first page.
+// Made before the store, because the navigation state begins with its first page.
 export const OstrelNavigator = createAppNavigator(ostrelRoutes, DebugSettings.getAppLoginHomeName());
 
 export const store = storeFactory(

@@ -1,5 +1,5 @@
-// The page components that host pages and micro-apps share. Web views and the scanner have folders of their own,
-// which are loaded when a page needs them.
+// The components that pages of the host and of micro-apps share. Web views and the scanner aren't exported here, so
+// that they are only loaded when a page needs them.
 export {BottomActionSheet, type BottomActionSheetProps} from './BottomActionSheet/BottomActionSheet';
 export {
   Container,

@@ -9,7 +9,7 @@ const TIME_TO_LEAVE = 1500;
 
 let leavesUntil = 0;
 
-/** A second press in time leaves the app. */
+/** Leaves the app at the second press within a short time. */
 function pressToLeave() {
   if (Date.now() < leavesUntil) return BackHandler.exitApp();
   leavesUntil = Date.now() + TIME_TO_LEAVE;
@@ -17,15 +17,15 @@ function pressToLeave() {
 }
 
 /**
- * From a tab to the first tab, from there out of the app; from any other page one back, also from a tab's page that lies
- * over another one. Tells if that was ours.
+ * Handles the back key: a tab leads to the first tab, and that one out of the app; any other page leads to the one
+ * below it, even if it is also the page of a tab. True if the press was handled.
  */
 export function pressBack() {
   cancelOpening();
   const {nav} = store.getState() as {nav: NavState};
   const app = getCurrentApp(nav);
   const tabs = pageInstance.getFooterNames();
-  // Nobody is signed in, and there is nothing below: the phone leaves as it leaves any app.
+  // Before the sign-in, on the lowest page, the phone leaves the app as any other.
   if (tabs.length === 0 && nav.index === 0 && app.index === 0) return false;
 
   const liesOverAnother = nav.index > 0 || app.index > 0;

@@ -25,7 +25,10 @@ import {handleRouteRequest} from './routeRequest';
 const openHostPage = (routeName: string) => (params?: object) =>
   handleRouteRequest({appKey: 'ostrel_app', routeName, params});
 
-/** Right above the sign-in page: the code that led here is used up, so nobody should come back to its page. */
+/**
+ * Opens the page for missing rights right above the sign-in page. Pages between them go, because for example a code
+ * can't be used twice.
+ */
 function openForbidden(params?: object) {
   const {nav} = store.getState() as {nav: NavState};
   const {routes} = getCurrentApp(nav);
@@ -35,7 +38,7 @@ function openForbidden(params?: object) {
   openHostPage('Forbidden')(params);
 }
 
-/** What code has opened over a page knows no page to close with: it would cover the next one. */
+/** Closes overlays that were opened by functions when another page comes, which they would cover. */
 function closeSheetsWithTheirPage() {
   const pageShown = () => getCurrentRoute((store.getState() as {nav: NavState}).nav).id;
   let last = pageShown();
@@ -46,7 +49,7 @@ function closeSheetsWithTheirPage() {
   });
 }
 
-/** From start-up on, so that a navigation that is asked for before the first screen isn't lost. */
+/** Called at the very start, so that no request is lost that comes before the first screen. */
 export function listenForNavigation() {
   appEventBus.addEventListener(APP_NAVIGATE_EVENT, handleRouteRequest);
   appEventBus.addEventListener(APP_NAVIGATE_BACK_EVENT, (to?: LooseBackRequest) =>

@@ -6,10 +6,10 @@ import {userInstance} from '@library/common/session';
 import appEventBus, {GOTO_SCHEMA, LOGIN_END_EVENT, routeFromOutside} from '@library/core/eventBus';
 import {Linking} from 'react-native';
 
-/** Pages that old push messages still name by what they were called. */
+/** The new names of pages that push messages still call by their old ones. */
 const mapPushRouteToNew: Readonly<Record<string, string>> = {MessagePage: 'MessagePageNew'};
 
-/** A link that came before anybody was signed in. */
+/** A link that came before the sign-in. */
 let waiting: string | undefined;
 
 function openPushedLink(link: unknown) {
@@ -20,7 +20,7 @@ function openPushedLink(link: unknown) {
 }
 
 function openAppLink(link: unknown) {
-  // A bare scheme only brings the app to the front.
+  // A link with nothing but the scheme only brings the app to the front.
   if (typeof link !== 'string' || /^([\w+.-]+:\/*)?$/.test(link)) return;
   if (!userInstance.getInfo().employeeId) {
     waiting = link;
@@ -34,7 +34,10 @@ function openAppLink(link: unknown) {
   } else console.warn('Nothing opens this link');
 }
 
-/** The one place that opens links: of pages, pushes, scans, other apps, and the one that started the app. */
+/**
+ * Opens all links to the app's pages: from pages, push messages, scans and other apps, and the one that has started the
+ * app.
+ */
 export function listenForLinks() {
   appEventBus.addEventListener(GOTO_SCHEMA, openAppLink);
   Linking.addEventListener('url', ({url}) => openAppLink(url));

@@ -9,7 +9,7 @@ import {
 } from '@library/core/navigation';
 import {store} from '../store';
 
-/** What was pressed when the app restarted by itself, and by whom. */
+/** The key for the page that the user had requested when the app restarted by itself, and for his id. */
 const REOPENED_PAGE = 'REOPENED_PAGE';
 type Reopened = {employeeId?: unknown; page?: LooseRouteRequest};
 
@@ -25,9 +25,9 @@ async function remember(page: LooseRouteRequest) {
   if (employeeId()) await setObjectItem(REOPENED_PAGE, {employeeId: employeeId(), page} satisfies Reopened);
 }
 
-/** Starts the app anew with newer code, and opens the page as soon as its user is signed in. */
+/** Restarts the app with newer code, and opens the page when the same user is signed in again. */
 export async function restartWith(page = pageInFront()) {
-  // What was pressed may hold things that can't be stored.
+  // The page's parameters may have functions or other things that can't be stored.
   await remember(page).catch(() => {});
   await restartForUpdate();
 }

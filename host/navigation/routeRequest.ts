@@ -12,10 +12,13 @@ type Target = LooseRouteRequest & {isFooterPage: boolean};
 
 const openings = latest();
 
-/** While the app loads that the whole stack is to begin with: what is asked for meanwhile comes on top of it. */
+/**
+ * Set while the app that becomes the lowest one is being loaded. Requests that come meanwhile wait for it, and open
+ * above it.
+ */
 let ground: Promise<void> | null = null;
 
-/** How long an app may take to load before the user is told that his press was taken, in milliseconds. */
+/** Milliseconds after which a loading notice is shown. */
 const UNNOTICED = 500;
 
 let endNotice = () => {};
@@ -32,14 +35,20 @@ function noticeLoading() {
   };
 }
 
-/** An app that is still loading doesn't come up any more, unless there is nothing else to be on. */
+/**
+ * Cancels the opening of an app that is still loading, unless it becomes the lowest one, without which there would be
+ * no page.
+ */
 export function cancelOpening() {
   if (ground) return;
   openings.cancel();
   endNotice();
 }
 
-/** What one user has asked for isn't opened for the next. */
+/**
+ * Gives a function that tells whether the same user is signed in, because requests of the former one must not be
+ * carried out.
+ */
 function markSession() {
   const session = userInstance.getToken();
   return () => session === userInstance.getToken();
@@ -49,11 +58,11 @@ const settle = (request: LooseRouteRequest): Target => {
   const {appKey: asked, routeName} = request;
   const appKey = (Object.hasOwn(mapVormCodeToAppKey, asked) && mapVormCodeToAppKey[asked]) || asked;
   const isFooterPage = pageInstance.getFooterNames().includes(`${appKey}&${routeName}`);
-  // A menu, a link or the storage may say null.
+  // From a menu, a link or the storage, `params` may be null.
   return {...request, appKey, params: request.params ?? undefined, isFooterPage};
 };
 
-/** Carries out a page's request to move. An app that isn't there yet is loaded first; if that fails, all stays. */
+/** Opens a page. If its app isn't there yet, it is loaded first; if that fails, the present page stays. */
 export function handleRouteRequest(request: LooseRouteRequest, opened?: Opened) {
   const target = settle(request);
   const {appKey, routeName, isReset, isLogout, isFooterPage} = target;
@@ -62,7 +71,7 @@ export function handleRouteRequest(request: LooseRouteRequest, opened?: Opened) 
     void ground.then(() => isSameSession() && handleRouteRequest(request, opened));
     return;
   }
-  // What is still loading doesn't come up over the page that is chosen now.
+  // An app that is still loading must not open above the newly chosen page.
   const isLatest = openings.start();
   endNotice();
   if (isLogout) showSignInPage();
@@ -78,7 +87,7 @@ export function handleRouteRequest(request: LooseRouteRequest, opened?: Opened) 
 
 function showSignInPage() {
   const routeName = OstrelAppManager.getAppDefaultRouteName('ostrel_app');
-  // Emptying the store has shown the page already: a new one takes its place unseen.
+  // Emptying the store has already opened this page. It is replaced by a new one without an animation.
   store.dispatch(
     navActions.appNavigate({appKey: 'ostrel_app', routeName, isReset: true, animationed: false}),
   );
@@ -89,7 +98,7 @@ function moveWithin(
   opened?: Opened,
 ) {
   const page = {routeName, key, params};
-  // An unknown page is refused by `navigate`, which reports it; the other moves take any name.
+  // `navigate` refuses and reports unknown pages. The other moves don't check the name.
   if (!OstrelAppManager.getCurrentAppRouteKeys().includes(routeName)) {
     store.dispatch(navActions.navigate(page));
     Toast.info(`页面 ${routeName} 不存在, 请联系Pellumo值班号~`);
@@ -120,7 +129,7 @@ async function openApp({isFooterPage, ...request}: Target, isLatest: () => boole
     else tell();
     return;
   }
-  // The page opens all the same: the restart takes a moment, and may fail.
+  // The page opens in any case, because the restart takes a moment and may fail.
   if (update) restartWith(request).catch(() => {});
   store.dispatch(navActions.appNavigate({...request, isReset: request.isReset ?? isFooterPage}));
   opened?.();

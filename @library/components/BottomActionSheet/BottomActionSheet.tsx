@@ -6,13 +6,13 @@ import {SafeFooter} from '../Container';
 
 export type BottomActionSheetProps = {
   visible: boolean;
-  /** By a press beside it or on "取消", the phone's back key, or another page that opens. */
+  /** Called by a press beside the sheet or on "取消", the back key, and another page that opens. */
   onRequestClose: () => void;
-  /** The sheet stays open after a press: who wants it closed does so in `onPress`. */
+  /** A press doesn't close the sheet: `onPress` has to do so. */
   actions: readonly {icon: ReactNode; text: string; onPress: () => void}[];
 };
 
-/** A row of pictures with their names, at the foot of the screen. */
+/** A sheet with a row of icons and their names. */
 export function BottomActionSheet({visible, onRequestClose, actions}: BottomActionSheetProps) {
   const looks = useTheme(sheetLooks);
   useOpenSheet(visible, onRequestClose);

@@ -3,26 +3,29 @@ import {type ReactNode, useEffect, useEffectEvent, useRef, useState} from 'react
 import {StyleSheet} from 'react-native';
 import {type Theme, useTheme, View} from 'vantel';
 
-/** By then also a slow network has brought the cards: one that has less to show than the last time gives its room back. */
+/**
+ * Milliseconds after which a card that hasn't loaded gives its place back. By then it has loaded even on a slow
+ * network, or has less to show than the last time.
+ */
 const LONGEST = 6000;
 
-/** How high each card was last: the home page is built anew when the user comes back to it. */
+/** The last height of each card. The home page is built anew when the user comes back to it. */
 const heights = new Map<string, number>();
 onUserReset(() => heights.clear());
 
 export type CardRoomProps = {
-  /** Tells the card from all others, also from itself in another department. */
+  /** Identifies the card, also by its department. */
   place: string;
   /** The card's distance from the one above it. */
   gap: number;
-  /** No card is seen above it: its distance isn't either. */
+  /** There is no visible card above this one, so it has no gap. */
   isFirst: boolean;
-  /** A card that shows nothing is 0 high. */
+  /** Gets the card's height; 0 if it shows nothing. */
   onHeight: (height: number) => void;
   children: ReactNode;
 };
 
-/** Holds the height that the card had last until the card is there: what lies below it doesn't jump. */
+/** Keeps a card's place at its last height until it has loaded, so that the cards below don't jump. */
 export function CardRoom({place, gap, isFirst, onHeight, children}: CardRoomProps) {
   const looks = useTheme(roomLooks);
   const [held, setHeld] = useState(() => heights.get(place) ?? 0);

@@ -21,7 +21,7 @@ const AFTER_LAYOUT = 32;
 
 export type ConfigurableViewState = AreaState & {readonly layoutInfo: LayoutInfo};
 
-/** What the area knows, for its cards. */
+/** The state of an area for its cards. */
 export const ConfigurableViewContext = createContext<ConfigurableViewState>({
   loading: true,
   componentMap: {},
@@ -30,10 +30,10 @@ export const ConfigurableViewContext = createContext<ConfigurableViewState>({
 
 export type ConfigurableViewProps = {
   moduleId: Id;
-  /** Whose cards: a department's or a salesperson's. */
+  /** The department or salesperson to whom the cards belong. */
   reqParams?: AreaScope;
   isAuditorRole?: boolean;
-  /** May answer with another record, which the area then uses. */
+  /** Called with each new configuration. If it gives another one, the area uses that. */
   onConfigUpdate?: OnConfigUpdate;
   onLayout?: (frame: Frame) => void;
   moduleLoading?: boolean;
@@ -41,7 +41,7 @@ export type ConfigurableViewProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Measures a view a moment after it was laid out. */
+/** Measures a view shortly after its layout. */
 function useFrame(onFrame: (frame: Frame) => void) {
   const view = useRef<View>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -67,7 +67,7 @@ export const collectEditButtonPress = () =>
     },
   });
 
-/** Cards that the back end chooses and micro-apps lend. */
+/** An area of cards that the back end chooses and micro-apps lend. */
 export function ConfigurableView({
   moduleId,
   reqParams,

@@ -11,7 +11,7 @@ function scopeKey(scope: AreaScope): string {
   return String((userInstance.getUsingInfo() ?? userInstance.getInfo()).employeeId);
 }
 
-/** The card lists as the back end sent them, for the first frame of the next time. */
+/** The stored card lists, with which the areas begin at the next start. */
 export const ConfigurableViewCache = {
   getKey: (moduleId: Id, scope: AreaScope) =>
     `${scopeKey(scope)}_OSTREL_CONFIGURABLE_VIEW_STORAGE_KEY_${moduleId}_${environment}`,

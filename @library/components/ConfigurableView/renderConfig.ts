@@ -8,7 +8,7 @@ export const departmentPickerCodes = [
   'achievementBoard_dataBoard',
 ] as const;
 
-/** Whether a card shows the figures of the department that is chosen. */
+/** Whether a card shows the figures of the chosen department. */
 export const isDependenceDeptPicker = (code: string) =>
   (departmentPickerCodes as readonly string[]).includes(code) ||
   code.startsWith('dataBoard_with_dept_picker_');
@@ -16,19 +16,19 @@ export const isDependenceDeptPicker = (code: string) =>
 type Surroundings = {
   isAuditorRole: boolean;
   currentName: string;
-  /** What the home page's layout grants to its header. */
+  /** The parts of the header that the home page's layout allows. */
   authCodes: readonly string[];
 };
 
 export type RenderConfig = {
   cards: readonly ConfigurableCardItem[];
-  /** The card above which the choice of department stands; -1: it doesn't stand here. */
+  /** The index of the card above which the department picker stands; -1 if it isn't in this area. */
   pickerAt: number;
-  /** The way to the area's settings; `isFirst` when there is no card yet. */
+  /** The button for the area's settings. `isFirst` if there is no card yet. */
   edit: {show: boolean; title: string; isFirst: boolean};
 };
 
-/** What an area draws: the cards that somebody lends, and what stands between them. */
+/** The parts of an area: the cards that are lent, and what stands between them. */
 export function getRenderConfig(
   config: ConfigurableViewConfig | undefined,
   components: ComponentMap,
@@ -40,7 +40,7 @@ export function getRenderConfig(
     !isAuditorRole &&
     currentName === 'HomePage' &&
     !authCodes.includes(HOME_PAGE_HEADER_AUTH_CODES.departmentPicker);
-  // Only the card that nobody sees.
+  // True if there is only the invisible card.
   const isFirst = cards.every(({order}) => order === -1);
   const name = config?.name ?? '';
   const {show, title, emptyTitle} = config?.editConfig ?? {};

@@ -2,14 +2,17 @@ import type {HomeLayoutScope} from '@library/common/session';
 import type {Id} from '@library/core/id';
 import type {StyleProp, ViewStyle} from 'react-native';
 
-/** A card of an area; other fields are the card's own settings. */
+/** A card of an area. Further fields are the card's own settings. */
 export type ConfigurableCardItem = {
   id: number;
   code: string;
   /** The app that lends the card's component. */
   appKey: string;
   name: string;
-  /** 0: stands fixed above the area; the user's own order from 1 on; -1: loads what the others show. */
+  /**
+   * 0: stands above the area and doesn't scroll; from 1 on: the user's own order; -1: invisible, loads the data for the
+   * others.
+   */
   order: number;
   show?: boolean;
 };
@@ -21,11 +24,11 @@ export type ConfigurableViewConfig = {
   editConfig?: {show?: boolean; title?: string; emptyTitle?: string};
 };
 
-/** Where something stands in its parent and on the screen. */
+/** A view's position in its parent and on the screen. */
 export type Frame = {x: number; y: number; width: number; height: number; pageX: number; pageY: number};
 export type LayoutInfo = {readonly container?: Frame; readonly editButton?: Frame};
 
-/** What a card that an app lends to the home page gets; which fields, depends on where it stands. */
+/** The props of a card that an app lends to the home page. Which of them are there depends on its place. */
 export type HomeCardProps = {
   config?: ConfigurableCardItem;
   appKey?: string;
@@ -34,7 +37,7 @@ export type HomeCardProps = {
   style?: StyleProp<ViewStyle>;
   authCodes?: readonly string[];
   showCompanySelector?: boolean;
-  /** What the lent choice of department takes. */
+  /** The props of the lent department picker. */
   departmentPickerProps?: Readonly<Record<string, any>>;
   [entryProp: string]: unknown;
 };

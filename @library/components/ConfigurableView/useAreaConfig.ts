@@ -10,7 +10,7 @@ import type {AreaScope, ConfigurableViewConfig} from './types';
 
 export const EVENT_CONFIGURABLE_VIEW_CHANGE_CONFIG = 'OSTREL_EVENT_CONFIGURABLE_VIEW_CHANGE_CONFIG';
 
-/** Several reasons to ask again that come together send one request. */
+/** Milliseconds to wait for further reasons to load the cards, so that they end in one request. */
 const GATHERING = 1000;
 
 export type OnConfigUpdate = (
@@ -27,7 +27,7 @@ export type AreaProps = {
 
 export type AreaState = {
   readonly loading: boolean;
-  /** The record in use. */
+  /** The present configuration. */
   readonly config?: ConfigurableViewConfig;
   readonly componentMap: ComponentMap;
 };
@@ -38,15 +38,15 @@ const appsOf = ({components}: ConfigurableViewConfig) => [...new Set(components.
 const loadFor = (apps: readonly string[]) => asyncLoadComponent(apps, PageRouteEnum.HomePage);
 
 type Shown = {
-  /** Of which layout: the same once more changes nothing. */
+  /** The layout as a text, by which the same one is recognised. */
   readonly source?: string;
   readonly config?: ConfigurableViewConfig;
   readonly componentMap: ComponentMap;
-  /** An app that lends some of the cards could not be loaded. */
+  /** Some cards are missing because their app couldn't be loaded. */
   readonly lacksCards: boolean;
 };
 
-/** The area's cards: those of the last time at once, then what the back end says now. */
+/** The cards of an area: first the stored ones, then those that the back end sends. */
 export function useAreaConfig({
   moduleId,
   scope,
@@ -54,23 +54,23 @@ export function useAreaConfig({
   onConfigUpdate,
 }: AreaProps): AreaState & {lacksCards: boolean; retry: () => void} {
   const [shown, setShown] = useState<Shown>({componentMap: {}, lacksCards: false});
-  /** The layout that arrives last is shown, whether it was kept or is new. */
+  /** Of the stored and the new layout, the one that arrives last is shown. */
   const [arrivals] = useState(latest);
   const [retries, setRetries] = useState(0);
   const key = ConfigurableViewCache.getKey(moduleId, scope);
   const wanted = `${key} ${retries}`;
-  /** What was wanted when there was nothing more to wait for. */
+  /** The area for which everything has loaded or failed. */
   const [settled, setSettled] = useState('');
 
   const fetchLayout = useEffectEvent(() =>
     fetchCaller.get<ConfigurableViewConfig>(GET_COMPONENT_LIST, {params: {moduleId, ...scope}}),
   );
 
-  /** Shows a layout with its cards, unless another one arrives while those are loaded. */
+  /** Shows a layout when its cards are loaded, unless another one has arrived meanwhile. */
   const show = useEffectEvent(async (layout: ConfigurableViewConfig) => {
     const isNewest = arrivals.start();
     const source = JSON.stringify([key, layout]);
-    // A card whose app could not be loaded gets another chance.
+    // If the app of a card couldn't be loaded before, the same layout is loaded again.
     if (source !== shown.source || shown.lacksCards) {
       const apps = appsOf(layout);
       const lent = await loadFor(apps);
@@ -86,14 +86,15 @@ export function useAreaConfig({
         lacksCards: ![...apps, ...otherApps].every(isLoaded),
       }));
     }
-    // Together with the cards: those that come while all still loads would ask for their figures twice.
+    // At the same time as the cards. Otherwise they would be drawn while the area still counts as loading, and load
+    // their figures twice.
     setSettled(wanted);
   });
 
   useEffect(() => {
     const requests = latest();
     let timer: ReturnType<typeof setTimeout>;
-    /** The user has arranged the cards anew and hasn't seen it yet. */
+    /** Whether the user has changed the cards since the area was last in sight. */
     let isChanged = false;
 
     async function showKept() {
@@ -101,7 +102,7 @@ export function useAreaConfig({
       const layout = await ConfigurableViewCache.get(key);
       if (!isLatest()) return;
       const isKept = isLayoutOf(moduleId, layout);
-      // With nothing to show meanwhile nobody waits for others who might ask, too.
+      // Without stored cards there is nothing to show, so the request isn't delayed.
       ask(isKept ? GATHERING : 0);
       if (isKept) await show(layout);
     }
@@ -133,7 +134,7 @@ export function useAreaConfig({
     showKept().catch(error => console.log('ConfigurableView', error));
     const subscriptions = [
       DeviceEventEmitter.addListener(EVENT_CONFIGURABLE_VIEW_CHANGE_CONFIG, changed => {
-        // From a link the id comes as a text.
+        // From a link the id is a text.
         if (String(changed) !== String(moduleId)) return;
         isChanged = true;
         ask(GATHERING);
@@ -148,7 +149,7 @@ export function useAreaConfig({
     };
   }, [key, moduleId, wanted, arrivals]);
 
-  // While the page fetches its layout, the cards can't know whose figures they will show.
+  // While the page loads its layout, the cards don't know their department or salesperson.
   const loading = moduleLoading || settled !== wanted;
   const {config, componentMap, lacksCards} = shown;
   return {loading, config, componentMap, lacksCards, retry: () => setRetries(count => count + 1)};

@@ -9,28 +9,28 @@ import {SafeFooter, SafeHeader} from './SafeHeader';
 export type RightPopup = PopupItem & {handler?: (item: RightPopup) => void};
 
 export type ContainerProps = {
-  /** Short for a header with this title and the way back. */
+  /** The title of a header with a back button. */
   title?: string;
-  /** Short for an element at the right end of the header. */
+  /** An element at the right end of the header. */
   right?: ReactNode;
   style?: StyleProp<ViewStyle>;
   barStyle?: 'dark-content' | 'light-content' | 'default';
   useSafeHeader?: boolean;
   safeHeaderStyle?: StyleProp<ViewStyle>;
-  /** A header without the way back; it wins over `useBackHeader`. */
+  /** Shows a header without a back button. It is used if `useBackHeader` is set, too. */
   useHeader?: boolean;
   useBackHeader?: boolean;
   headerProps?: HeaderProps;
   useSafeFooter?: boolean;
   safeFooterStyle?: StyleProp<ViewStyle>;
-  /** A menu behind a single icon, in place of what the header has on its right. */
+  /** The items of a menu, whose button replaces the right side of the header. */
   rightPopups?: readonly RightPopup[];
   rightPopupIconName?: IconName;
   routeName?: string;
   children?: ReactNode;
 };
 
-/** The frame of every page: clear of the system's bars, with one of two headers. */
+/** The frame of each page, which keeps clear of the system's bars and has one of two headers. */
 export function Container({
   title = '',
   right,

@@ -3,13 +3,16 @@ import {type ReactNode, useState} from 'react';
 import {Container} from './Container';
 
 export type TabPageProps = {
-  /** As the footer names it: app and route, "ostrel_app&MessagePage". */
+  /** The page's name in the footer: "ostrel_app&MessagePage". */
   name: string;
   title: string;
   children: ReactNode;
 };
 
-/** As the footer's tab, a page has its title in the header bar. For who has no such tab, it has a header of its own. */
+/**
+ * A page that may be a tab of the footer. Then the header bar has its title; for users without that tab, the page has a
+ * header of its own.
+ */
 export function TabPage({name, title, children}: TabPageProps) {
   const [isTab] = useState(() => pageInstance.getFooterNames().includes(name));
   return (

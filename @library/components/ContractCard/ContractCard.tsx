@@ -23,7 +23,7 @@ export type ContractRecord = {
 
 export type ContractCardProps = {
   data?: ContractRecord;
-  /** The page that shows it, as analytics knows it. */
+  /** The name of the page in analytics. */
   source?: string;
   style?: StyleProp<ViewStyle>;
 };
@@ -101,7 +101,7 @@ function ContractDetails({data, onClose}: DetailsProps) {
   );
 }
 
-/** A contract in a list; "更多" shows all that is known of it. */
+/** A contract in a list. "更多" unfolds all its fields. */
 export const ContractCard = memo(function ContractCard({data, source = '合同', style}: ContractCardProps) {
   const looks = useTheme(contractLooks);
   const [isOpen, setOpen] = useState(false);

@@ -7,12 +7,12 @@ export const STATUS_FAIL_COLOR = colors.danger_6;
 
 export type Status = {readonly text: string; readonly color: string};
 
-/** The back end counts from 1. */
+/** Makes a table with the codes 1, 2 and so on. */
 const countedFromOne = (
   ...statuses: readonly (readonly [text: string, color: string])[]
 ): readonly Status[] => [{text: '', color: ''}, ...statuses.map(([text, color]) => ({text, color}))];
 
-// A card shows the first of these tables; the others, and all codes by name, stand ready.
+// The cards use the first of these tables. Nothing uses the others and the codes by name yet.
 
 export const EContStatus = {
   NO_EFFECTIVE: 1,

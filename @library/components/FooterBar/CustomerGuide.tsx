@@ -10,7 +10,7 @@ const lines = [
 ];
 const DIM = 'rgba(0, 0, 0, 0.6)';
 
-/** Dims the app around the customer tab and says what is new there. */
+/** Darkens the app around the customer tab and explains what is new there. */
 export function CustomerGuide({footerLayout, tabLayouts, onRequestClose}: GuideProps) {
   const {width, height} = useWindowDimensions();
   const tab = tabLayouts['customer'];

@@ -11,7 +11,7 @@ import {showGuide, type TabFrames} from './guide';
 import {footerMask, maskColor$} from './mask';
 import {TabIcon} from './TabIcon';
 
-/** What pages that lay out above the tabs leave free. */
+/** The height that pages above the tabs leave free. */
 export const FOOTER_BAR_HEIGHT = isIOS ? 44 : 54;
 
 const IDLE = '#64666B';
@@ -22,7 +22,7 @@ export type FooterBarProps = {onItemClick?: (item: FooterItem) => void};
 const pagesOf = (item: FooterItem) =>
   [item, ...item.children].map(({appKey, routeName}) => `${appKey}&${routeName}`);
 
-/** The tabs at the foot of the app, while one of their pages is in front. */
+/** The tabs at the bottom of the app, shown while one of their pages is in front. */
 export function FooterBar({onItemClick}: FooterBarProps) {
   const items = useSyncExternalStore(pageInstance.subscribeFooter, pageInstance.getAppLayoutPage);
   const mask = useEmitterState(maskColor$);
@@ -91,7 +91,7 @@ const footerLooks = (theme: Theme) =>
       borderTopColor: theme.color_divider_line,
       backgroundColor: 'rgba(255, 255, 255, 0.88)',
     },
-    // Over the border, too. The tabs can still be pressed.
+    // Also covers the border. Presses go through it to the tabs.
     mask: {...StyleSheet.absoluteFillObject, top: -StyleSheet.hairlineWidth, pointerEvents: 'none'},
     tab: {flex: 1, alignItems: 'center', justifyContent: 'center'},
     label: {marginTop: 2, fontSize: 10, lineHeight: 14},

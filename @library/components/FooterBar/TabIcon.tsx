@@ -1,7 +1,7 @@
 import {Path, Svg} from '@platform/svg';
 import {Image} from 'react-native';
 
-/** By the key of a tab. The chosen tab's drawing is filled. */
+/** The icons by the tabs' keys. That of the open tab is filled. */
 const drawings: Readonly<Record<string, string>> = {
   home: 'M4 11.2L12 4l8 7.2V20h-5.5v-5.5h-5V20H4Z',
   dailyAnalysis: 'M4 20V4M4 20h16M8.5 16v-4M12.5 16V8M16.5 16v-6',

@@ -3,17 +3,17 @@ import type {ComponentType} from 'react';
 import {Portal} from 'vantel';
 import {CustomerGuide} from './CustomerGuide';
 
-/** Where the footer and its tabs stand, in the window's points. */
+/** The positions of the footer and its tabs in the window. */
 export type FooterFrame = {y: number};
 export type TabFrames = Readonly<Record<string, {x: number; width: number}>>;
 
 export type GuideProps = {footerLayout: FooterFrame; tabLayouts: TabFrames; onRequestClose: () => void};
 
 type Guide = {
-  /** The other tabs that it speaks of. */
+  /** The keys of other tabs that the guide mentions. */
   needs: readonly string[];
   storageKey: string;
-  /** Whether it is still due; looked up when it isn't known. */
+  /** Whether the user still has to see the guide. Without it, the storage tells. */
   isDue?: boolean;
   component: ComponentType<GuideProps>;
   duration?: number;
@@ -23,7 +23,7 @@ const guides: Record<string, Guide> = {
   home: {
     needs: ['customer'],
     storageKey: 'OSTREL_HOME_TAB_GUIDE_SHOW_KEY',
-    // Everybody knows the new customer page by now.
+    // The customer page isn't new any more.
     isDue: false,
     component: CustomerGuide,
   },
@@ -36,7 +36,7 @@ export function hideGuide() {
   shown = undefined;
 }
 
-/** Points at a tab that the user hasn't met yet, once on a phone. */
+/** Shows the guide for a tab if the phone hasn't shown it before. */
 export async function showGuide(tabKey: string, footerLayout?: FooterFrame, tabLayouts: TabFrames = {}) {
   const guide = Object.hasOwn(guides, tabKey) ? guides[tabKey] : undefined;
   if (!guide || !footerLayout || ![tabKey, ...guide.needs].every(key => key in tabLayouts))

@@ -6,7 +6,7 @@ const DIMMED = 'rgba(52, 51, 59, 0.4)';
 /** The colour that lies over the tabs. */
 export const maskColor$ = new StoreEmitter<string | null>(null);
 
-/** Dims the tabs while something is open over the page. */
+/** Darkens the tabs while something is open above the page. */
 export const footerMask = {
   show: (color = DIMMED) => maskColor$.emit(color),
   hide: () => maskColor$.emit(null),

@@ -35,7 +35,10 @@ function add({appKey, routeName}: HeaderAction) {
   else open(appKey, routeName);
 }
 
-/** Opens the one way in which the user may create opportunities, or lets him choose; with what the entry adds. */
+/**
+ * Opens the page for a new opportunity. If the user may create several kinds, he chooses one first. `entry` adds its
+ * parameters.
+ */
 async function saleCoreCreateOpportunity(entry?: Target) {
   const {hasNewModes, hasCarModes} = await fetchOpportunityModes();
   if (hasNewModes && hasCarModes) chooseOpportunity(entry);
@@ -55,7 +58,7 @@ function BadgeView({badge}: {badge: Badge}) {
   );
 }
 
-/** The sub-tabs of the open footer tab, above their pages; nothing on any other page. */
+/** The sub-tabs of the open footer tab. On other pages there is no header bar. */
 export function HeaderBar() {
   const footer = useSyncExternalStore(pageInstance.subscribeFooter, pageInstance.getAppLayoutPage);
   const marks = useEmitterState(marks$);

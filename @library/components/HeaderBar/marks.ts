@@ -2,7 +2,7 @@ import {StoreEmitter} from '@library/core/store';
 import {onUserReset} from '@library/core/userReset';
 import type {StyleProp, ViewStyle} from 'react-native';
 
-/** A number is a count, anything else that is true a dot. */
+/** A number is shown as a count, any other true value as a dot. */
 export type Badge = number | boolean | null | undefined;
 
 type Marks = {
@@ -13,7 +13,7 @@ type Marks = {
 
 const initial: Marks = {style: undefined, badges: {}, titles: {}};
 
-/** What pages put on the header's tabs, by the page that a tab opens. */
+/** The badges of the header's tabs, by the pages that they open. */
 export const marks$ = new StoreEmitter(initial);
 
 const change = (next: Partial<Marks>) => marks$.emit({...marks$.value, ...next});

@@ -14,7 +14,7 @@ const salesApi = {
 const NEW_SALES = 3;
 const CAR_SALES = 4;
 
-/** In which ways the user may create opportunities. */
+/** Which kinds of opportunities the user may create. */
 export async function fetchOpportunityModes(): Promise<{hasNewModes: boolean; hasCarModes: boolean}> {
   try {
     const styles = listOf<Choice>(await call(salesApi.opportunityStyles));

@@ -5,7 +5,7 @@ export type HeaderTabs = {
   tabs: readonly FooterItem[];
   /** The buttons of the open tab. */
   buttons: readonly HeaderAction[];
-  /** What the one plus button offers: the first of every tab's. */
+  /** The items of the plus button: the first button of each tab. */
   additions: readonly HeaderAction[];
 };
 

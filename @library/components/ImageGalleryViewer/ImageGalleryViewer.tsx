@@ -11,15 +11,15 @@ const none: readonly string[] = [];
 export type ImageGalleryViewerProps = {
   /** Addresses or paths of pictures. */
   images?: readonly string[];
-  /** The picture to begin with. */
+  /** The index of the picture that is shown first. */
   index?: number;
-  /** Without a header: a tap closes it. */
+  /** Shows no header. A tap closes the viewer. */
   isPlain?: boolean;
-  /** It has closed, and can be taken away. */
+  /** Called when the viewer has closed and can be removed. */
   onClose?: () => void;
 };
 
-/** Pictures over the whole screen, one at a time: for the kit's layer of overlays. */
+/** Shows pictures over the whole screen, one at a time. It has to stand in the kit's layer for overlays. */
 export function ImageGalleryViewer({
   images = none,
   index = 0,

@@ -8,24 +8,24 @@ export type InnerNetWrapperProps = {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
-  /** "cn": the VPN must use its China node, too. */
+  /** With "cn", the VPN also has to use its node in China. */
   vpnNode?: 'cn' | 'default';
-  /** "card": a prompt of one line. */
+  /** With "card", the prompt has a single line. */
   type?: 'card';
-  /** The prompt stands on a page of its own, with a header and the way back. */
+  /** Gives the prompt a page of its own, with a back button. */
   useContainer?: boolean;
   containerProps?: ContainerProps;
-  /** What was shown once stays, with all that was typed into it, under the prompt. */
+  /** Keeps content that was shown before, and everything typed into it, below the prompt. */
   keepContent?: boolean;
   onNetStateChange?: (state: {isInnerNet: boolean}) => void;
   onVpnNodeChange?: (state: {isChinaNode: boolean}) => void;
   onLayout?: (event: LayoutChangeEvent) => void;
 };
 
-/** The VPN takes a moment to connect. */
+/** Milliseconds for which the app waits for the VPN to connect. */
 const LONGEST_WAIT = 5000;
 
-/** Content that only the company's own network gives; elsewhere, how to get there. */
+/** Shows its content only in the company's network. Elsewhere it shows a prompt to connect. */
 export function InnerNetWrapper({
   children,
   style,

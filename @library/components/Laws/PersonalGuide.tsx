@@ -36,14 +36,17 @@ export function PersonalInfoGuardGuide({navigate, hideCurrDialog}: GuideProps) {
   );
 }
 
-/** What a former user left goes; a session that is running stays. */
+/** Removes the data of a former user, unless a session is still stored. */
 async function agree() {
   const hasSession = userInstance.getToken() || (await appStorage.getItem(RequestUtils.getAuthSessionKey()));
   if (!hasSession) await appStorage.clear();
   await AppAuthorization.setAuthAgree();
 }
 
-/** Asks for consent until it is given: at the start, and whenever the user comes back to the app. */
+/**
+ * Asks the user to accept the data protection terms, at the start and each time that he comes back to the app, until he
+ * does.
+ */
 export function PersonalGuide({nav, navigate}: PersonalGuideProps) {
   const isShown = useRef(false);
 

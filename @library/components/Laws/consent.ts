@@ -3,14 +3,14 @@ import {Toast} from 'vantel';
 
 const PLEASE_AGREE = '请确认同意并勾选下方服务条款和隐私协议';
 
-/** Whether the user has accepted how the app treats his data. */
+/** Whether the user has accepted the data protection terms. */
 export const AppAuthorization = {
   checkAuth: async () => !!(await appStorage.getItem(USER_HAS_AGREE_LAWS)),
   setAuthAgree: () => appStorage.setItem(USER_HAS_AGREE_LAWS, '1'),
   clearAuth: () => appStorage.setItem(USER_HAS_AGREE_LAWS, ''),
 };
 
-/** Whether he has read and agreed to the terms. */
+/** Whether the user has read and accepted the terms of use. */
 export const AuthorityManager = {
   check: async () => !!Number(await appStorage.getItem(USER_HAS_READ_AND_AGREE_LAWS)),
   async checkWithFeedback(text = PLEASE_AGREE) {
@@ -22,5 +22,5 @@ export const AuthorityManager = {
   setUnChecked: () => appStorage.setItem(USER_HAS_READ_AND_AGREE_LAWS, '0'),
 };
 
-/** For a sign-in button that is pressed before the terms are ticked. */
+/** Shown when a sign-in button is pressed before the terms are accepted. */
 export const toastInvalidFeedback = () => Toast.info(PLEASE_AGREE);

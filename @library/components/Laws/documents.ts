@@ -2,7 +2,7 @@ import {settings} from '@library/common/config';
 
 const page = (name: string) => `${settings.documentsHost}/zorn_static_page/${name}.html`;
 
-// No page opens those of the enterprise's edition now.
+// No page opens the documents of the enterprise edition yet.
 export const SimplePrivacyURL = page('pellumo_app_simple_user_privacy_policy');
 export const PrivacyURL = page('pellumo_app_user_privacy_policy');
 export const ProfileURL = page('pellumo_app_user_agreement');
@@ -13,6 +13,6 @@ export const enterPriseOutSideSDKListURL = page('enterprise_pellumo_app_outside_
 export const userInfoCollectListURL = page('pellumo_app_information_collection_list');
 export const enterPriseUserInfoCollectListURL = page('enterprise_pellumo_app_information_collection_list');
 
-/** The government's register of apps, and this app's number in it. */
+/** The government's register of apps, and the app's number in that register. */
 export const BeiAnURL = settings.filingUrl;
 export const BeiAnID = settings.filingNumber;

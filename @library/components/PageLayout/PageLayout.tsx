@@ -3,13 +3,14 @@ import {Container, type ContainerProps} from '../Container';
 import {InnerNetWrapper} from '../InnerNetWrapper';
 
 export type PageLayoutProps = Omit<ContainerProps, 'useHeader' | 'useBackHeader' | 'rightPopups'> & {
-  /** Shows the content within the company's own network only. What was shown once stays under the prompt. */
+  /** Shows the content only in the company's network. Outside, a prompt covers what was shown before. */
   useInnerNet?: boolean;
 };
 
 /**
- * The frame of a business app's page: a header with the way back, and below it what only the company may see. The
- * header's actions would lead around the prompt, so they go with the content.
+ * The frame for pages of the business apps, with a back button and, below the header, content for the company's
+ * network. Outside that network the buttons on the right of the header are hidden, too, because they would lead around
+ * the prompt.
  */
 export function PageLayout({useInnerNet = true, right, headerProps, children, ...frame}: PageLayoutProps) {
   const {isInnerNet} = useNetState();

@@ -9,9 +9,9 @@ export type PopupItem = {text: string; icon?: IconProps; textStyle?: StyleProp<T
 export type PopupMenuProps<Item extends PopupItem> = {
   isOpen: boolean;
   items: readonly Item[];
-  /** The button that opens it: the last of the header, or the first of a footer. */
+  /** The place of the menu's button: the last one in the header, or the first one in a footer. */
   from?: 'header' | 'footer';
-  /** Called when the menu is to close: by a press beside it, the back key, an item, or another page. */
+  /** Called by a press beside the menu, the back key, an item, and another page that opens. */
   onClose: () => void;
   onChosen: (item: Item) => void;
 };
@@ -20,7 +20,7 @@ const HEADER_HEIGHT = 48;
 const FOOTER_HEIGHT = 50;
 const DURATION = 100;
 
-/** Comes out of its button, over a dimmed page. */
+/** A menu that unfolds from its button, above a darkened page. */
 export function PopupMenu<Item extends PopupItem>({
   isOpen,
   items,
@@ -44,7 +44,7 @@ export function PopupMenu<Item extends PopupItem>({
             <Pressable
               accessibilityRole="menuitem"
               style={looks.item}
-              // The menu is going already: a second press would choose twice.
+              // While the menu closes, a second press must not choose again.
               disabled={!isOpen}
               onPress={() => {
                 onClose();

@@ -4,7 +4,7 @@ import {Image, type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 
 import {Text, type Theme, useTheme, View} from 'vantel';
 
 export type RichTextProps = {
-  /** As others have written it: only its texts, their looks, its pictures and its links are shown. */
+  /** HTML from outside. Only its texts with their styles, its pictures and its links are shown. */
   html: string;
   onLinkPress: (url: string) => void;
   style?: StyleProp<ViewStyle>;
@@ -14,7 +14,7 @@ type Looks = ReturnType<typeof richTextLooks>;
 type Draw = {looks: Looks; onLinkPress: (url: string) => void};
 type Place = {
   style?: TextStyle;
-  /** Stands before the first words of a list's item. */
+  /** The bullet or number before an item of a list. */
   mark?: string;
   isNumbered?: boolean;
 };
@@ -32,7 +32,7 @@ const styleOf = (tag: string, looks: Looks): TextStyle | undefined => {
   return undefined;
 };
 
-/** Blocks lie one below the other, however deep they stand; what stands between them is a paragraph, too. */
+/** Puts all blocks one below the other, whatever their depth. Text between two blocks becomes a paragraph. */
 function paragraphsOf(nodes: readonly HtmlNode[], looks: Looks, place: Place = {}): Paragraph[] {
   const paragraphs: Paragraph[] = [];
   let open: Paragraph | undefined;
@@ -86,7 +86,7 @@ function drawNode(node: HtmlNode, {looks, onLinkPress}: Draw): ReactNode {
 const drawNodes = (nodes: readonly HtmlNode[], draw: Draw): ReactNode =>
   nodes.map((node, at) => <Fragment key={at}>{drawNode(node, draw)}</Fragment>);
 
-/** Formatted text from outside. */
+/** Shows formatted text from outside. */
 export function RichText({html, onLinkPress, style}: RichTextProps) {
   const looks = useTheme(richTextLooks);
   const paragraphs = useMemo(() => paragraphsOf(parseHtml(html), looks), [html, looks]);

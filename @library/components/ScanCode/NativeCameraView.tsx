@@ -14,7 +14,7 @@ import {type Ref, useEffect, useImperativeHandle, useRef} from 'react';
 export type CameraHandle = Omit<PhoneCameraHandle, 'takePicture' | 'record'> & {
   takePictureAsync(options?: PictureOptions): Promise<Picture>;
   recordAsync(options?: RecordOptions): Promise<Video>;
-  /** Asks for the camera, and for the microphone where sound is wanted, once more. */
+  /** Asks again for the camera and, if `captureAudio` is set, for the microphone. */
   refreshAuthorizationStatus(): Promise<void>;
 };
 
@@ -22,7 +22,7 @@ export type CameraProps = Omit<Partial<PhoneCameraProps>, 'ref'> & {ref?: Ref<Ca
 
 const USUAL_AREA = {left: 0.1, top: 0.2, width: 0.8, height: 0.6};
 
-/** The phone's camera, which asks for its permissions itself. It is drawn whatever the answer. */
+/** The phone's camera. It asks for its permissions itself, and is drawn even if they are refused. */
 export function NativeCameraView({ref, captureAudio = false, ...rest}: CameraProps) {
   const camera = useRef<PhoneCameraHandle>(null);
   const mayRecordSound = useRef(false);

@@ -9,7 +9,7 @@ export type ScanCodeHandle = Pick<
 > & {
   openFlashLight(): void;
   closeFlashLight(): void;
-  /** Between automatic and lit. */
+  /** Switches between the automatic flash and the lamp. */
   changeFlashMode(): void;
 };
 

@@ -20,14 +20,14 @@ export type ScanComponentHandle = {
 export type ScanComponentProps = {
   ref?: Ref<ScanComponentHandle>;
   title?: string;
-  /** Stands above the window. */
+  /** A text above the window. */
   tips?: string;
   rightNodes?: readonly HeaderNode[];
   backAction?: () => void;
   withPhotoLibraryScan?: boolean;
-  /** A code from the camera or from a picture. The camera stops reading; who wants more calls `startScan`. */
+  /** Gets a code from the camera or from a picture. The scanner then stops: `startScan` starts it again. */
   onScanCodeRead?: (result: ScanCodeResult) => void;
-  /** These three take the place of the scanner's own notices. */
+  /** The following three replace the scanner's own messages. */
   onPhotoScanError?: (error: unknown) => void;
   onCameraPermissionDenied?: () => void;
   onPhotoLibraryPermissionDenied?: () => void;
@@ -44,7 +44,7 @@ export const defaultScanProps = {
 };
 
 const CANCELLED = 'User cancelled image selection';
-/** The page has slid in by then. */
+/** Milliseconds after which the page has slid in. */
 const PAGE_OPENING = 300;
 
 const askForCamera = () =>
@@ -60,7 +60,10 @@ async function mayReadPhotos(): Promise<boolean> {
   return (await request(PERMISSIONS.readStorage)) === 'granted';
 }
 
-/** The full-screen scanner: the camera behind a mask with a window, and codes from the phone's pictures. */
+/**
+ * A scanner over the whole screen. It reads codes with the camera, through a window in a mask, and from the phone's
+ * pictures.
+ */
 export function ScanComponent(given: ScanComponentProps) {
   const props = {...defaultScanProps, ...given};
   const {ref, title, tips, rightNodes, backAction, withPhotoLibraryScan, onScanCodeRead} = props;
@@ -70,7 +73,7 @@ export function ScanComponent(given: ScanComponentProps) {
   const camera = useRef<ScanCodeHandle>(null);
   const [isCameraOn, setCameraOn] = useState(false);
   const [isLit, setLit] = useState(false);
-  /** Counts the starts, so that the line begins anew with each; 0 while it stands still. */
+  /** The number of starts, by which the moving line begins anew each time; 0 while it stands still. */
   const [run, setRun] = useState(1);
   const starts = useRef(1);
 
@@ -125,7 +128,7 @@ export function ScanComponent(given: ScanComponentProps) {
     }
   }
 
-  /** The user may use it, but there is none, or another app holds it. */
+  /** The permission is there, but there is no camera, or another app uses it. */
   function giveUpCamera() {
     setCameraOn(false);
     setLit(false);

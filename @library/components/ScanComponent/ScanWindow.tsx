@@ -9,11 +9,11 @@ const MARK = 4;
 
 type ScanWindowProps = {
   hasLine: boolean;
-  /** The line runs, from its start again for each new number; 0: it stands at its start. */
+  /** For each new number the line starts again from the top; with 0 it stands still there. */
   run: number;
 };
 
-/** The clear square of the mask, with a mark in each corner and a line that wanders down. */
+/** The window in the scanner's mask, with marked corners and a moving line. */
 export const ScanWindow = ({hasLine, run}: ScanWindowProps) => (
   <View style={styles.window}>
     {hasLine && (
@@ -32,7 +32,7 @@ export const ScanWindow = ({hasLine, run}: ScanWindowProps) => (
 const styles = StyleSheet.create({
   window: {width: SIDE, height: SIDE, overflow: 'hidden'},
   line: {position: 'absolute', top: -LINE_HEIGHT, left: 0, right: 0, height: LINE_HEIGHT},
-  // The browser moves it by itself, without the app's scripts.
+  // An animation of the browser, which doesn't need the app's scripts.
   running: webStyle({
     animationKeyframes: {
       from: {transform: 'translateY(0)'},

@@ -5,5 +5,5 @@ export {
   type ScanComponentProps,
 } from './ScanComponent';
 
-/** As results name it. No page tells them apart now. */
+/** The values of `type` in a result. No page uses them yet. */
 export const ScanCodeType = {Normal: 1, Jintra: 2} as const;

@@ -17,7 +17,7 @@ import {collectUpgrade} from './tracking';
 const AFTER_START = 300;
 
 export type VersionUpgradeProps = {
-  /** Looks for a newer version by itself. */
+  /** Checks for a newer version when the component appears. */
   isInitCheckVersion?: boolean;
   currentPageName?: string;
 };
@@ -30,7 +30,7 @@ async function findUpgrade(): Promise<UpgradeInfo | undefined> {
   return isForced || !(await isPostponed(newVersion)) ? upgradeInfo : undefined;
 }
 
-/** How far the installer has come, or null while none is fetched. */
+/** The progress of the installer's download; null if none is running. */
 function useDownload() {
   const [progress, setProgress] = useState<number | null>(null);
   useEffect(() => {
@@ -57,7 +57,7 @@ function useDownload() {
   return {progress, start};
 }
 
-/** Tells of a newer version, and fetches it. A forced one can't be put off. */
+/** Offers a newer version and downloads it. The user can't postpone a forced one. */
 export function VersionUpgrade({isInitCheckVersion = true}: VersionUpgradeProps) {
   const looks = useTheme(upgradeLooks);
   const [upgrade, setUpgrade] = useState<UpgradeInfo>();
@@ -69,7 +69,7 @@ export function VersionUpgrade({isInitCheckVersion = true}: VersionUpgradeProps)
     if (!isInitCheckVersion) return;
     let isHere = true;
     const look = async () => {
-      // Nobody has asked: after a failure it is looked for again later.
+      // If the check fails, nothing is shown, because the user hasn't asked for it.
       const found = await findUpgrade().catch(() => undefined);
       if (!isHere || !found) return;
       setUpgrade(found);

@@ -1,4 +1,4 @@
-/** The lines of the release notes, each with its number. What can't be read counts as none. */
+/** The lines of the release notes with their numbers; empty if they can't be read. */
 export function readNotes(descInfo: string | undefined): readonly string[] {
   try {
     const notes: unknown = descInfo ? JSON.parse(descInfo) : [];

@@ -15,7 +15,7 @@ const read = async (): Promise<Postponed> => {
 
 const write = (postponed: Postponed) => deviceStorage.setItem(KEY, JSON.stringify(postponed)).catch(() => {});
 
-/** The user has asked not to be told of this version: for today, or any more. */
+/** Whether the user doesn't want to be told about this version, today or at all. */
 export async function isPostponed(version: string): Promise<boolean> {
   const stored = await read();
   return stored.version === version && (stored.isForGood === true || stored.day === dayOf(Date.now()));

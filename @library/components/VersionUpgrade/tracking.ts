@@ -7,7 +7,7 @@ const modes = new Map([
   ['optional', '非强制化更新'],
 ]);
 
-/** Which upgrade it is about. */
+/** The fields about the newer version for its events. */
 export const getUpgradeVeskExtInfo = ({id, update_mode = '', platform_uniq_version}: UpgradeInfo) => ({
   type: modes.get(update_mode) ?? '非强制更新，弹窗',
   id,
@@ -15,6 +15,6 @@ export const getUpgradeVeskExtInfo = ({id, update_mode = '', platform_uniq_versi
   targetVersion: platform_uniq_version,
 });
 
-/** What the user did with the offer of a newer version. */
+/** Reports what the user has chosen when a newer version was offered. */
 export const collectUpgrade = (choice: string, upgrade: UpgradeInfo) =>
   operation('版本更新', choice, undefined, getUpgradeVeskExtInfo)(upgrade);

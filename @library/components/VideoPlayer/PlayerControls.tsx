@@ -9,16 +9,16 @@ import {SeekBar} from './SeekBar';
 
 type PlayerControlsProps = {
   isPlaying: boolean;
-  /** Seconds from the start, and the share of the film that they are. */
+  /** The position in seconds, and as a part of the film from 0 to 1. */
   time: number;
   progress: number;
-  /** The player lies on its side and fills the screen. */
+  /** The player is turned and fills the screen. */
   isTurned: boolean;
   customStyles: PlayerStyles;
   onPlayPress: () => void;
   onSeek: (progress: number, isHeld: boolean) => void;
   rate: PlayRate;
-  /** Without it there is no choice. */
+  /** Without it the user can't change the speed. */
   onRateChange: ((rate: PlayRate) => void) | undefined;
   isMuted: boolean;
   onMutePress: (() => void) | undefined;
@@ -28,7 +28,7 @@ type PlayerControlsProps = {
 const twoDigits = (count: number) => String(Math.floor(count)).padStart(2, '0');
 export const clockOf = (seconds: number) => `${twoDigits(seconds / 60)}:${twoDigits(seconds % 60)}`;
 
-/** The bar along a film's lower edge. */
+/** The bar with the controls at the bottom of a film. */
 export function PlayerControls({
   isPlaying,
   time,
@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     backgroundColor: 'rgba(0, 0, 0, 0.6)',
   },
-  // Above the touch area of the knob, which reaches over it at the film's start.
+  // Lies above the touchable area of the bar's knob, which covers it at the start of the film.
   playControl: {zIndex: 2},
   time: {minWidth: 40, color: colors.white, fontSize: 12, textAlign: 'right'},
   rate: {alignItems: 'flex-end', width: 44},

@@ -4,7 +4,7 @@ import {PLAY_RATE_LABELS, type PlayRate} from './rates';
 
 type RatePanelProps = {rate: PlayRate; onChoose: (rate: PlayRate) => void; onClose: () => void};
 
-/** How fast the film plays. A press beside the panel leaves it as it is. */
+/** The choice of the speed. A press beside the panel closes it without a change. */
 export const RatePanel = ({rate, onChoose, onClose}: RatePanelProps) => (
   <>
     <Pressable accessibilityLabel="关闭播放速度" style={StyleSheet.absoluteFill} onPress={onClose} />
@@ -30,7 +30,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 20,
     bottom: 48,
-    // The film of a narrow screen is low.
+    // On a narrow screen the film isn't high.
     maxHeight: '72%',
     borderRadius: 15,
     overflow: 'hidden',

@@ -4,13 +4,15 @@ import {colors, Icon, Text} from 'vantel';
 import {VideoPlayer, type VideoPlayerProps} from './VideoPlayer';
 
 export type RetryingPlayerProps = Omit<VideoPlayerProps, 'source' | 'children'> & {
-  /** Where the film lies, and where else. */
+  /** The film's address, followed by those to try if it fails. */
   sources: readonly string[];
-  /** Said of a film that can't be played, where there is room for it. */
+  /** Shown if the film can't be played and there is room for the text. */
   failedText?: string;
 };
 
-/** A film that can't be played, or no longer, is tried at its next address, and then again when the user asks. */
+/**
+ * A player that tries the next address when the film can't be played, and all of them again when the user asks for it.
+ */
 export function RetryingPlayer({
   sources,
   failedText,

@@ -5,15 +5,15 @@ import {useDrag} from 'vantel/inner';
 import type {PlayerStyles} from './playerStyles';
 
 type ProgressProps = {
-  /** The played share, from 0 to 1. */
+  /** The played part, from 0 to 1. */
   progress: number;
   customStyles: PlayerStyles;
 };
 
 type SeekBarProps = ProgressProps & {
-  /** It runs down the screen, with a player that lies on its side. */
+  /** The bar runs from top to bottom, because the player is turned. */
   isTurned?: boolean;
-  /** While the knob is held, and once more when it is let go. */
+  /** Called while the knob is dragged, and once more when it is released. */
   onSeek: (progress: number, isHeld: boolean) => void;
 };
 
@@ -21,14 +21,14 @@ const PADDING = 10;
 
 const within = (share: number) => Math.min(Math.max(share, 0), 1);
 
-/** What a page's own style leaves of the bar's width for the film. */
+/** The horizontal padding in a page's own style, which the bar's width doesn't include. */
 function paddingOf(style: ViewStyle | undefined): number {
   const {paddingHorizontal, paddingLeft, paddingRight} = style ?? {paddingHorizontal: PADDING};
   if (paddingHorizontal !== undefined) return 2 * Number(paddingHorizontal);
   return Number(paddingLeft ?? PADDING) + Number(paddingRight ?? PADDING);
 }
 
-/** How far the film is; its knob moves it. */
+/** The bar with the film's progress and a knob that changes it. */
 export function SeekBar({progress, isTurned = false, onSeek, customStyles}: SeekBarProps) {
   const [width, setWidth] = useState(1);
   const [held, setHeld] = useState<{from: number; now: number}>();
@@ -72,7 +72,7 @@ export function SeekBar({progress, isTurned = false, onSeek, customStyles}: Seek
   );
 }
 
-/** The same at a glance, while the controls are hidden. */
+/** The progress as a thin line, shown while the controls are hidden. */
 export const ProgressLine = (props: ProgressProps) => (
   <View style={[styles.line, props.customStyles.seekBarFullWidth]}>
     <Played {...props} />
@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
   line: {position: 'absolute', left: 0, right: 0, bottom: 0, flexDirection: 'row'},
   part: {height: 3, backgroundColor: colors.white},
   rest: {opacity: 0.5},
-  // Wider than what is seen: a finger is.
+  // Larger than the visible bar, so that a finger finds it.
   touchArea: {zIndex: 1, marginHorizontal: -20, paddingHorizontal: 10, paddingVertical: 14},
   knob: {width: 20, height: 20, borderRadius: 10, backgroundColor: colors.white},
   atRest: {transform: [{scale: 0.7}]},

@@ -22,35 +22,38 @@ import {ProgressLine} from './SeekBar';
 
 export type VideoPlayerProps = Omit<VideoProps, 'ref' | 'source' | 'style' | 'paused' | 'rate'> & {
   ref?: Ref<Player>;
-  /** By which a page knows the player that plays. */
+  /** Identifies the player when it is the one that plays. */
   id?: string;
   /** The film's address. */
   source: string;
   /** The addresses of the pictures before the start and after the end. */
   thumbnail?: string;
   endThumbnail?: string;
-  /** The film's proportions. */
+  /** Together with `videoHeight`, the proportions of the film. */
   videoWidth?: number;
   videoHeight?: number;
   autoplay?: boolean;
   /** The second at which a film begins that plays by itself. */
   defaultPlayTime?: number;
   loop?: boolean;
-  /** Milliseconds that the controls stay after a touch. */
+  /** Milliseconds after a touch at which the controls disappear. */
   controlsTimeout?: number;
   disableControlsAutoHide?: boolean;
   hideControlsOnStart?: boolean;
-  /** The controls stay, whatever is told of them. */
+  /** The controls never disappear, whatever the other options say. */
   keepControls?: boolean;
-  /** A tap on the film plays and pauses it, too. */
+  /** A tap on the film also plays and pauses it. */
   pauseOnPress?: boolean;
   canFullScreen?: boolean;
   canMute?: boolean;
-  /** The page fills the screen itself, with a player that is turned by a quarter, and goes on from there. */
+  /**
+   * Called when the user wants to fill the screen. The page has to do that itself, with a turned player that goes on at
+   * `currentTime`.
+   */
   onFullscreenToggle?: (currentTime: number) => void;
-  /** It is the one that fills the screen. */
+  /** This is the player that fills the screen. */
   isFullScreen?: boolean;
-  /** The speed to begin with. With `onRateChange` the user can choose another. */
+  /** The speed at first. With `onRateChange` the user can change it. */
   rate?: PlayRate;
   onRateChange?: (rate: PlayRate) => void;
   borderRadius?: number;
@@ -59,26 +62,26 @@ export type VideoPlayerProps = Omit<VideoProps, 'ref' | 'source' | 'style' | 'pa
   onPlayPress?: () => void;
   onShowControls?: () => void;
   onHideControls?: () => void;
-  /** While the film is awaited, in place of a turning circle. */
+  /** Replaces the turning icon while the film is being loaded. */
   waiting?: ReactNode;
-  /** What lies over a film that was started. */
+  /** Lies over the film once it has started. */
   children?: ReactNode;
 };
 
-/** Seconds before the end at which a film still shows something. */
+/** Seconds before the end to which the film goes at most, because at the end itself some have no picture. */
 const LAST_PICTURE = 0.1;
 
 function PauseWhenLeft({pause}: {pause: () => void}) {
   const {isInFront} = usePageInFront();
   const leave = useEffectEvent(pause);
-  // Before the film has begun, if another page lies above it by then.
+  // A layout effect, so that a film doesn't start at all if another page lies above it by then.
   useLayoutEffect(() => {
     if (!isInFront) leave();
   }, [isInFront]);
   return null;
 }
 
-/** A film in a list or on a card. It stands as a picture until it is started, and pauses when another one is. */
+/** A film in a list or on a card. It is a picture until it is started, and pauses when another film starts. */
 export function VideoPlayer({
   ref,
   id,
@@ -177,7 +180,7 @@ export function VideoPlayer({
   useEffect(() => {
     latest.current = methods;
   });
-  // One for the player's whole life: by it the others know who plays.
+  // The same object for the player's whole life, by which other players know that this one plays.
   const [player] = useState<Player>(() => ({
     get videoId() {
       return latest.current.videoId;
@@ -195,7 +198,7 @@ export function VideoPlayer({
     if (!autoplay) return;
     curVideoRef.start(player);
     hideLater();
-    // A film that is paused before it has loaded would tell of its first second.
+    // If the film is paused before it has loaded, it doesn't report this position.
     if (defaultPlayTime > 0) seek(defaultPlayTime);
   });
   useEffect(() => {
@@ -241,9 +244,9 @@ export function VideoPlayer({
     showControls();
     if (isAtEnd && !isStillHeld) return end();
     setTime(to);
-    // The film itself ends only once the knob is let go.
+    // While the knob is held, the film stops just before its end, so that it doesn't count as finished.
     seek(isAtEnd ? duration - LAST_PICTURE : to);
-    // While the knob is held nobody is told.
+    // `onProgress` isn't called until the knob is released.
     if (!isStillHeld) onProgress?.({currentTime: to});
   };
 
@@ -310,7 +313,7 @@ export function VideoPlayer({
           onPlaybackStateChanged={state => {
             film.onPlaybackStateChanged?.(state);
             if (isHeld) return;
-            // The browser may refuse to play, and has buttons of its own on a full screen.
+            // The browser may refuse to play, and has buttons of its own in full screen, so its state counts.
             if (state.isPlaying) setPlaying(true);
             else pause();
           }}

@@ -19,7 +19,7 @@ const Waiting = ({thumbnail, videoWidth = 1280, videoHeight = 720}: WaitingProps
   </>
 );
 
-/** The player for a page of its own: its film can fill the screen. No page has one now. */
+/** The player for a page with one film, which can fill the screen. No page uses it yet. */
 export const VideoWrapper = (props: VideoPlayerProps) => (
   <VideoPlayer
     canFullScreen

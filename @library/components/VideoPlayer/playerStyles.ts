@@ -18,5 +18,5 @@ type Part =
   | 'seekBarKnobSeeking'
   | 'seekBarBackground';
 
-/** What a page changes in the looks of a player's parts. */
+/** Styles that a page can change, by the parts of the player. */
 export type PlayerStyles = Readonly<Partial<Record<Part, ViewStyle>>>;

@@ -1,19 +1,19 @@
 export type Player = {
   readonly videoId?: string;
-  /** To that second. */
+  /** Goes to a time, in seconds. */
   seek(time: number): void;
   stop(): void;
   pause(): void;
   resume(): void;
-  /** Plays from the beginning. */
+  /** Plays the film from its beginning. */
   reset(): void;
-  /** Fills the screen with its film. */
+  /** Lets the film fill the screen. */
   onToggleFullScreen(): void;
 };
 
 let current: Player | null = null;
 
-/** The player that was started last. One film plays at a time in the whole app. */
+/** The player that was started last. In the whole app only one film plays at a time. */
 export const curVideoRef = {
   get: () => current,
   start(player: Player) {

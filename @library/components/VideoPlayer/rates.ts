@@ -1,4 +1,4 @@
-/** How fast a film can play, as the user chooses it. */
+/** The speeds that the user can choose, with their labels. */
 export const PLAY_RATE_LABELS = [
   ['2', '2.0X'],
   ['1.5', '1.5X'],

@@ -13,7 +13,7 @@ const LOOK_AGAIN = 500;
 const pause = () => new Promise(resolve => setTimeout(resolve, LOOK_AGAIN));
 const isSessionStored = async () => !!(await appStorage.getItem(AUTHORITY_KEY_IN_STORAGE));
 
-/** A mark that only a picture of the screen gives away: it lies over everything and takes no touch. */
+/** An invisible watermark over the whole app, which can be made visible in pictures of the screen. */
 export function DarkWaterMarkImageContainer() {
   const [picture, setPicture] = useState('');
 
@@ -26,7 +26,7 @@ export function DarkWaterMarkImageContainer() {
     const signedIn = appEventBus.addEventListener(LOGIN_END_EVENT, async () => {
       forget();
       const isLatest = marks.start();
-      // The session is stored a moment after the sign-in.
+      // The session is stored shortly after the sign-in, and the request needs it.
       while (isLatest() && !(await isSessionStored().catch(marks.cancel))) await pause();
       const address = isLatest() ? await getDarkWaterMarkImage() : '';
       if (isLatest()) setPicture(address);

@@ -2,7 +2,7 @@ import {fetchCaller} from '@library/common/http';
 import {GET_DARK_WATER_MARK_FONT, GET_DARK_WATER_MARK_IMAGE} from '@library/common/http/paths';
 import {getQueryString} from '@library/common/http/query';
 
-/** An answer without data is the envelope itself: only a text is an address. */
+/** Gives the text in an answer. The portal's client gives the whole body if there is none. */
 async function fetchText(path: string): Promise<string> {
   try {
     const answer: unknown = await fetchCaller.get(path);
@@ -16,5 +16,5 @@ async function fetchText(path: string): Promise<string> {
 export const getDarkWaterMarkImage = (query: object = {}) =>
   fetchText([GET_DARK_WATER_MARK_IMAGE, getQueryString(query)].filter(Boolean).join('?'));
 
-/** No watermark is drawn with it now. */
+/** No watermark uses the font yet. */
 export const getDarkWaterMarkFont = () => fetchText(GET_DARK_WATER_MARK_FONT);

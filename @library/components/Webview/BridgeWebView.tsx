@@ -10,20 +10,23 @@ import type {OstAppBridgeManager, WebViewHandlers} from './bridge/manager';
 import {WebView, type WebViewProps} from './WebView';
 
 export type BridgeWebViewProps = WebViewProps & {
-  /** Called once, when the bridge is ready: the moment to register functions of the page's own. */
+  /** Called once when the bridge is ready, so that the page can register functions of its own. */
   onOstAppBridgeInit?: (bridge: OstAppBridgeManager) => void;
-  /** The page wants to close, or the back key has found no way back. Without it the key is left to others. */
+  /**
+   * Called when the web page wants to close, or when the back key can't go back in it. Without this, the back key goes
+   * to the next handler.
+   */
   onRequestClose?: () => void;
   onOpenWebView?: (params: Record<string, unknown>) => void;
-  /** The phone's own bridge serves the page instead, with what is registered there. */
+  /** Uses the phone's own bridge, with the functions that are registered there. */
   useNorrvikBridge?: boolean;
-  /** The page has lost its own network, or has it again. */
+  /** Called when the web page loses its network or has it again. */
   onFEWebViewNetworkError?: (isLost: boolean) => void;
   keyboardVerticalOffset?: number;
   keyboardBehavior?: KeyboardAvoidingViewProps['behavior'] | '';
 };
 
-/** The web view of every page that calls the app or is told something by it. */
+/** The web view for pages that call the app or get messages from it. */
 export const BridgeWebView = ({useNorrvikBridge, ...props}: BridgeWebViewProps) =>
   useNorrvikBridge ? <EngineWebView {...props} /> : <ManagedWebView {...props} />;
 
@@ -86,17 +89,17 @@ function EngineWebView(props: BridgeWebViewProps) {
   const webView = useRef<WebViewHandle>(null);
   useImperativeHandle(props.ref, () => webView.current as WebViewHandle, []);
   const [initialized] = useState(() => props.onOstAppBridgeInit);
-  // Before the web view loses its tag.
+  // A layout effect, because its cleanup has to run before the web view loses its tag.
   useLayoutEffect(() => {
     const engine = new WebBridgeEngine(webView, {getViewTag: () => webView.current?.viewTag});
-    // Who chooses this bridge knows which one he gets.
+    // Callers that set `useNorrvikBridge` know that they get this bridge.
     engine.initBridge().then(() => initialized?.(engine as never), console.warn);
     return () => void engine.release().catch(console.warn);
   }, [initialized]);
   return <AvoidingWebView {...props} ref={webView} />;
 }
 
-/** Makes room for the keyboard. */
+/** A web view that leaves room for the keyboard. */
 const AvoidingWebView = ({
   containerStyle,
   keyboardVerticalOffset,

@@ -4,11 +4,11 @@ import {WebView as PhoneWebView, type WebViewProps as PhoneWebViewProps} from '@
 import {getUserAgentProps} from './userAgent';
 
 export type WebViewProps = Omit<PhoneWebViewProps, 'isTrusted'> & {
-  /** Where load failures are reported to have happened. */
+  /** The place that reports of load failures name. */
   errorReportOptions?: {position?: string};
 };
 
-/** A web page that knows the app by its user agent. What fails is logged before the caller hears of it. */
+/** A web view whose user agent names the app. Failures are logged before the caller's handlers run. */
 export function WebView({errorReportOptions, ...props}: WebViewProps) {
   const {onError, onHttpError, onContentProcessDidTerminate, onRenderProcessGone} = props;
   const log = (from: string, {url, ...record}: {url?: string; [field: string]: unknown}) =>

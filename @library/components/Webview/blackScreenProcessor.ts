@@ -1,10 +1,12 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {AppState, Platform} from 'react-native';
 
-/** Android draws a page only some time after the app has come back. */
+/** Milliseconds after the return to the app in which Android doesn't draw the page yet. */
 const TIME_TO_COME_BACK = 500;
 
-/** A web page whose process the phone has ended stays blank: it is loaded again as soon as somebody can see it. */
+/**
+ * Loads a web page again if the phone has ended its process, which leaves it blank. It waits until the page is visible.
+ */
 export class BlackScreenProcessor {
   private isGone = false;
   private timer: ReturnType<typeof setTimeout> | undefined;
@@ -44,7 +46,7 @@ export class BlackScreenProcessor {
   };
 }
 
-/** One for the life of a page. */
+/** The processor of a web page, the same one for its whole life. */
 export function useBlackScreenProcessor(reload: () => void): BlackScreenProcessor {
   const [processor] = useState(() => new BlackScreenProcessor());
   const latest = useEffectEvent(reload);

@@ -2,7 +2,7 @@ import {DeviceUtils} from '@platform/device';
 import {WebViewHelper} from '@platform/webView';
 import {Platform} from 'react-native';
 
-/** By this the maker's pages know that the app shows them. */
+/** The user agent by which the maker's pages recognise the app. */
 export function getUserAgentProps(): {userAgent: string} | {applicationNameForUserAgent: string} {
   const app = `ostapp/${DeviceUtils.getAppVersion()}`;
   return Platform.OS === 'android'

@@ -15,23 +15,23 @@ import {webStyle} from 'vantel/inner';
 
 export type PagerProps = {
   count: number;
-  /** Of a page. */
+  /** The width of a page. */
   width: number;
-  /** Of what is seen; more than a page shows its neighbours, too. */
+  /** The width of the visible part. If it is greater than `width`, the neighbours can be seen. */
   viewWidth?: number;
   renderPage: (at: number) => ReactNode;
-  /** Where the pages stand at first. */
+  /** The index of the first visible page. */
   first?: number;
-  /** After the last page comes the first, and the other way round. */
+  /** After the last page comes the first one, and before the first the last. */
   loops?: boolean;
-  /** Milliseconds to the next page; without it only the user turns them. */
+  /** Milliseconds between automatic changes. Without it only the user changes the page. */
   autoplayInterval?: number;
-  /** A page is coming: by a swipe, or by itself. */
+  /** Called when a page begins to come, by a swipe or by itself. */
   onBefore?: (at: number) => void;
   onSettled?: (at: number) => void;
 };
 
-/** Pages side by side that a finger moves one at a time. */
+/** Pages side by side, of which a swipe moves one at a time. */
 export function Pager({
   count,
   width,
@@ -48,9 +48,9 @@ export function Pager({
   const isCovered = isOnPage && !isInFront;
   const scroller = useRef<ScrollView>(null);
   const [isHeld, setHeld] = useState(false);
-  /** How far the pages have moved, the page that is nearest, and the one that stood last. */
+  /** The scroll position, the nearest page, and the last page on which the pager has stopped. */
   const now = useRef({x: first * width, nearest: first, settled: first});
-  // The first two pages stand after the last once more: whatever is seen has a neighbour on both sides.
+  // The first two pages are repeated after the last, so that each page has neighbours on both sides.
   const isRing = loops && count > 1;
   const places = isRing ? count + 2 : count;
 

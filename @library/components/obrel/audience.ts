@@ -9,7 +9,7 @@ import {compareVersions} from '@platform/versions';
 
 export type Audience = {roles: readonly Role[]; departmentChains?: UserInfo['departmentChains']};
 
-/** A JSON list; what can't be read is an empty one. */
+/** Reads a list in JSON; empty if it can't be read. */
 export function listIn(text: unknown): readonly unknown[] {
   if (Array.isArray(text)) return text;
   try {
@@ -25,7 +25,9 @@ const isForVersion = ({min_ver, max_ver}: ObrelAsset, version: string) =>
   (!min_ver || compareVersions(version, min_ver) >= 0) &&
   (!max_ver || compareVersions(version, max_ver) <= 0);
 
-/** The assets that these users see, of this version. Positions name the roles in different fields. */
+/**
+ * The assets for this user, his roles and this version of the app. The positions have the roles in different fields.
+ */
 export const seenBy = (
   assets: unknown,
   {roles, departmentChains}: Audience,
@@ -40,7 +42,7 @@ export const seenBy = (
     );
   });
 
-/** At the start, before the session is restored, the audience is whoever was signed in last. */
+/** Before the session is restored at the start, the last user counts. */
 export async function filterAssets(assets: unknown): Promise<readonly ObrelAsset[]> {
   const held = userInstance.getInfo();
   const user = held.employeeId

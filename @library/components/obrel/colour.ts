@@ -8,7 +8,7 @@ export type Rgb = readonly [red: number, green: number, blue: number];
 
 const CACHE_KEY = 'OBREL_CAROUSEL_IMAGE_COLOR_KEY';
 const DEFAULT_COLOR: Rgb = [235, 230, 244];
-/** Banners wait for their colours, but not for a service that doesn't answer. */
+/** Milliseconds for which the banners wait for their colours. */
 const PATIENCE = 3000;
 
 type Known = {url: string; color: string};
@@ -22,18 +22,18 @@ function readColor(color: string): Rgb {
   return pairs ? (pairs.map(pair => Number.parseInt(pair, 16)) as unknown as Rgb) : DEFAULT_COLOR;
 }
 
-/** "path~template" is answered with a picture, "path~avghue" with its average colour. */
+/** The address of a picture's average colour: "path~avghue" instead of "path~template". */
 const colorAddress = (url: string) => (url.includes('~') ? url.replace(/[^~]*$/, 'avghue') : url);
 
-/** The colour that a picture has on average. The picture service knows it, and the phone remembers it. */
+/** The average colour of a picture. The picture service gives it, and the phone stores it. */
 export async function getImageAvghue(url: string): Promise<Rgb> {
   known ??= await storedList<Known>(CACHE_KEY);
   const found = known.find(one => one.url === url);
   if (found) return readColor(found.color);
-  // Nothing can be asked of a picture that the app has drawn itself.
+  // The picture service doesn't know pictures that are part of the app.
   if (!/^https?:/i.test(url)) return DEFAULT_COLOR;
   try {
-    // A plain request: whoever serves the picture learns nothing of the session, and needs to allow no headers.
+    // A plain request, because the picture's host must not get the session and may refuse other headers.
     const {data} = await axios.get(colorAddress(url), {timeout: PATIENCE});
     const color: unknown = data?.color;
     if (typeof color !== 'string') return DEFAULT_COLOR;
@@ -45,7 +45,7 @@ export async function getImageAvghue(url: string): Promise<Rgb> {
   }
 }
 
-/** Hue in degrees, saturation and brightness in percent. */
+/** Takes the hue in degrees, saturation and brightness in percent. */
 export function hsvToRgb([hue, saturation, brightness]: readonly [number, number, number]): Rgb {
   const [s, v] = [saturation / 100, brightness / 100];
   const channel = (offset: number) => {
@@ -55,7 +55,7 @@ export function hsvToRgb([hue, saturation, brightness]: readonly [number, number
   return [channel(5), channel(3), channel(1)];
 }
 
-/** The colour that a banner brings along, if it does. */
+/** The colour that a banner's data name, if they do. */
 export function readHsb(hsb: string): Rgb | undefined {
   const numbers = listIn(hsb).map(Number);
   const isColor = numbers.length === 3 && numbers.every(Number.isFinite);

@@ -16,13 +16,13 @@ export async function storedList<Item>(key: string): Promise<readonly Item[]> {
 export const getPreObrelDialogShowInfo = (positionId: string) =>
   storedList<DialogShow>(dialogKey(positionId));
 
-/** The newest first, each asset once. */
+/** Stores the shown assets, the newest first and each once. */
 export async function setObrelDialogShowInfo(positionId: string, shown: readonly DialogShow[]) {
   try {
     const before = await getPreObrelDialogShowInfo(positionId);
     const others = before.filter(({id}) => !shown.some(one => one.id === id));
     await setObjectItem(dialogKey(positionId), [...shown, ...others].slice(0, MOST_DIALOGS));
   } catch {
-    // It is shown once more than it should be.
+    // If it can't be stored, the asset is shown once more than allowed.
   }
 }

@@ -7,7 +7,7 @@ import {
 } from './showRecord';
 
 export const EObrelDialogShowType = {always: 1, once_per_day: 2} as const;
-/** Seconds that a splash stays at most. */
+/** The greatest number of seconds for which a splash is shown. */
 export const DEFAULT_KEEP_TIME = 5;
 
 const HOUR = 3600;
@@ -16,7 +16,7 @@ const isToday = (time: number) => new Date(time).toDateString() === new Date().t
 
 type Candidate = {item: ObrelAsset; record?: SplashShow};
 
-/** Whether an asset may be shown now, with its record as it counts today. */
+/** An asset with its record of today, if it may be shown now. */
 function candidateOf(item: ObrelAsset, known: SplashShow | undefined): Candidate | undefined {
   const {show_time: most} = item;
   if (typeof most !== 'number' || !known) return {item, record: known};
@@ -27,8 +27,8 @@ function candidateOf(item: ObrelAsset, known: SplashShow | undefined): Candidate
 }
 
 /**
- * The splash to show now, with the records to store once it was seen: so many times a day, not twice within an
- * hour; one that was never seen goes first, then the one that was seen longest ago.
+ * Chooses the splash to show now, and gives the records to store when it was shown. Each has a number of times a day,
+ * with at least an hour between two. New ones come first, then the one that was shown longest ago.
  */
 export async function getCurrentSplash(
   assets: readonly ObrelAsset[],
@@ -51,7 +51,7 @@ export async function getCurrentSplash(
   return {item, cache: record ? kept : [...kept, shown]};
 }
 
-/** Leaves out what is to be shown once a day and was today. */
+/** Leaves out the assets that are shown once a day and were shown today. */
 export async function filterAssetsByShowType(positionId: string, assets: readonly ObrelAsset[]) {
   const records = await getPreObrelDialogShowInfo(positionId);
   const wasToday = ({id}: ObrelAsset) =>

@@ -1,10 +1,10 @@
 import type {ObrelAsset} from '@library/common/services/resourcePositions';
 import {Image} from 'react-native';
 
-/** Pictures that take longer come when the others are seen already. */
+/** Milliseconds to wait for the pictures. Slower ones appear after the others. */
 const PATIENCE = 3000;
 
-/** Loads the pictures ahead, and leaves out the assets whose picture can't be had. */
+/** Loads the pictures of the assets, and leaves out assets whose picture can't be loaded. */
 export async function withPictures(assets: readonly ObrelAsset[]): Promise<readonly ObrelAsset[]> {
   const late = new Promise<true>(resolve => setTimeout(() => resolve(true), PATIENCE));
   const load = (image: string) =>

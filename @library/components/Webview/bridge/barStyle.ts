@@ -7,5 +7,5 @@ const barStyles = new Map<unknown, BarStyle>([
   ['light-content', 'light-content'],
 ]);
 
-/** The status bar's style that a page means. */
+/** The status bar's style for a web page's name of it. */
 export const getBarStyle = (style: unknown): BarStyle => barStyles.get(style) ?? 'default';

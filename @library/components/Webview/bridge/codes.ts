@@ -1,4 +1,4 @@
-/** How the app answers web pages. */
+/** The codes of answers to web pages. */
 export const ApiCode = {
   SUCCESS: 1,
   FAILED: 0,
@@ -17,7 +17,7 @@ export const ApiCode = {
   FILE_UPLOAD_FAILED: -3001,
 } as const;
 
-/** A failure as the page is told of it. */
+/** A failure with the code and text that the web page gets. */
 export class ApiError extends Error {
   constructor(
     readonly code: number,

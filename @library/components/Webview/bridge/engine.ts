@@ -22,7 +22,7 @@ type EngineResult = {code: BridgeApiCodeEnum; data?: object} & Record<string, un
 export type EngineApi = (params: any, engine: WebBridgeEngine) => EngineResult | Promise<EngineResult>;
 export type EngineOptions = {defaultUploadConfig?: ReturnType<typeof getDefaultUploadConfig>};
 
-/** Where pages of the local-services staff put their pictures and videos. */
+/** The address to which pages for the local-services staff upload pictures and videos. */
 export function getDefaultUploadConfig() {
   if (!userInstance.isLocalLifeLikeRole()) return undefined;
   const host = API_HOST_PROD_SWITCH ? settings.localServicesHost : settings.localServicesTestHost;
@@ -32,7 +32,7 @@ export function getDefaultUploadConfig() {
 
 const reportLost = (error: unknown) => console.log('NativeNorrvikBridgeManager.bridgeCallback error', error);
 
-/** The app's side of the phone's own bridge into one web view. */
+/** Connects one web view with the phone's own bridge. */
 export default class WebBridgeEngine {
   id = 0;
   readonly apis = new Map<string, EngineApi>();
@@ -97,7 +97,7 @@ export default class WebBridgeEngine {
     await NorrvikBridgeManager.sendEvent(this.getWebViewHandle(), name, params);
   }
 
-  /** Every engine hears the calls of all web views. */
+  /** The event comes for the calls of all web views. */
   async handleBridgeMethodCallEvent({bridgeId, callId, bridgeName, params}: BridgeCallEvent) {
     if (bridgeId !== this.id) return;
     const tag = this.getWebViewHandle();

@@ -4,7 +4,7 @@ import {ApiCode} from './codes';
 import {OstAppBridgeManager} from './manager';
 import type {BridgeRequest, BridgeResult} from './types';
 
-/** What any page may ask, also one that a scanned code has led to. */
+/** The functions that all pages can call, even one from a scanned code. */
 const OPEN_TO_ALL = [
   'injectedJavaScriptBeforeContentLoaded',
   'canUse',
@@ -15,7 +15,7 @@ const OPEN_TO_ALL = [
   'removeAppEventListener',
 ];
 
-/** Of the web page to open. The rest says how the maker's pages are signed in. */
+/** The parameters for opening a web page that foreign pages can use. The others sign the maker's pages in. */
 const OPEN_TO_ALL_IN_PARAMS = ['url', 'title', 'fullscreen', 'useBackHeader', 'useSafeHeader'];
 
 const refused: BridgeResult = {code: ApiCode.NO_PERMISSION, message: 'no permission', data: null};
@@ -25,7 +25,9 @@ const harmless = (params: unknown) =>
     ? Object.fromEntries(Object.entries(params).filter(([name]) => OPEN_TO_ALL_IN_PARAMS.includes(name)))
     : undefined;
 
-/** The bridge of a web view that may lead anywhere: others' pages reach neither the user's data nor the app's pages. */
+/**
+ * The bridge of a web view that may show any page. Foreign pages can reach neither the user's data nor the app's pages.
+ */
 export class GuardedBridge extends OstAppBridgeManager {
   constructor(
     private readonly webView: {readonly current: WebViewHandle | null},
@@ -41,22 +43,19 @@ export class GuardedBridge extends OstAppBridgeManager {
     const {method, params} = request;
     if (!OPEN_TO_ALL.includes(method)) return refused;
     if (method !== 'openWebView') return super.jsbInvoke(request);
-    // A page that opens itself would go on without end.
+    // Otherwise a page could open itself again and again.
     if (!this.webView.current?.mayOpen()) return refused;
     return super.jsbInvoke({...request, params: harmless(params)});
   }
 
-  /**
-   * Nor can they keep the user: the key leads back or out, whatever they listen to. A page that nobody sees doesn't
-   * get the key at all.
-   */
+  /** The back key always works on foreign pages, even if they listen to it. A hidden page doesn't get it at all. */
   override handleBackPress() {
     if (!this.webView.current?.isShown()) return false;
     if (this.isStranger()) this.removeAppEventListener({event: 'hardwareBackPress'});
     return super.handleBackPress();
   }
 
-  /** Strangers' documents get no start-up script of the app's, which would do this. */
+  /** Resets the state for foreign documents, which get no start-up script of the app that would do it. */
   documentStarted() {
     if (this.isStranger()) this.resetJsbState();
   }

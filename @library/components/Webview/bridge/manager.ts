@@ -11,11 +11,11 @@ import {type BarStyle, getBarStyle} from './barStyle';
 import type {BridgeApi, BridgeRequest, BridgeResult} from './types';
 
 export type WebViewHandlers = {
-  /** Without it the back key never closes the page. */
+  /** Closes the page when the back key can't go back in the web view. Without it the page stays open. */
   closeWebView?: (() => void) | undefined;
   onOpenWebView(params: Record<string, unknown>): void;
   setBarStyle(style: BarStyle): void;
-  /** The page that is in front, named as at construction. */
+  /** Gives the name of the page in front. It is compared with the one at the construction. */
   getCurrentRoute(): string;
   getViewTag(): number | null | undefined;
 };
@@ -25,7 +25,9 @@ type WebViewRef = {readonly current: Pick<WebViewHandle, 'injectJavaScript' | 'g
 const done = (data: unknown = null): BridgeResult => ({code: ApiCode.SUCCESS, message: 'success', data});
 const refuse = (code: number, message: string): BridgeResult => ({code, message, data: null});
 
-/** What web pages call of the app, and what the app tells them: one for each web view. */
+/**
+ * The bridge between the app and one web view: the functions that the web page can call, and the events that it gets.
+ */
 export class OstAppBridgeManager {
   readonly apis = new Map<string, BridgeApi>(Object.entries(bridgeApis));
   /** The app's events that the page listens to. */
@@ -33,7 +35,7 @@ export class OstAppBridgeManager {
   isJsbRecording = false;
   webViewHandlers: Partial<WebViewHandlers> = {};
   private subscriptions: {remove(): void}[] = [];
-  /** Ends with the document that the page shows. */
+  /** Aborts when the document is replaced or closed. */
   private document = new AbortController();
 
   constructor(
@@ -79,7 +81,10 @@ export class OstAppBridgeManager {
     }
   }
 
-  /** Runs before each document's own scripts: a new document has no subscriptions and no recording. */
+  /**
+   * The script that runs before each document's own ones. It tells the app that there is a new document, without
+   * subscriptions and recordings.
+   */
   getInjectedJavaScript(extra = '') {
     const start = JSON.stringify({method: 'injectedJavaScriptBeforeContentLoaded'});
     return `window.ReactNativeWebView.postMessage(${JSON.stringify(start)});\n${extra}`;
@@ -127,9 +132,10 @@ export class OstAppBridgeManager {
     const document = this.document.signal;
     const stop = this.apis.get('stopAudioRecord');
     const result = await this.callApi(this.apis.get(method), params);
-    // It may have taken long: only now is there a recording, or none.
+    // Set after the call, because starting may take long.
     if (method === 'startAudioRecord' && result.code === ApiCode.SUCCESS) {
-      // The user may have answered for a page that has gone: nobody else would close the microphone.
+      // The document may have gone before the user has allowed the recording. Then it is stopped here, or the
+      // microphone would stay open.
       if (!document.aborted) this.isJsbRecording = true;
       else void this.callApi(stop, {});
     }
@@ -167,8 +173,8 @@ export class OstAppBridgeManager {
   }
 
   /**
-   * Walks the web view's own way back before the page may close. A page that lies below another one, or a web view
-   * that nobody can close, leaves the key to others.
+   * Handles the back key: goes back in the web view, and then closes the page. If the page is covered or can't be
+   * closed, the key goes to the next handler.
    */
   handleBackPress(): boolean {
     const {getCurrentRoute, getViewTag, closeWebView} = this.webViewHandlers;
@@ -193,20 +199,22 @@ export class OstAppBridgeManager {
     this.tellSubscriber('appStateChange', state);
   }
 
-  /** An answer is for the document that asked: another one counts its calls anew, and may be a stranger's. */
+  /**
+   * `page` names the document that has asked. Another document may have a call with the same id, and may be foreign.
+   */
   jsbCallback({callId}: BridgeRequest, result: BridgeResult, page?: string) {
     if (callId === undefined || callId === null) return;
     this.callPage('_handleMessageFromApp', [callId, result], page);
   }
 
-  /** The app's own events reach any page that has asked for them. */
+  /** Sends an event of the app to the web page, if that has subscribed to it. Foreign pages get these events, too. */
   private tellSubscriber(name: string, payload: unknown = {}): boolean {
     if (!this.events.has(name)) return false;
     this.callPage('_handleEventFromApp', [name, payload], this.webViewRef.current?.page);
     return true;
   }
 
-  /** What a hosting page tells its web page; another's page, to which that may have led, doesn't hear it. */
+  /** Sends an event of the page that shows the web view. Foreign documents don't get it. */
   sendEvent(name: string, payload: unknown = {}) {
     this.callPage('_handleEventFromApp', [name, payload]);
   }

@@ -1,10 +1,10 @@
 import {fetchCaller} from '@library/common/http';
 import {GET_APP_MODULE_EVALUATION, UPDATE_APP_MODULE_LIKE_STATUS} from '@library/common/http/paths';
 
-/** What web pages send. */
+/** The values that web pages send. */
 export const LikeStatusEnum = {none: 0, like: 1} as const;
 
-/** How the user and others have rated a module; null when that can't be told now. */
+/** The ratings of a module by the user and by others; null if they can't be loaded. */
 export async function getModuleEvaluation(moduleKey: string): Promise<unknown> {
   try {
     return await fetchCaller.get(GET_APP_MODULE_EVALUATION, {params: {moduleKey}});

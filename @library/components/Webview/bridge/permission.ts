@@ -2,7 +2,7 @@ import {type PermissionTip, withPermissionBanner} from '@library/common/permissi
 import {checkMultiple, type PermissionName, PERMISSIONS, request} from '@platform/permissions';
 import {Platform} from 'react-native';
 
-/** What a page may ask for, by its own names. */
+/** The permissions that a web page can request, by the names that it uses. */
 export const appPermissions = new Map<unknown, readonly PermissionName[]>([
   ['location', [PERMISSIONS.coarseLocation, PERMISSIONS.fineLocation]],
   ['audio', [PERMISSIONS.microphone]],
@@ -14,7 +14,10 @@ async function requestAll(names: readonly PermissionName[]): Promise<boolean> {
   return true;
 }
 
-/** Asks for what isn't granted yet, under a banner that says why; not at all when the system won't ask again. */
+/**
+ * Requests the missing permissions, with a banner that shows the reason. If the system won't ask again, nothing is
+ * requested.
+ */
 export async function jsbRequestPermission(
   permissions: PermissionName | readonly PermissionName[],
   tip?: PermissionTip,
@@ -26,7 +29,7 @@ export async function jsbRequestPermission(
   if (names.some(name => statuses[name] === 'blocked')) return false;
   const missing = names.filter(name => statuses[name] !== 'granted');
   if (missing.length === 0) return true;
-  // An iPhone says itself why the app asks.
+  // iPhones show the reason themselves.
   const banner = Platform.OS === 'android' && (tip?.title || tip?.description) ? tip : undefined;
   return withPermissionBanner(banner, () => requestAll(missing)).catch(() => false);
 }

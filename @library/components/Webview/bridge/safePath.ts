@@ -2,10 +2,16 @@ import {audioFolder} from '@platform/audioRecorder';
 import {folders, plainPath} from '@platform/files';
 import {pickerFolder} from '@platform/imagePicker';
 
-/** The folders from which a page may upload: what the user has picked or recorded for it, and his pictures. */
+/**
+ * The folders from which web pages can upload files: those that the user has picked or recorded for them, and his
+ * pictures.
+ */
 export const safeFileDir = [`${pickerFolder}/`, `${folders.pictures}/`, `${audioFolder}/`];
 
-/** Where a path leads whoever opens it: tabs and line breaks are left out before steps upwards are looked for. */
+/**
+ * The path to which this one really leads. `URL` removes tabs and line breaks, which could hide a "..", before it
+ * follows that.
+ */
 function resolve(path: string): string | undefined {
   try {
     return new URL(plainPath(path), 'http://phone').pathname;

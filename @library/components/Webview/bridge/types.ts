@@ -1,12 +1,12 @@
-/** What a web page asks of the app. Without `callId` it gets no answer. */
+/** A web page's call of a function. Without `callId` it gets no answer. */
 export type BridgeRequest = {method: string; params?: unknown; callId?: number | null};
 
-/** `code` is missing when what failed names none. */
+/** The answer. `code` is missing if the error has none. */
 export type BridgeResult = {code?: number; message?: string; data?: unknown};
 
 /**
- * What it gives becomes the answer's `data`; the `code` and `message` of what it throws become the answer's.
- * `document` is aborted once nobody waits for that any more.
+ * A function for web pages. Its result becomes the answer's `data`; the `code` and `message` of an error become the
+ * answer's. `document` aborts when the page doesn't need the answer any more.
  */
 export type BridgeApi = (params: any, document: AbortSignal) => unknown;
 

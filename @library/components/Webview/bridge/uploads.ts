@@ -5,7 +5,7 @@ import {plainFetch} from '@platform/plainFetch';
 import {Toast} from 'vantel';
 import {ApiCode} from './codes';
 
-/** Where a page wants a file to go, with further headers and fields. */
+/** The address of an upload, with further headers and fields. */
 export type UploadConfig = {
   url: string;
   header?: Readonly<Record<string, string>>;
@@ -21,11 +21,11 @@ const LONGEST_UPLOAD = 10 * 60_000;
 
 const fieldText = (value: unknown) => (typeof value === 'object' ? JSON.stringify(value) : String(value));
 
-/** The type of the body is the browser's to write: only it knows where the parts end. */
+/** Removes the content type, which the browser has to set: only it knows the separator of the parts. */
 const withoutType = (header: UploadConfig['header'] = {}) =>
   Object.fromEntries(Object.entries(header).filter(([name]) => name.toLowerCase() !== 'content-type'));
 
-/** Sends a file and gives the JSON answer, whatever its status. What goes wrong becomes a record with `code`. */
+/** Uploads a file and gives the answer's JSON, whatever its HTTP status. Errors become a record with a `code`. */
 export async function postMultipart(
   {url, header, formData = {}}: UploadConfig,
   {path, ...file}: Part,
@@ -36,7 +36,7 @@ export async function postMultipart(
     body.append('file', await openFile(path, file));
     for (const [name, value] of Object.entries(formData)) body.append(name, fieldText(value));
     const signal = AbortSignal.timeout(LONGEST_UPLOAD);
-    // The address is the page's own, never one of the app's: it gets nothing of the session.
+    // A plain request without the session, because the address is the web page's own.
     const answer = await plainFetch(new URL(url).href, {
       method: 'POST',
       headers: withoutType(header),
@@ -50,7 +50,7 @@ export async function postMultipart(
   }
 }
 
-/** A picked picture as pages are told of it. */
+/** A picked picture in the form that web pages get. */
 export const formImage = ({path, mime, size, width, height, data, cropRect}: PickedImage) => ({
   width,
   height,
@@ -74,7 +74,10 @@ export async function fetchImage(config: UploadConfig, image: PickedImage, maxSi
   return postMultipart(config, {path, name, type: mime}, ApiCode.IMAGE_UPLOAD_FILED);
 }
 
-/** Uploads all at once and gives them in the order in which they arrived. Then the toast `notice` goes, or the one that shows. */
+/**
+ * Uploads all pictures at once, and gives the answers in the order in which they come. Then it removes the toast
+ * `notice`, or the one on the screen.
+ */
 async function uploadAll(
   images: readonly PickedImage[],
   targetOf: (image: PickedImage) => UploadConfig,
@@ -102,7 +105,7 @@ export async function uploadImage(
   return Array.isArray(picked) ? entries : entries[0];
 }
 
-/** Sends pictures to one address and videos to another. */
+/** Uploads pictures to one address and videos to another. */
 export const uploadMediaFile = (
   {image, video}: MediaUploadConfig,
   picked: PickedImage | readonly PickedImage[],

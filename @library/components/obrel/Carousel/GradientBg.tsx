@@ -14,7 +14,7 @@ const fadeOf = (rgb: Rgb) => [`rgba(${rgb.join(', ')}, 1)`, `rgba(${rgb.join(', 
 
 type Layers = {front: 0 | 1; colors: readonly [readonly [string, string], readonly [string, string]]};
 
-/** Behind the home page's header: the colour of the banner in front, cross-fading to the next one's. */
+/** The background of the home page's header in the colour of the visible banner. A change is cross-faded. */
 export function GradientBg() {
   const [{front, colors}, setLayers] = useState<Layers>({front: 0, colors: [gradientColors, gradientColors]});
   useEffect(() => {

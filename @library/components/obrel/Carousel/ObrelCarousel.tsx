@@ -29,11 +29,11 @@ export type ObrelCarouselProps = {
 
 const DEFAULT_POSITION = API_HOST_PROD_SWITCH ? '99' : '5';
 
-/** The app's own pages learn where the user comes from. */
+/** Adds the source to links to the app's own pages. */
 const withSource: LinkRule = link =>
   isOwnLink(link) ? `${link}${link.includes('?') ? '&' : '?'}from=carousel` : undefined;
 
-/** Opens what a banner leads to. */
+/** Opens a banner's link. */
 export async function navigateSchema(link: string | undefined) {
   if (!link) return;
   try {
@@ -51,7 +51,10 @@ async function withColor(banner: ObrelAsset): Promise<Banner> {
   return {...banner, rgb};
 }
 
-/** What each position showed last: a tab that is opened again begins with it, and nothing moves under the finger. */
+/**
+ * The last banners of each position. A tab that is opened again begins with them, so that nothing moves under the
+ * finger.
+ */
 const lastShown = new Map<string, readonly Banner[]>();
 onUserReset(() => lastShown.clear());
 
@@ -62,7 +65,7 @@ function useBanners(positionId: string): readonly Banner[] {
     const known = lastShown.get(positionId);
     if (known?.[0]) announceColor(known[0].rgb);
     const show = (all: readonly Banner[]) => {
-      // The same ones stay as they are: only others are shown, and counted as shown, anew.
+      // Unchanged banners keep their objects, so that only new ones are drawn again and counted as shown.
       const shown = known && JSON.stringify(known) === JSON.stringify(all) ? known : all;
       lastShown.set(positionId, shown);
       setBanners(shown);
@@ -73,14 +76,14 @@ function useBanners(positionId: string): readonly Banner[] {
       const seen = seenBy(answer[positionId], {roles: userInstance.getAllRoles()}, 'appKey');
       if (seen.length === 0) return show([]);
       const [first, ...others] = await withPictures(seen);
-      // Without pictures there is no network either.
+      // If the pictures can't be loaded, there is no network either.
       if (!isHere || !first) return;
       const front = await withColor(first);
       if (isHere && !known?.[0]) announceColor(front.rgb);
       const all = [front, ...(await Promise.all(others.map(withColor)))];
       if (!isHere) return;
       show(all);
-      // Other banners than before begin with their first one, and so does the page's colour.
+      // New banners begin with the first one, so its colour is announced.
       if (known?.[0] && lastShown.get(positionId) !== known) announceColor(front.rgb);
     };
     load().catch(error => console.log('请求资源位失败', error));
@@ -91,7 +94,7 @@ function useBanners(positionId: string): readonly Banner[] {
   return banners;
 }
 
-/** The banners of a resource position. */
+/** Shows the banners of a resource position. */
 export function ObrelCarousel({
   assetId = DEFAULT_POSITION,
   style,

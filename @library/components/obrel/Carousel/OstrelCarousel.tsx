@@ -29,7 +29,7 @@ export type OstrelCarouselProps<Item extends Picture> = {
   itemWidth?: number;
 };
 
-/** Pictures that turn by themselves. */
+/** Pictures that change by themselves. */
 export function OstrelCarousel<Item extends Picture>({
   data,
   containerStyle,

@@ -27,8 +27,8 @@ const MAX_HEIGHT = 420;
 const DIM = 'rgba(52, 51, 59, 0.4)';
 
 /**
- * Due since a sign-in, or the pictures that greet until they are closed. The home page doesn't hold it: it may be
- * loaded only after the sign-in, and is built anew whenever its tab is opened.
+ * "due" after a sign-in, then the pictures of the dialog until it is closed. Kept outside the home page, which may be
+ * loaded after the sign-in, and is built anew each time that its tab is opened.
  */
 let greeting: 'due' | readonly ObrelAsset[] | undefined;
 appEventBus.addEventListener(LOGIN_END_EVENT, () => {
@@ -40,7 +40,7 @@ onUserReset(() => {
 
 type DialogProps = {assetId: string};
 
-/** Greets the user with pictures after each sign-in. */
+/** A dialog with pictures after each sign-in. */
 export function ObrelDialog({assetId}: DialogProps) {
   const [isOpen, setOpen] = useState(false);
   useEffect(() => {
@@ -58,7 +58,7 @@ export function ObrelDialog({assetId}: DialogProps) {
   return isOpen && <DialogBody assetId={assetId} onClose={close} />;
 }
 
-/** What the position holds now, or as soon as the service has answered. */
+/** The assets of a position, as soon as they are there. */
 function useAssetsToShow(positionId: string) {
   const [assets, setAssets] = useState<readonly ObrelAsset[]>(() =>
     greeting && greeting !== 'due' ? greeting : [],
@@ -175,7 +175,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: DIM,
   },
-  // On a low screen the pictures give way, or the button below would be out of reach.
+  // On a low screen the pictures shrink, so that the button below them stays in reach.
   box: {flexShrink: 1},
   picture: {width: WIDTH, maxHeight: '100%'},
   page: {height: '100%', alignItems: 'center', justifyContent: 'flex-end'},

@@ -30,10 +30,10 @@ const preload = (assets: readonly ObrelAsset[]) => {
 const isOwnPage = (link: string): boolean =>
   [...APP_LINK_SCHEMES, 'http://', 'https://'].some(scheme => link.startsWith(scheme));
 
-/** A picture over the app at its start, when it has loaded before the phone's own splash goes. */
+/** A picture over the app at its start. It is only shown if it has loaded before the phone's own splash disappears. */
 export function ObrelSplash({assetId}: {assetId: string}) {
   const [isOpen, setOpen] = useState(true);
-  /** A page of the app opens once there is one to open it on. */
+  /** A link to one of the app's pages, kept until the first page is there. */
   const held = useRef<string>(undefined);
   const {currentName} = useNav();
   const isSignedOut = currentName === 'LoginHome';
@@ -88,7 +88,7 @@ function SplashBody({assetId, onClose, onLink}: BodyProps) {
 
   useEffect(() => {
     const missed = () => void (wasSeen.current || close());
-    // Without a session the phone's splash may be gone already.
+    // Without a session the phone's splash may have disappeared already.
     if (!phoneSplash.isShown()) return missed();
     const hidden = DeviceEventEmitter.addListener(SplashScreenEvents.onHide, missed);
     return () => hidden.remove();

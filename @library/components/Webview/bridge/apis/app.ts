@@ -16,7 +16,7 @@ import {getModuleEvaluation, updateModuleLikeStatus} from '../moduleLikes';
 import {appPermissions, jsbRequestPermission} from '../permission';
 import type {BridgeApiTable} from '../types';
 
-/** What can't be read is empty; the install id doesn't go out alone. */
+/** Unreadable ids are empty. The install id is only given together with the device id. */
 async function readIds() {
   const deviceId = await DeviceUtils.getDeviceId().catch(() => '');
   return {deviceId, installId: deviceId && (await DeviceUtils.getInstallId().catch(() => ''))};
@@ -45,7 +45,7 @@ function getUserInfo() {
 
 const failed = (message: string) => new ApiError(ApiCode.FAILED, message);
 
-/** The app, its user, and what the phone does at once. */
+/** Functions about the app, its user and the phone. */
 export const appApis: BridgeApiTable = {
   getAppInfo: async () => ({
     ...(await readIds()),
@@ -71,7 +71,7 @@ export const appApis: BridgeApiTable = {
   async setClipboard(params) {
     if (!isText(params?.content)) throw invalidParams();
     try {
-      // A page may copy its own address.
+      // The text may be the page's own address, which contains the session.
       await Clipboard.setString(withoutSession(params.content));
     } catch {
       throw failed('Failed to write clipboard');

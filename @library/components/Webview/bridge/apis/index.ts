@@ -4,5 +4,5 @@ import {linkApis} from './links';
 import {locationApis} from './location';
 import {mediaApis} from './media';
 
-/** What every web page of the maker's may call, by method name. */
+/** The functions that the maker's web pages can call, by their names. */
 export const bridgeApis: BridgeApiTable = {...appApis, ...locationApis, ...mediaApis, ...linkApis};

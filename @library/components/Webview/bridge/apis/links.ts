@@ -7,7 +7,7 @@ import type {BridgeApiTable} from '../types';
 
 type MapApp = {text: string; linkTo: (address: string) => string};
 
-/** The map apps that a page may name, with how each finds an address. */
+/** The map apps by the names that web pages use, with the link that shows an address in each. */
 const mapApps = new Map<unknown, MapApp>([
   [
     'system',
@@ -40,7 +40,7 @@ const mapApps = new Map<unknown, MapApp>([
 
 export const DEFAULT_MAP_TYPE = [...mapApps.keys()];
 
-/** Whatever goes wrong, the page learns only that it didn't open. */
+/** Opens a link. Whatever goes wrong, the page only gets `failure`. */
 async function openOrFail(url: string, failure: ApiError) {
   if (!(await openLink(url).catch(() => false))) throw failure;
 }
@@ -68,7 +68,7 @@ async function openMaps(params?: {maps?: unknown; address?: unknown}) {
   const options = await findMapApps(maps, address);
   const [only, another] = options;
   if (only && !another) return openOrFail(only.url, mapFailure());
-  // Who cancels leaves the page without an answer.
+  // If the user cancels, the page gets no answer.
   return new Promise<void>((resolve, reject) => {
     ActionSheet.show({
       options,
@@ -78,7 +78,7 @@ async function openMaps(params?: {maps?: unknown; address?: unknown}) {
   });
 }
 
-/** What leads into other apps. */
+/** Functions that open other apps. */
 export const linkApis: BridgeApiTable = {
   async callPhone(params) {
     if (!isText(params?.phone)) throw invalidParams("the 'phone' must be a String");

@@ -16,7 +16,7 @@ const point = (type: PointType, longitude: number | string, latitude: number | s
   longitude,
 });
 
-/** The position as satellites give it, and as the country's maps need it. */
+/** The position in the coordinates of satellites and in those of Chinese maps. */
 function bothPoints({coordType, longitude, latitude}: LocationData) {
   const pair: [number, number] = [Number(longitude), Number(latitude)];
   return coordType === 'WGS84'
@@ -29,7 +29,7 @@ export const locationApis: BridgeApiTable = {
     new Promise((resolve, reject) => {
       const asked = {
         ...options,
-        // Who has left the page meanwhile needs no position any more.
+        // Doesn't show a failure if the user has left the page.
         get showAlert() {
           return !!options?.showAlert && !document.aborted;
         },
@@ -40,7 +40,7 @@ export const locationApis: BridgeApiTable = {
         const isRefused = code === 12;
         reject(
           new ApiError(
-            // The page gets the phone's own code, which may be a text.
+            // The code of the phone, which may be a text.
             isRefused ? ApiCode.NO_PERMISSION : (code as number),
             (!isRefused && message) || 'location failed',
           ),

@@ -27,7 +27,7 @@ const recorderReasons: Reasons = new Map([
   ['E_PERMISSION_MISSING', [ApiCode.NO_PERMISSION, 'missing microphone permission']],
 ]);
 
-/** Gives the phone's failure under the code and text that pages know. */
+/** Turns a failure of the phone into the code and text that web pages know. */
 async function explain<Result>(work: Promise<Result>, reasons: Reasons, otherwise = ''): Promise<Result> {
   try {
     return await work;
@@ -37,7 +37,7 @@ async function explain<Result>(work: Promise<Result>, reasons: Reasons, otherwis
   }
 }
 
-/** Before the user chooses anything in vain. */
+/** Checks the address of the upload before the user chooses any files. */
 function checkTarget(config: UploadConfig | undefined) {
   if (!URL.canParse(config?.url ?? '')) throw invalidParams();
 }
@@ -50,14 +50,14 @@ async function answerWith(picked: Picked, {config, maxSize, document}: Target) {
   if (!config) return Array.isArray(picked) ? picked.map(formImage) : formImage(picked);
   document.throwIfAborted();
   const notice = Toast.loading({content: '上传中...', duration: 0});
-  // An upload may take long: its notice stays with the page that wanted it.
+  // An upload may take long, so its toast disappears when the user leaves the page.
   document.addEventListener('abort', () => Toast.remove(notice));
   return uploadImage(config, picked, maxSize, notice);
 }
 
 const photo = {mediaType: 'photo', includeBase64: false} as const;
 
-/** Pictures, recordings and their way to the addresses that the page names. */
+/** Functions for pictures, recordings and their upload to the page's own addresses. */
 export const mediaApis: BridgeApiTable = {
   async openCamera(params, document) {
     if (params?.uploadConfig) checkTarget(params.uploadConfig);
