@@ -1,7 +1,7 @@
 import {lazyPage} from '@library/core/navigation';
 import type {LentComponents} from '@library/shared/microApp';
 
-/** What the host shows of the app. It stands outside of the app's root. */
+/** The components for pages of the host. They stand outside of the app's root. */
 export const lent: LentComponents = {
   SystemMessagePage: {
     zornImShareMessageCard: lazyPage(

@@ -5,18 +5,18 @@ import type {MaterialRefreshListProps} from './components/materialListProps';
 
 type CustomerChoice = {onSelect?: (customer: ShareCustomer) => void};
 
-/** What the poster's page does, each told by the function that its opener gives. */
+/** The actions on a poster's page, each reported by the function that its opener gives. */
 export type PosterChannel = 'weixin' | 'timeline' | 'system' | 'tirrel' | 'jintra' | 'save';
 
 declare global {
   interface MarketingServiceRoutes {
-    /** Finds materials by category; with a topic only in that. Links bring the tab as a text. */
+    /** Searches for materials, if wanted in one topic only. A link brings `activeTab` as a text. */
     MaterialsSearch: {topicId?: Id; title?: string; activeTab?: Id} | void;
     ContentSearch: void;
-    /** All that one menu has about a text. `searchType` is the menu's name. */
+    /** All materials of one menu that a text finds. `searchType` is the menu's name. */
     SearchViewMore: {searchType: string; searchText: string; code: string};
     MaterialDetailPoster: {
-      /** The picture, under both names. */
+      /** The path of the picture, under both names. */
       imgUrl: string;
       pictureUrl: string;
       type: number;
@@ -34,13 +34,13 @@ declare global {
     AllTopics: {menuCode?: string} | void;
     /** The materials of one menu. */
     PellumoLessons: MaterialRefreshListProps | void;
-    /** The user's customers, of whom one is chosen. */
+    /** Chooses one of the user's customers. */
     CustomerSelectList: CustomerChoice | void;
     CustomerSearch: CustomerChoice | void;
   }
 }
 
-// Loaded when they are opened: the host runs this bundle for its home card, too.
+// Each page loads its code when it is opened: the host runs this bundle for its home card, too.
 export const routes: RouteTable<'marketing_service'> = {
   MarketingBooks: lazyPage(
     async () => (await import('./pages/MarketingBooks/MarketingBooks')).MarketingBooks,

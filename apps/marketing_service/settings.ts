@@ -1,12 +1,12 @@
 import {appSettings} from '@library/common/config';
 
 export const settings = appSettings({
-  /** The service that keeps pictures and cuts them to size: its address, its folder of ours, and our account there. */
+  /** The service that stores pictures and cuts them to size: its address, our folder and our account there. */
   imageService: ['https://images.pellumo.example/', 'https://images-quenby.pellumo.example/'],
   imageRepository: ['learning/', 'learning-quenby/'],
   imageAccount: ['pellumo', 'pellumo-quenby'],
-  /** What the menu of the headlines is called. */
+  /** The title of the menu with headlines. */
   headlinesTitle: '行业头条',
-  /** Stands for an experience report that brings no picture. */
+  /** The picture for a shared experience report that has none. */
   reportThumbnail: 'https://cdn.pellumo.example/report.png',
 });

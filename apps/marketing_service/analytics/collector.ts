@@ -2,7 +2,7 @@ import {getCurrentPageId} from '@library/common/analytics';
 import {userInstance} from '@library/common/session';
 import {appEvents} from '@library/shared/analytics';
 
-/** The events of the library. Its lent cards tell of theirs before any of its pages has been opened. */
+/** The library's events. Lent cards report them, too, before any page of the library has been opened. */
 export const learningCollector = appEvents({
   appId: 3247,
   appName: 'marketing_service',

@@ -5,7 +5,7 @@ import {learningCollector} from './collector';
 
 type Fields = Readonly<Record<string, unknown>>;
 
-/** What is told of a material, with whatever else its page knows. */
+/** The fields of a material in events, with any others that its page knows. */
 export type MaterialFields = {
   materialId?: Id;
   materialTitle?: string;
@@ -18,7 +18,7 @@ type PageFields = MaterialFields & {uploadType?: number; topicId?: Id; topicName
 const DETAIL = 'MaterialDetail';
 const POSTER = 'MaterialDetailPoster';
 const pageIds: Readonly<Record<string, string>> = {[DETAIL]: 'PF0069', [POSTER]: 'PF0070'};
-/** The host may not know the page in front, as when a lent part of it reports. */
+/** The page's own id, if the host doesn't know the page in front, as for a lent card. */
 const pageId = (page: string) => ({current_page_id: getCurrentPageId() || pageIds[page]});
 
 const share =
@@ -41,12 +41,12 @@ const pageSeen =
       current_page,
       func_type,
       ext_info: {materialId, materialTitle, uploadType, topicId, topicName, materialType, menuCode},
-      // The host may learn only after it that this page is in front.
+      // Not the host's page id, as it may not know yet that this page is in front.
       current_page_id: pageIds[current_page],
     };
   };
 
-/** An action by its name and number. What `details` makes of the caller's arguments goes with it. */
+/** An event of a user's action, by its name and id. `details` makes its further fields of the arguments. */
 const action =
   <Args extends readonly unknown[]>(
     func_type: string,
@@ -64,7 +64,7 @@ const ofTabs = (from: string, to: string) => ({from, to});
 const ofTag = (name: string, id: Id, category: string) => ({name, id, category});
 const ofPage = (page: number) => ({page});
 
-/** All that the library tells of its users. The numbers are those of the pages, and then counted. */
+/** All events of the library. Their ids begin with that of the page, and are then counted. */
 export const learningEvents = learningCollector.reporters({
   // Sharing a material
   collectClickShare: share('立即分享', 'FO0049001'),
@@ -81,7 +81,7 @@ export const learningEvents = learningCollector.reporters({
     current_page_id: undefined,
   }),
 
-  // The views of the two pages that tell of them themselves
+  // Views of the two pages that report them themselves
   collectMaterialDetail: pageSeen(DETAIL, '进入素材详情页', ({menuCode}) => menuCode),
   collectMaterialDetailPosterPV: pageSeen(POSTER, '进入海报生成页', () => menuInfoHolder.get().menuCode),
 

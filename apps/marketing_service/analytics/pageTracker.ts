@@ -18,19 +18,21 @@ type Stay = Seen & {
   readonly entry: string;
   readonly since: number;
   readonly source: Seen;
-  /** Since the view was told: the stay names it, whatever menu other pages are in by then. */
+  /**
+   * Set once the view is reported. The stay is reported for the same menu, even if the user is in another one by then.
+   */
   readonly menuCode?: string;
 };
 
 const APP: AppKey = 'marketing_service';
 
-/** They tell of their views themselves, with the material. */
+/** Pages that report their views themselves, with the material. */
 const CUSTOMER_PAGE_PV_PATH = ['MaterialDetail', 'MaterialDetailPoster'];
 
-/** It says in which menu the user is, once it stands. */
+/** The page that chooses the menu. Its view is reported once it has done so. */
 const PAGE_OF_MENUS = 'MarketingBooks';
 
-/** Stays are told in whole seconds. */
+/** The current time in whole seconds, as stays are reported in these. */
 const wholeSecond = () => Math.floor(Date.now() / 1000) * 1000;
 
 const pageInFront = (nav: NavState): Seen => {
@@ -38,9 +40,13 @@ const pageInFront = (nav: NavState): Seen => {
   return {name, pageId: getPageId(getCurrentApp(nav).routeName, name)};
 };
 
-/** The page that the user is on, until he has left the app: also one of another app that was opened from here. */
+/**
+ * The stay on the page in front, until the user leaves the app. The page may be one of another app, opened from here.
+ */
 let current: Stay | undefined;
-/** What pages have told of themselves, by their place among the open pages: who comes back goes on. */
+/**
+ * Fields that pages have added to their stays, by the id of the open page: on the way back to a page they still count.
+ */
 let extInfo: ReadonlyMap<string, Fields> = new Map();
 onUserReset(() => {
   current = undefined;
@@ -80,21 +86,21 @@ function enter(nav: NavState, source: Seen) {
   if (seen.name !== PAGE_OF_MENUS) reportView();
 }
 
-/** The user is in this menu now; without one, in the menu where he was. */
+/** Notes the menu that the user is in; without `menu` he is back in the former one. */
 export function enterMenu(menu: Partial<MenuInfo> | undefined) {
   menuInfoHolder.update(menu);
   if (current?.name !== PAGE_OF_MENUS) return;
   reportView();
-  // From now on his time counts for the new menu.
+  // From now on the stay counts for the new menu.
   current = {...current, menuCode: menuInfoHolder.get().menuCode};
 }
 
 const isOpen = ({routes}: NavState) => routes.some(({routeName}) => routeName === APP);
 
-/** Closes the page left and opens the one that the user has come to, if he has moved at all. */
+/** Reports the stay on the former page, and begins that on the new one, if the user has moved. */
 function follow(nav: NavState) {
   if (!current || current.entry === getCurrentRoute(nav).id) return;
-  // He may have left before the page stood.
+  // The page may not have chosen its menu before the user left it.
   reportView();
   const left = current;
   current = undefined;
@@ -108,7 +114,7 @@ function addFields(entry: string, fields: Fields) {
   extInfo = new Map(extInfo).set(entry, {...extInfo.get(entry), ...fields});
 }
 
-/** Tells of each page that is seen from the app, and for how long, as long as the app is open. */
+/** Reports the view of each page while the app is open, and the time spent on it. */
 export function usePageTracker({from}: {from?: string}) {
   const {getState, subscribe} = useHostStore();
   const read = () => (getState() as {nav: NavState}).nav;
@@ -117,14 +123,14 @@ export function usePageTracker({from}: {from?: string}) {
     const nav = read();
     if (isOpen(nav) && !current) enter(nav, {name: nav.from, pageId: from ? getPageId(from, nav.from) : ''});
   });
-  // Before the page's own effects: what it tells of itself belongs to it.
+  // Runs before the effects of the page, which may already add fields to its stay.
   useLayoutEffect(() => {
     opened();
     return subscribe(() => moved());
   }, [subscribe]);
 }
 
-/** Adds to what is told of the stay on this page, whatever page is in front by then. */
+/** Adds fields to the stay on this page, even if another page is in front by then. */
 export function useUpdateExtInfo(): (fields: Fields) => void {
   const page = useContext(PageContext);
   return useCallback(fields => page && addFields(page.id, fields), [page]);

@@ -8,7 +8,7 @@ export async function getCustomers(query: CustomerQuery) {
   return {items: listOf<ShareCustomer>(items), total};
 }
 
-/** Whether the user may name the customer for whom he shares something. */
+/** Whether the user may choose the customer for whom he shares something. */
 export async function hasShareCustomerAuth(): Promise<boolean> {
   const answer = await call(API.hasAuth, {authCode: 'app_portal.customer.query', authTypeInt: 0});
   return answer?.hasAuth === true;

@@ -23,7 +23,7 @@ const upload = (path: string) =>
 
 export type Page = {page: number; size: number};
 
-/** All that narrows a list of materials. The lists of the menus and of the search each use their own part of it. */
+/** All filters for a list of materials. The lists of the menus and of the search each use some of them. */
 export type MaterialQuery = Page & {
   menuCode?: string;
   keyword?: string;

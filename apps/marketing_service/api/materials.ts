@@ -7,7 +7,7 @@ import type {LearningMaterial, SecondCategory, StudyStatistics, TopicRecord} fro
 
 export type Rows<Row> = {data: readonly Row[]; total: number};
 
-/** A page of the materials that the query leaves; the app-store auditor has a list of his own. */
+/** A page of the materials that the query finds. Auditors of the app store have a list of their own. */
 export async function listMaterials(
   query: MaterialQuery,
   signal?: AbortSignal,
@@ -17,14 +17,14 @@ export async function listMaterials(
   return {data: listOf<LearningMaterial>(data), total};
 }
 
-/** The same of topics. */
+/** A page of topics. Auditors have a list of their own here, too. */
 export async function listTopics(query: TopicQuery): Promise<Rows<TopicRecord>> {
   const list = userInstance.isAuditorRole ? API.getAuditorTopicList : API.getTopicList;
   const {data, total = 0} = await callForBody(list, query);
   return {data: listOf<TopicRecord>(data), total};
 }
 
-/** A page of a menu's materials, the best first. */
+/** A page of a menu's materials, the best matches first. */
 export async function fetchMaterialList(
   {
     page = 1,
@@ -45,7 +45,7 @@ export async function fetchMaterialList(
   return {...found, size};
 }
 
-/** The first topics of a menu, each with a material for its cover. */
+/** The first topics of a menu, each with one material for its cover. */
 export async function fetchTopicList(menuCode = MENU_CONFIG.yxbd.menuCode): Promise<readonly TopicRecord[]> {
   const {data} = await listTopics({page: 1, size: 5, materialSize: 1, menuCode});
   return data;
@@ -66,7 +66,7 @@ export const fetchStudyStatic = async (): Promise<StudyStatistics> =>
 export const fetchCategoryTree = async (menuCode = MENU_CONFIG.yxbd.menuCode): Promise<readonly unknown[]> =>
   listOf(await call(API.getCategoryTree, {menuCode}).catch(() => undefined));
 
-/** What narrows a first category further. */
+/** The second categories below a first one. */
 export const fetchSecondCategories = async (firstCategoryType: Id, topicId?: Id) =>
   listOf<SecondCategory>(
     await call(API.getSecondCategoryList, {

@@ -3,11 +3,11 @@ import type {TextPiece} from '@library/shared/ui';
 
 type Size = {width?: number; height?: number};
 
-/** The picture that lists show of a material; which field has it depends on the material's kind. */
+/** The fields for a material's picture in lists. Which of them is set depends on the kind of material. */
 export type CoverFields = {
-  /** `FIRST_CATEGORY_TYPE`. The kind of the content is another code: `contextType`. */
+  /** `FIRST_CATEGORY_TYPE`. The kind of content is in `contextType`. */
   type?: number;
-  /** `BUSINESS_LINE_TYPE`: our own when missing. */
+  /** `BUSINESS_LINE_TYPE`; the company's own if it is missing. */
   uploadType?: number;
   coverImageFileId?: string;
   coverImageUrl?: string;
@@ -29,11 +29,11 @@ export type CoverFields = {
   trendInsightInfo?: {cover?: ({cover_url?: string} & Size) | null} | null;
 };
 
-/** Something to learn from, or to share with customers. Lists bring fewer fields than the material's own page. */
+/** A material to learn from, or to share with customers. Lists bring fewer fields than the material's own page. */
 export type LearningMaterial = CoverFields & {
   id: Id;
   title?: string;
-  /** The title with the search's word marked. */
+  /** The title, with the search text marked. */
   highLightTitle?: readonly TextPiece[] | null;
   /** `CONTENT_TYPE` */
   contextType?: number;
@@ -53,12 +53,12 @@ export type LearningMaterial = CoverFields & {
   viewNum?: number;
   shareNum?: number;
   isTop?: boolean;
-  /** 1: customers may see it. */
+  /** 1: the material can be shared with customers. */
   canShare?: number;
   keywords?: readonly string[] | null;
   operationTags?: readonly string[] | null;
   playInfos?: readonly {duration?: string; mainUrl?: string; backupUrl?: string}[] | null;
-  /** The pictures of its page, by attachment: the file, and the size as far as it is known. */
+  /** The pictures on the material's page: by attachment id the file, and its size if it is known. */
   templateImageAttachIds?: readonly Id[] | null;
   fileMap?: Readonly<Record<string, string>> | null;
   attachId2InfoMap?: Readonly<Record<string, Size>> | null;
@@ -72,23 +72,23 @@ export type TopicRecord = {
   materialTotal?: number;
   /** A topic without materials isn't shown. */
   materialsNumber?: number;
-  /** The first of them, as many as were asked for. */
+  /** The first materials of the topic, as many as were asked for. */
   materials?: readonly LearningMaterial[] | null;
 };
 
 export type SecondCategory = {id: Id; secondaryCategoryName: string};
 
-/** What was learned in a month. */
+/** The user's learning in one month. */
 export type StudyStatistics = {
   id: Id;
   studyTime: Id;
   studyCourseNum: Id;
   studyCourseScore: Id;
-  /** 1 to 12, or 0 when it isn't known. */
+  /** 1 to 12, or 0 if it isn't known. */
   month: number;
 };
 
-/** Whom a share is meant for. */
+/** The customer for whom something is shared. */
 export type ShareCustomer = {
   id: Id;
   customerName: string;
@@ -97,15 +97,15 @@ export type ShareCustomer = {
   [more: string]: unknown;
 };
 
-/** What is kept of a share. Its key stands in the address that the customer gets. */
+/** The data that the back end stores for a share. Their key is in the address that the customer gets. */
 export type MaterialShareParams = {
-  /** The material, the employee and the time of the share. */
+  /** The ids of the material and the employee, and the time of the share. */
   v: Id;
   m: Id | undefined;
   st: number;
   /** The employee's share token. */
   g: string;
-  /** The material's business line, title, number there and web page. */
+  /** The material's business line, title, id there and web page. */
   u: number;
   vt: string | undefined;
   lessonId: Id | undefined;
@@ -122,7 +122,7 @@ export type BusinessCard = {
   weixinQrCode?: string;
 };
 
-/** A picture that the server draws: texts and picture addresses by the template's slots. */
+/** A picture that the server draws: texts and addresses of pictures, by the template's slots. */
 export type TemplateRequest = {
   templateId: number;
   dynamicParams: Readonly<Record<string, string | boolean | undefined>>;

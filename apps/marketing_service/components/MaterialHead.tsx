@@ -3,13 +3,13 @@ import {colors, Text, type Theme, useTheme, View} from 'vantel';
 
 export type MaterialHeadProps = {
   title?: string | undefined;
-  /** Shown as tags, all of them. */
+  /** All of them are shown as tags. */
   keywords?: readonly string[] | null | undefined;
-  /** On a dark page. */
+  /** For a dark page. */
   isDark?: boolean;
 };
 
-/** What a material's page says above its content. */
+/** The title and the tags above a material's content. */
 export function MaterialHead({title, keywords, isDark = false}: MaterialHeadProps) {
   const looks = useTheme(headLooks);
   return (

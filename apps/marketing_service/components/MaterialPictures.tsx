@@ -10,7 +10,7 @@ const LOWEST = 200;
 
 const UNKNOWN = 175.5;
 
-/** The size is that of the file, as far as it is known. */
+/** A picture with the size of its file, if that is known. */
 export type MaterialPicture = {uri: string; width?: number | undefined; height?: number | undefined};
 
 const pictureHeight = ({width, height}: Omit<MaterialPicture, 'uri'>) =>
@@ -21,12 +21,12 @@ const wideHeight = ({width, height}: Omit<MaterialPicture, 'uri'>) =>
 
 export type MaterialPicturesProps = {
   pictures: readonly MaterialPicture[];
-  /** As wide as the screen, edge to edge. */
+  /** Uses the whole width of the screen. */
   isWide?: boolean;
   onPress?: (index: number) => void;
 };
 
-/** A material's pictures below each other. A press opens them over the whole screen. */
+/** A material's pictures, one below the other. A press opens them over the whole screen. */
 export function MaterialPictures({pictures, isWide = false, onPress}: MaterialPicturesProps) {
   const looks = useTheme(pictureLooks);
   const openGallery = useGallery({isPlain: true});

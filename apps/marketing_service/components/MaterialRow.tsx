@@ -5,7 +5,7 @@ import {memo} from 'react';
 import {learningEvents} from '../analytics/events';
 import type {LearningMaterial} from '../api';
 
-/** The page on which cards stand. All but the first two goes on to the material's page. */
+/** The page on which cards stand, for events. The fields after the first two are passed on to the material's page. */
 export type EventParams = {
   currentName?: string;
   menuCode?: string;
@@ -18,7 +18,7 @@ type Opening = {
   eventParams?: EventParams;
 };
 
-/** Tells of the press on a card, and opens the material's page. */
+/** Reports the press on a card, and opens the material's page. */
 export function openMaterial({id, title}: LearningMaterial, {navigate, eventParams = {}}: Opening) {
   const {currentName = '', menuCode, ...passedOn} = eventParams;
   const material = {materialId: id, materialTitle: title};
@@ -29,7 +29,9 @@ export function openMaterial({id, title}: LearningMaterial, {navigate, eventPara
 
 export type MaterialRowProps = Omit<CardsProps<LearningMaterial>, 'onPress'> & Opening;
 
-/** Two materials side by side, which a press opens. Drawn once, however long its list grows. */
+/**
+ * Two materials side by side, which open at a press. Memoized, so that a growing list doesn't draw all its rows again.
+ */
 export const MaterialRow = memo(({navigate, eventParams, ...row}: MaterialRowProps) => (
   <Cards {...row} onPress={material => openMaterial(material, {navigate, eventParams})} />
 ));

@@ -9,12 +9,12 @@ import {TopicItem} from './TopicItem';
 const MATERIALS_OF_EACH = 6;
 
 export type TopicListProps = {
-  /** Only the topics of this menu. */
+  /** Restricts the list to the topics of this menu. */
   menuCode?: string;
   navigate?: (page: PageRequest<'marketing_service'>) => void;
 };
 
-/** Topics that nobody has filled yet take a place among the rows, but aren't drawn. */
+/** Whether a topic has materials. Empty ones keep their place among the rows, but aren't drawn. */
 const isFilled = ({materials, materialsNumber}: TopicRecord) => !!materials?.length && materialsNumber !== 0;
 
 /** All topics, page by page. */
@@ -24,7 +24,7 @@ export function TopicList({menuCode, navigate}: TopicListProps) {
     async request({page, limit}) {
       const query = {page, size: limit, materialSize: MATERIALS_OF_EACH, ...(menuCode && {menuCode})};
       const {data, total} = await listTopics(query);
-      // An empty page is the last one, whatever the total says.
+      // An empty page ends the list, whatever the total says.
       return {data, total: data.length > 0 ? total : 0, hasMore: isFullPage(data, limit)};
     },
   });

@@ -15,7 +15,7 @@ export type TopicStackCardProps = {
 export const topicCover = ({coverUrl, materials}: TopicRecord) =>
   coverUrl || (materials?.[0] ? getMaterialPoster(materials[0]).uri : '');
 
-/** Tells of the press, and opens the topic's materials. */
+/** Reports the press, and opens the topic's materials. */
 export const openTopic = ({data: {id, name = ''}, navigate}: TopicStackCardProps) => {
   learningEvents.collectCheckFullTopic(id, name);
   navigate?.({routeName: 'SubjectDetail', params: {title: name, topicId: id}});

@@ -1,11 +1,13 @@
-/** The list of a menu's materials: a tab of the library, all results of a search, or a page of its own. */
+/**
+ * Props of a list of a menu's materials: as a tab of the library, for all results of a search, or on a page of its own.
+ */
 export type MaterialRefreshListProps = {
-  /** Of the tab: "pkt". */
+  /** The name of the tab: "pkt". */
   name?: string;
   menuCode?: string;
-  /** Only materials about this. */
+  /** Restricts the list to materials that this text finds. */
   keyword?: string;
-  /** The user sees the list now. It loads when he does so first. */
+  /** Whether the list is in view. It loads when it is first seen. */
   active?: boolean;
   showTopics?: boolean;
   showStatistics?: boolean;

@@ -1,4 +1,4 @@
-/** The first category of a material. 0 is the tab of the topics. */
+/** The first category of a material. 0 stands for the tab with topics. */
 export const FIRST_CATEGORY_TYPE = {
   VIDEO: 1,
   IMAGE: 2,
@@ -8,10 +8,10 @@ export const FIRST_CATEGORY_TYPE = {
   PREMIUM_COURSE: 6,
 } as const;
 
-/** `contextType` of a material: what it consists of. */
+/** Values of `contextType`: the kind of a material's content. */
 export const CONTENT_TYPE = {LANDING_PAGE: 0, IMAGE: 1, VIDEO: 2, LIVE: 3} as const;
 
-/** `uploadType` of a material: whose it is. */
+/** Values of `uploadType`: the business line that a material belongs to. */
 export const BUSINESS_LINE_TYPE = {SELF_OWN: 1, VELTRANE_UNIVERSITY: 2, DERVICK: 3} as const;
 
 export const LIVE_STATUS_TYPE = {LIVE: 1, READY: 2, OVER: 3, PLAYBACK: 4} as const;
@@ -22,10 +22,10 @@ export const LIVE_STATUS_TEXT: Readonly<Record<number, string>> = {
   [LIVE_STATUS_TYPE.PLAYBACK]: '回放已生成',
 };
 
-/** `containerTemplate` of a material: how its page is laid out. */
+/** Values of `containerTemplate`: the layout of a material's page. */
 export const TEMPLATE_TYPE = {VIDEO: 1, VIDEO_PLUS_IMAGE: 2, IMAGE: 3, LANDING_PAGE: 7} as const;
 
-/** As what a material reaches the customer. */
+/** The forms in which a material is sent to a customer. */
 export const SHARE_MODE = {h5: 0, miniApp: 1, jumpLink: 2} as const;
 
 export type CategoryTab = {readonly id: number; readonly title: string};

@@ -9,7 +9,7 @@ const poster = (uri?: string, width?: number, height?: number): MaterialPoster =
   height: height ?? 0,
 });
 
-/** What lists show of a material, with its size where that is known. Each kind keeps it elsewhere. */
+/** A material's picture in lists, with its size if that is known. Each kind of material has it in other fields. */
 export function getMaterialPoster(material: CoverFields): MaterialPoster {
   const {type = FIRST_CATEGORY_TYPE.VIDEO, uploadType = BUSINESS_LINE_TYPE.SELF_OWN, courseInfo} = material;
   const {coverImageWidth, coverImageHeight} = material;

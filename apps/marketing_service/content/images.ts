@@ -9,13 +9,13 @@ export const getPosterImageUrl = (fileId: string) => address('/container/backend
 /** Stands ready. */
 export const getVideoImageUrl = (fileId: string) => address('/container/backend/common/video/', fileId);
 
-/** How wide pictures are on a material's page, in points. */
+/** The width of pictures on a material's page, in points. */
 export const HD_width = 350;
 
 /** The sizes to which the image service cuts a picture. */
 export type Rendition = 'default' | 'HD' | 'topic' | 'poster';
 
-/** How pictures are cut, and which templates draw those of a share. */
+/** The sizes to which pictures are cut, and the templates for pictures of shares. */
 const environments = {
   production: {
     renditions: {
@@ -41,7 +41,7 @@ const environments = {
   },
 } satisfies Record<string, {renditions: Record<Rendition, string>; [template: string]: unknown}>;
 
-/** Of the environment that is asked at the moment. */
+/** The settings for the current environment. */
 export function getConfigInfo() {
   const name = ApiConfig.getApiConfig().isProd ? 'production' : 'test';
   const {imageService, imageRepository, imageAccount} = settings.in(name);
@@ -61,11 +61,11 @@ export function getConfigInfo() {
 type HelvanePoster = {
   fileId: string;
   type?: Rendition;
-  /** The id begins with the folder already. */
+  /** Whether the id already begins with the folder. */
   hasBrumeRepo?: boolean;
 };
 
-/** Stands ready: a picture as the image service cuts it. */
+/** Stands ready: the address of a picture cut to size by the image service. */
 export function getHelvanePosterUri({fileId, type = 'default', hasBrumeRepo = false}: HelvanePoster) {
   const config = getConfigInfo();
   return `${config.domain}${hasBrumeRepo ? '' : config.brumeRepo}${fileId}${config[type]}`;

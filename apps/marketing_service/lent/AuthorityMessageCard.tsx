@@ -17,11 +17,11 @@ const targets = [
 
 type Target = (typeof targets)[number]['type'];
 
-/** The letter's page in the mini-program. The work chat names its pages in another way. */
+/** The letter's page in the mini program. The work chat needs another form of its name. */
 const letterPath = (type: Target, letter: string) =>
   `pages/authLetter/index${type === 'wework' && isAndroid ? '.html' : ''}?url=${encodeURIComponent(letter)}`;
 
-/** An authority letter among the system's messages, to be handed on to the customer. */
+/** An authority letter among the system's messages, which the user can share with the customer. */
 export function AuthorityMessageCard(props: LentProps['SystemMessagePage']) {
   const {message, contentData} = props;
   const page = useContext(PageContext);

@@ -8,7 +8,7 @@ type Tile = {
   field: 'studyTime' | 'studyCourseNum' | 'studyCourseScore';
   title: string;
   unit: string;
-  /** How it is counted, after the number of the month. */
+  /** Stands after the number of the month. */
   mark: string;
   picture: string;
 };
@@ -38,10 +38,10 @@ const tiles: readonly Tile[] = [
   },
 ];
 
-/** The number of the month before this one. */
+/** The number of the month before the current one. */
 const lastMonth = () => new Date().getMonth() || 12;
 
-/** Without an answer all figures are 0, which would be wrong for who has learned something. */
+/** `undefined` without an answer, for which `fetchStudyStatic` gives zeros: these would be wrong. */
 async function loadStatistics(): Promise<StudyStatistics | undefined> {
   const statistics = await fetchStudyStatic();
   return statistics.id === -1 ? undefined : statistics;
@@ -49,11 +49,11 @@ async function loadStatistics(): Promise<StudyStatistics | undefined> {
 
 export type StudyTilesProps = {
   style?: StyleProp<ViewStyle>;
-  /** Another value asks once more. */
+  /** Another value loads the figures again. */
   refresh?: unknown;
 };
 
-/** What the user has learned in a month. */
+/** The user's learning in one month. */
 export function StudyTiles({style, refresh}: StudyTilesProps) {
   const {data} = useRequest<StudyStatistics | undefined>({
     request: loadStatistics,

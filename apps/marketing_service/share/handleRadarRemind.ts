@@ -5,9 +5,9 @@ import {learningEvents} from '../analytics/events';
 
 const STORAGE_KEY = 'hasRadarReminded';
 
-/** After the first share on this phone: tells where to see what becomes of it. */
+/** After the first share on this phone, tells the user where he can see what becomes of it. */
 export async function handleRadarRemind(currentName: string) {
-  // Who can't be asked whether he knows is left alone.
+  // If it can't be read whether the user knows, he isn't told.
   const isKnown = await appStorage.getItem(STORAGE_KEY).catch(() => 'unknown');
   if (isKnown) return;
   learningEvents.collectRadarModalShow(currentName);

@@ -5,7 +5,7 @@ import {API, ApiConfig, type LearningMaterial, type MaterialShareParams, type Te
 import {BUSINESS_LINE_TYPE, CONTENT_TYPE, SHARE_MODE} from '../content/codes';
 import {getConfigInfo} from '../content/images';
 
-/** What customers open, beside the back end. */
+/** The pages that customers open, on the back end's host. */
 export const H5_PAGE_PATH = {
   videoPage: '/common/pages/videoContainer/index',
   h5Container: '/common/pages/h5Container/index',
@@ -19,14 +19,14 @@ const pages: Readonly<Record<number, string>> = {
 
 const ownInMiniApp: readonly unknown[] = [CONTENT_TYPE.VIDEO, CONTENT_TYPE.IMAGE];
 
-/** As what it reaches the customer, unless the material says so itself. */
+/** The form in which a material is sent to the customer: its own `shareMode`, or else one for its kind. */
 export function getShareMode({shareMode, uploadType, contextType}: Partial<LearningMaterial>): number {
   if (shareMode !== undefined && shareMode !== null) return shareMode;
   const isOwn = (uploadType ?? BUSINESS_LINE_TYPE.SELF_OWN) === BUSINESS_LINE_TYPE.SELF_OWN;
   return isOwn && ownInMiniApp.includes(contextType) ? SHARE_MODE.miniApp : SHARE_MODE.jumpLink;
 }
 
-/** Keeps what a share is about. Without a key there is nothing to share: the text is empty then. */
+/** Stores the data of a share, and gives their key; empty after a failure, as nothing can be shared without it. */
 export async function getKeyParams(params: MaterialShareParams): Promise<string> {
   const kept = await call(API.getKValue, {params, type: 1}).catch(() => undefined);
   return kept?.key ?? '';
@@ -41,7 +41,7 @@ export type SharedMaterial = {
   customerId?: Id | undefined;
 };
 
-/** Where a customer finds the material; whoever opens it is counted for the employee. Each share has a key of its own. */
+/** The address at which a customer finds the material. Visits count for the employee, by a key for each share. */
 export async function getShareUrlAndPath({
   materialId,
   materialDetail,
@@ -71,7 +71,7 @@ export async function getShareUrlAndPath({
   };
 }
 
-/** The picture of a shared card, made of the material's own. */
+/** The request for the picture of a shared card, drawn from the material's own one. */
 export const getCoverImageParams = ({coverUrl}: {coverUrl: string}): TemplateRequest => ({
   templateId: getConfigInfo().coverImageTemplateId,
   dynamicParams: {d55961: coverUrl, d37731: coverUrl},
@@ -80,12 +80,12 @@ export const getCoverImageParams = ({coverUrl}: {coverUrl: string}): TemplateReq
 
 export type PosterFooter = {
   userInfo: Omit<PosterUser, 'qrcode'>;
-  /** The picture of a mini-program code, or else the address that a code has to say. */
+  /** The picture of a mini program's code, or else the address for a code. */
   qrCodeUrl: string;
   isMiniCodePageShare: boolean;
 };
 
-/** Where a poster's footer has what. */
+/** The slots of the template for a poster's footer. */
 export const footerSlots = {
   avatar: 'd62348',
   name: 'd76956',
@@ -95,7 +95,7 @@ export const footerSlots = {
   code: 'd54123',
 } as const;
 
-/** The foot of a poster: who shares it, and the code that leads to the material. */
+/** The request for a poster's footer: the employee who shares it, and the code that opens the material. */
 export function getFooterImageParams({
   userInfo: {avatar, name, position, company},
   qrCodeUrl,

@@ -6,11 +6,11 @@ import {
   type FetchRequest,
 } from '@library/shared/http';
 
-/** By which the sender of an action learns how its request ended. */
+/** Callbacks that tell the sender of an action how its request has ended. */
 export type Callbacks<Data = any> = Pick<FetchOptions<Data>, 'success' | 'error' | 'complete'>;
 export type CallbackAction<Payload = any> = {type: string; payload: Payload} & Callbacks;
 
-/** Actions that ask for something: `getShareUrl({targetId}, {success: showLink})`. */
+/** Makes an action that starts a request: `getShareUrl({targetId}, {success: showLink})`. */
 export const createCallbackAction =
   <Payload extends object = object>(type: string) =>
   (payload?: Payload, callbacks: Callbacks = {}): CallbackAction<Payload | undefined> => ({
@@ -19,7 +19,7 @@ export const createCallbackAction =
     ...callbacks,
   });
 
-/** Sends what such an action carries, and keeps nothing: its callbacks get the answer. */
+/** Sends the request of such an action. Its callbacks get the answer, and nothing is stored. */
 export function requestTask(
   fetch: ReturnType<typeof callbackClient>,
   url: FetchRequest['url'],
@@ -30,7 +30,7 @@ export function requestTask(
     try {
       yield* call(fetch, {url, data: payload}, {...options, success, error, complete});
     } catch (failure) {
-      // The callbacks have been told.
+      // The callbacks have got the failure.
       if (!(failure instanceof BackendFailure)) throw failure;
     }
   };

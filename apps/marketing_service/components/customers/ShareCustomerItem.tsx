@@ -24,7 +24,7 @@ export type ShareCustomerItemProps = {
   onPress: (customer: ShareCustomer) => void;
 };
 
-/** A customer for whom something may be shared. A tap on his number copies it. */
+/** A customer for whom something can be shared. A tap on his number copies it. */
 export function ShareCustomerItem({customer, selected = false, keyword, onPress}: ShareCustomerItemProps) {
   const looks = useTheme(itemLooks);
   const {id, customerName, status, subName} = customer;

@@ -7,12 +7,12 @@ import {ShareCustomerItem} from './ShareCustomerItem';
 
 export type ShareCustomerListProps = {
   keyword?: string;
-  /** Codes of approval; with none, all customers. */
+  /** Codes of the approval's state; without any, all customers. */
   status?: readonly number[];
   onSelect: (customer: ShareCustomer) => void;
 };
 
-/** The user's customers, and how many there are. */
+/** The user's customers, with their number. */
 export function ShareCustomerList({keyword, status, onSelect}: ShareCustomerListProps) {
   const looks = useTheme(listLooks);
   const [chosen, setChosen] = useState<ShareCustomer>();

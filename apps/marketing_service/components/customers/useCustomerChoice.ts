@@ -1,9 +1,9 @@
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import type {ShareCustomer} from '../../api';
 
-/** Goes back to the page that asked for a customer and hands him over: once, however often he is tapped. */
+/** Returns to the page that asked for a customer, and gives it the chosen one. A second tap does nothing. */
 export function useCustomerChoice(pagesBack: number): (customer: ShareCustomer) => void {
-  // A link brings texts, and those are nothing to call.
+  // A link brings a text, which can't be called.
   const {onSelect} = useRouteParams<'marketing_service', 'CustomerSelectList'>() ?? {};
   const {navigatePrev} = usePageNavigation<'marketing_service'>();
   const {check: isInFront} = usePageInFront();

@@ -53,7 +53,7 @@ function MorePanel({value, resetValue, onApply}: PanelProps<Selection>) {
 
 type MaterialFilterBarProps = {value: MaterialFilter; onChange: (filter: MaterialFilter) => void};
 
-/** The order of a menu's materials, and what narrows them. */
+/** Chooses the order and the filters of a menu's materials. */
 export function MaterialFilterBar({value, onChange}: MaterialFilterBarProps) {
   const {order, more} = value;
   return (

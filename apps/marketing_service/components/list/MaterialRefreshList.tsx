@@ -15,16 +15,19 @@ import {MaterialFilterBar, noFilter} from './MaterialFilterBar';
 import {TopicStrip} from './TopicStrip';
 
 type Pair = readonly LearningMaterial[];
-/** Stands first among the rows, so that it can stay in view while they move. */
+/** The first row, which holds the filters and stays in view while the others scroll. */
 const FILTER_ROW: Pair = [];
 const FILTER_BAR_HEIGHT = 44;
 
 const noTopics: readonly TopicRecord[] = [];
-/** By menu. A list that is opened again begins with them, so that its materials don't move when they come. */
+/**
+ * The last topics of each menu. A list that is opened again begins with them, so that its materials don't jump once the
+ * new ones are loaded.
+ */
 const lastTopics = new Map<string | undefined, readonly TopicRecord[]>();
 onUserReset(() => lastTopics.clear());
 
-/** The materials of a menu, two to a row, with what leads to them above. */
+/** The materials of a menu, two to a row, with topics, statistics and filters above them. */
 export function MaterialRefreshList({
   menuCode,
   keyword,
@@ -41,14 +44,14 @@ export function MaterialRefreshList({
   if (active && !wasSeen) setSeen(true);
 
   const {order, more} = filter;
-  /** What stands above the materials is the same for every order and filter. */
+  /** Counts the pulls, which also load what stands above the materials. An order or a filter changes nothing there. */
   const [pulls, setPulls] = useState(0);
   const {phase, rows, paging} = usePagedRows<Pair>({
     trigger: [menuCode, keyword, order, more],
     skip: !wasSeen,
     onRefresh: () => setPulls(pulls + 1),
     async request({page, limit}) {
-      // What had failed with the list is there with it again.
+      // If the list loads after a failure, all that had failed above it loads again, too.
       if (page === 1 && phase === 'failed') setPulls(pulls + 1);
       else if (page === 1 && topics.error) void topics.reload({isSilent: true});
       const {data, total} = await fetchMaterialList({
@@ -93,7 +96,7 @@ export function MaterialRefreshList({
       <RefreshList
         paging={paging}
         data={[FILTER_ROW, ...rows]}
-        // Nothing is loaded before the list is seen.
+        // Until the list is seen it hasn't loaded anything, and shows its loading state.
         loading={phase === 'waiting' ? LoadingStatus.Loading : undefined}
         extraData={filter}
         keyExtractor={(pair, at) => (pair === FILTER_ROW ? 'filter' : `${at}-${pair[0]?.id}`)}
@@ -130,6 +133,6 @@ const styles = StyleSheet.create({
   list: {flex: 1, backgroundColor: colors.white},
   statistics: {marginHorizontal: 12},
   row: {paddingHorizontal: 12},
-  // One stays in view with the filters: nothing may shine through it.
+  // The separator below the filters stays in view with them, and must cover the rows.
   separator: {height: 6, backgroundColor: colors.white},
 });

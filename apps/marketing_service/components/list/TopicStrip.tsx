@@ -6,7 +6,7 @@ import {TopicStackCard} from '../TopicStackCard';
 
 type TopicStripProps = {topics: readonly TopicRecord[]; menuCode?: string};
 
-/** The first topics of a menu, and the way to all of them. */
+/** The first topics of a menu, and a link to all of them. */
 export function TopicStrip({topics, menuCode}: TopicStripProps) {
   const {navigateNext} = usePageNavigation<'marketing_service'>();
   return (

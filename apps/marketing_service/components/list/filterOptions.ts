@@ -3,12 +3,12 @@ import {CONTENT_TYPE} from '../../content/codes';
 export type Option = {
   readonly value: number | string;
   readonly label: string;
-  /** What the back end calls it. */
+  /** The back end's code. */
   readonly serverValue?: number;
   readonly children?: readonly Option[];
 };
 
-/** How a menu's materials are ordered: the value goes to the back end. */
+/** The orders of a menu's materials; the values are the back end's. */
 export const DEFAULT_SORTER_OPTION = [
   {label: '推荐排序', value: '_score'},
   {label: '最近发布', value: 'create_time'},
@@ -16,10 +16,10 @@ export const DEFAULT_SORTER_OPTION = [
   {label: '最多浏览', value: 'view_num'},
 ] as const satisfies readonly Option[];
 
-/** The groups, by what narrows the list. */
+/** The ids of the groups, by the field of the request that each of them fills. */
 export const GROUPS = {canShares: 0, contextTypes: 10} as const;
 
-/** What a list can be narrowed to. One number names one option, over all groups. */
+/** The filters of a list. Every option has an id of its own, in all groups together. */
 export const MORE_OPTION = [
   {
     value: GROUPS.canShares,
@@ -47,13 +47,13 @@ export type Selection = Readonly<Record<number | string, readonly (number | stri
 export const getDefaultValForOption = (options: readonly Option[]): Selection =>
   Object.fromEntries(options.map(({value}) => [value, []]));
 
-/** A group stands before its own options. */
+/** Finds an option by its id, groups included. */
 export const getOptionById = (options: readonly Option[], id: Option['value']): Option | null =>
   options.flatMap(option => [option, ...(option.children ?? [])]).find(({value}) => value === id) ?? null;
 
 export const getLabelById = (options: readonly Option[], id: Option['value']): string =>
   getOptionById(options, id)?.label ?? '';
 
-/** The chosen options of a group as the back end knows them. */
+/** The back end's codes for the chosen options of a group. */
 export const serverValuesOf = (selection: Selection, group: Option['value']): readonly number[] =>
   (selection[group] ?? []).flatMap(id => getOptionById(MORE_OPTION, id)?.serverValue ?? []);

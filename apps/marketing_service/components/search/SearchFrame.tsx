@@ -8,7 +8,7 @@ import {SearchInputBar, type SearchInputBarProps} from './SearchInputBar';
 export type SearchFrameProps = Omit<SearchInputBarProps, 'back'> &
   Pick<ContainerProps, 'routeName'> & {children: ReactNode};
 
-/** A page that searches: the bar, and below it what was found or searched for before. */
+/** The frame of a page that searches: the search bar, and below it the results or the earlier searches. */
 export function SearchFrame({routeName, children, ...bar}: SearchFrameProps) {
   const {navigatePrev} = usePageNavigation<'marketing_service'>();
   return (

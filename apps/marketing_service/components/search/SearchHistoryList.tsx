@@ -9,7 +9,7 @@ export type SearchHistoryListProps = Pick<HistoryPanelProps<string>, 'title' | '
 
 const asItIs = (text: string) => text;
 
-/** What was searched for before: a press on a keyword takes it again. */
+/** The earlier searches: a press on a keyword searches for it again. */
 export function SearchHistoryList({
   searchHistory,
   onSearchHistoryItemPress,
@@ -36,6 +36,6 @@ export function SearchHistoryList({
 
 const styles = StyleSheet.create({
   content: {paddingHorizontal: 12, paddingBottom: 12},
-  // A keyword of 144 with its cross.
+  // Room for a keyword of 144, and its cross.
   chip: {maxWidth: 184},
 });

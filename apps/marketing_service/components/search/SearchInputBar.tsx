@@ -3,19 +3,19 @@ import {fonts, Icon, Text, TextInput, type TextInputProps, type Theme, useTheme,
 
 export type SearchInputBarProps = Pick<TextInputProps, 'autoFocus' | 'getRef' | 'onFocus' | 'placeholder'> & {
   value: string;
-  /** Each keystroke, and the empty text after the cross. */
+  /** Called at each keystroke, and with an empty text after the cross. */
   onChange: (text: string) => void;
   onSearch: (text: string) => void;
-  /** The cross was pressed. */
+  /** Called when the cross is pressed. */
   onCancel?: () => void;
   back: () => void;
-  /** Where is searched, told before the text. */
+  /** Names the searched part of the library, before the text. */
   prefix?: string;
-  /** Without it, the cross only stands beside a text. */
+  /** Always shows the cross; otherwise only beside a text. */
   hasCross?: boolean;
 };
 
-/** The head of a page that searches: the way back, and a field that keeps the text as it is typed. */
+/** The header of a page that searches: the way back, and a field that doesn't change the typed text. */
 export function SearchInputBar({
   value,
   onChange,

@@ -1,6 +1,6 @@
 import {createHistory, type History} from '@library/shared/search';
 
-/** Only a list of texts is one. */
+/** The stored texts; anything else than a list of texts is empty. */
 function readTexts(text: string): readonly string[] {
   const stored: unknown = JSON.parse(text);
   return Array.isArray(stored) && stored.every(item => typeof item === 'string') ? stored : [];
@@ -8,11 +8,11 @@ function readTexts(text: string): readonly string[] {
 
 type Options = {
   limit?: number;
-  /** Logged when what is stored can't be read. */
+  /** Logged if the stored history can't be read. */
   complaint?: string;
 };
 
-/** The keywords that the user has searched for last, kept on the phone until he signs out. */
+/** The user's latest searches, which the phone keeps until he signs out. */
 export const createSearchHistory = (
   key: string,
   {limit = 10, complaint = 'ContentSearchHistoryKeysString Error'}: Options = {},
@@ -26,5 +26,5 @@ export const createSearchHistory = (
 
 const contentHistory = createSearchHistory('ContentSearchHistoryKeys');
 
-/** Those of the library's search, the same on all of its pages. */
+/** The history of the library's search, which all its pages share. */
 export const useSearchHistory = () => contentHistory;

@@ -13,11 +13,11 @@ type Search = {readonly keyword: string; readonly times: number};
 
 const noGroups: readonly ResultGroup[] = [];
 
-/** Searches the library: the last keywords first, then what each menu has. */
+/** Searches the library: at first it shows the earlier searches, then the results of each menu. */
 export function ContentSearch() {
   const history = useSearchHistory();
   const [text, setText] = useState('');
-  /** None before the first one, and after the cross. */
+  /** `undefined` before the first search, and after the cross. */
   const [search, setSearch] = useState<Search>();
   const {data, state} = useRequest({
     request: signal => findGroups(search?.keyword ?? '', signal),

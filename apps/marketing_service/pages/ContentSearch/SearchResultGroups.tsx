@@ -12,11 +12,11 @@ const NAME = 'ContentSearch';
 
 type SearchResultGroupsProps = {
   searchResult: readonly ResultGroup[];
-  /** What stands in the field now. */
+  /** The text in the search field. */
   searchText: string;
 };
 
-/** What was found in each menu, with the way to all of it. */
+/** The first results of each menu, with a link to all of them. */
 export function SearchResultGroups({searchResult, searchText}: SearchResultGroupsProps) {
   const {navigateNext} = usePageNavigation<'marketing_service'>();
   const showMore = ({name, code}: ResultGroup) => {

@@ -5,7 +5,7 @@ export type ResultGroup = {name: string; code: string; items: readonly LearningM
 
 const SHOWN_OF_EACH = 6;
 
-/** The first materials about a keyword, by menu. A menu that the user may not see has none. */
+/** The first materials for a keyword, by menu. A menu that the user may not see gives none. */
 export async function findGroups(keyword: string, signal: AbortSignal): Promise<readonly ResultGroup[]> {
   const groups: ResultGroup[] = [];
   for (const {title, menuCode} of [MENU_CONFIG.pkt, MENU_CONFIG.yxbd]) {

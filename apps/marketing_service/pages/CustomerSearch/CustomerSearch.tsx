@@ -5,19 +5,19 @@ import {SearchHistoryList} from '../../components/search/SearchHistoryList';
 import {createSearchHistory} from '../../components/search/searchHistory';
 import {SearchFrame} from '../../components/search/SearchFrame';
 
-/** Finds the customer for a share by his name or number. */
+/** Searches for the customer of a share by his name or number. */
 export function CustomerSearch() {
   const [history] = useState(() => createSearchHistory('CustomerSearchHistoryKeys'));
   const [text, setText] = useState('');
   const [keyword, setKeyword] = useState('');
-  // Past this page and the list from which it was opened.
+  // Returns past this page and the list that has opened it.
   const choose = useCustomerChoice(2);
 
   const change = (typed: string) => {
     setText(typed);
     if (typed === '') setKeyword('');
   };
-  // A number that was pasted often has a blank at its end.
+  // A pasted number often has a blank at its end.
   const search = (typed: string) => {
     const sought = typed.trim();
     setText(sought);

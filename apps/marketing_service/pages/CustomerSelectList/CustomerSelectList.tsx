@@ -9,7 +9,7 @@ import {CustomerStatusFilter} from './CustomerStatusFilter';
 
 const noStatus: readonly number[] = [];
 
-/** The user's customers, of whom one is chosen for a share. */
+/** Chooses one of the user's customers for a share. */
 export function CustomerSelectList() {
   const {onSelect} = useRouteParams<'marketing_service', 'CustomerSelectList'>() ?? {};
   const {navigateNext, navigatePrev} = usePageNavigation<'marketing_service'>();

@@ -2,7 +2,7 @@ import {FilterBar, FilterButtons} from '@library/shared/filters';
 import {type Ref, useState} from 'react';
 import {CheckBox, type DropDownHandle} from 'vantel';
 
-/** How far the approval of a customer has come: what is sent, and what it is called. */
+/** The states of a customer's approval. */
 const statuses = [
   {value: 1, label: '未提交审批'},
   {value: 2, label: '审批中'},
@@ -16,7 +16,7 @@ const titleOf = (applied: readonly number[]) => {
 
 type FilterProps = {value: readonly number[]; onChange: (statuses: readonly number[]) => void};
 
-/** Ticks count when they are confirmed: whoever leaves otherwise has changed nothing. */
+/** Ticks count once they are confirmed: any other way out changes nothing. */
 function StatusPanel({value, onChange}: FilterProps) {
   const [ticked, setTicked] = useState(value);
   return (
@@ -32,7 +32,7 @@ export type CustomerStatusFilterProps = FilterProps & {
   portalRootName: string;
 };
 
-/** The bar that narrows the customers by their approval. */
+/** The filter of the customers by the state of their approval. */
 export const CustomerStatusFilter = ({ref, value, onChange, portalRootName}: CustomerStatusFilterProps) => (
   <FilterBar
     ref={ref}

@@ -15,7 +15,7 @@ const NAME = 'MarketingBooks';
 const isInFooter = () =>
   pageInstance.getAppLayoutPage().some(item => [item, ...item.children].some(tab => tab.routeName === NAME));
 
-/** The learning menus that the user may see, a tab each. */
+/** The menus of the library that the user may see, with a tab for each. */
 export function MarketingBooks() {
   const {navigateNext, navigatePrev} = usePageNavigation<'marketing_service'>();
   const {isInFront} = usePageInFront();
@@ -27,7 +27,7 @@ export function MarketingBooks() {
   const tab = tabs.find(({key}) => key === chosen) ?? tabs[0];
   const {title, menuCode, showStatistics} = tab ?? {};
   useEffect(() => {
-    // Whoever comes back from another menu's page is in this one again.
+    // After the way back from a page of another menu, the user is in this menu again.
     if (isInFront) enterMenu(menuCode ? {title, menuCode, showStatistics} : undefined);
   }, [isInFront, title, menuCode, showStatistics]);
 

@@ -2,7 +2,10 @@ import type {AuthorityNode} from '@library/common/session';
 
 export type LearningTab = {key: string; title: string; menuCode: string; showStatistics: boolean};
 
-/** The learning menus below a user's own menu, each named by the end of its code. The last of a name counts. */
+/**
+ * The tabs for the learning menus below the user's own menu, named by the end of their codes. Of two with the same name
+ * the last one counts.
+ */
 export function tabsOf(menu: AuthorityNode | undefined): readonly LearningTab[] {
   const learning = menu?.children?.find(({code}) => code === 'menu.discover')?.children ?? [];
   const tabs = new Map<string, LearningTab>();

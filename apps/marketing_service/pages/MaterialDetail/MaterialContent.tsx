@@ -15,13 +15,13 @@ const templates: Readonly<Record<number, (props: MaterialContentProps) => ReactN
   [TEMPLATE_TYPE.LANDING_PAGE]: props => <LandingPageContent source={landingUrlOf(props)} />,
 };
 
-/** For a kind of material that has no view of its own. */
+/** For materials whose template isn't known. */
 function OtherContent(props: MaterialContentProps) {
   const source = landingUrlOf(props);
   return source ? <LandingPageContent source={source} /> : <Placeholder title="暂无内容" />;
 }
 
-/** The material itself, as its template wants it. */
+/** The content of a material, drawn by its template. */
 export function MaterialContent(props: MaterialContentProps) {
   const Content = templates[props.materialDetail.containerTemplate ?? -1] ?? OtherContent;
   return <Content {...props} />;

@@ -20,7 +20,7 @@ import {WordsSheet} from './WordsSheet';
 
 export type MaterialSharingProps = {materialId: Id; material: LearningMaterial; origin: Origin};
 
-/** The bar at the page's foot by which a material reaches customers, and the sheets that it opens. */
+/** The bar at the foot of the page for sharing a material, with the sheets that it opens. */
 export function MaterialSharing({materialId, material, origin}: MaterialSharingProps) {
   const looks = useTheme(barLooks);
   const [employeeId] = useState(() => userInstance.getInfo().employeeId);
@@ -31,7 +31,7 @@ export function MaterialSharing({materialId, material, origin}: MaterialSharingP
   const ownToken = useShareToken(() =>
     call(API.getShareUrl, {targetId: employeeId, shareType: 'BIZ_CARD_SHARE'}),
   );
-  // A material is found by a key of its own, also without the token.
+  // A material can be shared without the token, as its link has a key of its own.
   const shareToken = useCallback(() => ownToken().catch(() => ''), [ownToken]);
   const {data: canChooseCustomer} = useRequest({
     request: hasShareCustomerAuth,

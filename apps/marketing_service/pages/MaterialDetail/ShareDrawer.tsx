@@ -13,10 +13,10 @@ const isOwnVideo = ({uploadType, contextType}: LearningMaterial) =>
 
 export type ShareDrawerProps = {
   visible: boolean;
-  /** The link is still on its way. */
+  /** Whether the link is being made. */
   loading: boolean;
   material: LearningMaterial;
-  /** Where the user may name one. */
+  /** Whether the user may choose the customer for whom he shares. */
   canChooseCustomer: boolean;
   customer: ShareCustomer | undefined;
   onCustomerChosen: (customer: ShareCustomer) => void;
@@ -24,7 +24,7 @@ export type ShareDrawerProps = {
   onClose: () => void;
 };
 
-/** Where the material can go, and for whom that is meant. */
+/** Chooses the way to share a material, and the customer for whom it is shared. */
 export function ShareDrawer({
   visible,
   loading,
@@ -43,7 +43,7 @@ export function ShareDrawer({
     <ShareSheet
       visible={visible}
       loading={loading}
-      // The customers are chosen on a page that covers it.
+      // Not over the whole screen, as the page on which a customer is chosen has to cover it.
       fullScreen={false}
       animationDuration={SLIDE_TIME}
       targets={(isOwnVideo(material) ? shareConfig.slice(0, -2) : shareConfig).map(

@@ -6,7 +6,7 @@ import {SLIDE_TIME} from './waits';
 
 export type WordsSheetProps = {visible: boolean; words: string; onClose: () => void; onCopy: () => void};
 
-/** What may be said to a customer about the material, to be taken along. */
+/** Suggests a text about the material, which the user can copy for the customer. */
 export function WordsSheet({visible, words, onClose, onCopy}: WordsSheetProps) {
   const looks = useTheme(sheetLooks);
   useOpenSheet(visible, onClose);
@@ -49,7 +49,7 @@ const sheetLooks = (theme: Theme) =>
       paddingBottom: 16,
       borderTopLeftRadius: theme.border_radius_xxl,
       borderTopRightRadius: theme.border_radius_xxl,
-      // The page behind it isn't darkened.
+      // A shadow, as the page behind the sheet isn't darkened.
       boxShadow: '0 -4px 24px rgba(0, 0, 0, 0.12)',
     },
     title: {

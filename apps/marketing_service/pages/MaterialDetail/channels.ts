@@ -7,7 +7,7 @@ export type LinkChannel = 'weixin' | 'timeline' | 'system' | 'copy' | 'tirrel' |
 type Report = (fields: MaterialFields) => void;
 type Entry = {channel: LinkChannel | 'poster'; label: string; icon: ImageURISource};
 
-/** In the order to show them. A film of our own lacks the last two. */
+/** The ways to share, in their order. Videos of our own can't be shared by the last two. */
 export const shareConfig: readonly Entry[] = [
   {channel: 'weixin', label: '微信好友', icon: shareIcons.weixin},
   {channel: 'timeline', label: '朋友圈', icon: shareIcons.timeline},

@@ -7,17 +7,17 @@ import {useUpdateExtInfo} from '../../analytics/pageTracker';
 import {API, type LearningMaterial} from '../../api';
 import {findMenu, menuInfoHolder} from '../../content/menus';
 
-/** From which topic the page was opened, if from any. */
+/** The topic from which the page was opened, if any. */
 export type Origin = {topicId?: Id | undefined; topicName?: string | undefined};
 
-/** What is told of a material with all that happens on its page. */
+/** The fields of a material in all events of its page. */
 export const commonFieldsOf = (
   materialId: Id,
   {title = '', uploadType, containerTemplate, menuCode}: Partial<LearningMaterial>,
   {topicId, topicName}: Origin,
 ) => ({materialId, materialTitle: title, uploadType, topicId, topicName, containerTemplate, menuCode});
 
-/** The material of a page. A view of the page counts with each answer, also when the material has been withdrawn. */
+/** Loads the material of a page. Each answer counts as a view of the page, even if the material has been withdrawn. */
 export function useMaterial(id: Id, origin: Origin) {
   const updateExtInfo = useUpdateExtInfo();
   const tellOfView = (material: Partial<LearningMaterial>) => {

@@ -41,7 +41,7 @@ export type SharingOptions = {
   closeSheet: () => void;
 };
 
-/** What the targets of the share sheet do. One share runs at a time, and ends with the page. */
+/** The handlers of the share sheet. Only one share runs at a time, and it ends with the page. */
 export function useSharing({
   materialId,
   material,
@@ -96,13 +96,13 @@ export function useSharing({
     }
   }
 
-  // Whoever closes the sheet doesn't want to send anything any more.
+  // Closing the sheet ends the share.
   const [links] = useState(latest);
   useEffect(() => (isSheetOpen ? links.cancel : undefined), [isSheetOpen, links]);
 
-  /** Kept and told, ready to be sent: or nothing, once the user has gone. */
+  /** Makes the link for a share, and reports it. Rejects if the user has given up the share meanwhile. */
   async function makeLink(channel: LinkChannel, isAwaited: () => boolean) {
-    // Only where there is none a share goes without its picture.
+    // If the picture can't be loaded, the material is shared without one.
     const picture = channel === 'copy' ? undefined : inTime(cover()).catch(() => '');
     const shared = {materialId, materialDetail: material, employeeId, g: await shareToken(), customerId};
     const {key, ...link} = await getShareUrlAndPath(shared);
@@ -136,7 +136,7 @@ export function useSharing({
     const making = showing(setLinking, makeLink(channel, isAwaited));
     try {
       if (channel === 'copy') {
-        // At once, while the browser still takes it for the answer to the tap.
+        // Called without waiting for the link, as browsers open the clipboard only during a tap.
         const address = making.then(({url}) => url);
         if (await copyText(address, '链接复制成功', '复制失败请重试')) closeSheet();
         return;

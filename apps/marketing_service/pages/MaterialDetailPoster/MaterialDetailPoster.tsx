@@ -7,7 +7,7 @@ import {Placeholder} from 'vantel';
 import {learningEvents} from '../../analytics/events';
 import {POSTER_STYLE} from '../MaterialDetail/poster/MaterialPosterView';
 
-/** The last one is what the hint above the bar points at. */
+/** The hint above the bar points at the last one. */
 const actions = {
   weixin: '微信好友',
   timeline: '朋友圈',
@@ -17,13 +17,13 @@ const actions = {
   system: '系统分享',
 } as const;
 
-/** As wide as the window leaves room for. */
+/** The size of the preview, which uses the width of the window. */
 function previewSize(window: number) {
   const width = window - 40 || 335;
   return {width, height: (width * POSTER_STYLE.height) / POSTER_STYLE.width};
 }
 
-/** Shows a material's poster, to be sent or saved. */
+/** Shows a material's poster, to send or save. */
 export function MaterialDetailPoster() {
   const [params] = useState(useRouteParams<'marketing_service', 'MaterialDetailPoster'>());
   const window = useWindowDimensions();

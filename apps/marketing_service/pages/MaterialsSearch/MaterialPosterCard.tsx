@@ -8,7 +8,7 @@ import {FIRST_CATEGORY_TYPE, LIVE_STATUS_TEXT, LIVE_STATUS_TYPE} from '../../con
 import {getMaterialPoster} from '../../content/cover';
 import {GAP, posterHeight, TAGS_HEIGHT, TITLE_LINE, titleLines} from './waterfall';
 
-/** How a lesson on air stands: with moving bars while it runs. */
+/** The state of a live lesson, with moving bars while it is on. */
 function LiveBadge({status}: {status: number | undefined}) {
   const text = status === undefined ? undefined : LIVE_STATUS_TEXT[status];
   if (!text) return null;
@@ -23,13 +23,13 @@ function LiveBadge({status}: {status: number | undefined}) {
 
 export type MaterialPosterCardProps = {
   data: LearningMaterial;
-  /** Of its column. */
+  /** The width of the card's column. */
   width: number;
   onPress: (material: LearningMaterial) => void;
   handleTagsModalShow: (tags: readonly string[]) => void;
 };
 
-/** A material as its poster, with its title and tags below. */
+/** A material with its picture, title and tags. */
 export function MaterialPosterCard({data, width, onPress, handleTagsModalShow}: MaterialPosterCardProps) {
   const {title = '', canShare, type, liveInfo, playInfos, keywords} = data;
   const duration = playInfos?.[0]?.duration;

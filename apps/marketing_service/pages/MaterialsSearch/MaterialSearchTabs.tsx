@@ -11,7 +11,7 @@ import {SecondCategoryMaterialList} from './SecondCategoryMaterialList';
 const TOPICS = 0;
 
 export type MaterialSearchTabsProps = {
-  /** The category in front at first. Another one than ours means the first. */
+  /** The category that is open at first. For an unknown one it is the first. */
   initialTab: Id;
   keyword: string;
   topicId?: Id;
@@ -19,7 +19,7 @@ export type MaterialSearchTabsProps = {
   handleFirstCategoryChanged: (id: Id) => void;
 };
 
-/** What was found, a tab for each category. The topics are always all of them. */
+/** The results, with a tab for each category. The tab of topics always has all of them. */
 export function MaterialSearchTabs({
   initialTab,
   handleFirstCategoryChanged,

@@ -13,13 +13,13 @@ import {TagsSheet} from './TagsSheet';
 const historyOptions = {limit: 20, complaint: 'MarketingBook SearchHistoryKeysString Error'};
 const noTags: readonly string[] = [];
 
-/** Finds materials by a keyword, in the whole library or in one topic, and shows them by category. */
+/** Searches the whole library or one topic for materials, and shows them by category. */
 export function MaterialsSearch() {
   const {topicId, title, activeTab = 0} = useRouteParams<'marketing_service', 'MaterialsSearch'>() ?? {};
   const [history] = useState(() => createSearchHistory('MarketingBookSearchHistoryKeys', historyOptions));
   const field = useRef<TextInput>(null);
   const [text, setText] = useState('');
-  /** None while the user is in the field: the last keywords are there then. Each search builds the lists anew. */
+  /** `undefined` while the user types and the earlier searches are shown. Each search mounts the lists anew. */
   const [keyword, setKeyword] = useState<string>();
   const [tab, setTab] = useState<Id>(activeTab);
   const [tags, setTags] = useState(noTags);
@@ -40,7 +40,7 @@ export function MaterialsSearch() {
     if (typed !== '') void history.add(typed);
     find(typed);
   };
-  /** On Android it only fills the field: the search key searches, so the keyboard has to stay. */
+  /** Searches for an earlier keyword. On Android it only fills the field, and the keyboard stays for the search key. */
   const take = (word: string) => {
     learningEvents.collectSearch(word);
     learningEvents.collectHistorySearchItemPressed(word);

@@ -21,13 +21,13 @@ const noCategories: readonly SecondCategory[] = [];
 export type SecondCategoryMaterialListProps = {
   firstCategory: CategoryTab;
   keyword: string;
-  /** Only what belongs to this topic. */
+  /** Restricts the list to materials of this topic. */
   topicId?: Id;
   topicTitle?: string;
   handleTagsModalShow: (tags: readonly string[]) => void;
 };
 
-/** The materials of one category, which tags narrow further. */
+/** The materials of one category, with tags as filters. */
 export function SecondCategoryMaterialList({
   firstCategory,
   keyword,
@@ -37,7 +37,7 @@ export function SecondCategoryMaterialList({
 }: SecondCategoryMaterialListProps) {
   const {navigateNext} = usePageNavigation<'marketing_service'>();
   const [tagId, setTagId] = useState(ALL.id);
-  // Without them there is still all of the category.
+  // If the tags can't be loaded, all materials of the category are shown.
   const categories = useRequest({
     request: () => fetchSecondCategories(firstCategory.id, topicId),
     defaultData: noCategories,
@@ -47,7 +47,7 @@ export function SecondCategoryMaterialList({
     limit: PAGE_SIZE,
     trigger: [firstCategory.id, tagId, keyword, topicId],
     async request({page, limit}) {
-      // What had failed with the list is there with it again.
+      // If the tags had failed, they load again together with the list.
       if (page === 1 && categories.error) void categories.reload({isSilent: true});
       if (page > 1) learningEvents.collectSearchResultPageTurning(page);
       const {data: items} = await listMaterials({

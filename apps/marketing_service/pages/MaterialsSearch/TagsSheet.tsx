@@ -4,7 +4,7 @@ import {colors, Icon, Text} from 'vantel';
 
 export type TagsSheetProps = {visible: boolean; tags: readonly string[]; onClose: () => void};
 
-/** All tags of a material, for which its card has no room. */
+/** All tags of a material, as its card has no room for them. */
 export const TagsSheet = ({visible, tags, onClose}: TagsSheetProps) => (
   <BottomSheet
     visible={visible}

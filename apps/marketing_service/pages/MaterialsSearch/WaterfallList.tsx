@@ -19,10 +19,10 @@ export type WaterfallListProps<Row> = {
   renderFooter: (status: LoadingStatus) => ReactNode;
 };
 
-/** How close to its end the list asks for more. */
+/** The distance to the end at which the next page loads. */
 const NEAR_END = 150;
 
-/** Two columns of different heights, loaded page by page. Only what is near the screen is drawn. */
+/** A list of two columns with cards of different heights, page by page. Only cards near the screen are drawn. */
 export function WaterfallList<Row>({
   paging,
   rows,
@@ -37,7 +37,7 @@ export function WaterfallList<Row>({
     [rows, heightOf, columnWidth],
   );
   const [screen, setScreen] = useState(0);
-  /** In screens: the list is drawn anew when another one has come into sight. */
+  /** Counted in screens, so that the list is drawn anew only once for each of them. */
   const [scrolled, setScrolled] = useState(0);
   const pull = usePullRefresh(() => paging.refresh(), status === LoadingStatus.Loading);
 
@@ -49,7 +49,7 @@ export function WaterfallList<Row>({
     if (screen > 0) setScrolled(Math.floor(contentOffset.y / screen));
     reach(contentSize.height - layoutMeasurement.height - contentOffset.y);
   };
-  // Cards that leave room below them can't be scrolled to their end.
+  // If the cards don't fill the screen, the user can't scroll to their end: the next page loads by itself.
   const fill = useEffectEvent((below: number, now: LoadingStatus) => {
     if (now === LoadingStatus.Loaded && screen > 0) reach(below);
   });
@@ -71,7 +71,7 @@ export function WaterfallList<Row>({
               ({item, column, top, height: itemHeight}, at) =>
                 isNear(top, top + itemHeight) && (
                   <View
-                    // A material that was added meanwhile moves others onto the next page, too.
+                    // Not the material's id: a material added meanwhile makes others come again on the next page.
                     key={at}
                     style={[
                       styles.item,

@@ -4,11 +4,11 @@ import {getMaterialPoster} from '../../content/cover';
 const HIGHEST_POSTER = 330;
 export const TITLE_LINE = 21;
 const LONGEST_OF_ONE_LINE = 13;
-/** The tags, and the room around a card. */
+/** The height of the tags, and the gap around a card. */
 export const TAGS_HEIGHT = 22;
 export const GAP = 6;
 
-/** What isn't known of a picture's size counts as a high one. */
+/** The height of a material's picture. One of unknown size counts as upright. */
 export function posterHeight(material: LearningMaterial, columnWidth: number): number {
   const {width, height} = getMaterialPoster(material);
   return width ? Math.min((columnWidth * (height || 1)) / width, HIGHEST_POSTER) : HIGHEST_POSTER;
@@ -16,13 +16,13 @@ export function posterHeight(material: LearningMaterial, columnWidth: number): n
 
 export const titleLines = ({title}: LearningMaterial) => ((title ?? '').length > LONGEST_OF_ONE_LINE ? 2 : 1);
 
-/** Known from the record alone: no card has to be drawn before it has its place. */
+/** Calculated from the record alone, so that cards have their places before they are drawn. */
 export const cardHeight = (material: LearningMaterial, columnWidth: number): number =>
   posterHeight(material, columnWidth) + titleLines(material) * TITLE_LINE + TAGS_HEIGHT + 3 * GAP;
 
 export type Placed<Item> = {item: Item; column: 0 | 1; top: number; height: number};
 
-/** In two columns, each item below the shorter one. */
+/** Places items in two columns, each below the shorter one. */
 export function placeInColumns<Item>(items: readonly Item[], measure: (item: Item) => number) {
   const ends: [number, number] = [0, 0];
   const placed = items.map((item): Placed<Item> => {

@@ -5,12 +5,12 @@ import {MaterialRefreshList} from '../../components/list/MaterialRefreshList';
 import {useSearchHistory} from '../../components/search/searchHistory';
 import {SearchFrame} from '../../components/search/SearchFrame';
 
-/** All that one menu has about a keyword. */
+/** All materials of one menu that a keyword finds. */
 export function SearchViewMore() {
   const {searchType, searchText = '', code} = useRouteParams<'marketing_service', 'SearchViewMore'>();
   const history = useSearchHistory();
   const [text, setText] = useState(searchText);
-  // Keyboards end a suggested word with a blank: the search before looked without it.
+  // Keyboards add a blank to a suggested word, which the first search has ignored, too.
   const [keyword, setKeyword] = useState(searchText.trim());
 
   const search = (typed: string) => {

@@ -23,7 +23,7 @@ type Report = {
 };
 
 function shareReport({url: address, title, text, image}: Report) {
-  // Whoever sends the page's own address may have the session in it.
+  // A web page that shares its own address may have the session in it.
   const url = withoutSession(address);
   const thumbImage = image || settings.reportThumbnail;
   Share.share({mode: 'WebPage', type: 'weixin', title, image: '', thumbImage, text, url});
@@ -36,7 +36,7 @@ function shareReport({url: address, title, text, image}: Report) {
   });
 }
 
-/** Gives a report to the chat app and goes back at once; with `preview` it shows the report instead. */
+/** Shares a report in the chat app, and returns at once. With `preview` it shows the report instead. */
 export function ShareReport() {
   const [{preview, ...report}] = useState(useRouteParams<'marketing_service', 'ShareReport'>());
   const {url, title} = report;
@@ -46,7 +46,7 @@ export function ShareReport() {
   const {loading, error} = useRequest({
     trigger: [url],
     defaultData: undefined,
-    // Whoever goes on to another page meanwhile shares when he comes back.
+    // If the user has gone on to another page, the report is shared when he comes back.
     skip: !url || !isInFront,
     request: async () => {
       await writeSessionCookies(url);

@@ -13,7 +13,7 @@ export function SubjectDetail() {
   const {topicId = '', title} = useRouteParams<'marketing_service', 'SubjectDetail'>();
   const {navigateNext} = usePageNavigation<'marketing_service'>();
   const pageTitle = title ? `专题：${title}` : '专题详情';
-  // One record for all rows: they are drawn again for another one.
+  // Memoized, as another object would draw all rows again.
   const eventParams = useMemo(
     () => ({topicId: topicId || 0, topicName: pageTitle, currentName: 'SubjectDetail'}),
     [topicId, pageTitle],

@@ -5,7 +5,7 @@ import {colors, Icon, Text} from 'vantel';
 
 type FullScreenProps = {title?: string | undefined; onLeave: () => void; children: ReactNode};
 
-/** A film over the whole screen, with the way back above it. */
+/** A video over the whole screen, with the way back above it. */
 export const FullScreen = ({title, onLeave, children}: FullScreenProps) => (
   <LandscapeScreen name={title ?? '视频'} style={styles.screen} onLeave={onLeave}>
     {children}

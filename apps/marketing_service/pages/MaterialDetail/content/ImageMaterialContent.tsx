@@ -29,6 +29,6 @@ export function ImageMaterialContent({materialDetail, id}: MaterialContentProps)
 }
 
 const styles = StyleSheet.create({
-  // Below, the page's buttons lie over it.
+  // Leaves room at the end for the page's buttons, which lie above the content.
   content: {paddingTop: 16, paddingHorizontal: 12, paddingBottom: 80},
 });

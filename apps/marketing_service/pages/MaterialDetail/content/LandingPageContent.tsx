@@ -2,10 +2,10 @@ import {WebView} from '@library/components/Webview';
 import {StyleSheet} from 'react-native';
 import {View} from 'vantel';
 
-/** Whatever else a page leads to, such as the phone or another app, is not for this view. */
+/** Links to the phone or to other apps don't open in this view. */
 const isWebPage = (url: string) => /^(?:https?:)?\/\//.test(url) || url === 'about:blank';
 
-/** A material that is a web page. Without an address it stays blank. */
+/** The content of a material that is a web page. Without an address it stays blank. */
 export const LandingPageContent = ({source}: {source: string}) => (
   <View style={styles.content}>
     {source !== '' && (
@@ -25,6 +25,6 @@ export const LandingPageContent = ({source}: {source: string}) => (
 );
 
 const styles = StyleSheet.create({
-  // Below stand the page's buttons.
+  // Leaves room for the page's buttons.
   content: {flex: 1, paddingBottom: 60},
 });

@@ -6,7 +6,7 @@ import {useUpdateExtInfo} from '../../../analytics/pageTracker';
 import {FullScreen} from './FullScreen';
 import type {MaterialContentProps} from './ImageMaterialContent';
 
-/** Tells how far the film was watched, in seconds, with the stay on the page. */
+/** Reports with the stay on the page how far the video was watched, in seconds. */
 function usePlayTimes() {
   const update = useUpdateExtInfo();
   const longest = useRef(0);
@@ -19,7 +19,7 @@ function usePlayTimes() {
 
 type MaterialFilmProps = MaterialContentProps & Pick<VideoPlayerProps, 'customStyles'>;
 
-/** A material's film, upright on its page or sideways over the whole screen. Between the two it goes on. */
+/** A material's video, upright on its page or sideways over the whole screen. It goes on where it was. */
 export function MaterialFilm({materialDetail, id, customStyles}: MaterialFilmProps) {
   const tellPlayTime = usePlayTimes();
   const {check: isInFront} = usePageInFront();
@@ -32,7 +32,7 @@ export function MaterialFilm({materialDetail, id, customStyles}: MaterialFilmPro
 
   const turn = () => {
     setView({isFullScreen: !isFullScreen, begin: position.current});
-    // Another page ends it, too.
+    // Not reported if another page has ended the full screen.
     if (isInFront()) learningEvents.collectVideoFullscreenClick({materialId: id, isFullScreen});
   };
   const player = (
@@ -67,5 +67,5 @@ export function MaterialFilm({materialDetail, id, customStyles}: MaterialFilmPro
   );
 }
 
-/** The player takes the place that it gets, whatever the film's proportions. */
+/** Lets the player fill its parent, whatever the proportions of the video. */
 export const filling = {wrapper: {flex: 1, aspectRatio: 'auto'}} as const;

@@ -16,11 +16,13 @@ function picturesOf({templateImageAttachIds, fileMap, attachId2InfoMap}: Learnin
   });
 }
 
-/** Courses of the university have more than fit. */
+/** Courses of the university have more keywords than fit. */
 const keywordsOf = ({uploadType, keywords}: LearningMaterial) =>
   uploadType === BUSINESS_LINE_TYPE.VELTRANE_UNIVERSITY ? keywords?.slice(0, 3) : keywords;
 
-/** A material that is a film: alone it has the whole page, else pictures move below it. */
+/**
+ * The content of a material with a video. Without pictures the video fills the page, otherwise they scroll below it.
+ */
 export function VideoMaterialContent(props: MaterialContentProps) {
   const {materialDetail} = props;
   const isAlone = materialDetail.containerTemplate === TEMPLATE_TYPE.VIDEO;
@@ -48,7 +50,7 @@ export function VideoMaterialContent(props: MaterialContentProps) {
 }
 
 const styles = StyleSheet.create({
-  // Below stand the page's buttons.
+  // Leaves room for the page's buttons.
   page: {flex: 1, paddingBottom: 60},
   dark: {backgroundColor: colors.black},
   white: {backgroundColor: colors.white},

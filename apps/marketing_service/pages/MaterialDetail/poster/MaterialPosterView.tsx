@@ -14,11 +14,11 @@ export type MaterialPosterViewProps = {
   /** `CONTENT_TYPE` */
   contextType: number | undefined;
   coverImage: string;
-  /** Who shares it, and the code. */
+  /** The employee who shares it, and the code. */
   posterFooterInfo: TemplateRequest;
 };
 
-/** A material as a picture, for where no link can go. */
+/** The poster of a material, for targets that take no links. */
 export function MaterialPosterView({
   title,
   contextType,

@@ -9,17 +9,17 @@ import {
   type SharedMaterial,
 } from '../../../share/materialShareUtils';
 
-/** The material's cover as shares show it: its own where none was drawn. */
+/** The cover for shares of a material: one drawn by the server, or else its own. */
 export async function fetchCover({businessExtraJsonObject}: LearningMaterial) {
   const coverUrl = businessExtraJsonObject?.businessCoverUrl ?? '';
   return (await call(API.getCoverImage, getCoverImageParams({coverUrl})))?.imgUrl || coverUrl;
 }
 
-/** The employee as posters show him. */
+/** The employee's data for posters. */
 export const fetchPosterUser = async (employeeId: Id | undefined) =>
   posterUserOf(await call(API.getCardDetail, {employeeId}), getCommonImageUrl);
 
-/** The picture of a mini-program code that leads a customer to the material. */
+/** The picture of a mini program's code that opens the material for a customer. */
 export async function fetchMiniCode({materialId, g, customerId}: SharedMaterial) {
   const params = {v: materialId, g, customerId: customerId || 0};
   const code = await call(API.getMiniCode, {params, type: 'MATERIAL_VIDEO'});
@@ -27,7 +27,7 @@ export async function fetchMiniCode({materialId, g, customerId}: SharedMaterial)
   return getCommonImageUrl(code.fileId);
 }
 
-/** The address that a code has to say instead. */
+/** The address for a code, if the material is shared as a web page. */
 export async function fetchWebAddress(shared: SharedMaterial) {
   const {key, url} = await getShareUrlAndPath(shared);
   if (!key) throw new Error('The share has no key');

@@ -11,7 +11,7 @@ import {getFooterImageParams, getShareMode} from '../../../share/materialShareUt
 import {MaterialPosterView, POSTER_STYLE} from './MaterialPosterView';
 import {fetchCover, fetchMiniCode, fetchPosterUser, fetchWebAddress} from './posterInputs';
 
-/** The user has read the reason. */
+/** A failure that the user has already been told of. */
 export class ToldFailure extends Error {}
 
 export type PosterOptions = {
@@ -19,13 +19,13 @@ export type PosterOptions = {
   materialDetail: LearningMaterial;
   employeeId: Id | undefined;
   shareToken: () => Promise<string>;
-  /** Each customer gets a code of his own. */
+  /** Each customer gets a poster with a code of his own. */
   customerId: Id | undefined;
 };
 
 /**
- * Makes the material's poster before anybody asks for it, and anew for another customer. Whoever needs it earlier
- * waits for it with `makePoster`, which asks again for all that has failed.
+ * Makes the material's poster ahead of time, and a new one for another customer. `makePoster` waits for it, and tries
+ * again after a failure.
  */
 export function usePoster({materialId, materialDetail, employeeId, shareToken, customerId}: PosterOptions) {
   const {take, stage} = useCapture();
@@ -45,7 +45,8 @@ export function usePoster({materialId, materialDetail, employeeId, shareToken, c
       throw new ToldFailure(fallback, {cause: error});
     };
     const isMiniCodePageShare = getShareMode(materialDetail) === SHARE_MODE.miniApp;
-    // Without the token nobody would know whose poster a customer has seen: the next one asks for it again.
+    // A poster without the token can't tell whose customer has seen it: it isn't kept, and the next call makes a new
+    // one.
     let g = '';
     const isKept = () => g !== '';
     const code = once(
@@ -83,7 +84,7 @@ export function usePoster({materialId, materialDetail, employeeId, shareToken, c
       },
       {isKept},
     );
-    /** Once the last one is made, too. */
+    /** Deletes the poster's files, once the last one is made. */
     const release = async () => {
       await make.known().catch(() => {});
       await Promise.all(files.map(file => ViewShot.releaseCapture(file)));
@@ -92,7 +93,7 @@ export function usePoster({materialId, materialDetail, employeeId, shareToken, c
   }, [materialId, materialDetail, employeeId, customerId, shareToken, inputs, take, isInFront]);
 
   useEffect(() => {
-    // Whoever has told of a failure has done so; who asks for the poster hears of it again.
+    // `makePoster` tries again and tells.
     void poster.make().catch(() => {});
     return () => void poster.release();
   }, [poster]);
