@@ -1,6 +1,6 @@
-// The page's side of the phone's web view. It runs first in every document: whoever serves or writes the page puts
-// it there and says in `APPS` which origins the app may stand on. Nobody else can frame a page and speak to it.
-// A page that the app carries itself is given its name.
+// The page's side of the phone's web view, which runs first in every document. The page's server puts it there, with the
+// origins of the app, because only the app may frame a page and talk to it. A page that the app carries itself also gets
+// its name.
 ((APPS, ownPage) => {
   let frame;
   try {
@@ -27,7 +27,7 @@
     Object.defineProperty(navigator, 'userAgent', {value: frame.userAgent, configurable: true});
   window.ReactNativeWebView = {postMessage: data => tell('message', {data: String(data)})};
 
-  // What the app runs before the page's own scripts may hold the session: only the host it was left at has it.
+  // The app's first script may contain the session, so only the host that the app has given it to can read it.
   let script;
   if (frame.hasScript && !ownPage) {
     const request = new XMLHttpRequest();
@@ -42,14 +42,14 @@
   tell('start', {...place(), status, isPrepared: !!ownPage || script !== undefined});
   if (script) run(script);
 
-  /** The next move may call it off. */
+  /** Ignores the rejections of a move that the next one has cancelled. */
   const move = ({committed, finished}) => [committed, finished].forEach(end => end.catch(() => {}));
   const orders = {
     run: order => run(order.script),
     message: ({data}) => document.dispatchEvent(new MessageEvent('message', {data, bubbles: true})),
     reload: () => location.reload(),
-    // Of this frame only, where the browser can tell: `history` is one for all frames. What the page has added by
-    // itself since that entry is left out.
+    // With `navigation` if the browser has it, because `history` is shared by all frames. Entries that the page has added
+    // by itself since `entry` are skipped.
     back({entry}) {
       const known = window.navigation?.entries().some(({key}) => key === entry);
       if (known) move(navigation.traverseTo(entry));
@@ -64,7 +64,7 @@
     },
   };
 
-  // The page's side of the native bridge engine.
+  // The page's side of the phone's own bridge.
   const calls = [];
   window.NorrvikBridge = {
     call: (bridgeName, params = {}) =>
@@ -74,8 +74,8 @@
   orders.answer = ({callId, result}) => calls[callId]?.(result);
   orders.event = ({name, params}) => dispatchEvent(new CustomEvent(`norrvik:${name}`, {detail: params}));
 
-  // Nobody else can take a picture of a page in a frame. It must do without animation frames, which a page beside the
-  // screen isn't given.
+  // The page draws itself, because the app can't take a picture of a page in a frame. It doesn't use animation frames,
+  // which browsers don't give to a page outside the screen.
   const read = async address => {
     const content = await (await fetch(address)).blob();
     return new Promise(end => {
@@ -122,7 +122,7 @@
     const style = Object.assign(document.createElement('style'), {textContent: await embedIn(rules)});
     copy.querySelector('head').append(style);
     await Promise.all([...pictures, ...grounds]);
-    // A page's ground reaches as far as its frame.
+    // The background fills the whole frame, even if the page is shorter.
     const ground = [root, document.body].map(part => getComputedStyle(part).backgroundColor);
     copy.style.minHeight = '100vh';
     copy.style.backgroundColor = ground.find(color => color !== 'rgba(0, 0, 0, 0)') ?? '#fff';
@@ -136,7 +136,7 @@
     if (event.data.page === undefined || event.data.page === page) orders[event.data.kind]?.(event.data);
   });
 
-  /** The address that the app has just let through. */
+  /** The address that the app has just allowed. */
   let allowed;
   window.navigation?.addEventListener('navigate', event => {
     const {url} = event.destination;
@@ -155,7 +155,7 @@
     } else tell('leave', {url});
   });
 
-  // A page that the app carries itself has no origin that would tell the next one apart: what it links to opens outside.
+  // The links of a page that the app carries itself open outside, because the next page would have no origin either.
   if (ownPage) {
     addEventListener('click', event => {
       const url = event.target.closest?.('a[href]')?.href;
@@ -176,7 +176,7 @@
     });
   });
   addEventListener('load', () => tell('load', place()));
-  // The phone's back key, pressed while the page has the keyboard.
+  // Escape plays the phone's back key, also while the page has the focus.
   addEventListener('keydown', event => {
     if (event.key === 'Escape' && !event.defaultPrevented && !event.isComposing) tell('backKey');
   });

@@ -29,7 +29,10 @@ export type ButtonProps = {
 };
 
 /** The differences between the versions of the kit. */
-type BusyLook = {size?: number; /** The glyph stands before an element, too. */ isWithElement?: boolean};
+type BusyLook = {
+  size?: number;
+  /** Shows the loading icon before an element, too. */ isWithElement?: boolean;
+};
 
 export const makeButton = (
   {useTheme, Icon, classOf}: Kit,

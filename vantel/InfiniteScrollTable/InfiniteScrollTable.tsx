@@ -19,7 +19,7 @@ import {usePullStages} from '../core/usePullStages';
 import {makeDataRow, TableEdge, TableFixedDiv} from '../Table/grid';
 import {makeHeaderRow} from '../Table/HeaderRow';
 import type {SortOrder} from '../Table/sorting';
-import {useAside} from '../Table/useAside';
+import {useSidewaysScroll} from '../Table/useSidewaysScroll';
 import type {Theme} from '../theme/tokens';
 import {makeFooterRow, type ScrollTableColumn} from './FooterRow';
 import {makeLoadNotice, type LoadNoticeProps, type LoadTexts} from './LoadNotice';
@@ -132,15 +132,15 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
       ({nativeEvent}: LayoutChangeEvent) => setFixedWidth(nativeEvent.layout.width),
       [],
     );
-    const [isAside, setAside] = useState(false);
+    const [isScrolled, setScrolled] = useState(false);
     const [width, setWidth] = useState(0);
     const footer = useRef<View>(null);
-    const {aside, standAside, fade} = useAside(columns);
+    const {scrollLeft, restoreScroll, fade} = useSidewaysScroll(columns);
     const [room, setRoom] = useState({rows: 0, window: 0});
 
     const follow = ({contentOffset, contentSize, layoutMeasurement}: NativeScrollEvent) => {
-      aside.current = contentOffset.x;
-      setAside(contentOffset.x > 0);
+      scrollLeft.current = contentOffset.x;
+      setScrolled(contentOffset.x > 0);
       if (footer.current) elementOf(footer.current).scrollLeft = contentOffset.x;
       const end = contentSize.height - (scrollEndThreshold || 50);
       if (canEndReached && contentOffset.y + layoutMeasurement.height >= end) reachEnd();
@@ -174,7 +174,7 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
     const idOf = (row: Row) => (row as Record<string, unknown>)[rowKey];
     const edges = (
       <>
-        {fixed > 0 && isAside && <TableFixedDiv offset={fixedWidth} />}
+        {fixed > 0 && isScrolled && <TableFixedDiv offset={fixedWidth} />}
         {fade > 0 && <TableEdge width={fade} />}
       </>
     );
@@ -213,11 +213,11 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
           {data.length === 0 ? (
             <>
               <ScrollView
-                ref={standAside}
+                ref={restoreScroll}
                 horizontal
                 showsHorizontalScrollIndicator={false}
                 scrollEventThrottle={16}
-                onScroll={({nativeEvent}) => void (aside.current = nativeEvent.contentOffset.x)}
+                onScroll={({nativeEvent}) => void (scrollLeft.current = nativeEvent.contentOffset.x)}
                 style={looks.lonelyHeader}
                 contentContainerStyle={looks.grid}
               >
@@ -237,7 +237,7 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
           ) : (
             <>
               <FlatList
-                ref={standAside}
+                ref={restoreScroll}
                 data={data}
                 extraData={rowsHeight}
                 keyExtractor={distinctKeys(data, (row, index) => String(idOf(row) || index))}

@@ -20,7 +20,7 @@ import type {Theme} from '../theme/tokens';
 import {makeDataRow, TableEdge, TableFixedDiv, type TableColumn} from './grid';
 import {makeHeaderRow} from './HeaderRow';
 import {firstSort, nextSort, sorted, type SortOrder, type SortState} from './sorting';
-import {useAside} from './useAside';
+import {useSidewaysScroll} from './useSidewaysScroll';
 import type {Kit} from '../core/kit';
 
 export type TableChange<Row> = {
@@ -102,11 +102,11 @@ export function makeTable(
       ({nativeEvent}: LayoutChangeEvent) => setFixedWidth(nativeEvent.layout.width),
       [],
     );
-    const [isAside, setAside] = useState(false);
-    const {aside, standAside, fade} = useAside(columns);
+    const [isScrolled, setScrolled] = useState(false);
+    const {scrollLeft, restoreScroll, fade} = useSidewaysScroll(columns);
     const follow = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
-      aside.current = nativeEvent.contentOffset.x;
-      setAside(aside.current > 1);
+      scrollLeft.current = nativeEvent.contentOffset.x;
+      setScrolled(scrollLeft.current > 1);
     };
 
     // If the page gives an order to any column, the table's own order doesn't count.
@@ -131,7 +131,7 @@ export function makeTable(
         {rows.length === 0 ? (
           <View style={classOf('table-placeholder')}>
             <ScrollView
-              ref={standAside}
+              ref={restoreScroll}
               horizontal
               showsHorizontalScrollIndicator={false}
               scrollEventThrottle={16}
@@ -155,7 +155,7 @@ export function makeTable(
         ) : (
           <View style={[classOf('table-body'), looks.body]}>
             <FlatList
-              ref={standAside}
+              ref={restoreScroll}
               data={rows}
               keyExtractor={distinctKeys(rows, (row, index) =>
                 String((row as Record<string, unknown>)[rowKey] ?? index),
@@ -185,7 +185,7 @@ export function makeTable(
               ]}
               contentContainerStyle={looks.grid}
             />
-            {fixed > 0 && isAside && <TableFixedDiv offset={fixedWidth} />}
+            {fixed > 0 && isScrolled && <TableFixedDiv offset={fixedWidth} />}
             {fade > 0 && <TableEdge width={fade} />}
           </View>
         )}

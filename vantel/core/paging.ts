@@ -45,7 +45,7 @@ type Asking = <Result>(work: () => Result) => Result;
 
 type Kind = 'first' | 'refresh' | 'renewal' | 'next';
 
-type Running = {readonly kind: Kind; /** With how many pages it ends. */ wanted: number};
+type Running = {readonly kind: Kind; /** The number of pages to load. */ wanted: number};
 
 /** How a request ended: `superseded` if a newer one has replaced it. */
 export type Ending = 'loaded' | 'failed' | 'superseded';

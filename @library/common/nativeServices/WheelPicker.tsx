@@ -25,15 +25,14 @@ export function WheelPicker({data, selectedIndex = 0, rowHeight = 40, onChange, 
   const drum = useRef<ScrollView>(null);
   const [start] = useState(selectedIndex * rowHeight);
   useLayoutEffect(() => drum.current?.scrollTo({y: start, animated: false}), [start]);
-  /** The space above and below the row in the middle. */
-  const aside = ((ROWS - 1) / 2) * rowHeight;
+  const roomAbove = ((ROWS - 1) / 2) * rowHeight;
   return (
     <View style={[{height: ROWS * rowHeight}, style]}>
       <ScrollView
         ref={drum}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
-        contentContainerStyle={{paddingVertical: aside}}
+        contentContainerStyle={{paddingVertical: roomAbove}}
         style={styles.snapping}
         onScroll={({nativeEvent}) => {
           const index = Math.round(nativeEvent.contentOffset.y / rowHeight);
@@ -52,7 +51,7 @@ export function WheelPicker({data, selectedIndex = 0, rowHeight = 40, onChange, 
           </Pressable>
         ))}
       </ScrollView>
-      <View style={[styles.window, {top: aside, height: rowHeight}]} />
+      <View style={[styles.window, {top: roomAbove, height: rowHeight}]} />
     </View>
   );
 }

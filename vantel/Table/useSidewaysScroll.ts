@@ -22,8 +22,8 @@ function fadeOver(widths: readonly number[], beyond: number): number {
 }
 
 /** How far a table is scrolled sideways. */
-export function useAside(columns: readonly {width?: number}[]) {
-  const aside = useRef(0);
+export function useSidewaysScroll(columns: readonly {width?: number}[]) {
+  const scrollLeft = useRef(0);
   const widths = useRef<readonly number[]>([]);
   useLayoutEffect(() => {
     widths.current = columns.map(column => columnWidth(column).width);
@@ -31,16 +31,16 @@ export function useAside(columns: readonly {width?: number}[]) {
   const [fade, setFade] = useState(0);
   const stopWatching = useRef<() => void>(undefined);
   /** Scrolls new rows, and the header above a loading state, as far sideways as the user has scrolled before. */
-  const standAside = useCallback((scroller: Scroller | null) => {
+  const restoreScroll = useCallback((scroller: Scroller | null) => {
     stopWatching.current?.();
     stopWatching.current = undefined;
     const node = scroller?.getScrollableNode() as HTMLElement | undefined;
     if (!node?.firstElementChild) return;
-    node.scrollLeft = aside.current;
+    node.scrollLeft = scrollLeft.current;
     stopWatching.current = watchRightEdge(node.firstElementChild, beyond =>
       setFade(fadeOver(widths.current, beyond)),
     );
   }, []);
   /** `fade`: the width at the right edge that is faded out. */
-  return {aside, standAside, fade};
+  return {scrollLeft, restoreScroll, fade};
 }
