@@ -1,7 +1,7 @@
 import {BackendFailure, businessBackend, hostTexts} from '@library/shared/http';
 import {settings} from './settings';
 
-/** How often a company is our customer, by the kind of customer. */
+/** How many customers of ours a company is, by the kind of customer. */
 export type CustomerCounts = {direct_cus_num?: number; virtual_cus_num?: number; agent_num?: number};
 
 export type CdpCompanyRecord = {

@@ -2,8 +2,8 @@ import {lazyPage} from '@library/core/navigation';
 import type {LentComponents} from '@library/shared/microApp';
 
 /**
- * For the host's customer pages `CUSTOMER_LIST_PAGE_KA_CUSTOMER_LIST` and `CUSTOMER_SEARCH_PAGE_KA_CUSTOMER_LIST`, for
- * its web page `KA_WEBVIEW_DEBUG_PANEL`. They stand outside of the app's root, without what it loads.
+ * The components for the host's customer pages and for its web page, by their codes. They stand outside of the app's
+ * root, without the data that it loads.
  */
 export const lent: LentComponents = {
   CustomerListPage: {

@@ -12,11 +12,11 @@ export type PlanRecord = {
   status?: string;
   /** 0 runs, 1 is paused, 2 is frozen. */
   optStatus?: number;
-  /** In yuan; nothing where it is unlimited. */
+  /** In yuan; missing if the budget is unlimited. */
   budget?: Value;
   bid?: Value;
   budgetMode?: number | string;
-  /** How many days ago the plan began. */
+  /** The number of days since the plan began. */
   budgetStartTime?: Value;
   pricing?: string;
 

@@ -2,7 +2,7 @@ import type {Id} from '@library/core/id';
 import {agency} from './client';
 
 export type AgencyUser = {
-  /** What the user may do: "func.optimize.write" is to change plans. */
+  /** The user's rights: "func.optimize.write" is the one to change plans. */
   authCodes?: readonly string[];
   employeeId?: Id;
   employeeName?: string;

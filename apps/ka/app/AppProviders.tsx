@@ -4,7 +4,7 @@ import {CommonContextWrapper} from './CommonContext';
 import {PlanningContextWrapper} from './PlanningContext';
 import {SearchContextWrapper} from './SearchContext';
 
-/** What all pages share, loaded when the app is opened. No page need wait for it. */
+/** The data that all pages share. They load when the app is opened, and no page waits for them. */
 export const AppProviders = ({children}: {children: ReactNode}) => (
   <CommonContextWrapper>
     <PlanningContextWrapper>

@@ -7,7 +7,7 @@ export type CommonContextValue = StartUp & {
   readonly authCodesMap: Readonly<Record<string, AuthCodeItem>>;
   /** The label of a field's choice, such as an opportunity's stage; `undefined` if the field has no such choice. */
   getEnumLabel(field: string, key: unknown): string | undefined;
-  /** For a page that can't do without the user. */
+  /** Loads the user again, for a page that needs the user's data. */
   reloadUser(): void;
 };
 

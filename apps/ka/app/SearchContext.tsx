@@ -34,7 +34,7 @@ const operations = {
     }),
 };
 
-/** They live as long as the run, or until another user signs in. */
+/** Kept for the run, or until another user signs in. */
 const searches = new StoreEmitter<SearchInfo>({});
 onUserReset(() => searches.emit({}));
 const change = (searchKey: string, next: Searches) => searches.emit({...searches.value, [searchKey]: next});

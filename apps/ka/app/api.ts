@@ -66,7 +66,7 @@ export type DictionaryField = {
   readonly fieldMapping?: readonly {readonly dictItemName: string; readonly [more: string]: unknown}[];
 };
 
-/** What the gateway tells to pages of any subject. */
+/** Operations of the gateway for pages of any subject. */
 export const gatewayApi = {
   getUserInfo: saleInfo(gateway),
   getAuthCodes: gatewayOperation<

@@ -4,7 +4,7 @@ import {ActionSheetPanel, DialogView, ToastView} from 'vantel/inner';
 
 export {LandscapeContainer, LandscapeModal, LandscapeScreen} from '@library/shared/ui/landscape';
 
-/** For tables that are turned on a phone held upright. */
+/** Toasts and dialogs for tables that are drawn sideways. */
 export const {LandscapeToast, LandscapeActionSheet, LandSpaceDialog} = landscapeOverlays({
   Toast,
   Dialog,

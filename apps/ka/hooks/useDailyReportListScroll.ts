@@ -1,7 +1,7 @@
 import {useRef} from 'react';
 import {type NativeScrollEvent, type NativeSyntheticEvent, Platform} from 'react-native';
 
-/** How far the header above the list can slide away. */
+/** The longest distance by which the header above the list slides away. */
 const LONGEST_WAY = 150;
 
 export const correctionOffset = (value: number, max: number): number => Math.min(Math.max(value, 0), max);

@@ -49,7 +49,7 @@ export type IndexConfigItem = {
   readonly cardSubIndexConfig?: readonly IndexSubConfig[] | null;
 };
 
-/** How far an account has come on the way to its rewards. */
+/** An account's progress towards its rewards. */
 export type SprintProcess = {
   readonly cost?: number;
   readonly taskDone?: number;

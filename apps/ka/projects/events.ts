@@ -104,6 +104,6 @@ export const batchEnrollEvents = saleCoreCollector.reporters({
   collectBatchCancelApplicationSuccess: onEnrolment('客户报名页一键取消报名成功'),
 });
 
-/** How long a page of projects was looked at. */
+/** Reports the time spent on a page of projects. */
 export const reportPageDuration = (duration: Details) => saleCoreCollector.collect('page_duration', duration);
 export const PAGE_DURATION_STORAGE_KEY = 'PAGE_DURATION_STORAGE_KEY_';

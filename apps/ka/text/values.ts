@@ -1,4 +1,4 @@
-/** What stands for a missing value. */
+/** Stands in place of a missing value. */
 export const MISSING = '--';
 
 /** By the value's own tag: a date is a "Date", and no "Object". */

@@ -14,7 +14,7 @@ import {
 
 const {WORKSET, OPPORTUNITY, AGENT, WORKSET_BASE_CHANNEL, AGENT_BASE_CHANNEL} = VISIT_TYPE;
 
-/** For staff who sell through agents: their own types, in place of those that the sales system stores. */
+/** The sales system's types and their counterparts for staff who sell through agents. */
 const channelTypes: Partial<Record<VisitType, VisitType>> = {
   [WORKSET]: WORKSET_BASE_CHANNEL,
   [AGENT]: AGENT_BASE_CHANNEL,

@@ -14,7 +14,7 @@ export type RankingListProps<Mode extends RankingMode> = {
   focusList: readonly string[];
   /** Called at each first page. */
   onInitialFetch: (mode: RankingMode) => void;
-  /** What stands above the rows. */
+  /** Draws the heading above the rows. */
   renderTableTitle: (mode: RankingMode, isConsumerGoodsDept?: boolean) => ReactNode;
 };
 

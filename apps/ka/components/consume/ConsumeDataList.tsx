@@ -32,7 +32,7 @@ type ConsumeDataListProps = Pick<ConsumeRowsQuery, 'onLoaded'> & {
   filterParams: ConsumeFilterValue;
 };
 
-/** What companies or groups spend, in the scope of `DimensionAnalysisContext`. */
+/** The consumption of companies or groups, in the scope of `DimensionAnalysisContext`. */
 export function ConsumeDataList({type, filterParams, onLoaded}: ConsumeDataListProps) {
   const looks = useTheme(listLooks);
   const [view, setView] = useState<ViewName>('card');

@@ -14,7 +14,7 @@ import {getDepartmentTitle} from './trees';
 
 type ConsumeListProps = SharedStore & {type: ConsumeType; isActive: boolean};
 
-/** What a leader's departments, or a salesperson's customers, spend today. */
+/** Today's consumption of a leader's department, or of a salesperson's customers. */
 export function ConsumeList({type, isActive, store, updateStore}: ConsumeListProps) {
   const looks = useTheme(listLooks);
   const base = useConsumeBaseInfo({store, updateStore});

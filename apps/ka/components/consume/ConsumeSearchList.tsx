@@ -8,7 +8,7 @@ import {DimensionAnalysisContext, useCurrentTime, useScope} from './scope';
 
 type ConsumeSearchListProps = SharedStore & {
   type: ConsumeType;
-  /** What was searched last, in whichever tab. */
+  /** The latest search text, whichever tab was open. */
   keyword: string;
   /** Counts the searches, so that the same word can be searched for once more. */
   searches?: number;

@@ -19,7 +19,7 @@ export const cacheKeyOf = (type: ConsumeType) => `consume-table__customize-colum
 const isKeys = (value: unknown): value is readonly string[] =>
   Array.isArray(value) && value.every(key => typeof key === 'string');
 
-/** What the user has chosen; nothing where that can't be read. */
+/** The stored configuration; `undefined` if it can't be read. */
 export async function readConfig(cacheKey: string): Promise<ConsumeColumnConfig | undefined> {
   try {
     const stored: unknown = JSON.parse((await appStorage.getItem(cacheKey)) ?? 'null');

@@ -17,7 +17,7 @@ export type ConsumeColumn = ScrollTableColumn<ConsumeCompanyRow> & {
   isExtra?: boolean;
 };
 
-/** What a press on a row's name does. */
+/** The actions for a press on a row's name. */
 export type NameActions = {openCompany: (id: Id) => void; openGroup?: (name: string) => void};
 
 export const salesOf = ({sales}: ConsumeCompanyRow) =>

@@ -28,7 +28,7 @@ export const initialBaseInfo: ConsumeBaseInfo = {
   industryTree: [],
 };
 
-/** What all lists on the host's customer pages share, in the host's own store. */
+/** The state that all lists on the host's customer pages share, in the host's own store. */
 export type CustomerPageStore = {
   readonly loaded?: boolean;
   readonly baseInfo?: ConsumeBaseInfo;
@@ -42,7 +42,7 @@ export type SharedStore = {
   updateStore: (change: CustomerPageStore) => void;
 };
 
-/** Whose consumption a list shows: a leader's department, or a salesperson. */
+/** The scope of a list: a leader's department, or a salesperson. */
 export type Scope = {
   readonly dept_id?: Id;
   readonly sales_id?: Id;

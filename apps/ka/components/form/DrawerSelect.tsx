@@ -1,7 +1,7 @@
 import {OptionField, type OptionFieldProps, type OptionValue} from '@library/shared/pickers';
 import {StyleSheet, View} from 'react-native';
 
-/** What is chosen in a form, from a low drawer: long lists scroll in it. */
+/** A form's choice in a low drawer, in which long lists scroll. */
 export const DrawerSelect = <Value extends OptionValue>(props: OptionFieldProps<Value>) => (
   <View style={styles.field}>
     <OptionField

@@ -12,7 +12,7 @@ export function PageLoading({text, color = colors.grey_9}: {text?: string; color
   );
 }
 
-/** In place of a web page that can't be shown. */
+/** Stands in place of a web page that can't be shown. */
 export function PageFailed({onRetry}: {onRetry: () => void}) {
   const looks = useTheme(pageLooks);
   const {width} = useWindowDimensions();

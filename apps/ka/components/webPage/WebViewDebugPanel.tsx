@@ -15,7 +15,7 @@ export type WebViewDebugPanelProps = {
   restore: boolean;
 };
 
-/** For developers: changes where a web page comes from and what its address tells it. */
+/** Lets developers change the host and the entries of a web page's address. */
 export const WebViewDebugPanel = (props: WebViewDebugPanelProps) =>
   appBuildConfig.CAN_USE_DEBUG_TOOL ? <Panel {...props} /> : null;
 

@@ -7,7 +7,7 @@ const DURATION = 200;
 
 export type WebViewProgressBarProps = Omit<ProgressProps, 'type'>;
 
-/** How far a web page has loaded, from 0 to 1, above its web view. A full bar goes. */
+/** The progress of a web page's load, from 0 to 1, above its web view. A full bar disappears. */
 export function WebViewProgressBar({value = 0, max = 1, ...props}: WebViewProgressBarProps) {
   const {width} = useWindowDimensions();
   const isFull = value >= max;

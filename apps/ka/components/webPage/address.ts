@@ -2,9 +2,9 @@ import {API_HOST_PPE_SWITCH, API_HOST_PROD_SWITCH, settings} from '@library/comm
 import {errorReport} from '@library/common/monitoring';
 import {pageUrl, scrambled} from '@library/shared/web';
 
-/** For an entry that only the pre-release may have: absent everywhere else. */
+/** The value in the pre-release, `undefined` everywhere else. */
 export const inPreRelease = <Value>(value: Value) => (API_HOST_PPE_SWITCH ? value : undefined);
-/** For an entry that only the test pages may have. */
+/** The value in tests, `undefined` everywhere else. */
 export const inTests = <Value>(value: Value) => (API_HOST_PROD_SWITCH ? undefined : value);
 
 /** The session as an entry of the address. A page opens without it if it can't be read; `position` is reported. */

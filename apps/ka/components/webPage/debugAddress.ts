@@ -1,6 +1,6 @@
 import {isMakerUrl, withoutSession} from '@library/shared/web';
 
-/** What a developer changes of a page's address. Session entries aren't among them. */
+/** A developer's changes of a page's address. They never contain session entries. */
 export type AddressEdits = {
   /** "https://web.example" */
   host: string;
@@ -15,7 +15,9 @@ export function editsOf(url: string): AddressEdits {
   return {host: origin, entries: [...searchParams]};
 }
 
-/** The page's address with the changes, or nothing where the host is none. The session stays with the maker's hosts. */
+/**
+ * The page's address with the changes; `undefined` if the host isn't valid. Only the company's hosts get the session.
+ */
 export function editedAddress(url: string, {host, entries}: AddressEdits): string | undefined {
   if (!URL.canParse(url) || !URL.canParse(host) || !/^https?:$/.test(new URL(host).protocol))
     return undefined;

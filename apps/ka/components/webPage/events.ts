@@ -6,7 +6,7 @@ const viewTime = (source: string) => (duration: number) => ({
   duration,
 });
 
-/** How the analysis pages are used. */
+/** Events of the analysis pages. */
 export const {
   collectBrandManagementViewTime,
   collectIndustryAnalysisViewTime,

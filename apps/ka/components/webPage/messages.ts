@@ -26,7 +26,7 @@ const types = [
   'FOLLOW_RECORD_LIST_BACK_COMPANY_DETAILS',
 ] as const;
 
-/** What the analysis pages tell the app. */
+/** The types of messages that the analysis pages send to the app. */
 export type H5EventType = (typeof types)[number];
 export const H5EventType = Object.fromEntries(types.map(type => [type, type])) as {
   readonly [Type in H5EventType]: Type;
@@ -34,7 +34,7 @@ export const H5EventType = Object.fromEntries(types.map(type => [type, type])) a
 
 type Entries = Readonly<Record<string, unknown>>;
 
-/** What a page does at each message. `data` is the message's record, an empty one where it has none. */
+/** A handler for each type of message. `data` is the message's record, empty if it has none. */
 export type MessageHandlers = {readonly [Type in H5EventType]?: (data: Entries) => void};
 
 /**

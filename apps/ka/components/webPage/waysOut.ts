@@ -2,7 +2,7 @@ import appEventBus from '@library/core/eventBus';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useStayTimer} from '@library/shared/analytics';
 
-/** How a web page is left. Each does nothing once the page isn't in front: a second press would close the next one. */
+/** The ways to leave a web page. They do nothing once it isn't in front: a second press would close the next page. */
 export function useWaysOut() {
   const {check} = usePageInFront();
   const {navigatePrev} = usePageNavigation<'ka'>();

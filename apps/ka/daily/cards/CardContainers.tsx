@@ -2,7 +2,7 @@ import {lazyPage} from '@library/core/navigation';
 import type {CardContainerProps} from './DailyReportCard';
 import {DailyReportCard} from './registry';
 
-/** For the page on which a report is written: all cards' containers. After a failure one tap loads them again. */
+/** The containers of all cards, for the page on which a report is written. After a failure one tap loads them again. */
 export const CardContainers = lazyPage<CardContainerProps>(async () => {
   await import('./containers');
   return props =>

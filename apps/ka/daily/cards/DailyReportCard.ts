@@ -29,7 +29,7 @@ export type CardToolBar = {
   visible?: boolean;
 } & ({iconName: IconName} | {icon: ReactElement});
 
-/** What the page of a report gives each card's container. */
+/** The props that the page of a report gives to the container of each card. */
 export type CardContainerProps = {
   currActionEditor?: EditorHandle;
   /** The card that is edited; empty for a new one. */
@@ -75,7 +75,7 @@ export type CardListener<Name extends EventName> = (payload: CardEvents[Name]) =
 
 /** All that makes a kind of card. */
 export type DailyReportCardDefinition = {
-  /** In the empty line under the card. */
+  /** Stands in the empty line under the card. */
   placeholder?: string;
   /** Its entry in the menu "添加数据". */
   toolBar?: CardToolBar;
@@ -87,7 +87,7 @@ export type DailyReportCardDefinition = {
   render?: (cardData: Data, options: CardRenderOptions) => Html;
   /** The card's data with the figures of other days. Nothing when they can't be had: the card stays as it was. */
   fetchData?: (cardData: Data & CardPeriodParams) => Promise<Data | undefined>;
-  /** What a card of the template becomes in a new report. */
+  /** Makes the cards of a new report from a card of the template. */
   fetchTemplateData?: (
     card: TemplateCard,
     index: number,

@@ -20,7 +20,7 @@ const periodHtml = ({period, tags = []}: CardLook, isDisable: boolean) =>
     ${!isDisable && downIconHtml} ${tags.map(tagHtml)}
   </span>`;
 
-/** What all cards have in common. Below the card stands what is written about it. */
+/** The frame of all cards. The lines written about a card stand below it. */
 export const cardHtml = (look: CardLook, isDisable = false): Html =>
   html`<div class="card-wrapper" contenteditable="false">
     <div class="card-header">

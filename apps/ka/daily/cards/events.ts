@@ -3,7 +3,7 @@ import type {EntityDetailName} from './useEntityPages';
 
 const onCard = (func_type: string) => ({source: '新建日报', func_type, ext_info: {}});
 
-/** What is done with a report's cards while it is written. */
+/** Events of a report's cards while it is written. */
 export const cardEvents = saleCoreCollector.reporters({
   collectCardNavigateDetail: (name: EntityDetailName) => onCard(`卡片跳转详情_${name}`),
   collectCardEdit: (cardType: string) => onCard(`卡片编辑_${cardType}`),

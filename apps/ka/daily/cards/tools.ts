@@ -1,7 +1,7 @@
 import type {CommonContextValue} from '../../app/CommonContext';
 import {DailyReportCard} from './registry';
 
-/** What the menu "添加数据" offers: the cards that the user has the right to add, the most important first. */
+/** The entries of the menu "添加数据": the cards that the user has the right to add, the most important first. */
 export const cardTools = (
   authCodesMap: CommonContextValue['authCodesMap'],
   {isFocusProblemModule = false} = {},

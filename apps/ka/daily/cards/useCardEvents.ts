@@ -5,7 +5,7 @@ import {cardEvents} from './events';
 import {ENTITY_DETAIL_NAME} from './useEntityPages';
 
 type Listeners = {[Name in keyof CardEvents]?: CardListener<Name>} & {
-  /** By the id of what is tapped within the card. */
+  /** Handlers by the id of what is tapped within the card. */
   clicks?: Readonly<Record<string, CardListener<'onCardClick'>>>;
 };
 

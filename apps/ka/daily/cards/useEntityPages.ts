@@ -13,7 +13,7 @@ export const ENTITY_DETAIL_NAME = {
 } as const;
 export type EntityDetailName = (typeof ENTITY_DETAIL_NAME)[keyof typeof ENTITY_DETAIL_NAME];
 
-/** Opens the page of what a card is about, once for several taps. `onOpen` hears of it first. */
+/** Opens the page of a card's subject, once for several taps. `onOpen` is called first. */
 export function useEntityPages(onOpen?: (name: EntityDetailName) => void) {
   const openCompany = useOpenCompany();
   const openPage = useOpenPage('ka');

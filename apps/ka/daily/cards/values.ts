@@ -7,7 +7,7 @@ import {DownArrowIcon, UpArrowIcon} from './icons';
 export const NON_DISPLAY_VALUE = html`<span class="non-value">-&nbsp;-</span>`;
 export const NON_DISPLAY_LABEL = html`<span class="field-label">-&nbsp;-</span>`;
 
-/** How a figure is written; back ends send these codes, too. */
+/** The formats of figures, by codes that back ends send, too. */
 export const FieldValueFormat = {
   money: 100,
   money_wan: 101,

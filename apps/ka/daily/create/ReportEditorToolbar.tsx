@@ -30,7 +30,7 @@ export type ReportEditorToolbarProps = {
   /** The problem section, which takes no data cards, has the cursor. */
   isFocusProblemModule: boolean;
   blurAllEditor: () => void;
-  /** How much is covered at the bottom of the page; 0 without a keyboard. */
+  /** Gets the covered height at the bottom of the page; 0 without a keyboard. */
   changeKeyboardPlaceholderHeight: (height: number) => void;
   onCommand: ReportCommand;
 };

@@ -31,7 +31,7 @@ type Phase = {readonly phase: 'written' | 'doubtful' | 'stored'};
 /** The draft changes a stored report, and isn't stored as the back end's draft. */
 type Change = {readonly phase: 'change'; readonly reportId: Id};
 
-/** What is written about a day and not submitted. */
+/** A report that is written, or changed, and not submitted. */
 export type Draft = Written & (Phase | Change);
 
 const keyOf = ({employeeId, reportDate}: DraftOf) => `${employeeId} ${reportDate}`;
@@ -137,7 +137,7 @@ async function saveDraft(of: DraftOf): Promise<Outcome | undefined> {
   const isNeeded = draft?.modules && draft.phase !== 'stored';
   const data = {report_date: of.reportDate, modules: draft?.modules ?? []};
   const isSaved = !isNeeded || !!(await fetch(dailyGateway.saveDraft, {data}, {customMessage: true}));
-  // What is written since then has a pause of its own.
+  // The draft was changed during the save: its newer version is saved after a pause of its own.
   if (draftFor(of) !== draft) return undefined;
   if (!isSaved) return {};
   waiting.delete(keyOf(of));

@@ -3,7 +3,7 @@ import {settings} from '../../settings';
 
 const HIGHER = 90;
 
-/** What the tools' place above the keyboard needs beyond the height that phones of this model tell. */
+/** The extra distance between the tools and the keyboard, for phones whose keyboards are higher than they tell. */
 export const toolbarOffset = (model: string): number =>
   settings.phonesWithHigherKeyboard.split(',').includes(model) && model !== ''
     ? HIGHER

@@ -110,7 +110,7 @@ export function useReportEditors({version, onChanged, ...report}: Options) {
       );
     },
     isRequestingRef,
-    /** What the cards' containers need of the editors. */
+    /** The part of the cards' props that the editors provide. */
     cardPlace: {
       currActionEditor: editors.focusEditor,
       currActionCardIdRef,

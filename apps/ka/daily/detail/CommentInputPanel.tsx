@@ -52,7 +52,7 @@ export function CommentInputPanel({
   });
   useEffect(() => {
     if (!isOpen) return;
-    // It can be written in only once it is drawn.
+    // The field can get the focus only once it is drawn.
     const timer = setTimeout(() => field.current?.focus(), FOCUS_DELAY);
     const listening = BackHandler.addEventListener('hardwareBackPress', () => takeBackKey());
     return () => {

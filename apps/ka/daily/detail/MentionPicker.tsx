@@ -30,7 +30,7 @@ async function findPeople(keyword: string) {
   return {count: answer.count ?? 0, people: answer.items};
 }
 
-/** Whom a comment can mention: suggestions at first, then what a search finds. */
+/** Chooses the employee for a mention: among suggestions at first, then among the results of a search. */
 export const MentionPicker = ({visible = false, ...picker}: MentionPickerProps) =>
   visible && <Candidates {...picker} />;
 

@@ -57,7 +57,7 @@ export function ReportLikeBar({openCommentInput, ...likes}: ReportLikeBarProps) 
   );
 }
 
-/** How much of the two pictures is there: one shrinks, then the other one grows. */
+/** The scales of the two pictures: one shrinks, then the other one grows. */
 function useLikeMotion(isLiked: boolean) {
   const [outline] = useState(() => new Animated.Value(isLiked ? 0 : 1));
   const [filled] = useState(() => new Animated.Value(isLiked ? 1 : 0));

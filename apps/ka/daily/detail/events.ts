@@ -8,7 +8,7 @@ const onEither =
   (func_type: string) =>
   (isCase = false) => ({source: isCase ? '日报示例' : DETAIL, func_type, ext_info: {}});
 
-/** What readers and writers do with one report. */
+/** Events of a report's readers and its writer. */
 export const reportDetailEvents = saleCoreCollector.reporters({
   collectEditReport: pressed('编辑日报'),
   collectDeleteReport: pressed('删除日报'),

@@ -16,7 +16,7 @@ const fullWidth: Readonly<Record<string, string>> = {'(': '（', ')': '）'};
 export const generateMentionText = ({employee_name, employee_id}: MentionCandidate): string =>
   `@${employee_name.replace(/[()]/g, bracket => fullWidth[bracket] ?? bracket)}(${employee_id})`;
 
-/** The text cut where it mentions somebody. */
+/** Divides a text into its mentions and the parts between them. */
 export function mentionPieces(text: string | null | undefined): readonly TextPiece[] {
   if (!text) return [];
   const pieces: TextPiece[] = [];

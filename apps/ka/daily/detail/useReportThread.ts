@@ -33,7 +33,7 @@ type ThreadOptions = {
 const allOf = (comments: readonly DailyReportComment[]): readonly DailyReportReply[] =>
   comments.flatMap(comment => [comment, ...listOf(comment.children)]);
 
-/** What a page does with the comments of the report that it shows. */
+/** The handlers for the comments and likes of the report that a page shows. */
 export function useReportThread({reportId, commentList, changeTalk, isCase = false}: ThreadOptions) {
   const panel = useRef<CommentInputHandle>(null);
   const {check: isInFront} = usePageInFront();

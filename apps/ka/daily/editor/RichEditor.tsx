@@ -13,7 +13,7 @@ export type RichEditorProps = EditorPageOptions & {
   onFocus?: () => void;
   /** The editor got the cursor, or has lost it. */
   onTyping?: (isTyping: boolean) => void;
-  /** How far below the editor's top the cursor stands, at every move. */
+  /** Gets the cursor's distance from the editor's top, at every move. */
   onCursorPosition?: (y: number) => void;
   onMessage?: (message: EditorMessage) => void;
   /** The height before there is any content, and the least one. */

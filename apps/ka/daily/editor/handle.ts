@@ -2,18 +2,18 @@ import type {Html} from '../cards/html';
 import type {DailyReportCardItem, EditorSegment} from '../model/types';
 import type {DAILY_REPORT_MESSAGE_TYPE} from './messages';
 
-/** What a card's place in a section keeps beside its HTML. */
+/** The data of a card in a section, beside its HTML. */
 export type CardEntity = {
   cardType: string;
   /** The card's data, which comes back with the section's content. */
   originData?: object;
-  /** For the empty line under the card. */
+  /** Stands in the empty line under the card. */
   placeholder?: string;
   /** The card that this one replaces. */
   updateCardId?: string;
 };
 
-/** For the tools above the keyboard. */
+/** The formats that the tools above the keyboard can set. */
 export type FormatKey = 'bold' | 'ordered_list' | 'unordered_list' | 'todo_list';
 
 type Types = typeof DAILY_REPORT_MESSAGE_TYPE;
@@ -25,7 +25,7 @@ type Action =
   | readonly [type: 'problem', action: 'result', html: Html, entity: CardEntity]
   | readonly [type: FormatKey, action: 'result'];
 
-/** What the app can ask of a section's editor. */
+/** The commands for a section's editor. */
 export type EditorHandle = {
   sendAction(...action: Action): void;
   /** Adds a card at the cursor, or in the place of the card that `updateCardId` names. */

@@ -1,4 +1,4 @@
-/** What a section's editor and the app say to each other. */
+/** The messages between a section's editor and the app. */
 export const DAILY_REPORT_MESSAGE_TYPE = {
   CARD_CLICK: 'card_click',
   PROBLEM_COUNT: 'problem_count',

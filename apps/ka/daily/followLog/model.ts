@@ -3,7 +3,7 @@ import {isRecord} from '@library/core/isRecord';
 import {listOf} from '@library/shared/http';
 import type {TextLine} from '../model/types';
 
-/** What a report says about a project. */
+/** A report's card about a project. */
 export type ProjectFollowCard = {
   readonly card_id: Id;
   readonly report_id: Id;

@@ -9,7 +9,9 @@ import type {ProjectFollowCard} from './model';
 
 type Cards = FetchPageResult<ProjectFollowCard> & {reportIds: ReadonlySet<Id>};
 
-/** What a department's reports say of a project. The back end counts reports, which can have several cards each. */
+/**
+ * The cards about a project in a department's reports. The back end counts reports, which can have several cards each.
+ */
 export function useFollowLog(deptId: Id | undefined, projectId: Id | undefined) {
   return usePagedRows<ProjectFollowCard, Cards>({
     trigger: [deptId, projectId],

@@ -21,7 +21,7 @@ export type TeamTabProps = {
   reportDate: string;
   /** A `DAILY_READ_STATUS`. */
   readStatus: number;
-  /** How far the header above has slid away. */
+  /** Gets the distance by which the header above has slid away. */
   onScroll: (offset: number) => void;
 };
 

@@ -21,7 +21,7 @@ function addressOf(filterInfo: unknown) {
   });
 }
 
-/** How the customers' material does in the audit, for the scope chosen on the page before. */
+/** The audit of customers' material, for the scope chosen on the page before. */
 export function AuditData() {
   const [{filterInfo, fromType}] = useState(useRouteParams<'ka', 'AuditData'>() ?? {});
   const [uri] = useState(() => addressOf(filterInfo));

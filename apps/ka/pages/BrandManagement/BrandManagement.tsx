@@ -9,7 +9,7 @@ import {useBrandHelp} from './useBrandHelp';
 
 const position = 'BrandManagement';
 
-/** What brands spend. The page can be turned sideways, and then needs all the room. */
+/** The consumption of brands. The page can be turned sideways, and then fills the screen. */
 export function BrandManagement() {
   const {leaveApp} = useWaysOut();
   const {finish} = useViewTime(collectBrandManagementViewTime);

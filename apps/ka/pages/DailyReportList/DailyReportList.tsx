@@ -30,7 +30,7 @@ import {useUserType} from '../../hooks/useUserType';
 const {MY_TEAM, COOPERATE_TEAM, MY_SEND} = DAILY_LIST_TABS_ENUM;
 const {NO_NEED, UNREAD} = DAILY_READ_STATUS;
 
-/** How far the calendar has slid away over each list, without drawing the page again. */
+/** The distance by which the calendar has slid away over each list. It moves without drawing the page again. */
 function useSlidingAgenda(tab: ReportTab) {
   const [offset] = useState(() => new Animated.Value(0));
   const offsets = useRef<Partial<Record<ReportTab, number>>>({});

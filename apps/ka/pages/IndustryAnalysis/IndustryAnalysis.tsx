@@ -6,7 +6,7 @@ import {collectIndustryAnalysisViewTime} from '../../components/webPage/events';
 import {tellOfBrokenMessage, useExport} from '../../components/webPage/useExport';
 import {useViewTime, useWaysOut} from '../../components/webPage/waysOut';
 
-/** What industries spend. Sideways the page needs all the room, unless the prompt to connect stands in its place. */
+/** The consumption of industries. Turned sideways the page fills the screen, unless it shows the prompt to connect. */
 export function IndustryAnalysis() {
   const {leaveApp} = useWaysOut();
   const {finish} = useViewTime(collectIndustryAnalysisViewTime);

@@ -1,6 +1,6 @@
 import {latest} from '@library/core/latest';
 
-/** How a load ended; `superseded` when a newer one made it void. */
+/** The result of a load; `superseded` if a newer one has replaced it. */
 type Ending = 'loaded' | 'failed' | 'superseded';
 
 /** Where the list stands; `loaded` and `emptied` are told for a moment after a page. */

@@ -6,7 +6,7 @@ import type {TagItem, TagStatus} from '../../projects/tags';
 
 type Badge = {readonly label: string; readonly icon: IconName};
 
-/** By the special project's type. */
+/** The badges by the special project's type. */
 const badges: Readonly<Record<number, Badge>> = {
   1: {label: '激励', icon: 'money'},
   2: {label: '产品', icon: 'opportunity'},

@@ -13,7 +13,7 @@ import {type FollowedProject, PROJECT_CARD_CACHE} from '../../daily/list/team/Fo
 
 const Gap = () => <View style={styles.gap} />;
 
-/** What a department's reports say about a project. */
+/** The cards about a project in a department's reports. */
 export function ProjectFollowLog() {
   const {initialProjectState, initialDeptId, onProjectChange} =
     useRouteParams<'ka', 'ProjectFollowLog'>() ?? {};

@@ -8,7 +8,7 @@ import {lightBox} from '../../components/card/lightBox';
 import {TipDialog} from '../../components/card/TipDialog';
 import type {Place} from '../../events';
 
-/** With two decimals at most, as a team's average may have many: 88.66. */
+/** A score with two decimals at most, as a team's average may have many: 88.66. */
 export const writeScore = (score: number | null | undefined) =>
   typeof score === 'number' ? writeDecimal(score, {tail: 'trimmed', commas: false}) : '-';
 

@@ -22,7 +22,7 @@ const savePicture = async (picUrl: string | undefined) => {
   }
 };
 
-/** What is shared of a strategy. The link of an internal one leads colleagues into the app. */
+/** The content of a shared strategy. The link of an internal one leads colleagues into the app. */
 export function shareOf(strategy: StrategyDetail) {
   const {strategyId = '', name = '', picUrl, description} = strategy;
   const image = picUrl || settings.crmLogo;

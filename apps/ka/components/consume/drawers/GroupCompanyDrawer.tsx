@@ -41,7 +41,7 @@ export function GroupCompanyDrawer({visible, onClose, groupName}: GroupCompanyDr
   );
 }
 
-/** With the columns that the user has chosen for lists of companies by now. */
+/** Mounted at each opening, so that it has the columns that the user has chosen by now. */
 function Companies({rows, onLeave}: {rows: ConsumeRows; onLeave: () => void}) {
   const open = useOpenCompany();
   const actions = useMemo(

@@ -50,7 +50,7 @@ export const quickFilters: readonly QuickFilter[] = [
   },
 ];
 
-/** How many fields of the form are set. */
+/** The number of fields that are set in the form. */
 export const countOf = ({is_tail, ...lists}: ConsumeFilterValue) =>
   [lists.company_status, lists.balance_status, lists.query_sales_ids, lists.industry].filter(
     list => list.length > 0,

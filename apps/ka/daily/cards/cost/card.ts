@@ -18,7 +18,7 @@ export const renderConsumeCardHtml = (card: CostCardData, {isDisable = false} = 
     isDisable,
   );
 
-/** What a department, or a salesperson, has spent. */
+/** The consumption of a department or a salesperson. */
 export const costCard: DailyReportCardDefinition = {
   placeholder: '可对消耗波动原因进行分析说明',
   toolBar: {name: '消耗统计', iconName: 'money', authCode: 'CAN_ADD_CONSUME_CARD'},

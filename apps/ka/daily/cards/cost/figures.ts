@@ -10,14 +10,14 @@ export const CUSTOMER_TAG = {
   TOP_COST: 'TOP_COST',
 } as const;
 
-/** What tags say of a customer. */
+/** The texts of a customer's tags. */
 export const CUSTOMER_TAG_MAP: Readonly<Record<string, {readonly desc?: string}>> = {
   [CUSTOMER_TAG.TOP_COST]: {desc: '消耗TOP'},
 };
 
 type Figure = number | null;
 
-/** What a period has cost, beside the one before. */
+/** The costs of a period, and of the one before. */
 export type CostFigures = {
   readonly this_period_cost?: Figure;
   readonly last_period_cost?: Figure;

@@ -21,6 +21,6 @@ export const PRESET_CONFIG = [
   {key: PRESET_KEY.BEFORE_YESTERDAY, label: '前天', range: daysAgo(2)},
 ] as const;
 
-/** What the sheet begins with. */
+/** The preset with which the sheet begins. */
 export const getInitialActivePreset = ([start, end]: readonly (string | undefined)[]): PresetKey =>
   PRESET_CONFIG.find(({range}) => start === end && range()[0] === start)?.key ?? PRESET_KEY.CUSTOMER;

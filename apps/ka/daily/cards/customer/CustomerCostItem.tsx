@@ -14,7 +14,7 @@ type CustomerCostItemProps = {
   onPress: () => void;
 };
 
-/** By `customer_status`. */
+/** The colours of a customer's state, by `customer_status`. */
 const CUSTOMER_STATUS = {
   0: tagColors.error,
   1: tagColors.error,
@@ -51,7 +51,7 @@ function Change({value}: {value: Figure}) {
   );
 }
 
-/** What a customer, a company or a group has spent, for the card of a report. */
+/** The consumption of a customer, a company or a group, for the card of a report. */
 export function CustomerCostItem({
   data,
   highlightCustomerName,

@@ -8,7 +8,7 @@ import {expanded, refreshed} from '../load';
 import {periodOf} from '../period';
 import {renderCustomerCardHtml} from './customerHtml';
 
-/** What a customer, a company or a group has spent. */
+/** The consumption of a customer, a company or a group. */
 export const customerCard: DailyReportCardDefinition = {
   placeholder: '可填写客户跟进情况或后续跟进计划',
   toolBar: {name: '关联客户', iconName: 'client-single', authCode: 'CAN_ADD_CUSTOMER_CARD'},

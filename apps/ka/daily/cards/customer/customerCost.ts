@@ -5,7 +5,7 @@ import type {CardPeriodParams} from '../period';
 
 const {CUSTOMER, COMPANY, GROUP} = CUSTOMER_STATISTICS_DIMENSION_VAL;
 
-/** Whose cost it is: a customer's, a company's or a group's. */
+/** The consumption of a customer, a company or a group. */
 export type CustomerCostCardData = CostFigures &
   Partial<CardPeriodParams> & {
     customer_item_type?: number;

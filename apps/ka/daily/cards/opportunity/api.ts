@@ -14,7 +14,7 @@ export type OpportunityBudget = {
   readonly endTime: number;
 };
 
-/** For the cards of daily reports. */
+/** Operations for the cards of daily reports. */
 export const opportunityApi = {
   getOpportunityDetail: planningGet<One, OpportunityDetail>('/opportunity/detail'),
   getBudgetListByOpportunityId: planningGet<One, readonly OpportunityBudget[]>('/budget/list'),

@@ -54,7 +54,7 @@ export const transformNewOpportunity = (row: object): OpportunityCardData =>
     ),
   ) as OpportunityCardData;
 
-/** What can be tapped on the card. */
+/** The ids of the parts of a card that can be tapped. */
 export const CLICK_EVENT = {
   switchOpportunity: 'switchOpportunity',
   changeOpportunityStage: 'changeOpportunityStage',

@@ -11,7 +11,7 @@ export const performanceCard: DailyReportCardDefinition = {
   toolBar: {name: '业绩进度', iconName: 'rate', authCode: 'CAN_ADD_PERFORMANCE_CARD'},
   cardContainer: lazyPage(async () => (await import('../containers')).PerformanceCardContainer),
   render: renderPerformanceCardHtml,
-  // It is always as of yesterday, whatever the report's day.
+  // The figures are always those of yesterday, whatever the report's day.
   fetchData: card =>
     refreshed(card, performanceFields, () =>
       loadPerformance(card['isDoubleMonth'] ?? false, card['dept_id']),

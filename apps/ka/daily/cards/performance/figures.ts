@@ -2,14 +2,14 @@ import type {DeptNames} from '../scopeTitle';
 
 type Figure = number | null;
 
-/** How far the target has been reached up to yesterday. */
+/** The progress towards the target, up to yesterday. */
 export type PerformanceFigures = DeptNames & {
   readonly cur_cost?: Figure;
   /** Missing where no target was entered. */
   readonly target_cost?: Figure;
   /** In percent. */
   readonly progress?: Figure;
-  /** By how many percent it is ahead of the time that has passed. */
+  /** The part by which the progress is ahead of the time that has passed, in percent. */
   readonly comparative_progress?: Figure;
 };
 

@@ -6,7 +6,7 @@ import {splitUnit, type WarnIndexRecord, warnPeriod} from './warnIndex';
 type WarnIndexOptionProps = {
   data: WarnIndexRecord;
   checked: boolean;
-  /** It is in the section already. */
+  /** The warning is in the section already. */
   disabled: boolean;
   onClick: () => void;
 };

@@ -15,10 +15,10 @@ type Warnings = readonly WarnIndexRecord[];
 type WarnIndexPickerProps = {
   visible: boolean;
   dailyReportDate: string;
-  /** What the section has already. */
+  /** The warnings that are in the section already. */
   selectedList: Warnings;
   onCancel: () => void;
-  /** In the order in which they were picked. */
+  /** Gets the warnings in the order in which they were picked. */
   onConfirm: (warnings: Warnings) => void;
 };
 

@@ -12,7 +12,7 @@ import {cellText} from './cells';
 
 type Account = {advId: number | string; advName: string; projectId: number; projectName: string};
 
-/** How far an account has come on the way to its rewards. */
+/** Shows an account's progress towards its rewards. */
 export function SprintProcessButton(account: Account) {
   const looks = useTheme(sprintLooks);
   const [isOpen, setOpen] = useState(false);

@@ -149,7 +149,7 @@ export function getColumns(props: ColumnsProps): readonly CustomerColumn[] {
   return [first, ...columnsAfter(props).filter(column => column !== false)];
 }
 
-/** What room is left goes to the columns beside the fixed ones, in equal parts. */
+/** Divides the remaining width equally among the columns after the fixed ones. */
 export function withColumnsWidth(
   columns: readonly CustomerColumn[],
   room: number,

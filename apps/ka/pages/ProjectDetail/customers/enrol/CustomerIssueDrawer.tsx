@@ -30,7 +30,7 @@ type CustomerIssueDrawerProps = {
   onClose: () => void;
 };
 
-/** What one customer of a project can take part in. */
+/** The tasks of a project that one customer can take part in. */
 export function CustomerIssueDrawer({
   actionRow,
   landSpaceScreen,
