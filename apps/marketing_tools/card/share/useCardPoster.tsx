@@ -1,7 +1,7 @@
 import {errorReport} from '@library/common/monitoring';
 import {ViewShot} from '@library/common/nativeServices';
 import type {Id} from '@library/core/id';
-import {getCurrentRoute, type NavState, useOpenSheet} from '@library/core/navigation';
+import {getCurrentRoute, type NavState, useOpenSheet, PageContext} from '@library/core/navigation';
 import {useHostStore} from '@library/core/store';
 import {useOneAtATime} from '@library/shared/data';
 import {tellFailure} from '@library/shared/http';
@@ -66,7 +66,6 @@ export function useCardPoster(employeeId: Id, shareToken: () => Promise<string>)
 
   const [shown, setShown] = useState<string>();
   const [isDrawing, setDrawing] = useState(false);
-  useOpenSheet(isDrawing, () => setDrawing(false));
   const [withPoster] = useOneAtATime(async (use: (file: string) => void) => {
     const page = pageInFront();
     const isHere = () => pageInFront() === page;
@@ -85,16 +84,17 @@ export function useCardPoster(employeeId: Id, shareToken: () => Promise<string>)
   });
 
   const view = (
-    <>
+    // It closes with the page that it is offered over, which may be another one than its owner's.
+    <PageContext value={null}>
       {stage}
-      <ModalLoading visible={isDrawing} text="加载中..." />
+      <Drawing isShown={isDrawing} onClose={() => setDrawing(false)} />
       <PosterPreview
         title="名片海报"
         poster={shown ? {file: shown} : undefined}
         onClose={() => setShown(undefined)}
         onAction={action => reports[action]?.(employeeId)}
       />
-    </>
+    </PageContext>
   );
   return {
     view,
@@ -104,4 +104,9 @@ export function useCardPoster(employeeId: Id, shareToken: () => Promise<string>)
     /** Draws the poster ahead of time. A failure isn't told. */
     prepare: () => void make().catch(() => {}),
   };
+}
+
+function Drawing({isShown, onClose}: {isShown: boolean; onClose: () => void}) {
+  useOpenSheet(isShown, onClose);
+  return <ModalLoading visible={isShown} text="加载中..." />;
 }
