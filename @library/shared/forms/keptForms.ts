@@ -12,7 +12,7 @@ import {keptTexts} from './keptTexts';
 
 type Fields = Readonly<Record<string, unknown>>;
 
-/** The fields of a section: "base/name". */
+/** The path of a field in a section: "base/name". */
 type FieldIn<Values> = {
   [Name in keyof Values & string]-?: NonNullable<Values[Name]> extends readonly unknown[] | string | number
     ? never
@@ -22,26 +22,31 @@ type FieldIn<Values> = {
 type NameIn<Values> = (keyof Values & string) | FieldIn<Values>;
 
 type Kept<Values> = {
-  /** In the app's storage. */
+  /** The key in the app's storage. */
   key: string;
   fits: Fits<Values>;
-  /** Values, or fields of sections, that say something only together: where one of them is changed, all are kept. */
+  /** Groups of values, or of fields in sections, that only make sense together: if one is changed, all are kept. */
   together?: readonly (readonly NameIn<Values>[])[];
-  /** Beside lists, what colleagues may settle, too: where they have done so meanwhile, theirs counts. */
+  /**
+   * Values that colleagues may change, too. If they have done so since, theirs are used. Lists always belong to these.
+   */
   shared?: readonly NameIn<Values>[];
-  /** Photos and remarks from a place that the user is at say nothing of where he is the next day. */
+  /**
+   * Whether the form with this name is dropped on the next day, because its photos and remarks belong to the place of
+   * that day.
+   */
   isForToday?: (name: string) => boolean;
-  /** Forms of pages on top of this one: they are kept under its name, as "7" or "7/contact", and end with it. */
+  /** The forms of pages above this one. They are kept under its name, as "7" or "7/contact", and forgotten with it. */
   inner?: readonly {forget: (name: string) => void}[];
 };
 
 type Stored = {
   readonly day: string;
-  /** An emptied one is null. */
+  /** The changed values by their paths; null for an emptied one. */
   readonly changes: Fields;
-  /** What was there before, for lists and what else is shared. */
+  /** The former values of lists and of what else is `shared`. */
   readonly before: Fields;
-  /** What was sent and hasn't been answered. */
+  /** The request that was sent and has no answer yet. */
   readonly sending?: Sending<unknown[]> | undefined;
 };
 
@@ -50,24 +55,24 @@ const isoDayBefore = (days: number) => isoDay(new Date(Date.now() - days * 24 * 
 
 const isKnown = (value: unknown) => value !== undefined && value !== null;
 
-/** As it is once it was stored: fields without a value are gone. */
+/** The value as it comes back from the storage, without fields that have no value. */
 const stored = (value: unknown): unknown => JSON.parse(JSON.stringify(value ?? null));
 
-/** What the form has there now can only be followed by something of its kind. */
+/** Whether a kept value is of the same type as the present one, and can replace it. */
 const canFollow = (value: unknown, present: unknown) =>
   !isKnown(value) ||
   !isKnown(present) ||
   (typeof value === typeof present && Array.isArray(value) === Array.isArray(present));
 
-/** An absent one of what was sent is stored as null. */
+/** JSON has null for missing arguments of the request. */
 const sendingOf = (value: unknown): Sending<unknown[]> | undefined =>
   isRecord(value) && Array.isArray(value['sent']) && Number.isFinite(value['since'])
     ? {sent: value['sent'].map(one => one ?? undefined), since: Number(value['since'])}
     : undefined;
 
 /**
- * What the user has filled in and not saved. Who is thrown out, by an ended session or a closed app, finds it again; who
- * leaves the form gives it up, unless it is being sent: then it goes once it has arrived.
+ * Keeps what the user has filled in and not saved. He finds it again if his session ended or the app was closed. If he
+ * leaves the form himself, it is forgotten, unless it is being sent: then it stays until the request has succeeded.
  */
 export function keptForms<Values extends object>({
   key,
@@ -82,7 +87,7 @@ export function keptForms<Values extends object>({
   const isShared = (path: string, value: unknown) =>
     Array.isArray(value) || (shared as readonly string[]).includes(path);
 
-  /** All values beside each other, those of sections as "section/field". */
+  /** All values in one record, those of sections as "section/field". */
   const flat = (values: object): Fields =>
     Object.fromEntries(
       Object.entries(values).flatMap(([name, value]) =>
@@ -127,7 +132,10 @@ export function keptForms<Values extends object>({
     return isForToday(name) && kept?.day !== today() ? undefined : kept;
   };
 
-  /** What still holds of the changes in a form that starts with these values, and whether others have changed the same. */
+  /**
+   * The kept changes that are still valid for a form with these initial values, and whether a colleague has changed one
+   * of them since.
+   */
   function holding(name: string, start: Values): {changes: Fields; isOvertaken: boolean} {
     const {changes = {}, before = {}} = current(name) ?? {};
     const present = flat(start);
@@ -150,21 +158,21 @@ export function keptForms<Values extends object>({
     keep(name, isEmpty ? undefined : {day: today(), changes, before, sending});
   }
 
-  /** Those on the screen: what is answered after a form was left concerns it no longer. */
+  /** The names of the forms on the screen. After a form was closed, an answer to its request changes nothing here. */
   const open = new Set<string>();
 
   return {
     ready,
-    /** The changes that were kept, for a form that starts with these values. */
+    /** The kept changes for a form with these initial values. */
     changesOf: (name: string, start: Values) => unflat(holding(name, start).changes, start),
-    /** Whether others have changed what the user has changed, too: then theirs is shown. */
+    /** Whether a colleague has changed the same values since. Then his are used. */
     isOvertaken: (name: string, start: Values) => holding(name, start).isOvertaken,
     forget(name: string) {
       const isOnTop = (one: string) => one.startsWith(`${name}/`) && get(one) !== undefined;
       for (const one of [name, ...names().filter(isOnTop)]) keep(one, undefined);
       for (const forms of inner) forms.forget(name);
     },
-    /** Only what was changed: all else may have another state by the time that it is read. */
+    /** Keeps only the changed values, because the others may be different by the time they are read. */
     keep(name: string, values: Values, start: Values) {
       const [now, then] = [flat(values), flat(start)];
       const isChanged = (path: string) => path in now !== path in then || !sameContent(now[path], then[path]);
@@ -180,12 +188,15 @@ export function keptForms<Values extends object>({
         sending: current(name)?.sending,
       });
     },
-    /** The form is on the screen, until what this gives is called. */
+    /** Marks the form as open until the result is called. */
     show(name: string) {
       open.add(name);
       return () => void open.delete(name);
     },
-    /** For `surely`: what is on its way is known after the app was closed, too, and goes with the form. */
+    /**
+     * The memory for `surely`. It outlives the app, so that a request without an answer is still known, and is
+     * forgotten with the form.
+     */
     sending: <Sent extends unknown[]>(name: string): SendingMemory<Sent> => ({
       get: () => current(name)?.sending as Sending<Sent> | undefined,
       set(sending) {
@@ -200,7 +211,7 @@ const OVERTAKEN = '部分内容已被他人更新，请核对后重新填写';
 
 export type KeptForms<Values extends object> = ReturnType<typeof keptForms<Values>>;
 
-/** Keeps what the user changes in a form from now on, until what this gives is called. */
+/** Keeps the user's changes of a form from now on, until the result is called. */
 export function keepForm<Values extends object>(
   forms: KeptForms<Values>,
   name: string,
@@ -217,8 +228,8 @@ export function keepForm<Values extends object>(
 }
 
 /**
- * A form whose values outlive the session and the app. The name holds whom it is about, so that nothing turns up at
- * another customer's. After a successful save the page calls what comes second, also when the user has left it meanwhile.
+ * A form whose values outlive the session and the app. `name` contains the record's id, so that the values don't appear
+ * for another one. The page has to call `forget` after a successful save, even if the user has left it meanwhile.
  *
  *     const [form, forget] = useKeptForm(visits, `new ${merchantId}`, emptyVisit);
  */
@@ -233,7 +244,7 @@ export function useKeptForm<Values extends object>(
     made.set(forms.changesOf(name, start));
     return made;
   });
-  // What the page began with, or has saved since.
+  // The values at the beginning or after the last save.
   const before = useRef(start);
   const isBeingSent = useStillCheck();
 
@@ -242,7 +253,7 @@ export function useKeptForm<Values extends object>(
     const stop = keepForm(forms, name, form, () => before.current);
     const takeUp = () => {
       if (!isSameUser()) return;
-      // What the user has typed meanwhile is newer.
+      // Text that the user has typed meanwhile is newer than the kept one.
       if (!form.isTouched()) form.set(forms.changesOf(name, before.current));
       if (forms.isOvertaken(name, before.current)) Toast.info(OVERTAKEN);
     };
@@ -251,7 +262,7 @@ export function useKeptForm<Values extends object>(
     return () => {
       stop();
       hide();
-      // An ended session closes the page, too; and what is being sent may fail yet.
+      // Not when the session has ended, which also closes the page, nor while the form is being sent, which may fail.
       if (isSameUser() && !isBeingSent()) forms.forget(name);
     };
   }, [form, forms, name, isBeingSent]);

@@ -2,10 +2,10 @@ import {isCancelled, isUnanswered} from '@library/common/http';
 import {useState} from 'react';
 import {Dialog, Toast} from 'vantel';
 
-/** Stored times may be whole minutes, and phones' clocks a little ahead. */
+/** Back ends may round their times to minutes, and phones' clocks may be fast. */
 const LEEWAY = 2 * 60_000;
 
-/** What was sent and hasn't been answered, and since when it may have arrived. */
+/** A request without an answer, and the time from which on it may have been stored. */
 export type Sending<Sent extends readonly unknown[]> = {readonly sent: Sent; readonly since: number};
 
 export type SendingMemory<Sent extends readonly unknown[]> = {
@@ -24,24 +24,27 @@ export function rememberHere<Sent extends readonly unknown[]>(): SendingMemory<S
 }
 
 export type SurelyOptions<Sent extends readonly unknown[]> = {
-  /** A form's own, such as `forms.sending(name)`, outlives the app. */
+  /** Where the request is remembered. A form's memory, `forms.sending(name)`, outlives the app. */
   memory?: SendingMemory<Sent>;
-  /** What of it the user has said: the rest, such as the place where he stands, may be another with each try. */
+  /**
+   * The part of the arguments that the user has filled in. Others, such as his position, may differ at each try of the
+   * same request.
+   */
   said?: (...sent: Sent) => unknown;
-  /** What it is about: one about something else is another matter. */
+  /** The record that the request is about. Requests about different ones have nothing to do with each other. */
   about?: (...sent: Sent) => unknown;
-  /** The newest takes the place of those before, as with a switch: another one is sent without a question. */
+  /** A new request replaces the former one, as with a switch, so it is sent without asking about that. */
   replaces?: boolean;
-  /** Another one beside the first makes sense, as with comments: the user may send what he has changed as well. */
+  /** A second request beside the first makes sense, as with comments, so the user may also send what he has changed. */
   repeats?: boolean;
 };
 
 const FIRST_STORED = '第一次提交的内容已保存';
 
-/** Whether what the user has changed since shall be sent, too. */
+/** Asks the user whether his changed version should be sent, too. */
 const asksForBoth = () =>
   new Promise<boolean>(answer => {
-    // That it is being sent would stand over the question.
+    // The loading toast would cover the question.
     Toast.remove();
     Dialog.confirm({
       title: '提示',
@@ -55,19 +58,19 @@ const asksForBoth = () =>
 const tellFirstStored = () =>
   Dialog.alert({title: '提示', content: `${FIRST_STORED}，之后的修改没有保存`, okText: '我知道了'});
 
-/** Stored and read again, nothing is left of fields without a value. */
+/** Compares the texts in JSON, because fields without a value don't come back from the storage. */
 const isWrittenAlike = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
-/** Their answers may come yet: none of them is lost. */
+/** The requests that are still running. Their answers may still come, so they don't count as lost. */
 const running = new WeakSet<object>();
 
 /**
- * For what must not be done twice. After a lost answer it asks whether the request has arrived: then all is well, only
- * without an answer. If it hasn't, or that can't be told, the next try asks first. Where the user has changed something by
- * then, and the first version has arrived, he reads that it was stored.
+ * For requests that must not be repeated. If the answer is lost, it asks `hasArrived` whether the request was stored,
+ * and then counts it as a success. Otherwise the next try asks that first. If the user has changed something by then,
+ * he is told that the first version was stored.
  *
- * `hasArrived` learns what was sent, and since when it may have been stored. Components take `useSurely`: made anew for each
- * press, the function would know nothing of the press before.
+ * `hasArrived` gets the arguments of the request, and the time from which on it may have been stored. Components have
+ * to use `useSurely`, because a function that is made anew at each drawing forgets the former tries.
  */
 export function surely<Sent extends unknown[], Answer>(
   send: (...sent: Sent) => Promise<Answer>,
@@ -80,7 +83,10 @@ export function surely<Sent extends unknown[], Answer>(
     repeats = false,
   }: SurelyOptions<Sent> = {},
 ): (...sent: Sent) => Promise<Answer | undefined> {
-  /** What the back end refuses to show isn't there; `unless` the failure says that nobody can tell. */
+  /**
+   * Asks whether the request was stored. A refused question counts as no; failures for which `unless` gives true are
+   * thrown.
+   */
   const ask = ({sent, since}: Sending<Sent>, unless: (failure: unknown) => boolean) =>
     hasArrived(...sent, since).catch((failure: unknown) => {
       if (unless(failure)) throw failure;
@@ -107,7 +113,7 @@ export function surely<Sent extends unknown[], Answer>(
       memory.set(undefined);
       return answer;
     } catch (error) {
-      // Whoever was thrown out meanwhile comes back to the form.
+      // The session has ended. The memory stays for the user's return to the form.
       if (isCancelled(error)) throw error;
       if (!isUnanswered(error)) {
         memory.set(before);
@@ -126,7 +132,7 @@ export function surely<Sent extends unknown[], Answer>(
 }
 
 /**
- * The same for a component, which remembers what was sent for as long as it is there; a form's own memory outlives the app:
+ * `surely` for a component. The request is remembered as long as the component is there, or longer in a form's memory:
  *
  *     const save = useSurely(recordApi.add, isStored, {memory: records.sending(name)});
  */
