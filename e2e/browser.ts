@@ -1,6 +1,8 @@
+import {rmSync} from 'node:fs';
 import {type BrowserServer, chromium} from 'playwright-core';
 import type {TestProject} from 'vitest/node';
 import {browserFile, screenlessFile} from './browserFile';
+import {FAILURES} from './failures';
 
 declare module 'vitest' {
   interface ProvidedContext {
@@ -52,6 +54,7 @@ let server: BrowserServer | undefined;
 
 /** One browser for all browser tests but those with a camera. */
 export async function setup(project: TestProject) {
+  rmSync(FAILURES, {recursive: true, force: true});
   server = await chromium.launchServer({
     ...browserOptions([SIMPLE_CODE]),
     executablePath: screenlessFile(),

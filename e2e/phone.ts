@@ -7,6 +7,7 @@ import {serve, type Served} from '../sandbox/serve';
 import {PASSWORD, SSO_CODE} from '../sandbox/world/people';
 import {browserOptions} from './browser';
 import {CAMERA, cameraFile} from './camera';
+import {keepFailure} from './failures';
 
 type HostModules = {
   react: typeof import('react');
@@ -143,7 +144,10 @@ export function takePhone({
     phone.page.on('pageerror', error => phone.errors.push(String(error)));
   });
 
-  afterEach(async () => {
+  afterEach(async ({task}) => {
+    if (task.result?.state === 'fail' || phone.errors.length > 0) {
+      await keepFailure(phone.page, task, phone.errors);
+    }
     await phone.page.context().close();
     expect(phone.errors).toEqual([]);
   });
