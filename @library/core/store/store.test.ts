@@ -75,26 +75,29 @@ it('empties every store at sign-out, also slices that came later', () => {
 });
 
 it('keeps chosen slices for the next start, until their version changes', async () => {
+  const open = (version?: string) =>
+    storeFactory({search: reducer, other: reducer}, [], [], {appKey: 'crm', whitelist: ['search'], version});
   const start = async (version?: string) => {
-    const store = storeFactory({search: reducer, other: reducer}, [], [], {
-      appKey: 'crm',
-      whitelist: ['search'],
-      version,
-    });
+    const store = open(version);
     await vi.waitFor(async () =>
       expect(await appStorage.getItem('crm_REDUCER_PERSIST_VERSION')).toBe(version ?? '0.1'),
     );
     return store;
   };
+  const isStored = (word: string) =>
+    vi.waitFor(async () => expect(await appStorage.getItem('crm_REDUCER_PERSIST_search')).toContain(word));
   const first = await start();
   first.dispatch(actions.load('kept'));
-  await vi.waitFor(async () =>
-    expect(await appStorage.getItem('crm_REDUCER_PERSIST_search')).toContain('kept'),
-  );
+  await isStored('kept');
 
   const second = await start();
   expect(searchOf(second).word).toBe('kept');
   expect((second.getState()['other'] as Search).word).toBe('');
+
+  const third = open();
+  third.dispatch(actions.load('newer than what is being read'));
+  await isStored('newer');
+  expect(searchOf(third).word).toBe('newer than what is being read');
   expect(searchOf(await start('2')).word).toBe('');
   expect(await appStorage.getItem('crm_REDUCER_PERSIST_search')).toBeNull();
 });
