@@ -25,7 +25,7 @@ export const alias = [
 
 export const define = {
   __APP_VERSION__: JSON.stringify(version),
-  // The phone's name for it, which react-native-web uses.
+  // React Native's name for `globalThis`, which react-native-web uses.
   global: 'globalThis',
 };
 
@@ -50,7 +50,7 @@ export default defineConfig({
     target: 'es2022',
     sourcemap: 'hidden',
     chunkSizeWarningLimit: 2000,
-    // What is imported later is fetched first, by our own means.
+    // `fetchedImports` does this for all later imports.
     modulePreload: {
       polyfill: false,
       resolveDependencies: (_file, files, {hostType}) => (hostType === 'html' ? files : []),

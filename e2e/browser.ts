@@ -41,13 +41,13 @@ const QUIET = [
   `--disable-features=${FEATURES.join(',')}`,
 ];
 
-/** Any browser of the tests and tools, without what an app on a phone doesn't have. */
+/** Options for every browser that tests and tools start: without what only a computer's browser has. */
 export const browserOptions = (args: readonly string[] = []) => ({
   executablePath: browserFile(),
   args: [...QUIET, ...args],
 });
 
-/** The page of a test is gone before faster code has earned the time that it takes to make. */
+/** Turns V8's optimising compilers off: the page of a test is gone before they have earned their time. */
 const SIMPLE_CODE = '--js-flags=--no-maglev --no-turbofan --no-sparkplug';
 
 let server: BrowserServer | undefined;

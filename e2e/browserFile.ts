@@ -61,6 +61,6 @@ export function browserFile(): string {
   );
 }
 
-/** For what needs no more than pages. */
+/** The browser for tests that need no more than pages. */
 export const screenlessFile = () =>
   process.env['CHROME_PATH'] || onPath(SCREENLESS).find(existsSync) || browserFile();

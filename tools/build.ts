@@ -30,7 +30,7 @@ function takeMaps(root: string, folder: string) {
   }
 }
 
-/** Builds folders of `into` beside it, and swaps them only when all are whole: an app may be running from there. */
+/** Builds folders into an empty place, and swaps them with those of `into` when all are whole: an app may run there. */
 export async function buildBeside(
   into: string,
   folders: readonly string[],
@@ -52,7 +52,7 @@ export async function buildBeside(
   }
 }
 
-/** Writes the list of what lies there, which phones read: the micro-apps of the release, and its hot updates. */
+/** Writes `bundles/index.json`, which phones read: the micro-apps of the release, and its hot updates. */
 export async function listBundles(into: string) {
   const folder = `${into}/bundles`;
   const {builtin, hot} = await readCatalog({builtin: [`${folder}/builtin`], hot: [`${folder}/hot`]});
@@ -62,9 +62,9 @@ export async function listBundles(into: string) {
   writeFileSync(`${folder}/index.json`, JSON.stringify({builtin, hot: Object.fromEntries(updates)}));
 }
 
-/** Builds the host and every micro-app. Tests have a folder of their own, as the app may be running, and samples. */
+/** Builds the host and every micro-app. For the tests it builds sample apps, too, into `dist/test`. */
 export default async function buildAll(into = 'dist') {
-  // The runner of these tools says "development", which would build React with all its checks.
+  // `runnerImport` has set "development", with which React would be built with all its checks.
   process.env['NODE_ENV'] = 'production';
   await buildBeside(into, ['host', 'bundles/builtin'], async beside => {
     const packages = new Set<string>();

@@ -4,13 +4,13 @@ import {sharedModules} from './shared.ts';
 
 type Graph = Rolldown.ChunkingContext;
 
-/** Pages that most users never open have files of their own, as has what the first request waits for. */
+/** These have files of their own: pages that most users never open, and the ciphers of the first request. */
 const APART = /\/(DebugTool\/|MapPOI\/|surveys\/|ciphers\.ts|platform\/hashes\.ts)/;
-/** Large, and used by few pages of the micro-apps. */
+/** Shared modules that are large and used by few pages. */
 const LARGE =
   /\/(charts|PlacePicker|ScanComponent|ImageGalleryViewer|VideoPlayer|materialCheckIn|surveys)(\/|\.)/;
 
-/** Modules with all that they import. */
+/** The modules that `starts` import, and so on, with themselves. */
 function reach(graph: Graph, starts: readonly string[], isPassed: (id: string) => boolean = () => true) {
   const found = new Set(starts.filter(isPassed));
   for (const id of found) {
@@ -50,7 +50,7 @@ function readGraph(graph: Graph) {
  * for the small pieces that micro-apps use. The rest is split as it is used.
  */
 export function chunkOf(id: string, graph: Graph): string | null {
-  // What a build tells of a module is one object.
+  // In one build `getModuleInfo` gives the same object each time: another one means another build.
   if (!known || known.of !== graph.getModuleInfo(entry)) known = readGraph(graph);
   if (known.libraries.has(id)) return 'libraries';
   if (known.start.has(id) || id.startsWith('\0rolldown')) return 'start';

@@ -5,10 +5,10 @@ import type {Plugin} from 'vite';
 const root = resolve(import.meta.dirname, '..');
 const runtime = `${root}/node_modules/react-native-web/dist/exports`;
 
-/** Where a name is defined, and under which name. */
+/** The file that defines an export, and its name there. */
 type Source = {file: string; name: string};
 
-/** The names that an index passes on, with the files that it has them from. */
+/** The exports that an index file passes on, each with the file that it has them from. */
 function readIndex(file: string): Map<string, Source> {
   const names = new Map<string, Source>();
   for (const [, list = '', from = ''] of readFileSync(file, 'utf8').matchAll(
@@ -43,8 +43,8 @@ function sourceOf(index: string, name: string): Source | undefined {
 const IMPORT = /^import \{([^}]*)\} from '([^']+)';/gm;
 
 /**
- * In the host's build: whoever imports a name from one of the large indexes gets it from the file that defines it.
- * The indexes are there for the micro-apps; the first page would load all that they pass on.
+ * In the host's build, imports from one of the large index files lead to the file that defines the name. The index
+ * files are there for the micro-apps: with them the first page would load all that they pass on.
  */
 export const directImports = (): Plugin => ({
   name: 'direct-imports',
@@ -63,7 +63,7 @@ export const directImports = (): Plugin => ({
           const from = source ? {...source} : {file: index, name};
           return `import {${from.name} as ${alias}} from '${from.file}';`;
         });
-      // On the lines of the original, for the messages that name them.
+      // As many lines as before: messages and source maps count them.
       return imports.join(' ') + '\n'.repeat(whole.split('\n').length - 1);
     });
     return direct === code ? undefined : {code: direct, map: null};

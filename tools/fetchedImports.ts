@@ -14,7 +14,7 @@ export type Output = Record<string, {type: 'asset'} | Chunk>;
 
 const IMPORT = /\bimport(\([`'"]\.\/([^`'"]+\.js)[`'"]\))/g;
 
-/** A file and all that it imports, be it here or of the host's shared modules. */
+/** A built file with all that it imports: other files, and shared modules of the host. */
 export function withImports(output: Output, file: string, found = new Set<string>()): Set<string> {
   if (found.has(file)) return found;
   found.add(file);
@@ -23,7 +23,7 @@ export function withImports(output: Output, file: string, found = new Set<string
   return found;
 }
 
-/** What is there as soon as anything runs: the page's own script, or the first of a micro-app. */
+/** The files that every start loads: the page's own script or a micro-app's first, with all that it imports. */
 function filesOfStart(output: Output): Set<string> {
   const entries = Object.values(output).filter(file => file.type === 'chunk' && file.isEntry) as Chunk[];
   const start = entries.find(({facadeModuleId}) => facadeModuleId?.endsWith('.html')) ?? entries[0];
@@ -35,7 +35,7 @@ function stylesOf(output: Output, file: string): string[] {
   return chunk?.type === 'chunk' ? [...(chunk.viteMetadata?.importedCss ?? [])] : [];
 }
 
-/** The files that must come before one can run, itself first, with their styles, without those of the start. */
+/** The files that a built file needs before it can run, itself first, with their styles, without those of the start. */
 export function filesBehind(output: Output, file: string): string[] {
   const isThere = filesOfStart(output);
   const others = [...withImports(output, file)].filter(other => other !== file && !isThere.has(other));
@@ -43,10 +43,10 @@ export function filesBehind(output: Output, file: string): string[] {
   return [...new Set([...scripts, ...scripts.flatMap(script => stylesOf(output, script))])];
 }
 
-/** As long as `import`: what follows in the file stays at the place that its source map names. */
+/** Stands for `import`, and is as long: the rest of the file stays where its source map says. */
 const LOAD = 'loadJs';
 
-/** Each import that waits for its moment fetches its files first: see `platform/modules.ts`. */
+/** Lets each `import()` fetch its files first: see `platform/modules.ts`. */
 export const fetchedImports = (): Plugin => ({
   name: 'fetched-imports',
   apply: 'build',

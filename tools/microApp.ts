@@ -47,7 +47,7 @@ function shareWithHost({name, entry, folder = dirname(entry)}: MicroApp): Plugin
 const hash = (algorithm: string, content: string | Uint8Array) =>
   `${algorithm}-${createHash(algorithm).update(content).digest('base64')}`;
 
-/** Tells the phone's bundle loader what there is, and what each file must be. */
+/** Writes `manifest.json`, by which the phone's bundle loader finds and checks a micro-app's files. */
 function manifest({name, bundleVersion = '1', isHotUpdate = false}: MicroApp): Plugin {
   return {
     name: 'bundle-manifest',
@@ -75,11 +75,11 @@ function manifest({name, bundleVersion = '1', isHotUpdate = false}: MicroApp): P
           source_from: isHotUpdate ? 'wystan' : 'app',
           entry,
           needed,
-          // What came with the app is not checked, and stands in a list that every start reads.
+          // Built-in copies aren't checked, and every start reads the list of their manifests.
           integrity: isHotUpdate ? integrity : {},
         };
         this.emitFile({type: 'asset', fileName: 'manifest.json', source: JSON.stringify(content)});
-        // What the phone fetches before the app is opened, in this order. Styles would take effect at once.
+        // `files.json`: what the phone fetches before the app is opened, in this order. Styles would take effect at once.
         const scripts = Object.keys(integrity).filter(file => file.endsWith('.js'));
         const ahead = [...new Set([...needed, ...scripts.map(file => `./${file}`)])];
         this.emitFile({type: 'asset', fileName: 'files.json', source: JSON.stringify(ahead)});
@@ -109,7 +109,7 @@ export const microAppConfig = (app: MicroApp): InlineConfig => ({
       checks: {bundlerTimings: false},
       preserveEntrySignatures: 'strict',
       output: {
-        // The group would otherwise change the order in which modules run.
+        // The chunk group would otherwise change the order in which modules run.
         strictExecutionOrder: true,
         // One file for what several pages use, where each piece would be a request of its own; without the web pages
         // that an app carries.

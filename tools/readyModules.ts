@@ -9,7 +9,7 @@ function isInCircle({fileName, imports}: Chunk, chunks: Record<string, Chunk>) {
   return reached.has(fileName);
 }
 
-/** Keeps the place of what follows, which the source map names. The minifier takes the blanks out. */
+/** Blanks in place of code keep the rest where the source map says. The minifier takes them out. */
 const blank = (text: string) => text.replace(/\S/g, ' ');
 
 /**

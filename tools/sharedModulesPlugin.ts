@@ -6,7 +6,7 @@ import {commonJsModules, sharedModules} from './shared.ts';
 const require = createRequire(import.meta.url);
 const PREFIX = '\0shared:';
 
-/** React's packages have no export names that can be read without running them: they are read here. */
+/** A module with the export names of a React package, which only running it tells. */
 function exportsOf(id: string): string {
   process.env['NODE_ENV'] = 'production';
   const names = Object.keys(require(id)).filter(name => name !== 'default' && name !== '__esModule');
@@ -18,7 +18,7 @@ type Shared = {address: string; needs: string[]};
 /** Most shared modules only pass on what the start has loaded: a request for each would take longer than they do. */
 const LONGEST_INLINE = 1200;
 
-/** As an address that holds the module itself. "~/" is where the import map puts the other files. */
+/** A `data:` address that holds the module itself. "~/" is where the import map puts the other files. */
 function inlined(code: string): string {
   const text = code.replace(/(from|import)([`'"])\.\//g, '$1$2~/');
   return `data:text/javascript;charset=utf-8,${text.trim().replaceAll('%', '%25').replaceAll('#', '%23')}`;

@@ -5,8 +5,8 @@ const ANIMATED = /\/Animated\/Animated\.js$/;
 const LISTS = /\/Animated(FlatList|SectionList|Mock)\.js$/;
 
 /**
- * Leaves out what the HTTP library brings for other ways to send: `platform/transport.ts` sends all requests. So with
- * animated lists and animations for tests, which nobody uses: with them every start would load the lists.
+ * Leaves out the `fetch` adapter of axios, as `platform/transport.ts` sends all requests, and the animated lists of
+ * react-native-web, which no page uses: with them every start would load the lists.
  */
 export const withoutUnused = (): Plugin => ({
   name: 'without-unused',
