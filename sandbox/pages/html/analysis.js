@@ -10,7 +10,8 @@ export const button = (text, onclick) => make('button', text, {onclick});
 
 // Cut, not rounded: the app's own pages show the same sums so.
 export const money = value => `${(Math.trunc(value / 100) / 100).toFixed(2)}万`;
-export const percent = value => `${value > 0 ? '+' : ''}${value.toFixed(2)}%`;
+/** More than 999 %, also from nothing to something, is told so. */
+export const percent = value => (value >= 1000 ? '+999+%' : `${value > 0 ? '+' : ''}${value.toFixed(2)}%`);
 
 /** A card with a title; rows with `onclick` lead somewhere. */
 export function card(title, ...content) {
@@ -25,7 +26,7 @@ export const sums = (rows, open) =>
         const line = open ? button('', () => open(row)) : make('p');
         line.className = 'row';
         const ratio = row.ratio === undefined ? '' : `  ${percent(row.ratio)}`;
-        line.append(make('span', row.name), make('span', money(row.cost) + ratio));
+        line.append(make('span', row.name), make('span', money(row.cost) + ratio, {className: 'figure'}));
         return line;
       });
 

@@ -19,6 +19,8 @@ const ways: Readonly<Record<number, (id: ProductDetailRow['dimensionId']) => Par
   [agent]: agentCompanyId => ({agentCompanyId, dimension: customer}),
 };
 
+const FIGURES = 262;
+const LEAST_NAME = 74;
 const {money, difference, ratio} = figureColumns<ProductDetailRow>();
 
 /** The costs by department, salesperson, customer … */
@@ -33,7 +35,9 @@ export const ProductCostDetail = detailPage({
   request: channelMetricsApi.getProductPerformanceDetail,
   rows: ({list}) => list,
   nameOf: ({dimensionName}) => dimensionName,
-  nameWidth: ({question: {dimension}}) => (dimension === department || dimension === sales ? 74 : 120),
+  // Names without a button take what the figures leave.
+  nameWidth: ({question: {dimension}, width}) =>
+    dimension === department || dimension === sales ? Math.max(width - FIGURES, LEAST_NAME) : 120,
   columns: ({question: {dateDimension}}) => [
     money(['业绩消耗', 66], 'performanceCost'),
     difference(['昨日差值', 64], 'yesPerformanceDiffCost'),
