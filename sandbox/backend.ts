@@ -1,7 +1,7 @@
 import type {World} from './world';
 import type {Person} from './world/people';
 
-/** A request, read and, where it was sealed, opened. */
+/** A request that has been read. What the app had sealed is in the clear. */
 export type Call = {
   path: string;
   query: Record<string, string>;
@@ -12,7 +12,7 @@ export type Call = {
   headers: Record<string, string | undefined>;
   cookies: Record<string, string>;
   world: World;
-  /** The signed-in person; only a route that asks for a session may count on him. */
+  /** The signed-in person. Only routes that ask for a session may count on it. */
   person: Person;
   token: string;
   setCookie(name: string, value: string): void;
@@ -20,32 +20,36 @@ export type Call = {
   open(sealed: string): string;
 };
 
-/** What goes into the back end's envelope; a `Response` (a picture, a file, a stream) goes as it is. */
+/** Returns the content of the back end's envelope. A `Response` (a picture, a file, a stream) is sent as it is. */
 export type Answer = (call: Call) => unknown;
 
 /**
- * What a route asks of its callers. "session": signed by the app, for a signed-in person. "signature": signed.
- * "nothing": called by pages and services that sign nothing.
+ * The condition for calling a route. "session": signed by the app, for a signed-in person. "signature": signed.
+ * "nothing": open to pages and services that sign nothing.
  */
 export type Needs = 'session' | 'signature' | 'nothing';
 
 export type Backend = {
   name: string;
-  /** Where it stands, in each environment: "/prod/portal". */
+  /** The paths below which it answers, one for each environment: "/prod/portal". */
   roots: readonly string[];
-  /** The app's settings that name these places; "{pages}" is the address of the maker's web pages. */
+  /** The app's settings that name these paths; "{pages}" is the address of the maker's web pages. */
   settings?: Readonly<Record<string, unknown>>;
   /**
-   * By method and path below the root: "GET /user/info"; "GET /image/*" for whatever lies there. A gateway, which takes the real path as its parameter
-   * `path`, is told apart by it: "POST /api?path=/visit/list".
+   * Answers by method and path below the root: "GET /user/info"; "GET /image/*" for all paths below "/image". The
+   * operations of a gateway, which takes the real path as its parameter `path`, are written as "POST
+   * /api?path=/visit/list".
    */
   routes: Readonly<Record<string, Answer | {needs: Needs; answer: Answer}>>;
   needs: Needs;
-  /** What it is sent stands in the sandbox's log. Of other calls only that they came: sign-ins carry passwords. */
+  /**
+   * Writes the bodies of requests into the sandbox's log. Other back ends only log that a call came: sign-ins carry
+   * passwords.
+   */
   logsBodies?: boolean;
-  /** What a developer or a test may tell it to do: "POST /push" is asked for at `/sandbox/<name>/push`. */
+  /** Commands for developers and tests: "POST /push" is called at `/sandbox/<name>/push`. */
   orders?: Readonly<Record<string, (order: {body: any; world: World}) => unknown>>;
-  /** How it words a success and a refusal. */
+  /** The envelopes of a success and of a refusal. */
   succeed: (data: unknown) => unknown;
   refuse: (refusal: Refusal) => unknown;
 };
@@ -55,7 +59,7 @@ export class Refusal extends Error {
   constructor(
     readonly code: number,
     message: string,
-    /** What some refusals tell besides. */
+    /** Further data, which some refusals carry. */
     readonly data?: unknown,
   ) {
     super(message);
@@ -72,8 +76,8 @@ export const portalEnvelope = {
 };
 
 /**
- * The envelope of the business back ends: each has its own code for a success and its own name for the text. They
- * turn away who isn't signed in by the HTTP status.
+ * The envelope of the business back ends: each has its own code for a success and its own name for the text. A missing
+ * session is refused by the HTTP status.
  */
 export const businessEnvelope = (success: number, text: 'msg' | 'message' = 'msg') => ({
   succeed: (data: unknown) => ({code: success, data: data ?? null, [text]: 'success'}),
@@ -83,18 +87,19 @@ export const businessEnvelope = (success: number, text: 'msg' | 'message' = 'msg
   },
 });
 
-/** The fields that a request may carry, each with its values where only some are known. */
+/** The fields that a request may carry, each with its valid values, or "any". */
 export type KnownFields = Readonly<Record<string, readonly unknown[] | 'any'>>;
 
 /**
- * An answer that refuses what the real service wouldn't know, so that a misspelt field or value shows at once:
- * `strict({keyword: 'any', status: [1, 2]}, call => …)`. Of lists each entry counts; empty values ask for nothing.
+ * Wraps an answer so that it refuses fields and values that the real service doesn't know: a misspelt one shows at
+ * once. `strict({keyword: 'any', status: [1, 2]}, call => …)`. Each entry of a list is checked; empty values always
+ * pass.
  */
 export const strict =
   (fields: KnownFields, answer: Answer): Answer =>
   call => {
     const body = Object.prototype.toString.call(call.body) === '[object Object]' ? call.body : {};
-    // A gateway's calls name their path.
+    // `path` names a gateway's operation and is no field of it.
     const {path: _, ...query} = call.query;
     for (const [name, sent] of Object.entries({...query, ...body})) {
       const known = Object.hasOwn(fields, name) ? fields[name] : undefined;

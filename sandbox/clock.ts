@@ -1,15 +1,15 @@
 export type Clock = {
   now(): number;
-  /** What it is ahead of the machine's own clock. */
+  /** The milliseconds by which this clock is ahead of the machine's. */
   readonly offset: number;
-  /** Begins again at the moment that it began with. */
+  /** Sets the clock back to its start. */
   restart(): void;
 };
 
-/** The day on which the sample company has something going on everywhere. */
+/** A day on which every part of the sample company has something to show. */
 const SAMPLE_START = '2024-05-15T15:35:00+08:00';
 
-/** The time of the company, which runs on from a given moment; from "" it is the machine's own. */
+/** A clock that runs on from the time `start`; with "" it shows the machine's time. */
 export function startClock(start = SAMPLE_START): Clock {
   if (start && Number.isNaN(Date.parse(start)))
     throw new Error(`"${start}" is no time; write it like ${SAMPLE_START}`);

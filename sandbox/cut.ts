@@ -1,6 +1,6 @@
 /**
- * Whether one of the values is among those that a filter asks for: one or a list, as numbers or texts. Nothing, an
- * empty text and an empty list leave all.
+ * Whether a filter lets one of the values through. `chosen` is one value or a list, as numbers or texts; an empty one
+ * lets everything through.
  */
 export function isAmong(chosen: unknown, ...values: readonly unknown[]): boolean {
   const asked = [chosen ?? []].flat().filter(one => one !== '');
@@ -14,8 +14,8 @@ export function cutPage<Row>(rows: readonly Row[], page: unknown = 1, size: unkn
 }
 
 /**
- * What follows the row that a cursor names, the first rows without one. `next` is the cursor for more; after the last
- * row, or when the named one has gone, there is none.
+ * The rows after the one that a cursor names; without a cursor the first ones. `next` is the cursor for more; there is
+ * none after the last row. If the named row has gone, nothing follows.
  */
 export function cutAfter<Row>(
   rows: readonly Row[],

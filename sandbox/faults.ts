@@ -1,15 +1,15 @@
-/** What a path does instead of answering as it should. */
+/** A fault that a path plays in place of its answer. */
 export type Fault = {
   /** Part of the path: "/user/info". */
   path: string;
   status?: number;
-  /** The whole answer; a text that isn't JSON is nonsense to the app. */
+  /** The whole answer. A text that isn't JSON stands for nonsense. */
   body?: unknown;
   /** Milliseconds to wait before the answer. */
   delay?: number;
   /** Closes the connection without an answer. */
   drop?: boolean;
-  /** How often; without it until the next reset. */
+  /** The number of calls that fail. Without it all do, until the next reset. */
   times?: number;
 };
 
@@ -18,7 +18,7 @@ export function createFaults() {
   return {
     add: (fault: Fault) => void faults.push({...fault}),
     clear: () => void (faults = []),
-    /** The newest fault for a call, which uses one of its times up. */
+    /** The newest fault for a path. Each call uses up one of its times. */
     take(path: string): Fault | undefined {
       const fault = faults.findLast(one => path.includes(one.path));
       if (fault?.times !== undefined) {

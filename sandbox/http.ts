@@ -16,7 +16,7 @@ export async function readBody(request: IncomingMessage): Promise<Buffer> {
   return Buffer.concat(parts);
 }
 
-/** Of a field that a form repeats, all values. */
+/** A form as a record. A field that comes several times becomes a list. */
 function recordOf(form: FormData): Record<string, unknown> {
   const names = [...new Set(form.keys())];
   return Object.fromEntries(
@@ -27,7 +27,7 @@ function recordOf(form: FormData): Record<string, unknown> {
   );
 }
 
-/** The body as its type says: a record for JSON and for forms, whose files are `File`s, else the text. */
+/** The body by its content type: a record for JSON and for forms, whose files are `File`s, else the text. */
 export async function parseBody(bytes: Buffer, type = ''): Promise<unknown> {
   if (bytes.length === 0) return undefined;
   if (type.includes('json')) return JSON.parse(bytes.toString());
@@ -35,7 +35,7 @@ export async function parseBody(bytes: Buffer, type = ''): Promise<unknown> {
   return recordOf(await new Response(new Uint8Array(bytes), {headers: {'Content-Type': type}}).formData());
 }
 
-/** As they were written: other servers of this machine leave theirs here, too. */
+/** Leaves the values as they are: other servers of this machine set cookies, too, and decoding theirs could fail. */
 export const parseCookies = (header = ''): Record<string, string> =>
   Object.fromEntries(
     header
@@ -79,10 +79,10 @@ export function send(
   response.end(sent);
 }
 
-/** A picture, a file or a stream, as a back end made it. */
+/** Sends a picture, a file or a stream as a back end has made it. */
 export function sendResponse(response: ServerResponse, {status, headers, body}: Response) {
   response.writeHead(status, Object.fromEntries(headers));
-  // A stream learns when its reader has gone.
+  // Piping ends the stream when the connection is closed.
   if (body) pipeline(Readable.fromWeb(body as ReadableStream), response, () => {});
   else response.end();
 }

@@ -13,14 +13,17 @@ export type LogEntry = {method: string; path: string; status: number; note?: str
 const LONGEST_LOG = 2000;
 const SESSION_HEADER = 'app-portal-user-session';
 
-/** "/prod/", "/test/" and the like: whatever begins so is meant for a back end, also one that nobody has built. */
+/**
+ * The beginnings of all paths for back ends, such as "/prod/". Below them an unknown path is answered with an error,
+ * not with a page.
+ */
 const ownPlaces = new Set(
   backends.flatMap(({roots}) => roots.map(root => `${root.split('/', 2).join('/')}/`)),
 );
 
 const urlOf = (request: IncomingMessage) => new URL(request.url ?? '/', 'http://sandbox');
 
-/** A gateway's calls all have one address and name the real path in their query. */
+/** The path of a call. All calls of a gateway have one address and name the real path in their query. */
 function pathOf(request: IncomingMessage): string {
   const {pathname, searchParams} = urlOf(request);
   const path = searchParams.get('path');
@@ -31,7 +34,7 @@ function findRoute(method: string, path: string) {
   for (const backend of backends) {
     const root = backend.roots.find(one => path.startsWith(`${one}/`));
     const name = `${method} ${path.slice(root?.length)}`;
-    // "GET /image/*" answers for all that lies below.
+    // "GET /image/*" answers for all paths below "/image".
     const known = [name, name.replace(/[^/]+$/, '*')].find(one => Object.hasOwn(backend.routes, one));
     const route = root && known ? backend.routes[known] : undefined;
     if (typeof route === 'function') return {backend, needs: backend.needs, answer: route};
@@ -42,7 +45,7 @@ function findRoute(method: string, path: string) {
 
 type Route = NonNullable<ReturnType<typeof findRoute>>;
 
-/** What the back end answers: in its envelope, or a response as it is. */
+/** The back end's answer in its envelope; a `Response` stays as it is. */
 async function answerCall({backend, answer}: Route, readCall: () => Promise<Call>) {
   try {
     const data = await answer(await readCall());
@@ -53,7 +56,7 @@ async function answerCall({backend, answer}: Route, readCall: () => Promise<Call
   }
 }
 
-/** Tells whether the fault has answered; one that only delays leaves that to the back end. */
+/** Plays a fault. Returns whether that was the answer: after a mere delay the back end still answers. */
 async function carryOut(fault: Fault, request: IncomingMessage, response: ServerResponse): Promise<boolean> {
   const {delay, drop, status = 200, body = ''} = fault;
   if (delay) await wait(delay);
@@ -66,7 +69,7 @@ async function carryOut(fault: Fault, request: IncomingMessage, response: Server
   return true;
 }
 
-/** The company's services, over one made-up company. Give it the requests; it takes those that are its own. */
+/** The company's services, over one made-up company. `handle` takes the requests that are for them. */
 export function createSandbox(clock: Clock) {
   const signatures = createSignatureCheck(clock.now);
   const faults = createFaults();
@@ -114,13 +117,13 @@ export function createSandbox(clock: Clock) {
   async function handle(
     request: IncomingMessage,
     response: ServerResponse,
-    /** What their host adds to pages. */
+    /** Lets the server add its scripts to pages that back ends write. */
     complete = async (made: Response) => made,
   ): Promise<boolean> {
     const {method = 'GET'} = request;
     const path = pathOf(request);
     if (path.startsWith('/sandbox/')) return control(`${method} ${path}`, request, response);
-    // Files and bundles fail as well as back ends.
+    // Faults also apply to files and bundles, which the server sends.
     const fault = faults.take(path);
     if (fault && (await carryOut(fault, request, response))) {
       write({method, path, status: fault.status ?? 0, note: 'fault'});
@@ -158,7 +161,9 @@ export function createSandbox(clock: Clock) {
     return true;
   }
 
-  /** What a developer, or a test, asks of the sandbox itself, or of one back end: `/sandbox/<back end>/<order>`. */
+  /**
+   * Carries out commands of developers and tests, for the sandbox or for one back end: `/sandbox/<back end>/<order>`.
+   */
   async function control(
     order: string,
     request: IncomingMessage,
@@ -207,7 +212,7 @@ export function createSandbox(clock: Clock) {
 
   return {
     handle,
-    /** Where the maker's web pages stand: "{pages}" in an answer. "{strangers}" are the pages of others. */
+    /** Sets the address of the maker's web pages, "{pages}" in answers. "{strangers}" are pages of other companies. */
     placePages: (url: string) => void (pagesUrl = url),
     reset,
     fail: faults.add,
@@ -216,7 +221,7 @@ export function createSandbox(clock: Clock) {
     log: () => log as readonly LogEntry[],
     /** Signs a person in without the sign-in pages. */
     openSession,
-    /** What the app that talks to this sandbox must be told. */
+    /** The settings with which the app finds this sandbox. */
     settings: Object.assign(
       {cipherPublicKey: signatures.publicKey},
       ...backends.map(({settings}) => settings),

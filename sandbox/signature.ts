@@ -8,8 +8,8 @@ import {
 } from 'node:crypto';
 import {Refusal} from './backend';
 
-// The back end's half of the signing: it agrees on the caller's key, opens what was sealed and checks that the
-// fingerprint belongs to these parameters and this moment.
+// The back end's part of signing: it agrees on the caller's key, opens sealed values and checks that the fingerprint
+// fits the parameters and the time.
 const MOST_SECONDS_APART = 300;
 
 type Sent = {headers: Record<string, string | undefined>; query: Record<string, string>; body: unknown};
@@ -48,7 +48,7 @@ export function createSignatureCheck(now: () => number) {
       Object.fromEntries(Object.entries(record).map(([name, value]) => [name, JSON.parse(open(value))]));
     const openQuery = (record: Sent['query']) =>
       Object.fromEntries(Object.entries(record).map(([name, value]) => [name, openOrKeep(value)]));
-    // The client library appends some in the clear.
+    // The client library adds some parameters in the clear.
     const openOrKeep = (value: string) => {
       try {
         return JSON.parse(open(value));
@@ -60,7 +60,8 @@ export function createSignatureCheck(now: () => number) {
     const openedBody = sealed && body && typeof body === 'object' ? openRecord(body) : body;
     const openedQuery = sealed && !body ? openQuery(query) : query;
 
-    // Of a query, only what stood in the address is signed; what the client library appended comes after it.
+    // Only the parameters in the address itself are signed, and they come first: the client library appends its own.
+    // The number of its own ones is unknown, so each is tried.
     const entries = Object.entries(openedQuery);
     const isUpload = !headers['content-type']?.includes('json');
     const signable = openedBody
@@ -78,7 +79,7 @@ export function createSignatureCheck(now: () => number) {
 
   return {
     publicKey: publicKey.export({format: 'jwk'}).x ?? '',
-    /** The parameters in the clear, or a refusal. */
+    /** Returns the parameters in the clear, or refuses the request. */
     check(sent: Sent): Opened {
       try {
         return check(sent);

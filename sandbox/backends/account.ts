@@ -14,7 +14,10 @@ const PASS = 0;
 const WARNING = 1;
 const REJECTED = 2;
 
-/** Numbers for machines reach nobody; somebody may well work for two companies. */
+/**
+ * Numbers for machines, which begin with 170, are rejected. A contact of another company is only a warning: a person
+ * may work for two.
+ */
 function checkPhone({world, body}: Call) {
   const phone = String(body?.phone ?? '');
   if (phone.startsWith('170')) return REJECTED;
@@ -58,12 +61,12 @@ const upload: Answer = ({world, body}) => {
 const viewFile: Answer = ({world, query}) => {
   const file = filesIn(world).get(query['key'] ?? '');
   if (!file) throw new Refusal(404, '文件不存在');
-  // Only as a picture: it comes from somebody's phone.
+  // Only pictures keep their type: an uploaded page must not run in the browser.
   const type = /^image\/(png|jpeg|gif|webp)$/.test(file.type) ? file.type : 'application/octet-stream';
   return new Response(file, {headers: {'Content-Type': type}});
 };
 
-/** Whom the salespeople know at their customers, and what they have talked about. */
+/** The contacts at customers, and the records of talks with them. */
 export const account: Backend = {
   name: 'account',
   roots: ['/prod/sales/apps/dornick/backend', '/test/sales/apps/dornick/backend'],

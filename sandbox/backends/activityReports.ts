@@ -34,7 +34,7 @@ const products = Array.from({length: 31}, (_, at) => {
   };
 });
 
-/** Each store sells its share; who names none gets all. */
+/** Each store sells a part of the products; a request without stores gets all. */
 const queryProduct: Answer = ({body}) => {
   const {uid, queryAll, poiIdList = [], pageNumber, pageSize} = body ?? {};
   const stores = storesBy(uid);

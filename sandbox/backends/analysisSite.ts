@@ -28,7 +28,7 @@ import {accountsOf, checkView, mayView, type ScopeFields} from './scope';
 
 const means = ['', '微信', '电话', '邮件', '其他'];
 
-/** The pages are no part of the app and sign nothing: they show the session that the app has given them. */
+/** The analysis pages sign nothing, unlike the app: they show the session that the app has given them. */
 const signedIn =
   (answer: (person: Person, call: Call) => unknown): Answer =>
   call => {
@@ -54,7 +54,7 @@ const agents = (part: number) =>
     sumsBy('agent', ownAccounts(person), call).map(row => ({...row, cost: row.cost * part})),
   );
 
-/** The department or salesperson that the page was opened for, or else the user's own. */
+/** The department or salesperson that the page was opened for; without one the user's own scope. */
 function scopeOf(person: Person, {dept_id, sales_id}: ScopeFields) {
   const [root] = rootsOf(person);
   const scope: ScopeFields = sales_id
@@ -86,13 +86,13 @@ const daily = signedIn((person, call) => {
   };
 });
 
-/** The sales festival of these days, as far as the scope takes part. */
+/** The running sales festival, as far as the scope takes part. */
 const festival = signedIn((person, {query, world}) => {
   const scope = scopeOf(person, query);
   return {department: scope.name, festival: festivalOf(scope, world)};
 });
 
-/** The reports that the reader may send to his customers, with what they tell of yesterday. */
+/** The reports that the user may send to customers, each with the customer's cost of yesterday. */
 const reports = signedIn(({id}, {world}) => {
   const {ofDay, yesterday} = costsAt(world.now());
   return reportedAccounts({sales_id: id})
@@ -100,7 +100,7 @@ const reports = signedIn(({id}, {world}) => {
     .toSorted((one, other) => other.cost - one.cost);
 });
 
-/** Brand advertising that is still to come, by the code with which the app asks for it. */
+/** Ordered advertising that is still to come, of the kind that `type_code` names. */
 const pending = signedIn((person, call) => {
   const scope = scopeOf(person, call.query);
   const [title, days] =
@@ -134,7 +134,7 @@ const metric = signedIn((person, {query, world}) => {
   return {department: scope.name, name: found.metric_name, parts: found.sub_metric_infos};
 });
 
-/** What the company pushes, with today's costs, or those of a week of one of them. */
+/** Today's costs of the products that the company pushes, or one product's costs of a week. */
 const productCosts = signedIn((person, {query, world}) => {
   const scope = scopeOf(person, query);
   const accounts = accountsOf(scope);
@@ -169,7 +169,7 @@ const company = signedIn((person, call) => {
     group: found.group,
     industry: found.industry.name,
     ...costsAt(call.world.now()).soFar(accounts),
-    // Of those whom a report has brought, one whom the reader may see.
+    // The id of a clue of this company that the user may see.
     clueId: cluesSeenBy(call.world, person).find(({companyName}) => companyName === found.name)?.clueId,
     records: followRecordsOf(call.world, found.id).map(record => ({
       content: record.content,
@@ -182,7 +182,7 @@ const company = signedIn((person, call) => {
   };
 });
 
-/** What the search knows of a company, a shop or a user. Companies are asked for by name. */
+/** The facts that the search has on a company, a shop or a user. Companies are asked for by name. */
 const entity = signedIn((_, {query: {type, id}, world}) => {
   const isClaimed = (is: boolean | undefined) => (is ? '已认领/绑定' : '未认领/绑定');
   const shop = type === 'poi' && shops.find(({poi_id}) => poi_id === id);

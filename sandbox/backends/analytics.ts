@@ -1,6 +1,6 @@
 import {type Backend, portalEnvelope} from '../backend';
 
-/** Takes the events of the host and of the micro-apps. They are read in the sandbox's log. */
+/** Takes the events of the host and of the micro-apps, to be read in the sandbox's log. */
 export const analytics: Backend = {
   name: 'analytics',
   roots: ['/analytics'],

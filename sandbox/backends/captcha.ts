@@ -6,13 +6,13 @@ import type {World} from '../world';
 
 const script = readFileSync(join(process.cwd(), 'sandbox/pages/captcha.js'));
 
-/** The phones behind which a person was found. */
+/** The phones that have passed the check. */
 export const checkedDevices = (world: World) => world.keep('checkedDevices', () => new Set<string>());
 
-/** Called from a frame without an origin. */
+/** Answers allow any origin: the check runs in a frame that has none. */
 const fromAnywhere = (type: string) => ({'Content-Type': type, 'Access-Control-Allow-Origin': '*'});
 
-/** Tells people from programs, with a script for the page that asks. */
+/** Tells people from programs, by a script in the page that asks. */
 export const captcha: Backend = {
   name: 'captcha',
   roots: ['/prod/captcha'],

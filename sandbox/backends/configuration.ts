@@ -6,7 +6,7 @@ import {channelOptions} from '../world/workbench';
 const values: Record<string, unknown> = {
   zorn_admin_users: people.filter(person => person.isAdministrator).map(({id}) => ({id})),
   ab_test_config: {
-    // Only menus that have a node for it show the tab.
+    // The tab for messages, shown only if the user's menu has a node for it.
     footerConfig: {
       isAll: true,
       config: {message: {title: '消息', appKey: 'ostrel_app', routeName: 'MessagePage'}},
@@ -15,7 +15,8 @@ const values: Record<string, unknown> = {
   channel_options_map: channelOptions,
   // Rows such as {deptLike: '中国销售', homeList: [3, 1], canEdit: false}.
   common_tools_config: [],
-  // Where scanned codes lead: "WB-17" to the approvals, "MT-…" and "ML-…" to a material, and "VIP…" has a name of its own.
+  // The pages that scanned codes open: "WB-17" the approvals, "MT-…" and "ML-…" a material. Codes like "VIP…" only have
+  // a name.
   scan_dispatch_settings: {
     custom: [
       {regex: '^WB-', appKey: 'ostrel_app', routeName: 'OstrelWorkBoard'},
@@ -27,14 +28,14 @@ const values: Record<string, unknown> = {
   },
 };
 
-/** What a test or a developer has set since the start. */
+/** The values that a test or a developer has set since the start. */
 const changed = (world: World) => world.keep('configuration', () => ({}) as Record<string, unknown>);
 
 /** The remote configuration: a value for each key. */
 export const configuration: Backend = {
   name: 'configuration',
   roots: ['/prod/portal/cms_bff/api/kestry', '/test/portal/cms_bff/api/kestry'],
-  // The list of administrators is asked for without a signature.
+  // The app asks for the list of administrators without a signature.
   needs: 'nothing',
   ...portalEnvelope,
   routes: {

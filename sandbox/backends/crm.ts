@@ -3,7 +3,7 @@ import {type Backend, businessEnvelope, Refusal} from '../backend';
 const face = (name: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64"><rect width="64" height="64" fill="#6E55FC"/><text x="32" y="42" font-size="28" font-family="sans-serif" text-anchor="middle" fill="#fff">${name}</text></svg>`;
 
-/** What the sales CRM's web host gives away freely. */
+/** The files of the sales CRM's web host that need no session. */
 export const crm: Backend = {
   name: 'crm',
   roots: ['/prod/crm', '/test/crm'],

@@ -3,7 +3,7 @@ import type {World} from '../world';
 import {companies, type Company, COMPANY_CITY} from '../world/companies';
 import {customersOfCompany} from '../world/customers';
 
-/** 李娜, who leads the channel business, has no rights to customer data. */
+/** 李娜, who leads the channel business: the employee without rights to customer data. */
 const WITHOUT_RIGHTS = 1000002;
 
 export const companyRecord = (world: World, {id, name, status, industry}: Company) => ({
@@ -43,7 +43,7 @@ export const users = [
   is_user: true,
 }));
 
-/** What is known of companies, shops and users, whether they are customers or not. */
+/** Facts about companies, shops and users, whether they are customers or not. */
 export const customerData: Backend = {
   name: 'customerData',
   roots: ['/prod/customerData/apps/cdp/backend'],

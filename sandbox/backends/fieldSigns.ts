@@ -47,7 +47,7 @@ const purpose = {
   errorMsg: '请选择拜访目的',
 };
 
-/** Which fields each line of business asks for at the door, and on leaving. */
+/** The fields for signing in and out, by line of business. */
 export const signPages = {
   SMB: {
     SignIn: {fieldsSetting: [location({isOpenAutoLocation: true}), customer, photos, remark]},
@@ -89,7 +89,7 @@ const rowOf = ({signIn, signOut, owner: _owner, ...activity}: Activity) => ({
 const timeOf = ({activityProgressTime, reservationTime}: ReturnType<typeof rowOf>) =>
   activityProgressTime || reservationTime;
 
-/** What a form may send of itself, on arrival and on leaving. */
+/** Checks the fields that the sign-in and sign-out pages may send. */
 const signed = (answer: Answer) =>
   strict(
     {
@@ -145,13 +145,13 @@ const signIn = signed(call => {
   return {activityId, activityProgressId: activity.activityProgressId};
 });
 
-/** What the photos show that were taken before. */
+/** The texts on photos of earlier visits. */
 const photoNames: Readonly<Record<string, string>> = {front: '门头', inside: '店内'};
 
 const picture = (name: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 120 120"><rect width="120" height="120" fill="#AEA0FD"/><text x="60" y="66" font-size="18" text-anchor="middle" fill="#fff">${name.slice(0, 8)}</text></svg>`;
 
-/** Visits that are signed for at the door. They stand with the portal. */
+/** Visits that begin and end with a signature at the customer's. These routes belong to the portal. */
 export const fieldSigns: Backend = {
   name: 'fieldSigns',
   roots: ['/prod/portal/app_portal/backend', '/test/portal/app_portal/backend'],
@@ -181,7 +181,7 @@ export const fieldSigns: Backend = {
       files.set(brumeFileId, body.file);
       return {brumeFileId};
     },
-    // Whoever asks must be signed in, but signs nothing: pictures are fetched as they are.
+    // Picture views send the session but sign nothing.
     'GET /attachment/image/*': {
       needs: 'nothing',
       answer({path, headers, world}) {
@@ -205,7 +205,7 @@ export const fieldSigns: Backend = {
       const rows = mine(call)
         .filter(one => one.status === status)
         .map(rowOf);
-      // What comes next first, and what was last.
+      // Planned visits begin with the next one, all others with the latest.
       const sorted =
         status === 'WAIT_SIGN_IN'
           ? rows.toSorted((one, other) => one.reservationTime.localeCompare(other.reservationTime))
@@ -224,7 +224,7 @@ export const fieldSigns: Backend = {
       const {signIn: begun, signOut: ended} = activity;
       return {...rowOf(activity), signIn: begun, signOut: ended};
     },
-    // Who hasn't signed in yet may do so.
+    // The caller's open visit to a customer, or the state "WAIT_SIGN_IN" if there is none.
     'GET /activity/entity/detail': call => {
       const {entityId} = call.query;
       const activity = mine(call).find(one => one.entityIdStr === entityId && one.status === 'WAIT_SIGN_OUT');

@@ -13,7 +13,7 @@ const own = (code: string, name: string, more: object = {}) => ({name, code, app
 const cards = (moduleId: number) => own('configurable_view', '卡片', {props: {moduleId}});
 const toolBar = own('common_tool', '常用工具', {props: {layout: 'default'}});
 
-/** What a home page is made of, by the version of its layout. */
+/** The parts of the home page, by layout. */
 const layouts: Record<Person['layout'], readonly object[]> = {
   common: [
     own('search_bar', '搜索', {
@@ -50,7 +50,7 @@ const layouts: Record<Person['layout'], readonly object[]> = {
 const checkScope = (call: Call) =>
   checkView(call, {dept_id: call.query['deptId'], sales_id: call.query['salesId']});
 
-/** The cards below the tools; each app knows its own. */
+/** The cards of the page that `moduleId` names. */
 const cardsFor = ({person, query}: Call) => homeCardsOf(person, query['moduleId'], query['deptId']);
 
 type CardChoice = readonly {id: number; show: boolean}[];
@@ -58,7 +58,7 @@ type CardChoice = readonly {id: number; show: boolean}[];
 const cardChoices = (world: World) => world.keep('card choices', () => new Map<string, CardChoice>());
 const cardArea = (person: Person, moduleId: unknown) => `${person.id}/${moduleId}`;
 
-/** The cards as the user has arranged them. Those that he hasn't seen yet keep the places that they have by default. */
+/** The cards as the user has arranged them. Cards that have come since then stand at their default places. */
 function ownCards(call: Call) {
   const {world, person, query} = call;
   const choice = cardChoices(world).get(cardArea(person, query['moduleId'])) ?? [];
@@ -83,16 +83,16 @@ const saveCards: Answer = ({world, person, body}) => {
 
 const header = (...names: readonly string[]) => names.map(name => `homepage_header_${name}`);
 
-/** What each layout grants to the top of the page. */
+/** The rights to the buttons at the top of the home page, by layout. */
 const rights: Record<Person['layout'], readonly string[]> = {
   common: header('search', 'scan', 'message', 'add_button'),
   front_line: header('department_picker', 'search', 'scan', 'message', 'custom_home_card'),
-  // The department is chosen above the cards.
+  // The department picker of this layout stands above the cards, not at the top.
   channel: header('prm_switch', 'search', 'message'),
   local: header('search', 'scan', 'message', 'add_button'),
 };
 
-/** A leader of the channel business may look at the industry's page, too. */
+/** A leader of the channel business may switch to the industry's layout. */
 const versionFor = ({person, query}: Call): Person['layout'] =>
   person.layout === 'channel' && query['deptId'] === String(INDUSTRY) ? 'common' : person.layout;
 
@@ -131,13 +131,13 @@ const markOf = ({person}: Call) =>
     `<svg xmlns="http://www.w3.org/2000/svg" width="180" height="120"><text x="20" y="70" font-size="14" fill="#000" opacity="0.006">${person.id}</text></svg>`,
   )}`;
 
-/** None that is newer, until a developer or a test says so. */
+/** The newest version of the app; none is newer than the installed one until a developer or a test says so. */
 const newestVersion = (world: World) => world.keep('version', () => ({info: {} as object}));
 
-/** The home page has its cards, until a test says that it looks at other pages. */
+/** Whether the home page has cards. Tests of other pages turn them off. */
 const homeCards = (world: World) => world.keep('home cards', () => ({shown: true}));
 
-/** The portal's part that furnishes the home page. */
+/** The portal's routes for the home page. */
 export const home: Backend = {
   name: 'home',
   roots: ['/prod/portal', '/test/portal'],
@@ -188,7 +188,7 @@ export const home: Backend = {
     'GET /installer.apk': {needs: 'nothing', answer: () => new Response(new Uint8Array(200_000))},
   },
   orders: {
-    /** Nobody is asked whether the phone is his own. */
+    /** Makes every phone a trusted one, so that the app doesn't ask the user about it. */
     'POST /trust': trustAllPhones,
     // {"shown": false}
     'POST /cards': ({body, world}) => void Object.assign(homeCards(world), body),

@@ -32,7 +32,7 @@ const indicators: Answer = ({person, world}) => {
   });
 };
 
-/** The portal's contents for cards of the home page, whose settings name these addresses. */
+/** The contents of home page cards, at the addresses that the cards' settings name. */
 export const homeContents: Backend = {
   name: 'homeContents',
   roots: ['/prod/portal/app_portal/backend/home', '/test/portal/app_portal/backend/home'],

@@ -12,7 +12,7 @@ const subscribe =
     account.isSubscribe = isSubscribe;
   };
 
-/** What the portal knows of the service accounts. */
+/** The portal's data on service accounts. */
 export const im: Backend = {
   name: 'im',
   roots: ['/prod/portal', '/test/portal'],
@@ -30,13 +30,16 @@ export const im: Backend = {
   },
 };
 
-/** What tests may want the cloud or its page to do wrong. */
+/**
+ * Faults that tests order of the IM cloud: `refuses` and `isStuck` name one of its functions, `isSilent` hides that it
+ * is alive.
+ */
 type Mood = {refuses?: string; isSilent?: boolean; isStuck?: string};
 const mood = (world: World) => world.keep('IM mood', (): Mood => ({}));
 
 const newestFirst = (one: Conversation, other: Conversation) =>
   Number(other.isStickOnTop) - Number(one.isStickOnTop) ||
-  // The one pinned last comes first.
+  // The conversation that was pinned last comes first.
   (one.isStickOnTop ? (other.pinnedAt ?? 0) - (one.pinnedAt ?? 0) : 0) ||
   (other.messages.at(-1)?.createdAt ?? 0) - (one.messages.at(-1)?.createdAt ?? 0);
 
@@ -76,7 +79,7 @@ function run(
   }
 }
 
-// Its page stands on another origin than the app.
+// The IM cloud's page has another origin than the app.
 const headers = {'Access-Control-Allow-Origin': '*', 'Cache-Control': 'no-store'};
 
 /** The IM cloud. */
@@ -88,7 +91,7 @@ export const imCloud: Backend = {
   succeed: data => ({code: 1, data}),
   refuse: ({message}) => ({code: 0, message}),
   routes: {
-    // How many changes there were, and whether the page may say that it lives.
+    // The conversations, by which the page notices changes, and whether it must hide that it is alive.
     'GET /state': ({world, query}) => {
       const {isSilent = false} = mood(world);
       const all = conversationsOf(world, tokens(world).get(query['token'] ?? '') ?? 0);

@@ -6,14 +6,14 @@ import {addDays, type Day, monthStart, type Period, spanStart} from '../world/da
 import {childrenOf} from '../world/departments';
 import {checkView} from './scope';
 
-/** The type of frequencies that boards have. */
+/** The `type` of the frequencies for performance boards. */
 const MUST_SEE = 7;
 const frequencies = [
   {id: 1, name: '月度', months: 1},
   {id: 2, name: '季度', months: 3},
 ];
 
-/** Departments with a board, and what became of yesterday's warnings. */
+/** The departments with a performance board, and the numbers of yesterday's warnings. */
 const boards: Readonly<Record<number, {answered: number; open: number}>> = {
   120301: {answered: 2, open: 1},
   120302: {answered: 1, open: 0},
@@ -22,7 +22,7 @@ const boards: Readonly<Record<number, {answered: number; open: number}>> = {
 const [MONEY, NUMBER, PERCENT, CHANGE] = [1, 2, 3, 4];
 const FIRST_METRIC = 4_060_100;
 
-/** From the first day of the month or quarter to yesterday, and as many days of the one before. */
+/** The month or quarter up to yesterday, and as many days of the one before. */
 function periodsOf(months: number, today: Day): [Period, Period] {
   const yesterday = addDays(today, -1);
   const first = spanStart(yesterday, months);
@@ -34,7 +34,7 @@ function periodsOf(months: number, today: Day): [Period, Period] {
   ];
 }
 
-/** A department's board over a month or a quarter. */
+/** A department's performance board for a month or a quarter. */
 export function boardOf(world: World, id: unknown, frequency: unknown) {
   const feedback = boards[Number(id)];
   if (!feedback) return undefined;
@@ -108,7 +108,7 @@ const board: Answer = call => {
   return boardOf(call.world, id, frequency) ?? {department_id: id, show_manage_board: false};
 };
 
-/** What leaders are measured by. */
+/** The figures by which leaders are measured. */
 export const incentive: Backend = {
   name: 'incentive',
   roots: ['/prod/sales/apps/incentivetool/backend', '/test/sales/apps/incentivetool/backend'],

@@ -47,7 +47,7 @@ const claim: Answer = ({body, person, world}) => {
   return Response.json({code: 1, data: {}, msg: '认领成功'});
 };
 
-/** Of the merchants whose protected names are known, one is merely alike. */
+/** Refuses merchants whose names are protected: as merely similar, or as taken. */
 const repetition: Answer = ({body}) => {
   const claimed = [body?.promotion_name, body?.promotion_link, body?.registered_trademark].join(' ');
   if (claimed.includes('晨光')) throw new Refusal(-2, '已有相近保护');
@@ -65,7 +65,7 @@ function domainOf({query}: Call) {
 const nameOf = (id: unknown) =>
   industries[0]?.children.find(industry => String(industry.id) === String(id))?.name ?? '';
 
-/** Forms bring lists as texts. */
+/** Forms send lists as JSON texts. */
 const listIn = (text: unknown): unknown => JSON.parse(String(text || '[]'));
 
 const sameCustomerOf = (body: Record<string, string>) => ({
@@ -113,7 +113,7 @@ const create: Answer = ({body, person, world}) => {
 
 const picturesIn = (world: World) => world.keep('merchant pictures', () => new Map<string, File>());
 
-/** How a new merchant is reported, and what is checked before. */
+/** Reports of new merchants, and the checks before them. */
 export const creationRoutes: Backend['routes'] = {
   'GET /opportunity/os/industry/': () => industries,
   'GET /region/show_regions/': () => regions,

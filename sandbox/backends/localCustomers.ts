@@ -57,7 +57,7 @@ const cooperating: Answer = ({body, person}) => {
   );
 };
 
-/** Only who holds a customer may do anything for him. */
+/** The customer with this id, refused unless the caller is responsible for it. */
 function own({world, person}: Call, id: unknown) {
   const found = claimedCustomersIn(world).find(({row}) => String(row.localCustomerId) === String(id));
   if (found?.row.saleId !== person.id) throw new Refusal(403, '当前登陆人不是责任销售');
@@ -97,11 +97,11 @@ export const localCustomers: Backend = {
   }),
 };
 
-/** Which app asks, and for whom. */
+/** The fields in which the calling app names itself and its user. */
 const caller = {js_sdk_version: 'any', login_user_id: 'any'} as const;
 const WITH_LOGIN = '73002';
 
-/** Reads any picture as the certificate that it should be. */
+/** Takes any picture for the certificate that was asked for, and answers with the merchant's own data. */
 const readCertificate: Answer = async call => {
   const {local_customer_id, file, type} = call.body ?? {};
   const {companyName} = own(call, local_customer_id).row;
@@ -126,7 +126,7 @@ const submitCertificates: Answer = call => {
   Object.assign(customer.row, {uidBusinessStatus: 6, statusName: '审核中'});
 };
 
-/** What the sales staff may do for merchants. */
+/** Protocols, accounts and certificates that the sales staff handle for merchants. */
 export const merchantServices: Backend = {
   name: 'merchantServices',
   roots: ['/prod/life/life/v1/bd/crm', '/test/life/life/v1/bd/crm'],
@@ -167,7 +167,7 @@ export const merchantServices: Backend = {
 
 const secondsOf = (time: string) => new Date(time).getTime() / 1000;
 
-/** What has happened to a salesperson's customers, in short. */
+/** The latest events of a salesperson's customers. */
 export const merchantNotices: Backend = {
   name: 'merchantNotices',
   roots: ['/prod/portal', '/test/portal'],

@@ -14,7 +14,7 @@ const accounts = [
   {id: 71_002, kind: 'Drevo', system_origin: 12, login_type: []},
 ];
 
-/** Which fields lie in which part of a stored sheet; all others are about the ads themselves. */
+/** The fields of each part of a stored sheet. All other fields belong to the part about the ads. */
 const parts = {
   material: [
     'know_price',
@@ -102,7 +102,7 @@ const info: Answer = ({body, world}) => {
   };
 };
 
-/** A sheet takes the place of the one before. */
+/** Stores a sheet in place of the merchant's former one. */
 const store = (status: 1 | 2): Answer =>
   strict(sheetFields, call => {
     const {id} = held(call);
@@ -111,7 +111,7 @@ const store = (status: 1 | 2): Answer =>
     handoversIn(call.world).set(id, {status, fields});
   });
 
-/** What is handed over about a merchant, to those who look after him next. */
+/** The sheets with which a merchant is handed over to the next salespeople. */
 export const handoverRoutes: Backend['routes'] = {
   'POST /ioz/info/': strict({opportunity_id: 'any'}, info),
   'POST /ioz/save/': store(1),

@@ -92,7 +92,7 @@ const listFields = {
   businessDistrictName: 'any',
 } as const;
 
-/** The names that hold the word, with how many leads have them. */
+/** The names that contain the keyword, with their numbers of leads. */
 function countBy(leads: readonly Lead[], field: Named, keyword: string) {
   const names = leads.map(lead => lead[field]).filter(name => name.includes(keyword) && name !== '');
   return [...new Set(names)].map(name => ({name, count: names.filter(one => one === name).length}));
@@ -112,7 +112,7 @@ const enums: Readonly<Record<string, readonly {code: number; desc: string}[]>> =
   customer_tag: customerTagOptions,
 };
 
-/** Stores that the local-services staff may win, and the words for them. */
+/** Leads: stores that the local-services staff may win as customers. */
 export const localLeads: Backend = {
   name: 'localLeads',
   roots: ['/prod/life/apps/locallife/backend', '/test/life/apps/locallife/backend'],

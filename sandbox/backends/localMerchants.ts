@@ -26,7 +26,7 @@ export const asked = (world: World, id: unknown): Merchant => {
   return merchant;
 };
 
-/** Only who holds a merchant may change anything about him. */
+/** The merchant that the body names, refused unless it is in the caller's pool. */
 export function held({person, body, world}: Call): Merchant {
   const merchant = asked(world, body?.opportunity_id);
   if (!isHeldBy(world, merchant, person.id)) throw new Refusal(-1, '无权限操作该商机');
@@ -117,7 +117,7 @@ const giveBack =
 
 const kindsOfContact: Readonly<Record<number, string>> = {1: '电话联系', 2: '拜访', 3: '联系'};
 
-/** What has been done for a merchant. With 远山小馆 somebody has spoken on each of the last forty days. */
+/** The contacts with a merchant. 远山小馆 has one for each of the last forty days. */
 const history: Answer = ({query, world}) => {
   const {id, name, inside, outside} = asked(world, query['opportunity_id']);
   const daily = Array.from({length: id === YUANSHAN ? 40 : 0}, (_, at) => ({
@@ -180,7 +180,7 @@ function advertisersOf({query, world}: Call) {
   ];
 }
 
-/** How far he has come: 远山小馆 has all but the audit and the handover. */
+/** The steps from the first visit to running ads: 远山小馆 has finished all but the audit and the handover. */
 const progress: Answer = call => {
   const {query, world} = call;
   const merchant = asked(world, query['opportunity_id']);
@@ -224,7 +224,7 @@ const merchant: KnownFields = {opportunity_id: 'any'};
 const page: KnownFields = {...merchant, page: 'any', limit: 'any'};
 const wayBack: KnownFields = {...merchant, reasons: 'any', content: 'any'};
 
-/** What is known of one merchant, and what may be done with him. */
+/** The facts about one merchant, and the changes to it. */
 export const merchantRoutes: Backend['routes'] = {
   'POST /opportunity/permission/function/': strict({opp_id: 'any', sale_type: ['OS', 'IS']}, call =>
     Object.fromEntries(rightsOf(call).map(code => [code, {visible: true}])),

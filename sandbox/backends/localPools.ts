@@ -15,7 +15,7 @@ import {
 } from '../world/merchants';
 
 const accountStates = ['开户成功', '未开户', '开户中', '开户失败'];
-/** By the remainder of a merchant's place: what the back end calls those states. */
+/** The back end's codes of `accountStates`, in the same order. */
 const accountCodes = [4, 1, 2, 3];
 const OPENING = 2;
 
@@ -72,14 +72,14 @@ export function merchantRow(merchant: Merchant, {world}: Call) {
 
 type Row = ReturnType<typeof merchantRow>;
 
-/** 1 stands for the far end: the last to go, and the first to have come. */
+/** The order in which 1 sorts rows: by protection and appointment the latest first, by claim the earliest first. */
 const orders: Readonly<Record<string, (one: Row, other: Row) => number>> = {
   customerProtectionTime: (one, other) => other.os_deadline.localeCompare(one.os_deadline),
   appointmentVisitTime: (one, other) => other.appointment_time.localeCompare(one.appointment_time),
   claimTime: (one, other) => one.assign_time.localeCompare(other.assign_time),
 };
 
-/** What a pool can be narrowed to, by the request's fields. */
+/** The filters of a pool, by the request's fields. */
 const states: Readonly<Record<string, (row: Row) => number | undefined>> = {
   account_state: row => row.account_state,
   recharge_state: row => row.recharge_state,
@@ -97,7 +97,7 @@ const times: readonly (readonly [from: string, to: string, read: (row: Row) => s
   ['deadline_begin', 'deadline_end', row => row.os_deadline],
 ];
 
-/** What has no time is in no period. */
+/** Rows without a time fit only an empty period. */
 const isBetween = (time: string, from: string | undefined, to: string | undefined) =>
   (!from && !to) || (time !== '' && time >= (from ?? '') && time <= (to ?? '~'));
 
@@ -112,7 +112,7 @@ const listOf = (text: string | undefined): unknown => {
 const pageOf = (rows: readonly Row[], {page, limit}: Call['query']) =>
   Response.json({code: 1, msg: 'success', total: rows.length, data: cutPage(rows, page, limit)});
 
-/** By name, whoever holds them. */
+/** Searches the caller's merchants by name, whichever pool they are in. */
 const search: Answer = call => {
   const {query, person, world} = call;
   const word = query['keyword'] ?? '';
@@ -152,7 +152,7 @@ const poolFields: KnownFields = {
   ),
 };
 
-/** Whose merchants they are, and for how long. */
+/** The pools: the merchants of a salesperson, each for a limited time. */
 export const poolRoutes: Backend['routes'] = {
   'GET /opportunity/list/': strict(poolFields, pool),
   'GET /opportunity/list/all/': strict({...paged, keyword: 'any'}, search),

@@ -44,7 +44,7 @@ function planOf(call: Call, id: unknown): Plan {
   return plan;
 }
 
-/** All that are planned or made, or which one it is. */
+/** The number of visits to a merchant: all of them, or those up to one plan, which gives that plan's own number. */
 const visitsOf = (call: Call, merchant: number, until: Pick<Plan, 'visit_time'> = {visit_time: '~'}) =>
   plansIn(call.world).list.filter(plan => plan.merchant === merchant && plan.visit_time <= until.visit_time)
     .length;
@@ -67,7 +67,7 @@ const rowOf = (plan: Plan, call: Call) => {
   };
 };
 
-/** Between two moments, or about one merchant; open ones first, the latest first. */
+/** The caller's plans between two times, or all plans of one merchant. Open ones come first, then the latest. */
 function plansAsked(call: Call) {
   const {visit_date_begin: from = '', visit_date_end: to = '~', opportunity_id: merchant} = call.query;
   return plansIn(call.world)
@@ -96,7 +96,7 @@ const counts: Answer = call => {
 
 const numberOf = (value: unknown) => (value === undefined || value === '' ? undefined : Number(value));
 
-/** Forms bring texts. */
+/** Forms send numbers as texts. */
 const changesOf = (body: Record<string, string>): Partial<Plan> => ({
   type: Number(body['type']),
   visit_time: body['visit_time'] ?? '',
@@ -159,7 +159,7 @@ const visitList: KnownFields = {
   sort: ['["status_asc","visit_time_desc"]', '["status_asc","visits_desc"]'],
 };
 
-/** The sales back end of local services: merchants as opportunities, and the plans to meet them. */
+/** The sales back end of local services: merchants as opportunities, and plans for visiting and calling them. */
 export const localSales: Backend = {
   name: 'localSales',
   roots: ['/prod/localSales/apps/v1', '/test/localSales/apps/v1'],

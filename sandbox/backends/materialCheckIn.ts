@@ -15,7 +15,7 @@ const holds = (text: string, keyword: string | undefined) => text.includes(keywo
 
 const FOUND_AT_ONCE = 20;
 
-/** Shops of which the number or the name holds the word. */
+/** Searches shops by number or name. */
 const findShops =
   <Row>(write: (shop: (typeof materialShops)[number]) => {id: string; name: string; row: Row}): Answer =>
   ({query}) =>
@@ -70,7 +70,7 @@ const signIn: Answer = ({body, world}) => {
   });
 };
 
-/** Keeps each file as an address that shows it, and names it by the token that came with it. */
+/** Keeps each uploaded file as a data address, and answers with its key by the token that came with it. */
 const upload: Answer = async ({body, world}) => {
   const {photos} = materialSignsIn(world);
   const stored: Record<string, string> = {};

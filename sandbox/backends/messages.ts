@@ -40,7 +40,7 @@ export const messages: Backend = {
       const [index, end] = [Number(query['index']), Number(query['index']) + Number(query['size'])];
       return {chatVoList: chats.slice(index, end), finalData: end >= chats.length};
     }),
-    // Who opens a conversation reads it. One that a push message names may be new.
+    // Opens a conversation and marks it as read. A push message may name a customer without one.
     'POST /im/message/chat_link': strict(
       {...LINE, clientId: 'any', saleAvatarUri: 'any', clientAvatarUri: 'any', clientType: [0]},
       ({world, person, body}) => {

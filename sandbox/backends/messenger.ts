@@ -2,7 +2,7 @@ import type {Backend} from '../backend';
 import {messengerGroups} from '../world/opportunities';
 import {findPerson, people} from '../world/people';
 
-/** By what the messenger knows an employee. */
+/** The messenger's id of an employee. */
 export const openIdOf = (employeeId: unknown) => `ou_${String(employeeId)}`;
 
 const chatPage = (partner: string, kind = '会话') =>
@@ -17,7 +17,7 @@ const portrait = (name: string) =>
     {headers: {'Content-Type': 'image/svg+xml'}},
   );
 
-/** 陈晨's picture is broken. */
+/** 陈晨, the user with a broken picture. */
 const WITHOUT_PICTURE = 1000012;
 
 /** The office messenger: chats that the phone or a link opens, and the pictures of its users. */
@@ -27,7 +27,7 @@ export const messenger: Backend = {
   settings: {
     messengerHost: '/prod/messenger',
     messengerDocumentsHost: '{pages}/documents',
-    // 张伟 is signed in there.
+    // The code for mini-programs names 张伟: the phone's messenger is signed in as him.
     miniProgramLogin: 'mini-1000001',
   },
   needs: 'nothing',
@@ -37,7 +37,7 @@ export const messenger: Backend = {
     'GET /chat': ({query}) => {
       const person = findPerson(query['employeeId']);
       if (person?.kind !== 'staff') return {code: -2100, message: '没有账号'};
-      // Who has left belongs nowhere.
+      // Former employees have no department.
       if (!person.department) return {code: -2101, message: '已离职'};
       return {code: 1, url: `{pages}/messenger?chat=${encodeURIComponent(person.name)}`};
     },

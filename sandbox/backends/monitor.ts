@@ -1,6 +1,6 @@
 import {type Backend, portalEnvelope} from '../backend';
 
-/** Takes the app's errors, timings and page views. They are read in the sandbox's log. */
+/** Takes the app's errors, timings and page views, to be read in the sandbox's log. */
 export const monitor: Backend = {
   name: 'monitor',
   roots: ['/monitor'],

@@ -11,7 +11,7 @@ const regions = [
   finer: finer.map((name, at) => ({name, code: String(Number(region.code) + (at + 1) * 100)})),
 }));
 
-/** The first level of a tree, or what lies below one of its codes. */
+/** The first level of a tree, or the nodes below one of its codes. */
 const levelOf =
   (tree: typeof regions): Answer =>
   ({query: {level, parentCode}}) => {
@@ -19,7 +19,7 @@ const levelOf =
     return (nodes ?? []).map(({code, name}) => ({code, desc: name}));
   };
 
-/** Alone, or beside something else. */
+/** Saves a new customer. Some requests send it as the whole body, others as one field of it. */
 const store = ({body, person, world}: Call) => {
   const customer = body?.localCustomer ?? body ?? {};
   const {company_info, individual_info, subject_type: kind, store_category: categoryType} = customer;
@@ -37,7 +37,7 @@ const store = ({body, person, world}: Call) => {
 
 const WITH_ACCOUNT = 'chenguang';
 
-/** What a form for new customers asks, and what becomes of it. */
+/** The choices in the form for new customers, and its save. */
 export const newCustomerRoutes: Readonly<Record<string, Answer>> = {
   'GET /app/localCustomer/industryTree': levelOf(leadCategories),
   'GET /app/localCustomer/cityTree': levelOf(regions),
@@ -76,7 +76,7 @@ const mobiles: Readonly<Record<string, object>> = {
 };
 const unknown = {check_result: judge(0)};
 
-/** Who may become a customer. */
+/** Checks whether a company or a shopkeeper may become a customer. */
 export const subjectChecks: Readonly<Record<string, Answer>> = {
   'GET /customer/company-name/check/': ({query}) => companies[query['company_name'] ?? ''] ?? unknown,
   'GET /customer/individual-code/check/': ({query}) => shopkeepers[query['individual_code'] ?? ''] ?? unknown,

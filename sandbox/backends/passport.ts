@@ -13,7 +13,7 @@ function begin({world, setCookie}: Call, person: Person) {
 
 const NOT_REGISTERED = 1011;
 const CAPTCHA_NEEDED = 1105;
-/** Signs in from a phone that looks unusual. */
+/** The account whose sign-in needs a further check, as from an unusual phone. */
 const RISKY = 'risk@agency.example';
 
 const findAgent = (account = '') => {
@@ -38,7 +38,7 @@ const smsLogin: Answer = call => {
   return begin(call, person);
 };
 
-/** The service in which outside agents have their accounts. It has no envelope, and refuses in `data`. */
+/** The service for the accounts of outside agents. It has no envelope: its refusals stand in `data`. */
 export const passport: Backend = {
   name: 'passport',
   roots: ['/prod/portal/passport'],

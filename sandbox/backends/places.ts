@@ -1,7 +1,7 @@
 import {type Backend, portalEnvelope} from '../backend';
 import {searchPlaces} from '../world/places';
 
-/** What the phone itself asks where things are. */
+/** The map service that the phone itself uses. */
 export const places: Backend = {
   name: 'places',
   roots: ['/geo'],

@@ -14,7 +14,7 @@ import {tellWaiting} from './push';
 
 const likesOf = (world: World) => world.keep('moduleLikes', () => new Set<string>());
 
-/** A dozen colleagues like every module. */
+/** The likes of a module: 12 to begin with, and those given since the start. */
 function evaluationOf(moduleKey: string, {id}: Person, likes: ReadonlySet<string>) {
   const ours = [...likes].filter(like => like.startsWith(`${moduleKey}/`));
   return {moduleKey, likeStatus: Number(likes.has(`${moduleKey}/${id}`)), likeCount: 12 + ours.length};
@@ -28,10 +28,10 @@ const withDevice = (change: (devices: Map<string, number>, device: string, perso
 
 const setOnline = withDevice((devices, device, {id}) => devices.set(device, id));
 
-/** Where the phone is, for those services that only the company's network reaches. */
+/** The phone's network: some services can only be reached from the company's own. */
 const network = (world: World) => world.keep('network', () => ({innerNet: true, node: 'cn'}));
 
-/** A way in that asks for nothing stays shut until a developer opens it. */
+/** The sign-in for testers, which asks for no password: closed until a developer opens it. */
 const testLogin = (world: World) => world.keep('testLogin', () => ({isOpen: false}));
 
 export const portal: Backend = {
@@ -66,7 +66,7 @@ export const portal: Backend = {
     'GET /contracts': ({query}) => cutPage(contractsOf(query['customerId']), query['page'], query['size']),
     'GET /app_portal/backend/channel/data_boards': strict({}, () => dataBoards),
     'GET /user/info': strict({}, ({person}) => {
-      // A review account begins anew at every start, with its reduced rights.
+      // A review account gets its user data from "/auditor/user/info" only, so it signs in anew at every start.
       if (person.kind === 'auditor') throw new Refusal(-101, '请先登录');
       return userInfoOf(person);
     }),
@@ -87,7 +87,7 @@ export const portal: Backend = {
     'POST /device/offline': withDevice((devices, device) => devices.delete(device)),
     'POST /device/release': withDevice((devices, device) => devices.delete(device)),
     'POST /device/login_time': strict({}, () => undefined),
-    // It counts whole blocks, so some lie a little outside the circle.
+    // The service counts whole blocks, so it also finds places a little outside the circle.
     'POST /places': ({body: {limit, radius, ...query}}) => {
       const found = searchPlaces({...query, radius: Number(radius) * 1.25, size: limit});
       return {total: found.total, data: found.places};
@@ -135,7 +135,7 @@ export const portal: Backend = {
         return world.openSession(tester);
       },
     },
-    // The messenger's code for its mini-programs names the employee whose messenger it is.
+    // The messenger's code for mini-programs contains the employee's id.
     'GET /app_portal/backend/authorize/tirrel/smallprogram/code2Token': {
       needs: 'signature',
       answer: ({query, world}) => {
@@ -152,7 +152,7 @@ export const portal: Backend = {
         return world.openSession(person);
       },
     },
-    // Asked by pages with our signature and by the sign-on's own without.
+    // The portal's own pages sign this call, the sign-on's page doesn't.
     'GET /login/uri': {needs: 'nothing', answer: () => '/cas/pellumo'},
   },
 };

@@ -5,17 +5,17 @@ import type {Person} from '../world/people';
 
 type Phone = {device: string; write(message: unknown): void};
 
-/** Connections outlive a reset of the world. */
+/** Connections of phones stay open when the world is reset. */
 const phones = new Set<Phone>();
 
-/** Tells a person's phones of conversations, and how many phones that are. */
+/** Sends conversations to a person's phones, and returns the number of those phones. */
 export function tellPhones(world: World, {id}: Person, conversations: readonly object[]) {
   const own = [...phones].filter(({device}) => world.onlineDevices.get(device) === id);
   for (const phone of own) phone.write({data: {employeeId: id, conversations}});
   return own.length;
 }
 
-/** A phone that has just come, or changed hands, hears what waits for its user. */
+/** Sends unread conversations to a phone that has just connected or got another user. */
 export function tellWaiting(world: World, device: string) {
   const person = world.people.find(({id}) => id === world.onlineDevices.get(device));
   const waiting = person ? chatsOf(world, person).filter(isWaiting) : [];
@@ -29,7 +29,7 @@ function connect(world: World, device: string): Response {
       const write = (text: string) => line.enqueue(new TextEncoder().encode(text));
       phone = {device, write: message => write(`data: ${JSON.stringify(message)}\n\n`)};
       phones.add(phone);
-      // Says that the line stands.
+      // Tells the phone that the connection is open.
       write(':\n\n');
       tellWaiting(world, device);
     },

@@ -22,7 +22,7 @@ const banners = {
 };
 const bannerAt = (name: keyof typeof banners) => `{pages}/prod/resource/pictures/${name}~banner`;
 
-/** The service has each picture in several forms: "~banner" to look at, "~avghue" tells its average colour. */
+/** The service offers each picture in several forms: "~banner" is the picture, "~avghue" its average colour. */
 const pictures = Object.fromEntries(
   Object.entries(banners).flatMap(([name, {color, text}]) => {
     const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="702" height="240"><rect width="100%" height="100%" fill="${color}"/><text x="50%" y="50%" font-size="30" font-family="sans-serif" text-anchor="middle" fill="#fff">${text}</text></svg>`;
@@ -40,7 +40,7 @@ const pictures = Object.fromEntries(
 
 const common = {min_ver: '', max_ver: '', dept_ids: '', role_ids: ''};
 
-/** What each place of the app shows. Nothing on the splash until a developer or a test puts it there. */
+/** The pictures for each place of the app. The splash screen has none until a developer or a test sets one. */
 const assets: Record<string, readonly object[]> = {
   '702': [],
   '99': [

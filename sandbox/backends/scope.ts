@@ -3,7 +3,7 @@ import {accountsIn} from '../world/accounts';
 import {departmentChain} from '../world/departments';
 import {findPerson, type Person, rootsOf} from '../world/people';
 
-/** Whose figures a caller asks for: a department's, a salesperson's, a company's or a group's. */
+/** The subject of figures: a department, a salesperson, a company or a group. */
 export type ScopeFields = {
   dept_id?: number | string;
   sales_id?: number | string;
@@ -14,7 +14,7 @@ export type ScopeFields = {
 export const accountsOf = ({dept_id, sales_id, company_id, group_name}: ScopeFields) =>
   accountsIn({department: dept_id, owner: sales_id, company: company_id, group: group_name});
 
-/** Leaders see their departments and all below, everybody else himself. */
+/** Leaders may see their departments with all below them, all others only themselves. */
 export function mayView(person: Person, {dept_id, sales_id}: ScopeFields): boolean {
   const isBelow = (department: number | undefined) =>
     departmentChain(department).some(id => rootsOf(person).includes(id));
@@ -26,7 +26,7 @@ export function checkView({person}: Pick<Call, 'person'>, scope: ScopeFields) {
   if (!mayView(person, scope)) throw new Refusal(403, '无权限查看该部门');
 }
 
-/** An answer about the scope that the body names; a stranger's is refused. */
+/** Answers about the scope that the body names, refused unless the caller may see it. */
 export const readingScope =
   (answer: (scope: ScopeFields, call: Call) => unknown): Answer =>
   call => {

@@ -24,7 +24,7 @@ const searchedBefore = [
   '返点政策',
 ];
 
-/** The latest searches of the person, newest first. */
+/** A person's latest searches, the newest first. */
 function searchesOf({world, person}: Call) {
   const all = world.keep('searches', () => new Map<number, Search[]>());
   const own = all.get(person.id) ?? searchedBefore.map((searchKey, at) => ({id: at + 1, searchKey}));
@@ -46,7 +46,7 @@ const suggestions = [
 
 const latest = [60001, 60101, 60102, 60103, 60104];
 
-/** Nobody is shown customers that aren't his or his departments'. */
+/** The latest customers, as far as the caller may see them. */
 const latestCustomers: Answer = ({world, person}) =>
   customersSeenBy(world, person)
     .filter(({id}) => latest.includes(id))
@@ -55,7 +55,10 @@ const latestCustomers: Answer = ({world, person}) =>
 
 const opened = ({world}: Call) => world.keep('opened companies', () => new Map<number, readonly Company[]>());
 
-/** The companies that the person opens, the latest first; at the start the first ones of his customers. */
+/**
+ * The companies that the person has opened, the latest first. Before that, the first companies of the person's
+ * customers.
+ */
 function openedBy(call: Call): readonly Company[] {
   const known = new Set(customersSeenBy(call.world, call.person).map(({company}) => company));
   return opened(call).get(call.person.id) ?? companies.filter(company => known.has(company)).slice(0, 4);
@@ -101,7 +104,7 @@ const customersByKind: Answer = ({world, person, query}) => {
   });
 };
 
-/** Counts that are 0 don't come. */
+/** The latest companies with their numbers of customers. A number of 0 is left out. */
 const latestCompanies: Answer = call =>
   openedBy(call).map(({id, name}) => {
     const {world} = call;
@@ -115,7 +118,7 @@ const latestCompanies: Answer = call =>
     return {companyId: id, company_info: {company_name: name, ...Object.fromEntries(present)}};
   });
 
-/** One search over everything, and what each person has searched for. It stands with the portal. */
+/** The search over everything, and each person's latest searches. These routes belong to the portal. */
 export const search: Backend = {
   name: 'search',
   roots: ['/prod/portal/app_portal/backend', '/test/portal/app_portal/backend'],
@@ -155,7 +158,7 @@ export const search: Backend = {
   },
 };
 
-/** Without it nothing with such a picture can be captured. */
+/** Pages with pictures of another origin can't be captured without this header. */
 const anyOrigin = {'Access-Control-Allow-Origin': '*'};
 
 /** Players ask for parts of a film. */

@@ -6,7 +6,7 @@ import {accountsOf, readingScope} from './scope';
 const YUAN_A_COIN = 10_000;
 const coins = (cost: number) => Math.floor(cost / YUAN_A_COIN);
 
-/** The service that small customers are helped by: its staff earn coins with what these spend. */
+/** The service for small customers, whose costs earn coins for its staff. */
 export const selfService: Backend = {
   name: 'selfService',
   roots: ['/prod/sales', '/test/sales'].map(

@@ -3,16 +3,16 @@ import type {World} from '../world';
 import {findAccount, PASSWORD, SSO_CODE} from '../world/people';
 import {PASSPORT_COOKIE} from './passport';
 
-/** What the user reads of a success. */
+/** A success with a text for the user. */
 class Notice {
   constructor(readonly msg: string) {}
 }
 
 const COOKIE = 'sso_session';
-/** Whose messenger the phone has. */
+/** The user who is signed in to the phone's messenger. */
 const MESSENGER_USER = 'zhang.wei';
 
-/** Sign-ins that their user confirms in the messenger: the token that names each there, and its session here. */
+/** Sign-ins to be confirmed in the messenger: the session of each, by the token that the messenger gets. */
 const messengerSignIns = (world: World) => world.keep('messengerSignIns', () => new Map<string, string>());
 
 function begun({cookies, world}: Call) {
@@ -64,7 +64,7 @@ export const sso: Backend = {
       const session = messengerSignIns(world).get(query['token'] ?? '');
       if (!session || !world.ssoSessions.has(session)) throw new Refusal(1, '等待确认');
     },
-    // The messenger's own: its user is signed in there.
+    // Called by the messenger, whose user is signed in there.
     'POST /cas/confirm': ({body, world}) => {
       const session = messengerSignIns(world).get(String(body?.token));
       const person = findAccount(MESSENGER_USER, 'staff');
@@ -76,7 +76,7 @@ export const sso: Backend = {
       if (!isChecked) throw new Refusal(1004, '请先完成验证');
       return call.world.openSession(person);
     },
-    // In place of the phone: a page can't remove these.
+    // Removes the session cookies, which a page can't do: this plays the phone.
     'DELETE /cookies': ({setCookie}) => [COOKIE, PASSPORT_COOKIE].forEach(name => setCookie(name, '')),
     'GET /cas/logout': ({cookies, world, setCookie}) => {
       world.ssoSessions.delete(cookies[COOKIE] ?? '');

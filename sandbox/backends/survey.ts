@@ -12,7 +12,9 @@ const ratingTask = {
   },
 };
 
-/** The event at which the app is to ask for a rating, at first there is none, and who has answered. */
+/**
+ * `event` is the one at which the app must ask for a rating, "" for none; `answered` are the users who have rated it.
+ */
 const dueOf = (world: World) => world.keep('survey', () => ({event: '', answered: new Set<unknown>()}));
 
 /** Knows one survey, the app's rating: `/sandbox/survey/due` with `{"event": "FO0001001"}` makes it due. */

@@ -3,7 +3,7 @@ import type {Backend} from '../backend';
 const describe = (value: unknown) =>
   value instanceof File ? {name: value.name, type: value.type, size: value.size} : value;
 
-/** Where web pages let the app upload to: tells what has arrived, in its order. */
+/** A target for the uploads of web pages. It answers with the fields and files that have arrived, in their order. */
 export const upload: Backend = {
   name: 'upload',
   roots: ['/upload'],

@@ -9,7 +9,7 @@ const chainOf = ({dept_id, sales_id}: ScopeFields) =>
 
 export const isConsumerGoods = (scope: ScopeFields) => chainOf(scope).includes(CONSUMER_GOODS);
 
-/** Among all of the same business, such as 中国销售: who has grown most comes first. */
+/** The ranks by growth among all companies or groups of the same business, such as 中国销售. */
 export function valueRanks(
   of: 'company' | 'group',
   scope: ScopeFields,

@@ -5,7 +5,7 @@ import {fileIn} from '../serve/files';
 
 const pages = join(process.cwd(), 'sandbox/pages/html');
 
-/** Only of the maker's own pages, from their files: the address itself is never asked. */
+/** The title of one of the maker's own pages, read from its file: the address itself is never requested. */
 async function titleOf(url: unknown): Promise<string> {
   if (!URL.canParse(String(url))) throw new Refusal(400, '网址不正确');
   const path = new URL(String(url)).pathname.replace(/\/$/, '');
@@ -17,7 +17,7 @@ async function titleOf(url: unknown): Promise<string> {
   return '';
 }
 
-/** What the portal does for the web pages that the app shows. */
+/** The portal's routes for the web pages in the app. */
 export const web: Backend = {
   name: 'web',
   roots: ['/prod/portal', '/test/portal'],

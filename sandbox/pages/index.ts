@@ -11,26 +11,26 @@ const folder = join(process.cwd(), 'sandbox/pages/html');
 const scripts = ['platform/webView/pageShim.js', 'sandbox/pages/bridge.js'];
 type Headers = IncomingMessage['headers'];
 type Fields = Readonly<Record<string, string | undefined>>;
-/** By how much the letters of the session are moved in addresses. */
+/** The number of places by which the letters of the session are shifted in addresses. */
 const SESSION_SHIFT = 7;
-/** What pages use of others. */
+/** The libraries that pages load. */
 const packages: Readonly<Record<string, string>> = {
   '/packages/echarts.js': join(process.cwd(), 'node_modules/echarts/dist/echarts.min.js'),
 };
 
-/** The page's side of the phone and of the app's bridge, for an app on one of these origins. */
+/** The scripts that play the phone and the app's bridge in a page. Only apps of these origins may talk to it. */
 async function firstScripts(appOrigins: readonly string[]) {
   const texts = await Promise.all(scripts.map(file => readFile(join(process.cwd(), file), 'utf8')));
   const text = texts.join('\n').replace("/* the app's origins */ []", JSON.stringify(appOrigins));
   return `<script>${text}</script>`;
 }
 
-/** How pages begin that bring no head of their own. */
+/** The beginning of pages without a head of their own. */
 const USUAL_HEAD =
   '<!doctype html><html lang="zh-CN"><head><meta charset="utf-8">' +
   '<meta name="viewport" content="width=device-width, initial-scale=1"><link rel="stylesheet" href="/page.css">';
 
-/** The session, whichever way the app has handed it over: the maker's pages know them all. */
+/** The session from a header, a cookie or the address: the app hands it over in each of these ways. */
 function sessionIn(headers: Headers, cookies: Fields, query: Fields): string | undefined {
   const moved = caesarEnCode(query['zornToken'] ?? '', -SESSION_SHIFT);
   const [, fromAddress] = /"value":"([^"]*)"/.exec(moved) ?? [];
@@ -54,7 +54,7 @@ export function createWebPages(backEnds: Pick<Sandbox, 'handle'>, appPort: () =>
   const preparations = createPreparations();
   const appOrigins = () => ['localhost', '127.0.0.1'].map(host => `http://${host}:${appPort()}`);
 
-  /** Pages that back ends write can call the phone, too. */
+  /** Adds the phone's scripts to pages that back ends write. */
   async function complete(made: Response) {
     if (!made.headers.get('Content-Type')?.startsWith('text/html')) return made;
     const first = await firstScripts(appOrigins());

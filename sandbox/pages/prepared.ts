@@ -8,8 +8,8 @@ const TIME_TO_COME = 10_000;
 const addressOf = (request: IncomingMessage) => `${request.headers.host}${request.url}`;
 
 /**
- * What the app gives its web views on their way to a page: headers for the first request, and a script that runs
- * before each document of that host. A browser's frame can send neither.
+ * Plays two things that a phone's web view can do and a browser's frame can't: it sends headers with the first request,
+ * and runs a script before each document of that host.
  */
 export function createPreparations() {
   const scripts = new Map<string, {host: string; script: string}>();
@@ -25,11 +25,11 @@ export function createPreparations() {
     },
     scriptFor(request: IncomingMessage, id: string) {
       const found = scripts.get(id);
-      // Any page may name any file as its script: this one is only for the host's own.
+      // A prepared script may hold the session, so only pages of its own host get it.
       if (request.headers['sec-fetch-site'] !== 'same-origin') return undefined;
       return found?.host === request.headers.host ? found?.script : undefined;
     },
-    /** The headers for this request, which are then used up. */
+    /** The headers for this request. They are used only once. */
     takeHeaders(request: IncomingMessage): Record<string, string> {
       if (request.headers['sec-fetch-dest'] !== 'iframe') return {};
       coming = coming.filter(({until}) => until > Date.now());

@@ -2,7 +2,7 @@ type Shared = {
   title: string;
   sharer?: string | undefined;
   customer?: unknown;
-  /** The visit to which it is told how far the page was read, and for how long. */
+  /** The visit for which the page reports the reader's progress and time. */
   visit?: number | undefined;
 };
 
@@ -21,7 +21,7 @@ const reader = (visit: number) => `<p style="height: 200vh">向下滑动，了�
   addEventListener('pagehide', tell);
 </script>`;
 
-/** What a customer sees who opens what an employee has shared. */
+/** The page with which a customer opens an employee's share. */
 export const sharedPage = ({title, sharer, customer, visit}: Shared, status = 200) =>
   new Response(
     `<!doctype html><html lang="zh-CN"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1"><title>${escape(title)}</title></head>` +

@@ -16,7 +16,7 @@ async function manifestsIn(folders: readonly string[]) {
   return found;
 }
 
-/** What the phone knows of its bundles: read anew each time, so that a new one arrives while the app runs. */
+/** The phone's bundles. They are read at each call, so that a new one is found while the app runs. */
 export const readCatalog = async ({builtin, hot}: BundleFolders): Promise<BundleCatalog> => ({
   builtin: await manifestsIn(builtin),
   hot: await manifestsIn(hot),

@@ -19,7 +19,7 @@ const COMPRESSED = new Set(['.html', '.js', '.css', '.json', '.svg', '.wasm']);
 
 const compressed = new Map<string, Buffer>();
 
-/** The file that a path names within a folder; none for a path that leaves it. */
+/** The file for a path within a folder; `undefined` if the path leads out of the folder. */
 export function fileIn(folder: string, path: string): string | undefined {
   try {
     const file = normalize(join(folder, decodeURIComponent(path)));
@@ -29,7 +29,7 @@ export function fileIn(folder: string, path: string): string | undefined {
   }
 }
 
-/** Sends a file, if there is one. What the build has named by its content never changes. */
+/** Sends a file, if there is one. Files named by their content never change, so browsers may keep them. */
 export async function sendFile(
   request: IncomingMessage,
   response: ServerResponse,

@@ -11,7 +11,7 @@ import {fileIn, sendFile} from './files';
 import {appHeaders, installPage} from './page';
 
 export type ServeOptions = {
-  /** 0 takes any that is free. Web pages stand on the next one. */
+  /** 0 takes any free port. Web pages are served from the next one. */
   port: number;
   /** The built host. */
   app: string;
@@ -21,7 +21,7 @@ export type ServeOptions = {
 
 type Handler = (request: IncomingMessage, response: ServerResponse) => Promise<unknown>;
 
-/** Only for this machine: the sandbox knows no secrets, but asks for none either. */
+/** Listens on this machine only: the sandbox asks for no secrets. */
 export async function listen(handler: Handler, port: number): Promise<Server> {
   const server = createServer((request, response) => {
     handler(request, response).catch(error => {
@@ -36,7 +36,7 @@ export async function listen(handler: Handler, port: number): Promise<Server> {
   return server;
 }
 
-/** Refuses to go on when the app couldn't be served there. */
+/** Throws if one of the two ports is taken. */
 export async function checkPorts(port: number) {
   for (const one of [port, port + 1]) {
     const server = await listen(async () => {}, one).catch(() => {
@@ -52,7 +52,7 @@ const portOf = (server: Server) => (server.address() as AddressInfo).port;
 
 export type Served = {url: string; pagesUrl: string; sandbox: Sandbox; close(): void};
 
-/** The built app, its bundles and the back ends from one address, and the web from another. */
+/** Serves the built app, its bundles and the back ends from one port, and the web pages from the next. */
 export async function serve({port, app, bundles, clock = startClock()}: ServeOptions): Promise<Served> {
   const sandbox = createSandbox(clock);
 

@@ -1,7 +1,7 @@
 import type {Sandbox} from '..';
 import type {Clock} from '../clock';
 
-// Runs before anything else on the page, so that the app lives in the sandbox's time.
+// A script that moves the page's clock to the sandbox's time. It must run before all others.
 export const shiftClock = (offset: number) => `<script>{
 const Machine = Date, now = () => Machine.now() + ${offset};
 globalThis.Date = new Proxy(Machine, {
@@ -11,14 +11,14 @@ globalThis.Date = new Proxy(Machine, {
 });
 }</script>`;
 
-/** Nobody shows the app in a frame: who could would be able to press its buttons. */
+/** Forbids other pages to show the app in a frame, where they could make the user press its buttons. */
 export const appHeaders = {'Content-Security-Policy': "frame-ancestors 'none'"};
 
 type Installation = {sandbox: Pick<Sandbox, 'settings'>; clock: Clock; pagesUrl: string};
 
 /**
- * The app's page with what its installer would have written: where the back ends are, and what time it is.
- * "{pages}" in a back end's settings is the address of the maker's web pages.
+ * The app's page with the settings that an installer would write, and the sandbox's time. "{pages}" in a back end's
+ * settings is the address of the maker's web pages.
  */
 export function installPage(page: string, {sandbox, clock: {offset}, pagesUrl}: Installation): string {
   const written = JSON.stringify(sandbox.settings).replaceAll('{pages}', pagesUrl).replaceAll('<', '\\u003c');

@@ -5,9 +5,9 @@ import type {Spender} from './costs';
 import {childrenOf, departmentChain, findDepartment} from './departments';
 import {findPerson, people} from './people';
 
-/** What a customer advertises with; all figures are sums over accounts. */
+/** An advertiser account. All figures of the sandbox are sums over accounts. */
 export type Account = Spender & {
-  /** Those of the channel are texts: no number holds so many digits. */
+  /** Ids of the channel's accounts are texts: they have more digits than a number keeps. */
   id: number | string;
   name: string;
   customer: {id: number; name: string};
@@ -36,7 +36,7 @@ const rows: readonly Row[] = [
   [70004, 60103, 5004, 1000014, '品牌', 800_000, 200_000],
   [70005, 60104, 5005, 1000015, '竞价', 240_000, 300_000],
   [70006, 60105, 5006, 1000016, '竞价', 800_000, 800_000],
-  // Begins to spend today, by which its department has doubled.
+  // An account that begins to spend today and doubles its department's cost.
   [70007, 60106, 5007, 1000015, '竞价', 0, 180_000],
   ...Array.from({length: 65}, (_, at): Row => {
     const k = at + 1;
@@ -50,7 +50,7 @@ const spending = rows.map(([id, customer, companyId, ownerId, product, yesterday
   return {id, name, customer: {id: customer, name}, company, ownerId, product, yesterday, today};
 });
 
-/** The whole company, or the market, as far as shares and averages compare with it. */
+/** The accounts with which shares and averages are compared: the whole company, or the market. */
 export const market = spending.slice(0, 6);
 
 const idle = (
@@ -109,7 +109,7 @@ const channelAccounts = channelCompanies.map((company, at): Account => {
 
 export const accounts: readonly Account[] = [...spending, ...idleAccounts, ...channelAccounts];
 
-/** By what accounts are chosen and summed up, each with its id and name. */
+/** The ways to choose and to group accounts, each with the id and name of the group. */
 const dimensions = {
   account: ({id, name}) => ({id, name}),
   customer: ({customer}) => customer,
@@ -135,7 +135,7 @@ const partOf = (account: Account, dimension: Dimension) => dimensions[dimension]
 
 type Wanted = number | string | readonly (number | string)[] | undefined;
 
-/** What isn't given doesn't count. A department is meant with all below it. */
+/** The accounts to choose. A missing field doesn't restrict them; a department includes all below it. */
 export type Scope = Partial<Record<Dimension | 'department', Wanted>>;
 
 /** `accountsIn({department: 120311, product: '竞价'})`. Ids may be numbers or texts, as callers send them. */
@@ -148,12 +148,12 @@ export const accountsIn = ({department, ...scope}: Scope): readonly Account[] =>
       ),
   );
 
-/** Who spent nothing today and yesterday is in no ranking, company selector or list of costs. */
+/** Accounts without costs today and yesterday are in no ranking, company selector or list of costs. */
 export const isActive = ({today, yesterday}: Spender) => today > 0 || yesterday > 0;
 
 export type AccountSet = {id: number | string; name: string; accounts: readonly Account[]};
 
-/** The accounts of each customer, company … among these: a row each, to be summed up and sorted. */
+/** The accounts grouped by customer, company … */
 export function accountsBy(dimension: Dimension, among: readonly Account[]): AccountSet[] {
   const sets = new Map<number | string, AccountSet & {accounts: Account[]}>();
   for (const account of among) {
@@ -166,7 +166,7 @@ export function accountsBy(dimension: Dimension, among: readonly Account[]): Acc
   return [...sets.values()];
 }
 
-/** The accounts of each department just below; a lowest one stands for itself. */
+/** The accounts grouped by the departments just below this one; a department without any is its own group. */
 export function accountsByDepartment(above: number): AccountSet[] {
   const children = childrenOf(above);
   const listed = children.length > 0 ? children : [findDepartment(above)].filter(one => one !== undefined);

@@ -5,7 +5,7 @@ import {merchants} from './merchants';
 
 export type ActivityStatus = 'WAIT_SIGN_IN' | 'WAIT_SIGN_OUT' | 'FINISHED' | 'CLOSED';
 
-/** One end of a visit: when, where, with what pictures. */
+/** The start or the end of a visit. */
 export type Sign = {
   activityProgressTime: string;
   progressAddress: string;
@@ -13,7 +13,7 @@ export type Sign = {
   extraInfos: Record<string, unknown>;
 };
 
-/** A visit for which somebody signs in at the door, and out again. */
+/** A visit that begins and ends with a signature at the customer's. */
 export type Activity = {
   activityId: number;
   activityProgressId: number;
@@ -41,7 +41,7 @@ export type VisitObject = {
 
 const HAITANG = '7112345678901234567';
 
-/** Whom the development staff may visit: customers and leads. */
+/** The customers and leads that the development staff may visit. */
 export const visitObjects: readonly VisitObject[] = [
   ...['海棠火锅', '海棠茶室', '海棠面馆', '海棠书店', '海棠花房', '海棠糕点'].map((entityName, at) => ({
     entityIdStr: at === 0 ? HAITANG : String(7_112_000_000 + at),
@@ -59,7 +59,7 @@ export const visitObjects: readonly VisitObject[] = [
   })),
 ];
 
-/** For those who sell by phone and outside, the merchants. */
+/** The merchants that outside and phone sales may visit. */
 export const merchantObjects: readonly VisitObject[] = merchants.map(({id, name, address}) => ({
   entityIdStr: String(id),
   entityName: name,

@@ -1,10 +1,10 @@
 import {type Account, market} from './accounts';
 import type {Spender} from './costs';
 
-/** What an account advertises; its plans share its cost. */
+/** An ad plan. The plans of an account share its cost. */
 export type AdPlan = Spender & {id: number; name: string; account: Account};
 
-/** The plans of an account with their shares of today and yesterday; other accounts have one plan. */
+/** The plans of some accounts with their shares of today's and yesterday's cost. All other accounts have one plan. */
 const shares: Readonly<
   Record<string, readonly (readonly [name: string, today: number, yesterday: number])[]>
 > = {

@@ -27,9 +27,9 @@ export type Plan = {
   pricing: string;
   budget: number;
   bid: number;
-  /** How many days ago it began. */
+  /** The number of days since the plan began. */
   age: number;
-  /** Why it can't be started. */
+  /** The reason why the plan can't be started. */
   obstacle?: string;
 };
 
@@ -53,7 +53,7 @@ function withSpareAccount(main: Account): AgencyAccount[] {
   return n % 10 === 0 ? [account, {...account, ...spare}] : [account];
 }
 
-/** All accounts of an agency's customers, also idle ones. */
+/** All accounts of an agency's customers, with those that have no costs. */
 export const agencyAccounts = (agent: number | undefined): readonly AgencyAccount[] =>
   agent ? accountsIn({agent}).flatMap(withSpareAccount) : [];
 
@@ -99,10 +99,10 @@ function plansOf(account: AgencyAccount): Plan[] {
   ];
 }
 
-/** An agency's plans, as they are now: whoever changes one changes it for the whole agency. */
+/** The plans of an agency. A change is seen by everybody who works for it. */
 export const agencyPlans = (world: World, agent: number | undefined): readonly Plan[] =>
   world.keep(`plans of agency ${agent}`, () => agencyAccounts(agent).flatMap(plansOf));
 
-/** What a person follows: ids of companies and of accounts. */
+/** The ids of the companies and accounts that a person follows. */
 export const followedIn = (world: World, person: number) =>
   world.keep(`followed by ${person} of an agency`, () => new Set<string>());

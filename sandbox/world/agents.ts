@@ -1,11 +1,11 @@
 import {number} from './companies';
 
-/** Sells the company's advertising to customers of its own. */
+/** An agent, who sells the company's advertising to customers of its own. */
 export type Agent = {
   id: number;
   name: string;
   group?: string;
-  /** Who looks after it; his department is the agent's. */
+  /** The employee responsible for the agent, whose department is also the agent's. */
   ownerId: number;
 };
 
@@ -22,6 +22,6 @@ export const agents: readonly Agent[] = owners.map((ownerId, at) => ({
 
 const OF_THE_FIRST = 120;
 
-/** The agent of the channel customer with this number: the first has most, the others two each. */
+/** The agent of the channel customer with this number. The first agent has 120 customers, the others two each. */
 export const agentOfCustomer = (n: number) =>
   agents[n <= OF_THE_FIRST ? 0 : 1 + Math.floor((n - OF_THE_FIRST - 1) / 2)];

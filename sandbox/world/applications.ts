@@ -1,7 +1,7 @@
 import {Refusal} from '../backend';
 import {roles} from './roles';
 
-/** What staff may apply for; the last ones are seldom granted. */
+/** The roles for which staff can apply. The last ones are seldom granted. */
 export const applicableRoles = [
   {...roles.industry, status: 0},
   {id: 13501, name: 'Zorn-销售支持leader', status: 1},

@@ -1,7 +1,7 @@
 import {type Account, accountsIn} from './accounts';
 import type {Customer} from './customers';
 
-/** What accounts advertise with. */
+/** The lines of business in which accounts advertise. */
 export const businessLines = [
   {id: 0, name: '广告'},
   {id: 3, name: 'Corrib'},
@@ -20,7 +20,7 @@ export const accountsOfLine = ({id}: Pick<Customer, 'id'>, line?: unknown) =>
 
 export type Balance = {all: number; usable: number; cash: number};
 
-/** What lies on an account, in yuan. */
+/** The balance of an account, in yuan. */
 export function balanceOf(account: Account): Balance {
   const idle = lineOf(account) === 0 ? 1000 : 0;
   const all = account.yesterday > 0 ? account.yesterday * (account.company?.daysOfBalance ?? 0) : idle;

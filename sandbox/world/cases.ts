@@ -4,13 +4,13 @@ import {cases as searched} from './library';
 import type {Person} from './people';
 import {sharesOf} from './shares';
 
-/** Kinds of cases: of the ad database, recorded on a phone, kept by a code word from Jintra. */
+/** The kinds of cases: from the ad database, saved by a code word from Jintra, recorded from a phone's screen. */
 export const caseKinds = {database: 3, code: 4, native: 6} as const;
 const image = {video: 5, upright: 15};
 
 const FILM = '/prod/images/film.webm';
 
-/** By the place among all videos: 8 in 广州, 6 in 深圳. */
+/** The city of a video, by its place in the list: 8 are from 广州, 6 from 深圳. */
 const videoCity = (at: number) => (at < 8 ? '广州' : at < 14 ? '深圳' : otherCities[at % otherCities.length]);
 const otherCities = ['北京', '杭州', '上海', '宁波', '成都'];
 
@@ -23,7 +23,7 @@ export const regions: Readonly<Record<string, readonly string[]>> = {
   四川: ['成都'],
 };
 
-/** What callers read of a case, and beside it what only the back end knows. */
+/** `record` is what callers get of a case; the other fields are for filters, sorting and counts. */
 export type AdCase = {
   id: number;
   record: {title: string; imageMode: number; caseCategory: number; [field: string]: unknown};
@@ -31,16 +31,16 @@ export type AdCase = {
   industry: number;
   precision: number;
   systemOrigin?: number;
-  /** By which lists are sorted. */
+  /** Values by which lists are sorted. */
   cost: number;
   clickRate: number;
   age: number;
-  /** When the company's day begins. */
+  /** The counts at the start; those since then are added. */
   favourites: number;
   shares: number;
 };
 
-/** The trade of whom a title tells. */
+/** The industry that a word in the title stands for. */
 const trades = [
   ['晨光', '美妆'],
   ['汽车', '汽车'],
@@ -69,7 +69,7 @@ const further = Array.from({length: 35}, (_, at) => ({
 
 const landingPage = (id: number) => (WITHOUT_PAGE.includes(id) ? '' : `{strangers}/ads/${id}`);
 
-/** What isn't told by the maker of a case follows from its place. */
+/** The fields that follow from a case's place in the list. */
 const factsAt = (id: number, at: number, title: string) => ({
   id,
   industry: industryOf(title),
@@ -102,7 +102,7 @@ export const databaseCases: readonly AdCase[] = all.map((one, at) => {
       ...one,
       ...(isVideo(one) && {mainUrl: one.mainUrl || FILM}),
       caseCategory: caseKinds.database,
-      // Its video in Jintra, where there is one.
+      // The id of its video in Jintra; "0" if there is none.
       itemId: at % 3 === 0 ? String(7_300_000_000 + one.id) : '0',
       adLandingType: (at % 10) + 1,
       externalAction: (at % 9) + 1,
@@ -128,7 +128,7 @@ export const nativeCases: readonly AdCase[] = Array.from({length: 12}, (_, at) =
       platform: platforms.slice(at % 3, (at % 3) + 2 + (at % 4)),
       previewFileId: `${at % 4}-640x360`,
       fileId: 'lesson',
-      // The others are played by their file.
+      // Cases without an address here are played by `fileId`.
       playInfos: at % 2 === 0 ? [{mainUrl: '', backupUrl: FILM}] : [],
       webUrl: landingPage(id),
     },
@@ -153,14 +153,14 @@ const codeCase = (id: number, at: number): AdCase => ({
 
 const idsFrom = (first: number, count: number) => Array.from({length: count}, (_, at) => first + at);
 
-/** The first two are 王芳's, too. */
+/** The first two belong to 王芳's favourites. */
 const codeCases = [...idsFrom(806001, 2), ...idsFrom(4_170_001, 20)].map(codeCase);
 const allCases = new Map([...databaseCases, ...nativeCases, ...codeCases].map(one => [one.id, one]));
 
 export const findCase = (id: unknown) => allCases.get(Number(id));
 
 export type Tag = {id: number; name: string; cases: readonly number[]};
-/** The latest first, as tags stand in the order that their owner gives them. */
+/** The latest favourite is the first. Tags stand in their owner's order. */
 type Favourites = {cases: readonly number[]; tags: readonly Tag[]};
 
 const beauty = [800005, 800000, 800001, 800002, 800004];
@@ -188,7 +188,7 @@ export const favouritesOf = (world: World, person: Person): Favourites =>
 export const changeFavourites = (world: World, person: Person, change: Partial<Favourites>) =>
   void kept(world).set(person.id, {...favouritesOf(world, person), ...change});
 
-/** How many have the case among their favourites by now. */
+/** The number of people who have the case among their favourites. */
 function favouritesCount(world: World, {id, favourites}: AdCase): number {
   const changes = [...kept(world)].map(
     ([owner, {cases}]) => Number(cases.includes(id)) - Number(first[owner]?.cases.includes(id) ?? false),
@@ -196,10 +196,10 @@ function favouritesCount(world: World, {id, favourites}: AdCase): number {
   return changes.reduce((sum, change) => sum + change, favourites);
 }
 
-/** Of a category, which is also told with the cases that are in it. */
+/** A category with the number of its cases. */
 export const tagRecord = ({id, name, cases}: Tag) => ({tagVo: {id, name}, count: cases.length});
 
-/** A case as one person sees it. */
+/** A case with the person's own favourite and tags. */
 export function caseFor(world: World, person: Person, one: AdCase) {
   const {cases, tags} = favouritesOf(world, person);
   return {

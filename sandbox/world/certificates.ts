@@ -5,7 +5,7 @@ const pictureOf = (title: string, name: string) =>
 
 const stored = (id: string, uri: string) => [{id, image: {uri: id, urls: [uri], width: 640, height: 480}}];
 
-/** What the business licence of a merchant says. */
+/** The data on a merchant's business licence. */
 export function licenceOf(merchant: string, picture?: string) {
   const company_name = `${merchant}有限公司`;
   return {
@@ -26,7 +26,7 @@ export function licenceOf(merchant: string, picture?: string) {
   };
 }
 
-/** Its trademark is the first part of its name. */
+/** A merchant's trademark is the first two characters of its name. */
 export function trademarkOf(merchant: string, picture?: string) {
   const cn_name = merchant.slice(0, 2);
   return {

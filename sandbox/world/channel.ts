@@ -1,7 +1,7 @@
 import type {Account} from './accounts';
 import type {Spender} from './costs';
 
-/** Which cards of the channel's home page belong together. */
+/** The groups of cards on the channel's home page. */
 export const cardGroups: Readonly<Record<string, readonly string[]>> = {
   消耗: [
     'product_cost',
@@ -36,7 +36,7 @@ export const cardGroups: Readonly<Record<string, readonly string[]>> = {
   服务商: ['corrib_gmv', 'corrib_performance', 'corrib_department_cost'],
 };
 
-/** What the channel's customers turn over in each line of business, for a yuan of their costs. */
+/** The turnover of the channel's customers in each line of business, as a part of their costs. */
 export const shares = {
   gmv: 0.1,
   drainage: 0.1,
@@ -52,11 +52,11 @@ export const shares = {
   liveDrainage: 0.06,
   shortView: 0.03,
   productCard: 0.01,
-  /** Six products of the same size. */
+  /** Six products with equal parts. */
   brand: 0.24,
 } as const;
 
-/** A part of what accounts spend. */
+/** Spenders with only a part of their costs. */
 export const partOf = (spenders: readonly Spender[], share: number): readonly Spender[] =>
   spenders.map(({today, yesterday, dayBefore}) => ({
     today: today * share,

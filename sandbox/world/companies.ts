@@ -5,18 +5,18 @@ export type Company = {
   name: string;
   group?: string;
   industry: Industry;
-  /** The code below its industry. */
+  /** The code of the second level, below `industry`. */
   secondIndustry?: number;
-  /** For how many days at yesterday's cost the balance of all its accounts lasts. */
+  /** The number of days for which the balance of all its accounts lasts, at yesterday's cost. */
   daysOfBalance: number;
-  /** Its papers: 1 cancelled or revoked, 2 soon to be, 3 in order. */
+  /** The state of its licence: 1 cancelled or revoked, 2 soon to be, 3 in order. */
   status: 1 | 2 | 3;
-  /** It should be replaced by a better one. */
+  /** Marks a company that should be replaced by a better one. */
   isTail?: boolean;
 };
 
 const AMPLE = 30;
-/** Where all of them are. */
+/** The city of all companies. */
 export const COMPANY_CITY = '上海';
 
 export const number = (value: number, digits: number) => String(value).padStart(digits, '0');
@@ -36,10 +36,10 @@ const regional = Array.from({length: 65}, (_, at) => {
     : company(5100 + k, `街角便利${number(k, 2)}`, '其他', {isTail: k === 46});
 });
 
-/** By the remainder of a channel customer's number. */
+/** The industry of a channel customer, by the remainder of its number. */
 const channelIndustries = ['旅游', '家居', '游戏', '教育', '餐饮', '汽车', '食品', '美妆', '其他'];
 
-/** The agents' customers, whose companies have the customers' ids. */
+/** The companies of the agents' customers. They have the customers' ids. */
 export const channelCompanies = Array.from({length: 142}, (_, at) => {
   const n = at + 1;
   const industryName = channelIndustries[n % 9] ?? '';

@@ -2,19 +2,19 @@ import type {World} from '.';
 import {findCompany} from './companies';
 import {addDays, dayOf, timeAt} from './dates';
 
-/** Somebody at a company with whom salespeople talk. */
+/** A person at a company with whom salespeople talk. */
 export type Contact = {
   contactId: number;
   companyId: number;
   name: string;
   phone: string;
   position: string;
-  /** 2: the group's approval is still to come. */
+  /** 2: waits for the group's approval. */
   groupApprovalStatus: 1 | 2;
   [more: string]: unknown;
 };
 
-/** What was said to whom. */
+/** The record of a talk with a contact. */
 export type FollowRecord = {
   id: number;
   companyId: number;
@@ -45,7 +45,7 @@ const seedContacts = (): Contact[] =>
     })),
   );
 
-/** Of all companies, in the order in which they were made. */
+/** The contacts of all companies, in the order in which they were entered. */
 export const contactsIn = (world: World) => world.keep('contacts', seedContacts);
 
 export const contactsOf = (world: World, company: unknown) =>
@@ -82,7 +82,7 @@ const seedRecords = (world: World): FollowRecord[] =>
     createdAt: timeAt(addDays(dayOf(world.now()), -days), 11),
   }));
 
-/** The newest first. */
+/** The records of talks, the newest first. */
 const recordsIn = (world: World) => world.keep('follow records', () => seedRecords(world));
 
 export const followRecordsOf = (world: World, company: unknown) =>

@@ -1,6 +1,6 @@
 import {number} from './companies';
 
-/** 晨光美妆 has made nine; the others advertise without. */
+/** The nine contracts of 晨光美妆. All other customers have none. */
 const contracts = Array.from({length: 9}, (_, at) => {
   const isOver = at > 2;
   const year = isOver ? 2023 : 2024;

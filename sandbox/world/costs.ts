@@ -1,21 +1,21 @@
 import {addDays, type Day, dayOf, daysOf, finishedHours, monthStart, type Period} from './dates';
 
-/** Whatever costs: an account, an ad plan. Whole days, in yuan. */
+/** The costs of an account or an ad plan for whole days, in yuan. */
 export type Spender = {
   today: number;
   yesterday: number;
-  /** Where it differs from yesterday. */
+  /** Missing if it equals `yesterday`. */
   dayBefore?: number;
 };
 
-/** How a day's consumption spreads over its hours, in thousandths. */
+/** The parts of a day's cost that fall to its hours, in thousandths. */
 const weights = [
   10, 6, 4, 3, 3, 4, 10, 20, 35, 60, 70, 75, 70, 65, 65, 55, 55, 55, 55, 60, 70, 70, 50, 30,
 ] as const;
 
 const EARLIER_MONTHS = 0.8;
 
-/** In percent; from nothing to something is more than anybody counts. */
+/** The growth in percent. From 0 to anything it is a huge number, which the app shows as "more than". */
 export const ratioOf = (now: number, before: number) =>
   before === 0 ? (now === 0 ? 0 : 999_999_999_900) : ((now - before) / before) * 100;
 
@@ -25,14 +25,14 @@ const sum = <Item>(items: readonly Item[], read: (item: Item) => number) =>
   items.reduce((total, item) => total + read(item), 0);
 
 /**
- * All costs, as they stand at a moment: `costsAt(world.now()).inPeriod(accountsIn({owner}), {from, to})`.
- * Today is the hours that are over. A period "up to yesterday" ends with `yesterday`.
+ * All costs at a moment: `costsAt(world.now()).inPeriod(accountsIn({owner}), {from, to})`. Today has costs only for its
+ * finished hours. Periods "up to yesterday" end with `yesterday`.
  */
 export function costsAt(now: number) {
   const today = dayOf(now);
   const yesterday = addDays(today, -1);
   const dayBefore = addDays(today, -2);
-  // On the first of a month the one before is told as on the evening before.
+  // On the first day of a month, "this month" is still the month of yesterday.
   const thisMonth = monthStart(yesterday);
   const hours = finishedHours(now);
 
@@ -44,10 +44,10 @@ export function costsAt(now: number) {
     return spender.yesterday * (day < thisMonth ? EARLIER_MONTHS : 1);
   }
 
-  /** Of today only what is over. */
+  /** The number of hours that count: today only the finished ones. */
   const hoursOf = (day: Day, until: number) => (day === today ? Math.min(until, hours) : until);
 
-  /** The first hours of a day, or all of it. */
+  /** The cost of a day, or of its first hours. */
   const ofDay = (spenders: readonly Spender[], day: Day, until = 24) =>
     (sum(spenders, spender => wholeDay(spender, day)) *
       sum(weights.slice(0, hoursOf(day, until)), weight => weight)) /
@@ -56,7 +56,7 @@ export function costsAt(now: number) {
   const inPeriod = (spenders: readonly Spender[], period: Period) =>
     sum(daysOf(period), day => ofDay(spenders, day));
 
-  /** Two sums side by side, with the difference and, in percent, the ratio. */
+  /** Two sums with their difference, and the ratio in percent. */
   const compare = (cost: number, before: number) => ({
     cost,
     before,
@@ -67,17 +67,17 @@ export function costsAt(now: number) {
   return {
     today,
     yesterday,
-    /** How many hours of today are over. */
+    /** The number of today's finished hours. */
     hours,
     ofHour: (spenders: readonly Spender[], day: Day, hour: number) =>
       (hoursOf(day, hour + 1) > hour ? sum(spenders, spender => wholeDay(spender, day)) : 0) *
       ((weights[hour] ?? 0) / 1000),
     ofDay,
     inPeriod,
-    /** Today beside the same hours of yesterday. */
+    /** Today's cost, compared with the same hours of yesterday. */
     soFar: (spenders: readonly Spender[]) =>
       compare(ofDay(spenders, today), ofDay(spenders, yesterday, hours)),
-    /** A period beside another one. */
+    /** The cost of a period, compared with another one. */
     between: (spenders: readonly Spender[], period: Period, former: Period) =>
       compare(inPeriod(spenders, period), inPeriod(spenders, former)),
   };

@@ -9,13 +9,13 @@ export type Customer = {
   id: number;
   name: string;
   company?: Company;
-  /** Whose customer it is; he may have left. */
+  /** The salesperson of the customer, who may have left the company. */
   ownerId?: number;
   kind: 'direct' | 'virtual' | 'agent' | 'other';
   status: '审批通过' | '审批中' | '未提交审批' | '已作废';
   tag: '存量客户' | '新客' | '无投放客户' | '失效客户';
   type: '品牌直客' | '效果直客' | '代理商';
-  /** To an account that may advertise, even if it doesn't. */
+  /** Whether the customer has an account that may advertise, even without any costs. */
   isBound: boolean;
   /** In milliseconds. */
   createdAt: number;
@@ -25,7 +25,7 @@ type Seed = Partial<Omit<Customer, 'company'>> & {
   id: number;
   name: string;
   company?: number;
-  /** How many days ago it was reported, at nine o'clock. */
+  /** The number of days since the customer was reported, at nine o'clock. */
   age: number;
 };
 
@@ -104,7 +104,7 @@ const seed = (world: World): Customer[] =>
     ...(company && {company: findCompany(company)}),
   }));
 
-/** The customers of the CRM, as they are now: whoever changes one changes it for everybody. */
+/** The customers of the CRM, with all changes since the start. */
 export const customersIn = (world: World) => world.keep('customers', () => seed(world));
 
 export const findCustomer = (world: World, id: unknown) =>
@@ -113,7 +113,7 @@ export const findCustomer = (world: World, id: unknown) =>
 export const customersOf = (world: World, owner: number) =>
   customersIn(world).filter(({ownerId}) => ownerId === owner);
 
-/** A salesperson's own, and for a leader those of his departments; the newest first. */
+/** The customers of a salesperson, or of all salespeople below a leader; the newest first. */
 export function customersSeenBy(world: World, person: Person) {
   const owners = new Set(peopleSeenBy(person).map(({id}) => id));
   return customersIn(world)
@@ -146,7 +146,7 @@ export function addCustomer(world: World, fields: Pick<Customer, 'name'> & Parti
   return customer;
 }
 
-/** The customers whom a person follows, with when he began to. */
+/** The customers that a person follows, by id, with the times from which on. */
 export function followedBy(world: World, person: Person): Map<number, number> {
   const all = world.keep('followed customers', () => new Map<number, Map<number, number>>());
   const first = person.id === 1000001 ? [60001, 60002, 60004] : [];
@@ -157,7 +157,7 @@ export function followedBy(world: World, person: Person): Map<number, number> {
   return own;
 }
 
-/** That of his company; who has none tells it by his name, as 美妆客户02 does. */
+/** The industry of the customer's company. Without a company the name tells it, as in 美妆客户02. */
 export const industryOf = ({company, name}: Customer) =>
   company?.industry ?? industries.find(one => name.startsWith(one.name));
 

@@ -1,14 +1,14 @@
 /** A day of the company's calendar: "2024-05-15". */
 export type Day = string;
-/** Both days belong to it. */
+/** A period, with both days in it. */
 export type Period = {from: Day; to: Day};
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
-/** The company lives eight hours before UTC. */
+/** The company's time zone is UTC+8. */
 const AHEAD = 8 * HOUR;
 
-/** Of a moment, or of whatever a caller writes a day with: milliseconds, "2024-05-15", "2024-05-15 08:00:00". */
+/** The day of a time, in any form that callers send: milliseconds, "2024-05-15", "2024-05-15 08:00:00". */
 export function dayOf(time: number | string): Day {
   if (Number.isNaN(Number(time))) return String(time).slice(0, 10);
   return new Date(Number(time) + AHEAD).toISOString().slice(0, 10);
@@ -17,13 +17,13 @@ export function dayOf(time: number | string): Day {
 export const addDays = (day: Day, days: number): Day =>
   new Date(Date.parse(day) + days * DAY).toISOString().slice(0, 10);
 
-/** The first day of the month, or of the one so many months later. */
+/** The first day of the day's month, or of the month `later` months after it. */
 export function monthStart(day: Day, later = 0): Day {
   const [year = 0, month = 1] = day.split('-').map(Number);
   return new Date(Date.UTC(year, month - 1 + later, 1)).toISOString().slice(0, 10);
 }
 
-/** The first day of the month, the two months, the quarter … to which a day belongs. */
+/** The first day of the span to which a day belongs: with `months` 1 the month, with 3 the quarter … */
 export const spanStart = (day: Day, months: number) =>
   monthStart(day, -((Number(day.slice(5, 7)) - 1) % months));
 
@@ -32,13 +32,13 @@ export function daysOf({from, to}: Period): Day[] {
   return Array.from({length: Math.max(count, 0)}, (_, at) => addDays(from, at));
 }
 
-/** In milliseconds, as most back ends write it. */
+/** A time of a day in milliseconds, as most back ends send it. */
 export const timeAt = (day: Day, hour = 0, minute = 0) =>
   Date.parse(day) - AHEAD + hour * HOUR + minute * 60_000;
 
-/** "2024-05-15 15:35", or with seconds. */
+/** A time as "2024-05-15 15:35", or with seconds. */
 export const writeTime = (time: number, length: 16 | 19 = 16) =>
   new Date(time + AHEAD).toISOString().slice(0, length).replace('T', ' ');
 
-/** The hours of this day that are over. */
+/** The number of this day's finished hours. */
 export const finishedHours = (now: number) => new Date(now + AHEAD).getUTCHours();

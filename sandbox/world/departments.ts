@@ -2,7 +2,7 @@ export type Department = {id: number; name: string; parent?: number};
 
 export const COMPANY = 120001;
 export const CHINA_SALES = 120293;
-/** With all below it: its companies are ranked by their value, too. */
+/** The companies of this department, and of all below it, are also ranked by their value. */
 export const CONSUMER_GOODS = 120301;
 export const ECOLOGY = 230672;
 export const SELF_SERVICE = 140001;
@@ -27,7 +27,7 @@ export const departments: readonly Department[] = [
   {id: 130111, name: '华东渠道组', parent: 130101},
   {id: 130112, name: '华南渠道组', parent: 130101},
   {id: 205091, name: '流量业务与新媒体生态合作渠道商业化运营管理第一中心', parent: CHANNEL},
-  // These stand in no tree.
+  // Departments outside of the tree.
   {id: LOCAL_SALES, name: '本地销售部'},
   {id: 160001, name: '运营支持组'},
   {id: 160002, name: '新业务筹备组'},

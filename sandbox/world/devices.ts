@@ -10,11 +10,11 @@ type Device = {
 };
 
 const HOUR = 3600_000;
-/** Phones call their systems "android 12" and "ios 15.4". */
+/** The name of a phone's system: phones send "android 12" and "ios 15.4". */
 const systemName = (text: string) => text.replace(/^android/, 'Android').replace(/^ios/, 'iOS');
 const timeOf = (now: number) => new Date(now + 8 * HOUR).toISOString().slice(0, 16).replace('T', ' ');
 
-/** Phones that everybody has used before. */
+/** Phones that every person has used before. */
 const former = (now: number): Device[] => [
   {
     deviceId: '7000000000000000001',
@@ -36,10 +36,10 @@ const former = (now: number): Device[] => [
 
 const trust = ({world}: Pick<Call, 'world'>) => world.keep('trust', () => ({isForAll: false}));
 
-/** From now on nobody is asked whether the phone is his own. */
+/** Makes every phone a trusted one, so that the app doesn't ask the user about it. */
 export const trustAllPhones = (order: Pick<Call, 'world'>) => void (trust(order).isForAll = true);
 
-/** The person's phones. The one in hand is recorded as soon as it asks. */
+/** The person's phones. The calling phone is added at its first call. */
 export function devicesOf(call: Call): Map<string, Device> {
   const {world, person, headers} = call;
   const all = world.keep('devices', () => new Map<number, Map<string, Device>>());
@@ -62,7 +62,7 @@ export function devicesOf(call: Call): Map<string, Device> {
 export const isPhoneTrusted = (call: Call) =>
   trust(call).isForAll || devicesOf(call).get(call.headers['ostrel-app-did'] ?? '')?.isTrusted === true;
 
-/** Without an id it is the phone in hand. */
+/** Changes a device; without an id the calling phone. */
 export function saveDevice(call: Call) {
   const {deviceId = call.headers['ostrel-app-did'], ...fields} = call.body ?? {};
   const devices = devicesOf(call);

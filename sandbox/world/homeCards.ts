@@ -56,7 +56,7 @@ const cards = {
   tavrinTasks: [73, 'tavrin_progress', '签单/消耗进度', 'prm_app'],
 } satisfies Record<string, readonly [id: number, code: string, name: string, appKey?: string]>;
 
-/** What the cards that are furnished from outside show, and where they lead. */
+/** The settings of cards whose contents come from the portal. */
 const contentSettings: Readonly<Record<string, object>> = {
   imageTextCard: {layout: 'grid', dataConfig: {method: 'get', url: '/app_portal/backend/home/contents'}},
   topicCard: {
@@ -76,7 +76,7 @@ type Card = keyof typeof cards;
 
 const CHANNEL_AREA = '100';
 
-/** What stands fixed above an area, whatever the user has chosen. */
+/** The cards that always stand above an area, whatever the user has chosen. */
 export const fixedCardsOf = (moduleId: unknown) =>
   String(moduleId) === CHANNEL_AREA
     ? [{id: 40, code: 'channel_filter_bar', name: '渠道筛选', appKey: 'prm_app', order: 0}]
@@ -132,7 +132,7 @@ const localCards: Readonly<Record<NonNullable<Person['sequence']>, readonly Card
   OS: ['visits'],
   IS: ['visits'],
   BD: ['merchants'],
-  // The warnings stay away from a manager.
+  // Managers get no card for warnings.
   BDM: ['merchants', 'visits'],
 };
 
@@ -150,7 +150,7 @@ function chooseCards(
     : ['consumption'];
 }
 
-/** The cards of an area of the home page, for a department or for the person himself. */
+/** The cards of an area of the home page, for a department or, without one, for the person. */
 export const homeCardsOf = (person: Person, moduleId: unknown, department: unknown) =>
   chooseCards(person, moduleId, department).map((name, at) => {
     const [id, code, label, appKey = 'ostrel_biz_app']: readonly [number, string, string, string?] =

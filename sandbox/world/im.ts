@@ -1,6 +1,6 @@
 import type {World} from '.';
 
-/** The service accounts that write to staff. */
+/** A service account, which sends messages to staff. */
 export type Account = {senderid: number; name: string; avatarUrl: string; isSubscribe: number};
 
 export type Message = {
@@ -27,7 +27,9 @@ const MINUTE = 60_000;
 
 const link = (page: string, query = '') => `pordex3711://zorn_portal/open?page=${page}${query}`;
 
-/** What the accounts have written, the newest last: minutes ago, and the card or a text that is none. */
+/**
+ * The messages of the service accounts, the newest last: their age in minutes, and the card, or a text that isn't one.
+ */
 const written: Record<string, readonly (readonly [minutes: number, content: object | string])[]> = {
   90001: [
     [60 * 50, 'not a card'],
@@ -65,7 +67,7 @@ const settings: Record<string, Partial<Conversation>> = {
 };
 
 const LETTERS = 90004;
-/** Whose customer has signed an authority letter. */
+/** The employee whose customer has signed an authority letter. */
 const AUTHORIZED = 1000011;
 
 export const accountsOf = (world: World, person: number) =>
@@ -98,7 +100,7 @@ const conversation = (person: number, account: number | string, messages: Messag
   messages,
 });
 
-/** The card of an authority letter, which another app draws. */
+/** The card of an authority letter, which the app `marketing_service` draws. */
 function letterTo(person: number, createdAt: number): Message {
   const card = {
     title: '晨光美妆授权函',

@@ -20,7 +20,7 @@ export type Lead = {
   createType: number;
   modifyDay: string;
   isWon: boolean;
-  /** Nobody's: all may claim it. */
+  /** Missing if anybody may claim the lead. */
   owner?: number;
   claimTime: number;
   expiry: string;
@@ -80,7 +80,7 @@ function lead(at: number, today: string): Lead {
 export const leadsIn = (world: World) =>
   world.keep('leads', () => Array.from({length: FREE + HELD}, (_, at) => lead(at, dayOf(world.now()))));
 
-/** Somebody's own from now on, unless another one was quicker. */
+/** Gives a lead to an owner. Returns `false` if it already has one. */
 export function claimLead(world: World, leadId: unknown, owner: number): boolean {
   const found = leadsIn(world).find(one => String(one.leadId) === String(leadId));
   if (!found || found.owner !== undefined) return false;

@@ -2,14 +2,14 @@ import type {World} from '.';
 import {addDays, dayOf} from './dates';
 import type {Person} from './people';
 
-/** The library of learning materials: what salespeople read and watch, and share with their customers. */
+/** The library of learning materials, which salespeople read, watch and share with customers. */
 export const MENUS = {
   lessons: 'menu.discover1.pkt',
   marketing: 'menu.discover1.yxbd',
   headlines: 'menu.discover1.xqz',
 } as const;
 
-/** How many materials of each large menu are about whom. The titles of a subject follow its themes. */
+/** The numbers of materials about each customer, in each of the large menus. The titles follow `themes`. */
 const subjects = [
   {name: '晨光美妆', count: 30},
   {name: '晨光日化', count: 11},
@@ -28,7 +28,7 @@ const themes = [
 export const titleOf = (name: string, at: number) =>
   `${name}${themes[at % themes.length]}${at < themes.length ? '' : ` ${Math.floor(at / themes.length) + 1}`}`;
 
-/** Where the pictures lie beside the app. Their ids say what is drawn: a number for the colour, and the size. */
+/** The address of pictures. An id describes the picture: a number for the colour, and the size. */
 export const IMAGES = '/prod/tools/backend/common/image/?fileId=';
 const LESSON_FILM = '/prod/tools/container/backend/common/video/?fileId=lesson';
 const picture = (name: string | number, width = 640, height = 360) => `${name}-${width}x${height}`;
@@ -50,7 +50,7 @@ const filmOf = (duration: string) => [{duration, mainUrl: LESSON_FILM, backupUrl
 
 type Size = readonly [width: number, height: number] | undefined;
 
-/** The pictures of a page, each with its size where it is known. */
+/** The pictures of a page, with their sizes as far as they are known. */
 function picturesOf(sizes: readonly Size[]) {
   const ids = sizes.map((_, at) => `a${at + 1}`);
   const known = ids.flatMap((id, at) => {
@@ -64,7 +64,7 @@ function picturesOf(sizes: readonly Size[]) {
   };
 }
 
-/** The same for a material that consists of its pictures. */
+/** `picturesOf` for a material that consists of pictures only. */
 function basicPicturesOf(sizes: readonly Size[]) {
   const {templateImageAttachIds: ids, fileMap, attachId2InfoMap} = picturesOf(sizes);
   return {
@@ -76,14 +76,14 @@ function basicPicturesOf(sizes: readonly Size[]) {
   };
 }
 
-/** A video of the company's own, of which nobody has taken notice yet. */
+/** A video of the company's own, without views, likes or shares. */
 function usualMaterial(id: number, menuCode: string, title: string, at: number) {
   const cover = picture(at % 4);
   return {
     id: String(id),
     menuCode,
     title,
-    /** The kind of the content, and the category by which it is looked for. */
+    /** `contextType` is the kind of content, `type` the category for searches. */
     contextType: content.video,
     type: 1,
     uploadType: OWN,
@@ -91,7 +91,7 @@ function usualMaterial(id: number, menuCode: string, title: string, at: number) 
     secondaryCategoryId: (at % 2) + 1,
     /** 1: customers may see it. */
     canShare: at % 2 === 0 ? 1 : 0,
-    /** How many days ago it was made. */
+    /** The number of days since it was made. */
     age: at,
     businessId: String(id + 500_000),
     businessExtraJsonObject: {businessCoverUrl: address(cover)} as Record<string, unknown>,
@@ -113,7 +113,7 @@ export type Material = ReturnType<typeof usualMaterial> & Record<string, unknown
 
 const course = {courseInfo: {courseCoverUri: address(picture(1, 1285, 727))}};
 
-/** Those of the marketing menu that differ from the usual one. */
+/** Materials of the marketing menu that differ from `usualMaterial`, by id. */
 const special: Readonly<Record<number, object>> = {
   310000: {
     isTop: true,
@@ -169,7 +169,7 @@ const special: Readonly<Record<number, object>> = {
   310006: {viewNum: 999, shareNum: 40},
 };
 
-/** The two large menus, each with a number of its own for every subject. */
+/** The materials of the two large menus. Their ids are numbered by menu and subject. */
 const large = [MENUS.lessons, MENUS.marketing].flatMap((menuCode, menu) =>
   subjects
     .flatMap(({name, count}, subject) =>
@@ -206,7 +206,7 @@ const marketingTopics = [
   ),
 ];
 
-/** The third is still empty. */
+/** The number of materials in a topic. The third topic has none. */
 const sizeOf = (at: number) => (at === 0 ? 5 : at === 2 ? 0 : (at % 4) + 2);
 
 export const topics: readonly Topic[] = [
@@ -228,7 +228,7 @@ export const topics: readonly Topic[] = [
 
 export const findMaterial = (id: unknown) => materials.find(material => material.id === String(id));
 
-/** What a person has learned in the month before this one. */
+/** A person's learning results of last month. */
 export function studyOf({now}: World, {id}: Person) {
   const [, month = 1] = dayOf(now()).split('-').map(Number);
   const learned = id === 1000011 ? [3.5, 2, 6] : [0, 0, 0];
@@ -240,7 +240,7 @@ export const madeOn = ({now}: World, {age}: Material) => addDays(dayOf(now()), -
 
 export type Share = Readonly<Record<string, unknown>>;
 
-/** What was shared, by the key in the address that a customer gets. */
+/** The shares, by the key in the address that customers get. */
 export const sharesIn = (world: World) => world.keep('learning shares', () => new Map<string, Share>());
 
 export function keepShare(world: World, share: Share): string {
@@ -250,16 +250,16 @@ export function keepShare(world: World, share: Share): string {
   return key;
 }
 
-/** How often each material was shared since the start, beyond what it began with. */
+/** The number of shares since the start, by material. Its own `shareNum` is added to it. */
 export const shareCounts = (world: World) =>
   world.keep('learning share counts', () => new Map<string, number>());
 
-/** By the kind of the content and whose it is: 营销视频, 大学课程, 营销图片, 大学直播. */
+/** The kind of a visitor's track: 7 营销视频, 8 大学课程, 9 营销图片, 10 大学直播. */
 export const trackKindOf = ({contextType, uploadType}: Material) => {
   if (contextType === content.live) return 10;
   if (uploadType === UNIVERSITY) return 8;
   return contextType === content.picture ? 9 : 7;
 };
 
-/** The token that stands in everything a person shares. */
+/** The token that marks all shares of a person. */
 export const shareTokenOf = ({id}: Person) => (id === 1000011 ? 'wf9c' : `s${id.toString(36)}`);

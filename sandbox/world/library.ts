@@ -1,6 +1,6 @@
 import {findMaterial, titleOf, topics as libraryTopics} from './learning';
 
-/** What the company publishes for its salespeople beside the learning library: ad cases, and picks for the home page. */
+/** The contents beside the learning library: ad cases, and recommendations for the home page. */
 const picture = (color: string, text: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="340" height="184" viewBox="0 0 340 184"><rect width="340" height="184" fill="${color}"/><text x="170" y="104" font-size="34" font-family="sans-serif" text-anchor="middle" fill="#fff">${text}</text></svg>`;
 
@@ -16,7 +16,7 @@ const covers = [
   picture('#2BAF3D', '人群'),
 ].map(svg => `data:image/svg+xml,${encodeURIComponent(svg)}`);
 
-/** How many cases there are about each customer. */
+/** The number of cases about each customer. */
 const subjects = [
   {name: '晨光美妆', cases: 15},
   {name: '晨光日化', cases: 10},
@@ -27,7 +27,7 @@ const subjects = [
 const numbered = <Entry>(count: number, create: (at: number) => Entry) =>
   Array.from({length: count}, (_, at) => create(at));
 
-/** Those of the learning library that have materials, for the home page. */
+/** The learning library's topics for the home page, without the empty ones. */
 export const topics = libraryTopics
   .filter(({materials}) => materials.length > 0)
   .slice(0, 7)
@@ -39,10 +39,10 @@ export const topics = libraryTopics
     coverUrl: covers[at % covers.length],
   }));
 
-/** By the type that the home page's contents have; other content has none. */
+/** The type of a content on the home page, by the material's `contextType`. */
 const contentTypes = [0, 2, 1, 3];
 
-/** What the home page recommends: a material of each kind. */
+/** The recommendations on the home page: a material of each kind. */
 export const contents = ['310004', '310002', '310000', '310003'].flatMap(id => {
   const material = findMaterial(id);
   if (!material) return [];
@@ -60,7 +60,7 @@ export const contents = ['310004', '310002', '310000', '310003'].flatMap(id => {
 });
 
 const pictures = Object.keys(casePictures).map(webUri => ({webUri}));
-/** By the kind of picture that a case has: small, a group, large, a video, an upright video. */
+/** The pictures of a case, by its kind: small, a group, large, a video, an upright video. */
 const media = [
   {imageMode: 2, imageInfos: pictures.slice(0, 1)},
   {imageMode: 4, imageInfos: [pictures[0], {}, pictures[2]]},

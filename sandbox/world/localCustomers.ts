@@ -18,7 +18,7 @@ const tags = [
 ];
 export const customerTagOptions = tags.map(({code, tagName}) => ({code, desc: tagName}));
 
-/** How often a merchant may still be asked, as rows tell it. */
+/** The number of requests that can still be sent to a merchant, as a row shows it. */
 type Allowance = {
   residueCount: number;
   limit_count?: number;
@@ -31,10 +31,10 @@ type Known = {
   statusStyle: number;
   uidBusinessStatus?: number;
   categoryType?: number;
-  /** Of those who go by protocols. */
+  /** The state of the protocol, for merchants that need one. */
   protocol?: number;
   allowance?: Allowance;
-  /** A chain's account, as far as it has come. */
+  /** The draft of a chain's account. */
   draft?: {main_status: number; submit_time?: number; subject: object; brand_cert: object};
 };
 
@@ -124,7 +124,7 @@ function claimed(merchant: Known, at: number, today: Day) {
   };
 }
 
-/** The merchants whom the newer line of the local services has claimed, each with the sends that are left. */
+/** The merchants that salespeople have claimed. */
 export const claimedCustomersIn = (world: World) =>
   world.keep('claimed customers', () => {
     const today = dayOf(world.now());
@@ -133,7 +133,7 @@ export const claimedCustomersIn = (world: World) =>
     );
   });
 
-/** He is the salesperson's own at once, and heads his list. */
+/** Adds a new customer. It belongs to the salesperson at once and is the first in the list. */
 export function createCustomer(
   world: World,
   owner: Person,
@@ -165,7 +165,7 @@ export function createCustomer(
 
 const partners = ['晨光餐饮', '味来集市'];
 
-/** Those who work with the company already. */
+/** Customers that already work with the company. */
 export const cooperatingCustomers = Array.from({length: COUNT}, (_, at) => {
   const tag = tags[at % 3];
   return {
@@ -184,7 +184,7 @@ export const cooperatingCustomers = Array.from({length: COUNT}, (_, at) => {
   };
 });
 
-/** The second has none. */
+/** The second customer has no stores. */
 export const storesOf = (localCustomerId: unknown) =>
   String(localCustomerId) === '72002'
     ? []

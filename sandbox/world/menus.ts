@@ -1,9 +1,9 @@
 import type {Person} from './person';
 
-/** A tab, or one with sub-tabs. "_new" marks the tabs beside every home page but that of the channel staff. */
+/** A tab, or one with sub-tabs. "_new" marks the tabs of all home pages but that of the channel staff. */
 type Tab = string | readonly [tab: string, ...subTabs: string[]];
 
-/** The learning menus stand below the old tab for everybody. */
+/** The learning menus, which belong to the old tab for everybody. */
 const learning: Tab = ['discover', 'pkt', 'yxbd', 'xqz'];
 
 const industry: readonly Tab[] = [
@@ -18,7 +18,7 @@ const industry: readonly Tab[] = [
 export const menus = {
   none: [],
   industry,
-  /** With what customers do and with the opportunities that come of it. */
+  /** The menu with tabs for customers' messages and for opportunities. */
   radar: [
     'home_new',
     'message_new',
@@ -40,13 +40,13 @@ export const menus = {
     'me',
     ...industry.slice(0, -1),
   ],
-  /** An experiment brings the tab for messages. */
+  /** The tab for messages comes from an experiment. */
   messages: ['home', ['message', 'messageNotification', 'customerTrends'], 'me'],
   local: ['home_new', 'me_new'],
   agency: ['me', 'customer'],
 } satisfies Record<string, readonly Tab[]>;
 
-/** Whether any of them is the person's. */
+/** Whether the person's menu contains the learning menus. */
 export const hasLearning = ({menu}: Person) => (menus[menu] as readonly Tab[]).includes(learning);
 
 const subTabs: Readonly<Record<string, {code: string; name: string}>> = {
@@ -55,7 +55,7 @@ const subTabs: Readonly<Record<string, {code: string; name: string}>> = {
   xqz: {code: 'menu.discover1.xqz', name: '行业头条'},
 };
 
-/** The menu tree as the portal tells it. */
+/** The menu tree in the portal's form. */
 export const menuOf = ({name, menu}: Person) => [
   {
     code: 'menu',

@@ -3,21 +3,21 @@ import {number} from './companies';
 import {addDays, dayOf, writeTime} from './dates';
 import {office} from './places';
 
-/** A merchant whom the local-services staff win and look after. */
+/** A merchant that the local-services staff win and look after. */
 export type Merchant = {
   id: number;
   name: string;
   address: string;
   latitude: number;
   longitude: number;
-  /** Who visits him, and who calls him. */
+  /** The salespeople responsible for the merchant: `outside` visits, `inside` calls. */
   outside: number;
   inside: number;
-  /** In whose pool he is at first. */
+  /** The salesperson whose pool has the merchant at first. */
   holder: number;
-  /** His number there, from 1: it is for so many days that he stays, today included. */
+  /** The merchant's number in the pool, from 1, and also the number of days that it stays there, today included. */
   place: number;
-  /** What was told of one who was reported from the app. */
+  /** The fields with which the merchant was reported from the app. */
   report?: Readonly<Record<string, unknown>>;
 };
 
@@ -79,14 +79,14 @@ export const merchants: readonly Merchant[] = pools.flatMap(
 
 const reportedIn = (world: World) => world.keep('reported merchants', (): Merchant[] => []);
 
-/** Also those whom somebody has reported since the start. */
+/** All merchants, with those that were reported since the start. */
 export const merchantsIn = (world: World): readonly Merchant[] => [...merchants, ...reportedIn(world)];
 
 export const findMerchant = (world: World, id: unknown) =>
   merchantsIn(world).find(one => String(one.id) === String(id));
 
 const FIRST_REPORTED = 83_001;
-/** A week and a day of protection, and no account yet. */
+/** The `place` of a new merchant: it gives nine days of protection and the state "no account yet". */
 const NEWCOMER = 9;
 
 export function reportMerchant(world: World, holder: number, name: string, report: object): Merchant {
@@ -110,7 +110,10 @@ export function reportMerchant(world: World, holder: number, name: string, repor
   return merchant;
 }
 
-/** Who was given back: the released are in nobody's pool until somebody claims them, the rejected wait for a decision. */
+/**
+ * Merchants that were given back. Released ones are in no pool until they are claimed, rejected ones wait for a
+ * decision.
+ */
 export const givenBackIn = (world: World) =>
   world.keep('merchants given back', () => ({
     released: new Set<number>(),
@@ -118,7 +121,7 @@ export const givenBackIn = (world: World) =>
     claimed: new Map<number, number>(),
   }));
 
-/** What was written about merchants for those who look after them next. 2 is submitted. */
+/** The handover sheets of merchants. Status 1 is a draft, 2 is submitted. */
 export const handoversIn = (world: World) =>
   world.keep('merchant handovers', () => new Map<number, {status: 1 | 2; fields: Record<string, any>}>());
 
@@ -127,19 +130,19 @@ export const isHeldBy = (world: World, {id, holder}: Merchant, person: number) =
   return (claimed.get(id) ?? holder) === person && !released.has(id);
 };
 
-/** Whose protection was made a week longer. */
+/** Merchants whose protection was made a week longer. */
 export const delayedIn = (world: World) => world.keep('delayed merchants', () => new Set<number>());
 
 const WEEK = 7;
 
-/** When he expects whoever visits him, as the inside staff have agreed with him: within a week. */
+/** The appointment for the next visit, which the inside staff have made: within a week. */
 export const appointmentWith = (world: World, {place}: Merchant) => {
   const day = addDays(dayOf(world.now()), ((place - 1) % WEEK) + 1);
   return {appointment_time: `${day} 10:00:00`, appointment_end_time: `${day} 11:00:00`};
 };
 
 const posts = ['老板', '店长', '店员'];
-/** Who has many people, and who has none. */
+/** The number of contacts of merchants that have none or many. */
 const staffSizes: Readonly<Record<number, number>> = {8120: 0, 81_004: 35};
 
 export const contactsOfMerchant = ({id, name}: Merchant) =>
@@ -177,7 +180,7 @@ export type Plan = {
 
 type Seed = {type: number; status: number; count: number};
 
-/** Today: six of ten visits are open, two of five calls, one of two others. */
+/** Today's plans: 6 of 10 visits, 2 of 5 calls and 1 of 2 others are open. */
 const today: readonly Seed[] = [
   {type: 2, status: OPEN, count: 6},
   {type: 1, status: OPEN, count: 2},
@@ -190,7 +193,7 @@ const today: readonly Seed[] = [
 const themes: Readonly<Record<number, string>> = {1: '送合同', 2: '介绍夏日团购季', 3: '谈续约'};
 
 const plan = (id: number, n: number, day: string, {type, status}: Omit<Seed, 'count'>): Plan => {
-  // Half an hour is enough for what is done: one follows the other.
+  // Finished plans follow each other, half an hour each.
   const hour = status === OPEN ? 19 - n : Math.max(17.5 - n / 2, 8);
   const at = (time: number) => `${day} ${number(Math.floor(time), 2)}:${time % 1 ? '30' : '00'}:00`;
   return {
@@ -219,7 +222,7 @@ function seed(world: World): Plan[] {
   return [
     ...kinds
       .map((kind, at) => plan(9201 + at, at + 1, day, kind))
-      // Early in the day less is done.
+      // Plans that end later than now are still open.
       .map(one => (one.end_time > now ? {...one, status: OPEN} : one)),
     ...Array.from({length: 15}, (_, at) =>
       plan(9231 + at, (at % 17) + 1, addDays(day, -1), {type: (at % 3) + 1, status: DONE}),
@@ -228,14 +231,14 @@ function seed(world: World): Plan[] {
     ...Array.from({length: 3}, (_, at) =>
       plan(9251 + at, 20, addDays(day, -10 * (at + 1)), {type: 2, status: DONE}),
     ),
-    // And 晨光面馆 four times.
+    // 晨光面馆 has been visited four times.
     ...Array.from({length: 4}, (_, at) => ({
       ...plan(9261 + at, 1, addDays(day, -10 * (at + 1)), {type: 2, status: DONE}),
       merchant: CHENGUANG,
       operator: SUN_LEI,
       os_contact_id: CHENGUANG * 100 + 1,
     })),
-    // 远山小馆 was visited before its accounts were opened.
+    // The visit to 远山小馆 before its accounts were opened.
     {
       ...plan(9265, 4, addDays(day, -21), {type: 2, status: DONE}),
       merchant: 81_004,
@@ -307,5 +310,5 @@ export const localMessagesIn = (world: World) =>
     }),
   );
 
-/** For whom an account has been asked for since the start. */
+/** Merchants for which an account was requested since the start. */
 export const openedAccountsIn = (world: World) => world.keep('opened accounts', () => new Set<number>());

@@ -15,7 +15,7 @@ const texts = [
 ];
 const MINUTE = 60_000;
 
-/** The one with most customers: nine are pinned, and the others fill two pages. */
+/** The person with the most customers: nine of them are pinned, the others fill two pages. */
 const BUSY = 1000001;
 const PINNED = 9;
 
@@ -37,7 +37,7 @@ function seed({now}: World, {id}: Person): Chat[] {
     businessLineId: 7010392,
     dialogId: id * 100 + at,
     type: 0,
-    // A service account that came in among the customers.
+    // One service account among the customers.
     ...(at === 34 && {isService: 1}),
   }));
 }

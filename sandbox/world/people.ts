@@ -42,17 +42,17 @@ export const findAccount = (account: string, kind: Person['kind']) =>
 
 export const findPerson = (id: unknown) => people.find(person => String(person.id) === String(id));
 
-/** Who works in a department or below it and has a part in the business. */
+/** The people with a part in the business, in a department and all below it. */
 export const staffOf = (department: number) =>
   people.filter(person => person.part && departmentChain(person.department).includes(department));
 
-/** Those whose customers and visits count. */
+/** The people whose customers and visits count. */
 export const salespeople = people.filter(({part}) => part === 'sells');
 
 export const leaderOf = (department: number) =>
   people.find(person => person.part && person.isLeader && person.department === department);
 
-/** Who leads his department, or for a leader the nearest one above. */
+/** The leader of the person's department; for a leader the nearest one above. */
 export const superiorOf = (person: Person) =>
   departmentChain(person.department)
     .map(leaderOf)
@@ -61,15 +61,15 @@ export const superiorOf = (person: Person) =>
 export const departmentNameOf = (person: Person | undefined) =>
   findDepartment(person?.department)?.name ?? '';
 
-/** "商业化-中国销售-行业一部-美妆组". Departments outside of the tree go by their name. */
+/** "商业化-中国销售-行业一部-美妆组". A department outside of the tree has only its name. */
 export const departmentPathOf = (person: Person | undefined) =>
   departmentChain(person?.department).length > 1 ? fullNameOf(person?.department) : departmentNameOf(person);
 
-/** The highest departments that a person may look at: a leader's. Everybody else sees only himself. */
+/** The highest departments that a leader may see. All others see only themselves, so they have none. */
 export const rootsOf = ({sees, isLeader, department}: Person): readonly number[] =>
   sees ?? (isLeader && department ? [department] : []);
 
-/** He leads salespeople, not other leaders' departments. */
+/** Whether the person leads salespeople, not other leaders. */
 export const isFrontLineLeader = ({isLeader, sees}: Person) => isLeader === true && !sees;
 
 /** The salespeople, leaders and others whose figures and records a person may see. */
@@ -80,13 +80,13 @@ export const peopleSeenBy = (person: Person) =>
       (other.part && departmentChain(other.department).some(id => rootsOf(person).includes(id))),
   );
 
-/** What somebody does for a living, as every system names it. */
+/** The person's job, in the words that all systems use. */
 export const jobOf = ({sequence, part, isLeader}: Person) => ({
   sequence: sequence ?? (part === 'channel' ? '渠道销售' : '行业销售'),
   subSequence: isLeader ? '管理' : '销售',
 });
 
-/** The person as the portal tells of him. */
+/** The person's data in the portal's form. */
 export const userInfoOf = (person: Person) => ({
   employeeId: person.id,
   employeeType: person.kind === 'agent' ? 1 : 0,

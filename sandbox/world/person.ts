@@ -2,26 +2,26 @@ import type {menus} from './menus';
 
 export type Person = {
   id: number;
-  /** What he signs in with. */
+  /** The account names for signing in. */
   accounts: readonly string[];
   name: string;
   email: string;
   kind: 'staff' | 'auditor' | 'agent';
   department?: number;
-  /** Where he is listed, too. */
+  /** Further departments in whose lists the person appears. */
   otherDepartments?: readonly number[];
   /**
-   * His part in the business. "sells": with customers and visits; "reports": writes daily reports and no more;
-   * without one he counts nowhere.
+   * The person's part in the business. "sells": has customers and visits; "reports": only writes daily reports. A
+   * person without a part is in no figures.
    */
   part?: 'leads' | 'sells' | 'reports' | 'supports' | 'channel' | 'local';
-  /** Sees the department's figures, not only his own. */
+  /** A leader sees the figures of the whole department. */
   isLeader?: boolean;
-  /** The departments that he may look at, where his own isn't all. */
+  /** The departments that the person may see, if they aren't just the own one. */
   sees?: readonly number[];
-  /** In the sales of local services: outside, inside, development, or its manager. */
+  /** The job in the sales of local services: OS outside, IS inside, BD development, BDM its manager. */
   sequence?: 'OS' | 'IS' | 'BD' | 'BDM';
-  /** The agent whom he works for. */
+  /** The id of the agent for which the person works. */
   agent?: number;
   roles: readonly {id: number; name: string}[];
   layout: 'common' | 'front_line' | 'channel' | 'local';

@@ -1,7 +1,7 @@
 import {type Coordinate, distanceBetween} from '../../platform/geo/distance';
 import type {Place} from '../../platform/geo/places';
 
-/** In the middle of all places, on the map's coordinates. */
+/** The middle of all places, in the map's coordinates. */
 export const office: Coordinate = {latitude: 39.9179307, longitude: 116.4033725};
 
 const METRES_A_DEGREE = 111_319.49;
@@ -9,13 +9,13 @@ const names = ['晨光', '长青', '瑞丰', '华庭', '金桥', '海棠', '悦�
 const kinds = ['面馆', '超市', '书店', '茶馆', '健身房', '大厦'];
 const streets = ['文华街', '长青路', '东篱胡同', '金桥大街'];
 
-/** 21 within 500 m of the office, one just outside, and the others all over the town. */
+/** The distance to the office in metres: 21 places are within 500 m, one just outside, the others all over the town. */
 const distanceOf = (at: number) => (at < 21 ? 20 + at * 22 : at === 21 ? 620 : 700 + (at - 22) * 110);
 
 const WITHOUT_ADDRESS = 4;
 
 export const places: readonly Place[] = Array.from({length: 60}, (_, at) => {
-  // A turn by the golden angle leaves no direction empty.
+  // Steps of the golden angle spread the places over all directions.
   const angle = at * 2.39996;
   const distance = distanceOf(at) / METRES_A_DEGREE;
   const street = streets[at % streets.length] as string;
@@ -36,7 +36,7 @@ type PlaceQuery = Partial<
   Record<'keyword' | 'city' | 'latitude' | 'longitude' | 'radius' | 'page' | 'size', string | number>
 >;
 
-/** The nearest first, when it is said to what. Pages count from 1; 0 is the first one, too. */
+/** The nearest places come first, if there is a point to measure from. Pages count from 1; 0 is the first one, too. */
 export function searchPlaces(query: PlaceQuery) {
   const {keyword = '', city = '', latitude, longitude, radius, page = 1, size = 20} = query;
   const center = latitude ? {latitude: Number(latitude), longitude: Number(longitude)} : undefined;

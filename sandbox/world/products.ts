@@ -1,21 +1,21 @@
 import {ECOLOGY} from './departments';
 
-/** A kind of advertising that the company pushes: its share of all that one way of buying costs. */
+/** A kind of advertising that the company pushes. `share` is its part of all costs for what is `boughtAs` the same. */
 export type Product = {
   key: string;
   name: string;
   boughtAs: '竞价' | '品牌';
   share: number;
-  /** In the period before, where it differs. */
+  /** The share in the period before; missing if it equals `share`. */
   formerShare?: number;
-  /** How much of it is spent where the sale happens, too. */
+  /** The part of its cost that is spent where the sale happens, too. */
   closedShare?: number;
-  /** Of 100 hosts of live broadcasts, those who use it. */
+  /** The part of the hosts of live broadcasts who use it, in percent. */
   hosts?: number;
-  /** Packages that are rebuilt. */
+  /** The number of packages that are rebuilt. */
   packages?: number;
   hasTarget?: false;
-  /** Sold by this department alone. */
+  /** The only department that sells it. */
   department?: number;
 };
 

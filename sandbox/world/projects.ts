@@ -5,24 +5,24 @@ import {addDays, type Day, type Period} from './dates';
 import {CHINA_SALES} from './departments';
 import {CATEGORY, CHANNEL, GRANULARITY, PROGRESS, STATUS, WEB_COURSE} from './enums/projects';
 
-/** What customers are won for, over some weeks. */
+/** A campaign of some weeks, for which salespeople win customers. */
 export type Project = Period & {
   id: number;
   name: string;
   category: number;
-  /** By what its customers are counted. */
+  /** The unit in which it counts its customers, one of `GRANULARITY`. */
   granularity: number;
   status: number;
   specialId?: number;
-  /** The salespeople whose customers take part, as far as lists of "mine" go. */
+  /** The salespeople for whom it counts as "mine" in lists. */
   staff?: readonly number[];
   /** Only small customers take part, which have no company. */
   isForSmall?: true;
-  /** What its kind has besides, as pages read it. */
+  /** Further fields for its category, as pages read them. */
   more?: Readonly<Record<string, unknown>>;
 };
 
-/** Several projects under one name. */
+/** A group of projects with a common name. */
 export type SpecialProject = Period & {
   id: number;
   name: string;
@@ -153,7 +153,7 @@ const months = [
   {from: '2024-03-01', to: '2024-03-31', status: STATUS.ended},
 ] as const;
 
-/** The smaller ones, by turns of each kind. */
+/** Many smaller projects, of each kind in turn. */
 const others = Array.from({length: 63}, (_, at): Project => {
   const kind = kinds[at % kinds.length] ?? kinds[0];
   const month = months[at % months.length] ?? months[0];
@@ -181,10 +181,10 @@ const others = Array.from({length: 63}, (_, at): Project => {
 
 export const projects: readonly Project[] = [...known, ...others];
 
-/** So long the goals of a project are tracked after its last day. */
+/** The number of days after a project for which its goals are tracked. */
 const TRACKED_DAYS = 30;
 
-/** A project as it stands on a day: what is over has ended. */
+/** A project with the status that it has on this day. */
 export function projectOn(today: Day, project: Project): Project {
   const last = project.status === STATUS.tracking ? addDays(project.to, TRACKED_DAYS) : project.to;
   if (last >= today || project.status === STATUS.ended) return project;
@@ -199,7 +199,7 @@ export function projectOn(today: Day, project: Project): Project {
 export const findProject = (id: unknown) => projects.find(one => String(one.id) === String(id));
 
 const fields = ['品牌', '搜索', 'AD', 'Merrin'] as const;
-/** How many of them run. */
+/** The number of running special projects. */
 const RUNNING = 8;
 
 export const specialProjects: readonly SpecialProject[] = [
@@ -232,7 +232,7 @@ export const findSpecialProject = (id: unknown) => specialProjects.find(one => S
 export const specialProjectOn = (today: Day, project: SpecialProject): SpecialProject =>
   project.to < today ? {...project, status: PROGRESS.ended} : project;
 
-/** What the home page reminds of. */
+/** The projects of which the home page reminds. */
 export const noted = [findSpecialProject(9901), findProject(9001), findProject(9003)].filter(one => !!one);
 
 export type Venue = {
@@ -255,16 +255,16 @@ export const venues: readonly Venue[] = [
   {code: 'venue38', name: '38会场', stages: [], isValid: false},
 ];
 
-/** Those below 中国销售 that spend or belong to a small customer. */
+/** The accounts below 中国销售 with costs or of a small customer. */
 const participants = accountsIn({department: CHINA_SALES}).filter(
   ({id, yesterday}) => yesterday > 0 || Number(id) > 70500,
 );
 
-/** Those with which customers take part. */
+/** The accounts that take part in a project. */
 export const accountsOfProject = ({isForSmall}: Project): readonly Account[] =>
   isForSmall ? participants.filter(({company}) => !company) : participants;
 
-/** Customers that are looked after, and rewarded, together. */
+/** Groups of accounts that are rewarded together. */
 export const incentiveGroups = [
   {id: 8801, name: '晨光关联组', accounts: [70001, 70002]},
   {id: 8802, name: '味来关联组', accounts: [70003]},
@@ -273,7 +273,7 @@ export const incentiveGroups = [
 export const relationGroupOf = ({id}: Account) =>
   incentiveGroups.find(({accounts}) => (accounts as readonly unknown[]).includes(id));
 
-/** What a project has given to the salespeople, some of it for a single customer. */
+/** A task that a project gives to salespeople, some for a single customer. */
 export type Task = {
   id: number;
   project: number;
@@ -283,7 +283,7 @@ export type Task = {
   status: number;
   customerId?: number;
   canCancel?: true;
-  /** Whoever takes part in that one is asked to take part here, too. */
+  /** The task whose participants are asked to take part in this one. */
   relatedTo?: number;
 };
 
@@ -353,7 +353,7 @@ export const tasks: readonly Task[] = [
   },
 ];
 
-/** What is to be done for a project that is over is, too. */
+/** A task with the status that it has on this day: it ends with its project. */
 export const taskOn = (today: Day, task: Task): Task =>
   (findProject(task.project)?.to ?? today) < today ? {...task, status: PROGRESS.ended} : task;
 
@@ -366,11 +366,11 @@ export const followedProjects = (world: World, person: number) =>
 
 const FIRST_SECONDS = 60;
 
-/** When accounts were enrolled in a task. It shows after a while: `delay` seconds. */
+/** Enrolments of accounts in tasks. They show only after `delay` seconds. */
 export const enrolments = (world: World) =>
   world.keep('enrolments', () => ({
     delay: FIRST_SECONDS,
-    /** By task and account. */
+    /** The latest change, by task and account. */
     changes: new Map<string, {at: number; isEnrolled: boolean; before: boolean}>(),
   }));
 

@@ -2,7 +2,7 @@ import type {World} from '.';
 import {findCompany} from './companies';
 import {industries} from './industries';
 
-/** What customers want of their ads. */
+/** The purposes of a customer's ads. */
 export const purposes = [
   {id: 1, name: '线索收集'},
   {id: 2, name: '门店引流'},
@@ -17,9 +17,9 @@ export type Proposal = {
   purpose: number;
   clueCount: number;
   readTimes: number;
-  /** Seconds of all readers together. */
+  /** The seconds for which all readers together have read it. */
   duration: number;
-  /** The clues that have read it in the last seven days. */
+  /** The ids of the clues that have read it in the last seven days. */
   readers: readonly number[];
 };
 
@@ -29,7 +29,7 @@ const [beauty] = industries;
 const [skinCare, makeUp] = beauty.children.map(({code}) => code);
 const customer = findCompany(5001);
 
-/** The newest one for 晨光美妆, read for longer than a day; those before it for smaller customers. */
+/** The newest proposal is for 晨光美妆 and was read for more than a day. Those before it are for smaller customers. */
 const proposed = (at: number): Proposal => {
   const isNewest = at === 24;
   return {
@@ -46,13 +46,13 @@ const proposed = (at: number): Proposal => {
   };
 };
 
-/** The newest last. */
+/** All proposals, the newest last. */
 export const proposalsIn = (world: World) =>
   world.keep('proposals', (): Proposal[] => Array.from({length: 25}, (_, at) => proposed(at)));
 
 type Wanted = Pick<Proposal, 'employeeId' | 'companyName' | 'industry1' | 'industry2' | 'purpose'>;
 
-/** The one that an employee has for a company, an industry and a purpose, or a new one. */
+/** The employee's proposal for a company, an industry and a purpose. If there is none, a new one is made. */
 export function proposalFor(world: World, wanted: Wanted): Proposal {
   const all = proposalsIn(world);
   const fields = Object.keys(wanted) as (keyof Wanted)[];

@@ -1,11 +1,11 @@
 import {companies, number} from './companies';
 
-/** What becomes of a report: each way that it can end has a company. */
+/** The result of reporting a company. There is a company for each. */
 export type ReportOutcome =
   | {kind: 'clean'}
-  /** Somebody has this customer already. */
+  /** The customer exists already. */
   | {kind: 'duplicate'; customer: number}
-  /** The judgement says no, without a reason. */
+  /** The check refuses the company without a reason. */
   | {kind: 'rejected'}
   /** The save is refused. */
   | {kind: 'refused'; code: number; text: string; data?: object};

@@ -24,7 +24,7 @@ const operations = [
 
 const ECOLOGY_SALESPERSON = 1000016;
 
-/** What whole systems ask before they answer. */
+/** The conditions for using whole systems. */
 export const mayUse = {
   toolkit: ({id, kind, roles, agent}: Person) =>
     id !== ECOLOGY_SALESPERSON && (roles.length > 0 || !!agent || kind === 'auditor'),
@@ -46,7 +46,7 @@ const services = [
   ['strategyBox', '策略盒子', 'strategies'],
 ] as const;
 
-/** The panels of the user's own page: each once for the new home page and once for the old one. */
+/** The panels of the page "me", for both the new and the old home page. */
 function panelsOf(person: Person): Right[] {
   const {kind, roles, agent} = person;
   if (kind === 'agent') return agent ? [right('function.me.businessCard', '电子名片')] : [];
@@ -55,7 +55,7 @@ function panelsOf(person: Person): Right[] {
     const code = (panel: string) => `function.me.${panel}${ending}`;
     if (roles.length === 0) return [right(code('quickOperation'), '快捷操作', [settings])];
     return [
-      // The app offers either both or none.
+      // The app shows both entries or none, so one right stands for them.
       ...(mayUse.toolkit(person) ? [right(code('customerCase'), '客户案例', favorites)] : []),
       right(code('businessCard'), '电子名片'),
       ...(usable.length > 0 ? [right(code('market'), '营销工具', usable)] : []),
@@ -75,7 +75,7 @@ const cards = ['CONSUME', 'CUSTOMER', 'PROJECT', 'PERFORMANCE', 'WARNING'].map(
   card => `CAN_ADD_${card}_CARD`,
 );
 
-/** What the sales system grants to its pages: to salespeople three of the cards for reports, to leaders everything. */
+/** The sales system's rights. Salespeople have three of the cards for reports, leaders everything. */
 export const featuresOf = ({part}: Person): readonly string[] => {
   if (part === 'sells') return cards.slice(0, 3);
   if (part !== 'leads') return [];
@@ -87,5 +87,5 @@ export const featuresOf = ({part}: Person): readonly string[] => {
   ];
 };
 
-/** Who may make opportunities of the visitors of what he shares. */
+/** Whether the person may turn visitors into opportunities. */
 export const mayConvert = (person: Person) => person.kind === 'staff' && mayUse.toolkit(person);

@@ -1,7 +1,7 @@
 import type {World} from '.';
 import {addDays, dayOf, timeAt} from './dates';
 
-/** What employees share of their cards and cases, and who looked at it: codes as the sales tools write them. */
+/** The kinds of shares and views, by the codes of the sales tools. */
 const sharedKinds = {card: 1, case: 2, proposal: 3, nativeCase: 4} as const;
 export const viewedKinds = {card: 1, case: 11, proposal: 37} as const;
 
@@ -17,7 +17,7 @@ type View = {employeeId: number; kind: number; time: number};
 
 const SALESPERSON = 1000011;
 
-/** So many today, and so many on each of the five days before. */
+/** The times of `today` shares today, and of `before` shares on each of the five days before. */
 const timesOf = (now: number, today: number, before: number) => {
   const day = dayOf(now);
   const on = (ago: number, count: number) =>
@@ -43,7 +43,7 @@ export const viewsIn = (world: World) =>
     ].flatMap(({kind, times}) => times.map(time => ({employeeId: SALESPERSON, kind, time}))),
   );
 
-/** How often a case was shared since the start. What was shared before stands in its own number. */
+/** The number of times that a case was shared since the start. Earlier shares are counted in the case itself. */
 export const sharesOf = (world: World, caseId: number) =>
   sharesIn(world).filter(({sourceId}) => sourceId === caseId).length;
 

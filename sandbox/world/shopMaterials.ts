@@ -23,7 +23,7 @@ type Shop = {
 
 export type MaterialActivity = {activityId: number; activityName: string};
 
-/** Merchants' stores are reported for these activities; the first asks for their products, too. */
+/** The activities for which merchants' stores can be reported. The first one asks for their products, too. */
 export const reportableActivities = (world: World) =>
   world.keep('reportable activities', () =>
     [summer, opening, anniversary].map(activity => ({
@@ -48,7 +48,7 @@ const northOfOffice = (id: number, poiName: string, latitude: number): Shop => (
   latitude,
   longitude: office.longitude,
 });
-/** Less than a kilometre away, and more. */
+/** One shop is less than a kilometre from the office, the other more. */
 const chenguang = northOfOffice(9601, '晨光便利店', 39.9260155);
 const weilai = northOfOffice(9602, '味来超市', 39.9287105);
 
@@ -68,7 +68,7 @@ const merchantShops = Array.from({length: 29}, (_, at): Shop => {
 });
 const [haitang, , yunshang] = merchantShops as [Shop, Shop, Shop];
 
-/** The merchants, and further shops so that there are 31. */
+/** The merchants' shops, and further ones: 31 in all. */
 export const materialShops: readonly Shop[] = [...merchantShops, chenguang, weilai];
 
 const material = (
@@ -96,7 +96,7 @@ const ad = (customerId: string, customerName: string) => ({
 
 export type ShopMaterial = ReturnType<typeof material>;
 
-/** What stands in shops, by the code that is printed on it. */
+/** The promotion material in shops, by the code that is printed on it. */
 export const shopMaterials: readonly ShopMaterial[] = [
   material('MT-710001', '桌贴', SUN_HAO, own(haitang)),
   material('MT-710002', '立牌', SUN_HAO, own(haitang)),
@@ -111,11 +111,11 @@ export const shopMaterials: readonly ShopMaterial[] = [
   material('MT-720003', '展架', SUN_HAO, ad('50022', '味来食品')),
 ];
 
-/** Material that somebody has put into a shop. */
+/** A record of material that was put into a shop. */
 export type MaterialSign = {
   poiId: string;
   signTime: string;
-  /** 1 and 2: for somebody else, in the shop and elsewhere. */
+  /** 1 and 2 mean for another person: in the shop, and elsewhere. */
   representTag: number;
   address: string;
   materials: readonly Pick<ShopMaterial, 'materialId' | 'materialTypeName' | 'activityName'>[];
@@ -149,6 +149,6 @@ function seed(world: World): MaterialSign[] {
   ];
 }
 
-/** The latest first. */
+/** The records, the latest first. */
 export const materialSignsIn = (world: World) =>
   world.keep('material signs', () => ({list: seed(world), photos: new Map<string, string>()}));

@@ -78,7 +78,7 @@ const named: readonly Person[] = [
     layout: 'channel',
     menu: 'messages',
   }),
-  // Has left.
+  // A former employee.
   staff({menu: 'none', roles: []})({id: 1000019, name: '韩冬'}),
   leader({id: 1000021, account: 'lin.qing', name: '林青', department: 120311}),
   leader({id: 1000022, account: 'he.jing', name: '何静', department: 120321}),
@@ -102,7 +102,7 @@ const named: readonly Person[] = [
 const surnames = [...'黄徐马朱胡郭高梁宋唐许邓冯曹彭曾肖田董潘'];
 const givenNames = [...'安斌超丹帆刚浩佳凯岚敏桐萍琪蓉'];
 
-/** As many people without an account, from an id on; no two have one name. */
+/** People without an account, with ids from `first` on. Each has a name of their own. */
 const many = (first: number, count: number, create: (at: number) => Partial<Person>): Person[] =>
   Array.from({length: count}, (_, at) => {
     const id = first + at;

@@ -4,7 +4,7 @@ import {addDays, dayOf} from './dates';
 import {findIndustry, type Industry} from './industries';
 import {IMAGES} from './learning';
 
-/** How to advertise in an industry: what the strategy library holds. */
+/** An entry of the strategy library, on advertising in an industry. */
 export type Strategy = {
   id: number;
   name: string;
@@ -18,7 +18,7 @@ export type Strategy = {
   operationTag?: number;
   type: number;
   level: number;
-  /** How many days ago it was changed. */
+  /** The number of days since its last change. */
   age: number;
   isOutside: boolean;
   likes: number;
@@ -99,7 +99,7 @@ export const topics: readonly Topic[] = [
   },
 ];
 
-/** 王芳 keeps what there is about her industry. */
+/** 王芳, who has collected the strategies of her industry. */
 const COLLECTOR = 1000011;
 
 type Marks = {likes: Set<number>; collections: Set<number>};
@@ -116,7 +116,7 @@ export function strategyMarks(world: World, person: number): Marks {
   return own;
 }
 
-/** Everybody's likes, collections and shares since the start, beside those that there were. */
+/** The likes, collections and shares since the start. They are added to the strategy's own numbers. */
 const changes = (world: World) => world.keep('strategy counts', () => new Map<string, number>());
 
 export const countOf = (

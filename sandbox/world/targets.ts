@@ -1,6 +1,6 @@
 import {CHANNEL, CHINA_SALES, SELF_SERVICE} from './departments';
 
-/** The festival of these days: it began two days before the world's first day and lasts five. */
+/** The running sales festival: it began two days before the world's first day and lasts five. */
 export const festival = {name: '618', startsAfter: -2, days: 5};
 
 type Spans = 'month' | 'twoMonths' | 'quarter' | 'festival';
@@ -15,9 +15,9 @@ const targets: Readonly<Record<number, Partial<Record<Spans, number>>>> = {
   205091: {month: 45_000_000, quarter: 135_000_000},
 };
 
-/** What a department wants to reach, in yuan. */
+/** A department's target, in yuan. */
 export const targetOf = (department: unknown, span: Spans) => targets[Number(department)]?.[span];
 
-/** How much of a month counts at most for a department. */
+/** The most that can count for a department in a month. */
 export const monthlyLimitOf = (department: unknown) =>
   Number(department) === SELF_SERVICE ? 3_000_000 : undefined;

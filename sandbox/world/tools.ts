@@ -16,13 +16,13 @@ const icon = (name: string, at: number) =>
 
 type Right = keyof typeof mayUse;
 
-/** Who sells outside or by phone signs his visits for another line of business than who wins new merchants. */
+/** Outside and phone sales sign their visits for the line of business "SMB", all others for "BD". */
 const signBoard = ({sequence}: Person) =>
   `${appPage('signin', 'SigninBoard')}&businessType=${sequence === 'OS' || sequence === 'IS' ? 'SMB' : 'BD'}`;
 
 type Link = string | ((person: Person) => string);
 
-/** The last word is the right without which a tool only says no. */
+/** `needs` is the right without which a tool only shows a refusal, so it isn't offered. */
 const entries: readonly (readonly [group: string, name: string, link: Link, needs?: Right])[] = [
   ['客户与拜访', '工作台', page('OstrelWorkBoard')],
   ['客户与拜访', '客户报备', appPage('crm', 'CustomerAdd')],
@@ -65,7 +65,7 @@ const offeredTo = (person: Person) =>
       tool: {...tool, jumpSchema: typeof link === 'string' ? link : link(person)},
     }));
 
-/** What a person may choose from, by groups. */
+/** The tools that a person can choose, by group. */
 export function toolGroupsFor(person: Person) {
   const offered = offeredTo(person);
   return [...new Set(offered.map(({group}) => group))].map(title => ({
@@ -74,14 +74,14 @@ export function toolGroupsFor(person: Person) {
   }));
 }
 
-/** Those that he has on his home page until he chooses others: the first ones, or those of his business. */
+/** The tools on the home page until the person chooses others. */
 function firstToolsOf(person: Person) {
   const {part, sequence} = person;
   const own = offeredTo(person).filter(({group}) => (group === '本地生活') === (part === 'local'));
   return sequence?.startsWith('BD') ? own.slice(-7) : own.slice(0, 7);
 }
 
-/** Those on his home page, in his order. */
+/** The tools on the person's home page, in the chosen order. */
 export const ownToolsOf = (person: Person, chosen: readonly number[] | undefined) =>
   chosen
     ? chosen.flatMap(id => offeredTo(person).flatMap(({tool}) => (tool.id === id ? [tool] : [])))

@@ -6,7 +6,7 @@ import {tasks} from './projects';
 
 export type Location = {address: string; latitude: number; longitude: number};
 
-/** A salesperson at a customer's, an agent's or somebody else's. */
+/** A visit of a salesperson to a customer, an agent or another place. */
 export type Visit = {
   id: number;
   ownerId: number;
@@ -18,18 +18,18 @@ export type Visit = {
   customerId?: number;
   opportunityId?: number;
   tasks?: readonly number[];
-  /** What kind of agent. */
+  /** The kind of agent. */
   scenario?: number;
   checkIn?: {at: number; place: Location};
   checkOut?: {at: number; place: Location};
-  /** Who has planned it, for when, and what he wants of it. */
+  /** The plan of the visit. `facts` are its fields. */
   plan?: {by: 1 | 2; id: number; day: Day; facts: Readonly<Record<string, unknown>>};
   serviceContent?: readonly number[];
   remark?: string;
 };
 
 const P: Location = {...office, address: '北京市东城区文华街1号'};
-/** 1,112 metres to the north. */
+/** 1,112 metres north of `P`. */
 const Q: Location = {...P, latitude: office.latitude + 0.01, address: '北京市东城区长青路88号'};
 
 const WANG_FANG = 1000011;
@@ -87,7 +87,7 @@ const open = (today: Day): Visit[] => [
 const remarks = ['确认投放预算', '复盘上月效果', '介绍新产品', '', '沟通素材方向'];
 const others = ['行业展会', '品牌活动', '媒体开放日'];
 
-/** Over a month: two today and two yesterday, then three every other day. */
+/** The age of a visit in days: two are of today and two of yesterday, then there are three every other day. */
 const daysBack = (at: number) => (at < 4 ? Math.floor(at / 2) : 1 + 2 * Math.ceil((at - 3) / 3));
 
 function past(world: World, today: Day, at: number): Visit {
@@ -112,7 +112,7 @@ function past(world: World, today: Day, at: number): Visit {
   };
 }
 
-/** Her colleagues', some days each. 吴迪 hasn't checked in today. */
+/** 王芳's colleagues have a visit on each of `DAYS`; 吴迪 has none today yet. */
 const colleagues = [1000012, 1000013, 1000014, 1000015, 1000016];
 const DAYS = [0, 1, 2, 5, 7, 8, 12];
 
@@ -136,7 +136,7 @@ const colleagueVisits = (world: World, today: Day): Visit[] =>
     });
   });
 
-/** Early in the day those that have yet to take place are missing. */
+/** Visits with a later time than now are left out. */
 const seed = (world: World): Visit[] => {
   const now = world.now();
   const today = dayOf(now);
@@ -147,7 +147,7 @@ const seed = (world: World): Visit[] => {
   ].filter(({checkIn, checkOut}) => ((checkOut ?? checkIn)?.at ?? 0) <= now);
 };
 
-/** All, as they are now. */
+/** All visits, with the changes since the start. */
 export const visitsIn = (world: World) => world.keep('visits', () => seed(world));
 
 export const findVisit = (world: World, id: unknown) =>

@@ -22,7 +22,7 @@ export const channelOptions = {
     description: '提交后可在审批中查看进度',
     iconName: 'apply',
     groupId: 2,
-    // Only the computer has a page for the last one.
+    // The last entry only has a page for computers.
     children: [...applications.map(entry), {...entry('批量导入'), h5: false}],
   },
   approveGroupMap: {

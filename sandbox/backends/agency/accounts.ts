@@ -62,14 +62,14 @@ const follow =
 const metricOf = (figures: Figures, metric = 'cost') =>
   figures[(metric in figures ? metric : 'cost') as keyof Figures];
 
-/** By finished hours of one day. */
+/** The figures of each finished hour of one day. */
 const hourTrend: Answer = call => {
   const {query, world} = call;
   const costs = costsAt(world.now());
   const accounts = withId(accountsOf(call), query['advId'] ?? 'none', ({id}) => id);
   const day = query['beginDate'] ?? costs.today;
   return Array.from({length: day === costs.today ? costs.hours : 24}, (_, hour) => {
-    // The hour's cost as that of a whole day of its own.
+    // `Advertised` takes whole days, so the hour's cost stands as that of a day.
     const ofHour = accounts.map(({n, spender}) => {
       const cost = costs.ofHour([spender], day, hour);
       return {n, spender: {today: cost, yesterday: cost}};

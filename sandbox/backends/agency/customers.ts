@@ -19,7 +19,7 @@ function customersOf(call: Call): Customer[] {
   return [...customers.values()];
 }
 
-/** Today's figures and those of a period have names of their own. */
+/** The figures of today have other names than those of a period. */
 const todayFields = (figures: Figures) => ({
   advertiserCompanyTodayCost: figures.cost,
   advertiserCompanyTodayConvertCnt: figures.convertCnt,

@@ -6,7 +6,7 @@ import type {Period} from '../../world/dates';
 const CLICK = 2;
 const THOUSAND_IMPRESSIONS = 50;
 
-/** What advertising has brought for its cost; nothing where there is nothing to divide by. */
+/** The results of advertising and their costs. A rate is missing if its divisor is 0. */
 export type Figures = {
   cost: number;
   convertCnt: number;
@@ -19,7 +19,7 @@ export type Figures = {
   showCost: number | null;
 };
 
-/** What advertises, with the number of the customer for whom it does. */
+/** A customer, account or plan that advertises; `n` is the number of its customer. */
 export type Advertised = {n: number; spender: Spender};
 
 const conversionCost = (n: number) => (n % 2 === 0 ? 80 : 100);
@@ -30,7 +30,7 @@ const sum = (values: readonly number[]) => values.reduce((total, value) => total
 const periodOf = ({beginDate, endDate}: Record<string, unknown>): Period | undefined =>
   beginDate && endDate ? {from: String(beginDate), to: String(endDate)} : undefined;
 
-/** Reads costs as a request means them: of its days, without any of today so far. */
+/** Reads the figures of the days that a request names; without any, those of today so far. */
 export function figuresFor({world}: Pick<Call, 'world'>, fields: Record<string, unknown>) {
   const costs = costsAt(world.now());
   const period = periodOf(fields);
@@ -59,7 +59,7 @@ export function figuresFor({world}: Pick<Call, 'world'>, fields: Record<string, 
 
 const CASH = 0.9;
 
-/** What doesn't depend on the days that a request names. */
+/** The figures that don't depend on the days that a request names. */
 export function standingOf(all: readonly AgencyAccount[]) {
   const yesterday = sum(all.map(({spender}) => spender.yesterday));
   return {yesterday, cash: yesterday * CASH, balance: sum(all.map(({balance}) => balance))};

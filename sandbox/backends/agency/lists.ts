@@ -3,7 +3,7 @@ import {cutPage} from '../../cut';
 import {type AgencyAccount, agencyAccounts} from '../../world/agency';
 import type {Figures} from './figures';
 
-/** Of the agency that the caller works for. */
+/** The accounts of the agency that the caller works for. */
 export function accountsOf({person}: Call): readonly AgencyAccount[] {
   if (!person.agent) throw notYours();
   return agencyAccounts(person.agent);
@@ -11,7 +11,7 @@ export function accountsOf({person}: Call): readonly AgencyAccount[] {
 
 const notYours = () => new Refusal(403, '无权限查看');
 
-/** Refuses ids of which none is the agency's own. Without an id all are meant. */
+/** The rows with the wanted ids, or all rows without an id. Ids of other agencies only are refused. */
 export function withId<Row>(rows: readonly Row[], wanted: unknown, idOf: (row: Row) => unknown): Row[] {
   const ids = [wanted ?? []]
     .flat()
@@ -23,7 +23,7 @@ export function withId<Row>(rows: readonly Row[], wanted: unknown, idOf: (row: R
   return found;
 }
 
-/** By which figure a list is sorted that names one of its fields. */
+/** The figure by which a list is sorted, for the name of a row's field. */
 const figureOf = (field: string): keyof Figures => {
   if (/rate|ratio|ctr/i.test(field)) return 'clickRate';
   // "AvgConvertCnt" is what a conversion costs.
@@ -33,7 +33,7 @@ const figureOf = (field: string): keyof Figures => {
   return 'cost';
 };
 
-/** What every list takes that sorts by these fields. */
+/** The fields of every list that can be sorted by `sortField`. */
 export const listFields = (sortField: readonly string[]) => ({
   page: 'any' as const,
   size: 'any' as const,
@@ -46,8 +46,8 @@ export const followKinds = {optimizerAccountType: ['ACTIVE', 'ATTENTION']};
 type Listed<Item> = {item: Item; figures: Figures};
 
 /**
- * While accounts are read by today's costs, each further page's first row overtakes the one above it: that one comes a
- * second time.
+ * Plays a list whose order changes between two pages: while accounts are sorted by today's costs, the last row of a
+ * page comes again as the first one of the next.
  */
 function overtaking<Row>(rows: readonly Row[], page: unknown = 1, size: unknown = 20): readonly Row[] {
   const at = (Number(page) - 1) * Number(size);
@@ -72,7 +72,7 @@ export function listPage<Item>(
   const {sortField = '', sortDir = 'descend', page, size} = fields;
   const by = figureOf(String(sortField));
   const sign = sortDir === 'ascend' ? 1 : -1;
-  // Whoever has no such figure comes last.
+  // Rows without this figure come last.
   const worst = sign * Infinity;
   const sorted = items
     .map(item => ({item, figures: figures([item])}))

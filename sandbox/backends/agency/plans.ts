@@ -9,14 +9,14 @@ const DEFAULT_ADVERTISERS = 25;
 
 const plansOf = ({world, person}: Call) => agencyPlans(world, person.agent);
 
-/** The accounts that have cost most come first. */
+/** The accounts with the highest costs. */
 const topAdvertisers: Answer = call =>
   accountsOf(call)
     .toSorted((one, other) => other.spender.today - one.spender.today)
     .slice(0, DEFAULT_ADVERTISERS)
     .map(({id, name}) => ({advId: id, advName: name}));
 
-/** By `optStatus`: the code that filters name, and the text that people read. */
+/** The code for filters and the text to show, by `optStatus`. */
 const statuses = [
   ['DELIVERY_OK', '投放中'],
   ['DISABLE', '暂停'],
@@ -69,7 +69,7 @@ const planList: Answer = call => {
   });
 };
 
-/** Tells for each plan whether it was changed; `change` gives the reason if it wasn't. */
+/** Answers for each plan whether it was changed; `change` returns the reason if it wasn't. */
 const changing =
   (change: (plan: Plan, fields: any) => string | undefined): Answer =>
   call => {

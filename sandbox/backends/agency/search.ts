@@ -4,7 +4,7 @@ import {accountsOf} from './lists';
 
 type Found = {id: number | string; name: string};
 
-/** One list of what has the text in its name, or exactly this id. */
+/** The entries with the keyword in their name or as their id, each once. */
 function find(all: readonly Found[], keyword: string): Found[] {
   const found = all.filter(({id, name}) => name.includes(keyword) || String(id) === keyword);
   return [...new Map(found.map(({id, name}) => [String(id), {id, name}])).values()];

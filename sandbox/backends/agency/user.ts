@@ -56,6 +56,6 @@ const leaderSale: Answer = ({person}) => {
 export const user = {
   'GET /user/user-info/': strict({}, userInfo),
   'GET /user/leader-sale': strict({}, leaderSale),
-  /** Whoever has gone on to the ad platform's app with a plan. */
+  /** Records that a user has opened a plan in the ad platform's app. */
   'POST /app/log/redirect': strict({userId: 'any', advid: 'any', planid: 'any'}, () => undefined),
 };

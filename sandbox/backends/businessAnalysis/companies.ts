@@ -7,7 +7,7 @@ const GROUPS = 2;
 const COMPANIES = 3;
 const scopeFields = {dept_id: 'any', sales_id: 'any', type: [GROUPS, COMPANIES]} as const;
 
-/** Companies, or business groups, by today's cost. */
+/** Companies, or business groups, with the highest costs of today first. */
 function rank(scope: ScopeFields, type: number, now: number) {
   const costs = costsAt(now);
   const active = accountsOf(scope).filter(isActive);

@@ -14,7 +14,7 @@ const COMPANY = 4;
 const ENOUGH_DAYS = 7;
 const ASCENDING = 1;
 
-/** 1: nothing is left, 2: it won't last a week. */
+/** 1: the balance is empty, 2: it lasts for less than a week. */
 const balanceStatusOf = ({daysOfBalance: days}: Company) =>
   days === 0 ? 1 : days < ENOUGH_DAYS ? 2 : undefined;
 
@@ -57,7 +57,7 @@ const list = readingScope((scope, {body, world}) => {
       balance: accountsIn({[dimension]: id}).reduce((sum, account) => sum + balanceOf(account).all, 0),
     };
   };
-  // The group is part of the scope, too: only a company's own name finds it here.
+  // The search must not find companies by their group's name, so the group is left out of the scope.
   const rows: Record<string, unknown>[] = accountsBy(
     dimension,
     accountsOf({...scope, group_name: undefined}).filter(account => fits(account, body)),
@@ -72,7 +72,7 @@ const list = readingScope((scope, {body, world}) => {
   return {items: cutPage(rows, page_number, page_size), total: rows.length};
 });
 
-/** The people with customers whom the caller may see, by name or id. */
+/** The salespeople whom the caller may see, by name or id. */
 const salespeople: Answer = ({person, body}: Call) => {
   const word = String(body?.keyword ?? '');
   const owners = new Set(
@@ -93,7 +93,7 @@ const salespeople: Answer = ({person, body}: Call) => {
 const industryTree: Answer = () =>
   industries.map(({code, name, children}) => ({code, name, ...(children.length > 0 && {children})}));
 
-/** The customers' consumption, as the key-account app lists it. */
+/** The customers' consumption, for the lists of the key-account app. */
 export const consumption: Backend['routes'] = {
   'POST /cost/index/cost/list': strict(
     {

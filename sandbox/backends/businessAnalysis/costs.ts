@@ -30,7 +30,7 @@ const index = readingScope((scope, {world}) => {
 
 type Costs = ReturnType<typeof costsAt>;
 
-/** A point for each hour: of today for those that are over. */
+/** A trend with a point for each hour; today's ends with the last finished one. */
 const trendBy = (figureOf: (scope: ScopeFields, costs: Costs) => (day: Day, hour: number) => number) =>
   readingScope((scope, {world}) => {
     const costs = costsAt(world.now());
@@ -49,7 +49,10 @@ const trendBy = (figureOf: (scope: ScopeFields, costs: Costs) => (day: Day, hour
     };
   });
 
-/** To whom a share compares: a salesperson to his department, a department to the one above or the whole company. */
+/**
+ * The accounts with which a share compares: for a salesperson the department's, for a department those of the one above
+ * or of the whole company.
+ */
 function accountsAbove({dept_id, sales_id}: ScopeFields): readonly Account[] {
   const above = sales_id ? findPerson(sales_id)?.department : findDepartment(dept_id)?.parent;
   return above && above !== COMPANY ? accountsIn({department: above}) : market;

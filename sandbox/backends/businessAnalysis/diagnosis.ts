@@ -9,7 +9,7 @@ import {accountsOf, checkView, readingScope} from '../scope';
 const ACCOUNT = 2;
 const PLAN = 3;
 
-/** The groups that have spent less than yesterday by this hour, with all their accounts and plans. */
+/** The groups that have spent less than yesterday by the same hour, with all their accounts and plans. */
 const groups = readingScope((scope, {world}) => {
   const {soFar} = costsAt(world.now());
   const changeOf = (spenders: Parameters<typeof soFar>[0]) => {
@@ -43,7 +43,7 @@ const ownersOf = ({company, ownerId}: Account) => ({
   sales_id: ownerId,
 });
 
-/** Whoever may not look at the salesperson gets no diagnosis of his accounts either. */
+/** Refuses accounts of salespeople whom the caller may not see. */
 function visible(call: Call, account: Account | undefined): Account {
   if (!account) throw new Refusal(404, '账户或计划不存在');
   checkView(call, {sales_id: account.ownerId});

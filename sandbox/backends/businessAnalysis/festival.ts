@@ -5,7 +5,7 @@ import {addDays, daysOf} from '../../world/dates';
 import {festival as festivalNow, targetOf} from '../../world/targets';
 import {accountsOf, readingScope, type ScopeFields} from '../scope';
 
-/** How far a department has come in the festival; nothing without one, or without a target. */
+/** A department's progress in the sales festival; `null` outside of a festival, or without a target. */
 export function festivalOf(scope: ScopeFields, world: World) {
   const {name, startsAfter, days} = festivalNow;
   const costs = costsAt(world.now());

@@ -23,7 +23,7 @@ const sameDay = (day: Day, months: number): Day => {
   return same > last ? last : same;
 };
 
-/** Yesterday's month, or the two months to which it belongs, up to yesterday. */
+/** The month of yesterday, or the two months to which it belongs, up to yesterday. */
 function spanOf(dateType: number, yesterday: Day) {
   const months = dateType === MONTH ? 1 : 2;
   const from = spanStart(yesterday, months);
@@ -41,7 +41,7 @@ function spanOf(dateType: number, yesterday: Day) {
   };
 }
 
-/** The departments below, each with its leader; a salesperson stands for himself. */
+/** The departments just below, each with its leader; a salesperson is the only part. */
 function partsOf({
   dept_id,
   sales_id,
@@ -65,7 +65,7 @@ const pathOf = (id: number | string) =>
 const spanTarget = (scope: ScopeFields, months: number) =>
   targetOf(scope.dept_id, months === 1 ? 'month' : 'twoMonths') ?? 0;
 
-/** What one way of buying has cost on so many days up to yesterday. */
+/** The cost of one way of buying in the last `days` days, up to yesterday. */
 export const spentLately = (
   {inPeriod, yesterday}: ReturnType<typeof costsAt>,
   accounts: readonly Account[],
@@ -77,10 +77,13 @@ export const spentLately = (
     {from: addDays(yesterday, 1 - days), to: yesterday},
   );
 
-/** As many days of brand advertising are ordered ahead, and not settled yet. */
+/** The days of cost that are ordered ahead (brand advertising), or not settled yet (Corrib). */
 export const pendingDays = {brand: 5, corrib: 1} as const;
 
-/** What the opportunities of a period that will most likely be ordered are worth: whoever presses the sum sees them. */
+/**
+ * The budgets of the period's opportunities with a chance of 60 or 80 percent: the page behind this sum lists the same
+ * ones.
+ */
 const expectedIn = ({from, to}: Period, {world, person}: Call) =>
   opportunitiesSeenBy(world, person)
     .filter(one => [60, 80].includes(chanceOf(one)))
@@ -177,7 +180,7 @@ const realtime = readingScope((scope, {body, world}) => {
   };
 });
 
-/** This month, or these two. */
+/** `date_type` 1 is this month, 4 these two months. */
 const spanFields = {date_type: [1, 4], dept_id: 'any', sales_id: 'any'} as const;
 
 export const performance: Backend['routes'] = {

@@ -7,7 +7,7 @@ import {accountsOf, readingScope} from '../scope';
 
 const MONTHS = 2;
 
-/** The steps of a trend: days, months, or the weeks that a business line counts. */
+/** The steps of a trend: days, months or weeks. A week begins on the weekday of the period's first day. */
 function stepsOf({from, to}: Period, periodType: number): (Period & {dt: string})[] {
   if (periodType === 0) return daysOf({from, to}).map(day => ({dt: day, from: day, to: day}));
   const steps: (Period & {dt: string})[] = [];

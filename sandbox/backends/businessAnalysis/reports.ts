@@ -2,7 +2,7 @@ import {type Backend, strict} from '../../backend';
 import {isActive} from '../../world/accounts';
 import {accountsOf, readingScope, type ScopeFields} from '../scope';
 
-/** Whose customers have something to read in a report. */
+/** The accounts whose customers get a report. */
 export const reportedAccounts = (scope: ScopeFields) => accountsOf(scope).filter(isActive);
 
 /** Reports that salespeople send to their customers. */

@@ -8,7 +8,7 @@ const scopeFields = {dept_id: 'any', sales_id: 'any'} as const;
 const chainOf = ({dept_id, sales_id}: ScopeFields) =>
   departmentChain(dept_id ? Number(dept_id) : findPerson(sales_id)?.department);
 
-/** They name the lines of business. */
+/** The tags name the scope's lines of business. */
 export function tagsOf(scope: ScopeFields): string[] {
   const chain = chainOf(scope);
   return [

@@ -15,7 +15,7 @@ const PERCENT = 3;
 
 const isEmpty = (account: Account) => balanceOf(account).all === 0;
 
-/** What is to be said of an account; of those without cost every other one has papers to renew. */
+/** The reason for an account's warning. Of the accounts without cost, every other one has papers to renew. */
 function reasonFor(account: Account, at: number, change: number) {
   if (isEmpty(account)) return {...types.balance, warningContent: '账户余额不足，请提醒客户充值'};
   if (change !== 0) return {...types.cost, warningContent: '今日消耗较昨日同期变化'};
@@ -23,7 +23,7 @@ function reasonFor(account: Account, at: number, change: number) {
   return {...types.cost, warningContent: '近7日没有消耗'};
 }
 
-/** One for each account of the salesperson: the empty ones first, then those that spend. */
+/** A warning for each account of the salesperson: empty accounts first, then those with costs. */
 function warningsOf(person: Person, now: number) {
   const own = accountsIn({owner: person.id});
   const urgency = (account: Account) => (isEmpty(account) ? 0 : isActive(account) ? 1 : 2);

@@ -9,24 +9,24 @@ import {accountsFor, costAccountsFor, runBy} from './scope';
 import {comparedDays, performanceDays, spentBy, teamsOf} from './spending';
 import {splitByDimension} from './split';
 
-/** What is run on ads of the second generation, of all costs. */
+/** The part of all costs that goes to ads of the second generation. */
 const SECOND_GENERATION = 0.3;
 export const NATIVE = 0.2;
-/** Of the native ads. */
+/** The part of the native ads' costs that goes to soft ads. */
 const SOFT = 0.25;
 
-/** Of the native ads: all, downloads, leads and visits. */
+/** The parts of the native ads' costs by task type: all, downloads, leads and visits. */
 const taskTypes: Readonly<Record<string, number>> = {0: 1, 1: 0.5, 2: 0.3, 3: 0.2};
 
 const nativeShare = ({query}: Call) => NATIVE * (taskTypes[query['taskType'] ?? '0'] ?? 0);
 
-/** What is spent on native ads, as the caller's filters leave it. */
+/** The costs of native ads, within the caller's filters. */
 const nativeOf = (call: Call) => (accounts: readonly Account[]) =>
   partOf(runBy(call, accounts), nativeShare(call));
 
 const levelNames = {1: 'highLevel', 2: 'sameLevel'} as const;
 
-/** Who spends most comes first, unless the caller wants another order. He names whom he goes down to. */
+/** The highest costs come first, unless the caller wants another order. A row's details are asked for by its name. */
 function rowsFor(
   call: Call,
   accounts: readonly Account[],
@@ -53,7 +53,7 @@ const detailFields: KnownFields = {
   customerName: 'any',
 };
 
-/** Whose native ads, and of which kind. */
+/** The filters of native ads: by operator and by task type. */
 const nativeFields: KnownFields = {selfOp: [0, 1, 2], taskType: [0, 1, 2, 3]};
 
 export const adCostRoutes: Readonly<Record<string, Answer>> = {

@@ -10,7 +10,7 @@ import {performanceDays, spentBy} from './spending';
 
 const products = ['openScreenCost', 'plantCost', 'brandZoneCost', 'liveCost', 'cartCost', 'crowdCost'];
 
-/** All products cost the same. */
+/** Divides a cost evenly among the products. */
 const byProduct = (cost: number) =>
   Object.fromEntries(products.map(product => [product, cost / products.length]));
 

@@ -9,7 +9,10 @@ import {accountsFor, amongAsked} from './scope';
 import {besideMarket, comparedDays, performanceDays, performanceOf, spentBy, teamsOf} from './spending';
 import {departmentsFor} from './split';
 
-/** What each is of all costs. Corrib is a product and a way to advertise. */
+/**
+ * The share of each category in all costs. They overlap: the first ones are products, the others ways to buy, and
+ * Corrib is both.
+ */
 const categories = [
   {type: 1, typeName: 'AD', share: 0.6},
   {type: 2, typeName: 'Merrin', share: 0.2},

@@ -1,6 +1,6 @@
 import type {Call} from '../../backend';
 
-/** What a caller searches for, in his order. */
+/** The rows that match the caller's search, in the order that it names. */
 export function found<Row extends object>(
   {query}: Call,
   rows: readonly Row[],

@@ -6,19 +6,19 @@ import {found} from './found';
 import {sortedBy} from './known';
 import {accountsFor} from './scope';
 
-/** Agents promise for a year or half of it. */
+/** The frame contracts, in which agents promise their costs of a year or of half a year. */
 const policies = [
   {policyName: '2024年度框架政策', end: '2024-12-31'},
   {policyName: '2024上半年框架政策', end: '2024-06-30'},
 ] as const;
 const START = '2024-01-01';
 
-/** What counts: all that is spent, or what isn't spent on brands. */
+/** The parts of all costs that count for a frame: "effect" leaves out brand advertising. */
 const shares = {brand: {brand: 0.24, bid: 0.7, corrib: 0.06}, effect: {brand: 0, bid: 0.7, corrib: 0}};
 
-/** Of what they will spend, agents promise a little, as much, or too much. */
+/** The agents' promises as a part of their real costs: too little, nearly all, too much. */
 const courages = [0.3, 0.8, 1.2];
-/** The others have yet to claim the rest. */
+/** The part of a frame that agents have claimed. */
 const CLAIMED = 0.8;
 
 const sumOf = <Row>(rows: readonly Row[], read: (row: Row) => number) =>
@@ -27,7 +27,7 @@ const sumOf = <Row>(rows: readonly Row[], read: (row: Row) => number) =>
 type Policy = (typeof policies)[number];
 
 const daysUntil = (to: string) => daysOf({from: START, to}).length;
-/** The last day that counts so far: a frame that has ended is done. */
+/** The last day that counts: yesterday, or the end of a frame that is over. */
 const lastDayOf = ({world}: Call, {end}: Policy) => {
   const {yesterday} = costsAt(world.now());
   return yesterday < end ? yesterday : end;
@@ -63,7 +63,7 @@ function claimsOf(call: Call, policy: Policy) {
   });
 }
 
-/** What the claims on one or more frames come to. */
+/** The sums of the claims on one or more frames. */
 function frameOf(policyName: string, claims: ReturnType<typeof claimsOf>) {
   const promised = sumOf(claims, claim => claim.signFrameAmount);
   const spent = sumOf(claims, claim => claim.signFrameFinishAmount);

@@ -6,7 +6,7 @@ import {figuresOf, ofToday} from './known';
 import {accountsFor, amongAsked} from './scope';
 import {splitByDimension} from './split';
 
-/** Today's GMV beside that of the same hours of yesterday. */
+/** Today's GMV, compared with the same hours of yesterday. */
 function realtimeOf({world}: Call, accounts: readonly Account[]) {
   const {cost, ratio} = costsAt(world.now()).soFar(channelShare(accounts, 'gmv'));
   return {realtimeGmvCost: cost, realtimeGmvQoq: ratio / 100};

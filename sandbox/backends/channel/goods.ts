@@ -8,7 +8,7 @@ import {rowDimensions} from './split';
 
 const campaigns = {campaignType: ['ADVERTISING', 'SEARCH']};
 
-/** Every customer advertises its goods in one way: each fourth by search. */
+/** Each customer advertises goods in one way only: every fourth by search. */
 const usesGoodsCards = ({query}: Call, {customer}: Account) =>
   (customer.id % 4 === 0) === (query['campaignType'] === 'SEARCH');
 

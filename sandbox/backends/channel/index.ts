@@ -30,7 +30,7 @@ const groups: Readonly<Record<string, Answer>> = {
     })),
 };
 
-/** What the channel's customers spend and turn over, by department, salesperson and agent. */
+/** The costs and turnover of the channel's customers, by department, salesperson and agent. */
 export const channel: Backend = {
   name: 'channel',
   roots: ['/prod/channel/apps/prm/backend', '/test/channel/apps/prm/backend'],

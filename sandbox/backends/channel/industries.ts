@@ -9,7 +9,7 @@ const industryIds = {firstIndustryIds: 'any', secondIndustryIds: 'any'} as const
 
 const idsIn = (text: string | undefined): unknown => JSON.parse(text || '[]');
 
-/** The accounts of each industry that the caller names, of the first level or of the second one. Most costs first. */
+/** The accounts of each industry, of the first or second level, that the caller names. The highest costs come first. */
 function industriesFor(call: Call) {
   const {firstIndustryIds, secondIndustryIds} = call.query;
   const accounts = accountsFor(call).filter(isActive);

@@ -16,7 +16,7 @@ const institutions = Array.from({length: 12}, (_, at) => {
   };
 });
 
-/** Half of them have more fans than the others. */
+/** The creators of an institution. Every other one has more than `FANS` fans. */
 const creatorsOf = (mcnName: string | undefined) => {
   const institution = institutions.find(one => one.mcnName === mcnName);
   return Array.from({length: institution?.corribAuthorCount ?? 0}, (_, at) => ({
@@ -25,7 +25,7 @@ const creatorsOf = (mcnName: string | undefined) => {
   }));
 };
 
-/** Institutions work with all departments alike. */
+/** Institutions belong to no department: everybody gets the same figures. */
 export const institutionRoutes: Readonly<Record<string, Answer>> = {
   'GET /appMetrics/mcn/manage': strict(
     figuresOf('MCN_MANAGE_METRIC', {

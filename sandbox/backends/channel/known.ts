@@ -2,10 +2,10 @@ import type {KnownFields} from '../../backend';
 
 const periods = ['THIS_MONTH', 'THIS_QUARTER', 'LAST_7_DAYS', 'LAST_30_DAYS', 'LAST_90_DAYS'];
 
-/** With whom costs can be compared. */
+/** The switches for comparing with the department above and with those beside it. */
 export const levels = {highLevel: [true, false], sameLevel: [true, false]};
 
-/** What a request for the figures of a category may carry: whose and when, and its own fields. */
+/** The fields of a request for a category's figures: department, salesperson, period, and its own ones. */
 export const figuresOf = (category: string, more: KnownFields = {}): KnownFields => ({
   deptId: 'any',
   chooseSalesId: 'any',
@@ -14,7 +14,7 @@ export const figuresOf = (category: string, more: KnownFields = {}): KnownFields
   ...more,
 });
 
-/** Where the user can choose days of his own. */
+/** The fields of requests whose user can choose any days. */
 export const ownDays: KnownFields = {
   dateDimension: [...periods, 'YESTERDAY', 'CUSTOM_TIME_RANGE'],
   startDate: 'any',
@@ -26,10 +26,10 @@ export const sortedBy = (...columns: readonly string[]): KnownFields => ({
   sortType: ['ASCEND', 'DESCEND'],
 });
 
-/** Figures of today, or of all days until now: nobody chooses a period. */
+/** For figures of today, or of all days until now: the request names no period. */
 export const ofToday: KnownFields = {dateDimension: []};
 
-/** Costs of all customers, or only of those whom an agent runs himself, or of the others. */
+/** 0: all customers, 1: those that agents run themselves, 2: the others. */
 export const ofCustomers: KnownFields = {selfOp: [0, 1, 2]};
 
 export const untilYesterday: KnownFields = {dateDimension: [...periods, 'YESTERDAY']};

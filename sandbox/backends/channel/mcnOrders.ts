@@ -12,7 +12,7 @@ import {accountsFor} from './scope';
 
 type Part = {id: number | string; name: string; spenders: readonly Spender[]; customers: number};
 
-/** They divide all orders alike, whoever the customer is. */
+/** The classes of orders, with the same shares for every customer. */
 const orderClasses = [
   {id: 1, name: '短视频订单', share: 0.7},
   {id: 2, name: '直播订单', share: 0.3},
@@ -58,7 +58,7 @@ const splitFor = (call: Call, accounts: readonly Account[], line: Line): readonl
     customers: customersOf(own),
   }));
 
-/** Whose income it is, as far as the caller has gone down: to a salesperson, a customer, an institution. */
+/** The rows of income, within the salesperson, customer or institution that the caller has opened. */
 function incomeParts(call: Call): readonly Part[] {
   const {dimension, customerDetail, channelSalesId, mcnPgcName} = call.query;
   const accounts = activeFor(call).filter(
@@ -73,13 +73,13 @@ function incomeParts(call: Call): readonly Part[] {
   );
 }
 
-/** A share of an amount grows like the whole, not by a hair less. */
+/** Rounds off the errors of floating point: the growth of a share must equal that of the whole. */
 const exact = <Figures extends object>(figures: Figures) =>
   Object.fromEntries(
     Object.entries(figures).map(([name, value]) => [name, Number(value.toFixed(6))]),
   ) as Figures;
 
-/** The highest amounts first, unless the caller wants another order. */
+/** The highest amounts come first, unless the caller wants another order. */
 function incomeRows(call: Call, amountsOf: (spenders: readonly Spender[]) => {orderRealAmount: number}) {
   const rows = incomeParts(call).map(({id, name, spenders}) => ({id, name, ...exact(amountsOf(spenders))}));
   return found(
@@ -103,7 +103,7 @@ function receivedOf(call: Call) {
   };
 }
 
-/** By what income is broken down, and what lies below a row. */
+/** The dimension of the rows, and the row that was opened. */
 const ofIncome: KnownFields = {
   dimension: [2, 3, 4, 7, 8],
   searchName: 'any',
@@ -116,7 +116,7 @@ const DUE_DAYS = 7;
 
 const TASK = '1';
 
-/** By order class, department or customer. */
+/** The rows by order class, department or customer. */
 const orderParts = (call: Call, line: Line) =>
   call.query['dimension'] === TASK
     ? partsBy(orderClasses, activeFor(call), line)
@@ -125,9 +125,9 @@ const orderParts = (call: Call, line: Line) =>
 const highestFirst = <Row extends object>(rows: readonly Row[], amountOf: (row: Row) => number) =>
   rows.toSorted((one, other) => amountOf(other) - amountOf(one));
 
-/** What customers order from MCN institutions, and what of it is settled. */
+/** Customers' orders from MCN institutions, and the settled part of them. */
 export const mcnOrderRoutes: Readonly<Record<string, Answer>> = {
-  // On each of the next days falls due what was settled yesterday.
+  // On each of the next days as much falls due as was settled yesterday.
   'GET /appMetrics/mcn/order/future': strict(figuresOf('MCN_ORDER_FUTURE_AMOUNT', ofToday), call => {
     const {today, yesterday, ofDay} = costsAt(call.world.now());
     const accounts = activeFor(call);

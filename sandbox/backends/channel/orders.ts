@@ -11,7 +11,9 @@ const kinds = [
   {label: '下单', line: 'orders', Name: 'Order', name: 'order'},
 ] as const;
 
-/** Both kinds of orders of some accounts; of departments less is told. Who is active doesn't change. */
+/**
+ * The figures of both kinds of orders. Departments have fewer of them. The number of active customers never changes.
+ */
 function ordersOf(call: Call, accounts: readonly Account[], isWhole: boolean): Record<string, number> {
   const costs = comparedCosts(call);
   const active = accounts.filter(isActive);

@@ -13,7 +13,7 @@ const firstDays: Readonly<Record<string, (yesterday: Day) => Day>> = {
 
 const isDay = (text: string | undefined): text is Day => !Number.isNaN(Date.parse(text ?? ''));
 
-/** All periods end with yesterday, but for the days that a user has chosen before. */
+/** Periods end with yesterday, unless the user has chosen earlier days. */
 export function periodFor({world, query}: Call): Period {
   const {yesterday} = costsAt(world.now());
   const {startDate: from, endDate: to} = query;
@@ -26,7 +26,7 @@ export function periodFor({world, query}: Call): Period {
 
 const months: Readonly<Record<string, number>> = {THIS_MONTH: 1, THIS_QUARTER: 3};
 
-/** What was spent in the period, and beside as many days of the one before or of last year; ratios are fractions. */
+/** Costs of the period, compared with as many days of the one before or of last year. Ratios are fractions. */
 export function comparedCosts(call: Call) {
   const costs = costsAt(call.world.now());
   const {yesterday} = costs;

@@ -11,7 +11,7 @@ import {spentBy} from './spending';
 
 type Side = 'agent' | 'customer';
 
-/** Those of the channel, as the caller's filters leave them. */
+/** The channel's accounts within the caller's filters. */
 const rankedFor = (call: Call) => {
   const {
     firstIndustryId,
@@ -58,11 +58,11 @@ function rowFigures(call: Call, spenders: readonly Spender[], whole: number) {
   };
 }
 
-/** YES_PERFORMANCE_COST is the field yesPerformanceCost. */
+/** Column YES_PERFORMANCE_COST is the field `yesPerformanceCost`. */
 const fieldOf = (column: string) =>
   column.toLowerCase().replaceAll(/_(.)/g, (_all, letter: string) => letter.toUpperCase());
 
-/** Who spent most yesterday comes first, unless the caller wants another order. */
+/** The highest costs of yesterday come first, unless the caller wants another order. */
 function rank(
   call: Call,
   side: Side,

@@ -6,10 +6,10 @@ import {periodFor} from './period';
 import {accountsFor} from './scope';
 import {figuresOf} from './known';
 
-/** So many of an agent's closed accounts break no rule of the worst five kinds. */
+/** The number of an agent's closed accounts that break none of the five worst rules. */
 const HARMLESS = 6;
 
-/** The agents of the scope: of the first one account was closed in the period, of the second two … */
+/** The scope's agents. The first one in `agents` had one account closed in the period, the second two, and so on. */
 const closuresFor = (call: Call) =>
   accountsBy('agent', accountsFor(call)).map(({id, name}) => ({
     name,
@@ -21,7 +21,7 @@ const passRates: Readonly<Record<string, number>> = {ALL: 0.9425, AD: 0.905, NON
 export const riskRoutes: Readonly<Record<string, Answer>> = {
   'GET /appMetrics/performance/account/closure/trend': strict(figuresOf('ACCOUNT_CLOSURE_TREND'), call => {
     const days = daysOf(periodFor(call));
-    // Those of an agent are spread over the period.
+    // Spreads the closures of each agent over the period.
     const closed = closuresFor(call).flatMap(({count}) =>
       Array.from({length: count}, (_, at) => Math.floor(((at + 0.5) * days.length) / count)),
     );
@@ -49,7 +49,7 @@ export const riskRoutes: Readonly<Record<string, Answer>> = {
     call => {
       accountsFor(call);
       const rate = passRates[call.query['gameIndustry'] ?? ''] ?? 0;
-      // At the end of a week less passes.
+      // Fewer ads pass the audit on Saturdays and Sundays.
       const days = daysOf(periodFor(call)).map(date => ({
         date,
         less: new Date(date).getUTCDay() % 6 === 0 ? 0.03 : 0,

@@ -31,7 +31,7 @@ const employeeItem = ({id, name, department}: Person) => ({
   level: levelOf(department) + 1,
 });
 
-/** The accounts whose figures a caller asks for: without a choice those of all that he may see first. */
+/** The accounts of the caller's choice; without one those of the first department that the caller may see. */
 export function accountsFor({query, person}: Call): readonly Account[] {
   const {deptId, chooseSalesId} = query;
   checkView({person}, {dept_id: deptId, sales_id: chooseSalesId});
@@ -40,20 +40,20 @@ export function accountsFor({query, person}: Call): readonly Account[] {
   return accountsIn(department ? {department} : {owner: person.id});
 }
 
-/** The agent that runs its customers itself. */
+/** The agent that runs the accounts of its customers itself. */
 const SELF_OPERATED = 6012;
 
-/** All of these accounts, or only those that are run by agents themselves, or the others. */
+/** The accounts that agents run themselves, the others, or all, as `selfOp` says. */
 export function runBy({query}: Call, accounts: readonly Account[]): readonly Account[] {
   const selfOp = query['selfOp'] ?? '0';
   if (selfOp === '0') return accounts;
   return accounts.filter(({agent}) => (agent?.id === SELF_OPERATED) === (selfOp === '1'));
 }
 
-/** Those of the scope. */
+/** The scope's accounts within the filter `selfOp`. */
 export const costAccountsFor = (call: Call) => runBy(call, accountsFor(call));
 
-/** Those of a customer, an agent or a group of agents, if the caller names one. */
+/** The accounts of the customer, agent or group of agents that the caller names. */
 export const amongAsked = ({query}: Call, accounts: readonly Account[]) =>
   accounts.filter(
     ({agent, customer}) =>

@@ -5,12 +5,12 @@ import {checkView} from '../scope';
 import {found} from './found';
 import {figuresOf, ofToday, sortedBy} from './known';
 
-/** Those who take part in this quarter's courses. */
+/** The participants of this quarter's courses. */
 const learners = people.filter(({part, isLeader}) => part === 'channel' && !isLeader).slice(0, 12);
 
 const REQUIRED = 4;
 
-/** Each has done a course more than the one before him, from one to all. */
+/** The number of finished courses, from one to all, by turns. */
 const coursesOf = ({id}: Person) => ((id + 2) % REQUIRED) + 1;
 
 const courses = [
@@ -44,7 +44,7 @@ function scoresOf(among: readonly Person[]) {
 const learnersIn = (department: number) =>
   learners.filter(person => departmentChain(person.department).includes(department));
 
-/** Without a department the caller sees all who learn with him. */
+/** The chosen salesperson or the learners of the department; without a choice all learners. */
 function learnersFor({query: {deptId, chooseSalesId}, person}: Call): readonly Person[] {
   checkView({person}, {dept_id: deptId, sales_id: chooseSalesId});
   if (chooseSalesId) return learners.filter(({id}) => String(id) === chooseSalesId);
@@ -53,7 +53,7 @@ function learnersFor({query: {deptId, chooseSalesId}, person}: Call): readonly P
 
 type Member = {channelSalesName?: string; departmentName?: string} & ReturnType<typeof scoresOf>;
 
-/** The teams below a department; where it has none, the people. */
+/** The scores of each team below a department; for a department without teams, of each person. */
 function membersFor(call: Call): readonly Member[] {
   const among = learnersFor(call);
   const teams = childrenOf(Number(call.query['deptId']));

@@ -9,14 +9,14 @@ import {periodFor} from './period';
 import {amongAsked, costAccountsFor, runBy} from './scope';
 import {comparedDays, performanceDays, spentBy} from './spending';
 
-/** Of the AD search. */
+/** The part of the AD search's costs that goes to ads of the second generation. */
 const SECOND_GENERATION = 0.25;
 
 const adSearch = (accounts: readonly Account[]) => channelShare(accounts, 'adSearch');
 const merrinSearch = (accounts: readonly Account[]) => channelShare(accounts, 'merrinSearch');
 const allSearch = (accounts: readonly Account[]) => [...adSearch(accounts), ...merrinSearch(accounts)];
 
-/** Those of the channel, as the caller's filters leave them. */
+/** The channel's accounts within the caller's filters. */
 const filtered = (call: Call, accounts: readonly Account[]) =>
   amongAsked(call, accounts).filter(({agent}) => agent);
 

@@ -4,15 +4,15 @@ import {figuresOf} from './known';
 import {costsByDay} from './period';
 import {accountsFor, runBy} from './scope';
 
-/** What the lines of business are of all costs. */
+/** The lines of business as parts of all costs. */
 const businessLines: Readonly<Record<string, number>> = {AD: 0.6, ESHOP: 0.2};
 
-/** Of the costs that agents don't run themselves. */
+/** The part that comes in by itself, of the costs that agents don't run. */
 const INCOMING = 0.4;
 
-/** A complaint for so many yuan. */
+/** There is a complaint for each so many yuan of cost. */
 const COST_OF_A_TICKET = 500_000;
-/** As much of the newest tickets is settled, of yesterday's and the day before's. */
+/** The settled parts of the newest tickets: yesterday's and those of the day before. */
 const settledOf = [0.5, 0.8];
 
 const ticketsByDay = (call: Call) =>

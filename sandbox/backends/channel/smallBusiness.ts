@@ -11,7 +11,7 @@ import {accountsFor} from './scope';
 import {spentBy} from './spending';
 import {figuresOf, ofToday} from './known';
 
-/** What each agent has reached with the customers who advertise by themselves. */
+/** The contacts of each agent with customers who advertise by themselves. */
 const reached = {callCnt: 100, callSuccessCnt: 80, sendMessageCnt: 50, authCnt: 20};
 
 const connectionsOf = (accounts: readonly Account[]) => {
@@ -23,7 +23,7 @@ const showTypes: Readonly<Record<string, 'agent' | 'owner'>> = {AGENT_COMPANY: '
 
 const FOUND = 20;
 
-/** A customer who spends as much in a day is active. */
+/** The daily cost from which a customer counts as active. */
 const ACTIVE = 50_000;
 
 const activeShare = (call: Call, accounts: readonly Account[], day: string) => {

@@ -8,7 +8,7 @@ import {comparedCosts, costsByDay, periodFor} from './period';
 import {accountsFor} from './scope';
 import {departmentsFor} from './split';
 
-/** What was spent in the period and yesterday, each beside what was before; ratios are fractions. */
+/** Costs of the period and of yesterday, each compared with the time before. Ratios are fractions. */
 export function spentBy(call: Call, spenders: readonly Spender[]) {
   const {ofPeriod, ofYesterday} = comparedCosts(call);
   const [whole, last] = [ofPeriod(spenders), ofYesterday(spenders)];
@@ -22,7 +22,7 @@ export function spentBy(call: Call, spenders: readonly Spender[]) {
   };
 }
 
-/** The same, in the names of most answers. */
+/** The figures of `spentBy` under the names that most answers use. */
 export function performanceOf(call: Call, spenders: readonly Spender[]) {
   const {cost, ratio, average, yesterday, yesterdayRatio} = spentBy(call, spenders);
   return {
@@ -38,7 +38,9 @@ export function performanceOf(call: Call, spenders: readonly Spender[]) {
 export const performanceDays = (call: Call, spenders: readonly Spender[]) =>
   costsByDay(call, spenders).map(({date, cost}) => ({date, performanceCost: cost}));
 
-/** How the market did, and by how much these did better. Each answer has its own names for that, and their titles. */
+/**
+ * The market's ratio, and the difference of `ratio` to it, with their titles. The field names differ between answers.
+ */
 export function besideMarket(
   call: Call,
   ratio: number,
@@ -53,7 +55,7 @@ export function besideMarket(
   };
 }
 
-/** The teams of the scope, each beside the market. */
+/** The figures of the scope's teams, each compared with the market. */
 export const teamsOf = (call: Call, spendersOf: (accounts: readonly Account[]) => readonly Spender[]) =>
   departmentsFor(call, accountsFor(call)).map(({name, accounts}) => {
     const {yesPerformanceRatio, ...figures} = performanceOf(call, spendersOf(accounts));
@@ -68,11 +70,11 @@ export const teamsOf = (call: Call, spendersOf: (accounts: readonly Account[]) =
     };
   });
 
-/** The department above the scope, and those beside it, as far as they are wanted. */
+/** The departments to compare with: the one above the scope and those beside it, if the caller wants them. */
 function comparedWith({query, person}: Call): {type: 1 | 2; department: Department}[] {
   const {deptId, chooseSalesId, highLevel, sameLevel} = query;
   const own = chooseSalesId ? undefined : (deptId ?? rootsOf(person)[0]);
-  // A salesperson stands below his department, and beside nobody.
+  // A salesperson is compared with the own department only.
   const above = own
     ? departmentChain(Number(own))[1]
     : (chooseSalesId ? findPerson(chooseSalesId) : person)?.department;
@@ -84,7 +86,7 @@ function comparedWith({query, person}: Call): {type: 1 | 2; department: Departme
   ];
 }
 
-/** Their costs day by day, of the accounts that count. */
+/** The daily costs of the departments to compare with. */
 export const comparedDays = (
   call: Call,
   spendersOf: (accounts: readonly Account[]) => readonly Spender[] = accounts => accounts,

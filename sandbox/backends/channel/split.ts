@@ -2,7 +2,7 @@ import {type Call, Refusal} from '../../backend';
 import {type Account, accountsBy, accountsByDepartment, type AccountSet} from '../../world/accounts';
 import {rootsOf} from '../../world/people';
 
-/** These accounts by department; those of a salesperson by himself. */
+/** The accounts by department; in the scope of a salesperson, by owner. */
 export function departmentsFor({query, person}: Call, accounts: readonly Account[]): readonly AccountSet[] {
   const department = query['deptId'] ?? rootsOf(person)[0];
   if (query['chooseSalesId'] || !department) return accountsBy('owner', accounts);
@@ -23,14 +23,14 @@ const dimensions: Readonly<
   6: (_call, accounts) => accountsBy('agent', accounts),
 };
 
-/** The accounts of each department, customer, agent … as the caller wants them broken down. */
+/** The accounts by the dimension that the caller names: department, customer, agent … */
 export function splitByDimension(call: Call, accounts: readonly Account[]): readonly AccountSet[] {
   const split = dimensions[call.query['dimension'] ?? ''];
   if (!split) throw new Refusal(400, '维度不存在');
   return split(call, accounts);
 }
 
-/** The same, as some callers name them. */
+/** The same dimensions under the names that some callers use. */
 export const rowDimensions: Readonly<Record<string, 'agent' | 'customer'>> = {
   AGENT: 'agent',
   CUSTOMER: 'customer',

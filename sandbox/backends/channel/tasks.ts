@@ -11,7 +11,7 @@ const spans: Readonly<Record<string, 'month' | 'quarter'>> = {THIS_MONTH: 'month
 
 const round = (ratio: number) => Number(ratio.toFixed(6));
 
-/** What is spent for a department's task, or for a line's part of it. Salespeople have none. */
+/** The costs towards a department's target, or towards a line's part of it. Salespeople have no target. */
 function taskOf(call: Call, department: unknown, accounts: readonly Account[], part = 1) {
   const span = spans[call.query['dateDimension'] ?? ''];
   if (!span) throw new Refusal(400, '时间维度不存在');
@@ -49,11 +49,11 @@ function lineOf({query}: Call): number {
   return part;
 }
 
-/** Of all costs. What is signed has no task. */
+/** The parts of all costs that go to Tavrin and to signed customers. The signed ones have no target. */
 const TAVRIN = 0.1;
 const SIGNED = 0.12;
 
-/** Tasks are set for these. */
+/** The periods that have targets. */
 const inSpan = {dateDimension: Object.keys(spans)};
 
 export const taskRoutes: Readonly<Record<string, Answer>> = {

@@ -11,7 +11,7 @@ const businessLines = [
   {bizLineId: 3, bizLineName: 'Lodrin', share: 0.2},
 ];
 
-/** Beside the same hours of yesterday. */
+/** Today's cost, compared with the same hours of yesterday. */
 function costSoFar({world}: Call, accounts: readonly Account[]) {
   const {cost, ratio} = costsAt(world.now()).soFar(accounts);
   return {realtimeCost: cost, yesterdayQoq: ratio / 100};

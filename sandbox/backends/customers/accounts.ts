@@ -2,7 +2,7 @@ import {type Answer, strict} from '../../backend';
 import {accountsOfLine, businessLines} from '../../world/businessLines';
 import {customerOf} from './list';
 
-/** Of this company former accounts have broken the rules. */
+/** The company whose former accounts have broken the rules. */
 const RISKY = 60102;
 const HESSEL = 10089;
 

@@ -8,7 +8,7 @@ export const statusCodes = {审批中: 1, 未提交审批: 2, 审批通过: 3, �
 export const typePaths = {品牌直客: [1, 11], 效果直客: [1, 12], 代理商: [2, 21]} as const;
 export const relationTypes = {同集团: 1, 代理关系: 2} as const;
 export const qualificationTypes = {营业执照: 1} as const;
-/** Where a customer's ads run. */
+/** The apps that show a customer's ads, with their codes. */
 export const appNames = {Veltrane: 1, Merrin: 2} as const;
 
 const types = [
@@ -40,7 +40,7 @@ const regions = [
   },
 ];
 
-/** Cars belong to brand advertising. */
+/** The industries of a report: brand advertising has cars besides. */
 const industryTree: Answer = ({body}) => {
   const isBrand = [body?.product_ids].flat().some(id => Number(id) === products.品牌);
   return industries

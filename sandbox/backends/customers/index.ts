@@ -6,7 +6,7 @@ import {list} from './list';
 import {relationGroups} from './relationGroups';
 import {reports} from './reports';
 
-/** The customers of the sales CRM: lists, what is known of each, and how a new one is reported. */
+/** The customers of the sales CRM: their lists and details, and reports of new ones. */
 export const customers: Backend = {
   name: 'customers',
   roots: ['/prod/customer/apps/customer/backend', '/test/customer/apps/customer/backend'],

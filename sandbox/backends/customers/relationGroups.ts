@@ -11,7 +11,7 @@ const FIRST_NEW = 4_084_001;
 const groupsIn = (world: World) =>
   world.keep('relation groups', (): Group[] => [{id: 8803, name: '美妆关联组', customers: new Set([60003])}]);
 
-/** A report can bring customers into a group, be it a new one. */
+/** Brings a reported customer into the group that the report names, which may be new. */
 export function joinGroup(world: World, customer: Customer, report: Report) {
   const {relation_group_id: id, relation_group_name: name, relation_customer_infos: others} = report;
   if (typeof name !== 'string' || !name) return;

@@ -1,7 +1,7 @@
 import type {World} from '../../world';
 import type {Customer} from '../../world/customers';
 
-/** What was sent when a customer was reported in this run. */
+/** The data with which a customer was reported since the start. */
 export type Report = {
   customer_name: string;
   certificate?: {certificate_id?: string; certificate_type?: number; certificate_registry?: object};

@@ -59,7 +59,7 @@ const phones: Readonly<Record<string, object>> = {
   },
 };
 
-/** What the list of sanctions and the save refuse. */
+/** Refuses the names whose report is to fail: a sanctioned company already at the check, others at the save. */
 function checkOutcome(name: unknown, isSave: boolean) {
   const outcome = outcomeOf(name);
   if (outcome.kind !== 'refused' || (!isSave && outcome.code !== 7080)) return;
@@ -86,7 +86,7 @@ const save: Answer = ({world, person, body}) => {
 
 const sum = (text: string) => [...text].reduce((total, letter) => total + (letter.codePointAt(0) ?? 0), 0);
 
-/** The brands that go with a name. */
+/** The brands that the search finds for a name. */
 function brandsOf(name: string) {
   const id = 4_082_000 + (sum(name) % 900) * 2;
   return [
@@ -95,7 +95,7 @@ function brandsOf(name: string) {
   ];
 }
 
-/** A customer of old in the form in which new ones are reported. */
+/** An existing customer in the form in which new ones are reported. */
 const baseInfo: Answer = call => {
   const customer = customerOf(call);
   const {company} = customer;
@@ -123,7 +123,7 @@ const baseInfo: Answer = call => {
 
 const any = (...names: readonly string[]) => Object.fromEntries(names.map(name => [name, 'any' as const]));
 const byName = any('customer_name');
-/** By these a customer who exists already is recognised. */
+/** The fields by which an existing customer is recognised. */
 const duplicateFields = any(
   'customer_name',
   'customer_type',

@@ -3,7 +3,7 @@ import {cutPage, isAmong} from '../../cut';
 import {type Customer, customersIn, ownerOf} from '../../world/customers';
 import {departmentNameOf} from '../../world/people';
 
-/** The states of approval, as the planning system counts them. */
+/** The codes of the states of approval in the planning system. */
 export const statusCodes: Readonly<Record<Customer['status'], number>> = {
   未提交审批: 1,
   审批中: 2,
@@ -11,7 +11,7 @@ export const statusCodes: Readonly<Record<Customer['status'], number>> = {
   已作废: 4,
 };
 
-/** Direct customers, agents, and others. */
+/** The planning system's code for a kind of customer: 1 direct, 2 agent, 4 others. */
 const categoryOf = ({kind}: Customer) => ({direct: 1, virtual: 4, other: 4, agent: 2})[kind];
 
 const filterFields = {statusList: [1, 2, 3], nameLike: 'any', categoryList: [1, 2, 4]} as const;

@@ -52,7 +52,7 @@ export const readStatusFor = ({creatorId, readers}: DailyReport, {id}: Person) =
   return readers.has(id) ? READ : UNREAD;
 };
 
-/** The first section with a text, without its cards. */
+/** The texts of the first section that has any, without its cards. */
 export const summaryOf = ({modules}: DailyReport): string =>
   modules
     .map(({cards}) =>
@@ -99,7 +99,7 @@ type Query = {
   readStatus?: number;
 };
 
-/** Whose reports each list holds. */
+/** The reports in each list, by the list's code. */
 const lists: Readonly<Record<number, (call: Call, query: Query) => (report: DailyReport) => boolean>> = {
   1:
     ({person}) =>
@@ -141,7 +141,7 @@ const cursorOf = ({day, id}: DailyReport) => `${day}_${id}`;
 const list: Answer = call => {
   const {cursor, limit, needDirectSubordinate, readStatus} = call.body;
   const all = listed(call, call.body);
-  // A report that has been read meanwhile still marks the place.
+  // `readStatus` is applied after the cursor: a report that has been read since the last page still marks the place.
   const after = cursor ? all.slice(all.findIndex(report => cursorOf(report) === cursor) + 1) : all;
   const rest = after.filter(hasStatus(call, readStatus));
   return {
@@ -156,7 +156,7 @@ const list: Answer = call => {
 const page = {type: 'any', cursor: 'any', limit: 'any', needDirectSubordinate: [true, false]} as const;
 const ofDay = {...page, reportDate: 'any', readStatus: [NO_NEED, UNREAD]} as const;
 
-/** What each list may be asked for. */
+/** The fields of a request, by the list's code. */
 const listFields: Readonly<Record<number, Parameters<typeof strict>[0]>> = {
   1: page,
   2: {...page, reportDate: 'any', empId: 'any'},
@@ -196,7 +196,7 @@ export const detailOf = (report: DailyReport) => ({
 
 const LOST_ACCESS = 8020;
 
-/** The one that a call may read; a stranger's is refused. */
+/** The report, refused unless the caller may read it. */
 export function readableReport({world, person}: Call, report: DailyReport): DailyReport {
   const access = accessOf(world, person, report);
   if (access === 'lost') throw new Refusal(LOST_ACCESS, '评论已被删除');
@@ -212,7 +212,7 @@ const detail: Answer = call => {
   return {creator: employee(creatorId), reportDate};
 };
 
-/** Only the author changes a report. */
+/** The report with this id, refused unless the caller has written it. */
 export function ownReport({world, person}: Call, id: unknown): DailyReport {
   const report = findReport(world, id);
   if (!report) throw new Refusal(404, '日报不存在');
@@ -240,7 +240,7 @@ const save: Answer = call => {
 const SUPPORT = 160001;
 const NEW_BUSINESS = 160002;
 
-/** The departments beside one's own, those who support all, and one without people. */
+/** The teams to work with: the departments beside the caller's own, the one for support, and a team without people. */
 const cooperatingTeams: Answer = ({person}) => {
   const [, above] = departmentChain(person.department);
   const membersOf = (id: number) => people.filter(({part, department}) => part && department === id);
@@ -272,7 +272,7 @@ const leadersOfOtherTeams: Answer = ({person}) => {
 
 const FALL = -10;
 
-/** Companies that spend much less than the day before: known for today only. */
+/** Companies with much lower costs than yesterday. Only today's report gets such warnings. */
 const warnings: Answer = ({world, person, body}) => {
   const costs = costsAt(world.now());
   if (body.dailyReportDate !== costs.today) return [];

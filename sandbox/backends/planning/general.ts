@@ -15,7 +15,7 @@ const nodeOf = (id: number, nameOf: (id: number) => string): Node => ({
   childDepartments: childrenOf(id).map(child => nodeOf(child.id, nameOf)),
 });
 
-/** What a leader may look at; a salesperson's own department alone. */
+/** The departments that a leader may see; for a salesperson only the own one. */
 const tree =
   (nameOf: (id: number) => string): Answer =>
   ({person}) => {
@@ -24,7 +24,7 @@ const tree =
     return person.department ? [{...nodeOf(person.department, nameOf), childDepartments: []}] : [];
   };
 
-/** What can be chosen for the fields of an opportunity, in the form of the customer system. */
+/** The choices for an opportunity's fields, in the form that the customer system has. */
 const dictionary: Answer = () => {
   const {enum_oppo_stage_type: types = [], enum_oppo_source: sources = []} = enumsNamed([
     'enum_oppo_stage_type',
@@ -42,13 +42,13 @@ const dictionary: Answer = () => {
   ];
 };
 
-/** What all pages of the planning system ask for. */
+/** Data for all pages of the planning system. */
 export const general: Backend['routes'] = {
   'GET /general/default/departmentTree': strict(
     {},
     tree(id => findDepartment(id)?.name ?? ''),
   ),
-  // Those that take part in projects, with all levels in their names.
+  // The departments for projects, with all levels in their names.
   'POST /general/special/departmentTree': strict({}, tree(fullNameOf)),
   'GET /general/special/is_sale': strict({}, ({person}) => person.part === 'sells'),
   'GET /general/userInfo': ({person}) => {
@@ -59,7 +59,7 @@ export const general: Backend['routes'] = {
     };
     return {authEmployee: employee, optEmployee: employee};
   },
-  // The departments that work with projects.
+  // The departments that take part in projects.
   'GET /general/businessLine': strict({}, () => ({[CHINA_SALES]: true})),
   'GET /general/getOpenId': ({query}) => openIdOf(query['employeeId']),
   'GET /general/vandry/dict': strict(

@@ -19,7 +19,7 @@ import {
 import {findPerson, peopleSeenBy, type Person} from '../../world/people';
 import {statusCodes} from './customers';
 
-/** In which kinds a person makes opportunities. */
+/** The kinds of opportunities that a person may create. */
 function recordTypesOf({department, sees}: Person) {
   if (sees) return recordTypes;
   const sellsCars = departmentChain(department).includes(120302);
@@ -28,7 +28,7 @@ function recordTypesOf({department, sees}: Person) {
   );
 }
 
-/** The one that a request names, if its caller may see it. */
+/** The opportunity with this id, refused unless the caller may see its owner's. */
 export function opportunityOf({world, person}: Call, id: unknown): Opportunity {
   const opportunity = findOpportunity(world, id);
   if (!opportunity) throw new Refusal(404, '商机不存在');
@@ -103,7 +103,7 @@ const marketing: Answer = call => {
 const any = 'any';
 const codesOf = (name: string) => opportunityEnums[name]?.map(({code}) => code) ?? [];
 
-/** What the sections of a save consist of. */
+/** The fields of each section of a save. */
 const savedFields: Readonly<Record<string, KnownFields>> = {
   oppoBaseInfo: {
     name: any,
@@ -164,7 +164,7 @@ const rowFields: KnownFields = {
   key: any,
 };
 
-/** Refuses a save with anything that no section knows. */
+/** Refuses a save with fields or values that its sections don't know. */
 const saving = (more: KnownFields, answer: Answer): Answer =>
   strict(
     {oppoBaseInfo: any, competitiveMediaInfo: any, oppoMarketingInfo: any, oppoBudgetInfo: any, ...more},
@@ -179,7 +179,7 @@ const saving = (more: KnownFields, answer: Answer): Answer =>
 
 type Sections = Pick<Opportunity, 'base' | 'budget' | 'projects'> & {marketing: Record<string, unknown>};
 
-/** What a save brings, as it is kept. */
+/** The sections of a save, as an opportunity keeps them. */
 function sectionsOf(body: any): Sections {
   const {firstAdvertisingMetric, secondAdvertisingMetric, merchantProjectInfo, ...more} =
     body?.oppoMarketingInfo ?? {};
@@ -222,7 +222,7 @@ const setStage = ofOpportunity(({base}, {body}) => {
   base.stage = String(body.stage);
 });
 
-/** What a list can be narrowed by. */
+/** The filters of the list. */
 const filterFields: KnownFields = {
   nameLike: any,
   sourceList: codesOf('enum_oppo_source'),

@@ -23,7 +23,7 @@ const projectRow = ({num, name, productLine, endDate}: MerchantProject, of?: Opp
   };
 };
 
-/** Those of an opportunity, or all that can be linked to one. */
+/** The projects linked to an opportunity, or all that can be linked. */
 const projects: Answer = call => {
   const {filter = {}, pageNumber, pageSize} = call.body ?? {};
   const {searchSource, oppId, fuzzyProjectName = '', merchantProjectStatusCodes: codes} = filter;
@@ -73,7 +73,7 @@ const bindGroup = ofOpportunity((opportunity, {world, body}) => {
   opportunity.group = group.id;
 });
 
-/** What belongs to an opportunity: budget, projects, schedules, tasks, the messenger's group. */
+/** The parts of an opportunity: budget, projects, schedules, tasks, the messenger's group. */
 export const opportunityParts: Backend['routes'] = {
   'GET /budget/budgetSplitType': ({query}) =>
     splitTypes[query['opportunityType'] ?? ''] ?? ['1', '2', '3', '4'],

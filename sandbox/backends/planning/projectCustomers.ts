@@ -26,14 +26,14 @@ type Row = AccountSet & {sums: Sums};
 
 const REWARD = 0.02;
 
-/** By what an incentive activity measures: during it, and before. */
+/** The metrics of an incentive activity: for the time of the activity, the time before it, or both. */
 const metrics = [
   {key: 'incentiveCost', name: '消耗', unit: FORMAT.money, during: true, before: false, read: 'cost'},
   {key: 'contrastCost', name: '消耗', unit: FORMAT.money, during: false, before: true, read: 'before'},
   {key: 'costRatio', name: '消耗环比', unit: FORMAT.ratio, during: true, before: true, read: 'ratio'},
 ] as const;
 
-/** Sorted by an index's id, or by a metric; by consumption, highest first, unless told otherwise. */
+/** The rows in the order of `orderBy`, an index's id or a metric; without one the highest costs come first. */
 function rowsFor(call: Call): Row[] {
   const {filter = {}, orderBy} = call.body ?? {};
   const project = projectOf(filter.projectId);
@@ -46,7 +46,7 @@ function rowsFor(call: Call): Row[] {
     .toSorted((one, other) => up * (worth(other) - worth(one)));
 }
 
-/** Each kind of row says only what its own table shows. */
+/** The columns of a row, which differ by granularity. */
 function detailsOf(account: Account, granularity: number, isIncentive: boolean) {
   const {company, customer, ownerId} = account;
   const isOf = (...kinds: readonly number[]) => kinds.includes(granularity);
@@ -128,7 +128,7 @@ const list: Answer = call => {
   };
 };
 
-/** By a part of the name: whoever takes part in anything. */
+/** Suggests customers that take part in projects, by a part of their names. */
 const suggest: Answer = call => {
   const {customerName = '', customerItemType, pageNumber, pageSize} = call.body ?? {};
   const found = setsBy(customerItemType, accountsFor(call, {projectId: 9001})).filter(({name}) =>
@@ -139,7 +139,7 @@ const suggest: Answer = call => {
 
 const page = {pageNumber: 'any', pageSize: 'any'} as const;
 
-/** Refuses a filter that the real service wouldn't know, too. */
+/** Refuses unknown fields in the filter, too, not only in the body. */
 const filtered =
   (fields: KnownFields, answer: Answer): Answer =>
   call => {
@@ -152,7 +152,7 @@ const filtered =
 export const projectCustomers: Backend['routes'] = {
   'POST /customer/list/v2': filtered(customerFields, list),
   'POST /activity/incentive/customer/list/v2': filtered(incentiveFields, list),
-  // A page says nothing here: all that the filter finds are wanted.
+  // The ids of all accounts that fit the filter. The request's page doesn't count.
   'POST /customer/all_account_id': filtered({...customerFields, ...incentiveFields}, call =>
     rowsFor(call).map(({id}) => id),
   ),

@@ -20,7 +20,7 @@ type Index = {
   name: string;
   format: number;
   subs: readonly ReturnType<typeof sub>[];
-  /** Of the whole, or of one of its parts. */
+  /** Reads the index of all customers, or one `part` of it. */
   read: (sums: Sums, part?: number) => number | undefined;
   fields?: object;
 };
@@ -109,7 +109,7 @@ export const formatOf = ({indexKey, part}: Column) => {
   return subs.find(({subIndexType}) => subIndexType === part)?.formatType ?? format;
 };
 
-/** A figure over all customers of the filter, which stands beside the index's id. */
+/** An index's figure over all customers that fit the filter. */
 const data: Answer = call => {
   const column = columns.find(({indexId}) => indexId === Number(call.body?.indexId)) ?? columns[0];
   const index = indexOf(column?.indexKey ?? '');
@@ -123,7 +123,7 @@ const data: Answer = call => {
   };
 };
 
-/** What a salon should bring in the two weeks after it. */
+/** The goals of a salon for the two weeks after it. */
 const targets = [
   {
     project: 9002,
@@ -168,7 +168,7 @@ const overview: Answer = call => {
     });
 };
 
-/** What the filter of the customers has, and whom a salon is for. */
+/** The fields of the customers' filter, and those for a salon's audience. */
 const figureFields: KnownFields = {
   ...customerFields,
   ...incentiveFields,

@@ -16,7 +16,7 @@ import {
 } from '../../world/projects';
 import {checkView} from '../scope';
 
-/** What the app's requests for a project's customers and figures have in common. */
+/** The filter in requests for a project's customers and figures. */
 export type CustomerFilter = {readonly [field: string]: any};
 
 const anyFields = {
@@ -52,7 +52,7 @@ const dimensions: Readonly<Record<number, Dimension>> = {
   [GRANULARITY.account]: 'account',
 };
 
-/** The accounts of each customer, company … that takes part. */
+/** The accounts that take part, by customer, company … */
 export function setsBy(granularity: unknown, accounts: readonly Account[]): AccountSet[] {
   const dimension = dimensions[Number(granularity)];
   if (dimension) return accountsBy(dimension, accounts);
@@ -70,7 +70,7 @@ export function projectOf(id: unknown): Project {
 const enrolTaskOf = ({id}: Project) =>
   tasks.find(({project, channel}) => project === id && channel === CHANNEL.enroll);
 
-/** Without a department all that the caller may look at. */
+/** The accounts of a department; without one all that the caller may see. */
 function visibleTo({person}: Call, departmentId: unknown): readonly Account[] {
   if (departmentId) {
     checkView({person}, {dept_id: Number(departmentId)});
@@ -81,7 +81,7 @@ function visibleTo({person}: Call, departmentId: unknown): readonly Account[] {
 
 const names = (chosen: unknown) => [chosen ?? []].flat().filter(Boolean);
 
-/** The accounts that count for a filter. */
+/** The accounts that fit a filter. */
 export function accountsFor(call: Call, filter: CustomerFilter): readonly Account[] {
   const project = projectOf(filter['projectId']);
   const visible = new Set(visibleTo(call, filter['departmentId']));
@@ -112,16 +112,16 @@ export function accountsFor(call: Call, filter: CustomerFilter): readonly Accoun
 
 const BIG = 1_000_000;
 const yesterday = (accounts: readonly Account[]) => accounts.reduce((sum, one) => sum + one.yesterday, 0);
-/** 1 big, 2 in the middle, 3 small. */
+/** The size of a customer: 1 big, 2 medium, 3 small. */
 export const levelOf = (accounts: readonly Account[]) =>
   yesterday(accounts) >= BIG ? 1 : yesterday(accounts) > 0 ? 2 : 3;
-/** 1 high, 2 middling, 3 low: who spends more today has a chance. */
+/** The chance of a reward: 1 high, 2 medium, 3 low. Growing costs make it high. */
 export const rewardChance = (accounts: readonly Account[]) =>
   accounts.some(one => one.today > one.yesterday) ? 1 : yesterday(accounts) > 0 ? 2 : 3;
 
 /**
- * The days that a filter asks for, else the project's own, and those before. What isn't over yet ends today, and is
- * compared with as many days.
+ * The filter's days, or the project's own, and the days before them to compare with. A period that isn't over ends
+ * today and is compared with as many days.
  */
 export function periodsOf(filter: CustomerFilter, today: Day): {period: Period; before: Period} {
   const {from, to} = projectOf(filter['projectId']);
@@ -140,13 +140,13 @@ export function periodsOf(filter: CustomerFilter, today: Day): {period: Period; 
 export type Sums = {
   cost: number;
   before: number;
-  /** None of what hasn't begun. */
+  /** `undefined` for a project that hasn't begun. */
   ratio: number | undefined;
   active: number;
   brandCost: number;
 };
 
-/** All that indexes show is made of these. */
+/** The sums behind all indexes. */
 export function sumsFor(
   {world}: Pick<Call, 'world'>,
   accounts: readonly Account[],

@@ -36,7 +36,7 @@ const taskRow = ({id, project, name, channel, status, canCancel}: Task) => {
 const tasksOf = (call: Call, projectId: unknown) =>
   tasksIn(call).filter(({project}) => String(project) === String(projectId));
 
-/** What one customer of a project has to do, and has done. */
+/** The tasks of one customer of a project, and whether they are done. */
 const ofEntity: Answer = call => {
   const {projectId, customerItemType, entityId} = call.body ?? {};
   const sets = setsBy(customerItemType, accountsFor(call, {projectId}));
@@ -48,7 +48,7 @@ const ofEntity: Answer = call => {
   }));
 };
 
-/** The accounts that a request names: none is a mistake, and never means all. */
+/** The accounts that a request names. Without any the request is refused, because it must never mean all accounts. */
 function namedIn({body}: Call) {
   const {customerIds = [], companyIds = [], accountIds = []} = body ?? {};
   const named = [
@@ -79,7 +79,7 @@ const share: Answer = ({body}) => {
 
 const steps = [1_000_000, 5_000_000, 20_000_000];
 
-/** How far an account has come on the way to its rewards. */
+/** The rewards that an account has reached, and those still ahead. */
 const sprint: Answer = call => {
   const {projectId, advId} = call.body ?? {};
   const own = accounts.filter(({id}) => String(id) === String(advId));
@@ -90,7 +90,7 @@ const sprint: Answer = call => {
 
 const REWARD = 0.02;
 
-/** The reward for so much a day, until the activity ends. */
+/** The reward for a daily cost over all days of the project. */
 const calculate: Answer = ({body}) => {
   const dailyCost = Number(body?.dailyCost);
   if (!(dailyCost > 0)) throw new Refusal(400, '请输入预计日均消耗');
@@ -124,6 +124,6 @@ export const projectTasks: Backend['routes'] = {
 };
 
 export const taskOrders: Backend['orders'] = {
-  /** After how many seconds an enrolment shows: {"seconds": 0}. */
+  /** Sets the seconds after which an enrolment shows: {"seconds": 0}. */
   'POST /enrolmentDelay': ({body, world}) => void (enrolments(world).delay = Number(body?.seconds) || 0),
 };

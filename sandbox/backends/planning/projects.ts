@@ -39,7 +39,7 @@ const rowOf = (project: Project, {world, person}: Call) => ({
   ...project.more,
 });
 
-/** Only what belongs to a special project has a place of its own in a venue. */
+/** The stage of a venue in which a project began. Only the parts of a special project have one. */
 const stageOf = ({from, specialId}: Project) =>
   specialId
     ? venues.flatMap(({stages}) => stages).find(stage => stage.from <= from && stage.to >= from)
@@ -66,7 +66,7 @@ const projectFilter = {
 } as const;
 const specialFilter = {type: [1], status: [1, 2, 3], online: [1], startDateSort: 'any'} as const;
 
-/** A page of what a filter finds, which has these fields only. */
+/** A page of the projects that fit a filter with these fields. */
 const filtered =
   (fields: Parameters<typeof strict>[0], answer: Answer): Answer =>
   call => {
@@ -152,7 +152,7 @@ const specialDetail: Answer = call => {
   return specialRow(specialProjectOn(todayIn(call), special));
 };
 
-/** Those in which a company takes part. */
+/** The projects in which a company takes part. */
 const ofCompany: Answer = call => {
   const {companyId, type} = call.body ?? {};
   const isOwn = ({company}: Account) => String(company?.id) === String(companyId);
@@ -183,7 +183,7 @@ const ofCompany: Answer = call => {
 
 const SOON = 21;
 
-/** What the home page shows. */
+/** The projects on the home page. */
 const noteList: Answer = call => {
   const {body} = call;
   const today = todayIn(call);

@@ -110,7 +110,7 @@ const related: Answer = call => {
   return {total: found.length, items: cutPage(found, pageNumber, pageSize).map(one => rowOf(one, call))};
 };
 
-/** By the code of the action: what is counted, and whether it is taken back. */
+/** The counter that an action changes, by the action's code, and whether it goes up or down. */
 const actions: Readonly<Record<number, readonly ['likes' | 'collections' | 'shares', 1 | -1]>> = {
   1: ['likes', 1],
   2: ['collections', 1],
@@ -119,7 +119,7 @@ const actions: Readonly<Record<number, readonly ['likes' | 'collections' | 'shar
   5: ['collections', -1],
 };
 
-/** A like that there is already changes nothing. */
+/** Counts an action. Liking something twice counts once. */
 function mark({world, person}: Call, id: number, action: number) {
   const [kind, by] = actions[action] ?? [];
   if (!kind || !by) return;

@@ -11,7 +11,7 @@ const lineNamed = (id: number) => businessLines.find(line => line.id === id)?.na
 const balances = (accounts: readonly Account[], kind: 'all' | 'usable' | 'cash') =>
   accounts.reduce((total, account) => total + balanceOf(account)[kind], 0);
 
-/** Nothing compares with nothing. */
+/** There is no ratio between two costs of 0. */
 const compared = ({cost, before, ratio}: {cost: number; before: number; ratio: number}) => ({
   cost,
   ratio: before === 0 && cost === 0 ? null : ratio,

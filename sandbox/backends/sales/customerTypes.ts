@@ -1,6 +1,6 @@
 import type {Answer} from '../../backend';
 
-/** Which lists of customers there are, and how each looks. */
+/** The types of customer lists, and the style of each. */
 export const customerTypes: Readonly<Record<string, Answer>> = {
   '/pipeline/mode/': () => ({items: [{key: 'industry'}, {key: 'car'}]}),
   '/common/pipeline_mode_style/': () => [

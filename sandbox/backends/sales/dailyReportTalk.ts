@@ -13,7 +13,7 @@ import {writeTime} from '../../world/dates';
 import {findPerson, type Person} from '../../world/people';
 import {readableReport} from '../planning/dailyReports';
 
-/** The report that a call names, by its id or by day and author. Days without one have neither likes nor comments. */
+/** The report that a call names, by id or by day and author; `undefined` if there is none. */
 function reportIn(call: Call) {
   const {report_id, report_date, creator_id} = call.body;
   const report = report_id
@@ -28,7 +28,7 @@ function reportTalkedOf(call: Call) {
   return report;
 }
 
-/** Two levels: answers to answers stand in the list of the first comment. */
+/** Comments have two levels: an answer to an answer stands in the list of the first comment. */
 const thread: Answer = call => {
   const report = reportIn(call);
   const comments = report ? commentsOn(call.world, report.id) : [];
@@ -77,7 +77,10 @@ const addComment: Answer = call => {
   return {comment_id: comment.id};
 };
 
-/** With the answers to it. What it allowed is lost, and remembered as such. */
+/**
+ * Removes a comment with its answers. They stay in the book, marked: people mentioned in them lose access to the
+ * report.
+ */
 const removeComment: Answer = ({world, person, body}) => {
   const {comments} = reportBook(world);
   const comment = comments.find(({id}) => String(id) === String(body.comment_id));
@@ -114,7 +117,7 @@ const COMMENT = 1;
 const LIKE = 2;
 const MENTION = 3;
 
-/** What others did around a person's reports and comments, the newest first. It goes with what it tells of. */
+/** Likes, comments and mentions for a person, the newest first. A notice disappears with its like or comment. */
 function noticesOf({world}: Call, person: Person) {
   const {comments, likes} = reportBook(world);
   const isOwn = (reportId: number) => findReport(world, reportId)?.creatorId === person.id;
@@ -165,7 +168,7 @@ const notices: Answer = call => {
 const NEWS = 1;
 const COPIES = 2;
 
-/** When a person has last looked at each kind of news. */
+/** The times at which a person has last seen each kind of news. */
 const looksOf = ({world, person}: Call) =>
   world.keep(`news seen by ${person.id}`, () => new Map<number, number>());
 
@@ -200,10 +203,10 @@ const lights: Answer = call => {
   };
 };
 
-/** A report by its id, or by its day and writer. */
+/** The fields that name a report, by id or by day and author. */
 const ofReport = {report_id: 'any', report_date: 'any', creator_id: 'any'} as const;
 
-/** What is said around daily reports. */
+/** Comments on daily reports, likes, and the news of both. */
 export const dailyReportTalk: Readonly<Record<string, Answer>> = {
   '/daily_report/segment/comment/query/': strict(ofReport, thread),
   '/daily_report/segment/comment/add/': strict(

@@ -37,7 +37,7 @@ const search: Answer = ({world, person, body}) => {
   const before = found.findIndex(report => cursorOf(report) === cursor) + 1;
   return {
     search_by: ofPerson.length > 0 ? BY_PERSON : BY_CONTENT,
-    // From the cursor on.
+    // The number of rows from the cursor on.
     total: found.length - before,
     items: rows.map(report => {
       const creator = findPerson(report.creatorId);
@@ -55,7 +55,7 @@ const search: Answer = ({world, person, body}) => {
   };
 };
 
-/** Who should have written for a day, and whether he has. */
+/** The people who should write a report for a day, and those of them who haven't. */
 function completionIn(call: Call) {
   const {dept_id, level, report_date} = call.body;
   checkView(call, {dept_id});

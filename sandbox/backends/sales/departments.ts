@@ -16,7 +16,7 @@ const itemOf = (id: number, more: Pick<Item, 'is_visible'>): Item => ({
   child_departments: childrenOf(id).map(child => itemOf(child.id, more)),
 });
 
-/** All that the caller may look at: nothing for a salesperson. */
+/** The departments that the caller may see; a salesperson sees none. */
 const tree =
   (more: Pick<Item, 'is_visible'> = {}): Answer =>
   ({person}) => ({items: rootsOf(person).map(id => itemOf(id, more))});

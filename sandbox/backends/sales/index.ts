@@ -13,7 +13,7 @@ import {roi} from './roi';
 import {staff} from './staff';
 import {visits} from './visits';
 
-/** Each operation by its path, which all gateways take as their parameter. A new subject is a file and a line here. */
+/** The operations by path, which all gateways take as their parameter. A new subject is a file and a line here. */
 const operations = joinTables(
   staff,
   departments,

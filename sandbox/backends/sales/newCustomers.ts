@@ -2,7 +2,7 @@ import {type Answer, Refusal, strict} from '../../backend';
 import {addCustomer} from '../../world/customers';
 import {companies, findCompany} from '../../world/companies';
 
-/** What the state's register knows; of all other companies nothing. */
+/** The companies in the state's register. */
 const register = [
   {company_name: '新锐食品有限公司', certificate_id: '91110105MA01XR2024', registry: '北京市朝阳区'},
   {company_name: '晨光美妆有限公司', certificate_id: '91110108MA01CG5001', registry: '北京市海淀区'},
@@ -13,7 +13,7 @@ const register = [
   certificate_registry: {province_id: 110000, city_id: 110100},
 }));
 
-/** 2: a customer of the CRM may be the same company. */
+/** The result of a check: a customer of the CRM may be the same company. */
 const SUSPECTED = 2;
 
 const create: Answer = ({world, person, body}) => {
@@ -29,7 +29,7 @@ const create: Answer = ({world, person, body}) => {
   return {customer_id: id, customer_name: name, company_id: company?.id};
 };
 
-/** From a company's name to a potential customer. */
+/** The steps from a company's name to a potential customer. */
 export const newCustomers: Readonly<Record<string, Answer>> = {
   '/customer/name/orvane_check/': strict(
     {customer_name: 'any'},

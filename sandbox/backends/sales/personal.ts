@@ -1,6 +1,6 @@
 import {type Answer, type Call, Refusal, strict} from '../../backend';
 
-/** What a person has switched, by its type; of the others the back end knows nothing. */
+/** The state of each reminder that a person has switched, by its type. */
 const remindersOf = ({world, person}: Call) =>
   world.keep(`reminders of ${person.id}`, () => new Map<number, number>([[9, 0]]));
 
@@ -22,7 +22,7 @@ const exportReports: Answer = ({body}) => {
   if (!isWhole) throw new Refusal(400, '导出条件不完整');
 };
 
-/** What the key-account app keeps for each person: reminders and exports. */
+/** The settings that the key-account app keeps for each person: reminders and exports. */
 export const personal: Readonly<Record<string, Answer>> = {
   '/app/setting/notify/query/': strict({}, call => ({
     items: [...remindersOf(call)].map(([type, value]) => ({setting_type: type, setting_value: value})),

@@ -30,7 +30,7 @@ function figuresOf(accounts: readonly Account[], costs: Costs) {
   };
 }
 
-/** The departments below one; of a salesperson his own. */
+/** The departments just below the scope's; for a salesperson the own one. */
 function departmentsOf(scope: ScopeFields): AccountSet[] {
   if (!scope.sales_id) return accountsByDepartment(Number(scope.dept_id));
   const own = findDepartment(findPerson(scope.sales_id)?.department);
@@ -51,7 +51,7 @@ const SALES = 2;
 const CUSTOMERS = 3;
 const COMPANIES = 4;
 
-/** The rows of each kind of ranking, without their figures. */
+/** The rows of each kind of ranking, with the fields that aren't figures. */
 const kinds: Readonly<
   Record<
     number,
@@ -103,7 +103,7 @@ const costList: Answer = readingScope((scope, call) => {
   return {data: cutPage(sortRows(rows, order_by), page, page_size), total: rows.length};
 });
 
-/** Who spends most today, and what kind of scope that is. */
+/** Rankings by today's costs, and the kind of the scope. */
 export const ranking: Readonly<Record<string, Answer>> = {
   '/analysis/cost/list/': strict(
     {

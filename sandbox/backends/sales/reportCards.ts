@@ -21,7 +21,7 @@ const figuresOf = ({world, body}: Call, accounts: readonly Account[]) => {
   return consumption(world.now(), accounts, period, periodIn(body, 'last'));
 };
 
-/** A department's accounts; without one the caller's own, and for a leader those of his departments. */
+/** The accounts of the wanted department; without one those of a leader's department, or the salesperson's own. */
 function scopeOf(call: Call) {
   const {person, body} = call;
   checkView(call, {dept_id: body.dept_id});
@@ -52,7 +52,7 @@ const groupId = (name: string) => FIRST_GROUP + groupNames.indexOf(name);
 
 type Subject = {fields: Readonly<Record<string, unknown>>; name: string; accounts: readonly Account[]};
 
-/** What a card can be about: by customer, company or group, as far as the caller may see it. */
+/** The subjects of cards: the customers, companies or groups that the caller may see. */
 const subjects: Readonly<Record<number, (call: Call) => readonly Subject[]>> = {
   [GRANULARITY.customer]: ({world, person}) => {
     const spending = new Map(accountsBy('customer', accountsIn({})).map(set => [set.id, set.accounts]));
@@ -95,7 +95,7 @@ const subjects: Readonly<Record<number, (call: Call) => readonly Subject[]>> = {
   },
 };
 
-/** Who spends most comes first. */
+/** The subjects with the highest costs come first. */
 const subjectsIn = (call: Call, type: number) =>
   (subjects[type]?.(call) ?? [])
     .map(({name, fields, accounts}) => ({
@@ -119,7 +119,10 @@ const searchSubjects: Answer = call => {
   };
 };
 
-/** For each way to choose that a template names, the customer that spends most of those behind the report's sum. */
+/**
+ * The customers for cards that a template adds by itself: the one with the highest costs among the accounts in the
+ * report's sum.
+ */
 const chosenSubjects: Answer = call => {
   if (!call.body.auto_add?.length) return {items: []};
   const summedUp = new Set(scopeOf(call).accounts);
@@ -129,7 +132,7 @@ const chosenSubjects: Answer = call => {
   return {items: top ? [{...top.data, tag: ['TOP_COST']}] : []};
 };
 
-/** What the caller can't find in the lists he can't ask for by its id either. */
+/** The figures of one subject by its id, refused unless the caller's lists contain it. */
 const figuresById =
   (field: 'customer_id' | 'company_id', ...types: readonly number[]): Answer =>
   call => {
@@ -140,7 +143,7 @@ const figuresById =
     return figuresOf(call, found.accounts);
   };
 
-/** What reports say of a project. `limit` counts reports, each with all its cards. */
+/** The cards about a project in daily reports. `limit` counts reports, each with all its cards. */
 const followLog: Answer = call => {
   const {world, person, body} = call;
   const {dept_id, project_id, cursor, limit = 20, report_date} = body;

@@ -1,6 +1,6 @@
 import {type Answer, Refusal} from '../../backend';
 
-/** What a product's advertising brings, from its price, costs and shares in percent. */
+/** The results of a product's advertising, from its price, its costs and shares in percent. */
 const calculate: Answer = ({body}) => {
   const number = (name: string) => Number(body?.[name]) || 0;
   const share = (name: string) => number(name) / 100;

@@ -30,7 +30,7 @@ const features: Answer = ({person}) => ({
   auth_code_list: featuresOf(person).map((code, at) => ({code, priority: at + 1})),
 });
 
-/** By name or id; without a word the colleagues of the own department come first. */
+/** Searches people by name or id. Colleagues of the caller's own department come first. */
 const searchStaff: Answer = ({person, body}) => {
   const {key_word: word = '', auth_required: isLimited, limit = 50} = body ?? {};
   const found = (isLimited ? peopleSeenBy(person) : people.filter(({part}) => part))

@@ -72,7 +72,7 @@ const planned: Answer = call => ({
     .map(visit => recordOf(call.world, visit)),
 });
 
-/** Somebody else's can be read by his leader, and changed by nobody. */
+/** The visit with this id. The owner and leaders may read it, only the owner may change it. */
 function visitOf({world, person, body}: Call, isChange = false): Visit {
   const visit = findVisit(world, body?.id);
   if (!visit) throw new Refusal(404, '拜访不存在');
@@ -140,7 +140,7 @@ const checkOut: Answer = call => {
   return {id: visit.id};
 };
 
-/** The salespeople whose visits the caller may count, all or some. */
+/** The salespeople whose visits are counted: all that the caller may see, or the chosen ones. */
 function team({person, body}: Call): Person[] {
   if (!featuresOf(person).includes('CAN_VIEW_VISIT_TEAM_RECORD'))
     throw new Refusal(403, '无权限查看拜访统计');

@@ -5,7 +5,7 @@ import {IMAGES, shareTokenOf} from '../../world/learning';
 import {type Person, userInfoOf} from '../../world/people';
 import {keepPicture} from './pictures';
 
-/** Everybody has a card, and gets no other one here. */
+/** The caller, if the id is the caller's own: cards of other employees are refused. */
 export function own({person}: Call, id: unknown): Person {
   if (String(id) !== String(person.id)) throw new Refusal(-101, '权限校验失败');
   return person;
@@ -42,7 +42,7 @@ const WITHOUT_CODE = 1000012;
 const positionOf = ({isLeader, kind}: Person) =>
   kind === 'agent' ? '优化师' : isLeader ? '销售总监' : '销售经理';
 
-/** What everybody writes on his card himself, as it was in the beginning. */
+/** The fields that employees fill in themselves, with their first values. */
 const writtenBy = ({id, kind}: Person) => ({
   mobilePhone: `138${String(id).padStart(8, '0')}`,
   weixinNo: `wx${id}`,
@@ -84,7 +84,7 @@ const cardFields = {
   workingYears: [...Array.from({length: 10}, (_, at) => `${at + 1}年`), '10年+'],
 } as const;
 
-/** What isn't sent has been emptied. */
+/** Saves a card. Fields that aren't sent become empty. */
 const updateCard = strict(cardFields, call => {
   const {employeeId, ...fields} = call.body ?? {};
   const person = own(call, employeeId);
@@ -125,7 +125,7 @@ export const cardRoutes: Backend['routes'] = {
   'GET /backend/businessCard/briefBizCardPoster/': () => ({data: {imgUrl: `${IMAGES}1-750x1100`}}),
 };
 
-/** The same for the app-store auditor. It stands with the portal. */
+/** The same cards for the app-store auditor. These routes belong to the portal. */
 export const auditorCardRoutes: Backend['routes'] = {
   'GET /auditor/biz_card/detail': showCard,
   'GET /auditor/biz_card/introduction': introduceEmployee,

@@ -17,7 +17,7 @@ import {findPerson} from '../../world/people';
 import {viewedKinds, viewsIn} from '../../world/shares';
 import {forToolkit, listed} from './toolkit';
 
-/** The highest first, by the number that callers send. */
+/** The values by which lists are sorted, the highest first, by the code that callers send. */
 const orders: Readonly<Record<string, (one: AdCase, call: Call) => number>> = {
   1: ({cost}) => cost,
   2: ({clickRate}) => clickRate,
@@ -26,7 +26,7 @@ const orders: Readonly<Record<string, (one: AdCase, call: Call) => number>> = {
   5: (one, {world, person}) => caseFor(world, person, one).shareCount,
 };
 
-/** A list may name the codes of its callers' filters in either way. */
+/** The cases that fit the filters. The codes of a filter come in the form that `listed` reads. */
 function findCases(all: readonly AdCase[], call: Call): readonly AdCase[] {
   const {
     keyword = '',
@@ -58,7 +58,7 @@ function findCases(all: readonly AdCase[], call: Call): readonly AdCase[] {
   return by ? found.toSorted((one, other) => by(other, call) - by(one, call)) : found;
 }
 
-/** What lists of cases can be asked for. -1 and "all" are the app's own words for what it leaves open. */
+/** The filters for lists of cases. -1 and "all" are the app's values for a filter that isn't set. */
 const searchFields: KnownFields = {
   version: 'any',
   page: 'any',
@@ -83,7 +83,7 @@ const pageOf = (found: readonly AdCase[], {world, person}: Call, {page, limit}: 
 const listCases = (all: readonly AdCase[]): Answer =>
   strict(searchFields, call => pageOf(findCases(all, call), call, call.body ?? {}));
 
-/** Of native cases alone the back end doesn't say what they are. */
+/** The real back end leaves out the category of native cases. */
 const withoutKind = (told: ReturnType<typeof caseFor>) => ({...told, caseCategory: undefined});
 
 const listNativeCases = strict(searchFields, call => {
@@ -224,7 +224,7 @@ const caseRoutes = forToolkit({
   ),
 });
 
-/** What a customer sees. It counts for the employee who shared it. */
+/** The page that a customer sees of a shared case. Opening it counts as a view for the employee who shared it. */
 const showSharedCase: Answer = ({query, world}) => {
   const scene = new URLSearchParams(query['scene']);
   const found = findCase(scene.get('c'));
@@ -234,7 +234,7 @@ const showSharedCase: Answer = ({query, world}) => {
   return sharedPage({title: found.record.title || '案例分享', sharer: sharer?.name});
 };
 
-/** The library of ad cases: what staff find, keep and share. */
+/** The library of ad cases, in which staff search, collect and share them. */
 export const adCaseRoutes: Backend['routes'] = {
   ...caseRoutes,
   'GET /common/pages/cantleCase/index': {needs: 'nothing', answer: showSharedCase},

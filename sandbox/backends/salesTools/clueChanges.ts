@@ -13,7 +13,7 @@ import {
 import type {Person} from '../../world/people';
 import {visibleClue} from './clueViews';
 
-/** 1 an ordinary change, 2 for the clue alone, 3 for all clues of its opportunity. */
+/** The ways to change a company's name: 1 asks first, 2 changes this clue, 3 all clues of its opportunity. */
 const strategy = {ordinary: 1, single: 2, all: 3};
 
 export const identities = ['老板', '市场负责人', '投放人员', '其他'].map((value, at) => ({
@@ -21,7 +21,7 @@ export const identities = ['老板', '市场负责人', '投放人员', '其他'
   value,
 }));
 
-/** Company names that can't be given to a customer, each for a reason of its own. */
+/** Company names that are refused, each for its own reason. */
 const refusedNames: Readonly<Record<string, readonly [code: number, message: string]>> = {
   晨光: [-4001, '请填写完整的公司名称'],
   晨光日化: [-1005, '该名称已被你置为商机'],
@@ -43,7 +43,7 @@ function checkName(world: World, person: Person, clue: Clue, name: string, isDec
   if (isShared) throw new Refusal(-1004, '当前商机下关联多个线索');
 }
 
-/** A new company name moves clues between opportunities, or leaves some behind. */
+/** Gives clues a new company name, for which they may change to another opportunity or leave the present one. */
 function moveClues(world: World, clue: Clue, name: string, isForAll: boolean) {
   const {opportunityId} = clue;
   const target = opportunityOfCompany(world, name);
@@ -78,7 +78,7 @@ export const updateFields: Parameters<typeof strict>[0] = {
   updateStrategy: Object.values(strategy),
 };
 
-/** Replaces all that an employee writes of a customer. Only his identity stays when it isn't sent. */
+/** Replaces a clue's details. Fields that aren't sent become empty, except the identity. */
 export const updateClue: Answer = call => {
   const {world, person, body = {}} = call;
   const clue = visibleClue(call, body.clueId);
@@ -105,12 +105,12 @@ export const updateClue: Answer = call => {
   const identity = identities.find(({key}) => String(key) === String(body.customerIdentity));
   if (identity) clue.customerIdentityName = identity.value;
   for (const follower of followers) Object.assign(follower, companyFieldsOf(clue));
-  // As much as a row of the opportunity list shows of it.
+  // The fields of a clue that a row of the opportunity list shows.
   const {clueId, phone, companyName} = clue;
   return {data: {clueId, phone, companyName, ...placeNamesOf(clue)}};
 };
 
-/** Whether a clue's company is free. */
+/** Refuses a clue whose company already has an opportunity. */
 export const checkClueConflict: Answer = call => {
   const clue = visibleClue(call, call.query['clueId']);
   const taken = opportunityOfCompany(call.world, clue.companyName);
@@ -119,7 +119,7 @@ export const checkClueConflict: Answer = call => {
   return {};
 };
 
-/** Without a text: the app has one for it. */
+/** The company for which the refusal has no text, so that the app shows its own. */
 const UNKNOWN_COMPANY = '味来小馆';
 const PUBLIC_COMPANY = '星火服务';
 

@@ -5,7 +5,7 @@ import {visitorTracksIn} from '../../world/clues/tracks';
 
 export const noRight = () => new Refusal(-101, '权限校验失败');
 
-/** One whom the caller works on, or who looked at something of his. */
+/** The clue with this id, refused unless the caller follows it or the visitor has opened something of the caller's. */
 export function visibleClue({world, person}: Call, clueId: unknown): Clue {
   const found = cluesSeenBy(world, person).find(clue => String(clue.clueId) === String(clueId));
   if (!found) throw noRight();
@@ -15,7 +15,7 @@ export function visibleClue({world, person}: Call, clueId: unknown): Clue {
 export const visitsOf = (world: World, clueIds: readonly number[]) =>
   visitorTracksIn(world).filter(({clueId}) => clueIds.includes(clueId));
 
-/** A clue as the caller sees it. */
+/** A clue's fields as the caller may see them. */
 export function showClue({world, person}: Call, clue: Clue) {
   const {owner: _owner, opportunityId, ...fields} = clue;
   const visits = visitsOf(world, [clue.clueId]);
@@ -30,7 +30,7 @@ export function showClue({world, person}: Call, clue: Clue) {
   };
 }
 
-/** What visitors did, with what the caller knows of each of them. */
+/** Tracks of visitors, each with the clue's data that the caller may see. */
 export function showTracks({world, person}: Call, tracks: ReturnType<typeof visitorTracksIn>) {
   const clues = new Map(cluesIn(world).map(clue => [clue.clueId, clue]));
   return tracks.flatMap(

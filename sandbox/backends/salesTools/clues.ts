@@ -93,7 +93,7 @@ const customerIndustries = industries.map(({name, code, children}) => ({
   children: children.map(child => ({industryName: child.name, industryCode: child.code})),
 }));
 
-/** Who works for an agent has visitors, but makes no opportunities of them. */
+/** Routes for employees who may turn visitors into opportunities: those who work for an agent may not. */
 const forConverters = (routes: Readonly<Record<string, Answer>>) =>
   Object.fromEntries(
     Object.entries(routes).map(([name, answer]) => [
@@ -105,7 +105,7 @@ const forConverters = (routes: Readonly<Record<string, Answer>>) =>
     ]),
   );
 
-/** Visitors who became leads, and the opportunities that came of them. */
+/** Clues, which are visitors with details, and the opportunities made of them. */
 export const clueRoutes: Readonly<Record<string, Answer>> = {
   'GET /backend/clue/list/': call => {
     const {data, total} = page(cluesSeenBy(call.world, call.person), call);

@@ -4,12 +4,12 @@ import {customersOf, ownerOf} from '../../world/customers';
 import {departmentNameOf} from '../../world/people';
 import {mayUse} from '../../world/rights';
 
-/** By the number that callers narrow with. */
+/** The texts of a customer's states, by their codes. */
 const statuses = ['已作废', '未提交审批', '审批中', '审批通过', '已冻结'];
 
 const searchFields = {keyword: 'any', status: [1, 2, 3], page: 'any', limit: 'any'} as const;
 
-/** What the portal answers here, in its own way: whom a share may be meant for. */
+/** The customers with whom something can be shared. These routes have the portal's envelope. */
 export const shareCustomers: Backend = {
   name: 'shareCustomers',
   roots: ['/prod/tools/app_portal/backend', '/test/portal/app_portal/backend'],

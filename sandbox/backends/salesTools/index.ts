@@ -11,13 +11,13 @@ import {forToolkit, toolkitRoutes} from './toolkit';
 
 export {shareCustomers} from './customers';
 
-/** How many rows there are in all stands beside the rows. */
+/** The total number of rows stands beside `data`, not in it. */
 const envelope: Pick<Backend, 'succeed' | 'refuse'> = {
   succeed: answer => ({code: 1, message: '成功', ...(answer as object)}),
   refuse: ({code, message}) => ({code, data: null, message}),
 };
 
-/** Learning materials, ad cases, business cards and what is shared of them: one back end for the apps that sell. */
+/** Learning materials, ad cases, business cards and their shares: one back end for several apps. */
 export const salesTools: Backend = {
   name: 'salesTools',
   roots: ['/prod/tools', '/test/tools'],
@@ -45,7 +45,7 @@ export const salesTools: Backend = {
   ),
 };
 
-/** Stands with the portal, but answers like the sales tools. */
+/** The materials for the app-store auditor: the portal's addresses with the envelope of the sales tools. */
 export const auditorMaterials: Backend = {
   name: 'auditorMaterials',
   roots: ['/prod/portal', '/test/portal'],

@@ -14,7 +14,7 @@ import {
   topics,
 } from '../../world/learning';
 
-/** The text cut at the word, which is marked. */
+/** The parts of a text around the keyword, which is marked. */
 const cut = (text: string, word: string) =>
   text
     .split(word)
@@ -125,13 +125,13 @@ export const materialRoutes: Backend['routes'] = {
 
 const ofLessons = ({menuCode}: {menuCode: string}) => menuCode === MENUS.lessons;
 
-/** Whatever menu he asks for. */
+/** Ignores the menu that the auditor asks for. */
 const inEveryMenu =
   (answer: Answer): Answer =>
   call =>
     answer({...call, body: {...call.body, menuCode: undefined}});
 
-/** What the app-store auditor sees instead. It stands with the portal. */
+/** The materials and topics for the app-store auditor. These routes belong to the portal. */
 export const auditorRoutes: Backend['routes'] = {
   'POST /auditor/material/list': inEveryMenu(listMaterials(materials.filter(ofLessons).slice(0, 10))),
   'POST /auditor/topic/list': inEveryMenu(listTopics(topics.filter(ofLessons))),

@@ -17,7 +17,7 @@ const COMPANY_LOGO = /^logo-(veltrane|agency)-(mark|color|white)$/;
 const svg = (width: number, height: number, content: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${content}</svg>`;
 
-/** A plain picture of that size, with a frame that shows whether it was cut. */
+/** A plain picture of this size, with a frame that shows whether it was cut. */
 function drawPicture(number: number, width: number, height: number) {
   const side = Math.min(width, height);
   const edge = side / 40;
@@ -57,7 +57,7 @@ const companyLooks: Readonly<Record<string, {name: string; color: string}>> = {
   agency: {name: '启航代理', color: '#0A8F86'},
 };
 
-/** Its first letter on a field of its colour, or its name in that colour or in white. */
+/** A company's logo: the first letter on its colour, or the name in that colour or in white. */
 function drawLogo([, company = '', variant]: readonly string[]) {
   const {name = '', color = ''} = companyLooks[company] ?? {};
   const write = (text: string, width: number, size: number, fill: string) =>
@@ -69,7 +69,7 @@ function drawLogo([, company = '', variant]: readonly string[]) {
 
 const CARD_COVER = 'cover';
 
-/** Of the picture on the card that a friend gets in the messenger: with these lines of the employee's own. */
+/** The id of the picture on a shared business card, which shows these lines. */
 export const cardCoverOf = (...lines: readonly unknown[]) =>
   encodeURIComponent([CARD_COVER, ...lines].join('|'));
 
@@ -87,7 +87,7 @@ function drawCardCover(fileId: string) {
   );
 }
 
-/** The page that a code leads to: a shared material's, or a case's with the employee who shares it. */
+/** The address that a code contains: of a shared material, a business card or a case. */
 function pageOfCode(fileId: string, world: World): string | undefined {
   const [, key = ''] = CODE.exec(fileId) ?? [];
   if (sharesIn(world).has(key)) return `videoContainer/index?scene=k%3D${key}`;
@@ -101,14 +101,14 @@ const anyOrigin = {'Access-Control-Allow-Origin': '*', 'Cross-Origin-Resource-Po
 
 const uploads = (world: World) => world.keep('uploaded pictures', () => new Map<string, File>());
 
-/** Gives the id by which it is shown. */
+/** Keeps an uploaded picture and returns its id. */
 export function keepPicture(world: World, picture: File): string {
   const fileId = `upload-${uploads(world).size + 1}`;
   uploads(world).set(fileId, picture);
   return fileId;
 }
 
-/** Only as a picture: it comes from somebody's phone. */
+/** Other uploads are refused: a page of HTML would run in the browser. */
 const isPicture = ({type}: File) => /^image\/(png|jpe?g|gif|webp)$/.test(type);
 
 const showPicture: Answer = ({query, world, headers}) => {
@@ -119,7 +119,7 @@ const showPicture: Answer = ({query, world, headers}) => {
   }
   const proposal = drawProposalPicture(fileId);
   if (proposal) {
-    // They are rewritten now and then, under the same name.
+    // Proposals are rewritten under the same ids.
     return new Response(proposal, {
       headers: {...anyOrigin, 'Content-Type': 'image/svg+xml', 'Cache-Control': 'no-store'},
     });
@@ -137,7 +137,7 @@ const showPicture: Answer = ({query, world, headers}) => {
   return new Response(drawing, {headers: {...anyOrigin, 'Content-Type': 'image/svg+xml'}});
 };
 
-/** Players ask for parts of it. */
+/** Players ask for parts of the video. */
 const showVideo: Answer = async ({headers}) => {
   const film = await readFile('sandbox/world/lesson.webm');
   const from = Number(/^bytes=(\d+)-/.exec(headers['range'] ?? '')?.[1] ?? 0);
@@ -156,7 +156,7 @@ const drawnLogo = () => new Response(logo, {headers: {...anyOrigin, 'Content-Typ
 
 const forAll = (answer: Answer) => ({needs: 'nothing', answer}) as const;
 
-/** Shown by picture and video views, which have no session. */
+/** Picture and video views send no session. */
 export const pictureRoutes: Backend['routes'] = {
   'GET /images/app-logo.png': forAll(drawnLogo),
   'GET /backend/common/image/': forAll(showPicture),

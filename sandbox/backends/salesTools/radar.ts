@@ -26,7 +26,7 @@ const listTracks: Answer = call => {
   return {data: showTracks(call, cutPage(found, page, limit)), total: found.length};
 };
 
-/** What visitors do with an employee's shares, and what he may do about it. */
+/** The visitors of an employee's shares. */
 export const radarRoutes: Readonly<Record<string, Answer>> = {
   'GET /backend/auth/all/': call => ({
     data: {hasTransformOpportunity: mayConvert(own(call, call.query['employeeId']))},

@@ -63,7 +63,7 @@ const showSharedProposal: Answer = ({query, world}) => {
   return sharedPage({title, sharer: sharer.name, visit: actionId});
 };
 
-/** A page that is being read tells how far, and for how long. */
+/** Records the progress and the time with which a visitor reads a shared page. */
 const keepReading: Answer = ({query, world}) => {
   const track = visitorTracksIn(world).find(({actionId}) => String(actionId) === query['visit']);
   if (!track) throw new Refusal(404, '访问不存在');
@@ -72,7 +72,7 @@ const keepReading: Answer = ({query, world}) => {
   return {};
 };
 
-/** What employees share with customers. */
+/** Shares of employees with customers. */
 export const sharingRoutes: Backend['routes'] = {
   'POST /backend/common/create/kv/object': strict({params: 'any', type: [1]}, ({body, world}) => {
     if (!body?.params) throw new Refusal(400, '缺少分享参数');
@@ -91,8 +91,8 @@ export const sharingRoutes: Backend['routes'] = {
       data: {fileId: `code-${keepShare(world, {...body?.params, m: person.id})}`},
     }),
   ),
-  // The template of a business card has a name; any other one gives the picture that it is filled with. Covers of
-  // cases, which name no format, are told by their path.
+  // Pictures for sharing. The template of a business card has a name; all others return the picture that they are
+  // filled with. Covers of cases name no format and are recognised by their path.
   'POST /backend/share/img/getImgUrl/': ({body}) => {
     const {d01837: name, d63108: position, d99838: company} = body?.dynamicParams ?? {};
     if (name) return {data: {imgUrl: IMAGES + cardCoverOf(name, position, company)}};
@@ -111,7 +111,7 @@ export const sharingRoutes: Backend['routes'] = {
   'GET /common/pages/home/index': {needs: 'nothing', answer: showSharedCard},
   'GET /gastrel/gastrelProposal': {needs: 'nothing', answer: showSharedProposal},
   'GET /gastrel-test/gastrelProposal': {needs: 'nothing', answer: showSharedProposal},
-  // Each page tells the place beside its own folder.
+  // Shared pages call this path relative to their own folder.
   'POST /common/pages/read': {needs: 'nothing', answer: keepReading},
   'POST /read': {needs: 'nothing', answer: keepReading},
   ...Object.fromEntries(

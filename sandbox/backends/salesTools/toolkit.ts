@@ -5,14 +5,14 @@ import {industries} from '../../world/industries';
 import {mayUse} from '../../world/rights';
 import {isToday, sharesIn, viewsIn} from '../../world/shares';
 
-/** Forms and queries write a list as JSON, or its values beside each other. -1 and "all" ask for all. */
+/** Reads a list that comes as JSON or separated by commas. -1 and "all" are filters that aren't set. */
 export function listed(value: unknown): readonly string[] {
   const read: unknown = typeof value === 'string' && value.startsWith('[') ? JSON.parse(value) : value;
   const values = typeof read === 'string' ? read.split(',') : [read ?? []].flat(2);
   return values.map(String).filter(one => !['', '-1', 'all'].includes(one));
 }
 
-/** Each with the right that the whole toolkit asks for. The client has words of its own for who lacks it. */
+/** Routes that need the right to the toolkit. The refusal has no text: the app shows its own. */
 export const forToolkit = (routes: Readonly<Record<string, Answer>>): Record<string, Answer> =>
   Object.fromEntries(
     Object.entries(routes).map(([name, answer]) => [
@@ -49,7 +49,7 @@ const industryTree = industries.map(({name, code, children}) =>
   ),
 );
 
-/** Shares and views of the asked kinds, today and in all. */
+/** The caller's shares and views of the wanted kinds, today's and all. */
 const interactions: Answer = ({query, world, person}) => {
   const shares = sharesIn(world).filter(
     one =>
@@ -96,7 +96,7 @@ const reportShare: Answer = ({body, world, person}) => {
 
 const SALESPERSON = 1000011;
 
-/** What the toolkit's pages share. */
+/** Data for all pages of the toolkit. */
 export const toolkitRoutes = forToolkit({
   'POST /backend/device/bind/': strict({version: 'any', deviceId: 'any'}, ({body}) => {
     if (!body?.deviceId) throw new Refusal(400, '缺少设备号');

@@ -4,7 +4,7 @@ const area = (code: number, name: string, ...cities: readonly string[]) => ({
   children: cities.map((city, at) => ({code: code + (at + 1) * 100, name: city})),
 });
 
-/** Where customers are, by the country's own codes. */
+/** Provinces and cities, by their official codes. */
 export const areas = [
   area(110000, '北京市', '北京市'),
   area(310000, '上海市', '上海市'),

@@ -9,13 +9,13 @@ export {areas, type Clue};
 
 export const cluesIn = (world: World) => world.keep('clues', () => seedClues(world));
 
-/** Of an opportunity, the one who speaks for it first. */
+/** The clues of an opportunity. The default one, whose details it shows, comes first. */
 export const cluesOf = (world: World, opportunityId: number) =>
   cluesIn(world)
     .filter(clue => clue.opportunityId === opportunityId)
     .toSorted((one, other) => Number(other.isDefault) - Number(one.isDefault));
 
-/** His own ones, and whoever looked at something of his. */
+/** The clues that a person follows, and all visitors of the person's shares. */
 export function cluesSeenBy(world: World, {id}: Person): Clue[] {
   const visitors = new Set(
     visitorTracksIn(world)
@@ -25,7 +25,7 @@ export function cluesSeenBy(world: World, {id}: Person): Clue[] {
   return cluesIn(world).filter(({clueId, owner}) => owner === id || visitors.has(clueId));
 }
 
-/** Whose opportunity a company is. Nobody's when it has no name yet. */
+/** A clue whose opportunity belongs to this company. A company without a name has none. */
 export const opportunityOfCompany = (world: World, companyName: string) =>
   cluesIn(world).find(clue => clue.opportunityId && companyName && clue.companyName === companyName);
 
@@ -39,7 +39,7 @@ const belongings = {
 const belongingOf = ({owner, opportunityId}: Clue, person: Person) =>
   owner === person.id ? (opportunityId ? 3 : 1) : opportunityId ? 4 : 2;
 
-/** Whose a visitor is, as it is told to this person. */
+/** The owner of a clue, in the words that this person reads. */
 export const belongingFor = (clue: Clue, person: Person) => {
   const clueBelongingStatus = belongingOf(clue, person);
   return {clueBelongingStatus, clueBelongingStatusContentV2: belongings[clueBelongingStatus]};
@@ -49,7 +49,7 @@ const nameIn = (rows: readonly {code: number; name: string}[], code: number) =>
   rows.find(row => row.code === code)?.name ?? '';
 const below = <Row>(rows: readonly {children: readonly Row[]}[]) => rows.flatMap(({children}) => children);
 
-/** The names of what a clue has as codes. */
+/** The names for a clue's codes of industry and place. */
 export const placeNamesOf = (clue: Clue) => ({
   firstIndustryName: nameIn(industries, clue.firstIndustryId),
   secondIndustryName: nameIn(below<{code: number; name: string}>(industries), clue.secondIndustryId),
@@ -57,7 +57,7 @@ export const placeNamesOf = (clue: Clue) => ({
   cityName: nameIn(below(areas), clue.cityId),
 });
 
-/** What a company is stands with each of its clues. */
+/** The facts about the company, which each of its clues holds. */
 export const companyFieldsOf = (clue: Clue) => ({
   companyName: clue.companyName,
   firstIndustryId: clue.firstIndustryId,
@@ -68,7 +68,7 @@ export const companyFieldsOf = (clue: Clue) => ({
 
 const FIRST_NEW_OPPORTUNITY = 4_170_201;
 
-/** Makes an opportunity of a clue, whoever had it, or adds it to the person's own one of the same company. */
+/** Makes an opportunity of a clue, even another person's, or adds it to the existing one of the same company. */
 export function convertClue(world: World, clue: Clue, {id}: Person): number {
   const existing = opportunityOfCompany(world, clue.companyName);
   const made = cluesIn(world).map(({opportunityId = 0}) => opportunityId);
@@ -77,7 +77,7 @@ export function convertClue(world: World, clue: Clue, {id}: Person): number {
   return opportunityId;
 }
 
-/** An opportunity that has lost the clue that spoke for it is spoken for by another one. */
+/** Gives an opportunity another default clue after it has lost its own. */
 export function keepDefault(world: World, opportunityId: number) {
   const [first] = cluesOf(world, opportunityId);
   if (first) first.isDefault = true;
@@ -99,7 +99,7 @@ const FOLLOWED = [
   ...Array.from({length: 22}, (_, at) => 8006 + (at % 2)),
 ];
 
-/** How customers were followed up, the newest first. */
+/** The records of talks with customers, the newest first. */
 export const followUpsIn = (world: World) =>
   world.keep('follow-ups', (): FollowUp[] =>
     FOLLOWED.map((clueId, at) => ({

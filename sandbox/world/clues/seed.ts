@@ -4,12 +4,12 @@ import {addDays, dayOf, timeAt} from '../dates';
 import {findIndustry} from '../industries';
 import {areas} from './areas';
 
-/** A visitor of what employees share, with what is written down of him. */
+/** A visitor of employees' shares, with the details that are known. */
 export type Clue = {
   clueId: number;
-  /** Who works on him. */
+  /** The employee who follows the clue. */
   owner: number;
-  /** The opportunity to which he belongs, if any, and whether he speaks for it. */
+  /** The clue's opportunity, if any. `isDefault` marks the clue whose details the opportunity shows. */
   opportunityId?: number;
   isDefault: boolean;
   clueName: string;
@@ -92,7 +92,7 @@ function clue(clueId: number, today: string, {industry = '美妆', city = '杭�
   };
 }
 
-/** Those with a part of their own. */
+/** The clues that tests and examples name. */
 const named: readonly (Known & {clueId: number})[] = [
   {
     clueId: 8001,
@@ -130,7 +130,7 @@ const named: readonly (Known & {clueId: number})[] = [
   },
   {clueId: 8008, clueName: '罗洋', owner: LI_QIANG, opportunityId: 4_170_102, companyName: '味来食品'},
   {clueId: 4_170_002, clueName: '方圆', owner: PARTNER, companyName: '启航小店', industry: '其他'},
-  // Nobody else sees him, but his company is taken.
+  // Only 赵敏 sees this clue, but its company is taken for everybody.
   {clueId: 4_170_001, owner: ZHAO_MIN, opportunityId: 4_170_101, companyName: '远山汽车'},
 ];
 
@@ -138,7 +138,7 @@ const LAST_CLUE = 8065;
 const LAST_OPPORTUNITY = 8531;
 const cities = ['杭州市', '上海市', '成都市', '广州市'];
 
-/** One for each further opportunity of 王芳's, and then clues that she still follows. */
+/** A clue for each further opportunity of 王芳's, and then clues that she still follows. */
 const others = Array.from({length: LAST_CLUE - 8008}, (_, at): Known & {clueId: number} => {
   const opportunityId = 8502 + at;
   const isOpportunity = opportunityId <= LAST_OPPORTUNITY;

@@ -1,22 +1,22 @@
 import type {World} from '..';
 import {addDays, dayOf, timeAt} from '../dates';
 
-/** What a visitor did with something that an employee had shared. */
+/** One action of a visitor with an employee's share. */
 export type Track = {
   actionId: number;
-  /** Whose content it was. */
+  /** The employee who shared the content. */
   employeeId: number;
   clueId: number;
   time: number;
   haveRead: boolean;
-  /** The kind of content, and of what was done with it: 1 looked, 2 acted, 3 stayed. */
+  /** `objectLabel` is the kind of content, `actionType` that of the action: 1 looked, 2 acted, 3 stayed. */
   objectLabel: number;
   actionType: number;
   actionLabel: string;
   title: string;
   originTitle?: string;
   contentFilling?: Readonly<Record<string, string>>;
-  /** 2 tells above the content how much was read, and for how long. */
+  /** 2 shows the reader's progress and time above the content. */
   contentStyle: 1 | 2;
   originContent?: string;
   progress?: number;
@@ -39,10 +39,12 @@ const read: Happening = {
   duration: 75,
 };
 
-/** 王芳's newest one. Her own look at it is no visit. */
+/** 王芳's newest proposal. "preview" keeps her own look at it from counting as a visit. */
 const PROPOSAL = '{pages}/prod/tools/gastrel/gastrelProposal?g=wf9c&id=9525&preview=1';
 
-/** Each way to write a title occurs: as it is, with plain values, with a link, and as a link into the app. */
+/**
+ * These cover each way in which a title can be written: plain, with values, with a link, and with a link into the app.
+ */
 const happenings: readonly Happening[] = [
   read,
   {objectLabel: 1, actionType: 1, actionLabel: '查看名片', title: '查看了你的名片', contentStyle: 1},
@@ -89,13 +91,13 @@ const happenings: readonly Happening[] = [
 ];
 
 const WANG_FANG = 1000011;
-/** He has left: what became of his shares stands with the visitors, and in nobody's feed. */
+/** A former employee: the visitors of his shares are known, but they stand in nobody's feed. */
 const FORMER = 1000019;
 const PARTNER = 2000001;
 const UNREAD = 5;
 const MINUTE = 60_000;
 
-/** The one who comes back: today, late yesterday, and last December. */
+/** The times of the regular visitor: today, late yesterday, and last December. */
 const regularTimes = (today: string, now: number) => [
   Math.min(timeAt(today, 15, 20), now),
   timeAt(addDays(today, -1), 23, 59),
@@ -113,7 +115,7 @@ function seed({now}: World): Track[] {
       kind: at + 1,
       employeeId: WANG_FANG,
     })),
-    // With them the regular visitor has 20 tracks, and the first opportunity 45.
+    // These fill the lists: the regular visitor has 20 tracks, the first opportunity 45.
     ...Array.from({length: 17 + 39}, (_, at) => ({
       clueId: at < 17 ? 8001 : 8006 + (at % 2),
       time: timeAt(`${Number(today.slice(0, 4)) - 1}-11-28`, 18) - at * 700 * MINUTE,
@@ -140,7 +142,7 @@ function seed({now}: World): Track[] {
 /** The newest first. */
 export const visitorTracksIn = (world: World) => world.keep('visitor tracks', () => seed(world));
 
-/** Who comes by a shared link without saying who he is counts as the visitor who comes most often. */
+/** Records an action of a visitor. Visitors that aren't known count as the regular one. */
 export function addTrack(world: World, employeeId: number, happening: Happening) {
   const tracks = visitorTracksIn(world);
   const actionId = (tracks[0]?.actionId ?? 0) + 1;

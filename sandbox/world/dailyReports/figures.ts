@@ -3,7 +3,10 @@ import {costsAt, percent} from '../costs';
 import {addDays, daysOf, monthStart, type Period, spanStart, timeAt, writeTime} from '../dates';
 import {targetOf} from '../targets';
 
-/** A period's consumption beside another one's: of today the hours that are over, beside the same of yesterday. */
+/**
+ * The consumption of a period, compared with another one. Today's finished hours are compared with the same ones of
+ * yesterday.
+ */
 export function consumption(now: number, accounts: readonly Account[], period: Period, former: Period) {
   const costs = costsAt(now);
   const isToday = period.from === costs.today && period.to === costs.today;
@@ -20,7 +23,7 @@ export function consumption(now: number, accounts: readonly Account[], period: P
   };
 }
 
-/** How far a department has come up to yesterday, in yesterday's month or two months. */
+/** A department's progress towards its target up to yesterday, in that day's month or two months. */
 export function progressOf(
   now: number,
   accounts: readonly Account[],

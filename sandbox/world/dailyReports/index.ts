@@ -12,7 +12,7 @@ export type {Comment, DailyReport, Entry, Receivers, Section} from './types';
 
 export const reportBook = (world: World) => world.keep('daily reports', () => seedReports(world));
 
-/** By day, the newest first; of a day the one that was written last. */
+/** The reports of the latest day come first, and of a day those written last. */
 export const dailyReportsIn = (world: World): readonly DailyReport[] =>
   reportBook(world)
     .reports.filter(({isExample}) => !isExample)
@@ -39,7 +39,7 @@ export const receiverIds = ({receivers}: Pick<DailyReport, 'receivers'>): readon
 const isBelow = (department: number | undefined, above: readonly number[]) =>
   departmentChain(department).some(id => above.includes(id));
 
-/** For a leader all below him, for others their own department. */
+/** Whether `other` is in the person's team: for a leader all below, for others their own department. */
 export const isOfTeam = (person: Person, other: Person | undefined) => {
   const roots = rootsOf(person);
   return roots.length > 0 ? isBelow(other?.department, roots) : other?.department === person.department;
@@ -50,7 +50,7 @@ const commentsThatMention = (world: World, {id}: DailyReport, person: Person) =>
     ({reportId, mentions}) => reportId === id && mentions.includes(person.id),
   );
 
-/** "lost": he could, through a comment that is there no more. */
+/** "lost": the person could read it through a comment that has been deleted. */
 export function accessOf(world: World, person: Person, report: DailyReport): 'yes' | 'no' | 'lost' {
   const isOwn = report.isExample || report.creatorId === person.id;
   if (isOwn || receiverIds(report).includes(person.id)) return 'yes';
@@ -63,7 +63,7 @@ export function accessOf(world: World, person: Person, report: DailyReport): 'ye
 export const mayRead = (world: World, person: Person, report: DailyReport) =>
   accessOf(world, person, report) === 'yes';
 
-/** Who should write each day, in a department or at most so many levels below it. */
+/** The people who should write a report each day, in a department or at most `level` levels below it. */
 export const writersIn = (department: unknown, level: unknown = 0): readonly Person[] => {
   const depth = departmentChain(Number(department)).length;
   return staffOf(Number(department)).filter(
@@ -80,7 +80,7 @@ export const subordinatesOf = (leader: Person | undefined): readonly Person[] =>
 
 type Saved = Pick<DailyReport, 'creatorId' | 'day' | 'modules' | 'receivers'>;
 
-/** One for each person and day: another one takes its place. */
+/** Saves a report. Each person has one for a day, so it replaces a former one. */
 export function saveReport(world: World, fields: Saved, existing?: DailyReport): DailyReport {
   const book = reportBook(world);
   const saved = {...fields, savedAt: world.now()};

@@ -13,10 +13,10 @@ const ZHANG_WEI = 1000001;
 const WANG_FANG = 1000011;
 const CHEN_CHEN = 1000012;
 const LIN_QING = 1000021;
-/** Who looks back a long way. */
+/** People with reports of many days. */
 const DILIGENT = [WANG_FANG, LIN_QING];
 
-/** Of the project that many work on, what its card keeps. */
+/** The fields of the card for the project that many people work on. */
 const projectFields = (day: Day) => {
   const {id, name, status, more} = projectOn(day, findProject(9006)!);
   return {id, name, showStatus: status, specialTag: more?.['specialTag']};
@@ -30,7 +30,7 @@ export const noReceivers: Receivers = {
   copyInEmployeeIds: [],
 };
 
-/** To whom a person's reports go by rule. */
+/** The receivers that the rules set: the person's superior. */
 export const ruleReceivers = (person: Person): Receivers => ({
   ...noReceivers,
   sendInEmployeeIds: [superiorOf(person)?.id ?? []].flat(),
@@ -53,7 +53,7 @@ const sellers = people.filter(
     departmentChain(department).includes(CHINA_SALES),
 );
 
-/** 45 of the 60: on each day thirteen others don't come to it. */
+/** The writers of a day: 45 of 60, as thirteen others are too busy on each day. */
 function writersOf(day: Day): readonly Person[] {
   const turn = Date.parse(day) / 86_400_000;
   const busy = helpers.filter((_, at) => (at * 7 + turn) % helpers.length >= 13);
@@ -62,7 +62,7 @@ function writersOf(day: Day): readonly Person[] {
 
 const projectCard = (day: Day, ...lines: readonly Entry[]) => card('project', projectFields(day), ...lines);
 
-/** A day at 王芳's, with all that a report can hold. */
+/** The report of a day of 王芳's, with everything that a report can contain. */
 function fullReport(world: World, day: Day): Section[] {
   const before = addDays(day, -1);
   const costs = {
@@ -132,7 +132,7 @@ export function seedReports(world: World): ReportBook {
       const cards = isOnProject ? [projectCard(day, text(`第${at + 1}家客户已报名。`))] : [];
       const modules = written([usualText(turn), ...cards], [usualPlan(turn)]);
       const report = write(person, day, modules);
-      // The leader has come through a third of them.
+      // Of the older reports the leader has read every third one, too.
       if (day !== yesterday || at % 3 === 0) report.readers.add(ZHANG_WEI);
     }
   }

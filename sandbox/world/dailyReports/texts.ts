@@ -19,13 +19,13 @@ export const bullet = line('unordered_list');
 export const done = line('todo_list', {isDone: true});
 export const todo = line('todo_list', {isDone: false});
 
-/** A card, and what is written under it. */
+/** A card with the lines that are written below it. */
 export const card = (card_type: string, data: object, ...content: readonly Entry[]): Entry => ({
   card_type,
   data: {...data, content},
 });
 
-/** The sections that everybody's report has. */
+/** The sections of every report. */
 export const template: readonly Section[] = [
   {
     module_name: '工作总结',
@@ -40,7 +40,7 @@ export const template: readonly Section[] = [
   {module_name: '问题反馈', category: 1, cards: []},
 ];
 
-/** The template's sections, filled in. */
+/** The template's sections with a summary and a plan. */
 export const written = (summary: readonly Entry[], plan: readonly Entry[]): Section[] =>
   template.map((section, at) => ({...section, cards: [summary, plan][at] ?? []}));
 

@@ -7,12 +7,12 @@ export type Section = {
   module_name: string;
   placeholder?: string;
   is_required?: boolean;
-  /** 1: it holds problems only. */
+  /** 1: a section for problems only. */
   category?: number;
   cards: readonly Entry[];
 };
 
-/** As a save names them. */
+/** The receivers of a report, in the fields of a save. */
 export type Receivers = {
   sendInEmployeeIds: readonly number[];
   sameDeptEmployeeIds: readonly number[];
@@ -28,9 +28,9 @@ export type DailyReport = {
   savedAt: number;
   modules: readonly Section[];
   receivers: Receivers;
-  /** Who has opened it. */
+  /** The ids of the people who have opened it. */
   readers: Set<number>;
-  /** Everybody may read it, and no list holds it. */
+  /** Marks the example, which everybody may read and no list contains. */
   isExample?: true;
 };
 
@@ -40,9 +40,9 @@ export type Comment = {
   creatorId: number;
   content: string;
   at: number;
-  /** The comment that it answers; 0: none. */
+  /** The id of the comment that it answers; 0 for none. */
   replyTo: number;
-  /** Whoever is mentioned may read the report, as long as the comment is there. */
+  /** The ids of the people who are mentioned. They may read the report as long as the comment exists. */
   mentions: readonly number[];
   isDeleted?: true;
 };
@@ -50,12 +50,12 @@ export type Comment = {
 export type Like = {id: number; reportId: number; creatorId: number; at: number};
 export type Draft = {modules: readonly Section[]; savedAt: number};
 
-/** All that is kept of daily reports. */
+/** All data of daily reports. */
 export type ReportBook = {
   reports: DailyReport[];
   comments: Comment[];
   likes: Like[];
-  /** By person and day. */
+  /** The drafts, by person and day. */
   drafts: Map<string, Draft>;
   nextId: () => number;
 };

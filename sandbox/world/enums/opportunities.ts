@@ -29,11 +29,11 @@ export const recordTypes = [
 const cars = {includeRecordType: ['opportunity_qiche', 'opportunity_qiche_cdc']};
 const others = {includeRecordType: ['opportunity_default', 'opportunity_bendi', 'opportunity_jicai']};
 
-/** Texts with codes that count from 1. */
+/** Choices with codes that count from 1. */
 const counted = (...texts: readonly string[]): EnumItem[] =>
   texts.map((desc, at) => ({code: String(at + 1), desc}));
 
-/** Two levels: "101" is the first below "1". */
+/** Choices with two levels: "101" is the first below "1". */
 const tree = (levels: Readonly<Record<string, readonly string[]>>): EnumItem[] =>
   Object.entries(levels).map(([desc, below], at) => ({
     code: String(at + 1),
@@ -41,12 +41,12 @@ const tree = (levels: Readonly<Record<string, readonly string[]>>): EnumItem[] =
     children: below.map((text, order) => ({code: String((at + 1) * 100 + order + 1), desc: text})),
   }));
 
-/** Codes are numbers where the opportunities themselves keep them as texts: so the real service does it. */
+/** Some codes are numbers where opportunities keep them as texts, as in the real service. */
 export const opportunityEnums: Enums = {
   enum_oppo_stage: stages.map(({code, desc}) => ({
     code: Number(code),
     desc,
-    // Only cars are lost to others.
+    // Only opportunities for cars can be lost to competitors.
     ...(desc.endsWith('战败') && {extMap: cars}),
   })),
   enum_oppo_stage_type: [

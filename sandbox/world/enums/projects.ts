@@ -1,9 +1,12 @@
 import type {EnumItem, Enums} from '.';
 
-/** What kind of project: managed ones, sales lessons and salons, product tests, competitions, customers' rewards. */
+/**
+ * The categories of projects: managed ones, sales lessons and salons, product tests, competitions, rewards for
+ * customers.
+ */
 export const CATEGORY = {special: 1, cultivate: 2, product: 3, stimulate: 4, incentive: 5} as const;
 
-/** By what a project counts its customers. */
+/** The units in which a project counts its customers. */
 export const GRANULARITY = {relationGroup: 1, group: 2, company: 3, customer: 4, account: 5} as const;
 
 export const STATUS = {running: 1, ended: 2, unconfirmed: 7, tracking: 1000} as const;
@@ -22,7 +25,7 @@ export const WEB_COURSE = 3003;
 
 const counted = (...texts: readonly string[]): EnumItem[] => texts.map((desc, at) => ({code: at + 1, desc}));
 
-/** All codes are numbers. */
+/** The codes are numbers. */
 export const projectEnums: Enums = {
   PROMOTION_STAGE: counted('内测', '公测', '推广', '成熟'),
   PROJECT_SHOW_STATUS: [

@@ -4,7 +4,7 @@ import {industries} from '../industries';
 const counted = (first: number, ...texts: readonly string[]) =>
   texts.map((desc, at) => ({code: first + at, desc}));
 
-/** Strategies about money: their category has five of its own. */
+/** The category of strategies for budgets, which has five of its own below it. */
 const BUDGET = 30;
 
 export const strategyEnums: Enums = {

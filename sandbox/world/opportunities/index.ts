@@ -11,13 +11,13 @@ export type {BudgetRow, Opportunity, Task} from './types';
 export const CANCELLED = '1616139372779';
 export const ORDERED = '1616139372778';
 
-/** All, as they are now; whoever changes one changes it for every app. */
+/** All opportunities, with the changes since the start. */
 const opportunitiesIn = (world: World) => world.keep('opportunities', () => seedOpportunities(world));
 
 export const findOpportunity = (world: World, id: unknown) =>
   opportunitiesIn(world).find(opportunity => String(opportunity.id) === String(id));
 
-/** A person's own, and for a leader those of his departments; the newest first. */
+/** The opportunities of a salesperson, or of all salespeople below a leader; the newest first. */
 export function opportunitiesSeenBy(world: World, person: Person) {
   const owners = new Set(peopleSeenBy(person).map(({id}) => id));
   return opportunitiesIn(world)
@@ -41,7 +41,7 @@ export function removeOpportunity(world: World, {id}: Opportunity) {
   );
 }
 
-/** "processing", "win" or "lose". */
+/** The type of the stage: "processing", "win" or "lose". */
 export const stageTypeOf = ({base}: Opportunity) =>
   stages.find(({code}) => code === String(base.stage))?.type ?? 'processing';
 
@@ -51,13 +51,13 @@ export const budgetOf = ({budget}: Opportunity) => ({
   end: Math.max(...budget.map(({endTime}) => endTime)),
 });
 
-/** Whether all of its budget is for these times, as far as they are given. */
+/** Whether the opportunity has a budget, and all of it lies between these times. */
 export function isBudgetWithin(opportunity: Opportunity, from = 0, to = Infinity): boolean {
   const {start, end} = budgetOf(opportunity);
   return opportunity.budget.length > 0 && start >= from && end <= to;
 }
 
-/** How likely the customer is to order, in percent. */
+/** The chance of an order in percent, which stands in the stage's name. */
 export const chanceOf = ({base}: Opportunity) =>
   Number.parseInt(stages.find(({code}) => code === String(base.stage))?.desc ?? '0', 10);
 

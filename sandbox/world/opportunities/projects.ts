@@ -1,6 +1,6 @@
 import type {Day} from '../dates';
 
-/** Projects in which customers can take part as sponsors. */
+/** Projects that customers can sponsor. */
 export type MerchantProject = {
   num: string;
   name: string;

@@ -1,6 +1,6 @@
 import {addDays, type Day} from '../dates';
 
-/** An order's places and days, as they are planned. Money is in yuan. */
+/** The planned places and days of an order. Money is in yuan. */
 export type Schedule = {
   id: number;
   customerId: number;

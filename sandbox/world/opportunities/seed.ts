@@ -7,7 +7,7 @@ import type {BudgetRow, Opportunity} from './types';
 export const FIRST = 3001;
 const DAY_END = 86_400_000 - 1;
 
-/** One row of a budget; both days belong to it. */
+/** A row of a budget, from the first to the last day. */
 const row = (from: string, to: string, yuan: number, more: Partial<BudgetRow> = {}): BudgetRow => ({
   budgetCycleId: '1',
   budgetType: '1',
@@ -163,12 +163,12 @@ const named: readonly Named[] = [
 ];
 
 const occasions = ['夏季新品', '会员日', '新客首单', '直播专场', '品牌日', '暑期促销'];
-/** Half of them 王芳's; the others' in turn. */
+/** 王芳 has as many of these opportunities as all her colleagues together. */
 const OWN = 30;
 const colleagues = [1000012, 1000013, 1000014, 1000015, 1000016];
 
 const generated = (world: World): Named[] => {
-  // The month that yesterday's figures tell of.
+  // The month of yesterday, like that of the figures.
   const thisMonth = monthStart(addDays(dayOf(world.now()), -1));
   return Array.from({length: 2 * OWN}, (_, at) => {
     const turn = at % OWN;
@@ -187,13 +187,13 @@ const generated = (world: World): Named[] => {
         opportunityType: turn % 3 === 2 ? '3' : '1',
         stage: at === 0 ? '1616139372777' : (stages[(turn * 5 + 4) % stages.length]?.code ?? ''),
       },
-      // Some haven't spoken of money yet.
+      // Some opportunities have no budget yet.
       budget: turn % 10 === 9 ? [] : [row(start, addDays(monthStart(start, 1), -1), 8000 * (turn + 1))],
     };
   });
 };
 
-/** The newest first: each is a day older than the one before. */
+/** The first one is the newest: each is a day older than the one before. */
 export const seedOpportunities = (world: World): Opportunity[] =>
   [...named, ...generated(world)].map(({customer, base, ...fields}, at) => ({
     id: FIRST + at,

@@ -1,4 +1,4 @@
-/** Money in yuan, times in milliseconds. */
+/** Amounts are in yuan, times in milliseconds. */
 export type BudgetRow = {
   budgetCycleId: string;
   budgetType: string;
@@ -13,7 +13,7 @@ export type BudgetRow = {
 export type Task = {
   id: number;
   name: string;
-  /** 0 is the system. */
+  /** The ids of people; 0 is the system. */
   followers: readonly number[];
   confirmers: readonly number[];
   type: string;
@@ -21,7 +21,7 @@ export type Task = {
   detail: string;
 };
 
-/** What a customer has declared to want of a project. */
+/** A customer's intention to sponsor a project. */
 export type Intention = {project: string; intentionNum: string; [field: string]: string | number};
 
 export type Opportunity = {
@@ -30,7 +30,7 @@ export type Opportunity = {
   createdAt: number;
   /** "1": entered by a salesperson, "2": recommended by the system. */
   source: string;
-  /** The fields of the form's first section, and the budgets with competitors. */
+  /** The fields of the form's first section, with the budgets for competitors. */
   base: {
     name: string;
     stage: string;
@@ -45,6 +45,6 @@ export type Opportunity = {
   intention?: Intention;
   schedules: readonly number[];
   tasks: readonly Task[];
-  /** The messenger's. */
+  /** The id of the bound group in the messenger. */
   group?: number;
 };
