@@ -24,7 +24,7 @@ const tableFor = (period: string) =>
     columns: [
       money(['结算金额', 90], 'orderRealAmount'),
       sortable(ratio([`累计${period}环比`, 100], 'orderRealAmountQoq')),
-      sortable(difference([`累计${period}环比差值`, 110], 'orderRealAmountDiff')),
+      sortable(difference([`累计${period}环比差值`, 118], 'orderRealAmountDiff')),
       sortable(ratio(['同比（年）', 80], 'orderRealAmountYoy')),
       sortable(difference(['同比差值', 80], 'orderRealAmountYearDiff')),
     ],

@@ -20,7 +20,7 @@ const analysis = [
   moneyOverRatio(['AD搜索消耗/环比', 130], 'adSearchCost', 'adSearchCostQoq'),
   moneyOverRatio(['AD搜索昨日消耗/环比', 130], 'adYesSearchCost', 'adYesSearchCostQoq'),
   moneyOverRatio(['Merrin搜索消耗/环比', 130], 'eshopSearchCost', 'eshopSearchCostQoq'),
-  moneyOverRatio(['Merrin搜索昨日消耗/环比', 130], 'eshopYesSearchCost', 'eshopYesSearchCostQoq'),
+  moneyOverRatio(['Merrin搜索昨日消耗/环比', 148], 'eshopYesSearchCost', 'eshopYesSearchCostQoq'),
   ratio(['搜索2.0渗透率', 90], 'ad2SearchCostRate'),
 ];
 
