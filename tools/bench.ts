@@ -29,7 +29,7 @@ const buildBareRuntime = () =>
     build: {outDir: '../../dist/bench/bare', emptyOutDir: true, target: 'es2022'},
   });
 
-/** What is measured of the app and of the bare runtime alike. */
+/** The figures that the app is compared by with the bare runtime. */
 type Figures = {
   'script, kB gzip': number;
   'first screen, ms': number;
@@ -39,7 +39,7 @@ type Figures = {
 type Subject = {
   served: Served;
   firstText: string;
-  /** Gets to where the tap is; the sign-in of the app isn't measured. */
+  /** Opens the page with the button. Its time isn't measured. */
   prepare?: (page: Page) => Promise<void>;
   button: string;
   nextText: string;
@@ -56,7 +56,7 @@ async function measure(
   });
   const page = await context.newPage();
   await page.addInitScript(WATCH);
-  // What is fetched before it is imported comes once.
+  // A script that is fetched ahead and imported later is counted once.
   const scripts = new Set<string>();
   page.on('response', response => response.url().endsWith('.js') && scripts.add(response.url()));
   await page.goto(served.url, {waitUntil: 'commit'});
@@ -77,7 +77,7 @@ async function measure(
   };
 }
 
-/** The app's speed beside that of the bare runtime, in one run on one machine. No test depends on it. */
+/** Compares the app's speed with that of the bare runtime, in one run on one machine. No test depends on it. */
 export default async function bench() {
   await buildAll('dist/bench');
   await Promise.all([buildMicroApps(samples), buildBareRuntime(), buildLists()]);
@@ -85,7 +85,7 @@ export default async function bench() {
   const app = await serve({port: 0, app: 'dist/bench/host', bundles});
   const bare = await serve({port: 0, app: 'dist/bench/bare', bundles});
   const browser = await chromium.launch(browserOptions());
-  // No question about a new phone stands before the first page.
+  // Makes the new phone a trusted one: the question about it would cover the first page.
   await fetch(`${app.url}/sandbox/home/trust`, {method: 'POST'});
 
   const figures = {

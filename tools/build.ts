@@ -30,7 +30,10 @@ function takeMaps(root: string, folder: string) {
   }
 }
 
-/** Builds folders into an empty place, and swaps them with those of `into` when all are whole: an app may run there. */
+/**
+ * Builds folders in a place of their own, and swaps them with those of `into` when all are whole: the app may be
+ * running from there.
+ */
 export async function buildBeside(
   into: string,
   folders: readonly string[],
@@ -64,7 +67,7 @@ export async function listBundles(into: string) {
 
 /** Builds the host and every micro-app. For the tests it builds sample apps, too, into `dist/test`. */
 export default async function buildAll(into = 'dist') {
-  // `runnerImport` has set "development", with which React would be built with all its checks.
+  // React would otherwise be built with all its checks, because `runnerImport` has set "development".
   process.env['NODE_ENV'] = 'production';
   await buildBeside(into, ['host', 'bundles/builtin'], async beside => {
     const packages = new Set<string>();

@@ -4,13 +4,16 @@ import {sharedModules} from './shared.ts';
 
 type Graph = Rolldown.ChunkingContext;
 
-/** These have files of their own: pages that most users never open, and the ciphers of the first request. */
+/**
+ * Modules with files of their own: pages that most users never open, and the ciphers, which only the first request
+ * needs.
+ */
 const APART = /\/(DebugTool\/|MapPOI\/|surveys\/|ciphers\.ts|platform\/hashes\.ts)/;
 /** Shared modules that are large and used by few pages. */
 const LARGE =
   /\/(charts|PlacePicker|ScanComponent|ImageGalleryViewer|VideoPlayer|materialCheckIn|surveys)(\/|\.)/;
 
-/** The modules that `starts` import, and so on, with themselves. */
+/** The modules of `starts` with all that they import, directly or through others. */
 function reach(graph: Graph, starts: readonly string[], isPassed: (id: string) => boolean = () => true) {
   const found = new Set(starts.filter(isPassed));
   for (const id of found) {
@@ -46,11 +49,11 @@ function readGraph(graph: Graph) {
 }
 
 /**
- * Few files: two for all that every start runs, which browsers read side by side, one for the host's pages, and one
- * for the small pieces that micro-apps use. The rest is split as it is used.
+ * The file for a module of the host. There are few: two for what every start runs, which browsers load side by side,
+ * one for the host's pages, and one for the small modules that micro-apps use. The bundler splits the rest.
  */
 export function chunkOf(id: string, graph: Graph): string | null {
-  // In one build `getModuleInfo` gives the same object each time: another one means another build.
+  // Within one build `getModuleInfo` returns the same object each time, so another object means another build.
   if (!known || known.of !== graph.getModuleInfo(entry)) known = readGraph(graph);
   if (known.libraries.has(id)) return 'libraries';
   if (known.start.has(id) || id.startsWith('\0rolldown')) return 'start';

@@ -1,6 +1,6 @@
 import type {Reporter, TestModule} from 'vitest/node';
 
-/** Ends a run with the pictures of what has failed, and one line that any reader of the output understands. */
+/** Ends a test run with the pictures of failed pages, and one line with the result. */
 export default class ClosingLine implements Reporter {
   onTestRunEnd(modules: readonly TestModule[]) {
     const tests = modules.flatMap(module => [...module.children.allTests()]);
@@ -12,7 +12,7 @@ export default class ClosingLine implements Reporter {
       );
       for (const picture of pictures) console.log(`  ${picture}`);
     }
-    // A file that can't be loaded has no tests, but has failed; so has a check that came before the tests.
+    // A file that can't be loaded has no tests but counts as a failure, and so does a failed check before the tests.
     const broken = modules.filter(module => module.errors().length > 0).length;
     const failed = count('failed') + broken + Number(process.env['FAILED_CHECKS'] ?? 0);
     console.log(`\n${count('passed')} passed, ${failed} failed, ${count('skipped')} skipped`);

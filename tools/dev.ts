@@ -11,13 +11,13 @@ import {define} from '../vite.config';
 import {microApps} from './build';
 import {greet, portOf} from './start';
 
-/** For pictures: as if the user had asked the phone to leave out motion. */
+/** Makes the page believe that the user wants less motion, so that pictures don't catch an animation. */
 const STILL = `<script>{
 const ask = matchMedia.bind(window);
 window.matchMedia = query => query.includes('reduced-motion') ? {matches: true} : ask(query);
 }</script>`;
 
-/** A micro-app's "built-in copy" is its source: the app loads it as it loads any bundle. */
+/** The catalog of bundles, with each app's source in place of its built copy: the app loads both in the same way. */
 const sourceCatalog = () => ({
   builtin: Object.fromEntries(
     microApps().map(({name, entry}) => [
@@ -49,14 +49,14 @@ function backEnds(sandbox: Sandbox, clock: Clock, pagesUrl: string): Plugin {
   };
 }
 
-/** The kit's components, alive: `/gallery?only=Calendar&now=2024-05-15&kit=2`. */
+/** The kit's components, to be tried out: `/gallery?only=Calendar&now=2024-05-15&kit=2`. */
 const gallery = (clock: Clock): Plugin => ({
   name: 'gallery',
   configureServer(server) {
     async function show(params: URLSearchParams, response: ServerResponse) {
       const page = await readFile('tools/gallery/index.html', 'utf8');
       const now = Date.parse(params.get('now') ?? '');
-      // The page gets the company's time already.
+      // The server adds the company's time to every page, so only the difference to it is set here.
       const set = (now ? shiftClock(now - clock.now()) : '') + (params.has('still') ? STILL : '');
       const body = await server.transformIndexHtml('/tools/gallery/index.html', page);
       response.setHeader('Content-Type', 'text/html; charset=utf-8');
@@ -70,7 +70,7 @@ const gallery = (clock: Clock): Plugin => ({
   },
 });
 
-/** The app from source, with hot reload, and its back ends. */
+/** Serves the app from source, with hot reload, and its back ends. */
 export default async function dev() {
   const port = portOf(process.env);
   const clock = startClock(process.env['PELLUMO_NOW']);

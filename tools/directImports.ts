@@ -5,10 +5,10 @@ import type {Plugin} from 'vite';
 const root = resolve(import.meta.dirname, '..');
 const runtime = `${root}/node_modules/react-native-web/dist/exports`;
 
-/** The file that defines an export, and its name there. */
+/** The file that defines an export, and the export's name there. */
 type Source = {file: string; name: string};
 
-/** The exports that an index file passes on, each with the file that it has them from. */
+/** The exports that an index file passes on, each with its source. */
 function readIndex(file: string): Map<string, Source> {
   const names = new Map<string, Source>();
   for (const [, list = '', from = ''] of readFileSync(file, 'utf8').matchAll(
@@ -43,8 +43,8 @@ function sourceOf(index: string, name: string): Source | undefined {
 const IMPORT = /^import \{([^}]*)\} from '([^']+)';/gm;
 
 /**
- * In the host's build, imports from one of the large index files lead to the file that defines the name. The index
- * files are there for the micro-apps: with them the first page would load all that they pass on.
+ * In the host's build, leads imports from large index files to the files that define the names. The index files are for
+ * the micro-apps: through them the first page would load everything that they pass on.
  */
 export const directImports = (): Plugin => ({
   name: 'direct-imports',
@@ -63,7 +63,7 @@ export const directImports = (): Plugin => ({
           const from = source ? {...source} : {file: index, name};
           return `import {${from.name} as ${alias}} from '${from.file}';`;
         });
-      // As many lines as before: messages and source maps count them.
+      // The text keeps its number of lines, so that messages and source maps still fit.
       return imports.join(' ') + '\n'.repeat(whole.split('\n').length - 1);
     });
     return direct === code ? undefined : {code: direct, map: null};

@@ -14,7 +14,7 @@ export type Output = Record<string, {type: 'asset'} | Chunk>;
 
 const IMPORT = /\bimport(\([`'"]\.\/([^`'"]+\.js)[`'"]\))/g;
 
-/** A built file with all that it imports: other files, and shared modules of the host. */
+/** A built file with everything that it imports: other files, and shared modules of the host. */
 export function withImports(output: Output, file: string, found = new Set<string>()): Set<string> {
   if (found.has(file)) return found;
   found.add(file);
@@ -35,7 +35,10 @@ function stylesOf(output: Output, file: string): string[] {
   return chunk?.type === 'chunk' ? [...(chunk.viteMetadata?.importedCss ?? [])] : [];
 }
 
-/** The files that a built file needs before it can run, itself first, with their styles, without those of the start. */
+/**
+ * The files that must be loaded before a built file can run, with their styles: itself first, without those of the
+ * start.
+ */
 export function filesBehind(output: Output, file: string): string[] {
   const isThere = filesOfStart(output);
   const others = [...withImports(output, file)].filter(other => other !== file && !isThere.has(other));
@@ -43,10 +46,10 @@ export function filesBehind(output: Output, file: string): string[] {
   return [...new Set([...scripts, ...scripts.flatMap(script => stylesOf(output, script))])];
 }
 
-/** Stands for `import`, and is as long: the rest of the file stays where its source map says. */
+/** Replaces `import`. It has as many letters, so the positions in the source map still fit. */
 const LOAD = 'loadJs';
 
-/** Lets each `import()` fetch its files first: see `platform/modules.ts`. */
+/** Makes each `import()` fetch its files first: see `platform/modules.ts`. */
 export const fetchedImports = (): Plugin => ({
   name: 'fetched-imports',
   apply: 'build',

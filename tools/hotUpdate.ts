@@ -10,7 +10,7 @@ import {buildBeside, buildMicroApps, listBundles, microApps} from './build';
 export default async function hotUpdate(name = '', bundleVersion = '') {
   const app = microApps().find(one => one.name === name);
   if (!app) throw new Error(`There is no micro-app "${name}"`);
-  // Those that came with the release have version 1.
+  // The bundles of the release itself have version 1.
   if (compareVersions(bundleVersion, '1') <= 0) throw new Error('An update needs a version above 1');
   const {builtin} = await readCatalog({builtin: ['dist/bundles/builtin'], hot: []});
   const version: string = JSON.parse(define.__APP_VERSION__);

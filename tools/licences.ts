@@ -3,7 +3,7 @@ import type {Plugin} from 'vite';
 
 const PACKAGE = /^.*\/node_modules\/(?:@[^/]+\/)?[^/]+/;
 const TERMS = /^(licen[cs]e|copying|copyright|notice)/i;
-/** Some packages name there what others have added to them. */
+/** The part of a README about licences: some packages name the licences of included code only there. */
 const README_PART = /^#+ licen[cs]es?\n([^]*?)(?=^#|(?![^]))/im;
 
 /** Collects the folders of the packages whose code stands in the built files. */
@@ -13,7 +13,7 @@ export const collectPackages = (folders: Set<string>): Plugin => ({
     for (const chunk of Object.values(output)) {
       if (chunk.type !== 'chunk') continue;
       for (const id of chunk.moduleIds) {
-        // A script for a web page has been built by itself.
+        // Scripts for web pages are built separately and leave the names of their files in `meta`.
         const files: string[] = this.getModuleInfo(id)?.meta['files'] ?? [];
         for (const file of [id, ...files]) {
           const [folder] = PACKAGE.exec(file) ?? [];

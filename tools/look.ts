@@ -57,7 +57,7 @@ export default async function look(account = '', file = 'dist/page.png', ...all:
       reducedMotion: 'reduce',
       locale: 'zh-CN',
       timezoneId: 'Asia/Shanghai',
-      // Near the places of the sandbox.
+      // A position near the sandbox's places.
       permissions: ['geolocation', 'clipboard-read', 'clipboard-write'],
       geolocation: {latitude: 39.916527, longitude: 116.397128},
     });
@@ -67,7 +67,7 @@ export default async function look(account = '', file = 'dist/page.png', ...all:
       'console',
       line => line.type() === 'error' && console.error(`console: ${line.text()} ${line.location().url}`),
     );
-    // Whoever asks for a picture gets one of the screen.
+    // Answers each request for a file with a picture of the screen.
     page.on('filechooser', async chooser =>
       chooser.setFiles({name: 'screen.png', mimeType: 'image/png', buffer: await page.screenshot()}),
     );
@@ -84,7 +84,7 @@ export default async function look(account = '', file = 'dist/page.png', ...all:
     };
 
     await page.goto(served.url, {waitUntil: 'commit'});
-    // A busy machine takes its time to start the app.
+    // On a busy machine the app's start takes long.
     await page.getByRole('tab').or(page.getByRole('heading')).first().waitFor({timeout: 60_000});
     await settle();
     if (route) {
@@ -124,7 +124,7 @@ export default async function look(account = '', file = 'dist/page.png', ...all:
         console.log(await parts.last().evaluate(measure));
       } else {
         const named = page.getByText(step).or(page.getByLabel(step));
-        // What lies beside the screen can't be pressed.
+        // Elements beside the screen, such as those of other tabs, can't be pressed.
         const onScreen = named.and(page.locator(':not([inert] *)')).filter({visible: true});
         await onScreen.last().click({timeout: 5000});
       }

@@ -17,7 +17,7 @@ export function measure(root: Element) {
     return `#${hex.toUpperCase()}${alpha < 1 ? `@${alpha}` : ''}`;
   };
 
-  /** Four sides as short as a style sheet has them; none if all are 0. */
+  /** The values of four sides as short as in a style sheet; "" if all are 0. */
   const around = (style: CSSStyleDeclaration, names: readonly string[]) => {
     const [top, right, bottom, left] = names.map(name =>
       round(parseFloat(style.getPropertyValue(name)) || 0),
@@ -29,7 +29,7 @@ export function measure(root: Element) {
   const sides = (name: (side: string) => string) => ['top', 'right', 'bottom', 'left'].map(name);
   const corners = ['top-left', 'top-right', 'bottom-right', 'bottom-left'].map(at => `border-${at}-radius`);
 
-  /** What an icon is drawn with. */
+  /** The colours of an icon's lines and areas. */
   const inkOf = (element: Element) => {
     const inks = [...element.querySelectorAll('path, circle, rect')].flatMap(shape => {
       const {fill, stroke} = getComputedStyle(shape);
@@ -85,7 +85,7 @@ export function measure(root: Element) {
       lines.push(`${'  '.repeat(depth)}${place}  ${facts.join(' · ')}${shown}`);
     }
     if (element.matches('svg')) return;
-    // What lies beside the screen may reach into it, as the pages of tabs do.
+    // Children are checked even if the element lies outside of the screen: the pages of tabs reach into it.
     for (const child of element.children) walk(child, depth + (isShown ? 1 : 0));
   };
 

@@ -11,7 +11,7 @@ export type MicroApp = {
   name: string;
   /** The module that registers the app. */
   entry: string;
-  /** Where its own files lie: the entry's folder, unless told otherwise. */
+  /** The folder with the app's own files: the entry's folder by default. */
   folder?: string;
   outDir: string;
   bundleVersion?: string;
@@ -22,8 +22,8 @@ const SHARED_ROOTS =
   /^(@library|@platform|@norrvik-tesk|vantel|react|react-dom|react-native|react-native-web|react-redux|redux|redux-saga)(\/|$)/;
 
 /**
- * What the host shares stays an import of its bare name. Any other import of the host's, or of another app's,
- * would carry a second copy with a state of its own.
+ * Keeps imports of shared modules as they are, so that the host's own copies are used. Any other import from the host
+ * or from another app is an error: it would bring a second copy with a state of its own.
  */
 function shareWithHost({name, entry, folder = dirname(entry)}: MicroApp): Plugin {
   const own = resolve(folder) + sep;
@@ -47,12 +47,12 @@ function shareWithHost({name, entry, folder = dirname(entry)}: MicroApp): Plugin
 const hash = (algorithm: string, content: string | Uint8Array) =>
   `${algorithm}-${createHash(algorithm).update(content).digest('base64')}`;
 
-/** Writes `manifest.json`, by which the phone's bundle loader finds and checks a micro-app's files. */
+/** Writes `manifest.json`, with which the phone's bundle loader finds and checks a micro-app's files. */
 function manifest({name, bundleVersion = '1', isHotUpdate = false}: MicroApp): Plugin {
   return {
     name: 'bundle-manifest',
     generateBundle: {
-      // Vite puts the last texts into the files after other plugins have seen them.
+      // "post", because Vite changes the files once more after other plugins.
       order: 'post',
       handler(_options, output) {
         const files = Object.values(output).filter(({fileName}) => !fileName.endsWith('.map'));
@@ -75,11 +75,12 @@ function manifest({name, bundleVersion = '1', isHotUpdate = false}: MicroApp): P
           source_from: isHotUpdate ? 'wystan' : 'app',
           entry,
           needed,
-          // Built-in copies aren't checked, and every start reads the list of their manifests.
+          // Only hot updates are checked. Hashes of built-in copies would make the list longer that every start reads.
           integrity: isHotUpdate ? integrity : {},
         };
         this.emitFile({type: 'asset', fileName: 'manifest.json', source: JSON.stringify(content)});
-        // `files.json`: what the phone fetches before the app is opened, in this order. Styles would take effect at once.
+        // `files.json` lists the scripts that the phone fetches before the app is opened, in this order. It has no
+        // styles: they would take effect at once.
         const scripts = Object.keys(integrity).filter(file => file.endsWith('.js'));
         const ahead = [...new Set([...needed, ...scripts.map(file => `./${file}`)])];
         this.emitFile({type: 'asset', fileName: 'files.json', source: JSON.stringify(ahead)});
@@ -88,7 +89,7 @@ function manifest({name, bundleVersion = '1', isHotUpdate = false}: MicroApp): P
   };
 }
 
-/** The build of one micro-app, by itself. */
+/** The build of one micro-app. */
 export const microAppConfig = (app: MicroApp): InlineConfig => ({
   configFile: false,
   logLevel: 'warn',
@@ -105,14 +106,14 @@ export const microAppConfig = (app: MicroApp): InlineConfig => ({
     reportCompressedSize: false,
     rolldownOptions: {
       input: resolve(app.entry),
-      // All apps are built side by side: each would count the others' time.
+      // The apps are built side by side, so these times would include those of the others.
       checks: {bundlerTimings: false},
       preserveEntrySignatures: 'strict',
       output: {
-        // The chunk group would otherwise change the order in which modules run.
+        // Without this the chunk group below would change the order in which modules run.
         strictExecutionOrder: true,
-        // One file for what several pages use, where each piece would be a request of its own; without the web pages
-        // that an app carries.
+        // Puts modules that several pages use into one file, to save requests. Web pages that an app contains stay out
+        // of it.
         codeSplitting: {
           groups: [
             {name: 'shared', test: /^(?!.*\?page$)/, minShareCount: 2, includeDependenciesRecursively: false},

@@ -5,8 +5,8 @@ const MARK = '?page';
 type Built = {output: readonly {type: string; code?: string; moduleIds?: readonly string[]}[]};
 
 /**
- * `import script from './editor.page.js?page'` gives the text of a script with all that it imports, for a web page that
- * the app carries itself: it stands in a frame that can't load the app's files.
+ * Lets `import script from './editor.page.js?page'` return the text of a script with all its imports. It is for web
+ * pages that the app contains: their frames can't load the app's files.
  */
 export const pageScripts = (): Plugin => ({
   name: 'page-scripts',

@@ -2,20 +2,20 @@ import type {Rolldown} from 'vite';
 
 type Chunk = Pick<Rolldown.RenderedChunk, 'fileName' | 'imports'>;
 
-/** Whether a file imports itself by way of others: its modules may then be asked for before it has run. */
+/** Whether a file imports itself through others, so that its modules may be used before it has run. */
 function isInCircle({fileName, imports}: Chunk, chunks: Record<string, Chunk>) {
   const reached = new Set(imports);
   for (const file of reached) for (const next of chunks[file]?.imports ?? []) reached.add(next);
   return reached.has(fileName);
 }
 
-/** Blanks in place of code keep the rest where the source map says. The minifier takes them out. */
+/** Blanks in place of code, so that the positions in the source map still fit. The minifier removes them. */
 const blank = (text: string) => text.replace(/\S/g, ' ');
 
 /**
- * Where modules run in their own order, the build writes each as `function start() {return (start = once(() => {…}))()}`.
- * Browsers skip the content of such a function when they read the file, and read it once more, on the page's own
- * thread, when it is called. As `var start = once(() => {…})` it is ready when the file has come.
+ * The build writes modules that run in their own order as `function start() {return (start = once(() => {…}))()}`.
+ * Browsers skip the content of such a function when they read the file, and read it again, on the page's own thread,
+ * when it is called. Written as `var start = once(() => {…})` it is read with the file.
  */
 export const readyModules = (): Rolldown.Plugin => ({
   name: 'ready-modules',

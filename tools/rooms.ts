@@ -3,7 +3,7 @@ import {dirname, join, normalize} from 'node:path';
 import {colors as secondColors} from '../vantel/next/tokens';
 import {colors, fonts} from '../vantel/theme/tokens';
 
-// The house's order: a room imports itself and those above it.
+// The rooms in their order: each may import from itself and from those above it.
 const rooms = [
   'platform',
   'vantel',
@@ -19,9 +19,9 @@ const rooms = [
   'tools',
 ];
 
-/** Would be bundled twice, or tie a bundle to the host's inside. */
+/** Apps may not import from these: the code would be bundled twice, or tie the app to the inside of the host. */
 const CLOSED_TO_APPS = ['platform', 'host'];
-/** Beside the code, for those who look at it or check it: the app itself imports none of them. */
+/** Files for tests, the gallery and the sandbox. The app itself must not import them. */
 const BESIDE = /\.(test|cases|sample)(\.tsx?)?$/;
 
 const IMPORT =
@@ -55,7 +55,10 @@ function readImports(files: ReadonlySet<string>): Import[] {
   );
 }
 
-/** Components are made once for each version of the kit, from the others of that version. */
+/**
+ * Whether a file of the kit serves both versions. Its components get the others of their version, so it can't import
+ * from one.
+ */
 const isUnbound = (file: string) => /^vantel\/(?!first\/|next\/)[^/]+\//.test(file) && !BESIDE.test(file);
 
 function faultOf({from, to}: Import): string | undefined {
@@ -75,7 +78,10 @@ function faultOf({from, to}: Import): string | undefined {
   return undefined;
 }
 
-/** The first way in circles from each file that hasn't been seen; types don't run, so they don't count. */
+/**
+ * The first circle of imports from each file that hasn't been seen. Imports of types don't count, because they don't
+ * run.
+ */
 function findCycles(imports: readonly Import[]): string[] {
   const next = new Map<string, string[]>();
   for (const {from, to, isType} of imports) if (!isType) next.set(from, [...(next.get(from) ?? []), to]);
@@ -97,7 +103,7 @@ const sizeNames = new Map(
 const SIZES = /fontSize: (\d+),\s*lineHeight: (\d+)\b/g;
 const COLORS = /(?<!=)'(#[0-9A-F]{6})'/g;
 
-/** What has a name in the theme is called by it. */
+/** The sizes and colours in a file for which the theme has a name. */
 function findNameless(file: string): string[] {
   if (!/^(apps|@library|host)\//.test(file) || BESIDE.test(file)) return [];
   const text = readFileSync(file, 'utf8');
@@ -113,7 +119,7 @@ function findNameless(file: string): string[] {
   return [...sizes, ...named];
 }
 
-/** Who imports whom against the order of the house, and who writes out what the theme has a name for. */
+/** Checks the imports between rooms, and the use of the theme's names. Returns the faults. */
 export function checkRooms(): string[] {
   const files = new Set(
     [...new Set(rooms.map(room => room.split('/')[0] as string))].flatMap(folder =>

@@ -1,5 +1,5 @@
-// Runs a tool of this folder: `node tools/run.mjs start`. Plain JavaScript without packages, because it is
-// also what installs them.
+// Runs a tool of this folder: `node tools/run.mjs start`. It is plain JavaScript and uses no packages, because it also
+// installs them.
 import {spawnSync} from 'node:child_process';
 import {existsSync, readFileSync} from 'node:fs';
 import {dirname, resolve} from 'node:path';
@@ -7,7 +7,7 @@ import {fileURLToPath} from 'node:url';
 
 process.chdir(resolve(dirname(fileURLToPath(import.meta.url)), '..'));
 
-/** Whether every package that the lock file names is there in its version. */
+/** Whether every package of the lock file is installed in the right version. */
 function isInstalled() {
   const installed = 'node_modules/.package-lock.json';
   if (!existsSync(installed)) return false;
@@ -24,7 +24,7 @@ if (!isInstalled()) {
   if (status !== 0) process.exit(status ?? 1);
 }
 
-// Ended with npm, which doesn't always tell: a server that lives on would hold its port.
+// Ends the tool when npm has ended, which npm doesn't always tell it: a server that lives on would hold its port.
 const npm = process.ppid;
 if (process.env.npm_lifecycle_event) setInterval(() => process.ppid === npm || process.exit(), 1000).unref();
 

@@ -96,5 +96,5 @@ export const sharedModules = [
   '@library/shared/web/pages',
 ];
 
-/** Packages without export names that a build can read. */
+/** Packages whose export names a build can't read. */
 export const commonJsModules = new Set(['react', 'react/jsx-runtime', 'react-dom']);

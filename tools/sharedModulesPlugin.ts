@@ -6,7 +6,7 @@ import {commonJsModules, sharedModules} from './shared.ts';
 const require = createRequire(import.meta.url);
 const PREFIX = '\0shared:';
 
-/** A module with the export names of a React package, which only running it tells. */
+/** A module with the export names of a React package, which are known only after running it. */
 function exportsOf(id: string): string {
   process.env['NODE_ENV'] = 'production';
   const names = Object.keys(require(id)).filter(name => name !== 'default' && name !== '__esModule');
@@ -15,16 +15,19 @@ function exportsOf(id: string): string {
 
 type Shared = {address: string; needs: string[]};
 
-/** Most shared modules only pass on what the start has loaded: a request for each would take longer than they do. */
+/**
+ * Modules up to this length stand in the import map itself. Most shared modules only pass on exports, and a request for
+ * each would take longer than that.
+ */
 const LONGEST_INLINE = 1200;
 
-/** A `data:` address that holds the module itself. "~/" is where the import map puts the other files. */
+/** A `data:` address that contains the module. The import map leads "~/" to the other files. */
 function inlined(code: string): string {
   const text = code.replace(/(from|import)([`'"])\.\//g, '$1$2~/');
   return `data:text/javascript;charset=utf-8,${text.trim().replaceAll('%', '%25').replaceAll('#', '%23')}`;
 }
 
-/** Where a shared module is found, and which files must have come before it can run. */
+/** The address of a shared module, and the files that must be loaded before it can run. */
 function placeOf(output: Output, file: string): Shared {
   const chunks = Object.values(output).filter(other => other.type === 'chunk');
   const isImported = chunks.some(({imports, dynamicImports}) =>
@@ -39,7 +42,10 @@ function placeOf(output: Output, file: string): Shared {
   return {address: inlined(chunk.code), needs: others};
 }
 
-/** In the host's build: an import map in the page that names the shared modules, and what each of them needs. */
+/**
+ * In the host's build, writes an import map into the page, with the shared modules and the files that each of them
+ * needs.
+ */
 export function sharedModulesPlugin(): Plugin {
   const references = new Map<string, string>();
   let fileOf: (reference: string) => string = () => '';

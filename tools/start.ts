@@ -8,7 +8,7 @@ const DEFAULT_PORT = 3711;
 
 export const portOf = ({PORT}: NodeJS.ProcessEnv) => Number(PORT) || DEFAULT_PORT;
 
-/** The app writes times in the browser's zone, the company in its own. */
+/** The app shows times in the browser's time zone, but the company's data are in its own. */
 const ZONE_HINT = `The company lives in Shanghai's time, this machine doesn't. Set the browser's there, too: in the developer
 tools under More tools > Sensors > Location > Shanghai.
 `;
@@ -28,7 +28,7 @@ ${lines.join('\n')}
 `);
 }
 
-/** Builds the app and serves it with everything that it talks to. */
+/** Builds the app and serves it with all its back ends. */
 export default async function start() {
   const port = portOf(process.env);
   const clock = startClock(process.env['PELLUMO_NOW']);

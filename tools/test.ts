@@ -13,7 +13,7 @@ function run(command: string, options: readonly string[], env: NodeJS.ProcessEnv
   });
 }
 
-/** Brings the browser that the tests drive, if the machine has none. */
+/** Installs the browser for the tests if the machine has none. */
 async function browser() {
   browserFile();
 }
@@ -23,7 +23,7 @@ async function rooms() {
   if (faults.length > 0) throw new Error(faults.join('\n'));
 }
 
-/** The whole check. Names of files or tests after the command narrow the tests down. */
+/** Runs all checks and tests. Names of files or tests after the command restrict the tests. */
 export default async function test(...filters: string[]) {
   const checks = [
     browser(),
@@ -37,7 +37,7 @@ export default async function test(...filters: string[]) {
   const faults = results.filter(result => result.status === 'rejected');
   for (const {reason} of faults) console.error(reason instanceof Error ? reason.message : reason);
 
-  // Without a build the browser would test the last one.
+  // Without a new build the browser tests would test the old one, so they are left out.
   const hasApp = results.slice(0, 2).every(({status}) => status === 'fulfilled');
   const projects = hasApp ? [] : ['unit', 'alone', 'start', 'sandbox'];
   const options = ['run', ...projects.flatMap(project => ['--project', project]), ...filters];

@@ -1,10 +1,10 @@
 import {x25519} from '@noble/curves/ed25519.js';
 
-// The page that the app finds: its settings, with a key that nobody needs to open anything with.
+// The page in which the host starts, with its settings. Nothing opens what is sealed with this key.
 const {publicKey} = x25519.keygen(new Uint8Array(32).fill(7));
 const cipherPublicKey = Buffer.from(publicKey).toString('base64url');
 const settings = JSON.stringify({portalHost: '/prod/portal', ssoHost: '/prod/sso', cipherPublicKey});
-// What the test's browser lacks.
+// These parts of a browser are missing in the tests' document.
 HTMLDialogElement.prototype.showModal = function showModal() {
   this.open = true;
 };
@@ -19,6 +19,6 @@ globalThis.reportError = error => void dispatchEvent(new ErrorEvent('error', {er
 
 document.body.innerHTML = `<div id="app"></div><div id="splash"></div>`;
 document.head.innerHTML = `<script id="settings" type="application/json">${settings}</script>`;
-// Nobody has asked for less motion.
+// No media query matches, so animations run.
 const noMedia = Object.assign(new EventTarget(), {matches: false, media: '', onchange: null});
 globalThis.matchMedia ??= () => noMedia as unknown as MediaQueryList;

@@ -11,9 +11,10 @@ import {PortalEvent, Toast} from '../vantel';
 const {setImmediate: nextTurn} = globalThis;
 const {asyncWrapper} = getConfig();
 configure({
-  // Only a fault waits this out, not a busy machine.
+  // Long enough for a busy machine: only a fault takes this time.
   asyncUtilTimeout: 10_000,
-  // What is seen can be pressed: React gives a button its newest handler one turn after it has drawn it.
+  // React gives a button its newest handler one turn after drawing it. Waiting for that lets a test press what it has
+  // found.
   asyncWrapper: wait =>
     asyncWrapper(async () => {
       const seen = await wait();
@@ -24,12 +25,12 @@ configure({
 
 let undo: (() => void)[] = [];
 beforeEach(() => {
-  // A question that the file before left open, such as one that follows a sign-in.
+  // Removes a question that the file before left open, such as the one that follows a sign-in.
   PortalEvent.instance.clear();
   undo = [markListeners(), markBackHandlers(), markComponents(), OstrelAppManager.markApps()];
 });
 
-// Files share their modules, so whatever a test leaves behind would meet the next one.
+// Test files share their modules, so each test must take back its changes.
 afterEach(() => {
   cleanup();
   vi.useRealTimers();

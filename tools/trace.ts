@@ -1,10 +1,10 @@
 import {existsSync, readFileSync} from 'node:fs';
 import {SourceMap} from 'node:module';
 
-/** As an error's stack names it: `https://app.example/assets/start-Cu7B4QQR.js:12:3456`. */
+/** A position in an error's stack: `https://app.example/assets/start-Cu7B4QQR.js:12:3456`. */
 const POSITION = /https?:\/\/[^/\s]+\/((?:assets|bundles)\/[^\s:]+\.js):(\d+):(\d+)/g;
 
-/** An error report with the positions of the source in place of those in built files. */
+/** An error report with positions in the source instead of positions in built files. */
 export const traced = (report: string, release = 'dist') =>
   report.replace(POSITION, (position, file: string, line, column) => {
     const map = `${release}/maps/${file.startsWith('assets/') ? 'host/' : ''}${file}.map`;
@@ -14,7 +14,10 @@ export const traced = (report: string, release = 'dist') =>
     return `${origin.fileName.replace(/^(\.\.\/)+/, '')}:${origin.lineNumber}:${origin.columnNumber}`;
   });
 
-/** `npm run trace -- "<the stack of an error report>"`, for reports of the release in `dist`. */
+/**
+ * `npm run trace -- "<the stack of an error report>"` prints the report with the source's positions, for the release in
+ * `dist`.
+ */
 export default function trace(report = '') {
   console.log(traced(report));
 }

@@ -5,9 +5,9 @@ import * as ReactNative from 'react-native-web';
 import {applyMiddleware, legacy_createStore as createStore} from 'redux';
 import createSagaMiddleware from 'redux-saga';
 
-// The runtime that the app stands on, whole, with nothing of the app: what its figures are held against.
+// The runtime libraries of the app without the app, for comparing figures.
 const {Text, View} = ReactNative;
-// Keeps what the page doesn't draw.
+// Keeps the bundler from dropping components that this page doesn't draw.
 Object.assign(globalThis, {runtime: {...ReactNative}});
 const store = createStore(() => ({}), applyMiddleware(createSagaMiddleware()));
 

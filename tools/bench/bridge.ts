@@ -2,7 +2,7 @@ import type {Page} from 'playwright-core';
 
 const CALLS = 50;
 
-/** How long a web page waits for the app's answer, from its call to the last of many answers, for each one. */
+/** The milliseconds in which the app answers a call of a web page, the average of many calls, one after the other. */
 export async function measureBridge(page: Page, pagesUrl: string): Promise<number> {
   await page.evaluate('globalThis.hostModule = name => import(name)');
   await page.evaluate(async url => {

@@ -1,7 +1,7 @@
 import type {Browser} from 'playwright-core';
 import {openSignedIn, shown} from './signedIn';
 
-/** From a tap to the first ad case of the library, and from another one to the poster of that case. */
+/** The times from a tap to the first ad case of the library, and from another tap to the poster of that case. */
 export async function measureCases(browser: Browser): Promise<Record<string, number>> {
   const {page, close} = await openSignedIn(browser, 1000011);
   const press = (label: string) =>
@@ -12,9 +12,9 @@ export async function measureCases(browser: Browser): Promise<Record<string, num
   await page.getByText('案例大全', {exact: true}).last().click();
   const list = await first;
   await press('我知道了');
-  // A press under what is closing would scroll on to the other tab.
+  // While the dialog is closing, a press would scroll the list behind it to the other tab.
   await page.getByText('安全提醒').waitFor({state: 'hidden'});
-  // The tab beside it has cases that were shared as often.
+  // The button must have "分享 3" on this tab: the cases of the next tab are shared as often.
   await page.getByRole('button', {name: '分享 3', exact: true}).first().click();
   await press('朕明白了');
   const preview = shown(page, '发微信');

@@ -10,7 +10,7 @@ const sizeOf = (bundle: string) =>
     .filter(file => file.endsWith('.js'))
     .reduce((sum, file) => sum + gzipSync(readFileSync(`${bundles}/${bundle}/${file}`)).length / 1000, 0);
 
-/** How long it takes to open a page above others: the first of them, and the fiftieth. */
+/** The times for opening a page above one other page, and above 49. */
 async function measureStack(page: Page): Promise<readonly number[]> {
   return page.evaluate(async () => {
     const {default: appEventBus} = await (globalThis as any).hostModule('@library/core/eventBus');
@@ -22,7 +22,7 @@ async function measureStack(page: Page): Promise<readonly number[]> {
       await frame();
       await frame();
       times.push(performance.now() - start);
-      // Two quick taps open one page.
+      // Two openings shortly after each other count as a double tap and open one page.
       await new Promise(resolve => setTimeout(resolve, 600));
     }
     return [times[1] ?? 0, times[49] ?? 0];
@@ -30,8 +30,8 @@ async function measureStack(page: Page): Promise<readonly number[]> {
 }
 
 /**
- * From the start of a signed-in app: when its home page, the first card and the figures are there; from the choice of
- * another department: when its figures are.
+ * The times from the start of a signed-in app to its home page, the first card and the figures; and from the choice of
+ * another department to its figures.
  */
 export async function measureHome(browser: Browser): Promise<Record<string, number>> {
   const {page, close} = await openSignedIn(browser, 1000001);

@@ -17,7 +17,7 @@ export const buildLists = () =>
 
 const LIST = `[...document.querySelectorAll('#app *')].find(({scrollHeight, clientHeight}) => scrollHeight > clientHeight + 500)`;
 
-// On the page: scrolls on in every frame.
+// Runs in the page: scrolls on in every frame.
 const SCROLL = `new Promise(resolve => {
   const list = ${LIST};
   const count = () => document.querySelectorAll('*').length;
@@ -40,7 +40,7 @@ const SCROLL = `new Promise(resolve => {
   requestAnimationFrame(step);
 })`;
 
-/** Scrolls the kit's lists and the runtime's own with the same rows. */
+/** Scrolls the kit's lists and the runtime's own, all with the same rows. */
 export async function measureLists(browser: Browser, url: string) {
   const figures: Record<string, Record<string, number>> = {};
   for (const list of [

@@ -3,8 +3,8 @@ import {gzipSync} from 'node:zlib';
 import {openSignedIn, shown} from './signedIn';
 
 /**
- * For a salesperson of the local services: when the warnings stand on the home page, and how much code they needed;
- * from the tap on a tool to the first customer; from a scanned code to the form that it opens.
+ * The times for a salesperson of the local services: from the start to the warnings on the home page, with the size of
+ * the code for them; from the tap on a tool to the first customer; from a scanned code to the form that it opens.
  */
 export async function measureMerchants(browser: Browser): Promise<Record<string, number>> {
   const {page, close} = await openSignedIn(browser, 1000033, {
@@ -27,7 +27,7 @@ export async function measureMerchants(browser: Browser): Promise<Record<string,
   const form = shown(page, '扫码继续添加物料');
   await page.evaluate(async () => {
     const {default: appEventBus} = await (globalThis as any).hostModule('@library/core/eventBus');
-    // The time counts from the last tap.
+    // The time counts from the latest click.
     document.body.click();
     appEventBus.appNavigate({
       appKey: 'local_life_innovation',

@@ -1,11 +1,11 @@
 import type {Browser, Page} from 'playwright-core';
 import {openSignedIn, shown} from './signedIn';
 
-/** What each request takes beyond its work, as in a lift. Beside it the machine's own speed hardly counts. */
+/** The delay of each request, as on the network in a lift. The machine's own speed hardly counts beside it. */
 const DELAY = 300;
 const LONGEST_WAIT = 20_000;
 
-/** The first page of each app that a person opens, and a text of its content. */
+/** The first page of each app, with a text of its content and a person who may open it. */
 const openings = [
   {
     employeeId: 1000001,
@@ -32,13 +32,13 @@ const openings = [
 
 type Waiting = {'round trips': number; requests: number; scripts: number};
 
-/** Counts what is asked for until a text stands there, on a network that takes its time with each request. */
+/** Counts the requests until the page shows a text, on a network that delays each of them. */
 async function waitOnNetwork(page: Page, text: string, begin: () => Promise<unknown>): Promise<Waiting> {
   const asked: string[] = [];
   const kept = new Set<string>();
   const network = await page.context().newCDPSession(page);
   await network.send('Network.enable');
-  // What the phone still has is no request.
+  // Files from the browser's cache are no requests.
   network.on('Network.responseReceived', ({requestId, response: {url, fromDiskCache}}) => {
     if (!fromDiskCache && !kept.has(requestId) && !url.startsWith('data:')) asked.push(url);
   });
@@ -50,7 +50,7 @@ async function waitOnNetwork(page: Page, text: string, begin: () => Promise<unkn
     uploadThroughput: -1,
   });
   await begin();
-  // A page without its text would otherwise be waited for for ever.
+  // Without this limit, a page that never shows its text would be waited for forever.
   const late = page.waitForTimeout(LONGEST_WAIT).then(() => Number.NaN);
   const time = await Promise.race([shown(page, text), late]);
   return {
@@ -60,7 +60,7 @@ async function waitOnNetwork(page: Page, text: string, begin: () => Promise<unkn
   };
 }
 
-/** The second start of somebody who is signed in, and the first opening of each app. */
+/** The requests of a signed-in user's second start, and of the first opening of each app. */
 export async function measureNetwork(browser: Browser): Promise<Record<string, Waiting>> {
   const waits: Record<string, Waiting> = {};
   const {page, close} = await openSignedIn(browser, 1000001);
@@ -68,12 +68,12 @@ export async function measureNetwork(browser: Browser): Promise<Record<string, W
   await close();
 
   for (const {employeeId, text, ...request} of openings) {
-    // A phone that saves data fetches no app before it is opened.
+    // With data saving on, the phone fetches no app before it is opened.
     const phone = await openSignedIn(browser, employeeId, {savesData: true});
     waits[`${request.appKey}, ${request.routeName}`] = await waitOnNetwork(phone.page, text, () =>
       phone.page.evaluate(async asked => {
         const {default: appEventBus} = await (globalThis as any).hostModule('@library/core/eventBus');
-        // The time counts from the last tap.
+        // The time counts from the latest click.
         document.body.click();
         appEventBus.appNavigate(asked);
       }, request),

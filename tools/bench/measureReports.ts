@@ -1,10 +1,10 @@
 import type {Browser} from 'playwright-core';
 import {openSignedIn} from './signedIn';
 
-/** From the tap on "+" until a daily report can be written, with its figures. */
+/** The time from the tap on "+" until a daily report with its figures can be written. */
 export async function measureReports(browser: Browser): Promise<Record<string, number>> {
   const {page, close} = await openSignedIn(browser, 1000011);
-  // As text: what runs this tool would rewrite the import.
+  // The script is a text because Vite, which runs this tool, would rewrite an import in a function.
   await page.evaluate(`import('@library/core/eventBus').then(({default: appEventBus}) =>
     appEventBus.appNavigate({appKey: 'ka', routeName: 'DailyReportList'}))`);
 

@@ -3,7 +3,7 @@ type Sample = Record<string, number>;
 export const median = (numbers: readonly number[]) =>
   numbers.toSorted((one, other) => one - other)[numbers.length >> 1] ?? 0;
 
-/** Measures several times, one after the other, and gives the median of each figure. */
+/** Measures several times, one after the other, and returns the median of each figure. */
 export async function medians<Figures extends Sample>(
   runs: number,
   measure: () => Promise<Figures>,

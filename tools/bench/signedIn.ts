@@ -1,7 +1,8 @@
 import type {Browser, BrowserContextOptions, Page} from 'playwright-core';
 import {serve} from '../../sandbox/serve';
 
-// On the page: from the start of the page, or the last tap, to the first frame that shows a text.
+// Runs in the page: `shown` returns the time from the page's start, or the latest click, to the first frame with a
+// text.
 export const WATCH = `
   let since = 0;
   addEventListener('click', ({timeStamp}) => (since = timeStamp), true);
@@ -27,11 +28,11 @@ export async function signIn(page: Page, session: string) {
   });
   await page.reload();
   await page.getByRole('tab', {name: '我的'}).waitFor();
-  // The stream of push messages keeps the network from ever being idle.
+  // A fixed wait, because the stream of push messages keeps the network from ever being idle.
   await page.waitForTimeout(1500);
 }
 
-/** The app on the day of the tests, with somebody signed in, as a page that can import the host's modules. */
+/** Starts the app on the day of the tests for a signed-in person. The page can import the host's modules. */
 export async function openSignedIn(
   browser: Browser,
   employeeId: number,
@@ -42,7 +43,7 @@ export async function openSignedIn(
     app: 'dist/bench/host',
     bundles: {builtin: ['dist/bench/bundles/builtin', 'dist/samples/builtin'], hot: []},
   });
-  // No question about a new phone stands before the first page.
+  // Makes the new phone a trusted one: the question about it would cover the first page.
   await fetch(`${app.url}/sandbox/home/trust`, {method: 'POST'});
   const page = await browser.newPage({viewport: {width: 390, height: 844}, ...options});
   await page.addInitScript(WATCH);

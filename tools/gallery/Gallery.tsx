@@ -9,7 +9,7 @@ import {KitContext, kits, type KitVersion} from './kits';
 import {type CaseFile, sections} from './sections';
 
 export type GalleryChoice = {
-  /** The section, and what its file holds; without it, the list of all. */
+  /** The name of the section that is shown, whose cases are `cases`. Without it the gallery lists all sections. */
   only?: string | null;
   cases?: CaseFile;
   case?: string | null;
@@ -64,10 +64,10 @@ const Contents = () => (
   </View>
 );
 
-/** Some parts ask whether their page is in front. */
+/** The host's navigation store: some components ask it whether their page is in front. */
 const host = storeFactory(navigationReducers);
 
-/** What is drawn from parts, alive, on a phone with a header and a footer that overlays may cover. */
+/** Draws cases on a phone with a header and a footer, which overlays may cover. */
 export function Gallery({only, cases, case: chosen, theme, kit = 1}: GalleryChoice) {
   const {Provider} = kits[kit];
   return (

@@ -8,12 +8,12 @@ type KitExports = typeof first & typeof firstInner;
 
 const firstKit: KitExports = {...first, ...firstInner};
 
-/** The versions of the kit. What a component of the second one adds has cases of its own, in its folder. */
+/** The versions of the kit. Components that only the second one has keep their cases in its folder. */
 export const kits = {1: firstKit, 2: {...firstKit, ...next, ...nextInner} as unknown as KitExports};
 
 export type KitVersion = keyof typeof kits;
 
-/** The one that the cases are drawn with. */
+/** The version of the kit with which the cases are drawn. */
 export const KitContext = createContext(firstKit);
 
 export const useKit = () => useContext(KitContext);

@@ -2,7 +2,8 @@ import {createRoot} from 'react-dom/client';
 import {Gallery} from './Gallery';
 import {sections} from './sections';
 
-// `?only=Calendar&case=range&now=2024-05-15&theme=blue&kit=2`; the time is set before anything runs, see the server.
+// The address has the gallery's choices: `?only=Calendar&case=range&now=2024-05-15&theme=blue&kit=2`. The server sets
+// the time.
 const {searchParams} = new URL(location.href);
 const section = sections.find(({name}) => name === searchParams.get('only'));
 const cases = await section?.load();

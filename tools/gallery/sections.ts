@@ -2,7 +2,7 @@ import type {Case} from './case';
 
 export type CaseFile = Record<string, Case>;
 
-// One by one: a tab that took in the modules of all of them at every load would soon have no file handles left.
+// Each file is loaded when it is shown: loading all at once would use up the server's file handles.
 const files = import.meta.glob<CaseFile>([
   '/vantel/**/*.cases.tsx',
   '/@library/**/*.cases.tsx',
@@ -11,19 +11,19 @@ const files = import.meta.glob<CaseFile>([
 
 export type Section = {
   name: string;
-  /** Of the kit itself: drawn with each of its versions. */
+  /** Whether it belongs to the kit, and can be drawn with each version. */
   isKit: boolean;
   load: () => Promise<CaseFile>;
 };
 
-/** Two apps may draw something of the same name. */
+/** The name of a file's section. Components of apps get the app's name, too, because two apps may use the same one. */
 function nameOf(path: string) {
   const [, room, app] = path.split('/');
   const name = path.split('/').pop()?.split('.')[0] ?? '';
   return room === 'apps' ? `${app}/${name}` : name;
 }
 
-/** What the gallery shows: a section for each file of cases. */
+/** The sections of the gallery, one for each file of cases. */
 export const sections: readonly Section[] = Object.entries(files)
   .map(([path, load]) => ({
     name: nameOf(path),

@@ -6,7 +6,7 @@ import {TrackItem} from '../../../apps/marketing_tools/tracks/TrackItem';
 import {visitorTrack} from '../../../apps/marketing_tools/tracks/track.sample';
 import {RefreshList, Table, type TableColumn, Text, View} from 'vantel';
 
-// The same rows in the kit's lists and in the runtime's own, for `?10,000 rows in RefreshList` and its like.
+// The same rows in the kit's lists and in the runtime's own. The address tells which: `?10,000 rows in RefreshList`.
 const rows = Array.from({length: 10_000}, (_, key) => ({key: String(key), name: `客户 ${key}`}));
 const drawRow = ({name}: {name: string}) => <Text style={{padding: 14}}>{name}</Text>;
 
