@@ -10,9 +10,9 @@ declare module 'vitest' {
   }
 }
 
-// The popups of the address bar are web pages of their own, which take as long as the app for each page that opens,
-// and so does the process that waits for the next one. Only the last switch of its name counts, so those that
-// Playwright needs off stand here, too.
+// Features that are turned off. The address bar's popups are web pages of their own and take as long as the app to
+// open; the process that waits for the next page does, too. Chromium only reads the last switch of this name, so those
+// that Playwright turns off are repeated here.
 const FEATURES = [
   'SpareRendererForSitePerProcess',
   'WebUIOmniboxPopup',
@@ -41,18 +41,18 @@ const QUIET = [
   `--disable-features=${FEATURES.join(',')}`,
 ];
 
-/** Options for every browser that tests and tools start: without what only a computer's browser has. */
+/** Options for every browser that tests and tools start. They leave out features that a phone doesn't have. */
 export const browserOptions = (args: readonly string[] = []) => ({
   executablePath: browserFile(),
   args: [...QUIET, ...args],
 });
 
-/** Turns V8's optimising compilers off: the page of a test is gone before they have earned their time. */
+/** Turns V8's optimising compilers off: the page of a test closes before they save any time. */
 const SIMPLE_CODE = '--js-flags=--no-maglev --no-turbofan --no-sparkplug';
 
 let server: BrowserServer | undefined;
 
-/** One browser for all browser tests but those with a camera. */
+/** Starts one browser for all tests. Only those with a camera start their own. */
 export async function setup(project: TestProject) {
   rmSync(FAILURES, {recursive: true, force: true});
   server = await chromium.launchServer({

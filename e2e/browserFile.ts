@@ -13,10 +13,10 @@ const NAMES = [
   'microsoft-edge-stable',
 ];
 
-/** Chromium without windows, bars and menus: it needs a fifth less time, and has no camera. */
+/** Chromium without windows, bars and menus. It is a fifth faster and has no camera. */
 const SCREENLESS = 'chromium-headless-shell';
 
-/** Where the installers of Chrome and Edge put them on Linux and macOS. */
+/** The places where the installers of Chrome and Edge put them on Linux and macOS. */
 function usualPlaces(): string[] {
   const {HOME = ''} = process.env;
   const onMac = ['Google Chrome', 'Chromium', 'Microsoft Edge'].flatMap(name =>
@@ -38,7 +38,7 @@ function run(command: string, ...options: string[]) {
   spawnSync(command, options, {stdio: 'inherit', env});
 }
 
-/** `CHROME_PATH`, else a Chromium, Chrome or Edge of this machine, else one that is installed now. */
+/** The browser at `CHROME_PATH`, else a Chromium, Chrome or Edge of this machine, else one that is installed now. */
 export function browserFile(): string {
   const found = findBrowser();
   if (found) return found;
@@ -61,6 +61,6 @@ export function browserFile(): string {
   );
 }
 
-/** The browser for tests that need no more than pages. */
+/** The browser for tests that only need pages. */
 export const screenlessFile = () =>
   process.env['CHROME_PATH'] || onPath(SCREENLESS).find(existsSync) || browserFile();

@@ -3,7 +3,7 @@ import {tmpdir} from 'node:os';
 import {join} from 'node:path';
 import createCode from 'qrcode-generator';
 
-/** What the camera of this process's browser films. */
+/** The film that the camera of this process's browser shows. */
 export const cameraFile = join(tmpdir(), `pellumo-camera-${process.pid}.y4m`);
 export const CAMERA = [
   '--use-fake-device-for-media-stream',
@@ -11,7 +11,7 @@ export const CAMERA = [
 ];
 
 const [WIDTH, HEIGHT] = [480, 640];
-/** Of the picture, on a phone's upright screen, the scanner looks at this much. */
+/** The size of the part of the picture that the scanner reads, on an upright phone. */
 const SEEN = 176;
 const MARGIN = 4;
 
@@ -31,7 +31,7 @@ export const pictureOf = (text: string) => ({
   buffer: Buffer.from(codeOf(text).createDataURL(6).split(',')[1] ?? '', 'base64'),
 });
 
-/** Holds a code before the camera. It is seen when the camera is opened next. */
+/** Puts a code before the camera. The camera sees it when it is opened the next time. */
 export function showToCamera(text: string) {
   const code = codeOf(text);
   const modules = code.getModuleCount();

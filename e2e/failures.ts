@@ -5,19 +5,19 @@ import type {RunnerTestCase} from 'vitest';
 
 declare module '@vitest/runner' {
   interface TaskMeta {
-    /** Pictures of the pages at which tries of a test have failed: `tools/closingLine.ts` names them. */
+    /** The pictures of pages on which the test has failed. `tools/closingLine.ts` prints their paths. */
     pictures?: string[];
   }
 }
 
 export const FAILURES = 'dist/test/failures';
 
-/** A page that doesn't answer has nothing to show. */
+/** The time for a picture. A page that takes longer hangs and has nothing to show. */
 const PATIENCE = {timeout: 10_000};
 
 /**
- * Keeps what a test saw when it failed, also when its next try doesn't: a picture and, in a text beside it, what was
- * wrong and the accessible tree. `pageErrors` were thrown on the page.
+ * Keeps the state of a failed test's page, even if the next try succeeds: a picture, and a text with the error and the
+ * accessible tree. `pageErrors` are the errors that the page has thrown.
  */
 export async function keepFailure(
   page: Page,

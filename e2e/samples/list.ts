@@ -9,7 +9,7 @@ const sample = (name: string, entry: string, {edition = 'builtin', bundleVersion
   isHotUpdate: edition !== 'builtin',
 });
 
-/** The sample apps, in a folder for each edition, from which a test puts its phone's bundles together. */
+/** The sample apps, with a folder for each edition. A test chooses the bundles of its phone from these. */
 export const samples = [
   sample('crm', 'index.ts'),
   sample('crm', 'newer.ts', {edition: 'newer', bundleVersion: '2'}),

@@ -1,7 +1,7 @@
 import * as navigation from '@library/core/navigation';
 import type {ComponentType} from 'react';
 
-// The samples play apps whose pages are declared elsewhere, or not yet.
+// The type of pages that no `routes.ts` here declares, because the samples play other apps.
 type SamplePage = {routeName: string; params?: object};
 
 export const createNavigator = navigation.createNavigator as unknown as (

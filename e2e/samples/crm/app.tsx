@@ -59,14 +59,14 @@ function CustomerDetail() {
   );
 }
 
-/** Stands beside the pages: without a name that can be read the whole app breaks. */
+/** Shown outside of the pages, so that a name that can't be read breaks the whole app. */
 const Salesperson = () => (
   <Text>{useSelector(({visits}: {visits: Visits}) => visits.salesperson).trim() && '有负责人'}</Text>
 );
 
 const owner = oncePerUser(() => fetchCaller.get<UserInfo>(KQ_GET_USER_INFO_PATH));
 
-/** What is kept of the first answer breaks it alone. */
+/** Shown on a page, so that an answer without a name breaks only that page. */
 const CustomerOwner = () => <Text>{`归属 ${use(owner()).employeeName?.trim()}`}</Text>;
 
 function CustomerWebPage() {
@@ -117,7 +117,7 @@ function CustomerChart() {
   );
 }
 
-/** Plays the customer app. The edition tells which copy of the bundle runs. */
+/** Plays the customer app. `edition` tells which copy of the bundle runs. */
 export function startCrm(edition: string) {
   const store = storeFactory({visits: reducer}, [saga]);
   describePages('crm', {CustomerDetail: {id: 'PF0058'}});

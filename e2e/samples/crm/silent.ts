@@ -1,3 +1,3 @@
 import '@library/core/microAppSurface';
 
-// Runs well and registers nothing.
+// Plays a bundle that runs without an error but registers no app.

@@ -1,5 +1,5 @@
 import {startCrm} from './app';
 
-// Half-way in, so that what it has registered has to be replaced.
+// The error comes after the registration, which then has to be replaced.
 startCrm('坏的热更新版');
 throw new Error('A broken bundle');
