@@ -7,18 +7,18 @@ const kinds = {
   other: {title: '其他', stroke: '#FFB400', base: '#FFF0CC'},
 };
 
-/** 1500 is 1.5k, 10000 1.0w. */
+/** Writes 1500 as "1.5k" and 10000 as "1.0w". */
 export function shorten(count: number): string {
   if (count >= 10_000) return `${(count / 10_000).toFixed(1)}w`;
   return count >= 1000 ? `${(count / 1000).toFixed(1)}k` : String(count);
 }
 
-/** Characters that fit a third of the narrowest phone. */
+/** The number of characters that fit into a third of the narrowest phone. */
 const ROOM = 7;
 
 type Props = {type: keyof typeof kinds; currentCount: number | undefined; restCount: number | undefined};
 
-/** How many contacts of a kind are done, of how many, once that is known. */
+/** The finished contacts of a kind, and their total, once both are known. */
 export function TaskCountCard({type, currentCount, restCount}: Props) {
   const {title, stroke, base} = kinds[type];
   const isKnown = typeof currentCount === 'number' && typeof restCount === 'number';

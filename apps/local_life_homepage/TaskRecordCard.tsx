@@ -26,7 +26,7 @@ const wholeDay = (day: string) => ({
   visit_date_end: `${day} 23:59:59`,
 });
 
-/** The home page's card with a day's visits: how many are done, and which they are. */
+/** The home page's card with a day's visits: the numbers of finished ones, and a list of all. */
 export function TaskRecordCard({style}: HomeCardProps) {
   useLocalLifeStart();
   const openPage = useOpenPage('local_life');
@@ -61,7 +61,7 @@ export function TaskRecordCard({style}: HomeCardProps) {
     return visits.paging.refresh();
   };
 
-  // Who asks for it sees that it is under way.
+  // The day that the user is refreshing: only such a load shows its progress.
   const [refreshing, setRefreshing] = useState<string>();
   const isRefreshing = refreshing === day;
   const refresh = async () => {
@@ -71,7 +71,8 @@ export function TaskRecordCard({style}: HomeCardProps) {
     setRefreshing(now => (now === day ? undefined : now));
   };
 
-  // Pages of visits lead back here with the time at which they were left: a new one says that the user is back.
+  // Pages of visits open the home page with the time at which they were left, so a new time means that the user is
+  // back.
   const {currentName, params} = useNav();
   const left = currentName === 'HomePage' ? params?.['refreshTimestamp'] : undefined;
   const changes = useMerchantChanges();
@@ -92,7 +93,7 @@ export function TaskRecordCard({style}: HomeCardProps) {
       content: '是否要删除拜访计划',
       okText: '确认',
       async onOk() {
-        // It may have been finished while its row stood open.
+        // The visit may have been finished while its row was swiped open.
         if (visit.status === TASK_STATUS.FINISHED) return Toast.show('任务已完成，不可删除');
         try {
           const said = await visitApi.remove(visit.id);

@@ -4,7 +4,7 @@ import {useRef} from 'react';
 import {StyleSheet} from 'react-native';
 import {colors, fonts, Icon, SwipeRow, type SwipeRowHandle, Text, type Theme, useTheme, View} from 'vantel';
 
-/** Hours and minutes of "2024-05-01 14:30:00". */
+/** The hours and minutes of "2024-05-01 14:30:00". */
 const clockOf = (time?: string | null) => time?.slice(11, 16) ?? '';
 
 const tags = {
@@ -17,7 +17,7 @@ type Props = {
   visit: SaleVisit;
   onPress: () => void;
   onDelete: () => void;
-  /** Its action is being uncovered: that of another row closes. */
+  /** Called when the row uncovers its action, so that another open row can close. */
   onSwiped: (row: SwipeRowHandle | null) => void;
 };
 

@@ -1,7 +1,10 @@
 import {lazyPage} from '@library/core/navigation';
 import {startMicroApp} from '@library/shared/microApp';
 
-/** What the home page shows of `local_life`: a bundle of its own, so that it brings none of the app's pages. */
+/**
+ * Registers the card that `local_life` lends to the home page. It is a bundle of its own, so that the home page loads
+ * none of the app's pages.
+ */
 startMicroApp({
   appKey: 'local_life',
   lent: {

@@ -1,7 +1,7 @@
 import {MaterialCheckIn} from '@library/shared/materialCheckIn';
 import type {ReactNode} from 'react';
 
-/** Material of the local services and of advertising customers. */
+/** The check-in of promotion material, for the local services and for advertising customers. */
 export const CheckIn = ({children}: {children: ReactNode}) => (
   <MaterialCheckIn hasAdLine mapPage="MapPOI">
     {children}

@@ -4,10 +4,10 @@ import {merchantChanged} from '@library/shared/localLife';
 import {portalBackend} from '@library/shared/services/portal';
 import {visitSigned} from './signs';
 
-/** Whom a salesperson visits: a customer, a lead or a merchant. */
+/** The object of a visit: a customer, a lead or a merchant. */
 export type VisitObject = {
   readonly entityId?: Id | null;
-  /** The whole number: it has more digits than a number keeps. */
+  /** The id as a text: it has more digits than a number keeps. */
   readonly entityIdStr?: string | null;
   readonly entityType?: number | null;
   readonly entityName?: string;
@@ -15,7 +15,7 @@ export type VisitObject = {
   readonly tagNames?: readonly string[] | null;
   readonly activityId?: Id | null;
   readonly activityProgressId?: Id | null;
-  /** "create": it may still be another one. */
+  /** "create": the user may still choose another object. */
   readonly type?: string;
 };
 
@@ -27,7 +27,7 @@ export type Activity = VisitObject & {
   readonly reservationTime?: string;
   readonly activityProgressTime?: string;
 };
-/** What was recorded on arrival, or on leaving. */
+/** The data of signing in or out. */
 export type SignRecord = Readonly<Record<string, unknown>> & {
   readonly extraInfos?: Readonly<Record<string, unknown>> | null;
 };
@@ -64,7 +64,7 @@ const upload = portal.operation<Upload, {brumeFileId?: string}>('/attachment/fil
   body: 'files',
 });
 
-/** The visit stands in another list then, and the merchant's page offers none that may have begun already. */
+/** Signing moves a visit to another list, and takes it from the merchant's page, which must not offer it again. */
 const changes = () => {
   visitSigned();
   merchantChanged();
@@ -75,7 +75,7 @@ const signs = {
   out: post<object, unknown>('/activity/sign_out', changes),
 };
 
-/** All that is asked for one line of business. */
+/** The operations for one line of business. */
 export const signApi = (businessType: string | null) => {
   const own = {businessType};
   return {

@@ -2,8 +2,8 @@ import {PageContext, useAppPages} from '@library/core/navigation';
 import {useContext, useState} from 'react';
 
 /**
- * The line of business for which a page was opened, or else the page below it: all that it asks for is that line's.
- * While the app is in front, others open its pages above those that are there, for a line of their own.
+ * The line of business for which a page was opened, or else that of the page below. Other apps may open pages above
+ * those of another line, so it can't be one value for the whole app.
  */
 export function useBusinessLine(): string | null {
   const page = useContext(PageContext);

@@ -5,7 +5,7 @@ import type {VisitObject} from './api';
 declare global {
   interface SigninRoutes {
     SigninDetail: {activityId: number | string};
-    /** Hands back whom the user visits. */
+    /** `confirm` gets the chosen object. */
     SigninSearch: {confirm?: (object: VisitObject) => void} | void;
     MapPage: {radius?: number; confirm?: (place: Place) => void} | void;
   }

@@ -1,4 +1,4 @@
 import {changeCount} from '@library/shared/data';
 
-/** A visit has begun or ended: it stands in another list then. */
+/** Counts the visits that were signed: each of them has moved to another list. */
 export const {changed: visitSigned, useChanges: useSigns} = changeCount();

@@ -18,7 +18,7 @@ const CustomerPicture = () => (
 
 type Props = {object: VisitObject; name: ReactNode; address: ReactNode; hasPicture?: boolean};
 
-/** Whom the user visits, beside a picture: his name, his tags and where he is. */
+/** The object of a visit with its name, tags and address, beside a picture. */
 export function ObjectLines({object, name, address, hasPicture = !!object.entityName}: Props) {
   const {entityAddress, tagNames} = object;
   const isTall = !!tagNames && !!entityAddress;

@@ -18,7 +18,7 @@ type Props = {
   style: StyleProp<ViewStyle>;
 };
 
-/** Leads to what is due next of a planned visit; nothing once it is over. */
+/** Opens the next step of a planned visit, signing in or out. A finished visit has no button. */
 export function SignButton({activity, status, size, style}: Props) {
   const line = useBusinessLine();
   const {navigateNext} = usePageNavigation<'signin'>();

@@ -5,13 +5,13 @@ import {colors, fonts, Icon, Text, View} from 'vantel';
 type Props = {
   label: string;
   isRequired?: boolean | undefined;
-  /** Without it nothing happens at a press, and there is no arrow. */
+  /** Missing if a press does nothing; then there is no arrow, either. */
   onPress?: (() => void) | undefined;
   hasArrow?: boolean;
   children: ReactNode;
 };
 
-/** A heading, and what is entered below it. */
+/** A heading with the field's content below it. */
 export const FieldFrame = ({label, isRequired = false, onPress, hasArrow = !!onPress, children}: Props) => (
   <>
     <Text style={styles.label}>

@@ -27,7 +27,7 @@ const titles = {SignIn: '签到', SignOut: '签退'} satisfies Record<Kind, stri
 export const SignIn = () => <SignPage kind="SignIn" />;
 export const SignOut = () => <SignPage kind="SignOut" />;
 
-/** The fields that the line of business wants on this page. */
+/** The fields for this page in the line of business. */
 async function loadFields(kind: Kind, line: string | null): Promise<readonly FieldSetting[]> {
   const config = await pageInstance.getPageConfig('signin', line ?? undefined);
   if (!isRecord(config)) throw new Error('No configuration for this line of business');
@@ -38,7 +38,7 @@ async function loadFields(kind: Kind, line: string | null): Promise<readonly Fie
 
 const noFields: readonly FieldSetting[] = [];
 
-/** A visit begins at the door, or ends there. */
+/** The page for signing in or out at the customer's. */
 function SignPage({kind}: {kind: Kind}) {
   const line = useBusinessLine();
   const {data: fields, state} = useRequest({
@@ -47,7 +47,7 @@ function SignPage({kind}: {kind: Kind}) {
     trigger: [kind, line],
     onError: () => Toast.error('获取页面配置数据失败'),
   });
-  // The form stands without them: what needs none can be filled in.
+  // The form is shown before its options have come: fields without options can already be filled in.
   const options = useRequest<FieldProps['options']['data']>({
     request: () => signApi(line).enums(),
     defaultData: {},
@@ -68,7 +68,7 @@ function SignPage({kind}: {kind: Kind}) {
 
 const HALF_A_MINUTE = 30_000;
 
-/** Where he stands the phone may tell a little otherwise at each try. */
+/** The fields without the position, which differs a little at each try. */
 const saidOf = ({address: _address, autoLatitude: _lat, autoLongitude: _lon, ...said}: SaveParams) => said;
 
 type FormProps = {kind: Kind; fields: readonly FieldSetting[]; options: FieldProps['options']};
@@ -93,7 +93,7 @@ function SignForm({kind, fields, options}: FormProps) {
     choices: {},
   });
 
-  // Who has his shop at the place picked last is whom the user visits, unless he has said so himself.
+  // A shop at the chosen place becomes the visit's object, unless the user has chosen one.
   const [searches] = useState(latest);
   const takePlace = async (place: Place) => {
     change({place, owner: undefined});
@@ -130,7 +130,7 @@ function SignForm({kind, fields, options}: FormProps) {
         return tellFailure(error);
       }
       forget();
-      // A form that stays could be sent again.
+      // The page must close: the form could otherwise be sent again.
       onceInFront(() => appEventBus.navigateBack());
       Toast.show(`${titles[kind]}成功`);
       if (typeof confirm === 'function') confirm();

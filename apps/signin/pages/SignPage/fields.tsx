@@ -14,11 +14,11 @@ import {FieldFrame, fieldText} from './FieldFrame';
 import type {Said, StoredPhoto} from './kept';
 import {type FieldSetting, hasCoordinates, nameOfPosition, type SignState} from './values';
 
-/** What a field gets of its page. */
+/** The props that the page gives to each field. */
 export type FieldProps = {
   setting: FieldSetting;
   state: SignState;
-  /** What the grid begins with. */
+  /** The photos with which the grid begins. */
   photos: readonly StoredPhoto[];
   isSignOut: boolean;
   options: Requested<Readonly<Record<string, readonly EnumOption[]>>>;
@@ -80,7 +80,7 @@ function LocationField({setting, state, locateAgain, onPlace}: FieldProps) {
   );
 }
 
-/** "陌拜客户": somebody who isn't a customer yet. */
+/** The name of the visit's object. An id without a customer is shown as "陌拜客户", a first visit. */
 const nameOfObject = ({entityId, entityIdStr, entityName}: VisitObject) => {
   if (entityIdStr === undefined && !entityId) return undefined;
   return Number(entityIdStr ?? entityId) > 0 ? entityName : '陌拜客户';
@@ -95,7 +95,7 @@ function VisitCustomerField({setting, state, isSignOut, change}: FieldProps) {
   const choose = () =>
     navigateNext({
       routeName: 'SigninSearch',
-      // What was planned stays so, but nothing else of the one before; and the user may choose again.
+      // The plan's ids stay, all other fields of the former object go. "create" lets the user choose again.
       params: {
         confirm: chosen => change({object: {activityId, activityProgressId, ...chosen, type: 'create'}}),
       },
@@ -195,7 +195,7 @@ function SelectField({setting, state, options, change}: FieldProps) {
   );
 }
 
-/** By the names that page configurations use. */
+/** The components of fields, by the names in the pages' configurations. */
 export const signFieldComponents = {
   Location: LocationField,
   VisitCustomer: VisitCustomerField,

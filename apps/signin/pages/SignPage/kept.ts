@@ -6,10 +6,10 @@ import type {SignState} from './values';
 
 export type StoredPhoto = StoredImage<{brumeFileId: string}>;
 
-/** What the user has said. Where he is, the phone tells. */
+/** The user's input, which is kept. The position comes from the phone each time. */
 export type Said = Omit<SignState, 'position' | 'photos'> & {
   photos: readonly StoredPhoto[];
-  /** Who has his shop at the place that was picked. */
+  /** The shop at the chosen place. */
   owner?: VisitObject | undefined;
 };
 

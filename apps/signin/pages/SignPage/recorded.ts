@@ -4,7 +4,9 @@ import type {SaveParams} from './values';
 
 export type SignKind = 'planned' | 'street' | 'out';
 
-/** Whether a visit was signed although the answer got lost: sent again, it would be refused, or be a second visit. */
+/**
+ * Whether a visit was signed although the answer got lost. Sending it again would be refused, or make a second visit.
+ */
 export async function isRecorded(api: SignApi, kind: SignKind, sent: SaveParams, since: number) {
   const {activityId, entityId} = sent as {activityId?: string | number | null; entityId?: unknown};
   if (kind !== 'street' && activityId) {

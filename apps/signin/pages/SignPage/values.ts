@@ -3,13 +3,13 @@ import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
 import type {VisitObject} from '../../api';
 
-/** A field of the form, as the page's configuration tells of it. */
+/** A field of the form, as the page's configuration describes it. */
 export type FieldSetting = {
   readonly key: string;
   readonly component: string;
   readonly label?: string;
   readonly isRequired?: boolean;
-  /** What must be there when it is sent. */
+  /** The keys that must have a value when the form is sent. */
   readonly requiredFields?: readonly string[];
   readonly errorMsg?: string;
   readonly isExtraInfos?: boolean;
@@ -17,7 +17,7 @@ export type FieldSetting = {
   readonly placeholder?: string;
 };
 
-/** What the user has said, and where he is. */
+/** The user's input and position. */
 export type SignState = {
   position?: LocationData | undefined;
   place?: Place | undefined;
@@ -27,17 +27,17 @@ export type SignState = {
   choices: Readonly<Record<string, Id | undefined>>;
 };
 
-/** Whom the back end takes for whom when it isn't said. */
+/** The type that the back end assumes if none is sent. */
 const DEFAULT_ENTITY_TYPE = 3;
 
-/** With six decimals; a coordinate of 0 counts as missing. */
+/** Six decimals, as the back end expects. A coordinate of 0 counts as missing. */
 export const numberToFloat = (value: unknown, digits = 6): string | null =>
   value ? Number(value).toFixed(digits) : null;
 
 export const hasCoordinates = (place?: {latitude?: unknown; longitude?: unknown}) =>
   !!place?.latitude && !!place.longitude;
 
-/** What a position is called: its place, its area, or where it is. */
+/** The name of a position: of its place, its area, its street, or else its coordinates. */
 export function nameOfPosition(position: LocationData): string {
   const {POIName, AOIName, province = '', city = '', district = '', street = ''} = position;
   return (
@@ -48,7 +48,7 @@ export function nameOfPosition(position: LocationData): string {
   );
 }
 
-/** Without an answer of the map there is none; the visit can be signed all the same. */
+/** `undefined` if the map has no answer. The visit can be signed all the same. */
 const addressOf = (position: LocationData) =>
   position.formattedAddress ||
   position.address ||
@@ -70,7 +70,7 @@ const whereOf = ({position, place}: SignState) => {
   };
 };
 
-/** What each kind of field adds to the request. */
+/** The values that each kind of field adds to the request. */
 const valueOf: Readonly<Record<string, (state: SignState, setting: FieldSetting) => unknown>> = {
   Location: whereOf,
   VisitCustomer: ({object: {entityId, entityIdStr, entityType, activityId, activityProgressId}}) => ({
@@ -88,7 +88,7 @@ const isExtra = (value: object): value is ExtraInfos => 'isExtraInfos' in value 
 
 export type SaveParams = Record<string, unknown> & {extraInfos: Record<string, unknown>};
 
-/** Fields of records stand beside each other; what is nobody's own goes to the extras. */
+/** The fields of a record stand in the request itself. Only values marked with `extra` go into `extraInfos`. */
 export function formatSaveParams(values: Readonly<Record<string, unknown>>): SaveParams {
   const params: SaveParams = {extraInfos: {}};
   for (const [key, value] of Object.entries(values)) {
@@ -112,7 +112,7 @@ export const paramsOf = (settings: readonly FieldSetting[], state: SignState) =>
 
 const isEmpty = (value: unknown) => value === undefined || value === null || value === '';
 
-/** Why the form can't be sent yet; nothing when it can. */
+/** The reason why the form can't be sent yet; `null` if it can. */
 export function getRequiredError(settings: readonly FieldSetting[], params: SaveParams): string | null {
   const missing = settings.filter(
     ({isRequired = false, requiredFields = []}) =>

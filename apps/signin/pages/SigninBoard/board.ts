@@ -9,7 +9,7 @@ const address: Line = {key: 'entityAddress', label: '拜访地址'};
 
 const before = ['今天', '昨天', '七天内', '更早'] as const;
 
-/** The tabs of the board: what a row shows, and under which times the rows stand. */
+/** The tabs of the board, with the lines of a row and the groups by time. */
 export const boardTabs = [
   {
     key: 'WAIT_SIGN_IN',
@@ -36,7 +36,7 @@ export type BoardTab = (typeof boardTabs)[number];
 
 const WEEK = 7;
 
-/** Under which of its tab's times an activity stands: when it took place, or else when it is planned. */
+/** The group of an activity within its tab, by the time when it took place, or else by the planned one. */
 export function groupOf(tab: BoardTab, activity: Activity, now = new Date()): string {
   const {reservationTime, activityProgressTime} = activity;
   const isAhead = tab.key === 'WAIT_SIGN_IN';
@@ -50,7 +50,7 @@ export function groupOf(tab: BoardTab, activity: Activity, now = new Date()): st
   return tab.groups[ahead >= 0 ? 0 : ahead === -1 ? 1 : ahead >= -WEEK ? 2 : 3] ?? '';
 }
 
-/** Each time comes once, in the tab's order, however the visits have come. */
+/** Sorts activities by group, in the tab's order. */
 export function inGroups(tab: BoardTab, activities: readonly Activity[], now?: Date): readonly Activity[] {
   const placeOf = (activity: Activity) =>
     (tab.groups as readonly string[]).indexOf(groupOf(tab, activity, now));
@@ -60,6 +60,6 @@ export function inGroups(tab: BoardTab, activities: readonly Activity[], now?: D
 const LARGEST_COUNT = 99;
 const countText = (count: number) => (count > LARGEST_COUNT ? `${LARGEST_COUNT}+` : String(count));
 
-/** With how many there are, once that is known. */
+/** The tab's name, with its count once that is known. */
 export const titleOf = ({key, name}: BoardTab, counts?: ActivityCounts) =>
   counts ? `${name}(${countText(counts[key] ?? 0)})` : name;

@@ -13,7 +13,7 @@ import {SessionPictures} from './SessionPictures';
 import {SignButton} from '../../components/SignButton';
 import {useSigns} from '../../signs';
 
-/** What was recorded of a visit. */
+/** The details of a visit. */
 export function SigninDetail() {
   const {activityId} = useRouteParams<'signin', 'SigninDetail'>();
   const line = useBusinessLine();
@@ -97,7 +97,7 @@ function Detail({activity, isNewest}: {activity: ActivityDetail; isNewest: boole
           ),
         }))}
       />
-      {/* What was just signed isn't offered to be signed again. */}
+      {/* The old state of a visit that was just signed gets no button: it would be signed again. */}
       {isNewest && <SignButton activity={activity} status={status} style={styles.footer} />}
     </>
   );

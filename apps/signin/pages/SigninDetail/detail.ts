@@ -14,13 +14,13 @@ export const detailTabs = [
   {key: 'signOut', name: '签退信息', fields: fieldsOf('签退')},
 ] as const;
 
-/** A record with its extra fields beside its own, which win where they say something. */
+/** A record with the fields of `extraInfos` beside its own. Its own ones win unless they are empty. */
 export const flatRecord = ({extraInfos, ...record}: SignRecord): Readonly<Record<string, unknown>> => ({
   ...extraInfos,
   ...Object.fromEntries(Object.entries(record).filter(([, value]) => (value ?? '') !== '')),
 });
 
-/** Pictures' ids lie in a list, or in one text with commas. */
+/** The ids of pictures, which come as a list or as one text with commas. */
 export const pictureIds = (value: unknown): readonly string[] => {
   const ids = Array.isArray(value) ? value : typeof value === 'string' ? value.split(',') : [];
   return [...new Set(ids.filter((id): id is string => typeof id === 'string' && id !== ''))];

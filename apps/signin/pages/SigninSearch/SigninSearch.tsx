@@ -14,7 +14,7 @@ import {ObjectLines} from '../../components/ObjectLines';
 
 type Kind = {key: string; title: string; entityType: number};
 
-/** What a line of business tells apart; others have one list. */
+/** The kinds of objects that a line of business searches separately. All others have one list. */
 const kindsOf: Readonly<Record<string, readonly Kind[]>> = {
   BD: [
     {key: 'customer', title: '客户', entityType: 1},
@@ -28,18 +28,20 @@ const PAGE_SIZE = 30;
 
 type Choose = (object: VisitObject, entityType?: number) => void;
 
-/** Finds whom a salesperson visits. */
+/** Searches for the object of a visit. */
 export function SigninSearch() {
   const line = useBusinessLine() ?? '';
   const {confirm} = useRouteParams<'signin', 'SigninSearch'>() ?? {};
   const {navigatePrev} = usePageNavigation<'signin'>();
   const [keyword, setKeyword] = useState('');
   const [tab, setTab] = useState(ALL);
-  /** The word for which the first of each kind were last asked for: by typing, or by the return to them. */
+  /**
+   * The latest search in the tab with all kinds. `times` grows when the user returns to it, so that it searches anew.
+   */
   const [asked, setAsked] = useState({keyword: '', times: 0});
   const askForEach = (word: string) => setAsked(({times}) => ({keyword: word, times: times + 1}));
   const kinds = Object.hasOwn(kindsOf, line) ? kindsOf[line] : undefined;
-  // A second tap would close the form below, too.
+  // A second tap would also close the form below.
   const isChosen = useRef(false);
   const choose: Choose = (object, entityType) => {
     if (isChosen.current) return;
@@ -123,7 +125,7 @@ type EachKindProps = {
   onMore: (key: string) => void;
 };
 
-/** The first of each kind, once the user has asked for them. */
+/** The first objects of each kind, after the user's first search. */
 function OfEachKind({kinds, asked: {keyword, times}, choose, onMore}: EachKindProps) {
   const looks = useTheme(markLooks);
   const api = signApi(useBusinessLine());
@@ -196,7 +198,7 @@ const ObjectRow = ({object, keyword, onPress}: RowProps) => (
   </Pressable>
 );
 
-/** Under the foot of a title, fading out. */
+/** A fading mark under a title. */
 const markLooks = (theme: Theme) => ({
   mark: webStyle({
     position: 'absolute',
