@@ -41,7 +41,9 @@ export default async function test(...filters: string[]) {
   const hasApp = results.slice(0, 2).every(({status}) => status === 'fulfilled');
   const projects = hasApp ? [] : ['unit', 'alone', 'start', 'sandbox'];
   const options = ['run', ...projects.flatMap(project => ['--project', project]), ...filters];
-  const tests = run('vitest', options, {FAILED_CHECKS: String(faults.length)});
+  // The build has set "production", with which tests can't import Node's own modules.
+  const env = {FAILED_CHECKS: String(faults.length), NODE_ENV: 'test'};
+  const tests = run('vitest', options, env);
   process.exitCode = await tests.then(
     () => Math.min(faults.length, 1),
     () => 1,
