@@ -17,7 +17,7 @@ const noRights: PlaceholderProps = {
   description: '很抱歉，您无此页面的访问权限\n请联系【运营同学】申请开通',
 };
 
-/** A back end that answers as always and says no refuses the user; all else may go better the next time. */
+/** Whether the back end refuses the user. All other failures may be gone at the next try. */
 const isRefusal = (error: unknown) =>
   error instanceof BackendFailure && error.kind === 'refused' && error.code !== undefined;
 
@@ -27,12 +27,12 @@ const placeholderOf = (error: unknown, retry: () => void): PlaceholderProps =>
     : {type: 'offline', title: '无网络', description: failureText(error), buttonText: '重试', onPress: retry};
 
 /**
- * Lets only those to the app's pages whom the sales system knows, and only on the company's network. Who comes back to
- * it is looked up again; his pages wait meanwhile, with all that he has typed.
+ * Shows the app's pages only to users whom the sales system knows, and only on the company's network. The user is
+ * checked again on each return to the app. The pages stay mounted meanwhile, with everything that was typed.
  */
 export function Gate({children}: {children: ReactNode}) {
   const routeName = useAppPages().at(-1)?.routeName ?? '';
-  // The list asks for its rows meanwhile: it needs to know nothing of the user.
+  // The customer list is shown during the check: its rows need no data of the user.
   const [isLetIn, setLetIn] = useState(routeName === 'CustomerList');
   const {loading, error, reload} = useRequest({
     request: async () => {

@@ -5,7 +5,7 @@ import type {SaleUserInfo} from '@library/shared/services/sales';
 
 const {collect, configure, pageView} = appEvents({appId: 1898, appName: 'Veltranecrm'});
 
-/** The events are from now on those of whoever is signed in, with what the sales system knows of him. */
+/** Adds the signed-in user's data from the sales system to all further events. */
 export function describeUser({opt_employee}: SaleUserInfo) {
   const {employee_id, employee_name, city, department, sequence, sub_sequence} = opt_employee;
   if (employee_id === undefined) return;
@@ -22,7 +22,7 @@ export function describeUser({opt_employee}: SaleUserInfo) {
 }
 
 export type OperationDetails = {func_type: string; ext_info?: unknown};
-/** Tells of what the user does on a page. A page hands its own to its cards. */
+/** Reports the user's operations on a page. A page passes its own function to its cards. */
 export type CollectOperation = (details: OperationDetails, event?: string) => void;
 
 export const collectFactory =
@@ -32,7 +32,7 @@ export const collectFactory =
 
 export const collectPageView = pageView;
 
-/** Tells once that the user has come to the page, and gives what tells of his operations there. */
+/** Reports a view of the page once, and returns the function that reports operations on it. */
 export function usePageEvents(): CollectOperation {
   const {from, currentName} = useNav();
   const [collectOperation] = useState(() => collectFactory(currentName));

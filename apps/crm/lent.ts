@@ -1,7 +1,7 @@
 import {lazyPage} from '@library/core/navigation';
 import type {LentComponents} from '@library/shared/microApp';
 
-/** What the host's customer pages show of the app. It stands outside of the app's gate. */
+/** The components for the host's customer pages. They are shown without the app's `Gate`. */
 export const lent: LentComponents = {
   CustomerListPage: {
     CUSTOMER_LIST_PAGE_CRM_CUSTOMER_LIST: lazyPage(

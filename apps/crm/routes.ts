@@ -4,14 +4,14 @@ import type {RelationGroupValue} from './report/relationGroup';
 
 declare global {
   interface CrmRoutes {
-    /** The accounts of a customer, those of one business line first. */
+    /** `biz_line` is the tab that opens first. */
     AccountList: {customer_id: CustomerId; biz_line: number};
     AccountSearchList: {customer_id: CustomerId};
     ContractList: {customerId: CustomerId};
-    /** Shows how the last report has ended. */
+    /** Shows the result of the last report. */
     CustomerAddResult: void;
     RelationGroupAdd: {
-      /** Of the customer who is being reported, as far as they are known. */
+      /** The customer that is being reported, as far as it is known. */
       customer_id: CustomerId | undefined;
       customer_name: string;
       customer_type_name: string;
@@ -21,7 +21,7 @@ declare global {
   }
 }
 
-// Loaded when they are opened: the host runs this bundle for its customer lists.
+// Pages are loaded when they are opened, because the host runs this bundle only for its customer lists.
 export const routes: RouteTable<'crm'> = {
   CustomerAdd: lazyPage(async () => (await import('./pages/CustomerAdd/CustomerAdd')).CustomerAdd),
   AccountList: lazyPage(async () => (await import('./pages/AccountList/AccountList')).AccountList),

@@ -1,17 +1,17 @@
 import {appSettings} from '@library/common/config';
 
-/** What only this app must be told by whoever installs it. */
+/** The settings that only this app has. */
 export const settings = appSettings({
-  /** The back end of all that concerns customers, their reports and their accounts. */
+  /** The back end for customers, their reports and their accounts. */
   customerHost: ['https://customer.pellumo.example', 'https://customer-quenby.pellumo.example'],
-  /** What a salesperson reads whose customer stands on a list of sanctions. */
+  /** The explanation for salespeople whose customer is on a list of sanctions. */
   complianceDocument: 'https://web.pellumo.example/compliance',
-  /** How to go on after a report was refused: a document in the messenger. */
+  /** The guide for refused reports, a document in the messenger. */
   refusalGuide: 'https://web.pellumo.example/docs/report-refused',
-  /** Which attachments a relation group needs. */
+  /** The guide to a relation group's attachments. */
   attachmentGuide: 'https://web.pellumo.example/docs/report-attachments',
-  /** All figures of a company, which stands in the address as `company_id`. */
+  /** The dashboard of a company, which the address names as `company_id`. */
   companyDashboard: 'https://web.pellumo.example/apps/bi/new-dashboard/view',
-  /** Which of its views shows the problems that accounts have had. */
+  /** The dashboard's view of problems with accounts. */
   problemView: 'Hq7LmRv2XpN9sKa+Wd4TbY==',
 });

@@ -4,7 +4,7 @@ import {type BackendFailure, businessBackend, hostTexts} from '@library/shared/h
 import {settings} from '../settings';
 import {showComplianceNotice} from './complianceNotice';
 
-/** Of a customer whom sanctions or export controls forbid. */
+/** The refusal for a customer that sanctions or export controls forbid. */
 const FORBIDDEN = 7080;
 
 function tellForbidden({code, data}: BackendFailure): boolean {
@@ -16,13 +16,13 @@ function tellForbidden({code, data}: BackendFailure): boolean {
 
 const common = {
   lanes: {preRelease: hostSettings.preReleaseLane},
-  /** Pages whose calls aren't quiet say nothing of a failure themselves. */
+  /** Failures of calls without `quiet` are told by these toasts, so pages need no text for them. */
   toasts: ['refused', 'status', 'offline', 'timeout'],
   tellsItself: tellForbidden,
   texts: hostTexts,
 } as const;
 
-/** Customers, their reports, relation groups and accounts. */
+/** The back end for customers, their reports, relation groups and accounts. */
 export const customers = businessBackend({
   title: 'CRM 客户接口请求',
   host: settings.in('production').customerHost,
@@ -31,5 +31,5 @@ export const customers = businessBackend({
   ...common,
 });
 
-/** The user, uploads and costs. */
+/** The back end for the user, uploads and costs. */
 export const gateway = crmGateway({title: 'CRM 接口请求', ...common});

@@ -13,9 +13,9 @@ const NoticeLink = ({text, address}: LinkProps) => (
 
 let last: number | undefined;
 
-/** Why a customer can't be reported whom sanctions or export controls forbid, and where to object. */
+/** Tells why a customer can't be reported that sanctions or export controls forbid, and where to object. */
 export function showComplianceNotice(appealUrl: string = settings.complianceDocument) {
-  // The checks of one report run side by side, and each of them may refuse it.
+  // The checks of one report run side by side and may both refuse it: the newer notice replaces the older one.
   if (last !== undefined) Dialog.remove(last);
   last = Dialog.confirm({
     showTitle: false,

@@ -1,10 +1,10 @@
 import {customers} from './backends';
 
-/** As the opener has it, or as the back end writes it. */
+/** Links and other apps may give the id as a text. */
 export type CustomerId = number | string;
 type OfCustomer = {customer_id: CustomerId};
 
-/** Dictionaries name their entries so: `value` is the text. */
+/** An entry of a dictionary. `value` is the text to show. */
 export type DictionaryItem = {key: number | string; value: string; children?: readonly DictionaryItem[]};
 export type TypeNode = {value: number; label: string; children?: readonly TypeNode[] | null};
 
@@ -64,7 +64,7 @@ export type BizLineEntry = {
   biz_line: number;
   biz_line_name: string;
   account_count: number;
-  /** The user may hand out the link by which accounts of this line are opened. */
+  /** Whether the user may hand out the link for opening accounts of this line. */
   register_url_auth?: boolean;
 };
 
@@ -83,7 +83,7 @@ export type CrmApprovalRecord = {
   start_time?: string;
   end_time?: string;
   reason?: string;
-  /** Whom a pending step waits for. */
+  /** The people for whom a pending step waits. */
   pending_approval?: readonly string[];
   on_call_type?: number;
 };
@@ -106,16 +106,16 @@ export const customerApi = {
 
   getAccountRegisterUrl: customers.operation<OfLine, {url?: string}>('/account/register_url/'),
   accountRiskCheck: customers.operation<OfLine & {caller_id: 4}, CrmRiskCheckResult>('/account/risk_check/'),
-  /** 1: the user goes on in spite of the risk; 2: he doesn't. */
+  /** `result` is 1 if the user opens the account in spite of the risk, otherwise 2. */
   accountRiskReport: customers.operation<{unique_key?: string; result: 1 | 2}>('/account/risk_report/'),
 };
 
 type ReportOptions = {customer_info: Record<string, never>; mode: 1};
 
-/** What lists and forms offer to choose from. */
+/** The choices for lists and forms. */
 export const commonApi = {
   getCustomerStatusList: customers.operation<object, readonly DictionaryItem[]>('/common/customer_status/'),
-  /** All types; or those that a salesperson may report. */
+  /** All types, or those that a salesperson may report. */
   getCustomerTypeList: customers.operation<
     {report_page_type?: 1; sale_ids?: readonly number[]},
     {items?: readonly TypeNode[]}

@@ -5,13 +5,13 @@ import type {CustomerId} from './customers';
 
 export const saleApi = {getUserInfo: saleInfo(gateway)};
 
-/** What a picture is called once the back end has it. */
+/** The id of a stored picture. */
 type Uploaded = {brume_id?: string};
 export type LicenseInfo = {name?: string; type?: number | string; code?: string};
 
 export const uploadApi = {
   uploadFile: gateway.operation<{file: PickedFile}, Uploaded>('/common/file/upload/', {body: 'files'}),
-  /** Reads the licence, too. */
+  /** Stores a business licence and reads its text. */
   uploadBizLicense: gateway.operation<{file: PickedFile}, Uploaded & {license_info?: LicenseInfo}>(
     '/common/biz_license/upload/',
     {body: 'files'},
@@ -23,7 +23,7 @@ export type CostRow = {
   biz_line_name?: string;
   sell_cost?: number;
   balance?: number;
-  /** To the same hours of yesterday, in percent. */
+  /** The change from the same hours of yesterday, in percent. */
   ratio?: number | null;
 };
 /** Figures under the names that the tables of rows use. */
@@ -36,7 +36,7 @@ export type AccountCostRecord = CostFigures & {
 };
 export type AccountQuery = {
   customer_id: CustomerId;
-  /** One line's accounts, or the one account with this id. */
+  /** Asks for the accounts of one line, or for one account by its id. */
   biz_line?: number;
   account_id?: string;
   with_summary: boolean;

@@ -6,7 +6,7 @@ import type {CustomerId} from './customers';
 
 const followed = (path: string) => `${hosts.host}/cms_bff/basic/brellow_cloud/${path}`;
 
-/** What the host's own back end keeps of customers. Its client tells of a lost connection. */
+/** The customer data of the host's own back end. Its client shows a toast for a lost connection. */
 export const portalApi = {
   getContractList: async (query: {
     customerId: CustomerId;
@@ -14,7 +14,7 @@ export const portalApi = {
     size: number;
   }): Promise<readonly ContractRecord[]> => listOf(await fetchCaller.get(GET_CONTRACT_LIST, {params: query})),
 
-  /** The customers whom the user follows. */
+  /** The ids of the customers that the user follows. */
   getFocusIdList: async (): Promise<readonly string[]> =>
     listOf<{customId?: CustomerId}>(await fetchCaller.get(followed('getCrmFocusCustomIdList'))).map(
       ({customId}) => String(customId),

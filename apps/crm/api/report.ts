@@ -9,21 +9,21 @@ export type Certificate = {
   certificate_type?: Key;
   certificate_registry?: Registry;
 };
-/** A company that a search by name has found. */
+/** A company that was found by name. */
 export type CompanyResult = {
   company_name: string;
   certificate_id: string;
   certificate_type_id: Key;
   certificate_type: string;
   certificate_registry: Registry;
-  /** As people read it. */
+  /** The names behind the codes of `certificate_registry`. */
   registry: string;
 };
 export type CompanyResults = {count?: number; items?: readonly CompanyResult[]};
 
 type File = {attachment_filename: string; brume_id: string};
 export type RelationCustomerInfo = {
-  /** The customer who is being reported. */
+  /** Marks the customer that is being reported. */
   isCurrent?: boolean;
   customer_id?: CustomerId;
   company_id?: CustomerId;
@@ -34,7 +34,7 @@ export type RelationCustomerInfo = {
   relation_type?: Key;
 };
 
-/** A report, as it is judged, saved, and given back to be changed. */
+/** The report, for the checks and the save. */
 export type ReportBody = {
   customer_name: string;
   certificate?: Certificate;
@@ -104,10 +104,10 @@ export type ConflictJudgement = {
   items?: readonly ConflictItem[];
 };
 
-/** A customer with a like name. */
+/** A customer with a similar name. */
 export type LikeCustomer = {
   customer_id: number;
-  /** What is alike stands between "<em>" and "</em>". */
+  /** The similar part stands between "<em>" and "</em>". */
   customer_name?: string | null;
   customer_type?: string;
   sale_name?: string;
@@ -120,7 +120,7 @@ type ByName = {customer_name: string};
 
 export const reportApi = {
   orvaneSuggest: customers.operation<ByName, CompanyResults>('/customer/operation/orvane_suggest/'),
-  /** The company of exactly this name, or nothing. */
+  /** Finds the company with exactly this name. */
   getCustomerNameCheck: customers.operation<ByName, CompanyResult>('/customer/operation/orvane_check/'),
   duplicate: customers.operation<
     ByName,
@@ -146,7 +146,7 @@ export const reportApi = {
     '/customer/operation/judge_duplicate/',
   ),
   judgeConflict: customers.operation<ReportBody, ConflictJudgement>('/customer/operation/judge_conflict/'),
-  /** Only whether it succeeds matters. */
+  /** Checks the customer against the list of sanctions. It has no answer: it fails for a forbidden one. */
   nameListCheck: customers.operation<{
     salesId?: number;
     customerName: string;

@@ -10,7 +10,7 @@ import {ValueText} from './ValueText';
 
 export type AccountCardProps = {
   data: AccountCostRecord;
-  /** The figures of the account's business line. */
+  /** The rows of figures for the account's business line. */
   listConfig: readonly DataRowConfig[];
 };
 

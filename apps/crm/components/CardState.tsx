@@ -3,7 +3,7 @@ import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors, fonts, Placeholder, View} from 'vantel';
 
-/** A table takes more room than what else stands in cards. */
+/** The states of a table are higher than those of other contents. */
 type CardType = 'card' | 'table';
 
 export const CardLoading = ({type = 'card'}: {type?: CardType}) => (
@@ -31,11 +31,11 @@ export type CardStateProps = {
   isEmpty?: boolean;
   emptyText?: string;
   onRetry?: () => void;
-  /** What was loaded. */
+  /** The loaded content. */
   children?: ReactNode;
 };
 
-/** What stands in a card, from its loading to its content. */
+/** The content of a card, or its state while loading, after a failure and without any data. */
 export function CardState({
   type,
   isLoading = false,

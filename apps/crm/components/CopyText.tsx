@@ -5,16 +5,16 @@ import {colors, fonts, Icon, Text, View} from 'vantel';
 export type CopyTextProps = {
   label?: string;
   text: string | number;
-  /** When something else than the text is to be copied. */
+  /** The text to copy, if it isn't `label`. */
   copyText?: string | number;
-  /** The icon's. */
+  /** The colour of the icon. */
   color?: string;
   style?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<TextStyle>;
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** A text that a tap on its icon puts on the clipboard. */
+/** A text with an icon that copies it to the clipboard. */
 export const CopyText = ({
   label,
   text,

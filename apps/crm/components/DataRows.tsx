@@ -5,26 +5,26 @@ import type {CostFigures} from '../api/gateway';
 import {MoneyValue} from './MoneyValue';
 import {RatioValue} from './RatioValue';
 
-/** One row of figures; without a key it is a divider. */
+/** A row of figures. Without a key it is a divider. */
 export type DataRowConfig = {
   /** The record's field with the amount. */
   key?: string;
   label?: string;
-  /** The field with its ratio to the day before. */
+  /** The record's field with the change from the day before. */
   ratioKey?: string;
-  /** Leaves room for a ratio, whether there is one or not. */
+  /** Keeps the room for a ratio, even if there is none. */
   showRatio?: boolean;
   showDivider?: boolean;
-  /** In place of the amount. */
+  /** Draws the row's value in place of an amount. */
   render?: (value: unknown, record: CostFigures) => ReactNode;
 };
 
 export type DataRowsProps = {configList: readonly DataRowConfig[]; data: CostFigures};
 
-/** Figures of a record, as a table of rows says. */
+/** Draws the figures of a record, one row for each entry of `configList`. */
 export const DataRows = ({configList, data}: DataRowsProps) =>
   configList.map(({key, label, ratioKey, showRatio = true, showDivider, render}, at) => {
-    // The order is fixed, and dividers have nothing else to tell them apart.
+    // The place serves as key: the order is fixed, and dividers have no other key.
     if (showDivider || !key) return <Divider key={`divider-${at}`} style={styles.divider} />;
     return (
       <View key={key} style={styles.row}>
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
   divider: {marginVertical: 10},
   row: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingVertical: 5},
   label: {width: 100, ...fonts.h6, color: colors.grey_9},
-  // Figures that don't fit beside one another stand in two lines: together they would read as one.
+  // Figures that are too long for one line stand below each other, so that they aren't read as one.
   values: {
     flex: 1,
     flexDirection: 'row',

@@ -3,7 +3,7 @@ import {colors, fonts, Text, View} from 'vantel';
 import {getFormatMoney} from './figures';
 
 export type MoneyValueProps = {
-  /** In yuan. */
+  /** The amount in yuan. */
   value: unknown;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;

@@ -4,13 +4,13 @@ import {colors, fonts, Text, View} from 'vantel';
 
 export type OptionSelectProps<Value> = {
   options: readonly {label: string; value: Value}[];
-  /** Chosen at first; a later change moves nothing. */
+  /** The first choice. Later changes of this prop have no effect. */
   defaultValue: Value;
   onChange: (value: Value) => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** One of a few options, in a row. */
+/** A row of a few options, of which one is chosen. */
 export function OptionSelect<Value>({options, defaultValue, onChange, style}: OptionSelectProps<Value>) {
   const [chosen, setChosen] = useState(defaultValue);
   return (

@@ -6,14 +6,14 @@ import {formatToPercent} from './figures';
 import {MoneyValue} from './MoneyValue';
 
 export type RatioValueProps = {
-  /** To the day before, in percent. */
+  /** The change from the day before, in percent. */
   value: unknown;
-  /** The difference in yuan, where it is shown, too. */
+  /** The difference in yuan, if it is shown, too. */
   moneyValue?: unknown;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Nothing to compare with is neither; no change is as good as more. */
+/** A ratio of 0 has the colour of a growing one, a missing ratio is grey. */
 function lookOf(value: unknown): {icon?: string; color: string} {
   const ratio = value === null || value === undefined || value === '' ? Number.NaN : Number(value);
   if (ratio > 0) return {icon: ratioUp, color: colors.success_6};
@@ -21,7 +21,7 @@ function lookOf(value: unknown): {icon?: string; color: string} {
   return {color: ratio === 0 ? colors.success_6 : colors.grey_11};
 }
 
-/** By how much a figure has changed, in the colour of its direction. */
+/** The change of a figure, in the colour of its direction. */
 export function RatioValue({style, value, ...rest}: RatioValueProps) {
   const {icon, color} = lookOf(value);
   return (

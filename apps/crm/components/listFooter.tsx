@@ -1,6 +1,6 @@
 import {Divider, LoadingStatus} from 'vantel';
 
-/** For the app's paged lists: `renderFooter={listFooter}`. The kit's own says all but the end. */
+/** The end of the app's paged lists: `renderFooter={listFooter}`. All other states are shown by the kit. */
 export const listFooter = (status: LoadingStatus) =>
   status === LoadingStatus.AllLoaded && (
     <Divider type="text" orientation="center" spacingWidth={24} style={{marginVertical: 18}}>

@@ -1,7 +1,7 @@
 import {StyleSheet} from 'react-native';
 import {colors, fonts} from 'vantel';
 
-/** What all cards of the app have in common. */
+/** The looks of all cards in the app. */
 export const cardLooks = StyleSheet.create({
   card: {
     marginHorizontal: 12,

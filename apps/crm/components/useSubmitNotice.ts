@@ -2,7 +2,7 @@ import {useEffect, useState} from 'react';
 import {BackHandler} from 'react-native';
 import {Toast} from 'vantel';
 
-/** While a report is on its way nobody touches or leaves the page: what becomes of it is shown there. */
+/** Blocks the page while a report is being sent, because the result is shown there. */
 export function useSubmitNotice() {
   const [isSending, setSending] = useState(false);
   useEffect(() => {
@@ -17,7 +17,7 @@ export function useSubmitNotice() {
     try {
       await send();
     } finally {
-      // Not the one that tells of a failure.
+      // Removes this toast only: `send` may have shown another one for a failure.
       Toast.remove(toast);
       setSending(false);
     }

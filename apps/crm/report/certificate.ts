@@ -3,7 +3,7 @@ import {call, failureText} from '@library/shared/http';
 import {reportApi} from '../api/report';
 import type {ReportForm} from './values';
 
-/** What the back end says of the number, which belongs to the registry and type that the form names. */
+/** Lets the back end check the certificate's number, together with the form's registry and type. */
 export const certificateFits =
   (form: ReportForm): Rule<string | undefined> =>
   async certificate_id => {

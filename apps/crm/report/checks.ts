@@ -16,9 +16,9 @@ import {getDuplicateParams, getReportFailureInfo, getReportResultInfo, isEmptyLi
 
 export type Report = ReportBody & ReportOrigin;
 
-/** What the caller is told; the result page reads the rest from the store. */
+/** The result for the form. The result page reads the rest from the store. */
 export type ReportOutcome = {
-  /** Nothing: the save was refused for a reason that the result page tells. */
+  /** Missing if the save was refused for a reason that the result page shows. */
   status?: 'success' | 'warning' | 'error';
   customer_id?: number | undefined;
 };
@@ -31,7 +31,10 @@ function keep(result: CustomerReportResult, params?: ReportOrigin & Partial<Repo
   store.dispatch(customerAddActions.receiveDuplicateAndConflictInfo(result));
 }
 
-/** Judges a report, and saves it if nothing speaks against it. Fails, after a toast, when nobody can tell. */
+/**
+ * Checks a report for duplicates and conflicts, and saves it if there are none. Fails, after a toast, if a check has no
+ * answer.
+ */
 export async function checkDuplicateAndConflict(report: Report): Promise<ReportOutcome> {
   const isLatest = reports.start();
   const {_from, _editType, _page, ...body} = report;
@@ -39,13 +42,13 @@ export async function checkDuplicateAndConflict(report: Report): Promise<ReportO
   const [duplicate, conflict] = await Promise.all([
     call(reportApi.judgeDuplicate, getDuplicateParams(body)),
     call(reportApi.judgeConflict, body),
-    // Groups are checked when they are made.
+    // A relation group is checked when it is created.
     body.relation_group_name ? undefined : call(reportApi.nameListCheck, nameListParams(body)),
   ]);
   if (!isLatest()) return {};
 
   const judged = getReportResultInfo({duplicateInfo: duplicate, conflictInfo: conflict});
-  // Only a plain no to "refused?" lets a report pass.
+  // The report passes only if both checks say `false`; a missing field counts as a refusal.
   if (duplicate?.is_reject_report !== false || conflict?.is_reject_report !== false) {
     keep({...noResult, ...judged, status: 'error'});
     return {status: 'error'};
@@ -68,8 +71,8 @@ const nameListParams = ({sale_id, customer_name, certificate, industry, app_name
 const keptReport = () => store.getState().customerAdd.customerReportParams as Report;
 
 /**
- * Saves a report: without one that of the last warning. Then the draft is gone, the form begins a new report, and the
- * pages that show customers load anew. Fails, after a toast, unless the result page tells the reason.
+ * Saves a report; by default the one that has had a warning. This removes the draft, begins a new form and reloads the
+ * pages that show customers. Fails, after a toast, unless the result page shows the reason.
  */
 export async function approveSaveCustomer(report = keptReport()): Promise<ReportOutcome> {
   const isLatest = reports.start();

@@ -2,18 +2,18 @@ import {environment} from '@library/common/config';
 import type {DictionaryItem, TypeNode} from '../api/customers';
 import type {SaleUserInfo} from '@library/shared/services/sales';
 
-/** The public sales department, which also tells brands and the customer's place in his group. */
+/** The public sales department. Its reports also need brands and the customer's place in its business group. */
 export const PUBLIC_DEPARTMENT_ID = environment === 'test' ? 8000003843 : 123611;
 
 export const isInPublicDepartment = ({auth_employee}: SaleUserInfo) =>
   auth_employee.department_list?.includes(PUBLIC_DEPARTMENT_ID) ?? false;
 
-/** The first type, from the first level of the tree down. */
+/** The path to the first type of the tree. */
 export function getInitialCustomerType([first]: readonly TypeNode[]): number[] {
   return first ? [first.value, ...getInitialCustomerType(first.children ?? [])] : [];
 }
 
-/** Nothing for a path that doesn't lead to a type. */
+/** The name of the type at the end of a path; `undefined` if the path isn't in the tree. */
 export function getCustomerTypeName(
   tree: readonly TypeNode[],
   [value, ...below]: readonly number[],
@@ -22,11 +22,11 @@ export function getCustomerTypeName(
   return node?.children?.length ? getCustomerTypeName(node.children, below) : node?.label;
 }
 
-/** All business lines, without what only groups them. */
+/** The keys of all business lines, without those that only group others. */
 export const getInitialProductLines = (tree: readonly DictionaryItem[]): DictionaryItem['key'][] =>
   tree.flatMap(({key, children}) => (children?.length ? getInitialProductLines(children) : key));
 
-/** Whether a tree still offers what was chosen from it. */
+/** Whether a tree still contains a chosen path. */
 export const leadsTo = (tree: readonly DictionaryItem[], [key, ...below]: readonly unknown[]): boolean => {
   const node = tree.find(one => one.key === key);
   return !!node && (below.length === 0 || leadsTo(node.children ?? [], below));

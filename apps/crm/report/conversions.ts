@@ -3,11 +3,11 @@ import type {CustomerBaseInfo, RelationCustomerInfo, ReportBody} from '../api/re
 import type {RelationGroupValue} from './relationGroup';
 import {contactOf, type ReportPicture, type ReportValues} from './values';
 
-// Between the form, what the back end takes and gives, and what a draft keeps.
+// Conversions between the form, the back end's data and a stored draft.
 
 const noAddress = {nation_code: 156, province_code: 0, city_code: 0};
 
-/** The same in every report. */
+/** The fields that are the same in every report. */
 export const DEFAULT_VALS = {
   management_address: {
     billing_address: noAddress,
@@ -36,14 +36,14 @@ function licenceOf({fileName, brume_id = '', license_info}: ReportPicture): Repo
   return {biz_license_filename: fileName, brume_id, name, type, code};
 }
 
-/** Whose report it is. */
+/** The subject of a report. */
 export type Reported = {
-  /** A customer who exists already. */
+  /** Missing for a new customer. */
   customer_id?: ReportBody['customer_id'] | undefined;
   sale_id?: number | undefined;
 };
 
-/** What is sent of the form, all but the relation group: it names the customer as the report does. */
+/** The form as a request, without the relation group, which `useReportSubmit` adds. */
 export function reportBody(
   {
     customer_name_info,
@@ -69,7 +69,7 @@ export function reportBody(
 ): ReportBody {
   return {
     ...DEFAULT_VALS,
-    // A new field of the form has its place above.
+    // Doesn't compile if a new field of the form is missing above.
     ...(nothingElse satisfies Record<string, never>),
     customer_name: customer_name_info?.customer_name ?? '',
     certificate: {certificate_type, certificate_id, certificate_registry: registryOf(certificate_registry)},
@@ -78,7 +78,7 @@ export function reportBody(
     sub_name,
     group_customer_type_name,
     app_name_id,
-    // No picture and no brand are told as such.
+    // Empty lists are sent, too: they remove the pictures or brands of an existing customer.
     customer_brands: customer_brands.map(({label, value}) => ({name: label, id: value})),
     industry,
     ...(licence && {biz_license: licenceOf(licence)}),
@@ -101,7 +101,7 @@ type GroupBody = Pick<
   | 'relation_customer_infos'
 >;
 
-/** Nothing without a group. */
+/** The relation group as a request; `null` without one. */
 export function formatRelationGroupValue(group: RelationGroupValue | undefined): GroupBody | null {
   const {relation_group_name, relation_group_id} = group?.relation_group_info ?? {};
   if (!group || !relation_group_name) return null;
@@ -129,10 +129,10 @@ export function formatRelationGroupValue(group: RelationGroupValue | undefined):
   };
 }
 
-/** A picture that the back end has; the phone it was taken with doesn't matter. */
+/** A stored picture as a form's value. It has no file on the phone any more, so `uri` is empty. */
 const pictureOf = (fileName: string, brume_id: string): ReportPicture => ({uri: '', fileName, brume_id});
 
-/** What the form starts with when a customer of old is changed. */
+/** The first values for changing an existing customer. */
 export function formatInitialValue(record: CustomerBaseInfo): ReportValues {
   const {customer_name, certificate, industry, biz_license} = record;
   const brands = listOf<{name: string; id: number | string}>(record.customer_brands);
@@ -159,7 +159,7 @@ export function formatInitialValue(record: CustomerBaseInfo): ReportValues {
   };
 }
 
-/** The name brings along the certificate as it was edited last: the form fills it in from there. */
+/** The form fills in the certificate from the company. So the company gets the certificate that the user has edited. */
 export function formatDraftValue(value: ReportValues): ReportValues {
   const {customer_name_info: info, certificate_type, certificate_id, certificate_registry} = value;
   if (!info) return value;

@@ -6,14 +6,14 @@ import type {Reported} from './conversions';
 import {groupForms, REPORT} from './relationGroup';
 import type {ReportValues} from './values';
 
-/** There is one, whichever customer it is about. */
+/** The key of the only draft, whichever customer it is about. */
 export const DRAFT_KEY = 'CRM_APP_CUSTOMER_ADD_DRAFT_KEY';
 const PAUSE = 500;
 
 export type ReportDraft = {
   customerName?: string | undefined;
   customerId?: Reported['customer_id'];
-  /** Of a customer of old: who looks after him. */
+  /** The salesperson of an existing customer. */
   sale_id?: number | undefined;
   draftDate: string;
   value: ReportValues;
@@ -50,10 +50,10 @@ const isEmpty = (value: unknown) =>
 
 const typed = Object.keys(kinds).filter(name => name !== 'customer_type' && name !== 'product_ids');
 
-/** The type and the business lines are there from the start: alone they are no draft. */
+/** Type and business lines are filled in from the start, so alone they make no draft. */
 const hasContent = (value: ReportValues) => typed.some(name => !isEmpty(value[name as keyof ReportValues]));
 
-/** Nothing where no draft can be read. */
+/** The stored draft; `undefined` if there is none or it can't be read. */
 export async function readDraft(): Promise<ReportDraft | undefined> {
   const stored = await getObjectItem<Record<string, unknown>>(DRAFT_KEY, {});
   if (!isRecord(stored['value'])) return undefined;
@@ -78,10 +78,10 @@ function forget() {
   clearTimeout(waiting?.timer);
   waiting = undefined;
 }
-// Or it would be the next user's.
+// A waiting draft would otherwise be stored for the next user.
 onUserReset(forget);
 
-/** A page that closes doesn't wait for the pause. */
+/** Saves a waiting draft at once, for a page that closes. */
 export function saveDraftNow() {
   const {write} = waiting ?? {};
   forget();
@@ -89,7 +89,7 @@ export function saveDraftNow() {
 }
 onSessionEnd(saveDraftNow);
 
-/** After a pause in typing. */
+/** Saves the draft after a pause in typing. */
 export function saveDraftSoon(draft: Omit<ReportDraft, 'draftDate'>, onSaved: (date: Date) => void) {
   forget();
   if (!hasContent(draft.value)) return;
@@ -98,7 +98,7 @@ export function saveDraftSoon(draft: Omit<ReportDraft, 'draftDate'>, onSaved: (d
     const stored = {...draft, draftDate: writeDate(now, 'YYYY-MM-DD HH:mm')} satisfies ReportDraft;
     appStorage.setItem(DRAFT_KEY, JSON.stringify(stored)).then(
       () => onSaved(now),
-      // The notice goes on to name the last draft that there is.
+      // After a failure the notice keeps the time of the last saved draft.
       () => {},
     );
   };

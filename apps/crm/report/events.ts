@@ -17,7 +17,7 @@ export const isExportDraft = (isImported: boolean): OperationDetails => ({
 
 export const conflictDetailBtnClick = (): OperationDetails => ({func_type: '查看冲突明细', ext_info: ''});
 
-// The search for the customer's name.
+// Events of the search for the customer's name.
 
 export const enterpriseSearchClick = (keyword: string): OperationDetails => ({
   func_type: '企查查搜索-点击按钮',
@@ -46,7 +46,7 @@ export const searchSelect = (edit: CustomerNameEdit, name: string): OperationDet
   ext_info: name,
 });
 
-// The page that shows how a report has ended.
+// Events of the result page.
 
 type Status = Exclude<CustomerReportResult['status'], ''>;
 
@@ -64,13 +64,13 @@ export const modifyBtnClick = onResultPage('结果页点击返回修改');
 export const duplicateInfoClick = onResultPage('结果页点击-疑似同一客户');
 export const duplicateGuideClick = onResultPage('结果页点击-驳回场景操作指引');
 
-/** With how the name was found. */
+/** `editType` tells how the name was found. */
 export const reportCustomerSuccess = (editType?: string, isFromResult = false): OperationDetails => ({
   func_type: isFromResult ? '结果页提交成功' : '报备页提交成功',
   ext_info: editType,
 });
 
-/** With how the report has ended, or what has failed. */
+/** `status` is the result of the report, or the step that has failed. */
 export const reportCustomerFailed = (status?: string, isFromResult = false): OperationDetails => ({
   func_type: isFromResult ? '结果页提交失败' : '报备页提交失败',
   ext_info: status === undefined ? undefined : (statusTexts[status] ?? status),

@@ -2,9 +2,9 @@ import type {BackendFailure} from '@library/shared/http';
 import type {ConflictItem, ConflictJudgement, DuplicateJudgement, ReportBody} from '../api/report';
 import {type CustomerReportResult, noResult} from '../store/customerAdd';
 
-// From the back end's answers to what the result page shows.
+// Makes the result page's data from the back end's answers.
 
-/** By these the back end recognises a customer who exists already. */
+/** The fields by which the back end recognises an existing customer. */
 export const getDuplicateParams = (body: ReportBody) => ({
   customer_name: body.customer_name,
   customer_type: body.customer_type,
@@ -26,12 +26,12 @@ const conflict = (conflict_message: string): ConflictItem => ({
   conflict_field: '',
 });
 
-/** An empty list was sent; one that is missing says nothing. */
+/** A missing list isn't an empty one: it says nothing. */
 export const isEmptyList = (items: unknown) => Array.isArray(items) && items.length === 0;
 
 type Judgements = {duplicateInfo?: DuplicateJudgement | null; conflictInfo?: ConflictJudgement | null};
 
-/** A refusal without any reason gets the general one. */
+/** The result of the checks. A refusal without any reason gets a general one. */
 export function getReportResultInfo({duplicateInfo, conflictInfo}: Judgements) {
   const hasNoReason = isEmptyList(duplicateInfo?.items) && isEmptyList(conflictInfo?.items);
   return {
@@ -42,11 +42,11 @@ export function getReportResultInfo({duplicateInfo, conflictInfo}: Judgements) {
   };
 }
 
-/** The registers know the company otherwise. */
+/** Refusals because a register has other data of the company. */
 const DIFFERS_FROM_REGISTER = new Set([7073, 7074, 7077]);
 const BREAKS_RULES = 7076;
 
-/** What the result page tells of a refused save; nothing of failures that the form tells itself. */
+/** The result page's data for a refused save; `undefined` for failures that the form shows itself. */
 export function getReportFailureInfo({
   code,
   data,

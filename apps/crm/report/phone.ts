@@ -5,7 +5,7 @@ export const CONTACT_MOBILE_VERIFY_STATUS = {IGNORE: 0, PASS: 1, WARN: 2, FAIL: 
 
 const FAILED = '手机号校验失败';
 
-/** Why the contact's number doesn't do; nothing when it does. */
+/** The reason why the contact's phone number isn't valid; `undefined` if it is. */
 export async function phoneFault(phone: string, customerName: string): Promise<string | undefined> {
   try {
     const {verify_status_code, reason, needWindowWarn, windowWarnContent} =

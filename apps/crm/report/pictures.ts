@@ -2,7 +2,7 @@ import {call, type Operation, type PickedFile} from '@library/shared/http';
 import type {ImageFile} from '@library/shared/upload';
 import {uploadApi} from '../api/gateway';
 
-/** Without an id the back end doesn't have the picture. */
+/** Stores a picture. An answer without an id means that the back end hasn't stored it. */
 const storeWith =
   <Answer extends {brume_id?: string}>(operation: Operation<{file: PickedFile}, Answer>) =>
   async (file: ImageFile) => {

@@ -2,9 +2,9 @@ import {isRecord} from '@library/core/isRecord';
 import {isId, isListOf, isText, keptForms} from '@library/shared/forms';
 import type {RelationCustomerInfo} from '../api/report';
 
-/** A report can bring its customer into a group with others. An empty record: it doesn't. */
+/** The relation group into which a report brings its customer; empty if there is none. */
 export type RelationGroupValue = {
-  /** With an id the group exists already. */
+  /** An existing group has an id, a new one only a name. */
   relation_group_info?: {relation_group_id?: number; relation_group_name?: string};
   comment?: string;
   attachments?: readonly {fileName: string; brume_id: string; uri?: string}[];
@@ -16,10 +16,10 @@ export type RelationGroupValue = {
 export const ECtrlTypeEnum = {join: 1, create: 2} as const;
 export type CtrlType = (typeof ECtrlTypeEnum)[keyof typeof ECtrlTypeEnum];
 
-/** The report that is being written. Its group is kept as "report/60001". */
+/** The owner under which the groups of reports are kept: "report/60001". */
 export const REPORT = 'report';
 
-/** A group on its way into the report, and whether it is an old one or new. */
+/** Groups that are being filled in, with the choice between an existing and a new one. */
 export const groupForms = keptForms<RelationGroupValue & {ctrlType: CtrlType}>({
   key: 'CRM_REPORT_GROUPS',
   fits: {

@@ -6,13 +6,13 @@ import type {RelationGroupValue} from './relationGroup';
 
 type Key = number | string;
 
-/** How the customer's name was found. */
+/** The ways in which the customer's name was found. */
 export const ECUSTOMER_NAME_EDIT = {
-  /** Typed in, as no register knew the company. */
+  /** Typed in, because no register knew the company. */
   manual: 'manual',
-  /** Picked from the companies' register outside. */
+  /** Chosen from the companies' register, an outside service. */
   enterprise: 'enterprise',
-  /** Picked from our own suggestions, as is a name without a kind. */
+  /** Chosen from our own suggestions, as is a name without this field. */
   orvane: 'orvane',
 } as const;
 export type CustomerNameEdit = keyof typeof ECUSTOMER_NAME_EDIT;
@@ -23,7 +23,7 @@ export const CUSTOMER_NAME_EDIT_MAP = {
   orvane: 'orvane查询且选择',
 } satisfies Record<CustomerNameEdit, string>;
 
-/** The chosen company, with its certificate as it was found. */
+/** The chosen company with its certificate from the search. */
 export type CustomerNameInfo = Certificate & {
   customer_name: string;
   isManual?: boolean;
@@ -39,7 +39,7 @@ export const nameInfoOf = (company: CompanyResult): CustomerNameInfo => ({
 
 export type ReportPicture = StoredImage<{fileName: string; brume_id: string; license_info?: LicenseInfo}>;
 
-/** What is asked of the contact: all of it is sent with him. */
+/** The contact's fields, which are sent together. */
 const contactFields = ['contact_name', 'contact_mobile', 'contact_email'] as const;
 export type ContactField = (typeof contactFields)[number];
 export type ReportedContact = {[Name in ContactField]?: string | undefined};
@@ -47,22 +47,22 @@ export type ReportedContact = {[Name in ContactField]?: string | undefined};
 export const contactOf = (values: ReportedContact) =>
   Object.fromEntries(contactFields.map(name => [name, values[name]])) as ReportedContact;
 
-/** What the report form holds, and what a draft keeps. */
+/** The values of the report form, which a draft also keeps. */
 export type ReportValues = ReportedContact & {
-  /** Whoever writes it, the fields that follow from the company are filled anew. */
+  /** The chosen company. Each change of it fills in the fields that depend on it. */
   customer_name_info?: CustomerNameInfo | undefined;
-  /** Country, province, city: as far as they are known. */
+  /** The codes of country, province and city, as far as they are known. */
   certificate_registry?: readonly Key[] | undefined;
   certificate_type?: Key | undefined;
   certificate_id?: string | undefined;
-  /** From the first level of the tree down. */
+  /** The path from the first level of the tree down. */
   customer_type?: readonly number[] | undefined;
   product_ids?: readonly Key[] | undefined;
   sub_name?: string | undefined;
   group_customer_type_name?: string | undefined;
   app_name_id?: Key | undefined;
   customer_brands?: readonly {label: string; value: Key}[] | undefined;
-  /** First and second level. */
+  /** The codes of the first and second level. */
   industry?: readonly Key[] | undefined;
   biz_license?: readonly ReportPicture[] | undefined;
   attachments?: readonly ReportPicture[] | undefined;
@@ -70,7 +70,7 @@ export type ReportValues = ReportedContact & {
 };
 
 /**
- * A section writes what the user chooses with `set` (so does `Field`), and what it finds out itself, such as a default
- * or what follows from the company, with `preset`: only the user's own changes begin a draft.
+ * Sections write the user's choices with `set`, as `Field` does, and values that they find themselves, such as defaults
+ * or a company's data, with `preset`. Only changes by `set` begin a draft.
  */
 export type ReportForm = FormModel<ReportValues>;

@@ -2,12 +2,12 @@ import {type Action, fieldsOf, reducerMirror} from '@library/core/store';
 import type {PageName} from '@library/core/navigation';
 import type {Option} from '@library/shared/pickers';
 
-/** What several pages share. */
+/** State that several pages use. */
 type Common = {
-  /** What the list's filters offer. */
+  /** The choices of the list's filters. */
   readonly customerStatusList: readonly Option[];
   readonly customerTypeList: readonly Option[];
-  /** How often each page was asked to load anew. */
+  /** The number of changes for which each page has to load again. */
   readonly refreshInfo: {readonly [Page in PageName<'crm'>]?: number};
 };
 
@@ -19,7 +19,7 @@ export const {actions: commonActions, reducer: commonReducer} = reducerMirror(
   types => ({
     [types.receiveCustomerStatusList]: field('customerStatusList'),
     [types.receiveCustomerTypeList]: field('customerTypeList'),
-    /** Whoever changes a customer names the pages that show him: each loads when the user sees it again. */
+    /** Counts a change for the pages that show it. Each loads again when the user sees it next. */
     [types.updatePageRefreshInfo]: (state, {payload: pages}: Action<readonly PageName<'crm'>[]>) => ({
       ...state,
       refreshInfo: {

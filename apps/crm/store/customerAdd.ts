@@ -1,17 +1,17 @@
 import {type Action, fieldsOf, reducerMirror} from '@library/core/store';
 import type {ConflictJudgement, DuplicateJudgement, ReportBody} from '../api/report';
 
-/** How the checks and the save of a report have ended, as the result page shows it. */
+/** The result of a report's checks and save, for the result page. */
 export type CustomerReportResult = {
   readonly status: '' | 'success' | 'warning' | 'error';
   readonly duplicateInfo: DuplicateJudgement;
   readonly conflictInfo: ConflictJudgement;
   readonly showGuideNotice: boolean;
-  /** In place of the usual heading. */
+  /** The heading, if it isn't the usual one. */
   readonly resultInfo: {readonly title?: string; readonly description?: string};
 };
 
-/** What a report carries along that isn't sent. */
+/** Fields of a report that aren't sent. */
 export type ReportOrigin = {
   readonly _from?: string;
   readonly _editType?: string;
@@ -21,9 +21,9 @@ export type ReportOrigin = {
 
 type CustomerAdd = {
   readonly customerReportResult: CustomerReportResult;
-  /** After a warning the whole report, which the user may send in spite of it. */
+  /** The report that has had a warning, so that the user can still send it. */
   readonly customerReportParams: ReportOrigin & Partial<ReportBody>;
-  /** How many reports each page has brought through, by its id: only that one begins anew. */
+  /** The number of saved reports by the id of their page, so that only that page begins a new form. */
   readonly saved: {readonly [page: string]: number};
 };
 

@@ -1,7 +1,7 @@
 import {fieldsOf, reducerMirror} from '@library/core/store';
 import type {BizLineEntry, CustomerId} from '../api/customers';
 
-/** The business lines of the customer whose accounts are looked at: the tabs of the account list. */
+/** The customer whose accounts are shown, and its business lines, which are the tabs of the account list. */
 type CustomerDetail = {
   readonly bizLineList: {readonly customerId?: CustomerId; readonly lines: readonly BizLineEntry[]};
 };

@@ -1,6 +1,6 @@
 import {store} from '.';
 import {commonActions} from './common';
 
-/** The lists load anew, and the customer's own page. */
+/** Makes the lists and the customer's page load again. */
 export const customersChanged = () =>
   void store.dispatch(commonActions.updatePageRefreshInfo(['CustomerList', 'CustomerDetail']));

@@ -12,5 +12,5 @@ const slices = {
 };
 export type CrmState = SlicesOf<typeof slices>;
 
-/** The one store of the app's pages and of the lists that it lends. */
+/** One store for the app's pages and the lists that it lends. */
 export const store = storeFactory(slices);

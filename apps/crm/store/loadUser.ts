@@ -5,7 +5,7 @@ import {saleApi} from '../api/gateway';
 import {store} from '.';
 import {userActions} from './user';
 
-/** Its caller says of a failure what it means. */
+/** It shows no toast: each caller handles a failure itself. */
 export const loadUserInfo = keepLatest(
   async (): Promise<SaleUserInfo> => {
     const {auth_employee, opt_employee} = (await call(saleApi.getUserInfo, {}, {quiet: true})) ?? {};

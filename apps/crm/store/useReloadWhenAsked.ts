@@ -5,8 +5,8 @@ import {useSelector} from 'react-redux';
 import type {CrmState} from '.';
 
 /**
- * Loads a page anew when the user sees it again after something of it has changed. Several lists can be open: each
- * remembers for itself up to which change it has loaded.
+ * Reloads a page when the user sees it again after a change. Each open list remembers the change up to which it has
+ * loaded.
  */
 export const useReloadWhenAsked = (page: PageName<'crm'>, reload: () => void) =>
   useReloadAfter(
@@ -14,7 +14,7 @@ export const useReloadWhenAsked = (page: PageName<'crm'>, reload: () => void) =>
     reload,
   );
 
-/** The same for changes that somebody else counts. */
+/** Reloads a page when `changes` has grown and the user sees the page again. */
 export function useReloadAfter(changes: number, reload: () => void) {
   const asked = useOnceInSight(changes);
   const loaded = useRef(asked);

@@ -28,7 +28,7 @@ const columns: readonly CostColumn<CostRow>[] = [
   },
 ];
 
-/** The total first; without business lines there is nothing to add up. */
+/** The costs of the business lines, below their total. Without business lines there is no total, either. */
 async function loadCosts(customer_id: CustomerId): Promise<readonly CostRow[]> {
   const costs = await call(costApi.getCustomerAccountCost, {customer_id});
   const details = listOf<CostRow>(costs?.details);
@@ -37,7 +37,7 @@ async function loadCosts(customer_id: CustomerId): Promise<readonly CostRow[]> {
 
 export type CostSummaryProps = {customerId: CustomerId; title: string};
 
-/** What a customer spends today, by business line. */
+/** Today's costs of a customer, by business line. */
 export function CostSummary({customerId, title}: CostSummaryProps) {
   const {data, state} = useRequest({
     request: () => loadCosts(customerId),

@@ -7,7 +7,7 @@ import {MISSING} from '../figures';
 export type CostColumn<Row> = {
   dataIndex: keyof Row & string;
   title: ReactNode;
-  /** Columns without one share the rest. */
+  /** Columns without a width share the remaining one. */
   width?: DimensionValue;
   textAlign?: 'left' | 'right' | 'center';
   render?: (value: unknown, row: Row, index: number) => ReactNode;
@@ -41,7 +41,7 @@ export function CostTable<Row extends object>({loading, columns, dataSource}: Co
       <View style={[styles.line, styles.head]}>{drawLine(({title}) => title, styles.title)}</View>
       <CardState type="table" isLoading={loading} isEmpty={dataSource.length === 0} emptyText="无数据">
         {dataSource.map((row, at) => (
-          // The rows come and go together.
+          // The place serves as key: all rows are replaced at once.
           <View key={at} style={[styles.line, styles.row]}>
             {drawLine(
               ({dataIndex, render}) =>
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
   row: {borderBottomWidth: StyleSheet.hairlineWidth, borderColor: colors.grey_2},
   cell: {justifyContent: 'center', minHeight: 40, paddingVertical: 8, paddingLeft: 4},
   rest: {flex: 1, paddingLeft: 0},
-  // A figure too wide for its column breaks: over its neighbour neither could be read.
+  // A figure that is too wide for its column breaks into lines, so that it doesn't cover the next one.
   text: {...fonts.h7, maxWidth: '100%'},
   title: {color: colors.grey_10},
   value: {color: colors.grey_11},

@@ -19,11 +19,11 @@ const CONTENT_INFO_LIST: readonly {label: string; valueOf: (item: CrmCustomerIte
 
 export type CustomerListItemProps = {item: CrmCustomerItem; onPress: (item: CrmCustomerItem) => void};
 
-/** A customer in a list. A further page draws only its own. */
+/** A customer in a list. `memo` keeps the rows that are there from being drawn again with each further page. */
 export const CustomerListItem = memo(function CustomerListItem({item, onPress}: CustomerListItemProps) {
   const {customer_name, customer_status, tag_list, customer_type, is_bind_account} = item;
   return (
-    // No button: it holds one.
+    // It has no role "button" because it contains a button.
     <Pressable style={cardLooks.card} onPress={() => onPress(item)}>
       <ValueText value={customer_name} selectable numberOfLines={2} style={cardLooks.title} />
       <CustomerTags

@@ -10,7 +10,7 @@ export type CustomerRowsProps = Pick<PagedRows<CrmCustomerItem, unknown>, 'pagin
 
 const NoSeparator = () => null;
 
-/** A press on one of them opens his page. */
+/** A list of customers. A press on a row opens the customer's page. */
 export function CustomerRows({paging, header}: CustomerRowsProps) {
   const open = useOpenCustomer();
   return (

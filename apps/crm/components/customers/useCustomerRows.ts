@@ -7,7 +7,9 @@ import {useReloadWhenAsked} from '../../store/useReloadWhenAsked';
 
 type Query = Omit<CustomerQuery, 'page' | 'page_size'>;
 
-/** The customers of the user that match. What was asked for may stand for another query by tomorrow. */
+/**
+ * The user's customers that match. `queryOf` runs for each request, because "the last week" means other days tomorrow.
+ */
 export function useCustomerRows<Asked>(
   asked: Asked,
   queryOf: (asked: Asked) => Query,
@@ -25,7 +27,7 @@ export function useCustomerRows<Asked>(
   return list;
 }
 
-/** Also from a page of the host that shows one of the app's lists. */
+/** Opens a customer's page, also from a list that stands on a page of the host. */
 export function useOpenCustomer() {
   const openPage = useOpenPage('crm');
   return useCallback(

@@ -19,7 +19,8 @@ export function AccountList() {
   const {navigateNext} = usePageNavigation<'crm'>();
   const collectOperation = usePageEvents();
   const stored = useSelector(({customerDetail}: CrmState) => customerDetail.bizLineList);
-  // As they were when the page was opened. A link opens it without the customer's own page: they may be another one's.
+  // The lines from the customer's own page, as they were at the opening. They may belong to another customer, because a
+  // link opens this page without that one.
   const [known] = useState(String(stored.customerId) === String(customer_id) ? stored.lines : []);
   const {data, loading, state} = useRequest({
     request: async () => listOf<BizLineEntry>(await call(customerApi.getBizLineList, {customer_id})),

@@ -22,7 +22,7 @@ const options = [
 ];
 
 export type BizLineAccountListProps = {
-  /** The business line's name. */
+  /** The name of the business line. */
   title: string;
   customerId: CustomerId;
   bizLine: number;
@@ -34,7 +34,7 @@ type Found = PageAnswer<AccountCostRecord> & {summary: CostFigures};
 
 const NoSeparator = () => null;
 
-/** A customer's accounts of one business line, below their sums. */
+/** A customer's accounts in one business line, below their sums. */
 export function BizLineAccountList({
   title,
   customerId,
@@ -42,7 +42,7 @@ export function BizLineAccountList({
   detailConfig: {showHeader, showFilter, headerConfig, listConfig},
   onFilterChange,
 }: BizLineAccountListProps) {
-  // Also another press on what is chosen loads it.
+  // `run` counts the presses, so that a press on the chosen filter loads the list again.
   const [{isActive, run}, setFilter] = useState({isActive: showFilter, run: 0});
   const [activeAccountCount, setActiveAccountCount] = useState<number>();
   const asked = {customer_id: customerId, biz_line: bizLine};
@@ -57,7 +57,7 @@ export function BizLineAccountList({
     limit: LIMIT,
     trigger: [isActive, run, useToday()],
     async request({page, limit}) {
-      // The list is worth showing without it.
+      // The list is shown even if this count can't be loaded.
       if (page === 1 && showHeader) void loadActiveCount().catch(() => {});
       const found = await call(
         costApi.getCustomerAccountDetailCost,
@@ -100,7 +100,7 @@ export function BizLineAccountList({
             <Card style={[cardLooks.card, styles.summary]}>
               <Text style={[cardLooks.title, styles.title]}>总计</Text>
               {headerConfig.map((rows, at) => (
-                // The order is fixed.
+                // The place serves as key: the order is fixed.
                 <DataRows key={at} configList={rows} data={answer?.summary ?? {}} />
               ))}
             </Card>

@@ -3,14 +3,14 @@ import {BIZ_LINE_MAP} from '../../components/businessLines';
 import type {DataRowConfig} from '../../components/DataRows';
 import {RatioValue} from '../../components/RatioValue';
 
-/** What the accounts of a business line show. */
+/** The parts of the account list, for one business line. */
 export type AccountDetailConfig = {
-  /** The sums of the line, above its accounts. */
+  /** Shows the sums of the line above its accounts. */
   showHeader: boolean;
-  /** All accounts, or only those that are active today, with which the list begins. */
+  /** Lets the user choose between all accounts and those active today, with which the list begins. */
   showFilter: boolean;
   headerConfig: readonly (readonly DataRowConfig[])[];
-  /** The figures of each account. */
+  /** The rows of figures for each account. */
   listConfig: readonly DataRowConfig[];
 };
 
@@ -104,6 +104,6 @@ const DETAILS_CONFIG_MAP: Readonly<Record<number, AccountDetailConfig>> = {
   [BIZ_LINE_MAP.merrin]: merrin,
 };
 
-/** Lines that aren't known here show their accounts alone. */
+/** Business lines without an entry show plain accounts. */
 export const detailConfigOf = (bizLine: number | undefined): AccountDetailConfig =>
   (bizLine !== undefined && DETAILS_CONFIG_MAP[bizLine]) || plain;

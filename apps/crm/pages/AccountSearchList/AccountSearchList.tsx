@@ -44,7 +44,7 @@ function FoundAccounts({customer_id, account_id}: {customer_id: CustomerId; acco
   return (
     <>
       {!!answer?.total && (
-        // Only tells whose accounts these are.
+        // The only tab shows the business line to which the accounts belong.
         <Tabs
           data={[{tabKey: answer.biz_line, title: answer.biz_line_name}]}
           tabBarAlign="left"
@@ -65,7 +65,7 @@ function FoundAccounts({customer_id, account_id}: {customer_id: CustomerId; acco
   );
 }
 
-/** Finds accounts of a customer by their number. */
+/** Searches a customer's accounts by their number. */
 export function AccountSearchList() {
   usePageEvents();
   const {customer_id} = useRouteParams<'crm', 'AccountSearchList'>();

@@ -10,11 +10,11 @@ import {loadHelp, placeholderFor} from './rows';
 import type {SectionProps} from './sections';
 
 const rules = [required('请完善必填选项')];
-/** Nobody knows yet whether the report needs one. */
+/** The rule while the apps are loading: until then it isn't known whether the report needs one. */
 const waiting = [() => '投放端数据请求中，请稍候'];
 const none: readonly DictionaryItem[] = [];
 
-/** In which app the customer's ads run, where the back end wants to know. */
+/** The app in which the customer's ads are shown. The field appears only if the back end asks for it. */
 export function AppNameField({form}: SectionProps) {
   const value = useFormValue(form, ({app_name_id}) => app_name_id);
   const apps = useRequest({

@@ -8,12 +8,12 @@ import {CustomerTypeFields} from './CustomerTypeFields';
 import {GroupCustomerTypeField} from './GroupCustomerTypeField';
 import type {BasicInfoProps} from './sections';
 
-/** Who the customer is, and what he may advertise. */
+/** The customer's name, certificate, type and business lines. */
 export function BasicInfoSection(props: BasicInfoProps) {
   const {form, isNameLocked, collectFuncOperate} = props;
   const company = useFormValue(form, ({customer_name_info}) => customer_name_info);
 
-  // What another company has is no longer true, also where this one has nothing.
+  // A newly chosen company replaces the whole certificate, also with empty fields.
   useEffect(() => {
     if (!company) return;
     const {certificate_id, certificate_type, certificate_registry} = company;

@@ -16,10 +16,10 @@ const none: readonly Brand[] = [];
 const distinct = (brands: readonly Brand[]) =>
   brands.filter((brand, at) => brands.findIndex(({value}) => isSameValue(value, brand.value)) === at);
 
-/** The customer's brands: those that are known of his company, and those that he has already. */
+/** The customer's brands. The choices are those of the company and those that the customer already has. */
 export function BrandsField({form, customerName}: {form: ReportForm; customerName: string}) {
   const isRequired = useSelector(({user}: CrmState) => isInPublicDepartment(user.userInfo));
-  // What the form starts with is about the company that it starts with.
+  // The brands with which the form starts belong to the company at the start.
   const [first] = useState(() => ({company: customerName, brands: form.get('customer_brands')}));
   const own = customerName === first.company ? first.brands : undefined;
   const company = useRef(customerName);

@@ -14,7 +14,7 @@ const registryRules = [required('证件注册地为必选项')];
 const typeRules = [required('证件类型为必选项')];
 const none: readonly DictionaryItem[] = [];
 
-/** The certificate of the chosen company, which the user completes where nobody knows it. */
+/** The certificate of the chosen company. The user fills it in if no register knows the company. */
 export function CertificateSection({form}: SectionProps) {
   const looks = useTheme(sectionLooks);
   const isManual = useFormValue(form, ({customer_name_info}) => customer_name_info?.isManual);

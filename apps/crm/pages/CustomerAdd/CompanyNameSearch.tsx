@@ -10,14 +10,14 @@ import {type CustomerNameInfo, ECUSTOMER_NAME_EDIT, nameInfoOf} from '../../repo
 import {CompanyResultList} from './CompanyResultList';
 
 export type CompanyNameSearchProps = Pick<FormRowProps, 'warning' | 'help'> & {
-  /** The name stays. */
+  /** Whether the name is fixed. */
   isLocked?: boolean;
   value: CustomerNameInfo | undefined;
   onChange: (company: CustomerNameInfo) => void;
   collectFuncOperate: CollectOperation;
 };
 
-/** The company's name, which is looked up: first among our suggestions, then in the companies' register. */
+/** The company's name with its search: first in our own suggestions, then in the companies' register. */
 export function CompanyNameSearch({
   value,
   onChange,
@@ -27,7 +27,7 @@ export function CompanyNameSearch({
 }: CompanyNameSearchProps) {
   const looks = useTheme(searchLooks);
   const [isOpen, setOpen] = useState(false);
-  // Another run asks once more for the same name.
+  // `run` counts the searches, so that the same name can be searched for again.
   const [search, setSearch] = useState({keyword: '', run: 0, isEnterprise: false});
   const {keyword, run, isEnterprise} = search;
   const typed = useRef('');
@@ -38,7 +38,7 @@ export function CompanyNameSearch({
     setSearch({...search, keyword: typed.current, isEnterprise: true});
     collectFuncOperate(enterpriseSearchClick(typed.current));
   };
-  /** The register may have been asked for the same name in the meantime. */
+  /** Leaves out a search that a press on the register's button has already begun for the same name. */
   const searchAfterPause = (text: string) => {
     if (!isEnterprise || text !== keyword) searchFor(text);
   };

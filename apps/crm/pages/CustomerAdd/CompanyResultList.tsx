@@ -31,15 +31,15 @@ async function search(customer_name: string, isEnterprise: boolean): Promise<rea
 type CompanyResultListProps = {
   keyword: string;
   run: number;
-  /** In the companies' register, by the full name. */
+  /** Whether the companies' register is searched, by the full name. */
   isEnterprise: boolean;
   collectFuncOperate: CollectOperation;
   onSelect: (company: CompanyResult) => void;
-  /** The name is taken as it was typed. */
+  /** Takes the name as it was typed. */
   onManual: () => void;
 };
 
-/** The companies of a name. They come all at once. */
+/** The companies found for a name. They have no further pages. */
 export function CompanyResultList({
   keyword,
   run,
@@ -78,7 +78,7 @@ export function CompanyResultList({
       paging={paging}
       keyboardShouldPersistTaps="handled"
       keyExtractor={({company_name}, at) => `${company_name}-${at}`}
-      // It ends the row above the list.
+      // The line below the row that stands above the list.
       renderHeader={() => rows.length > 0 && <Divider />}
       renderItemSeparator={Divider}
       renderFooter={listFooter}

@@ -25,7 +25,7 @@ type ConflictDetailDrawerProps = {
   closeDrawer: () => void;
 };
 
-/** The customers who have a like name. */
+/** The customers with a similar name. */
 export const ConflictDetailDrawer = ({visible, customer_name, closeDrawer}: ConflictDetailDrawerProps) => (
   <SearchDrawer
     title="冲突详情"
@@ -41,7 +41,7 @@ export const ConflictDetailDrawer = ({visible, customer_name, closeDrawer}: Conf
 function LikeCustomers({customer_name}: {customer_name: string}) {
   const looks = useTheme(drawerLooks);
   const {paging} = usePagedRows<LikeCustomer>({
-    // All come at once.
+    // The answer has all customers at once.
     request: async () => {
       const answer = await call(reportApi.duplicate, {customer_name}, {quiet: true});
       return {data: listOf<LikeCustomer>(answer?.items), hasMore: false};

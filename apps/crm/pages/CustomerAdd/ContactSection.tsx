@@ -29,7 +29,7 @@ const rows: readonly ContactRow[] = [
   },
 ];
 
-/** Whom to ask at the customer's. */
+/** The contact at the customer's. */
 export const ContactSection = ({form}: SectionProps) => (
   <FormSection title="联系人信息">
     {rows.map(({name, label, rules, keyboardType}) => (

@@ -5,12 +5,12 @@ import {usePageEvents} from '../../events';
 import {ReportPage} from './ReportPage';
 import {useReportStart} from './useReportStart';
 
-/** Reports a customer: a new one, or one of old with what has changed. */
+/** Reports a new customer, or changes of an existing one. */
 export function CustomerAdd() {
   const collectFuncOperate = usePageEvents();
   const {state, retry} = useReportStart(collectFuncOperate);
   const {navigateNext} = usePageNavigation<'crm'>();
-  // Held by the page: once a report is saved, its form gives way to an empty one.
+  // It belongs to this page, not to the form, because a saved report replaces the form with an empty one.
   const onceInFront = useOnceInFront();
   if (state.phase === 'ready') {
     const {start} = state;

@@ -20,7 +20,7 @@ type CustomerNameFieldProps = {
   collectFuncOperate: CollectOperation;
 };
 
-/** The customer's name, with a hint at others who have a like one. */
+/** The customer's name, with a hint at customers with a similar one. */
 export function CustomerNameField({form, isLocked, collectFuncOperate}: CustomerNameFieldProps) {
   const [isOpen, setOpen] = useState(false);
   const customer_name = useFormValue(form, ({customer_name_info}) => customer_name_info?.customer_name);

@@ -13,8 +13,8 @@ const noTypes: readonly TypeNode[] = [];
 const noLines: readonly DictionaryItem[] = [];
 
 /**
- * The customer's type, and the business lines that are open to it: all of them, as long as nobody has chosen. A customer
- * who exists gets no other ones than he has, even if those are no longer offered.
+ * The customer's type and business lines. At first all lines of the type are chosen. An existing customer gets only
+ * lines that it already has, so none if those are no longer offered.
  */
 export function CustomerTypeFields({form, saleId, isNameLocked, onCustomerTypeChange}: BasicInfoProps) {
   const types = useRequest({
@@ -64,7 +64,7 @@ export function CustomerTypeFields({form, saleId, isNameLocked, onCustomerTypeCh
   const chooseType = (chosen: string) => {
     if (chosen === customer_type.join()) return;
     const type = chosen.split(',').map(Number);
-    // The lines of the former type may not be open to this one.
+    // The new type may not offer the lines of the former one.
     form.set({customer_type: type, product_ids: undefined});
     onCustomerTypeChange(getCustomerTypeName(types.data, type) ?? '');
   };

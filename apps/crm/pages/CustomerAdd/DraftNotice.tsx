@@ -9,14 +9,14 @@ import {useReportsSaved} from './useReportsSaved';
 
 export type DraftNoticeProps = {form: ReportForm; reported: Reported; customerName: string | undefined};
 
-/** Keeps what the user types, and tells when it was kept. */
+/** Keeps the form as a draft, and shows when it was last kept. */
 export function DraftNotice({form, reported, customerName}: DraftNoticeProps) {
   const looks = useTheme(noticeLooks);
   const [draftDate, setDraftDate] = useState('--');
   const {customer_id, sale_id} = reported;
   const reportsSent = useReportsSaved();
   const [sentBefore] = useState(reportsSent);
-  // Below the result page the form stays until the user comes back: late answers must not make a draft of it again.
+  // The form of a sent report stays mounted below the result page. Answers that still come must not make a draft of it.
   const isSent = reportsSent !== sentBefore;
   useEffect(() => {
     if (isSent) return;

@@ -1,7 +1,7 @@
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 
-/** Whose report it was, and when it was left. */
+/** Asks whether to go on with a draft, with the customer's name and the date. */
 export function DraftQuestion({name, date}: {name: string | undefined; date: string}) {
   const looks = useTheme(questionLooks);
   return (

@@ -17,14 +17,14 @@ const rules = [required('集团客户类型为必选项')];
 type GroupType = {name: string; desc?: string};
 const none: readonly GroupType[] = [];
 
-/** What the customer is within his group. The back end suggests it for each name of which nothing is known. */
+/** The customer's place in its business group. The back end suggests one if the form has none for this company. */
 export function GroupCustomerTypeField({form, customerName}: {form: ReportForm; customerName: string}) {
   const looks = useTheme(fieldLooks);
   const isRequired = useSelector(({user}: CrmState) => isInPublicDepartment(user.userInfo));
   const company = useRef(customerName);
   const types = useRequest({
     request: async signal => {
-      // What a record, a draft or the user says of this company stays; of another it says nothing.
+      // The value belongs to one company: it stays for that one and goes when the company changes.
       if (company.current !== customerName) form.preset({group_customer_type_name: undefined});
       company.current = customerName;
       const fields = {customer_name: customerName};

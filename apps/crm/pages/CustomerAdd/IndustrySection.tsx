@@ -11,7 +11,7 @@ import {loadHelp, TreeChoice} from './rows';
 import type {SectionProps} from './sections';
 
 const chosen = required('行业为必选项');
-/** An industry counts once the list for the present business lines has confirmed it. */
+/** An industry is valid only after the list for the chosen business lines has been loaded and contains it. */
 const rules = {
   loading: [chosen, () => '行业数据请求中，请稍候'],
   failed: [chosen, () => '行业加载失败，请重试'],
@@ -19,7 +19,7 @@ const rules = {
 };
 const none: readonly DictionaryItem[] = [];
 
-/** The customer's brands and his industry, of those that the chosen business lines are for. */
+/** The customer's brands, and its industry, which depends on the chosen business lines. */
 export function IndustrySection({form}: SectionProps) {
   const saleId = useSelector(({user}: CrmState) => user.userInfo.auth_employee.employee_id);
   const customerName = useFormValue(form, ({customer_name_info}) => customer_name_info?.customer_name);

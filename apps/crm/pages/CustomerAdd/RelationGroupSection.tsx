@@ -5,7 +5,7 @@ import {StyleSheet} from 'react-native';
 import {Button, Text, type Theme, useTheme, View} from 'vantel';
 import type {RelationGroupProps} from './sections';
 
-/** The group that the report brings its customer into, if any. */
+/** The relation group that the report brings its customer into, if any. */
 export function RelationGroupSection({form, customerId, customerTypeName}: RelationGroupProps) {
   const looks = useTheme(sectionLooks);
   const {navigateNext} = usePageNavigation<'crm'>();

@@ -11,7 +11,7 @@ const fields = [
   {name: 'attachments', title: '附件', max: 20, upload: storeAttachment},
 ] as const;
 
-/** Pictures that belong to the report. */
+/** The pictures that are sent with the report. */
 export function ReportAttachmentFields({form, uploads}: AttachmentProps) {
   const looks = useTheme(fieldLooks);
   return fields.map(({name, title, max, upload}) => (

@@ -5,13 +5,13 @@ import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {Cascader, type CascaderProps, Text, View} from 'vantel';
 
-/** What is chosen has no name as long as its list can't be loaded. It is sent all the same. */
+/** A chosen value has no name until its list is loaded, but it is sent all the same: the row then shows "已选择". */
 export const placeholderFor = (value: unknown, placeholder?: string) =>
   [value ?? ''].flat().some(one => one !== '') ? '已选择' : placeholder;
 
 /** A choice from a tree, in a row of the form. */
 export function TreeChoice<Node extends object, Value>(props: CascaderProps<Node, Value>) {
-  // The open tree would cover another page that comes.
+  // Closes the tree when another page comes: it would cover that page.
   const {isInFront} = usePageInFront();
   return (
     <View style={styles.tree}>
@@ -25,14 +25,14 @@ export function TreeChoice<Node extends object, Value>(props: CascaderProps<Node
   );
 }
 
-/** A choice that is made elsewhere, in a row of the form. */
+/** A row of the form whose value is chosen on another page or in a sheet. */
 export const RowPicker = (props: PickerFieldProps) => (
   <View style={styles.picker}>
     <PickerField textStyle={styles.atTheEnd} {...props} />
   </View>
 );
 
-/** What stands below a field whose choices are loaded. */
+/** The text below a field while its choices are loading, or after that has failed. */
 export function loadHelp({loading, error, reload}: Requested<unknown>, loadingText?: string): ReactNode {
   if (loading) return loadingText;
   if (error === undefined) return undefined;
@@ -46,6 +46,6 @@ export function loadHelp({loading, error, reload}: Requested<unknown>, loadingTe
 const styles = StyleSheet.create({
   picker: {flex: 1},
   atTheEnd: {flex: 1, textAlign: 'right'},
-  // The row has its own height.
+  // The row above has a height of its own.
   tree: {flex: 1, marginVertical: -10},
 });

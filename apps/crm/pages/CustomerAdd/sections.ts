@@ -3,17 +3,16 @@ import type {CollectOperation} from '../../events';
 import type {Reported} from '../../report/conversions';
 import type {ReportForm} from '../../report/values';
 
-// What the page hands to the form's sections. They are built anew, with their lists, for every report, and only when
-// it is known what the form starts with.
+// The props of the form's sections. Each report mounts them anew, after its first values are known.
 
 export type BasicInfoProps = {
   form: ReportForm;
-  /** Whose customer types, business lines and industries are offered. */
+  /** The salesperson whose customer types, business lines and industries are offered. */
   saleId: number | undefined;
-  /** The customer exists: his name stays. */
+  /** Whether the name is fixed, because the customer exists. */
   isNameLocked: boolean;
   collectFuncOperate: CollectOperation;
-  /** With the name of the type, also of the one that is chosen at first. */
+  /** Called with the name of the type, also for the first one. */
   onCustomerTypeChange: (label: string) => void;
 };
 
@@ -21,7 +20,7 @@ export type SectionProps = {form: ReportForm};
 
 export type RelationGroupProps = {
   form: ReportForm;
-  /** Of a customer who exists. */
+  /** Missing for a new customer. */
   customerId: Reported['customer_id'];
   customerTypeName: string;
 };

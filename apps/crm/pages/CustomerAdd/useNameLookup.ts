@@ -3,7 +3,7 @@ import {useEffect} from 'react';
 import {type CompanyResult, reportApi} from '../../api/report';
 import {nameInfoOf, type ReportForm} from '../../report/values';
 
-/** Fills in the company that the page was opened for, if there is one of exactly this name. */
+/** Fills in the company for which the page was opened, if one has exactly this name. */
 export function useNameLookup(form: ReportForm, customerName: string | undefined) {
   useEffect(() => {
     if (!customerName) return;
@@ -16,7 +16,7 @@ export function useNameLookup(form: ReportForm, customerName: string | undefined
       if (company?.company_name !== customerName || isChosen || asking.signal.aborted) return;
       form.preset({customer_name_info: nameInfoOf(company)});
     };
-    // The user can search for himself.
+    // After a failure the user can still search for the company.
     lookUp().catch(() => {});
     return () => asking.abort();
   }, [form, customerName]);

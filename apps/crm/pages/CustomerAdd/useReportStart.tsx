@@ -13,12 +13,12 @@ import {useReloadAfter} from '../../store/useReloadWhenAsked';
 import {DraftQuestion} from './DraftQuestion';
 import {useReportsSaved} from './useReportsSaved';
 
-/** What a report begins with. */
+/** The first values of a report. */
 export type ReportStart = Reported & {
-  /** Every report has its own form. */
+  /** Counts the reports: each has a form of its own. */
   run: number;
   values: ReportValues;
-  /** A company to look up. */
+  /** The name of a company to look up. */
   customerName?: string | undefined;
 };
 
@@ -29,7 +29,10 @@ type Phase =
   | {phase: 'failed'; text: string}
   | {phase: 'ready'; start: ReportStart};
 
-/** Finds out what the form begins with: a draft, if the user wants it, a customer of old, or nothing. */
+/**
+ * Finds the first values of the form: from a draft that the user wants to go on with, from an existing customer, or
+ * none.
+ */
 export function useReportStart(collectFuncOperate: CollectOperation) {
   const {customer_id, customerName} = useRouteParams<'crm', 'CustomerAdd'>() ?? {};
   const [state, setState] = useState<Phase>({phase: 'looking'});
@@ -90,7 +93,7 @@ export function useReportStart(collectFuncOperate: CollectOperation) {
     return () => Dialog.remove(question);
   }, [asked]);
 
-  // After a report has been saved the next one is a new one, whatever this page was opened for.
+  // After a saved report the page begins an empty one, even if it was opened for an existing customer.
   useReloadAfter(useReportsSaved(), () => begin({values: {}}));
 
   return {state, retry: beginWithoutDraft};

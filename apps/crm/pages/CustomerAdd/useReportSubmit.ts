@@ -14,7 +14,7 @@ import {reportCustomerFailed, reportCustomerSuccess, submitBtnClick} from '../..
 import {phoneFault} from '../../report/phone';
 import {CUSTOMER_NAME_EDIT_MAP, type ReportForm, type ReportValues} from '../../report/values';
 
-/** The relation group names the customer as the report does. */
+/** The relation group, with the name and type that the report now has for its customer. */
 function groupOf({relationGroupValue}: ReportValues, customer_name: string, customer_type_name: string) {
   const group = formatRelationGroupValue(relationGroupValue);
   if (!group) return {};
@@ -31,18 +31,18 @@ type Submitted = {
   reported: Reported;
   customerTypeName: string;
   collectFuncOperate: CollectOperation;
-  /** The report was judged, and saved if nothing spoke against it: the store tells how that has ended. */
+  /** Called after the checks, and the save if they found nothing. The store has the result. */
   onEnded: () => void;
 };
 
-/** Checks the form and the contact's number, and has the report judged and saved. */
+/** Checks the form and the contact's phone number, then sends the report. */
 export function useReportSubmit({form, reported, customerTypeName, collectFuncOperate, onEnded}: Submitted) {
   const {currentName} = useNav();
   const {check: isInFront} = usePageInFront();
   const onceInFront = useOnceInFront();
   const page = useContext(PageContext);
   const pages = useAppPages();
-  // The page below this one: another app may have a page of the same name.
+  // The page from which the form was opened. Ids are compared because several pages may have the same name.
   const _from = pages[pages.findIndex(({id}) => id === page?.id) - 1]?.routeName;
   const showNotice = useSubmitNotice();
 

@@ -3,7 +3,7 @@ import {useContext} from 'react';
 import {useSelector} from 'react-redux';
 import type {CrmState} from '../../store';
 
-/** How many reports have been saved from this page. Another one's report leaves what was typed here. */
+/** The number of reports saved from this page. Reports of other pages don't count: they must not clear this form. */
 export function useReportsSaved(): number {
   const page = useContext(PageContext);
   return useSelector(({customerAdd}: CrmState) => (page && customerAdd.saved[page.id]) ?? 0);

@@ -20,7 +20,7 @@ import {ReportErrorView} from './ReportErrorView';
 import {ReportSuccessView} from './ReportSuccessView';
 import {ReportWarningView} from './ReportWarningView';
 
-/** How a report has ended: it was taken, the user may insist, or it is refused. */
+/** The result of a report: accepted, accepted if the user insists, or refused. */
 export function CustomerAddResult() {
   const collectFuncOperate = usePageEvents();
   const {navigatePrev} = usePageNavigation<'crm'>();
@@ -39,7 +39,7 @@ export function CustomerAddResult() {
           isSaved ? reportCustomerSuccess(_editType, true) : reportCustomerFailed(outcome.status, true),
         );
       } catch (error) {
-        // The user has read why, and can try again.
+        // The request has shown a toast, and the user can try again.
         if (!(error instanceof BackendFailure)) throw error;
         collectFuncOperate(reportCustomerFailed('校验接口报错', true));
       }
@@ -50,7 +50,7 @@ export function CustomerAddResult() {
     if (status) collectFuncOperate(backIconClick(status));
     navigatePrev();
   };
-  // Past the form, which may be the first page.
+  // Closes the form below, too. If that was the app's first page, the whole app closes.
   const close = () => {
     if (status) collectFuncOperate(closeIconClick(status));
     if (pages.length > 2) navigatePrev(-2);

@@ -34,7 +34,7 @@ export const CONTENT_INFO_LIST: readonly {
 
 export type DuplicateDescProps = {dataSource: readonly DuplicateItem[]; onOpened: () => void};
 
-/** Opens the customers who may be the same as the reported one. */
+/** Opens the list of existing customers that may be the reported one. */
 export function DuplicateDesc({dataSource, onOpened}: DuplicateDescProps) {
   const [isOpen, setOpen] = useState(false);
   if (dataSource.length === 0) return null;

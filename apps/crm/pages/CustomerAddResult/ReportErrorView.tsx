@@ -9,7 +9,7 @@ import {ResultHeading} from './ResultHeading';
 
 export type ReportErrorViewProps = {result: CustomerReportResult; collectFuncOperate: CollectOperation};
 
-/** The report is refused as it is. */
+/** The result of a refused report. */
 export function ReportErrorView({result, collectFuncOperate}: ReportErrorViewProps) {
   const {navigatePrev} = usePageNavigation<'crm'>();
   const {title, description} = result.resultInfo;

@@ -6,12 +6,12 @@ import {customerDetailBtnClick, customerListBtnClick, reportNewCustomerBtnClick}
 import {ResultHeading} from './ResultHeading';
 
 export type ReportSuccessViewProps = {
-  /** The page that the report was started from. */
+  /** The page from which the report was started. */
   pageFrom: string | undefined;
   collectFuncOperate: CollectOperation;
 };
 
-/** The report was taken. The pages that show customers know it already. */
+/** The result of an accepted report. */
 export function ReportSuccessView({pageFrom, collectFuncOperate}: ReportSuccessViewProps) {
   const {navigatePrev, navigateReset} = usePageNavigation<'crm'>();
   const showList = () => {

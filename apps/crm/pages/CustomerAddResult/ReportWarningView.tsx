@@ -13,7 +13,7 @@ export type ReportWarningViewProps = {
   collectFuncOperate: CollectOperation;
 };
 
-/** Something speaks against the report, but the user may insist on it. */
+/** The result of a report with objections, on which the user may insist. */
 export function ReportWarningView({
   result,
   continueReportCustomer,

@@ -15,7 +15,7 @@ type ResultDetailsProps = {
   collectFuncOperate: CollectOperation;
 };
 
-/** What speaks against a report, and where to read how to go on. */
+/** The objections to a report, and a guide to what can be done. */
 export function ResultDetails({status, result, collectFuncOperate}: ResultDetailsProps) {
   const conflicts = listOf<ConflictItem>(result.conflictInfo.items);
   const duplicates = listOf<DuplicateItem>(result.duplicateInfo.items);
@@ -27,7 +27,7 @@ export function ResultDetails({status, result, collectFuncOperate}: ResultDetail
         onOpened={() => collectFuncOperate(duplicateInfoClick(status))}
       />
       {(result.showGuideNotice || duplicates.length > 0) && (
-        // Reported as if the report were refused, in a warning too.
+        // The event says "error" even for a warning.
         <DuplicateGuide onOpened={() => collectFuncOperate(duplicateGuideClick('error'))} />
       )}
     </View>

@@ -9,7 +9,7 @@ const industryOf = ({primary_industry, secondary_industry}: Partial<CrmCustomerI
 
 const certificateOf = ({major_customer}: Partial<CrmCustomerInfo>) => major_customer?.certificates?.[0];
 
-/** A long list stands in one line until it is opened. */
+/** Texts in one line, which opens to show a long list. */
 const listOfTexts = (texts?: readonly string[]) =>
   texts?.length ? (
     <ExpandableText lines={1} fontSize={14} lineHeight={23} selectable>
@@ -38,7 +38,7 @@ const basicConfig: readonly {
 
 export type BasicInfoCardProps = {customerInfo?: Partial<CrmCustomerInfo>; title: string};
 
-/** Who the customer is, by the registers and by his report. */
+/** The customer's data from the registers and from its report. */
 export const BasicInfoCard = ({customerInfo = {}, title}: BasicInfoCardProps) => (
   <Card style={cardLooks.card}>
     <Text style={[cardLooks.title, styles.title]}>{title}</Text>

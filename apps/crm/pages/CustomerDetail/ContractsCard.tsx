@@ -13,7 +13,7 @@ const SOURCE = '客户详情-合同tab';
 const SHOWN = 8;
 const none: readonly ContractRecord[] = [];
 
-/** The customer's first contracts, and the way to all of them. */
+/** The customer's first contracts, with a button for all of them. */
 export function ContractsCard({customerId, title}: {customerId: CustomerId; title: string}) {
   const {navigateNext} = usePageNavigation<'crm'>();
   const {data, state} = useRequest({
@@ -47,7 +47,7 @@ export function ContractsCard({customerId, title}: {customerId: CustomerId; titl
 }
 
 const styles = StyleSheet.create({
-  // The lines between the contracts go from edge to edge.
+  // The card has no padding, so that the lines between the contracts reach its edges.
   card: {paddingHorizontal: 0},
   title: {marginBottom: 10, paddingHorizontal: 12},
   contract: {paddingHorizontal: 12},

@@ -21,7 +21,7 @@ function Item({icon, text, disabled = false, onPress}: ItemProps) {
 
 export type OperationBarProps = {customerId: CustomerId; status?: string};
 
-/** What can be done with the customer. */
+/** The operations on a customer. */
 export function OperationBar({customerId, status}: OperationBarProps) {
   const {navigateNext} = usePageNavigation<'crm'>();
   const [isDone, setDone] = useState(false);
@@ -31,7 +31,7 @@ export function OperationBar({customerId, status}: OperationBarProps) {
       setDone(true);
       Toast.success('作废成功');
     } catch (error) {
-      // The request has told why.
+      // The request has shown a toast.
       if (!(error instanceof BackendFailure)) throw error;
     }
   });

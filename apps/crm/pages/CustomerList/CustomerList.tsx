@@ -18,13 +18,13 @@ import {loadCustomerStatusList, loadCustomerTypeList} from '../../store/loadComm
 import {getFilterCollections, queryOf} from './filters';
 
 export type CustomerListProps = {
-  /** On a page of the host, which has its own header and search. */
+  /** Leaves out header and search, for pages of the host that have their own. */
   isComponent?: boolean;
-  /** Whether the tab that shows it is the one in view. */
+  /** Whether the tab with this list is open. */
   isActive?: boolean;
 };
 
-/** The customers of the signed-in salesperson. */
+/** The signed-in salesperson's customers. */
 export function CustomerList({isComponent = false, isActive = true}: CustomerListProps) {
   const statuses = useSelector(({common}: CrmState) => common.customerStatusList);
   const types = useSelector(({common}: CrmState) => common.customerTypeList);
@@ -32,7 +32,7 @@ export function CustomerList({isComponent = false, isActive = true}: CustomerLis
   const [filterParams, setFilterParams] = useState<FilterValues>(() => getFilterInitialValue(collections));
 
   const loadMissing = () => {
-    // The request has told of a failure: those filters have nothing to choose from until the list loads again.
+    // After a failure, which the request tells by a toast, the filter has no choices until the list loads again.
     if (statuses.length === 0) void loadCustomerStatusList().catch(() => {});
     if (types.length === 0) void loadCustomerTypeList().catch(() => {});
   };
@@ -40,7 +40,7 @@ export function CustomerList({isComponent = false, isActive = true}: CustomerLis
   const isCounted = phase === 'ready' || rows.length > 0;
   const collectOperation = usePageEvents();
   const openPage = useOpenPage('crm');
-  // Other lists can be open on pages below this one.
+  // Unique, because other lists can be open on pages below this one.
   const portalRootName = `Filter_DropDown${useId()}`;
 
   const onLoading = useEffectEvent(loadMissing);

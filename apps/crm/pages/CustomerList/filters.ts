@@ -55,7 +55,7 @@ export const getFilterCollections = (
   },
 });
 
-/** Both days count. */
+/** Periods that end today. The first and the last day belong to them. */
 function getTimeValue() {
   const now = new Date();
   const since = (days: number) =>
@@ -77,6 +77,6 @@ const processRules = (): ProcessRules => ({
   },
 });
 
-/** What the user has chosen as fields of a request that is sent now. */
+/** The user's filters as fields of a request. */
 export const queryOf = ({sort, filter}: FilterValues): Partial<CustomerQuery> =>
   replaceFormValues(sanityCheckReducer({...(filter as FilterValues), sort}), processRules());

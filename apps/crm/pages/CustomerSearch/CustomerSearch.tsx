@@ -7,7 +7,7 @@ import {colors} from 'vantel';
 import {usePageEvents} from '../../events';
 import {CustomerSearchList} from './CustomerSearchList';
 
-/** Finds the user's customers by name or number. */
+/** Searches the user's customers by name or number. */
 export function CustomerSearch() {
   usePageEvents();
   const {navigatePrev} = usePageNavigation<'crm'>();

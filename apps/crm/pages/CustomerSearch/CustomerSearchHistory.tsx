@@ -5,7 +5,7 @@ import {searchHistory} from './searchHistory';
 
 const asItIs = (text: string) => text;
 
-/** What the user has searched for last. */
+/** The user's latest searches. */
 export const CustomerSearchHistory = ({onSearch}: {onSearch: (keyword: string) => void}) => (
   <ScrollView keyboardShouldPersistTaps="handled" style={styles.page}>
     <HistoryPanel

@@ -13,17 +13,17 @@ const FoundCustomers = ({keyword}: {keyword: string}) => (
 );
 
 export type CustomerSearchListProps = {
-  /** What was submitted last; nothing shows the former searches. */
+  /** The submitted text. While it is empty, the former searches are shown. */
   searchText?: string;
-  /** How often something was submitted: the same text once more searches anew. */
+  /** Counts the submits, so that the same text can be searched for again. */
   searches?: number;
   /** Searches for a text as if the user had typed it. */
   handleSearch?: (text: string) => void;
-  /** A tab that isn't in view searches once it is. */
+  /** Whether the tab with this list is open. Until then it doesn't search. */
   isActive?: boolean;
 };
 
-/** The user's customers whose name or number matches. */
+/** The user's customers with a matching name or number. */
 export function CustomerSearchList({
   searchText = '',
   searches = 0,

@@ -1,7 +1,7 @@
 import {createHistory} from '@library/shared/search';
 import {Toast} from 'vantel';
 
-/** Anything else than a list of texts is no history. */
+/** Stored data that aren't a list of texts count as an empty history. */
 function read(text: string): readonly string[] {
   const stored: unknown = JSON.parse(text);
   const isHistory = Array.isArray(stored) && stored.every(one => typeof one === 'string');

@@ -12,7 +12,7 @@ type AddCustomerProps = {
   onFound: (customer: GroupCustomer) => void;
 };
 
-/** Brings a customer into the list by his number. */
+/** Adds a customer to the group by its number. */
 export function AddCustomer({customers, onFound}: AddCustomerProps) {
   const [typed, setTyped] = useState('');
   const {check: isInFront} = usePageInFront();
@@ -32,7 +32,7 @@ export function AddCustomer({customers, onFound}: AddCustomerProps) {
       onFound({...customer, customer_type: customer_type_name});
       setTyped('');
     } catch (error) {
-      // The user has read why.
+      // The request has shown a toast.
       if (!(error instanceof BackendFailure)) throw error;
     }
   });

@@ -12,7 +12,7 @@ export type RelationCustomerCardProps = {
   onChange: (customer: GroupCustomer) => void;
 };
 
-/** A customer of the group, and how he belongs to it. */
+/** A customer of the group, with its relation to the others. */
 export function RelationCustomerCard({customerInfo, relationTypes, onChange}: RelationCustomerCardProps) {
   const {customer_id, isCurrent, customer_name, customer_type, sale_name, department_name} = customerInfo;
   const number = (

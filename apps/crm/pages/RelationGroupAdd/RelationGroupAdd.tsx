@@ -24,7 +24,7 @@ const openAttachmentsDoc = () =>
 
 const none: readonly Option[] = [];
 
-/** What is still missing, in words. */
+/** The message for the first missing field. */
 function faultOf(group: RelationGroupValue, isJoining: boolean): string | undefined {
   if (!group.relation_group_info?.relation_group_name?.trim()) {
     return isJoining ? '请选择关联组' : '请输入关联组名称';
@@ -33,7 +33,7 @@ function faultOf(group: RelationGroupValue, isJoining: boolean): string | undefi
   return isComplete ? undefined : '请选择关联类型';
 }
 
-/** Ties the reported customer to others, in a group of old or in a new one. */
+/** Brings the reported customer into a relation group, an existing or a new one. */
 export function RelationGroupAdd() {
   const {
     customer_id,
@@ -53,7 +53,7 @@ export function RelationGroupAdd() {
       relation_customer_infos.length > 0 ? relation_customer_infos : [{isCurrent: true}],
     ctrlType: relation_group_name && !relation_group_id ? ECtrlTypeEnum.create : ECtrlTypeEnum.join,
   });
-  // The report may name another company by now.
+  // The user may have changed the company in the report since the group was filled in.
   const current = {isCurrent: true, customer_id, customer_name, customer_type: customer_type_name};
   const customers =
     written.relation_customer_infos?.map(customer =>
@@ -78,7 +78,7 @@ export function RelationGroupAdd() {
   const confirm = () => {
     const fault = faultOf(group, isJoining) ?? uploads.fault;
     if (fault) return void Toast.info({content: fault, duration: 1500});
-    // A link has opened the page without a form below it.
+    // `onChosen` is missing if a link has opened the page without a form below it.
     if (typeof onChosen === 'function') onChosen(group);
     navigatePrev();
   };
@@ -92,7 +92,7 @@ export function RelationGroupAdd() {
             itemStyle={styles.mode}
             value={ctrlType}
             onChange={chosen => {
-              // A new name must not carry the id of a group of old.
+              // Clears the group, so that a new name doesn't keep the id of an existing group.
               if (chosen !== ctrlType) change({ctrlType: chosen, relation_group_info: {}});
             }}
           />

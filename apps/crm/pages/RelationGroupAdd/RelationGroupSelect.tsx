@@ -18,7 +18,7 @@ export type RelationGroupSelectProps = {
   title: string;
 };
 
-/** A group that exists, or the name of a new one. */
+/** The choice of an existing group, or the name for a new one. */
 export function RelationGroupSelect({
   ctrlType,
   value,
@@ -61,7 +61,7 @@ export function RelationGroupSelect({
 const none: readonly Group[] = [];
 
 function GroupSearch({value, onChosen}: {value: Group; onChosen: (group: Group) => void}) {
-  // Another run asks once more for the same name.
+  // `run` counts the searches, so that the same name can be searched for again.
   const [asked, setAsked] = useState<{name: string; run: number}>();
   const {loading, data, state} = useRequest({
     request: async signal => {

@@ -53,7 +53,7 @@ export type AccountsCardProps = RegisteringCustomer & {
   title: string;
 };
 
-/** How many accounts the customer has by business line, and the links by which he opens more. */
+/** The customer's numbers of accounts by business line, and the links for opening more. */
 export function AccountsCard({
   customerId,
   customerStatus,
@@ -75,7 +75,7 @@ export function AccountsCard({
   const registering = bizLinesRegisterList(data, {customerStatus, customerCategoryId});
 
   const openAccounts = (line: BizLineEntry) => {
-    // The list of accounts takes its tabs from there.
+    // `AccountList` takes its tabs from the store.
     dispatch(customerDetailActions.receiveBizLineList({customerId, lines: data}));
     gotoAccountDetail(line.biz_line);
   };
@@ -113,7 +113,7 @@ export function AccountsCard({
 const styles = StyleSheet.create({
   title: {marginBottom: 10},
   grid: {flexDirection: 'row', flexWrap: 'wrap', gap: 10},
-  // The last of an odd number is as wide as the others.
+  // With an odd number of lines, this fills the place beside the last one.
   room: {flexBasis: '40%', flexGrow: 1, paddingHorizontal: 10},
   tile: {
     flexDirection: 'row',

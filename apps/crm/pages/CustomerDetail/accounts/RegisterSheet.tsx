@@ -14,7 +14,7 @@ export type RegisterSheetProps = {
   collectFuncOperate: CollectOperation;
 };
 
-/** Of which business line the customer is to open accounts. It stays until a link has been copied. */
+/** The choice of a business line, whose link for opening accounts is copied. The sheet closes after that. */
 export function RegisterSheet({visible, onClose, lines, customerId, collectFuncOperate}: RegisterSheetProps) {
   const register = useRegisterLink({customerId, collectFuncOperate, close: onClose});
   return (

@@ -1,14 +1,14 @@
 import type {BizLineEntry} from '../../../api/customers';
 
 const APPROVED = '审批通过';
-/** Kinds of customers who may open accounts by a link. */
+/** The categories of customers that may open accounts by a link. */
 const CATEGORIES: readonly unknown[] = [1, 8];
-/** Business lines that have such links: ads, Corrib, one without a name here, and Hessel. */
+/** The business lines with such links: ads, Corrib, one without a name here, and Hessel. */
 const LINES: readonly unknown[] = [0, 3, 51, 10089];
 
 export type RegisteringCustomer = {customerStatus?: string; customerCategoryId?: number};
 
-/** The lines whose links the user may hand to the customer. */
+/** The business lines whose links the user may give to the customer. */
 export const bizLinesRegisterList = (
   lines: readonly BizLineEntry[],
   {customerStatus, customerCategoryId}: RegisteringCustomer,

@@ -16,7 +16,7 @@ import {
 import type {CollectOperation} from '../../../events';
 import {settings} from '../../../settings';
 
-/** Only accounts for ads can have a past that counts. */
+/** The only business line in which a customer's former accounts are checked. */
 const AD_LINE = 0;
 
 const openProblems = (company_id: CrmRiskCheckResult['company_id']) =>
@@ -54,14 +54,17 @@ async function fetchLink(account: {customer_id: CustomerId; biz_line: number}): 
 
 type Options = {customerId: CustomerId; collectFuncOperate: CollectOperation; close: () => void};
 
-/** Copies the link by which a customer opens accounts of a business line, after a look at his past. */
+/** Copies the link with which a customer opens accounts of a business line, after a check of its former accounts. */
 export function useRegisterLink({customerId: customer_id, collectFuncOperate, close}: Options) {
   const {check: isPageInFront} = usePageInFront();
   const during = useWorkToast();
-  // Of all lines together: the link on the clipboard is the one that was asked for.
+  // One at a time for all lines, so that the clipboard gets the link of the first press.
   const [alone] = useOneAtATime((work: () => Promise<void>) => work());
 
-  /** Phones open the clipboard in a tap only: it is told at once of a link that may be fetched later, or not at all. */
+  /**
+   * Phones allow writing to the clipboard only during a tap. So it gets a promise at once, which fails if there is to
+   * be no link.
+   */
   async function copyLink({biz_line, biz_line_name}: BizLineEntry, isAllowed = Promise.resolve(true)) {
     const link = isAllowed.then(isSo => {
       if (!isSo) throw new Error('No account is opened');
@@ -84,7 +87,7 @@ export function useRegisterLink({customerId: customer_id, collectFuncOperate, cl
   function askInSpiteOf({unique_key, company_id}: CrmRiskCheckResult, line: BizLineEntry) {
     const ext_info = {unique_key, company_id, show_time: writeDate(new Date(), 'YYYY-MM-DD HH:mm:ss')};
     const decide = (func_type: string, result: 1 | 2) => {
-      // The decision holds whether it is noted or not.
+      // The user's decision counts even if this record of it fails.
       void call(customerApi.accountRiskReport, {unique_key, result}, {quiet: true}).catch(() => {});
       collectFuncOperate({func_type, ext_info});
     };
@@ -114,7 +117,7 @@ export function useRegisterLink({customerId: customer_id, collectFuncOperate, cl
     });
   }
 
-  /** Whether nothing speaks against an account; else the user is told, or asked. */
+  /** Whether the account may be opened at once. Otherwise the user sees an error, or is asked about the risk. */
   async function checkRisk(line: BizLineEntry): Promise<boolean> {
     let result: CrmRiskCheckResult | undefined;
     try {
@@ -122,13 +125,13 @@ export function useRegisterLink({customerId: customer_id, collectFuncOperate, cl
       const answer = call(customerApi.accountRiskCheck, asked, {quiet: true});
       result = await during('开户风险校验中,请稍后...', answer);
     } catch {
-      // Said below, as for an answer that says nothing.
+      // The missing answer is handled below.
     }
     if (typeof result?.is_reject !== 'boolean') {
       Toast.error('复制失败请重试');
       return false;
     }
-    // The user has gone on to something else.
+    // The user has left the page.
     if (!isPageInFront()) return false;
     if (!result.is_reject) return true;
     close();

@@ -30,7 +30,7 @@ const StepContent = ({record}: {record: CrmApprovalRecord}) => (
 export type ApprovalHistoryProps = Pick<BottomSheetProps, 'visible' | 'onClose'> &
   Pick<LoadStateProps, 'isLoading' | 'hasFailed' | 'onRetry'> & {records: readonly CrmApprovalRecord[]};
 
-/** The steps of the approval, the latest first and in colour. */
+/** The steps of the approval. The latest one is the first and has colour. */
 export const ApprovalHistory = ({visible, onClose, records, ...state}: ApprovalHistoryProps) => (
   <SearchDrawer visible={visible} title="审批记录" height={wholeScreen} onClose={onClose}>
     <LoadState {...state} isEmpty={records.length === 0}>
@@ -38,7 +38,7 @@ export const ApprovalHistory = ({visible, onClose, records, ...state}: ApprovalH
         <Steps stepHighlight>
           {records.map((record, at) => (
             <Steps.Step
-              // The steps come all at once.
+              // The place serves as key: all steps are replaced at once.
               key={at}
               title={<StepTitle record={record} isLatest={at === 0} />}
               content={<StepContent record={record} />}

@@ -17,7 +17,7 @@ export type ApprovalStatusBarProps = {
   collectFuncOperate: CollectOperation;
 };
 
-/** How far the customer's approval has come, whom it waits for, and how it went so far. */
+/** The state of the customer's approval, the people for whom it waits, and its history. */
 export function ApprovalStatusBar({customerId, approvalStatus, collectFuncOperate}: ApprovalStatusBarProps) {
   const [isOpen, setOpen] = useState(false);
   const {data, state} = useRequest({

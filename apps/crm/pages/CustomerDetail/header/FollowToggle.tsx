@@ -9,14 +9,14 @@ import {portalApi} from '../../../api/portal';
 
 export type FollowToggleProps = {
   customerId: CustomerId;
-  /** The user follows the customer no longer. */
+  /** Called after the user has stopped following the customer. */
   onCancelFocus?: () => void;
 };
 
 const isOnList = async (customerId: CustomerId) =>
   (await portalApi.getFocusIdList()).includes(String(customerId));
 
-/** Puts the customer on the user's list of those whom he follows, or takes him off. */
+/** Lets the user follow the customer, or stop following it. */
 export function FollowToggle({customerId, onCancelFocus}: FollowToggleProps) {
   const {
     data: wasFollowed,
@@ -39,7 +39,7 @@ export function FollowToggle({customerId, onCancelFocus}: FollowToggleProps) {
     try {
       await follow(customerId, !isFollowed);
     } catch {
-      // The request has told why.
+      // The request has shown a toast.
       setChanged(undefined);
       await reload();
       return;

@@ -24,7 +24,7 @@ const contentInfoOf = ({customer_id, create_time, sales}: CrmCustomerInfo) => [
   {label: '跟进销售：', value: sales?.length ? <SalesInfo sales={sales} /> : undefined},
 ];
 
-/** Who the customer is, who looks after him, and how far his approval has come. */
+/** The customer's name, salespeople and approval. */
 export const HeaderCard = ({customer, customerId, collectFuncOperate, onCancelFocus}: HeaderCardProps) => (
   <Card style={cardLooks.card}>
     <View style={styles.header}>

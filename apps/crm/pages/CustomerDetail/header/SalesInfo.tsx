@@ -11,7 +11,7 @@ const SaleName = ({sale_name, sale_id}: CrmSale) => (
   </Text>
 );
 
-/** Who looks after the customer; a tap tells more of them. */
+/** The customer's salespeople. A tap shows their details. */
 export function SalesInfo({sales}: {sales: readonly CrmSale[]}) {
   const [isOpen, setOpen] = useState(false);
   return (

@@ -2,19 +2,19 @@ import {colors} from 'vantel';
 import type {CrmApprovalRecord} from '../../../api/customers';
 
 const PENDING = '待审批';
-/** The step waits for the sales management, whoever that is today. */
+/** Types of steps that wait for whoever is on duty in the sales management. */
 const ON_CALL: readonly unknown[] = [2, 3];
 
 const isPending = ({approval_result_name}: CrmApprovalRecord) => approval_result_name === PENDING;
 
-/** Whom a pending step waits for. */
+/** The people for whom a pending step waits. */
 function waitsFor({on_call_type, pending_approval}: CrmApprovalRecord): string {
   if (ON_CALL.includes(on_call_type)) return '销管';
   const [first = '', ...others] = pending_approval ?? [];
   return others.length > 0 ? `${first}等${others.length + 1}人` : first;
 }
 
-/** Whom the whole report waits for: its last pending step decides. */
+/** The people for whom the whole report waits: those of its last pending step. */
 export function pendingSummary(records: readonly CrmApprovalRecord[]): string {
   const pending = records.findLast(isPending);
   return pending ? waitsFor(pending) : '';
