@@ -8,6 +8,8 @@ export type ChartHandle = Pick<Chart, 'dispatchAction'>;
 
 export type ChartCoreProps = {
   option: ChartOptions;
+  /** What it shows, in words. */
+  label: string;
   width?: number;
   height?: number;
   /** Called when a mouse leaves the chart. Touches are events of the view around it. */
@@ -16,7 +18,7 @@ export type ChartCoreProps = {
 };
 
 /** Draws the charting package's `option`. */
-export function ChartCore({option, width = 300, height = 250, onPointerLeft, ref}: ChartCoreProps) {
+export function ChartCore({option, label, width = 300, height = 250, onPointerLeft, ref}: ChartCoreProps) {
   const surface = useRef<View>(null);
   const [chart, setChart] = useState<Chart>();
   const [hasFailed, setFailed] = useState(false);
@@ -50,7 +52,7 @@ export function ChartCore({option, width = 300, height = 250, onPointerLeft, ref
   useEffect(() => chart?.setOptions(option), [chart, option]);
   return (
     <View style={{width, height}}>
-      <View ref={surface} style={{width, height}} />
+      <View ref={surface} accessibilityRole="image" accessibilityLabel={label} style={{width, height}} />
       {!chart && !hasFailed && (
         <View style={StyleSheet.absoluteFill}>
           <ChartSkeleton width={width} height={height} />

@@ -1,4 +1,5 @@
 import {expect, it} from 'vitest';
+import {linesInWords} from '..';
 import {buildCommonOptions, buildSeriesOptions, formatXAxisLabel, mergeOptions} from '.';
 import {distinctStep} from './options';
 import {tooltipLeft} from './TrendChart';
@@ -51,4 +52,14 @@ it('draws a line for each entry of the legend, with its marks', () => {
       {id: 'b', data: [], markPoint: {data: []}},
     ],
   });
+});
+
+it('tells the figures of each line in words', () => {
+  const lines = [
+    {name: '今日', values: [Number.NaN, 3, 9, 1, 4]},
+    {name: '昨日', values: []},
+  ];
+  expect(linesInWords(lines, hour => `${hour}:00`, String)).toBe(
+    '今日：最初3（1:00），最高9（2:00），最低1（3:00），最后4（4:00）；昨日：暂无数据',
+  );
 });

@@ -1,6 +1,7 @@
 import {type ChartOptions, loadCharts} from '@platform/chart';
 import {type ReactNode, useCallback, useEffect, useMemo, useRef, useState} from 'react';
 import {type StyleProp, View, type ViewStyle} from 'react-native';
+import {linesInWords} from '../linesInWords';
 import {ChartCore, type ChartHandle} from './ChartCore';
 import {ChartSkeleton} from './ChartSkeleton';
 import {colorAt, firstLine, type MarkConfig, type TrendData, type TrendTooltipData} from './data';
@@ -12,6 +13,7 @@ import {
   type TouchedEntry,
   type TrendDimension,
   type ValueFormatter,
+  wholeNumber,
 } from './options';
 import {TrendLegend} from './TrendLegend';
 import {TrendTooltip} from './TrendTooltip';
@@ -145,7 +147,14 @@ export function TrendChart({
     return chartOptionHandler ? chartOptionHandler(options, dataSource) : options;
   }, [dataSource, analysisDimension, markConfig, valueFormatter, handleTooltip, chartOptionHandler]);
 
-  const {legend_list} = dataSource;
+  const {legend_list, trend} = dataSource;
+  const label = useMemo(() => {
+    const lines = legend_list.map(({key, name}) => ({
+      name,
+      values: (trend[key] ?? []).map(({data}) => Number(data ?? Number.NaN)),
+    }));
+    return linesInWords(lines, at => firstLine(dataSource)[at]?.dt ?? '', valueFormatter ?? wholeNumber);
+  }, [dataSource, legend_list, trend, valueFormatter]);
   const left = touched?.x === undefined ? OFF_VIEW : tooltipLeft(touched.x, boxWidth, width);
   return (
     <View style={style} onLayout={({nativeEvent}) => setMeasured(nativeEvent.layout.width)}>
@@ -156,7 +165,14 @@ export function TrendChart({
         <ChartSkeleton width={width || undefined} height={height} />
       ) : (
         <View onTouchStart={touch} onTouchMove={touch} onTouchEnd={leave} onTouchCancel={leave}>
-          <ChartCore ref={chart} option={option} width={width} height={height} onPointerLeft={leave} />
+          <ChartCore
+            ref={chart}
+            option={option}
+            label={label}
+            width={width}
+            height={height}
+            onPointerLeft={leave}
+          />
           {tooltip && (
             <TrendTooltip
               data={tooltip}

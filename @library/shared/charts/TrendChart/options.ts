@@ -20,7 +20,7 @@ export type HandleTooltip = (
   formatter: ValueFormatter,
 ) => void;
 
-const wholeNumber: ValueFormatter = value => String(keepDecimals(value, 0, 'nearest'));
+export const wholeNumber: ValueFormatter = value => String(keepDecimals(value, 0, 'nearest'));
 
 const patterns = {day: 'MM-DD', week: 'MM-DD', time: 'HH:mm', month: 'YYYY-MM'};
 

@@ -3,6 +3,7 @@ import {LineChart} from './LineChart';
 
 const hours = Array.from({length: 24}, (_, hour) => 60 - Math.abs(hour - 13) * 4);
 const scale = {
+  label: '消耗',
   steps: 24,
   stepLabels: [
     [0, '0:00'],

@@ -21,6 +21,8 @@ export type ChartLine = {
 export type ChartTouch = {at: number; x: number; width: number};
 
 export type LineChartProps = {
+  /** What it shows, in words. */
+  label: string;
   /** Later lines lie above earlier ones. */
   lines: readonly ChartLine[];
   steps: number;
@@ -76,6 +78,7 @@ function Line({color, points, base}: {color: string; points: readonly Point[]; b
 
 /** Smooth lines over even steps, such as hours. */
 export function LineChart({
+  label,
   lines,
   steps,
   stepLabels,
@@ -114,6 +117,8 @@ export function LineChart({
 
   return (
     <View
+      accessibilityRole="image"
+      accessibilityLabel={label}
       style={[looks.chart, {height}]}
       onLayout={({nativeEvent}: LayoutChangeEvent) => setMeasured(nativeEvent.layout.width)}
       {...touchEvents}

@@ -1,3 +1,4 @@
+import {linesInWords} from '@library/shared/charts';
 import {LoadState} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
@@ -30,6 +31,8 @@ export function RealtimeTrendChart({costTrendType, ...context}: RealtimeTrendCha
   }
   const series = trend.legend_list.map((entry): TrendSeries => ({...entry, values: valuesOf(entry.key)}));
   const legend = {today: `今日${legendSuffix}`, yesterday: `昨日${legendSuffix}`};
+  const formatValue = costTrendType === ECostTrendType.ratio ? formatShare : formatAmount;
+  const lines = series.map(({key, values}) => ({name: legend[key], values}));
   return (
     <View>
       <View style={looks.legend}>
@@ -41,6 +44,7 @@ export function RealtimeTrendChart({costTrendType, ...context}: RealtimeTrendCha
         ))}
       </View>
       <LineChart
+        label={linesInWords(lines, hour => `${hour}:00`, formatValue)}
         lines={[
           {color: trendColors.yesterday, values: yesterday},
           {color: trendColors.today, values: today, isFilled: true},
@@ -48,7 +52,7 @@ export function RealtimeTrendChart({costTrendType, ...context}: RealtimeTrendCha
         steps={HOURS}
         stepLabels={hourLabels}
         top={topOf([...today, ...yesterday])}
-        formatValue={costTrendType === ECostTrendType.ratio ? formatShare : formatAmount}
+        formatValue={formatValue}
         renderTip={
           yesterday.length > 0
             ? touch => <TrendChartTooltip touch={touch} series={series} costTrendType={costTrendType} />
