@@ -4,13 +4,19 @@ import {
   type DndContextProps,
   type DragEndEvent,
   type Modifier,
+  KeyboardSensor,
   MouseSensor,
   type PointerActivationConstraint,
   TouchSensor,
   useSensor,
   useSensors,
 } from '@dnd-kit/core';
-import {arrayMove, SortableContext, type SortingStrategy} from '@dnd-kit/sortable';
+import {
+  arrayMove,
+  SortableContext,
+  sortableKeyboardCoordinates,
+  type SortingStrategy,
+} from '@dnd-kit/sortable';
 import type {ReactNode} from 'react';
 
 export type Id = string | number;
@@ -27,14 +33,6 @@ export type SortableAreaProps<Item extends {id: Id}> = {
   onReleased?: () => void;
   onSorted: (items: readonly Item[]) => void;
   children: ReactNode;
-};
-
-const nothing = () => undefined;
-
-/** Turns off the library's English texts for screen readers: items can only be dragged with a finger or a mouse. */
-const silence: DndContextProps['accessibility'] = {
-  announcements: {onDragStart: nothing, onDragOver: nothing, onDragEnd: nothing, onDragCancel: nothing},
-  screenReaderInstructions: {draggable: ''},
 };
 
 /** Limits a movement so that the item stays within its area. */
@@ -68,8 +66,19 @@ export function SortableArea<Item extends {id: Id}>({
   const sensors = useSensors(
     useSensor(TouchSensor, {activationConstraint: touch}),
     useSensor(MouseSensor, {activationConstraint: mouse}),
+    // Space or Enter takes an item up and lets it go, arrows move it.
+    useSensor(KeyboardSensor, {coordinateGetter: sortableKeyboardCoordinates}),
   );
   const placeOf = (id: Id | undefined) => items.findIndex(item => item.id === id);
+  const accessibility: DndContextProps['accessibility'] = {
+    announcements: {
+      onDragStart: () => '已拿起，用方向键移动',
+      onDragOver: ({over}) => `第${placeOf(over?.id) + 1}位`,
+      onDragEnd: () => '已放下',
+      onDragCancel: () => '已取消',
+    },
+    screenReaderInstructions: {draggable: ''},
+  };
   const end = ({active, over}: DragEndEvent) => {
     onReleased?.();
     const [from, to] = [placeOf(active.id), placeOf(over?.id)];
@@ -78,7 +87,7 @@ export function SortableArea<Item extends {id: Id}>({
   };
   return (
     <DndContext
-      accessibility={silence}
+      accessibility={accessibility}
       sensors={sensors}
       collisionDetection={closestCenter}
       modifiers={KEPT_INSIDE}

@@ -24,12 +24,20 @@ function Cell({
   width: string;
   children: ReactNode;
 }) {
-  const {setNodeRef, listeners, transform, transition, isDragging} = useSortable({id, disabled: isFixed});
+  const {setNodeRef, setActivatorNodeRef, listeners, transform, transition, isDragging} = useSortable({
+    id,
+    disabled: isFixed,
+  });
   const moved = transform ? `translate3d(${transform.x}px, ${transform.y}px, 0)` : undefined;
   return (
     <div
-      ref={setNodeRef}
+      ref={element => {
+        setNodeRef(element);
+        // Keys move the tile only when it has the focus itself.
+        setActivatorNodeRef(element);
+      }}
       {...listeners}
+      {...(!isFixed && {role: 'group', 'aria-roledescription': '可移动', tabIndex: 0})}
       style={{
         width,
         transform: moved,

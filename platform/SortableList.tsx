@@ -30,6 +30,7 @@ export function SortableHandle({children}: {children: ReactNode}) {
       ref={setActivatorNodeRef}
       {...(!longPress && listeners)}
       role="button"
+      tabIndex={0}
       aria-label={`拖动${name}`}
       // `touchAction` keeps the page from scrolling while the finger drags the row.
       style={{

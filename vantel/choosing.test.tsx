@@ -100,6 +100,14 @@ it.each([
   },
 );
 
+it('moves a slider by arrows as far as it goes', () => {
+  const changed = vi.fn();
+  render(<Slider initialValue={0.99} onChange={changed} />);
+  const knob = screen.getByRole('slider');
+  for (const key of ['ArrowRight', 'ArrowUp', 'ArrowLeft', 'a']) fireEvent.keyDown(knob, {key});
+  expect(changed.mock.calls).toEqual([[99], [100], [99]]);
+});
+
 it('lets the page scroll again when a slider is taken away under the finger', () => {
   const locked = vi.fn();
   const {unmount} = render(<Slider setLock={locked} />);

@@ -25,6 +25,7 @@ export {Mask, type MaskProps} from './core/Mask';
 export {isCovered, useBackKey} from './core/useBackKey';
 export {useCover} from './core/useCover';
 export {dialogBox} from './core/dialogBox';
+export {sliderKnob} from './core/sliderKnob';
 export {usePresence} from './core/presence';
 export {type DragRules, useDrag} from './core/useDrag';
 export {isSecondTap} from '@platform/touch';

@@ -193,6 +193,7 @@ export class Frame implements WebViewHandle {
   private place({url, title, entry}: Told) {
     if (!this.isOwn && !isAt(url, this.origin)) return;
     Object.assign(this, {url, title, next: url});
+    if (this.element && title) this.element.title = title;
     this.steps.arrive(entry ?? url);
   }
 

@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import {webStyle} from '@platform/webStyle';
 import {Text} from '../basics/Text';
+import {sliderKnob} from '../core/sliderKnob';
 import {useScrollHold} from '../core/useScrollHold';
 import type {Theme} from '../theme/tokens';
 import {
@@ -25,6 +26,7 @@ import {
 import type {Kit} from '../core/kit';
 
 export type SliderProps = {
+  accessibilityLabel?: string;
   mode?: (typeof MODE)[keyof typeof MODE];
   length?: number;
   /** The position at first, from 0 to 1. */
@@ -45,6 +47,7 @@ const limit = (share: number) => Math.min(Math.max(share, 0), 1);
 
 export const makeSlider = ({useTheme}: Kit) =>
   function Slider({
+    accessibilityLabel,
     mode = MODE.HORIZONTAL,
     length = SLIDER_LENGTH,
     initialValue = INITIAL_VALUE,
@@ -101,12 +104,7 @@ export const makeSlider = ({useTheme}: Kit) =>
 
     return (
       <View style={[looks.frame, disabled && looks.disabled, style]}>
-        <View
-          accessibilityRole="adjustable"
-          aria-valuenow={percent}
-          style={[looks.finger, size(length, 2 * across)]}
-          {...dragged(jump, jump)}
-        >
+        <View style={[looks.finger, size(length, 2 * across)]} {...dragged(jump, jump)}>
           <View style={[looks.bar, place(0, SLIDER_MODAL_PADDING), size(length, SLIDER_BAR_WIDTH)]}>
             <View style={[{backgroundColor: fill}, size(centre, SLIDER_BAR_WIDTH)]} />
           </View>
@@ -127,8 +125,11 @@ export const makeSlider = ({useTheme}: Kit) =>
           })}
         </View>
         <View
-          accessibilityRole="adjustable"
-          aria-valuenow={percent}
+          {...sliderKnob({
+            label: accessibilityLabel,
+            percent,
+            onStep: next => !disabled && setShare(next / 100),
+          })}
           style={[
             looks.finger,
             looks.handle,

@@ -2,14 +2,15 @@ import {type ReactNode, type Ref, useRef, useState} from 'react';
 import {
   Animated,
   type GestureResponderEvent,
-  Pressable,
   type StyleProp,
   StyleSheet,
   View,
   type ViewStyle,
 } from 'react-native';
+import {webStyle} from '@platform/webStyle';
 import {damped} from '../core/damped';
 import {moveTo} from '../core/motion';
+import {pressedByKeys} from '../core/pressedByKeys';
 import {useDrag} from '../core/useDrag';
 import {useHandle} from '../core/useHandle';
 import {useScrollHold} from '../core/useScrollHold';
@@ -132,20 +133,22 @@ export function makeSwipeRow(kit: Kit) {
       />
     );
 
+    const press = (event: GestureResponderEvent) => {
+      event.stopPropagation();
+      if (closeOnRowPress && now.current.settled) closeRow();
+      else onPress?.(event);
+    };
+    // A pressable view would keep the keys from what stands in it, such as a handle to drag the row by.
+    const forPresses = {onClick: press, ...(onPress && pressedByKeys(press))};
+
     return (
       <View ref={frame} style={[looks.container, style]}>
         {actions('left')}
         {actions('right')}
         <Animated.View style={[looks.content, {transform: [{translateX: shift}]}]}>
-          <Pressable
-            focusable={!!onPress}
-            onPress={event => {
-              if (closeOnRowPress && now.current.settled) closeRow();
-              else onPress?.(event);
-            }}
-          >
+          <View style={looks.pressable} {...forPresses}>
             {children}
-          </Pressable>
+          </View>
         </Animated.View>
       </View>
     );
@@ -167,4 +170,5 @@ const rowLooks = (theme: Theme) =>
   StyleSheet.create({
     container: {overflow: 'hidden'},
     content: {backgroundColor: theme.color_bg_white},
+    pressable: webStyle({cursor: 'pointer', touchAction: 'manipulation'}),
   });

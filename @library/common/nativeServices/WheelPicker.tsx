@@ -1,4 +1,4 @@
-import {useLayoutEffect, useRef, useState} from 'react';
+import {useId, useLayoutEffect, useRef, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, ScrollView, type ViewStyle} from 'react-native';
 import {colors, Text, View} from 'vantel';
 import {webStyle} from 'vantel/inner';
@@ -23,12 +23,16 @@ const leanOf = (rowsBelow: number): ViewStyle => {
 /** A wheel of texts, of which the one in the middle is chosen. */
 export function WheelPicker({data, selectedIndex = 0, rowHeight = 40, onChange, style}: WheelPickerProps) {
   const drum = useRef<ScrollView>(null);
+  const id = useId();
+  // The browser itself turns the drum by arrows.
+  const forKeys: object = {role: 'listbox', tabIndex: 0, 'aria-activedescendant': `${id}${selectedIndex}`};
   const [start] = useState(selectedIndex * rowHeight);
   useLayoutEffect(() => drum.current?.scrollTo({y: start, animated: false}), [start]);
   const roomAbove = ((ROWS - 1) / 2) * rowHeight;
   return (
     <View style={[{height: ROWS * rowHeight}, style]}>
       <ScrollView
+        {...forKeys}
         ref={drum}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
@@ -42,6 +46,10 @@ export function WheelPicker({data, selectedIndex = 0, rowHeight = 40, onChange, 
         {data.map((text, at) => (
           <Pressable
             key={text}
+            id={`${id}${at}`}
+            role="option"
+            aria-selected={at === selectedIndex}
+            focusable={false}
             style={[styles.row, {height: rowHeight}]}
             onPress={() => drum.current?.scrollTo({y: at * rowHeight})}
           >

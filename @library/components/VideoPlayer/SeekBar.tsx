@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {StyleSheet, type ViewStyle} from 'react-native';
 import {colors, View} from 'vantel';
-import {useDrag} from 'vantel/inner';
+import {sliderKnob, useDrag} from 'vantel/inner';
 import type {PlayerStyles} from './playerStyles';
 
 type ProgressProps = {
@@ -58,7 +58,16 @@ export function SeekBar({progress, isTurned = false, onSeek, customStyles}: Seek
       }
     >
       <Played progress={shown} customStyles={customStyles} />
-      <View ref={knob} accessibilityLabel="播放进度" style={styles.touchArea}>
+      <View
+        ref={knob}
+        {...sliderKnob({
+          label: '播放进度',
+          percent: Math.round(shown * 100),
+          step: 5,
+          onStep: percent => onSeek(percent / 100, false),
+        })}
+        style={styles.touchArea}
+      >
         <View
           style={[
             styles.knob,

@@ -13,6 +13,7 @@ import {
 } from 'react';
 import {ActivityIndicator, Image, type ImageStyle, Pressable, StyleSheet} from 'react-native';
 import {colors, View} from 'vantel';
+import {elementOf} from 'vantel/inner';
 import {PlayerControls} from './PlayerControls';
 import {PlayIcon} from './PlayIcon';
 import type {PlayerStyles} from './playerStyles';
@@ -119,6 +120,7 @@ export function VideoPlayer({
   ...film
 }: VideoPlayerProps) {
   const isOnPage = useContext(PageContext) !== null;
+  const view = useRef<View>(null);
   const video = useRef<VideoHandle>(null);
   const [isStarted, setStarted] = useState(autoplay);
   const [isPlaying, setPlaying] = useState(autoplay);
@@ -136,6 +138,8 @@ export function VideoPlayer({
     clearTimeout(hiding.current);
     if (disableControlsAutoHide) return;
     hiding.current = setTimeout(() => {
+      // Whoever uses them by keyboard would lose his place.
+      if (elementOf<Element | null>(view.current)?.querySelector(':focus-visible')) return hideLater();
       onHideControls?.();
       setControls(false);
     }, controlsTimeout);
@@ -283,7 +287,7 @@ export function VideoPlayer({
     );
   }
   return (
-    <View style={frame}>
+    <View ref={view} style={frame}>
       {isOnPage && <PauseWhenLeft pause={pause} />}
       <View style={[styles.fill, customStyles.videoWrapper]}>
         <Video

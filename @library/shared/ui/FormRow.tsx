@@ -1,5 +1,5 @@
 import {type ReactNode, useContext} from 'react';
-import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {Pressable, type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {FormLabel, FormLook} from './FormLabel';
 
@@ -34,6 +34,9 @@ export type FormRowProps = {
 const isTexts = (content: FormRowProps['content']): content is readonly string[] =>
   Array.isArray(content) && content.every(item => typeof item === 'string');
 
+/** On a narrower screen, such as one enlarged to 200 %, the label takes a line of its own. */
+const NARROW = 260;
+
 /** A row of a form: a label, the entered value, and an arrow if a press opens something. */
 export function FormRow({
   label,
@@ -55,16 +58,25 @@ export function FormRow({
 }: FormRowProps) {
   const looks = useTheme(rowLooks);
   const {hasSmallArrow = false, isStill = false} = useContext(FormLook);
+  const isNarrow = useWindowDimensions().width < NARROW;
   const texts = isTexts(content) ? content : [];
   const text = isTexts(content) ? texts.join(',') : content;
   const isText = text === undefined || text === null || typeof text === 'string' || typeof text === 'number';
   const arrow = hasSmallArrow ? looks.smallArrow : looks.arrow;
   const end = right === undefined && !disabled ? <Icon name="right" {...arrow} /> : right;
-  const rowStyle = [looks.row, isTall && looks.tall, alignRight && looks.near, canWrap && looks.wrapping];
+  const rowStyle = [
+    looks.row,
+    isTall && looks.tall,
+    alignRight && looks.near,
+    (canWrap || isNarrow) && looks.wrapping,
+  ];
   const parts = (
     <>
       {label !== undefined && label !== '' && (
-        <FormLabel required={required} style={[{width: labelWidth}, isTall && looks.tall]}>
+        <FormLabel
+          required={required}
+          style={[{width: isNarrow ? '100%' : labelWidth}, isTall && looks.tall]}
+        >
           {label}
         </FormLabel>
       )}

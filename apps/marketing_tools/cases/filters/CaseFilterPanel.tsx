@@ -84,6 +84,7 @@ export function CaseFilterPanel({filter, reset = withoutChoices, onClose, onConf
         </View>
         <View style={looks.slider} onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width)}>
           <Slider
+            accessibilityLabel="精准度"
             key={resets}
             length={width}
             initialValue={draft.precision / 100}
