@@ -54,8 +54,9 @@ export function coverPage(mask: HTMLElement, before: HTMLElement | null) {
   const cover = {mask, before};
   covers.add(cover);
   update();
-  const now = focusedElement();
-  if (now === document.body || now?.closest('[inert]'))
+  const hasLostFocus = () => focusedElement() === document.body;
+  const isTaken = hasLostFocus() || !!focusedElement()?.closest('[inert]');
+  if (isTaken)
     overlay?.querySelector<HTMLElement>('[role=dialog], [role=menuitem]')?.focus({preventScroll: true});
 
   return () => {
@@ -64,7 +65,7 @@ export function coverPage(mask: HTMLElement, before: HTMLElement | null) {
     // An overlay that was opened from this one may stay open longer. Its focus then goes back to where this one's
     // would.
     for (const other of covers) if (overlay?.contains(other.before)) other.before = cover.before;
-    const last = focusedElement();
-    if (last === document.body || overlay?.contains(last)) cover.before?.focus({preventScroll: true});
+    if (overlay?.contains(focusedElement()) || (isTaken && hasLostFocus()))
+      cover.before?.focus({preventScroll: true});
   };
 }

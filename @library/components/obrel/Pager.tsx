@@ -106,13 +106,20 @@ export function Pager({
       onTouchCancel={() => setHeld(false)}
     >
       {Array.from({length: places}, (_, place) => (
-        <View key={place} style={[styles.page, {width}]}>
+        <View
+          key={place}
+          {...(isRing && place % (count + 1) === 0 && onceMore)}
+          style={[styles.page, {width}]}
+        >
           {renderPage(place % count)}
         </View>
       ))}
     </ScrollView>
   );
 }
+
+/** Seen only on the way round: the pages never stand there. */
+const onceMore: object = {inert: true};
 
 export type DotsProps = {
   count: number;

@@ -1,6 +1,6 @@
 import {dragCardAside} from '@platform/cardDrag';
 import {slideCard} from '@platform/cardMotion';
-import {leaveKeyboard} from '@platform/keyboard';
+import {leaveKeyboard, placeOfKeys} from '@platform/keyboard';
 import {
   memo,
   type ReactNode,
@@ -144,6 +144,13 @@ const StackCard = memo(function StackCard({
   useEffect(() => {
     if (isCovered) leaveKeyboard(view.current);
   }, [isCovered]);
+
+  const place = useRef<HTMLElement>(undefined);
+  // Before a field of the new card may take the focus.
+  useLayoutEffect(() => {
+    if (isBelow) place.current = placeOfKeys(view.current);
+    else place.current?.focus({preventScroll: true});
+  }, [isBelow]);
 
   useEffect(() => {
     if (isDraggable)

@@ -139,7 +139,7 @@ function DialogBody({assetId, onClose}: DialogProps & {onClose: () => void}) {
     );
   };
   return (
-    <View ref={layer} {...dialogBox({label: assets[current]?.name})} style={styles.layer}>
+    <View ref={layer} {...dialogBox({label: '活动'})} style={styles.layer}>
       <View style={[styles.box, {height: measured.length > 0 ? Math.max(...measured) : HEIGHT_UNTIL_SEEN}]}>
         <Pager
           count={assets.length}

@@ -1,9 +1,10 @@
 import type {Id} from '@library/core/id';
 import {useOpenSheet} from '@library/core/navigation';
 import {useKeyboard} from '@library/shared/ui';
-import {type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from 'react';
-import {BackHandler, Keyboard, Pressable, StyleSheet, type TextInput} from 'react-native';
+import {type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react';
+import {Keyboard, Pressable, StyleSheet, type TextInput} from 'react-native';
 import {Toast, View} from 'vantel';
+import {useCover} from 'vantel/inner';
 import {useWrittenComment} from './comments';
 import {MentionInput, type MentionInputHandle, type MentionInputProps} from './MentionInput';
 
@@ -46,19 +47,13 @@ export function CommentInputPanel({
   const {keyboardHeight} = useKeyboard({offsetOf: exactHeight, onKeyboardDidHide: hide});
   useOpenSheet(isOpen, hide);
 
-  const takeBackKey = useEffectEvent(() => {
-    hide();
-    return true;
-  });
+  const area = useRef<View>(null);
+  useCover(isOpen, area, hide);
   useEffect(() => {
     if (!isOpen) return;
     // The field can get the focus only once it is drawn.
     const timer = setTimeout(() => field.current?.focus(), FOCUS_DELAY);
-    const listening = BackHandler.addEventListener('hardwareBackPress', () => takeBackKey());
-    return () => {
-      clearTimeout(timer);
-      listening.remove();
-    };
+    return () => clearTimeout(timer);
   }, [isOpen]);
 
   const send = () => {
@@ -68,8 +63,8 @@ export function CommentInputPanel({
   };
 
   return (
-    <View style={[styles.area, {bottom: keyboardHeight}, !isOpen && styles.hidden]}>
-      <Pressable accessibilityLabel="关闭评论" style={styles.beside} onPress={hide} />
+    <View ref={area} style={[styles.area, {bottom: keyboardHeight}, !isOpen && styles.hidden]}>
+      <Pressable focusable={false} accessibilityLabel="关闭评论" style={styles.beside} onPress={hide} />
       <MentionInput
         {...input}
         ref={mention}

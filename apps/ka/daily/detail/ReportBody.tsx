@@ -2,6 +2,7 @@ import {LoadState} from '@library/shared/ui';
 import type {Ref} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {type Theme, useTheme} from 'vantel';
+import {webStyle} from 'vantel/inner';
 import {ReportCommentList} from './ReportCommentList';
 import {ReportLikeBar} from './ReportLikeBar';
 import {SWITCH_ROOM} from './ReportSwitch';
@@ -34,7 +35,7 @@ export function ReportBody({report, thread, onRetry, scrollViewRef, isCase}: Rep
       style={looks.state}
       onRetry={onRetry}
     >
-      <ScrollView ref={scrollViewRef} contentContainerStyle={looks.content}>
+      <ScrollView ref={scrollViewRef} style={looks.scroller} contentContainerStyle={looks.content}>
         {reportDetail && (
           <ReportView report={reportDetail} openCommentInput={openCommentInput} isCase={isCase} />
         )}
@@ -69,5 +70,7 @@ const bodyLooks = (theme: Theme) =>
   StyleSheet.create({
     state: {flex: 1},
     missing: {minHeight: 36},
+    // What the Tab key comes to isn't left below the switch.
+    scroller: webStyle({scrollPaddingBottom: SWITCH_ROOM + 12}),
     content: {gap: theme.padding_md, padding: theme.padding_md, paddingBottom: SWITCH_ROOM + 12},
   });

@@ -3,7 +3,7 @@ import {keepsFocus} from '@library/shared/ui';
 import {useRef} from 'react';
 import {Pressable, StyleSheet, type View} from 'react-native';
 import {type Theme, useTheme} from 'vantel';
-import {useBackKey} from 'vantel/inner';
+import {useCover} from 'vantel/inner';
 import {caseSearches} from './searchHistory';
 
 export type CaseHistoryProps = {
@@ -18,7 +18,7 @@ export type CaseHistoryProps = {
 export function CaseHistory({isOpen, searches, onChosen, onClose}: CaseHistoryProps) {
   const looks = useTheme(historyLooks);
   const cover = useRef<View>(null);
-  useBackKey(isOpen, cover, onClose);
+  useCover(isOpen, cover, onClose);
   if (!isOpen) return null;
   return (
     <Pressable {...keepsFocus} ref={cover} focusable={false} style={looks.cover} onPress={onClose}>

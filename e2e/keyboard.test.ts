@@ -1,0 +1,74 @@
+import {expect, it} from 'vitest';
+import {PASSWORD, SSO_CODE} from '../sandbox/world/people';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+
+/** On the page: what has the focus, and whether something lies over it. */
+function focused() {
+  const element = document.activeElement as HTMLInputElement;
+  const {x, y, width, height} = element.getBoundingClientRect();
+  const top = document.elementFromPoint(x + width / 2, y + height / 2);
+  const name = element.ariaLabel ?? (element.placeholder || element.textContent);
+  return {name, isCovered: element !== document.body && !element.contains(top)};
+}
+
+/** Presses Tab until it comes there, past nothing that is covered. */
+async function tabTo(name: string, key: 'Tab' | 'Shift+Tab' = 'Tab') {
+  const passed: string[] = [];
+  while (passed.at(-1) !== name) {
+    expect(passed.length, `no "${name}" among ${passed.join(', ')}`).toBeLessThan(40);
+    await phone.page.keyboard.press(key);
+    const now = await phone.page.evaluate(focused);
+    expect(now).toMatchObject({isCovered: false});
+    passed.push(now.name);
+  }
+  return passed;
+}
+
+it('leads by keyboard alone from the sign-in over a question to filtered opportunities, past nothing that is covered', async () => {
+  const {keyboard} = phone.page;
+  // The phone is new to the company: it asks whose it is.
+  phone.sandbox.reset();
+  await phone.tell('home/cards', {shown: false});
+  await phone.start();
+  const agree = async () => {
+    await tabTo('已阅读并同意');
+    await keyboard.press('Space');
+  };
+  await phone.button('SSO登录').waitFor();
+  await agree();
+  await tabTo('SSO登录', 'Shift+Tab');
+  await keyboard.press('Enter');
+  await phone.page.getByPlaceholder('请输入用户名或邮箱').waitFor();
+  await tabTo('请输入用户名或邮箱');
+  await keyboard.type('wang.fang');
+  await tabTo('请输入密码');
+  await keyboard.type(PASSWORD);
+  await agree();
+  await tabTo('登录', 'Shift+Tab');
+  await keyboard.press('Enter');
+  await phone.page.getByLabel('第1位').waitFor();
+  await agree();
+  await tabTo('第1位', 'Shift+Tab');
+  await keyboard.type(SSO_CODE);
+
+  await phone.page.getByRole('dialog', {name: '常用设备认证'}).waitFor();
+  expect(await tabTo('是')).toEqual(['否', '是']);
+  await keyboard.press('Enter');
+  await phone.page.getByRole('dialog').waitFor({state: 'detached'});
+
+  await phone.button('商机管理').waitFor();
+  await tabTo('商机管理');
+  await keyboard.press('Enter');
+  await phone.see('商机总计 31 个');
+  await tabTo('筛选');
+  await keyboard.press('Enter');
+  await phone.see('赢单');
+  await tabTo('赢单');
+  await keyboard.press('Space');
+  await tabTo('确定');
+  await keyboard.press('Enter');
+  await phone.see('商机总计 6 个');
+  expect(await phone.page.evaluate(focused)).toEqual({name: '筛选1', isCovered: false});
+});
