@@ -4,13 +4,13 @@ import {type EnumMap, enumMapDefaultValue, type RecordTypeItem} from './enums';
 export type CommonContextValue = {
   readonly enumMap: EnumMap;
   readonly recordTypes: readonly RecordTypeItem[];
-  /** Both are still on their way. */
+  /** Whether `enumMap` and `recordTypes` are still loading. */
   readonly isLoading: boolean;
-  /** With a title every page shows this in place of its content, and offers the callback. */
+  /** If it has a title, every page shows this notice in place of its content, with a button for the callback. */
   readonly placeholder: {readonly placeholderTitle?: string; readonly placeholderCallback: () => void};
 };
 
-/** What all pages of the app share. */
+/** Data that all pages of the app use. */
 export const CommonContext = createContext<CommonContextValue>({
   enumMap: enumMapDefaultValue,
   recordTypes: [],

@@ -13,7 +13,7 @@ export const veskInstance = appEvents({
 type GroupEvent = {action: string; type: GroupValue; opportunityId: Id};
 
 export const {pageSeen, reportTirrelGroupEvent} = veskInstance.reporters({
-  /** The messenger group of an opportunity was bound or made. */
+  /** Reports that an opportunity has got a messenger group, an existing or a new one. */
   reportTirrelGroupEvent: ({type, action, opportunityId}: GroupEvent) => ({
     func_type: type === GroupValueEnum.BindGroup ? 'associate_tirrel_group' : 'create_tirrel_group',
     action,
@@ -22,13 +22,13 @@ export const {pageSeen, reportTirrelGroupEvent} = veskInstance.reporters({
   pageSeen: (currentPage: string) => ({func_type: 'page_view', currentPage}),
 });
 
-/** For as long as the app runs. */
+/** Reports each page that is opened, as long as the app runs. */
 export const watchRoutes = () =>
   appEventBus.addEventListener(APP_ROUTE_CHANGE, (route?: {routeName?: string}) =>
     pageSeen(route?.routeName ?? ''),
   );
 
-/** From now on the app's events tell whose they are in the header that this application reads. */
+/** Adds the user's data to all further events, in the headers that this analytics application reads. */
 export const describeUser = (user: Partial<UserInfo>) =>
   veskInstance.configure(
     {

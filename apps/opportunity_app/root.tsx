@@ -11,7 +11,7 @@ import {loadStartUp, startUp} from './startUp';
 
 const formLook: FormLookValue = {mark: 'atEnd', isStill: true};
 
-/** Stands around the pages: loads what they share, as soon as somebody is signed in. */
+/** The frame around all pages. It loads the data that they share when a user is signed in. */
 export function OpportunityApp({children}: {children: ReactNode}) {
   const {phase, enumMap, recordTypes} = useEmitterState(startUp);
 
@@ -43,7 +43,7 @@ export function OpportunityApp({children}: {children: ReactNode}) {
   );
 }
 
-/** In the messenger the app wears the messenger's colour. */
+/** In the messenger the app has the messenger's blue theme. */
 export const AppFrame = ({children}: {children: ReactNode}) =>
   isMiniProgram ? (
     <Provider theme="blue" usePortalProvider={false}>

@@ -1,6 +1,6 @@
 import {isMiniProgram} from '@library/common/config';
 
-/** The app's pages; the first is the one that it opens with. */
+/** The names of the app's pages. The first one opens with the app. */
 const pages = [
   'OpportunityList',
   'CustomerList',
@@ -16,11 +16,11 @@ const pages = [
 export type OpportunityPage = (typeof pages)[number];
 type RouteNames = {readonly [Page in OpportunityPage]: Page};
 
-/** A mini-program knows its pages by their paths. */
+/** The route names. In a mini-program they are paths. */
 export const routeNamesOf = (inMiniProgram: boolean) =>
   Object.fromEntries(
     pages.map(page => [page, inMiniProgram ? `/pages/${page}/index` : page]),
   ) as unknown as RouteNames;
 
-/** By these the app's pages open each other, so that both builds find them. */
+/** The names with which the app opens its own pages, in the host and in the mini-program. */
 export const AllRoutes = routeNamesOf(isMiniProgram);

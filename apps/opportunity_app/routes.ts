@@ -14,19 +14,19 @@ declare global {
       isAgent?: boolean;
     } & Asker;
     OpportunitySearch: {
-      /** As the list that opened it: only a picker hands the row back. */
+      /** The type of the list that opened the search. Only with "select" a found row is returned. */
       showType?: 'management' | 'select';
       selectedId?: Id;
       onSelect?: Saved;
     } & Asker;
-    /** Without an id a new opportunity is made. */
+    /** Without an id the page creates an opportunity. */
     OpportunityCreate: {
       opportunityId?: Id;
       recordType?: string;
       onCreate?: Saved;
       onEdit?: Saved;
     } & Asker;
-    /** `handleSubmit` is called once schedules were linked; it closes the page, if that is still in front. */
+    /** `handleSubmit` is called after schedules were linked. It closes the page if that is still in front. */
     ScheduleAssociation: {
       opportunityPk: Id;
       customerId?: Id;
@@ -40,7 +40,7 @@ declare global {
 
 type Pages = RouteTable<'opportunity_app'>;
 
-// Loaded when they are opened.
+// Pages are loaded when they are opened.
 const pages: Pages = {
   OpportunityCreate: lazyPage(
     async () => (await import('./pages/OpportunityCreate/OpportunityCreate')).OpportunityCreate,
@@ -70,7 +70,7 @@ const pages: Pages = {
   ),
 };
 
-/** A mini-program finds them by their paths, too; other apps always by their names. */
+/** Each page has its plain name, which other apps use, and in a mini-program also its path. */
 export const routes = Object.fromEntries(
   Object.entries(pages).flatMap(([page, screen]) => [
     [page, screen],

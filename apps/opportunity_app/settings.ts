@@ -1,10 +1,10 @@
 import {appSettings} from '@library/common/config';
 
 export const settings = appSettings({
-  /** This app in the messenger, which signs in by it. */
+  /** The id of this app as a mini-program of the messenger, needed for its sign-in. */
   miniProgramId: 'pellumo-opportunity',
-  /** The mini-program of sales, which has pages of customers and tasks in the messenger. */
+  /** The mini-program of sales, with pages for customers and tasks in the messenger. */
   salesMiniProgramId: 'pellumo-sales',
-  /** Phones whose keyboards are higher than they say, with commas between them. */
+  /** Phones that report a lower keyboard than they have, separated by commas. */
   highKeyboardModels: '',
 });

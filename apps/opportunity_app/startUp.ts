@@ -15,7 +15,7 @@ export type StartUp = {
 
 const nothing: StartUp = {phase: 'waiting', enumMap: enumMapDefaultValue, recordTypes: []};
 
-/** What every page needs of the back end. It is kept for the run, so that a page opened later shows its rows at once. */
+/** The data that all pages need. They are kept for the run, so that later pages show their rows at once. */
 export const startUp = new StoreEmitter(nothing);
 
 onUserReset(() => startUp.emit(nothing));
@@ -33,12 +33,12 @@ export const loadStartUp = oncePerUser(
       startUp.emit({phase: 'ready', enumMap: formatEnumMap(lists), recordTypes});
       describeUser(userInstance.getInfo());
     } catch (error) {
-      // Lists that are known already stay in use.
+      // After a failure the lists of an earlier load stay in use.
       if (!isSameUser() || startUp.value.phase === 'ready') return;
       startUp.emit({...startUp.value, phase: 'failed'});
       showFailure(error);
     }
   },
-  // Each opening of the app asks for newer ones.
+  // Not kept: each opening of the app loads newer data.
   {isKept: () => false},
 );

@@ -1,13 +1,13 @@
 import {isRecord} from '@library/core/isRecord';
 import {type CallOptions, callForBody, listOf, type Operation} from '@library/shared/http';
 
-/** Rows of a list, and how many there are in all. */
+/** A page of a list. `total` counts the rows of all pages. */
 export type Page<Row> = {readonly total: number; readonly items: readonly Row[]};
 export type PageFields = {pageNumber: number; pageSize: number};
 
 type Caller<Fields extends object, Data> = (fields: Fields, options?: CallOptions) => Promise<Data>;
 
-/** A list, whatever the back end has sent in its place. */
+/** Calls an operation and returns a list, an empty one if the answer is none. */
 export const listCall =
   <Fields extends object, Row>(operation: Operation<Fields, unknown>): Caller<Fields, readonly Row[]> =>
   async (fields, options) =>
@@ -21,7 +21,7 @@ export const pageCall =
     return {total: Number(total) || 0, items: listOf<Row>(items)};
   };
 
-/** All rows, where one page may not hold them. */
+/** Fetches page after page until it has all rows. */
 export async function everyRow<Row>(fetchPage: (page: PageFields) => Promise<Page<Row>>, pageSize = 100) {
   const rows: Row[] = [];
   for (let pageNumber = 1; ; pageNumber += 1) {

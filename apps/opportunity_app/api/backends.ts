@@ -5,7 +5,7 @@ import {salesBackend} from '@library/shared/services/sales';
 const NO_ANSWER = '网络异常';
 const UNEXPLAINED = '网络异常，请重试';
 
-/** The pages say what failed, so nothing else is shown. */
+/** Only the texts of failures, no toasts: the pages show what has failed. */
 const words = {
   lastGoodStatus: 299,
   texts: {

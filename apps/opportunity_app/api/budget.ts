@@ -14,17 +14,17 @@ const rows = listCall<{opportunityPk: Id}, BudgetRow>(planning.operation('/budge
 
 const known: readonly BudgetType[] = Object.values(BudgetTypeEnum).filter(code => code !== '');
 
-/** A code that was never chosen may be missing. */
+/** The code as a text; empty if none was ever chosen. */
 const codeOf = <Code extends string>(code: Code | null | undefined) => String(code ?? '') as Code;
 
 export const budgetApis = {
-  /** In how many ways a budget of a mode may be spread, in their order. */
+  /** The splits that a mode offers for budgets, in their order. */
   getBudgetSplitType: async (
     fields: {opportunityType: string},
     options?: CallOptions,
   ): Promise<readonly BudgetType[]> =>
     (await splitTypes(fields, options)).flatMap(code => known.find(one => one === String(code)) ?? []),
-  /** With amounts in yuan. */
+  /** The amounts are in yuan. */
   getBudgetListByOpportunityId: async (
     fields: {opportunityPk: Id},
     options?: CallOptions,

@@ -20,11 +20,11 @@ const {enums, openId} = planningOperations(planning);
 export const commonApis = {
   getEnums: async (fields: {enumType: readonly string[]}, options?: CallOptions): Promise<EnumLists> =>
     (await call(enums, fields, options))?.enumMap ?? {},
-  /** Those in which the user may make opportunities. */
+  /** The record types in which the user may create opportunities. */
   getRecordType: listCall<object, RecordTypeItem>(
     planning.operation('/general/vandry/opportunity/recordTypeList', get),
   ),
-  /** Messenger groups whose names hold a text. */
+  /** The messenger groups with this text in their names. */
   getTirrelGroupListByName: listCall<{name: string}, TirrelGroup>(
     planning.operation('/general/suggest/tirrelGroup', get),
   ),

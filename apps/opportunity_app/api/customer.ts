@@ -6,14 +6,14 @@ import {gateway, planning} from './backends';
 import {customersChanged} from './changes';
 
 export type CustomerFilter = {
-  /** States of approval; all without one. */
+  /** The states of approval; without them customers in any state are found. */
   statusList?: readonly number[];
   nameLike?: string;
   /** 1 and 4: customers, 2: agents. */
   categoryList: readonly number[];
 };
 
-/** What the register of companies knows of a name; a candidate only when it is complete. */
+/** The register's data of a company. It can only be chosen if they are complete. */
 export type RegisteredCompany = {
   company_name?: string;
   certificate_type?: string;
@@ -45,12 +45,12 @@ export const customerApis = {
   getTalvexList: listCall<{company_name: string}, KnownCompany>(
     gateway.operation('/customer/talvex/search_company/'),
   ),
-  /** `result` 2: the CRM has a company that may be the same. */
+  /** `result` is 2 if the CRM has a customer that may be the same company. */
   talvexCheck: async (
     fields: {subject_type: 1; company_name: string; certificate_type: Id; certificate_id: string},
     options?: CallOptions,
   ) => (await call(unique, fields, options)) ?? {},
-  /** Of a company from the register, or of one that is known already. */
+  /** Creates a customer from a company of the register or from one that is known already. */
   customerCreate: async (fields: RegisteredCompany | KnownCompany, options?: CallOptions) =>
     call(create, fields, options),
 };

@@ -13,7 +13,7 @@ import {listCall, type PageFields, pageCall} from './answers';
 import {planning} from './backends';
 import {opportunitiesChanged} from './changes';
 
-/** All times in milliseconds. */
+/** Filters of the list. All times are in milliseconds. */
 export type OpportunityFilter = {
   sourceList?: readonly string[];
   opportunityTypeList?: readonly string[];
@@ -22,13 +22,13 @@ export type OpportunityFilter = {
   ownerDeptId?: Id;
   createTimeGte?: number;
   createTimeLte?: number;
-  /** Budgets that lie between the two. */
+  /** The time in which the whole budget must lie. */
   budgetStartTime?: number;
   budgetEndTime?: number;
   nameLike?: string;
 };
 
-/** "oppInner": those that are linked to the opportunity. "bind": those that can be. */
+/** "oppInner": the projects linked to the opportunity. "bind": those that can be linked. */
 export type MerchantFilter = {
   searchSource: 'oppInner' | 'bind';
   oppId?: Id;
@@ -45,7 +45,7 @@ const done =
     await call(operation as Operation<object, unknown>, fields, options);
   };
 
-/** Something that the lists and the opportunity's own page show. */
+/** An operation after which the lists and the opportunity's own page load again. */
 const changing = <Fields extends object>(path: string) =>
   done<Fields>(planning.operation(path, {changes: opportunitiesChanged}));
 
@@ -62,7 +62,7 @@ export const opportunityApis = {
   getOpportunityList: pageCall<{filter: OpportunityFilter} & PageFields, OpportunityRow>(
     planning.operation('/opportunity/list'),
   ),
-  /** Gives the new opportunity's id. */
+  /** Returns the id of the new opportunity. */
   opportunityCreate: async (fields: OpportunitySaveRequest, options?: CallOptions) =>
     call(create, fields, options),
   opportunityUpdate: changing<OpportunitySaveRequest>('/opportunity/update'),
@@ -74,23 +74,23 @@ export const opportunityApis = {
     planning.operation('/oppoTask/related_oppo/list', get),
   ),
   getScheduleListByOpportunityId: listCall<One, ScheduleRow>(planning.operation('/cart/list', get)),
-  /** The customer's schedules, which can be linked to his opportunities. */
+  /** The customer's schedules, which can be linked to an opportunity. */
   suggestCartList: listCall<{customerId: Id; keyword?: string}, ScheduleRow>(
     planning.operation('/cart/query_cart', get),
   ),
-  /** Adds to those that are linked already. */
+  /** Links further schedules. Those already linked stay. */
   opportunityRelateScheduleList: changing<One & {cartIds: readonly Id[]}>('/cart/opportunity/relate/v2'),
-  /** Nothing for an opportunity that has no such record. */
+  /** Empty if the opportunity has no such record. */
   getMarketByOpportunityId: async (fields: {zorncrmOpportunityPk: Id}, options?: CallOptions) =>
     (await call(marketing, fields, options)) ?? {},
-  /** Without a group's id a new group is made. The mini-program has a login code to send. */
+  /** Binds a messenger group; without a group's id a new one is made. `code` is the login code of the mini-program. */
   updateTirrelGroup: done<One & {name?: string; tirrelGroupId?: Id; code?: string}>(
     planning.operation('/general/update/tirrelGroup'),
   ),
   finishOpportunity: changing<One>('/opportunity/finish'),
   abandonOpportunity: changing<One & {lostReason: string}>('/opportunity/abandon'),
   deleteOpportunity: changing<One>('/opportunity/delete'),
-  /** With `fullUpdate` the opportunity's links become these. */
+  /** With `fullUpdate` these projects replace all that were linked. */
   opportunityBindMerchantList: changing<{
     oppId: Id;
     fullUpdate: boolean;

@@ -27,7 +27,7 @@ const Line = ({label, value, onChange}: LineProps) => (
   </View>
 );
 
-/** The amount of one period, in 万. */
+/** The fields for the amount of one period, in 万. */
 export function AmountInput({type, value, isGmvSplit, onChange}: AmountInputProps) {
   const {startTime, endTime, estimatedAmount, gmvAmount, trafficAmount} = value;
   return (

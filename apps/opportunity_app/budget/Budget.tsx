@@ -4,12 +4,12 @@ import {BudgetTypeEnum} from './model';
 import {type BudgetEditorProps, PlainBudgetEditor} from './PlainBudgetEditor';
 
 export type BudgetProps = Partial<BudgetEditorProps> & {
-  /** Only the full form has a heading for it. */
+  /** The heading, which only the full form has. */
   type?: string;
   opportunityType?: string;
 };
 
-/** What the customer means to spend, and when: amounts in 万. */
+/** The form's section for the customer's budget, with amounts in 万. */
 export const Budget = ({
   value = [],
   onChange = () => {},

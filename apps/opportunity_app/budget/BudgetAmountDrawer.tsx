@@ -20,11 +20,14 @@ export type BudgetAmountDrawerProps = {
 
 const YUAN = 4;
 
-/** The same amount for each day, in whole yuan: what is left over is nobody's. */
+/** The part of a total for each day, rounded down to whole yuan. The remainder isn't spread. */
 export const dailyShare = (total: number, days: number): number =>
   movePoint(keepDecimals(movePoint(total, YUAN) / days, 0), -YUAN);
 
-/** The amounts of a budget's periods. They count once they are confirmed, and stay typed until they are cancelled. */
+/**
+ * The amounts of a budget's periods. They go into the form when the user confirms them. Closing the drawer in another
+ * way keeps them typed, cancelling doesn't.
+ */
 export function BudgetAmountDrawer({
   visible,
   splitType,
@@ -80,7 +83,7 @@ export function BudgetAmountDrawer({
           />
         </View>
       )}
-      {/* Other periods are shown from the first one on. */}
+      {/* The key makes the list scroll back to its start when the periods change. */}
       <ScrollView key={`${splitType} ${start?.getTime()} ${end?.getTime()}`} style={styles.rows}>
         {rows.map((row, at) => (
           <AmountInput
@@ -97,7 +100,7 @@ export function BudgetAmountDrawer({
   );
 }
 
-/** In 万, and exact. */
+/** The sum in 万, not rounded. */
 export const SumBar = ({sum}: {sum: number}) => (
   <View style={styles.bar}>
     <Text style={styles.sum}>{`汇总金额(万): ${sum ? plainText(sum) : '--'}`}</Text>

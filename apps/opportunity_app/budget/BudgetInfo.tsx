@@ -12,7 +12,7 @@ import {sumsOf} from './split';
 
 export type BudgetInfoProps = {budgetList?: readonly BudgetRow[]; opportunityType?: string};
 
-/** What the customer means to spend, as the back end keeps it: in yuan. */
+/** Shows a stored budget, whose amounts are in yuan. */
 export function BudgetInfo({budgetList = [], opportunityType = ''}: BudgetInfoProps) {
   const cycles = convertBudgetListToChunks(budgetList);
   return (
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   period: {flex: 1, ...fonts.h5, color: colors.grey_11},
   more: {flexDirection: 'row', alignItems: 'center', gap: 2},
   items: {flexDirection: 'row', flexWrap: 'wrap', rowGap: 10},
-  // Large amounts stay on one line.
+  // Wide enough to keep large amounts on one line.
   item: {minWidth: '33%', gap: 2, paddingRight: 8},
   value: {...fonts.h5, color: colors.grey_11},
 });

@@ -10,17 +10,17 @@ import {PeriodLabel} from './PeriodLabel';
 export type BudgetInfoDrawerProps = {
   visible: boolean;
   setVisible: (isVisible: boolean) => void;
-  /** In yuan. */
+  /** The amounts are in yuan. */
   budgetList: readonly BudgetRow[];
-  /** In 万. */
+  /** The sum in 万. */
   sum: number;
-  /** Shows the two parts of each amount, too. */
+  /** Whether to show the two parts of each amount, too. */
   isSplit: boolean;
 };
 
 const written = (yuan?: number | null) => formatNumber(movePoint(yuan ?? 0, -4));
 
-/** What is meant to be spent in each period. */
+/** The amounts of all periods. */
 export const BudgetInfoDrawer = ({visible, setVisible, budgetList, sum, isSplit}: BudgetInfoDrawerProps) => (
   <BottomSheet
     visible={visible}
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: colors.grey_4,
   },
-  // As wide in every row: their labels stand below each other.
+  // The same width in every row keeps the labels below each other.
   amounts: {width: '62%', gap: 4},
   amount: {flexDirection: 'row', justifyContent: 'space-between', gap: 12},
   label: {...fonts.h5, color: colors.grey_9},

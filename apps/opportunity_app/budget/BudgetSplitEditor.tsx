@@ -23,7 +23,7 @@ import {changeCycle, hasParts, newCycle} from './split';
 
 const unknown: readonly BudgetType[] = [];
 
-/** Budgets in cycles, each spread over its months, weeks or days. */
+/** A budget of one or more cycles, each split into months, weeks or days. */
 export function BudgetSplitEditor({
   value,
   opportunityType = '',
@@ -31,7 +31,7 @@ export function BudgetSplitEditor({
 }: BudgetEditorProps & {opportunityType?: string}) {
   const isGmvSplit = opportunityType === OPPORTUNITY_TYPE.GMV_TRAFFIC;
   const hasSeveral = opportunityType === OPPORTUNITY_TYPE.EBE;
-  // Until something is entered, the form knows nothing of it.
+  // An empty cycle for the start. It comes into the form only when the user fills it in.
   const [first] = useState(newCycle);
   const cycles = value.length > 0 ? convertBudgetListToChunks(value) : [first];
   const {
@@ -66,7 +66,7 @@ export function BudgetSplitEditor({
             onAsk={wish => setAsked({at, for: wish})}
             onChange={changed => set(at, changed)}
           />
-          {/* Each keeps what is typed in it, also while another one is open. */}
+          {/* Each cycle has a drawer of its own, which keeps what is typed in it. */}
           <BudgetAmountDrawer
             visible={asked.for === 'amounts' && asked.at === at}
             splitType={cycle.budgetType}

@@ -9,14 +9,14 @@ import {MuchWarning} from './MuchWarning';
 import {adTypeLabel, splitLabel} from './names';
 import {sumsOf, withPart} from './split';
 
-/** What a press on a row leads to. */
+/** The drawers that a press on a row can open. */
 export type CycleAsk = 'period' | 'split' | 'adType' | 'amounts';
 
 export type CycleRowsProps = {
   cycle: BudgetCycle;
-  /** The amount is that of its two parts. */
+  /** Whether the amount is entered in two parts. */
   hasParts: boolean;
-  /** There are several ways to split it. */
+  /** Whether the user can choose between several splits. */
   hasSplit: boolean;
   hasAdType: boolean;
   onRemove?: () => void;
@@ -26,7 +26,7 @@ export type CycleRowsProps = {
 
 const NO_PERIOD = '请先选择投放周期';
 
-/** A cycle of the budget. What is spread over several periods is entered in a drawer of its own. */
+/** The rows for one cycle of the budget. The amounts of several periods are entered in a drawer. */
 export function CycleRows({cycle, hasParts, hasSplit, hasAdType, onRemove, onAsk, onChange}: CycleRowsProps) {
   const {budgetType, budgetAdType, timeRange, budgetList} = cycle;
   const [start, end] = timeRange;
@@ -55,7 +55,7 @@ export function CycleRows({cycle, hasParts, hasSplit, hasAdType, onRemove, onAsk
       right={right}
       onPress={isKnown && !isWhole ? () => onAsk('amounts') : undefined}
       placeholder={placeholder}
-      // A field would take the press that opens the drawer.
+      // An input only if there is a single period: otherwise it would take the press that opens the drawer.
       content={
         onTyped && isWhole && isKnown ? (
           <NumberInput
@@ -131,7 +131,7 @@ export function CycleRows({cycle, hasParts, hasSplit, hasAdType, onRemove, onAsk
   );
 }
 
-/** Where it needs two lines, each date stays whole. */
+/** A period that can break into two lines, but not within a date. */
 const Range = ({start, end}: {start: Date; end: Date}) => (
   <Text style={styles.range}>
     <Text style={styles.date}>{writeDate(start)}</Text>

@@ -2,7 +2,7 @@ import {StyleSheet} from 'react-native';
 import {colors, fonts, Icon, Text, View} from 'vantel';
 import {isMuch} from './split';
 
-/** Somebody may have typed yuan where 万 are meant. */
+/** Warns of a very high amount, which may have been typed in yuan instead of 万. */
 export const MuchWarning = ({amount}: {amount: number}) =>
   isMuch(amount) && (
     <View style={styles.line}>

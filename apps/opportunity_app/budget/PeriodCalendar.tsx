@@ -8,11 +8,11 @@ export type PeriodCalendarProps = {
   visible: boolean;
   value: readonly Date[];
   onClose: () => void;
-  /** From the start of the first day to the end of the last. */
+  /** `range` reaches from the start of the first day to the end of the last one. */
   onConfirm: (range: readonly [Date, Date]) => void;
 };
 
-/** When money is spent. Nothing is no choice here: the period stays then. */
+/** Chooses the period of a budget. Confirming without a choice keeps the present one. */
 export function PeriodCalendar({visible, value, onClose, onConfirm}: PeriodCalendarProps) {
   const [quickSelect] = useState(() => [
     'month' as const,

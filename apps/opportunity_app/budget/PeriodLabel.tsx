@@ -18,7 +18,7 @@ const Day = ({time}: {time: number}) => {
 
 export type PeriodLabelProps = {type: BudgetType; startTime: number; endTime: number};
 
-/** The month, day or week of an amount. */
+/** The month, week or day to which an amount belongs. */
 export function PeriodLabel({type, startTime, endTime}: PeriodLabelProps) {
   if (type === BudgetTypeEnum.summary) return null;
   const start = new Date(startTime);

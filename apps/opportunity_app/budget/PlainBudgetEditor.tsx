@@ -14,7 +14,7 @@ export type BudgetEditorProps = {
 
 const isDated = ({startTime, endTime}: BudgetRow) => startTime > 0 && endTime > 0;
 
-/** For budgets that were stored without a split: an amount and a period for each row. */
+/** Edits budgets that were stored without a split: each row has an amount and a period. */
 export function PlainBudgetEditor({value, onChange}: BudgetEditorProps) {
   const [choosing, setChoosing] = useState({at: 0, isOpen: false});
   const set = (at: number, change: Partial<BudgetRow>) =>

@@ -16,6 +16,6 @@ export const budgetAdTypeMap = {
 type Names = Readonly<Record<string, {readonly label: string}>>;
 const labelIn = (names: Names, code: string) => (Object.hasOwn(names, code) ? names[code]?.label : '') ?? '';
 
-/** Nothing for codes that nobody has named yet. */
+/** The name for a code; "" for unknown ones. */
 export const splitLabel = (code: string): string => labelIn(budgetTypeMap, code);
 export const adTypeLabel = (code: string): string => labelIn(budgetAdTypeMap, code);

@@ -29,7 +29,7 @@ const units: Partial<Record<BudgetType, Unit>> = {
   [BudgetTypeEnum.day]: {startOf: startOfDay, endOf: endOfDay},
 };
 
-/** The months, weeks or days of a range; the first begins where the range does. */
+/** The months, weeks or days of a range. The first one begins with the range and may be shorter. */
 export function splitDate([start, end]: readonly (Date | undefined)[], splitType: BudgetType): Range[] {
   const unit = units[splitType];
   if (!unit || !start || !end || start > end) return [];
@@ -43,12 +43,12 @@ export function splitDate([start, end]: readonly (Date | undefined)[], splitType
   return [...periods, [from, endOfDay(end)]];
 }
 
-/** The block of two months, counted from January, that lies so many months away. */
+/** A pair of months such as January and February. `offset` counts months from today's pair. */
 export const get2MonthNum = (offset = 0) => monthBlock(new Date(), 2, offset);
 
 export type NewCycle = {id?: string; budgetType?: BudgetType; budgetAdType?: BudgetAdType};
 
-/** One without a period, which its user will choose. */
+/** A cycle without a period, for the user to fill in. */
 export function newCycle({
   id = String(Date.now()),
   budgetType = BudgetTypeEnum.summary,
@@ -61,10 +61,10 @@ export function newCycle({
 type Change = Partial<Pick<BudgetCycle, 'budgetType' | 'budgetAdType' | 'timeRange'>>;
 
 const time = (date: Date | undefined) => Number(date ?? 0);
-/** Budgets that weren't made here may begin or end at other times of the same days. */
+/** Compares times by their day only: other systems store budgets that begin or end at other hours. */
 const day = (date = new Date(0)) => isoDay(date);
 
-/** The cycle with another period, split or kind. Only a change of its periods takes the amounts away. */
+/** Changes a cycle's period, split or kind. The amounts are cleared only if its periods change. */
 export function changeCycle(cycle: BudgetCycle, change: Change): BudgetCycle {
   const next = {...cycle, ...change};
   const {id, budgetType, budgetAdType, timeRange} = next;
@@ -100,7 +100,7 @@ export const sumsOf = (rows: readonly BudgetRow[]): Amounts => ({
   trafficSum: addExactly(...rows.map(row => row.trafficAmount ?? 0)),
 });
 
-/** The amount is always that of its two parts. */
+/** Sets one part of an amount. The whole is always the sum of both. */
 export function withPart(
   row: BudgetRow,
   part: Pick<BudgetRow, 'gmvAmount'> | Pick<BudgetRow, 'trafficAmount'>,
@@ -109,10 +109,10 @@ export function withPart(
   return {...next, estimatedAmount: addExactly(next.gmvAmount ?? 0, next.trafficAmount ?? 0)};
 }
 
-/** In 万: from 1 亿 on. */
+/** Amounts from 1 亿 on, in 万. */
 const MUCH = 10_000;
 export const isMuch = (amount: number): boolean => amount >= MUCH;
 
-/** In the mode of GMV and traffic the amounts of these have two parts. */
+/** Whether amounts of this split have two parts in the mode of GMV and traffic. */
 export const hasParts = (budgetType: BudgetType): boolean =>
   budgetType === BudgetTypeEnum.summary || budgetType === BudgetTypeEnum.month;

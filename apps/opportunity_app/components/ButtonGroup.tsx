@@ -9,7 +9,7 @@ export type ButtonGroupProps<Id extends string | number> = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** One of a few choices, side by side. */
+/** A few choices side by side, of which one is chosen. */
 export function ButtonGroup<Id extends string | number>({
   list,
   value,
@@ -42,7 +42,7 @@ export function ButtonGroup<Id extends string | number>({
 const groupLooks = (theme: Theme) =>
   StyleSheet.create({
     track: {flexDirection: 'row', padding: 2, borderRadius: 6, backgroundColor: colors.background},
-    // As wide as their texts need.
+    // At least as wide as its text.
     button: {
       flexGrow: 1,
       flexShrink: 1,

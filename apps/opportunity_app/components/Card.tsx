@@ -3,7 +3,7 @@ import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-
 import {FontWeightConfig, Text, type Theme, useTheme, View} from 'vantel';
 
 export type CardProps = {
-  /** An element is drawn as it is. */
+  /** A text gets the looks of a title, an element is drawn as it is. */
   title: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
   headerStyle?: StyleProp<TextStyle>;
@@ -11,7 +11,7 @@ export type CardProps = {
   children?: ReactNode;
 };
 
-/** A section of a page: its title, and what there is to read below. */
+/** A titled section of a page. */
 export function Card({title, containerStyle, headerStyle, bodyStyle, children}: CardProps) {
   const looks = useTheme(cardLooks);
   return (

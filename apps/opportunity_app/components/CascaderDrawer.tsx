@@ -6,7 +6,7 @@ import {CascaderCore, type CascaderCoreProps} from 'vantel';
 export type CascaderDrawerProps = {
   visible: boolean;
   options: readonly EnumOption[];
-  /** The path down to the chosen option, or any number of leaves. */
+  /** The path to the chosen option; with several choices the chosen leaves. */
   value?: readonly EnumOption['value'][];
   mode?: NonNullable<CascaderCoreProps['mode']>;
   title?: string;
@@ -16,7 +16,7 @@ export type CascaderDrawerProps = {
 
 const none: readonly never[] = [];
 
-/** What follows after a path: nothing once it has come to its end, or isn't known. */
+/** The options below a path; none at its end or if the path is unknown. */
 const below = (options: readonly EnumOption[], path: readonly EnumOption['value'][]) =>
   path.reduce((level, value) => level.find(option => option.value === value)?.children ?? none, options);
 

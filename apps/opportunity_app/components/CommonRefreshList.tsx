@@ -7,25 +7,25 @@ import type {Page, PageFields} from '../api';
 const FIRST = 30;
 const MORE = 15;
 
-/** The first page has as many rows as two of the others, which are then counted on. */
+/** The first page has 30 rows, each further one 15. So the second request asks for page 3. */
 export const fieldsOf = (page: number): PageFields =>
   page === 1 ? {pageNumber: 1, pageSize: FIRST} : {pageNumber: page + 1, pageSize: MORE};
 
 export type CommonRefreshListProps<Row> = {
   fetchList: (page: PageFields) => Promise<Page<Row>>;
-  /** What is asked for: another query starts the list over. */
+  /** The list starts over when one of these values changes. */
   trigger: DependencyList;
-  /** Another value loads the same rows again, and who stands among them keeps the place. */
+  /** A change loads the same rows again without moving the list. */
   refresh?: unknown;
   keyOf: (row: Row) => number | string;
-  /** `fetchTime`: when the latest page came, in milliseconds. */
+  /** `fetchTime` is the time at which the latest page came, in milliseconds. */
   renderItem: (row: Row, fetchTime: number) => ReactNode;
   renderHeaderText: (total: number) => string;
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** The rows of a picker or of a search, with their number above them. */
+/** A list for pickers and searches, with the number of rows above them. */
 export function CommonRefreshList<Row>({
   fetchList,
   trigger,
@@ -54,7 +54,7 @@ export function CommonRefreshList<Row>({
       renderItem={row => <>{renderItem(row, fetchTime)}</>}
       renderItemSeparator={NoSeparator}
       renderHeader={() =>
-        // Nobody knows yet how many there are.
+        // The number isn't known before the first answer.
         answer && (
           <View>
             <Text style={styles.total}>{renderHeaderText(total)}</Text>

@@ -7,12 +7,12 @@ import {AllRoutes, type OpportunityPage} from '../routeNames';
 type CustomerFieldProps = {
   value: OpportunityBaseInfo;
   appKey?: AppKey;
-  /** The form's page, to which the choice leads back. */
+  /** The form's page, to which the user returns after the choice. */
   page: Extract<OpportunityPage, 'OpportunityCreate' | 'ActiveOpportunityCreate'>;
   onChange: (change: Partial<OpportunityBaseInfo>) => void;
 };
 
-/** Whose opportunity it is: chosen on a page of its own, or created there. */
+/** The opportunity's customer, who is chosen or created on another page. */
 export function CustomerField({value, appKey, page, onChange}: CustomerFieldProps) {
   const {navigateNext, navigatePrev} = usePageNavigation<'opportunity_app'>();
   const take = (customer: Pick<OpportunityBaseInfo, 'customerId' | 'customerName' | 'companyId'>) => {

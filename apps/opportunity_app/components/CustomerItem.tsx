@@ -20,7 +20,7 @@ export type CustomerItemProps = {
   isAgent?: boolean;
 };
 
-/** A customer or an agent in the pickers. */
+/** A customer or an agent in a picker. */
 export const CustomerItem = ({data, onPress, isAgent = false, ...card}: CustomerItemProps) => (
   <PickerCard
     name={data.customerName}

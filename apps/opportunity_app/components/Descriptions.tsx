@@ -2,16 +2,16 @@ import {type InfoRow, InfoRows} from '@library/shared/ui';
 import type {StyleProp, ViewStyle} from 'react-native';
 
 export type DescriptionsProps = {
-  /** Those that a condition has left out may stand between the others. */
+  /** `false` stands for a row that a condition has left out. */
   rows: readonly (InfoRow | false)[];
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** What is known of a record: labels and values. 0 counts as unknown, too. */
+/** The data of a record as rows of label and value. 0 counts as missing, too. */
 export const Descriptions = ({rows, containerStyle}: DescriptionsProps) => (
   <InfoRows
     labelWidth={94}
-    // Eight stay free before the value.
+    // This leaves 8 free between label and value.
     labelStyle={{width: 86}}
     missing="-"
     rows={rows.filter(row => row !== false).map(row => ({...row, value: row.value || '-'}))}

@@ -8,11 +8,11 @@ export type ExpandTextProps = {
   lineHeight?: number;
   fontSize?: number;
   textStyle?: StyleProp<TextStyle>;
-  /** Else the text is one run. */
+  /** Keeps the line breaks, which are otherwise removed. */
   isLineBreak?: boolean;
 };
 
-/** Free text, of which the first lines are shown. */
+/** A long text that begins with a few lines and can be opened. */
 export const ExpandText = ({text = '', isLineBreak = false, ...looks}: ExpandTextProps) => (
   <ExpandableText {...looks} selectable place="over" moreText="...展开" toggleStyle={{color: colors.grey_8}}>
     {isLineBreak ? text : text.replace(/[\r\n]+/g, '')}

@@ -9,7 +9,7 @@ export type FooterProps = {
   contentStyle?: StyleProp<ViewStyle>;
 };
 
-/** The bar at the bottom of a page, above what the phone keeps for itself. */
+/** The bar at the bottom of a page, above the phone's safe area. */
 export function Footer({children, style, contentStyle}: FooterProps) {
   const looks = useTheme(footerLooks);
   return (

@@ -2,7 +2,7 @@ import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {FontWeightConfig, Text, type Theme, useTheme, View} from 'vantel';
 
-/** Rows of a form below what they are about. */
+/** Rows of a form below their heading. */
 export function FormSection({title, children}: {title?: string; children: ReactNode}) {
   const looks = useTheme(sectionLooks);
   return (

@@ -7,7 +7,7 @@ import {settings} from '../settings';
 const offsetOf = (model: string) =>
   settings.highKeyboardModels.split(',').includes(model || '-') ? 90 : keyboardOffset(model);
 
-/** Lets the last fields of a page be scrolled above the keyboard. */
+/** Room as high as the keyboard, so that the last fields of a page can be scrolled above it. */
 export function KeyboardSpacer() {
   const {keyboardHeight} = useKeyboard({offsetOf});
   return <View style={[{height: Math.max(0, keyboardHeight - SAFE_AREA_CONSTANTS.bottom_height)}, grows]} />;

@@ -12,13 +12,13 @@ import type {MerchantProject} from '../opportunity/model';
 
 export type MerchantDrawerProps = {
   visible: boolean;
-  /** Nothing for an opportunity that is being made. */
+  /** Missing for a new opportunity. */
   oppId?: Id;
-  /** Those that are chosen already: they stand first. */
+  /** The projects that are chosen already. They stand first. */
   initList: readonly MerchantProject[];
-  /** All of them can be taken away. */
+  /** Whether the user may confirm without any project. */
   canClear?: boolean;
-  /** The drawer waits for it, and stays open: whoever opened it closes it. */
+  /** The drawer waits for the promise but stays open: its owner closes it. */
   onChange: (picked: readonly MerchantProject[]) => Promise<void> | void;
   handleCancel: () => void;
 };
@@ -88,7 +88,7 @@ export function MerchantDrawer({
       </View>
       <LoadState
         isLoading={loading}
-        // A search that fails leaves the rows as they are.
+        // After a failed search the former rows stay.
         hasFailed={error !== undefined && projects.length === 0}
         onRetry={() => void reload()}
       >
@@ -103,7 +103,7 @@ export function MerchantDrawer({
             <MerchantItem item={item} index={index} selectList={picked} handlePress={press} />
           )}
           ListEmptyComponent={<LoadState isEmpty />}
-          // Else it would look as if there were no others.
+          // Without this notice a failed search would look as if there were no further projects.
           ListFooterComponent={
             error === undefined ? null : <LoadState isSmall hasFailed onRetry={() => void reload()} />
           }

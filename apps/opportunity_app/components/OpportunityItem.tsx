@@ -12,7 +12,7 @@ export type OpportunityItemProps = Omit<ItemProps, 'labels' | 'budgetText' | 'ma
   onPress?: (opportunity: OpportunityRow) => void;
 };
 
-/** An opportunity in the lists and pickers. */
+/** An opportunity in lists and pickers. */
 export function OpportunityItem({data, onPress, ...card}: OpportunityItemProps) {
   const {enumMap, isLoading} = useCommonContext();
   const stage = getEnumLabel(enumMap.stage, data.stage);
@@ -25,7 +25,7 @@ export function OpportunityItem({data, onPress, ...card}: OpportunityItemProps) 
         stageType: getEnumLabel(enumMap.stageType, data.stageType),
       }}
       budgetText={dealTenThousand(data.budget)}
-      // Before the names of stages are there, nobody knows the chance to win.
+      // The chance to win stands in the stage's name, which is unknown while the names are loading.
       mark={!isLoading && <Precent precent={stagePercent(stage)} />}
       onPress={() => onPress?.(data)}
       {...card}

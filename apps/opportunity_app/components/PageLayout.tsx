@@ -4,14 +4,14 @@ import {StyleSheet} from 'react-native';
 import {Button, Placeholder, View} from 'vantel';
 import {useCommonContext} from '../context';
 
-/** The frame of the app's pages. As long as what they share couldn't be loaded, it offers to try again. */
+/** The frame of the app's pages. If the data that all pages need couldn't be loaded, it offers to try again. */
 export function PageLayout({
   hasChoices = false,
   children,
   style,
   ...frame
 }: PageLayoutProps & {
-  /** A form, which offers what the pages share: it waits for that. */
+  /** For forms, whose choices are part of those data: the page waits for them. */
   hasChoices?: boolean;
 }) {
   const {isLoading, placeholder} = useCommonContext();

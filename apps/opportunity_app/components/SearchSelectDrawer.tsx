@@ -9,21 +9,21 @@ export type SearchSelectDrawerProps<Item> = {
   visible: boolean;
   title?: string;
   placeholder?: string;
-  /** Asked when the user searches, also for nothing. An answer that is no list leaves the rows as they are. */
+  /** Called for each search, also with an empty keyword. If the answer isn't a list, the former rows stay. */
   onFetch: (keyword: string) => Promise<readonly Item[] | null | undefined>;
-  /** What there is to choose from before the first search. */
+  /** The rows before the first search. */
   firstItems?: readonly Item[];
-  /** They are still on their way. */
+  /** Whether `firstItems` are still loading. */
   isComing?: boolean;
-  /** They couldn't be had. */
+  /** Whether loading `firstItems` has failed. */
   hasFailed?: boolean;
-  /** Its owner keeps what is chosen, and marks it. */
+  /** Draws a row, with a mark if it is chosen: the drawer doesn't know the choice. */
   renderItem: (item: Item) => ReactNode;
   onCancel: () => void;
   onSubmit?: () => void;
 };
 
-/** Chooses from what a search finds. The search and its rows stay for the next time. */
+/** Chooses from the results of a search. They stay in the drawer for its next opening. */
 export function SearchSelectDrawer<Item>({
   visible,
   title,
@@ -40,14 +40,14 @@ export function SearchSelectDrawer<Item>({
   const items = found ?? firstItems;
   const [isSearching, setSearching] = useState(false);
   const isLoading = isSearching || (isComing && !found);
-  /** The search without an answer, if there is one. */
+  /** The keyword of a search that has failed. */
   const [failed, setFailed] = useState<string>();
   const unanswered = failed ?? (hasFailed && !found ? '' : undefined);
   const [searches] = useState(latest);
   const search = async (keyword: string) => {
     const isLatest = searches.start();
     setSearching(true);
-    // Its owner tells of a failure.
+    // `onFetch` shows the failure itself.
     const answer = await onFetch(keyword).catch(() => undefined);
     if (!isLatest()) return;
     const isList = Array.isArray(answer);

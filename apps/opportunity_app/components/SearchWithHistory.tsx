@@ -11,7 +11,7 @@ export type SearchWithHistoryProps<Row> = {
   keyOf: (row: Row) => number | string;
   renderItem: (row: Row, fetchTime: number, keyword: string) => ReactNode;
   renderHeaderText?: (total: number) => string;
-  /** Another value loads the found rows again. */
+  /** A change loads the found rows again. */
   refresh?: unknown;
 };
 
@@ -20,7 +20,7 @@ const binIcon = {name: 'trash', size: 18, color: colors.grey_7} as const;
 const white = {backgroundColor: colors.white};
 const found = (total: number) => `搜索结果为(${total}条)`;
 
-/** The last searches, and what one finds. */
+/** A search with its former keywords and its results. */
 export const SearchWithHistory = <Row,>({
   placeholder = '请输入',
   history,

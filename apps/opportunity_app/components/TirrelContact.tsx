@@ -22,7 +22,7 @@ const SYSTEM = '0';
 async function chatWith(employeeId: Id, isInFront: () => boolean) {
   try {
     const openId = await commonApis.getOpenId({employeeId});
-    // Who has left meanwhile stays where he is.
+    // The chat must not open if the user has left the page meanwhile.
     if (!isInFront()) return;
     if (openId) await openMessengerChat({openId});
     else Toast.info('暂时没有该销售的Tirrel信息哦~');
@@ -34,7 +34,7 @@ async function chatWith(employeeId: Id, isInFront: () => boolean) {
 const pictureOf = (email: string) =>
   `${settings.messengerHost}/platform/api/v1/user/avatar/${encodeURIComponent(email)}?format=36x36.png`;
 
-/** A person or a group of the office messenger: a press opens the chat. */
+/** A person or a group of the office messenger. A press opens the chat. */
 export function TirrelContact({employeeInfo, groupInfo, contentStyle}: TirrelContactProps) {
   const {check} = usePageInFront();
   const [chat] = useOneAtATime(async (id: Id) => chatWith(id, check));

@@ -13,11 +13,11 @@ import {CascaderDrawer, type CascaderDrawerProps} from './CascaderDrawer';
 
 type Row<Value> = {
   label: string;
-  /** Marks the row; it judges nothing. */
+  /** Only marks the row as required. The check is in `opportunity/rules.ts`. */
   required?: boolean;
   value?: Value;
   placeholder?: string;
-  /** Whether there is such a row now. */
+  /** Whether the row is shown. */
   visible?: boolean;
   onValueChange: (value: Value | undefined) => void;
 };
@@ -27,7 +27,7 @@ export const LABEL_WIDTH = 114;
 const ABOVE_OPTIONS = 115;
 const OPTION = 55;
 
-/** Binds rows to the fields of a record: `<FieldInput label="商机名称" {...field('name')} />`. */
+/** Binds the rows of a form to the fields of a record: `<FieldInput label="商机名称" {...field('name')} />`. */
 export const bindFields =
   <Fields extends object>(value: Fields, onChange: (change: Partial<Fields>) => void) =>
   <Name extends keyof Fields>(name: Name) => ({
@@ -47,7 +47,7 @@ const LINE = 25;
 
 export type FieldTextAreaProps = Typed & {
   rows?: number;
-  /** Stands there as long as there is no value. It is none itself. */
+  /** A text to begin with, shown while there is no value. It doesn't count as a value. */
   defaultValue?: string;
 };
 
@@ -93,18 +93,18 @@ export const FiledNumberInput = ({
 type Code = EnumOption['value'];
 type Choice = {
   enumKey: EnumKey;
-  /** In place of all that the key names. */
+  /** The choices, if they aren't all options of the key. */
   options?: readonly EnumOption[];
-  /** In place of the names of what is chosen. */
+  /** The text of the row, if it isn't the names of the chosen options. */
   content?: string | readonly string[];
   drawerTitle?: string;
 };
-/** What a tap on the chosen option leaves is no value. */
+/** `onValueChange` gets `undefined` when the user taps the chosen option again. */
 type SingleChoice<One extends Code> = Row<One> & Choice & {isMultiple?: false};
 type SeveralChoices<One extends Code> = Omit<Row<readonly One[]>, 'onValueChange'> &
   Choice & {isMultiple: true; onValueChange: (values: readonly One[]) => void};
 
-/** In these lists some options are meant for some record types only. */
+/** Lists in which some options are only for certain record types. */
 const byRecordType: readonly EnumKey[] = ['opportunityType', 'stage', 'budgetDepartment'];
 
 export function FiledSelect<One extends Code>(props: SingleChoice<One> | SeveralChoices<One>) {
@@ -122,11 +122,11 @@ export function FiledSelect<One extends Code>(props: SingleChoice<One> | Several
     required,
     placeholder,
     options: (props.options ?? offered) as readonly (EnumOption & {value: One})[],
-    // What is no longer offered still has its name.
+    // From all options, so that a chosen one that is no longer offered still has its name.
     content: props.content ?? getEnumLabel(all, props.value as unknown),
     sheet: {title: drawerTitle, isRuled: true},
   };
-  // As high as the sheet of one choice, which has a row to cancel.
+  // The height that the sheet for one choice has, including its row "cancel".
   const minHeight = (window: number) => Math.min(ABOVE_OPTIONS + OPTION * row.options.length, window * 0.87);
   return props.isMultiple ? (
     <ChoiceRow
@@ -143,7 +143,7 @@ export function FiledSelect<One extends Code>(props: SingleChoice<One> | Several
 
 type FieldDatePickerProps = Row<number> & {defaultValue?: Date; minDate?: Date; maxDate?: Date};
 
-/** A day, in milliseconds. */
+/** A day as a time in milliseconds. */
 export function FieldDatePicker({
   value,
   defaultValue,
@@ -159,7 +159,7 @@ export function FieldDatePicker({
     <>
       <FieldRow {...row} content={value ? writeDate(value) : ''} onPress={() => setOpen(true)} />
       <Calendar
-        // It would keep a day that was taken back.
+        // Without a new key the calendar would keep a day that was cleared.
         key={value ?? 'none'}
         isRange={false}
         visible={isOpen}

@@ -1,9 +1,9 @@
-/** By these lists colour the types of stages. */
+/** The types of stages, by which lists choose their colours. */
 export const OPPORTUNITY_STATUS = {PROCESSING: 'processing', WIN: 'win', LOSE: 'lose'} as const;
 
 export {OPPORTUNITY_SOURCE} from '@library/shared/opportunities';
 
-/** The record types, which decide on a form's fields. */
+/** The record types. They decide which fields a form has. */
 export const OPPORTUNITY_RT = {
   QICHE: 'opportunity_qiche',
   CDC: 'opportunity_qiche_cdc',
@@ -12,7 +12,7 @@ export const OPPORTUNITY_RT = {
   JICAI: 'opportunity_jicai',
 } as const;
 
-/** The modes. */
+/** The modes of an opportunity. */
 export const OPPORTUNITY_TYPE = {
   NONE: '',
   BRAND_AD: '1',
@@ -23,11 +23,11 @@ export const OPPORTUNITY_TYPE = {
   PRODUCT_LINE_6: '6',
   EBE: '12',
   EBEM: '13',
-  /** Its amounts have two parts. */
+  /** The mode whose amounts have two parts. */
   GMV_TRAFFIC: '14',
 } as const;
 
-/** The list of marketing scenarios for a mode: 小品效 has its own. */
+/** The key of the marketing scenarios for a mode: 小品效 has a list of its own. */
 export const scenarioKeyOf = (mode?: string) =>
   mode === OPPORTUNITY_TYPE.EBE ? 'marketingScenarioForXiaoPinXiao' : 'marketingScenarioV2';
 
@@ -36,6 +36,6 @@ export type RecordTypeItem = {readonly name: string; readonly showName: string};
 
 const notMadeHere: readonly string[] = [OPPORTUNITY_RT.LOCAL, OPPORTUNITY_RT.JICAI];
 
-/** Those that the app can create. */
+/** The record types that can be created in this app. */
 export const getFinallyRecordType = (recordTypes: readonly RecordTypeItem[]) =>
   recordTypes.filter(({name}) => !notMadeHere.includes(name));

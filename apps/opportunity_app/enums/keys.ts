@@ -1,6 +1,6 @@
 import type {EnumOption} from '@library/shared/enums';
 
-/** The lists that the planning back end keeps, and how this app calls them. */
+/** The lists of the planning back end, with the keys that this app uses for them. */
 const enumKeyMapping = {
   marketingScenarioV2: 'marketingScenarioV2',
   marketingScenarioForXiaoPinXiao: 'marketingScenarioForXiaoPinXiao',
@@ -26,16 +26,16 @@ const enumKeyMapping = {
 export const SystemEnumKey = Object.keys(enumKeyMapping);
 
 export type EnumKey = (typeof enumKeyMapping)[keyof typeof enumKeyMapping];
-/** A list that the back end doesn't know is absent. */
+/** The options by key. A list that the back end doesn't know is missing. */
 export type EnumMap = Readonly<Partial<Record<EnumKey, readonly EnumOption[]>>>;
 
-/** Under its own name where the app has no other. */
+/** The app's key for a list; by default the list's own name. */
 export const shortKeyOf = (name: string) =>
   (Object.hasOwn(enumKeyMapping, name)
     ? enumKeyMapping[name as keyof typeof enumKeyMapping]
     : name) as EnumKey;
 
-/** As long as nothing has been loaded. */
+/** Empty lists, until the real ones are loaded. */
 export const enumMapDefaultValue: EnumMap = Object.fromEntries(
   Object.values(enumKeyMapping).map(key => [key, []]),
 );

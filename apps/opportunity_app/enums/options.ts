@@ -6,7 +6,7 @@ type Value = EnumOption['value'];
 
 const OTHERS = '其他';
 
-/** 其他 belongs at the end. */
+/** Moves the option 其他 to the end. */
 export function formatEnumOther(options: Options = []): EnumOption[] {
   const others = options.find(({label}) => label === OTHERS);
   return others ? [...options.filter(option => option !== others), others] : [...options];
@@ -15,7 +15,7 @@ export function formatEnumOther(options: Options = []): EnumOption[] {
 const withTextValues = (options: Options) =>
   options.map(option => ({...option, value: String(option.value)}));
 
-/** The back end writes some codes as numbers that its records hold as texts. */
+/** Changes to the back end's lists. Some have numbers as codes where records have texts. */
 const adjustments: Partial<Record<EnumKey, (options: Options) => Options>> = {
   product: formatEnumOther,
   marketingScenarioV2: formatEnumOther,
@@ -35,12 +35,15 @@ export const formatEnumMap = (lists: EnumLists): EnumMap =>
     }),
   );
 
-/** The number 2 and the text "2" are different values. The top level comes first, then the levels below it. */
+/**
+ * The label of an option. The number 2 and the text "2" are different values, and the top level is searched before all
+ * others.
+ */
 export const findEnumLabel = (options: Options, value: unknown): string | undefined =>
   (options.find(option => option.value === value) ?? findNode(options, option => option.value === value))
     ?.label;
 
-/** One value as a text, several as a list of texts without those that nobody knows. */
+/** The label of a value, or the labels of a list of values without unknown ones. */
 export function getEnumLabel(options: Options | undefined, value: readonly unknown[]): string[];
 export function getEnumLabel(options: Options | undefined, value: unknown): string;
 export function getEnumLabel(options: Options = [], value: unknown) {
@@ -51,7 +54,7 @@ export function getEnumLabel(options: Options = [], value: unknown) {
 
 export type CodeNames = ReadonlyMap<Value, {readonly label: string; readonly parentCode?: Value}>;
 
-/** The first two levels by their codes. */
+/** The labels of the first two levels, by code. */
 export const formatCodeNameMap = (options: Options): CodeNames =>
   new Map(
     options.flatMap(({value, label, children}) => [
@@ -60,7 +63,7 @@ export const formatCodeNameMap = (options: Options): CodeNames =>
     ]),
   );
 
-/** The way from the top down to a value. No page asks for it now. */
+/** The options from the top level down to a value. No page uses it so far. */
 export function getCascaderFullPath(options: Options = [], value?: Value, path: Options = []): Options {
   const search = (level: Options, above: Options): Options | undefined => {
     for (const option of level) {
@@ -74,9 +77,9 @@ export function getCascaderFullPath(options: Options = [], value?: Value, path: 
 }
 
 export type ExtMapFilter = {
-  /** "includeRecordType" */
+  /** A field of `extMap`, such as "includeRecordType". */
   filterKey: string;
-  /** One of several is enough; without one all pass. */
+  /** A value that the option must admit; with several one is enough, without any all options pass. */
   filterValue?: unknown;
 };
 
@@ -88,7 +91,7 @@ function passes({extMap}: EnumOption, {filterKey, filterValue}: ExtMapFilter): b
   return !filterValue || admitted.includes(filterValue);
 }
 
-/** What can be chosen at every level, and is meant for such as the filters name. */
+/** The options, at every level, that can be chosen and pass the filters. */
 export const filterEnumByExtMap = (
   options: Options = [],
   filters: ExtMapFilter | readonly ExtMapFilter[],

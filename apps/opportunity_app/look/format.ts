@@ -9,7 +9,7 @@ import {
   writeDecimal,
 } from '@library/shared/format';
 
-/** What back ends send in the place of a figure that they don't have. */
+/** The number that back ends send for a missing figure. */
 const NOT_THERE = -999;
 
 const isThere = (value: unknown): value is number =>
@@ -21,22 +21,22 @@ const moneySteps = [
   {from: 0, divisor: 1, decimals: 2, unit: '元'},
 ];
 
-/** 12345 is 1.23 and 万; a missing amount "--" without a unit. */
+/** An amount in yuan: 12345 becomes 1.23 and 万, a missing one "--" without a unit. */
 export const formatMoney = (amount: unknown): {value: string; unit?: string} =>
   (isThere(amount)
     ? writeAmount(amount, {steps: moneySteps, round: 'floor', tail: 'fixed', commas: false})
     : undefined) ?? ({value: '--'} satisfies Partial<AmountText>);
 
-/** Stands ready. Of a fraction: 0.1234 is "12.34%". The sign is in `sourceVal` alone. */
+/** Writes 0.1234 as "12.34%". `value` has no sign, `sourceVal` has. No page uses it so far. */
 export function formatRadio(ratio: unknown): {value: string; sourceVal?: number} {
   if (!isThere(ratio)) return {value: '--'};
   const sourceVal = keepDecimals(movePoint(ratio, 2), 2, 'floor');
   return {value: `${writeDecimal(Math.abs(sourceVal), {commas: false})}%`, sourceVal};
 }
 
-/** Nothing for what is no number. */
+/** "" for anything that isn't a number. */
 export const dealTenThousand = (amount: Figure): string =>
   isNumeric(amount) ? writeTenThousand(amount, '万') : '';
 
-/** The chance to win, with which the names of stages begin: "60" of "60% - 方案评估". */
+/** The chance to win, with which a stage's name begins: "60" for "60% - 方案评估". */
 export const stagePercent = (stageName: string): string => stageName.split('%')[0] || '0';

@@ -4,7 +4,7 @@ import {Toast} from 'vantel';
 import {settings} from '../settings';
 import {showFailure} from './showFailure';
 
-/** Opens a place in the office messenger, or says that it can't. */
+/** Opens something in the office messenger, or shows why it can't. */
 async function openMessenger(path: string, query: Record<string, string>): Promise<void> {
   try {
     const isOpen = await openLink(`${hostSettings.messengerHost}${path}?${new URLSearchParams(query)}`);
@@ -14,11 +14,11 @@ async function openMessenger(path: string, query: Record<string, string>): Promi
   }
 }
 
-/** With a person, by what the messenger knows him, or with a group. */
+/** Opens the chat with a person or a group. */
 export const openMessengerChat = (partner: {openId: string} | {openChatId: string}) =>
   openMessenger('/client/chat/open', partner);
 
-/** A page of the sales mini-program, beside the one that is open now. */
+/** Opens a page of the sales mini-program. */
 export const openSalesMiniProgram = (page: string, query: Record<string, string>) =>
   openMessenger('/client/mini_program/open', {
     appId: settings.salesMiniProgramId,

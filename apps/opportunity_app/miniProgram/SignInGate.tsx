@@ -3,7 +3,7 @@ import {LoadState} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {autoLogin, type LoginResult, LoginResultEnum} from './signIn';
 
-/** In the messenger nobody else signs the user in, and before that no page can ask for anything. */
+/** Signs the user in before any page is shown. In the messenger there is no host to do that. */
 export function SignInGate({children}: {children: ReactNode}) {
   const {data, loading, reload} = useRequest<LoginResult>({
     request: autoLogin,

@@ -10,18 +10,18 @@ import appEventBus from '@library/core/eventBus';
 import {Toast} from 'vantel';
 import {settings} from '../settings';
 
-// In the messenger the app has no host that signs its user in.
+// The sign-in of the mini-program, which has no host to do that.
 
 export const LoginResultEnum = {success: 0, fail: 1, noAuth: 2} as const;
 export type LoginResult = (typeof LoginResultEnum)[keyof typeof LoginResultEnum];
 
-/** Where the stored token was got: one environment's means nothing in the other. */
+/** The key for the environment of the stored token, which isn't valid in another one. */
 const ENVIRONMENT = 'OSTAPP_APP_ENV';
 const environmentNow = () => (DebugSettings.getApiProdSwitch() ? 'prod' : 'quenby');
 
 const EXCHANGE = makeFullPath('/app_portal/backend/authorize/tirrel/smallprogram/code2Token', hosts.host);
 
-/** Signs in whoever the token belongs to. */
+/** Signs in with a token of the portal. */
 export async function appLogin(token: string): Promise<LoginResult> {
   await userInstance.setToken(token).catch(() => {});
   const user = await fetchCaller.get<UserInfo>(KQ_GET_USER_INFO_PATH).catch(() => undefined);
@@ -62,7 +62,9 @@ async function loginWithCode(): Promise<LoginResult> {
   }
 }
 
-/** With the token of last time, else with a code of the messenger. The host's events tell how it went. */
+/**
+ * Signs in with the stored token, or else with a code of the messenger. The result is also told by the host's events.
+ */
 export async function autoLogin(): Promise<LoginResult> {
   let result = await loginWithStoredToken();
   if (result === LoginResultEnum.fail) result = await loginWithCode();
@@ -72,7 +74,7 @@ export async function autoLogin(): Promise<LoginResult> {
   return result;
 }
 
-/** Stands ready: the mini-program has no way to sign out yet. */
+/** Signs out. The mini-program has no button for it so far. */
 export async function appLogout(): Promise<void> {
   await fetchCaller.post(KQ_LOGOUT).catch(() => console.log('logout error'));
   await appStorage.clear().catch(() => {});

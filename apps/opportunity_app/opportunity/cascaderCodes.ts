@@ -12,14 +12,14 @@ const levelsOf = (firstLevel: readonly Code[], secondLevel: readonly Code[]): Ca
   secondLevelCode: [...new Set(secondLevel)],
 });
 
-/** Picked codes by their levels; those above them count as picked, too. */
+/** Sorts chosen codes by level. A chosen code of the second level also counts for the one above it. */
 export const formatCascaderCode = (codes: readonly Code[], names: CodeNames): CascaderCodes =>
   levelsOf(
     codes.map(code => names.get(code)?.parentCode ?? code),
     codes.filter(code => names.get(code)?.parentCode !== undefined),
   );
 
-/** The same, but a code all of whose children are picked stands for them. */
+/** `formatCascaderCode` with fewer codes: a first-level code stands for its children if all are chosen. */
 export function formatCascaderCodeV2(codes: readonly Code[], options: readonly EnumOption[]): CascaderCodes {
   const {firstLevelCode, secondLevelCode} = formatCascaderCode(codes, formatCodeNameMap(options));
   const isWhole = ({children}: EnumOption) =>
@@ -28,7 +28,7 @@ export function formatCascaderCodeV2(codes: readonly Code[], options: readonly E
   return {firstLevelCode, secondLevelCode: secondLevelCode.filter(code => !standFor.includes(code))};
 }
 
-/** What was picked, from its two levels: a first code without any of its children stands for them all. */
+/** The chosen codes from the stored levels. A first-level code without chosen children stands for all of them. */
 export function pickedCodes(
   options: readonly EnumOption[],
   firstLevel: readonly Code[] = [],
@@ -42,7 +42,7 @@ export function pickedCodes(
   return [...new Set([...picked, ...secondLevel])];
 }
 
-/** How the two levels read: the first code where it stands for all below it. */
+/** The codes whose names are shown: those of the second level, or the first-level code that stands for all below it. */
 export const pickedNames = (
   options: readonly EnumOption[],
   firstLevel: readonly Code[] = [],

@@ -5,7 +5,10 @@ import type {OpportunityFormValue} from './model';
 const {EBE, GMV_TRAFFIC} = OPPORTUNITY_TYPE;
 const splitInParts: readonly string[] = [BudgetTypeEnum.summary, BudgetTypeEnum.month];
 
-/** A total without its parts could never be saved; parts without the mode for them would be out of sight. */
+/**
+ * Fits the budget to a new mode. A mode with two-part amounts needs new amounts, another one drops the parts, which
+ * nothing would show any more.
+ */
 function budgetIn(mode: string | undefined, before: string | undefined, rows: readonly BudgetRow[]) {
   if (mode === before || (mode !== GMV_TRAFFIC && before !== GMV_TRAFFIC)) return rows;
   const noParts = {gmvAmount: 0, trafficAmount: 0};
@@ -15,7 +18,7 @@ function budgetIn(mode: string | undefined, before: string | undefined, rows: re
   );
 }
 
-/** Another mode has other products, and 小品效 scenarios of its own. */
+/** Changes the mode, with what depends on it: products, and for 小品效 the scenarios. */
 export const withMode =
   (mode: string | undefined) =>
   (form: OpportunityFormValue): OpportunityFormValue => {

@@ -1,6 +1,6 @@
 import {createContext, useContext} from 'react';
 
-/** The record type of the form on this page: by it some fields choose what they offer. */
+/** The record type of the page's form. Some fields choose their options by it. */
 export const OpportunityCreateContext = createContext({recordType: ''});
 
 export const useFormRecordType = () => useContext(OpportunityCreateContext).recordType;

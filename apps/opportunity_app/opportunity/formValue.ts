@@ -18,7 +18,7 @@ import {isBelow} from './rules';
 const fromYuan = (yuan?: number | null) => movePoint(Number(yuan ?? 0), -4);
 const toYuan = (tenThousands?: number | null) => movePoint(tenThousands ?? 0, 4);
 
-/** The form of a new opportunity. */
+/** The empty form for a new opportunity. */
 export const initFormValue: OpportunityFormValue = {
   oppoBaseInfo: {},
   competitiveMediaInfo: {},
@@ -78,7 +78,7 @@ const marketingFields = [
   'cdcLabel',
 ] as const;
 
-/** The fields that the record has a value for. */
+/** The fields for which the record has a value. */
 const pick = <Source extends object, Name extends keyof Source>(record: Source, names: readonly Name[]) =>
   Object.fromEntries(
     names.flatMap(name => ((record[name] ?? undefined) === undefined ? [] : [[name, record[name]]])),
@@ -99,7 +99,7 @@ function marketingOf(
   };
 }
 
-/** A stored opportunity as the form edits it, with amounts in 万. */
+/** The form for a stored opportunity, with amounts in 万. */
 export function getFormValue(
   detail: OpportunityDetailRecord,
   budgetRows: readonly BudgetRow[],
@@ -137,13 +137,13 @@ export function getFormValue(
   };
 }
 
-/** Why the budget is below a competitor's, by that competitor's: nobody is asked for it otherwise. */
+/** Empty reasons for a budget below a competitor's, by that competitor. */
 const noReasons = {
   carHomeBudget: {lessThanCarHomeReasonType: [], lessThanCarHomeReason: ''},
   yiCheBudget: {lessThanYiCheReasonType: [], lessThanYiCheReason: ''},
 } as const;
 
-/** What empties the reasons that hold no longer. */
+/** Clears the reasons that are no longer asked for, because the budget isn't below that competitor's any more. */
 function outdatedReasons(info: CompetitiveMediaInfo, rows: readonly BudgetRow[]): CompetitiveMediaInfo {
   const outdated = (['carHomeBudget', 'yiCheBudget'] as const)
     .filter(competitor => !isBelow(rows, info[competitor]))
@@ -158,7 +158,7 @@ const competitorsInYuan = (info: CompetitiveMediaInfo): CompetitiveMediaInfo => 
   yiCheBudget: toYuan(info.yiCheBudget),
 });
 
-/** What a save sends. Without a stored opportunity it creates one. */
+/** The request that saves a form. Without `opportunityPk` it creates an opportunity. */
 export function saveRequestOf(
   {
     oppoBaseInfo,

@@ -14,7 +14,7 @@ export const opportunityForms = keptForms<OpportunityFormValue>({
     updateOppoBudgetInfo: isFlag,
     updateOppoMarketingInfo: isFlag,
     updateTirrelGroupInfo: isFlag,
-    // A new one has it as soon as it is stored: its group may still fail.
+    // A new opportunity gets its id before its messenger group is bound, which can still fail.
     opportunityPk: isId,
   },
   together: [

@@ -9,7 +9,7 @@ export const loadProjects = (oppId: Id, how?: How) =>
     opportunityApis.getMerchantList({filter: {searchSource: 'oppInner', oppId}, ...page}, how),
   );
 
-/** All that is stored of an opportunity. */
+/** All stored data of an opportunity. */
 export async function loadOpportunity(opportunityPk: Id, signal?: AbortSignal) {
   const how = {signal};
   const [detail, budgetList, marketInfo, merchantList] = await Promise.all([

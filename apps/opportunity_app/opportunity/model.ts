@@ -3,7 +3,7 @@ import type {BudgetRow} from '../budget/model';
 
 export type {OpportunityRow} from '@library/shared/opportunities';
 
-/** A customer or an agent as lists show it, and as the pickers hand it over. */
+/** A customer or an agent in a list. Pickers return it, too. */
 export type CustomerRow = {
   readonly customerId: Id;
   readonly customerName: string;
@@ -14,7 +14,7 @@ export type CustomerRow = {
 };
 
 export type CompetitiveMediaInfo = {
-  /** Both in 万 within the app, in yuan on the wire. */
+  /** Both budgets are in 万 within the app, and in yuan for the back end. */
   carHomeBudget?: number;
   yiCheBudget?: number;
   carCustomerBudgetType?: string;
@@ -45,7 +45,7 @@ export type OpportunityBaseInfo = {
 
 export type TirrelGroup = {groupId: Id; groupName: string; avatar?: string};
 
-/** A stored opportunity; its amounts are in yuan. */
+/** A stored opportunity. Its amounts are in yuan. */
 export type OpportunityDetailRecord = OpportunityBaseInfo &
   CompetitiveMediaInfo & {
     opportunityPk: Id;
@@ -60,7 +60,7 @@ export type MerchantProject = {
   merchantProjectName: string;
   productLine?: string;
   endDate?: string;
-  /** What the customer has declared to want, once he has. */
+  /** The customer's intention for this project, if one was declared. */
   intentionNum?: string;
   intentionName?: string;
   intentionStatusDesc?: string;
@@ -70,7 +70,7 @@ export type MerchantProject = {
   intentionCommercialCost?: number;
 };
 
-/** What the stored record, the form and the body of a save have in common. */
+/** The fields that the stored record, the form and a save have in common. */
 type MarketingFields = {
   product?: readonly string[];
   marketingId?: Id;
@@ -89,13 +89,13 @@ type MarketingFields = {
   cdcLabel?: readonly string[];
 };
 
-/** The stored record has names of its own for the two metrics. */
+/** In the stored record the two metrics have names of their own. */
 export type MarketingRecord = MarketingFields & {
   advertisingFirstMetric?: string;
   advertisingSecondMetric?: readonly string[];
 };
 
-/** In the form the chosen projects are whole rows, in the body of a save their numbers. */
+/** The form has the chosen projects as whole rows, a save only their numbers. */
 export type OpportunityMarketingInfo<Project = MerchantProject> = MarketingFields & {
   firstAdvertisingMetric?: string;
   secondAdvertisingMetric?: readonly string[];
@@ -105,7 +105,7 @@ export type OpportunityMarketingInfo<Project = MerchantProject> = MarketingField
 export const GroupValueEnum = {CreateGroup: '1', BindGroup: '2', NoNeedGroup: '3'} as const;
 export type GroupValue = (typeof GroupValueEnum)[keyof typeof GroupValueEnum];
 
-/** The messenger group of an opportunity. It is saved by a request of its own. */
+/** The messenger group of an opportunity. A request of its own saves it. */
 export type TirrelGroupInfo = {
   /** The group that is bound already. */
   tirrelGroupId?: Id;
@@ -117,7 +117,7 @@ export type TirrelGroupInfo = {
   nextTirrelGroupName?: string;
 };
 
-/** Which sections an edit has changed: the others keep what is stored. */
+/** The sections that an edit has changed. The back end keeps all others as they are. */
 type ChangeFlags = {
   updateOppoBaseInfo?: boolean;
   updateOppoBudgetInfo?: boolean;
@@ -134,14 +134,14 @@ export type OpportunityFormValue = ChangeFlags & {
   updateTirrelGroupInfo?: boolean;
 };
 
-/** All amounts in yuan. */
+/** A save. All amounts are in yuan. */
 export type OpportunitySaveRequest = ChangeFlags & {
   oppoBaseInfo: OpportunityBaseInfo;
   oppoBudgetInfo: readonly BudgetRow[];
   oppoMarketingInfo: OpportunityMarketingInfo<string>;
   competitiveMediaInfo: CompetitiveMediaInfo;
   opportunityPk?: Id;
-  /** Where it was made: 2 in the mini-program, 3 in the app. */
+  /** The place where it was created: 2 the mini-program, 3 the app. */
   createPort?: 2 | 3;
 };
 
@@ -155,7 +155,7 @@ export type ScheduleRow = {
   statusName?: string;
 };
 
-/** The system's own id is "0". */
+/** A person; the system itself has the id "0". */
 export type TaskPerson = {employeeId: Id; employeeName: string; email?: string};
 
 export type FollowUpTask = {
@@ -168,14 +168,14 @@ export type FollowUpTask = {
   detail?: string;
 };
 
-/** What pickers and the form hand to whoever opened them. */
+/** The opportunity that pickers and the form return to their callers. */
 export type OpportunitySelection = {
   opportunity_id: Id;
   opportunity_name: string;
   opportunity_stage_id?: string;
-  /** Empty as long as the names of the stages aren't known. */
+  /** Empty while the names of the stages are unknown. */
   opportunity_stage_name: string;
 };
 
-/** A potential customer who has just been created. */
+/** A new potential customer. */
 export type PotentialCustomerResult = {customer_id: Id; customer_name: string; company_id?: Id};

@@ -4,7 +4,7 @@ import {OPPORTUNITY_RT, OPPORTUNITY_TYPE} from '../enums/codes';
 import type {CompetitiveMediaInfo, OpportunityBaseInfo, OpportunitySaveRequest} from './model';
 import {StageKey_CancelOpp, StageKey_OppDefeat, StageKey_OrderFinish, StageKey_ProgressArr} from './stages';
 
-/** A field and what users call it. */
+/** A field with its label. */
 type Named<Fields> = readonly [name: keyof Fields, label: string];
 type Rule = (form: OpportunitySaveRequest) => string | undefined;
 
@@ -20,7 +20,7 @@ export const baseLabels = {
 } satisfies Partial<Record<keyof OpportunityBaseInfo, string>>;
 export const BUDGET_LABEL = '投放周期/总金额';
 
-/** A list counts as filled in, also without entries. */
+/** A list isn't missing, even if it is empty. */
 const isMissing = (value: unknown) => !value || (typeof value === 'string' && value.trim() === '');
 const isEmpty = (list?: readonly unknown[] | null) => !list?.length;
 
@@ -30,7 +30,7 @@ export const firstMissing = <Fields extends object>(
   isGone: (value: unknown) => boolean = isMissing,
 ) => fields.find(([name]) => isGone(record[name]))?.[1];
 
-/** What a car's stage has to be explained with. */
+/** The fields that a car's stage makes necessary. */
 function stageFields(stage = ''): readonly Named<OpportunityBaseInfo>[] {
   if (stage === StageKey_CancelOpp) return [['lostReason', baseLabels.lostReason]];
   if (stage === StageKey_OppDefeat) return [['reasonForDefeat', '战败原因']];
@@ -62,7 +62,7 @@ const budgetRule: Rule = ({oppoBudgetInfo}) =>
 
 const CONTENT_ALONE: readonly number[] = [101, 3];
 
-/** Some ways of ordering leave open what is bought. */
+/** Whether the way of ordering lets the user choose what is bought. */
 export const asksForContent = (orderMode?: number) => orderMode === 1 || orderMode === 2;
 export const buysNoTraffic = ([first = 0, ...more]: readonly number[] = []) =>
   more.length === 0 && CONTENT_ALONE.includes(first);
@@ -88,7 +88,7 @@ const budgetTypeRule: Rule = ({oppoMarketingInfo}) =>
 const projectRule: Rule = ({oppoMarketingInfo}) =>
   isEmpty(oppoMarketingInfo.merchantProjectInfo?.merchantProjectNumber) ? '招商项目' : undefined;
 
-/** A budget below a competitor's asks for reasons; both in the same unit. */
+/** Whether the budget is below a competitor's, so that reasons are needed. Both are in the same unit. */
 export const isBelow = (rows: OpportunitySaveRequest['oppoBudgetInfo'], competitor = 0) =>
   addExactly(...rows.map(row => row.estimatedAmount || 0)) < competitor;
 
@@ -110,7 +110,7 @@ const competitorRule: Rule = ({competitiveMediaInfo: media, oppoBudgetInfo}) => 
   ]);
 };
 
-/** The rules that hold for a form, in the order in which their fields are asked for. */
+/** The rules for a form, in the order of their fields. */
 function rulesFor(recordType: string | undefined, mode: string | undefined): readonly Rule[] {
   const isCar = isCarRecordType(recordType);
   const isCdc = recordType === OPPORTUNITY_RT.CDC;
@@ -128,7 +128,7 @@ function rulesFor(recordType: string | undefined, mode: string | undefined): rea
   ];
 }
 
-/** The label of the first field that keeps the form from being saved. */
+/** The label of the first missing field; `undefined` if the form can be saved. */
 export function validateFormValue(
   form: OpportunitySaveRequest,
   {recordType}: {isEdit?: boolean; recordType?: string},

@@ -1,7 +1,7 @@
 import {type EnumMap, getEnumLabel} from '../enums';
 import type {OpportunityRow, OpportunitySelection} from './model';
 
-/** What a picker hands over of a row. */
+/** The opportunity of a row, as pickers return it. */
 export const selectionOf = (
   {opportunityPk, opportunityName, stage}: OpportunityRow,
   {stage: stages}: EnumMap,

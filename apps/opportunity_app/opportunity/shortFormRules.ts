@@ -4,7 +4,7 @@ import {StageKey_CancelOpp} from './stages';
 
 export {StageKey_CancelOpp};
 
-/** The label of the first field that the short form lacks. Here blanks are a text, too. */
+/** The label of the first missing field of the short form. Here a text of blanks counts as filled in. */
 export function validateFormValue({
   oppoBaseInfo,
   oppoBudgetInfo,

@@ -1,6 +1,6 @@
 /**
- * The stages that rules ask for. What users choose from comes from the back end, whose labels begin with the chance to
- * win, too.
+ * The stages that rules name. The user's choices come from the back end, whose labels also begin with the chance to
+ * win.
  */
 export const OPPORTUNITY_STAGE_KEY = [
   {value: '1616139372779', label: '0% - 取消商机'},
@@ -23,7 +23,7 @@ export const StageKey_CancelOpp = '1616139372779';
 export const StageKey_OppDefeat = '1713430239723';
 export const StageKey_OrderFinish = '1616139372778';
 
-/** From 20% to 80%: somebody works on it. */
+/** The stages of an opportunity in progress, from 20% to 80%. */
 export const StageKey_ProgressArr: readonly string[] = OPPORTUNITY_STAGE_KEY.filter(({label}) =>
   /^[2-8]\d%/.test(label),
 ).map(({value}) => value);

@@ -20,14 +20,14 @@ import {GroupValueEnum, type OpportunityFormValue, type OpportunitySaveRequest} 
 import {selectionOf} from './selection';
 
 export type SaveOptions = {
-  /** By which the form is kept. */
+  /** The name under which the form is kept. */
   name: string;
   form: OpportunityFormValue;
   onChange: (change: Partial<OpportunityFormValue>) => void;
   recordType?: string;
-  /** The label of the first field that is missing. */
+  /** Returns the label of the first missing field. */
   validate: (request: OpportunitySaveRequest) => string | undefined;
-  /** Of the page: who opened it, and wants to know. */
+  /** The page's parameters, with the callbacks of its opener. */
   params: OpportunityRoutes['OpportunityCreate'];
   onSaved: () => void;
 };
@@ -36,7 +36,7 @@ const allChanged = {updateOppoBaseInfo: true, updateOppoBudgetInfo: true, update
 
 type Bound = {opportunityPk: Id; name?: string | undefined; tirrelGroupId?: Id | undefined};
 
-/** Without a group's id a new one is made, each time that it is sent. */
+/** Binds a messenger group. Without a group's id each call makes a new one. */
 const bindGroup = async (bound: Bound, _before: Id | undefined) =>
   opportunityApis.updateTirrelGroup({
     ...(isMiniProgram && {code: (await loginInMessenger()).code}),
@@ -51,14 +51,17 @@ async function isBound({opportunityPk, tirrelGroupId}: Bound, before: Id | undef
   );
 }
 
-/** The user's own opportunity of that name, if it has been made since. */
+/** The id of an opportunity with this name that was created after `since`. */
 async function madeSince({oppoBaseInfo: {name}}: OpportunitySaveRequest, since: number) {
   const filter = {nameLike: name, createTimeGte: since};
   const {items} = await opportunityApis.getOpportunityList({filter, pageNumber: 1, pageSize: 20});
   return items.find(row => row.opportunityName === name)?.opportunityPk;
 }
 
-/** Makes an opportunity once, and gives its id, also where the answer was lost: it may lack what was changed since then. */
+/**
+ * Creates an opportunity only once, even if the answer gets lost. `isComplete` is false if the form has changed since
+ * the request that created it: those changes are still to be saved.
+ */
 function makeOnce(memory: SendingMemory<[OpportunitySaveRequest]>) {
   let found: Id | undefined;
   const hasBeenMade = async (request: OpportunitySaveRequest, since: number) => {
@@ -68,7 +71,7 @@ function makeOnce(memory: SendingMemory<[OpportunitySaveRequest]>) {
   const make = surely(
     (request: OpportunitySaveRequest) => opportunityApis.opportunityCreate(request),
     hasBeenMade,
-    // Of the same one, what the user has changed since can follow.
+    // A request with the same name and customer is about the same opportunity. Other changes can be saved afterwards.
     {memory, about: ({oppoBaseInfo: {name, customerId}}) => [name, customerId], said: () => ''},
   );
   return async (request: OpportunitySaveRequest) => {
@@ -78,7 +81,7 @@ function makeOnce(memory: SendingMemory<[OpportunitySaveRequest]>) {
   };
 }
 
-/** Saves the form of an opportunity, and leaves it. */
+/** Saves the form and leaves the page. */
 export function useSave({name, form, onChange, recordType, validate, params, onSaved}: SaveOptions) {
   const {opportunityId, from, onCreate, onEdit} = params;
   const isNew = opportunityId === undefined;
@@ -87,20 +90,22 @@ export function useSave({name, form, onChange, recordType, validate, params, onS
   const {check} = usePageInFront();
   const onceInFront = useOnceInFront();
   const during = useWorkToast();
-  /** Before anybody is told, as whoever is told may move on from there. Under another page it waits. */
+  /**
+   * Leaves the page before the callbacks run, because they may open others. If another page covers it, leaving waits.
+   */
   const leave = (move: () => void) => (check() ? move() : onceInFront(move));
 
   const [create] = useState(() => makeOnce(opportunityForms.sending(name)));
-  // Another group takes the place of the one before.
+  // A newly chosen group replaces the former one, so `surely` sends it without a question.
   const [bind] = useState(() => surely(bindGroup, isBound, {replaces: true}));
 
   async function store(): Promise<Id> {
     let {opportunityPk} = form;
     if (opportunityPk === undefined) {
       const {id, isComplete} = await create(saveRequestOf(form, recordType));
-      // Without its id nothing could follow.
+      // Without the id the group can't be bound.
       if (!id) throw new BackendFailure('refused', '创建商机失败，请重试');
-      // If what follows fails, the next press must not make another one.
+      // With the id in the form, another press after a failure doesn't create a second opportunity.
       onChange({opportunityPk: id});
       if (isComplete) return id;
       opportunityPk = id;
@@ -138,10 +143,11 @@ export function useSave({name, form, onChange, recordType, validate, params, onS
       const saved = selectionOf({opportunityPk: id, opportunityName, stage}, enumMap);
       if (isNew) {
         leave(() => {
-          // That page hands it on to the next form, which calls it with what was saved.
+          // The detail page passes `onEdit` to the next form, which calls it with the saved opportunity.
           const next = {opportunityId: id, from, onEdit: onEdit as (() => void) | undefined};
           navigateReplace({routeName: AllRoutes.OpportunityDetail, params: next});
-          // It may lead back to its own page, where nobody who has left the form wants to be taken.
+          // Inside `leave`, because it may open a page of its own: that must not happen to a user who has left the
+          // form.
           callGiven(onCreate, saved);
         });
         DeviceEventEmitter.emit('onOpportunityCreate', saved);

@@ -24,13 +24,13 @@ import {RecordTypeSelect} from './RecordTypeSelect';
 
 const textOf = (value?: string | number) => (value === undefined ? undefined : String(value));
 
-/** Makes an opportunity of the few things that are known at first. */
+/** Creates an opportunity with a short form. */
 export function ActiveOpportunityCreate() {
   const [recordType, setRecordType] = useState<string>();
   const [isAsking, setAsking] = useState(true);
   return (
     <PageLayout hasChoices title="创建商机">
-      {/* Each kind has a form of its own, as it has other fields. */}
+      {/* The key gives each record type a new form, because its fields differ. */}
       <ShortForm key={recordType} recordType={recordType} />
       <RecordTypeSelect
         visible={isAsking}
@@ -130,7 +130,7 @@ function ShortForm({recordType}: {recordType: string | undefined}) {
             multiline
             label="客户需求"
             labelWidth={LABEL_WIDTH}
-            // It grows with its text up to a height, and then scrolls.
+            // The field grows with its text up to this height, then it scrolls.
             minHeight={48}
             maxHeight={92}
             value={base.description}

@@ -2,7 +2,7 @@ import {ChoiceRow, type ChoiceRowProps} from '@library/shared/forms';
 import type {OptionValue} from '@library/shared/pickers';
 import {LABEL_WIDTH} from '../../components/fields';
 
-/** A row whose drawer has a title of its own. */
+/** A row with a choice, whose drawer has a title of its own. */
 export const FieldActionSheet = <Value extends OptionValue>({
   title,
   ...row

@@ -10,7 +10,7 @@ type MarketSenseCascaderProps = {
   onChange: (codes: readonly Code[]) => void;
 };
 
-/** The scenarios in which the customer advertises. */
+/** The marketing scenarios of the opportunity. */
 export function MarketSenseCascader({
   value = [],
   opportunityType,

@@ -10,12 +10,12 @@ type RecordTypeSelectProps = {
   onChange: (chosen: RecordTypeItem) => void;
 };
 
-/** Asks first what kind of opportunity it will be. */
+/** Asks for the record type of the new opportunity. */
 export function RecordTypeSelect({visible, setVisible, onChange}: RecordTypeSelectProps) {
   const looks = useTheme(sheetLooks);
   const {recordTypes} = useCommonContext();
   const {navigatePrev} = usePageNavigation<'opportunity_app'>();
-  // It would cover another page that opens, and must still be answered when the user is back.
+  // The sheet is hidden while another page is in front, and comes back with this one.
   const {isInFront} = usePageInFront();
   const leave = () => {
     setVisible(false);
@@ -37,7 +37,7 @@ export function RecordTypeSelect({visible, setVisible, onChange}: RecordTypeSele
         ),
       }))}
       onCancel={leave}
-      // The phone's back key comes this way, too.
+      // The phone's back key calls this, too.
       onMaskPress={leave}
     />
   );

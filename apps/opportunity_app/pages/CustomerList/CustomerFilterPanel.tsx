@@ -17,7 +17,7 @@ export type CustomerFilterPanelProps = {
   onConfirm: (filters: CustomerFilter) => void;
 };
 
-/** How far a customer's approval has come. */
+/** Filters customers by the state of their approval. */
 export function CustomerFilterPanel({filters, onConfirm}: CustomerFilterPanelProps) {
   const looks = useTheme(panelLooks);
   const [draft, setDraft] = useState(filters);

@@ -11,7 +11,7 @@ import {CustomerFilterPanel, initialState} from './CustomerFilterPanel';
 import {isSelected, modeOf} from './mode';
 import {PotentialCustomerDrawer} from './PotentialCustomerDrawer';
 
-/** Lets the user of another page choose a customer or an agent. Whoever asked decides where to go then. */
+/** Lets the user choose a customer or an agent for another page. `onSelect` decides which page comes next. */
 export function CustomerList() {
   const [params] = useState(useRouteParams<'opportunity_app', 'CustomerList'>());
   const {selectedId, from, appKey, onSelect, onCreate, hideCreate} = params;

@@ -34,7 +34,7 @@ const explain = () =>
     content: '客户还没有报备时，可用营业执照上的公司全称找到该公司，创建为潜客后即可选用。',
   });
 
-/** Makes a potential customer of a company. */
+/** Creates a potential customer from a company. */
 export function PotentialCustomerDrawer({visible, setVisible, onCreate}: PotentialCustomerDrawerProps) {
   const looks = useTheme(drawerLooks);
   const [name, setName] = useState('');
@@ -80,7 +80,7 @@ export function PotentialCustomerDrawer({visible, setVisible, onCreate}: Potenti
       setName('');
       setChosen(undefined);
       setResets(resets + 1);
-      // Whoever has left meanwhile may have chosen another customer.
+      // After closing the drawer the user may have chosen another customer.
       if (!isAwaited.current) return;
       setVisible(false);
       if (created) onCreate(created);
@@ -113,7 +113,7 @@ export function PotentialCustomerDrawer({visible, setVisible, onCreate}: Potenti
           delay={300}
           inputStyle={looks.input}
           placeholder="请输入公司名称"
-          // It would be created while its name is no longer there.
+          // Typing clears the choice, so that no company is created whose name is no longer in the field.
           onTyped={() => setChosen(undefined)}
           onSearch={typed => {
             const next = typed.trim();
@@ -129,7 +129,7 @@ export function PotentialCustomerDrawer({visible, setVisible, onCreate}: Potenti
       </View>
       <LoadState
         isLoading={loading && name !== ''}
-        // What couldn't be looked up may well exist.
+        // A failed search is shown as a failure, not as "no such company".
         hasFailed={failure !== undefined && candidates.length === 0}
         isEmpty={name !== '' && candidates.length === 0}
         emptyText="没有找到该公司"

@@ -1,7 +1,7 @@
 import type {Id} from '@library/core/id';
 import {customerApis, type KnownCompany, type RegisteredCompany} from '../../api';
 
-/** A company that the register knows completely. */
+/** A company with all data from the register. */
 export type CompleteCompany = RegisteredCompany & {
   company_name: string;
   certificate_type_id: Id;
@@ -23,7 +23,7 @@ const isComplete = (company: RegisteredCompany): company is CompleteCompany =>
 
 export type Found = {candidates: readonly Candidate[]; failure?: unknown};
 
-/** The register first; what it doesn't know, the companies that were searched for before may have. */
+/** Searches a company in the register, and then among those that were searched for before. */
 export async function findCompanies(name: string): Promise<Found> {
   let failure: unknown;
   try {
@@ -52,7 +52,7 @@ export const isSameCandidate = (one: Candidate | undefined, other: Candidate): b
 
 const SUSPECTED = 2;
 
-/** Whether the CRM has a company that may be the same. */
+/** Whether the CRM has a customer that may be the same company. */
 export async function isSuspected({company_name, certificate_type_id, certificate_id}: CompleteCompany) {
   const {result} = await customerApis.talvexCheck({
     subject_type: 1,

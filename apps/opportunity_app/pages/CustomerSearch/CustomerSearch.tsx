@@ -6,10 +6,10 @@ import {CustomerItem, PageLayout, SearchWithHistory} from '../../components';
 import {AllRoutes} from '../../routeNames';
 import {isSelected, modeOf} from '../CustomerList/mode';
 
-/** Of customers and agents alike. */
+/** One history for customers and agents. */
 const history = createHistory<string>({key: 'CUSTOMER_SEARCH_STORAGE_KEY_v1.0.0'});
 
-/** Finds a customer or an agent by his name. */
+/** Searches a customer or an agent by name. */
 export function CustomerSearch() {
   const [params] = useState(useRouteParams<'opportunity_app', 'CustomerSearch'>());
   const {selectedId, onSelect} = params;

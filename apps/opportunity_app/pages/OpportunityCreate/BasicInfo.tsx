@@ -21,11 +21,11 @@ type BasicInfoProps = {
   appKey?: AppKey;
   onChange: (change: Partial<OpportunityBaseInfo>) => void;
   onTirrelGroupChange: (change: Partial<TirrelGroupInfo>) => void;
-  /** For what touches other sections, too. */
+  /** For changes that touch other sections, too. */
   onOpportunityChange: (change: (form: OpportunityFormValue) => OpportunityFormValue) => void;
 };
 
-/** What an opportunity is about, and how far it is. */
+/** The section with the opportunity's name, customer, stage and messenger group. */
 export function BasicInfo({
   value: {oppoBaseInfo: value, tirrelGroupInfo},
   recordType,

@@ -13,7 +13,7 @@ type CompetitiveBudgetFormProps = {
 const outline = (competitor: string) =>
   ['1. 客户需求：', `2. ${competitor}可支持：`, '3. Tolvane可支持：', '4. 详细原因说明：'].join('\n');
 
-/** What the customer spends with two competitors, and why it is more than here. */
+/** The customer's budgets with two competitors, and the reasons if they are higher than this one. */
 export function CompetitiveBudgetForm({value, budgetList, onChange}: CompetitiveBudgetFormProps) {
   const field = bindFields(value, onChange);
   const isBelowCarHome = isBelow(budgetList, value.carHomeBudget);

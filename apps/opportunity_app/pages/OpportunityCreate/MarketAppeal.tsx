@@ -19,7 +19,7 @@ import {asksForContent, buysNoTraffic, isCarRecordType} from '../../opportunity/
 type MarketAppealProps = {
   value: OpportunityMarketingInfo;
   recordType?: string;
-  /** Nothing for an opportunity that is being made. */
+  /** Missing for a new opportunity. */
   id?: Id;
   opportunityType?: string;
   onMarketingChange: (change: Partial<OpportunityMarketingInfo>) => void;
@@ -28,7 +28,7 @@ type MarketAppealProps = {
 const texts = (codes: readonly Code[]) => codes.map(String);
 const none: readonly MerchantProject[] = [];
 
-/** What the customer wants to reach, and with which products. */
+/** The section with the customer's aims, and the products for them. */
 export function MarketAppeal({value, recordType, id, opportunityType, onMarketingChange}: MarketAppealProps) {
   const {enumMap} = useCommonContext();
   const field = bindFields(value, onMarketingChange);
@@ -114,7 +114,7 @@ export function MarketAppeal({value, recordType, id, opportunityType, onMarketin
   );
 }
 
-/** How goods and traffic are ordered. */
+/** The ways of ordering goods and traffic. */
 function OrderFields({value, onMarketingChange}: Pick<MarketAppealProps, 'value' | 'onMarketingChange'>) {
   const field = bindFields(value, onMarketingChange);
   return (

@@ -21,9 +21,9 @@ import {BasicInfo} from './BasicInfo';
 import {CompetitiveBudgetForm} from './CompetitiveBudgetForm';
 import {MarketAppeal} from './MarketAppeal';
 
-/** Makes an opportunity, or changes one. */
+/** Creates an opportunity, or changes one. */
 export function OpportunityCreate() {
-  // The way back from other pages empties the parameters: read again, a change would turn into a creation.
+  // Other pages return without parameters. Read again, they would turn a change into a new opportunity.
   const [params] = useState(useRouteParams<'opportunity_app', 'OpportunityCreate'>());
   const {opportunityId, recordType} = params;
   const isEdit = opportunityId !== undefined;
@@ -85,7 +85,7 @@ function OpportunityForm({initial, params}: OpportunityFormProps) {
     validate: request => validateFormValue(request, {isEdit: opportunityId !== undefined, recordType}),
   });
   const touched = (flag: Flag) => opportunityId !== undefined && {[flag]: true};
-  // Some changes come from other pages, long after this was drawn.
+  // Merges into the latest form, because other pages may call this long after it was drawn.
   const merge =
     <Name extends Section>(section: Name, flag: Flag) =>
     (change: Partial<OpportunityFormValue[Name]>) =>

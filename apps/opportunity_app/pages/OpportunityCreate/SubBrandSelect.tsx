@@ -7,7 +7,7 @@ import {LABEL_WIDTH} from '../../components/fields';
 
 type SubBrandSelectProps = {visible?: boolean; value?: string; onValueChange: (brand: string) => void};
 
-/** The customer's brand that is to be advertised. */
+/** The customer's brand for the advertising. */
 export function SubBrandSelect({visible = true, value, onValueChange}: SubBrandSelectProps) {
   const {brand: brands = []} = useCommonContext().enumMap;
   const [isOpen, setOpen] = useState(false);

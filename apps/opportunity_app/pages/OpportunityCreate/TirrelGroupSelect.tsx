@@ -21,7 +21,7 @@ type TirrelGroupSelectProps = {
   onValueChange: (change: Partial<TirrelGroupInfo>) => void;
 };
 
-/** The messenger group in which an opportunity is talked about. */
+/** The messenger group for talking about the opportunity. */
 export function TirrelGroupSelect({tirrelGroupInfo, onValueChange}: TirrelGroupSelectProps) {
   const {groupValue, tirrelGroupId, tirrelGroupName, nextTirrelGroupName} = tirrelGroupInfo;
   const [isOpen, setOpen] = useState(false);
@@ -34,7 +34,7 @@ export function TirrelGroupSelect({tirrelGroupInfo, onValueChange}: TirrelGroupS
     });
   };
   const bind = () => {
-    // An opportunity that has a group goes back to it, whether another one is chosen or not.
+    // The choice is set at once only if there is a group already, to which the user then returns.
     if (tirrelGroupId) choose(BindGroup);
     setOpen(true);
   };
@@ -43,10 +43,10 @@ export function TirrelGroupSelect({tirrelGroupInfo, onValueChange}: TirrelGroupS
       <FormRow canWrap label="Tirrel群" labelWidth={90} right={null}>
         <ButtonGroup
           style={styles.choices}
-          // An opportunity that has a group keeps one.
+          // An opportunity with a group can change it, but can't be without one.
           list={tirrelGroupId ? choices.slice(0, 2) : choices}
           value={groupValue}
-          // To bind a group means to choose one: who leaves without it has changed nothing.
+          // "BindGroup" opens the drawer. It is chosen only together with a group.
           onChange={choice => (choice === BindGroup ? bind() : choose(choice))}
         />
       </FormRow>

@@ -2,12 +2,12 @@ import {Pressable, StyleSheet} from 'react-native';
 import {Icon, type IconName, Text, type Theme, useTheme} from 'vantel';
 import {Footer} from '../../components';
 
-/** How much of the page's end it covers, besides what the phone keeps for itself. */
+/** The height of the bar, without the phone's safe area. */
 export const ACTION_BAR = 50;
 
 export type Action = {label: string; icon: IconName; onPress: () => void};
 
-/** What can be done with the whole page; it lies over its end. */
+/** The actions for the whole opportunity. The bar covers the end of the page. */
 export function ActionBar({actions}: {actions: readonly Action[]}) {
   const looks = useTheme(barLooks);
   return (

@@ -5,26 +5,26 @@ import {Button, FontWeightConfig, Modal, Text, TextInput, type Theme, useTheme, 
 
 export type Question = {
   title: string;
-  /** What happens then. */
+  /** The consequences. */
   note?: string;
-  /** Asks for a text in the place of the note; it can't be empty. */
+  /** Asks for a text, which can't be empty. It takes the place of `note`. */
   placeholder?: string;
 };
 
 export type AskDialogProps = {
-  /** Nothing as long as there is nothing to ask. */
+  /** The dialog is closed without a question. */
   question?: Question;
   isBusy: boolean;
   onConfirm: (answer: string) => void;
   onCancel: () => void;
 };
 
-/** Asks before something is done that can't be undone. It stays until that has succeeded. */
+/** Asks before an action that can't be undone. It stays open until the action has succeeded. */
 export function AskDialog({question, isBusy, onConfirm, onCancel}: AskDialogProps) {
   const looks = useTheme(dialogLooks);
   const [last, setLast] = useState(question);
   const [answer, setAnswer] = useState('');
-  // While it fades out it shows what it has asked.
+  // Keeps the question while the dialog fades out.
   if (question && question !== last) {
     setLast(question);
     setAnswer('');

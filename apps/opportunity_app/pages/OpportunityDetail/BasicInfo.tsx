@@ -34,7 +34,7 @@ export type BasicInfoProps = {
   disableCompanyDetailNavigate?: boolean;
 };
 
-/** What is known of an opportunity itself, and how it stands. */
+/** The opportunity's own data, with its stage. */
 export function BasicInfo({basicInfo, recordType, disableCompanyDetailNavigate = false}: BasicInfoProps) {
   const looks = useTheme(infoLooks);
   const {enumMap} = useCommonContext();

@@ -11,7 +11,7 @@ const Reason = ({children}: {children?: string}) => (
   <ExpandText isLineBreak lines={4} text={children || '--'} textStyle={{color: colors.grey_11}} />
 );
 
-/** What the customer spends with two other car media, and why this budget is below that. */
+/** The customer's budgets with two other car media, and the reasons if they are higher than this one. */
 export function CompetitiveBudget({basicInfo}: {basicInfo: OpportunityDetailRecord}) {
   const {oppoCdcBudgetType, oppoCdcBudgetReasonType} = useCommonContext().enumMap;
   const kinds = (codes?: readonly string[]) => (

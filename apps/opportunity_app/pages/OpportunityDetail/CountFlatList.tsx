@@ -8,10 +8,10 @@ import {ShowAll} from './ShowAll';
 export type CountFlatListProps<Item> = {
   dataList?: readonly Item[];
   keyOf: (item: Item) => string;
-  /** How many stand in the card. */
+  /** The number of rows in the card. All others are only in the drawer. */
   maxCount?: number;
   title: ReactNode;
-  /** For the drawer with all of them, where the card's title is more than a text. */
+  /** The title of the drawer, needed if `title` isn't a text. */
   drawerTitle?: string;
   emptyTitle: string;
   renderItem: (item: Item, index: number, isLast: boolean) => ReactNode;
@@ -19,7 +19,7 @@ export type CountFlatListProps<Item> = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The first rows of a list, and a drawer with all of them. */
+/** The first rows of a list in a card, and a drawer with all of them. */
 export function CountFlatList<Item>({
   dataList = [],
   keyOf,

@@ -7,7 +7,7 @@ import {isCarRecordType} from '../../opportunity/rules';
 
 type Codes = readonly (number | string)[] | null;
 
-/** "护肤（面霜、精华）": without any of its second level a code stands for all of them. */
+/** Chosen options with two levels: "护肤（面霜、精华）". Without brackets all options below it are meant. */
 function twoLevels(options: readonly EnumOption[] = [], first?: Codes, second?: Codes): string {
   const chosen = (level: readonly EnumOption[], codes?: Codes) =>
     level.filter(({value}) => codes?.some(code => String(code) === String(value)));
@@ -21,7 +21,7 @@ function twoLevels(options: readonly EnumOption[] = [], first?: Codes, second?: 
 
 export type MarketInfoProps = {marketInfo: MarketingRecord; basicInfo: OpportunityDetailRecord};
 
-/** What the customer wants to advertise, and how. */
+/** The customer's products, aims and scenarios. */
 export function MarketInfo({marketInfo, basicInfo: {recordType, opportunityType}}: MarketInfoProps) {
   const {enumMap} = useCommonContext();
   const several = (options?: readonly EnumOption[], codes?: Codes) =>

@@ -19,7 +19,7 @@ export type MerchantInfoProps = {
   setOpportunityInfo: SetOpportunityInfo;
 };
 
-/** The merchant projects of an opportunity, or what the customer has declared to want of one. */
+/** The merchant projects of an opportunity. If the customer has declared an intention for one, only that is shown. */
 export function MerchantInfo({list = [], opportunityPk, setOpportunityInfo}: MerchantInfoProps) {
   const looks = useTheme(infoLooks);
   const [isOpen, setOpen] = useState(false);
@@ -29,7 +29,7 @@ export function MerchantInfo({list = [], opportunityPk, setOpportunityInfo}: Mer
   const loadAnew = async () => setOpportunityInfo({merchantList: await loadProjects(opportunityPk)});
   const openDrawer = () => {
     setOpen(true);
-    // All links are stored at once: those that a colleague has made meanwhile are to be among them.
+    // Saving replaces all links, so the drawer first loads those that colleagues have added.
     void byItself(loadAnew).catch(() => {});
   };
   async function link(picked: readonly MerchantProject[]) {

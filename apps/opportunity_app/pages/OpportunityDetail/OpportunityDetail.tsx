@@ -19,12 +19,12 @@ import {TaskList} from './TaskList';
 import {useActions} from './useActions';
 import {type OpportunityDetailInfo, type SetOpportunityInfo, useOpportunityInfo} from './useOpportunityInfo';
 
-/** All about an opportunity, and what can be done with it. */
+/** All data of an opportunity, and the actions on it. */
 export function OpportunityDetail() {
-  // The way back empties the parameters.
+  // Other pages return without parameters, so they are kept.
   const [{opportunityId, onEdit, onDelete}] =
     useState(useRouteParams<'opportunity_app', 'OpportunityDetail'>());
-  // Without the names of its codes the page would say that nothing is known.
+  // Until the names of the codes are loaded, all values would look as if they were missing.
   const {isLoading: isNaming} = useCommonContext();
   const [isGone, setGone] = useState(false);
   const {info, loading, error, reload, setOpportunityInfo} = useOpportunityInfo(opportunityId, {isGone});
@@ -39,7 +39,7 @@ export function OpportunityDetail() {
       <View style={styles.page}>
         {info ? (
           <>
-            {/* What is there may be older than the user's own changes. */}
+            {/* After a failed reload the page may still show the state before the user's own changes. */}
             {!!error && <LoadState isSmall hasFailed onRetry={() => void reload()} />}
             <AnchorTabs tabs={sectionsOf(info, setOpportunityInfo)} footer={<View style={styles.end} />} />
             <ActionBar actions={actions} />

@@ -15,18 +15,18 @@ import {ShowAll} from './ShowAll';
 import type {SetOpportunityInfo} from './useOpportunityInfo';
 
 const cell = {numberOfLines: 2, ellipsizeMode: 'tail', style: {paddingHorizontal: 4}} as const;
-/** What the page and the card leave free at both sides of the table. */
+/** The padding of page and card on both sides of the table. */
 const AROUND = 2 * 16;
 const OTHERS = 56 + 82 + 56;
 const DIGIT = 6.7;
-/** Of the drawer: with that of a cell 12 at both sides. */
+/** The padding of the drawer. With the 4 of a cell it makes 12. */
 const SIDE = 8;
 
-/** An amount stays in one line. */
+/** Wide enough to keep every amount on one line. */
 const amountWidth = (list: readonly ScheduleRow[]) =>
   Math.max(70, ...list.map(({money}) => Math.ceil(moneyWithComma(money).length * DIGIT) + 8));
 
-/** The name takes what the others leave. */
+/** The column of the name gets the width that the others leave. */
 const columnsIn = (width: number, list: readonly ScheduleRow[]) =>
   [
     {key: 'cartId', title: '排期ID', width: 56},
@@ -54,7 +54,7 @@ export type SchedusleListProps = {
   setOpportunityInfo: SetOpportunityInfo;
 };
 
-/** What was ordered for an opportunity. */
+/** The schedules that were ordered for an opportunity. */
 export function SchedusleList({list, basicInfo, setOpportunityInfo}: SchedusleListProps) {
   const [isOpen, setOpen] = useState(false);
   const shown = list.slice(0, SHOWN);

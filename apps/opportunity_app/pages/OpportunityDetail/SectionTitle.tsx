@@ -3,7 +3,7 @@ import {FontWeightConfig, Icon, Text, type Theme, useTheme, View} from 'vantel';
 
 export type SectionTitleProps = {title: string; action: string; onPress: () => void};
 
-/** The title of a section that can be added to. */
+/** The title of a section, with a button that adds something to it. */
 export function SectionTitle({title, action, onPress}: SectionTitleProps) {
   const looks = useTheme(titleLooks);
   return (

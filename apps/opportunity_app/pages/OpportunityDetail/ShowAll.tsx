@@ -1,7 +1,7 @@
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme} from 'vantel';
 
-/** Below the first rows of a section: leads to all of them. */
+/** A line below the first rows of a section, which opens all of them. */
 export function ShowAll({text, onPress}: {text: string; onPress: () => void}) {
   const looks = useTheme(lineLooks);
   return (

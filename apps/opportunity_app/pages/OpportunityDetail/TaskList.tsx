@@ -9,7 +9,7 @@ import type {FollowUpTask, TaskPerson} from '../../opportunity/model';
 import {ACTION_BAR} from './ActionBar';
 import {CountFlatList} from './CountFlatList';
 
-/** What is still to be done for an opportunity, and by whom. */
+/** The open tasks of an opportunity, with the people who have them. */
 export const TaskList = ({list = []}: {list?: readonly FollowUpTask[]}) => (
   <CountFlatList
     dataList={list}

@@ -3,7 +3,7 @@ import {isMiniProgram} from '@library/common/config';
 import appEventBus from '@library/core/eventBus';
 import {openSalesMiniProgram} from '../../look/messengerLinks';
 
-/** What is known of a customer's company. */
+/** Opens the page of a customer's company. */
 export function openCompany(companyId: Id) {
   if (isMiniProgram) {
     void openSalesMiniProgram('/pages/CompanyDetails/index', {company_id: String(companyId)});

@@ -28,11 +28,11 @@ type Asked = keyof typeof deeds;
 type Callbacks = Pick<OpportunityRoutes['OpportunityDetail'], 'onEdit' | 'onDelete'>;
 export type ActionsOptions = Callbacks & {
   record?: OpportunityDetailRecord;
-  /** While it is being deleted, and after that, there is nothing to load. */
+  /** Keeps the page from loading an opportunity that is being deleted or has been. */
   setGone: (isGone: boolean) => void;
 };
 
-/** What can be done with an opportunity. What changes it makes the page load it again. */
+/** The actions on an opportunity. The page loads again after those that change it. */
 export function useActions({record, onEdit, onDelete, setGone}: ActionsOptions): {
   actions: readonly Action[];
   dialog: ReactNode;
@@ -40,7 +40,7 @@ export function useActions({record, onEdit, onDelete, setGone}: ActionsOptions):
   const {navigateNext, navigatePrev} = usePageNavigation<'opportunity_app'>();
   const onceInFront = useOnceInFront();
   const [asked, ask] = useState<Asked>();
-  /** A deletion got no answer: it may have been done. */
+  /** Whether a deletion got no answer, so that it may have been done. */
   const isUnsure = useRef(false);
 
   const leave = () => {
@@ -53,7 +53,7 @@ export function useActions({record, onEdit, onDelete, setGone}: ActionsOptions):
       await opportunityApis.deleteOpportunity({opportunityPk});
     } catch (error) {
       const isRefused = error instanceof BackendFailure && error.kind === 'refused';
-      // It seems that the first try has deleted it: the list will show.
+      // A refusal after a deletion without an answer: the opportunity is probably gone. If it isn't, the list shows it.
       if (isRefused && isUnsure.current) leave();
       else setGone(false);
       isUnsure.current = !isRefused;
@@ -81,7 +81,7 @@ export function useActions({record, onEdit, onDelete, setGone}: ActionsOptions):
   if (!record) return {actions: [], dialog: null};
   const {opportunityPk: opportunityId, recordType, stageType} = record;
   const isOpen = stageType === OPPORTUNITY_STATUS.PROCESSING;
-  // Only the answer was lost, and the page has found out that it is done: nothing is left to ask.
+  // The action was done although its answer got lost: the reloaded opportunity is closed. So the question goes.
   if (asked && asked !== 'remove' && !isOpen) ask(undefined);
   const edit = () =>
     navigateNext({routeName: AllRoutes.OpportunityCreate, params: {opportunityId, recordType, onEdit}});

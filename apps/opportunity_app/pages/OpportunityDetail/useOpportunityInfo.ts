@@ -14,7 +14,7 @@ import type {
   ScheduleRow,
 } from '../../opportunity/model';
 
-/** All that the page shows. */
+/** All data of the page. */
 export type OpportunityDetailInfo = {
   oppBaseInfo: OpportunityDetailRecord;
   budgetList: readonly BudgetRow[];
@@ -24,7 +24,7 @@ export type OpportunityDetailInfo = {
   taskList: readonly FollowUpTask[];
 };
 
-/** A section replaces what it has read again. */
+/** Replaces the parts that a section has loaded again. */
 export type SetOpportunityInfo = (part: Partial<OpportunityDetailInfo>) => void;
 
 async function loadOpportunityDetail(opportunityPk: Id, signal: AbortSignal): Promise<OpportunityDetailInfo> {
@@ -44,7 +44,7 @@ async function loadOpportunityDetail(opportunityPk: Id, signal: AbortSignal): Pr
   };
 }
 
-/** Loads an opportunity, and once more when the user comes back from changing it. A failure leaves what is there. */
+/** Loads an opportunity, and again when the user returns from changing it. After a failure the former data stay. */
 export function useOpportunityInfo(opportunityId: Id, {isGone}: {isGone: boolean}) {
   const [info, setInfo] = useState<OpportunityDetailInfo>();
   const {loading, error, reload} = useRequest({
@@ -55,7 +55,7 @@ export function useOpportunityInfo(opportunityId: Id, {isGone}: {isGone: boolean
     defaultData: undefined,
     trigger: [opportunityId, useOpportunityChanges()],
     skip: isGone,
-    // At first the page itself says it.
+    // The page shows the failure of the first load itself.
     onError: failure => info && showFailure(failure),
   });
   const setOpportunityInfo: SetOpportunityInfo = part => setInfo(old => old && {...old, ...part});

@@ -11,7 +11,7 @@ export type DepartmentPanelProps = {
   onConfirm: (path: readonly Id[]) => void;
 };
 
-/** Whose opportunities. */
+/** Filters opportunities by department. */
 export function DepartmentPanel({tree, value, onConfirm}: DepartmentPanelProps) {
   const [path, setPath] = useState(value);
   return (

@@ -8,7 +8,7 @@ import {useCommonContext} from '../../context';
 import {filterFields, initialOpportunityFilter, type OpportunityPanelFilter, optionsOf} from './filters';
 
 const quickSelect = ['today', 'week', 'month', 'bimonthly'] as const;
-/** Phones on which four names don't fit beside each other. */
+/** The width up to which four names don't fit beside each other. */
 const NARROW = 360;
 
 export type OpportunityFilterPanelProps = {
@@ -17,7 +17,7 @@ export type OpportunityFilterPanelProps = {
   onCreateTimeVisibleChange: (isOpen: boolean) => void;
 };
 
-/** What else the list can be narrowed by. It holds once it is confirmed. */
+/** The further filters of the list. They apply when the user confirms them. */
 export function OpportunityFilterPanel({
   filters,
   onConfirm,
@@ -28,7 +28,7 @@ export function OpportunityFilterPanel({
   const {enumMap, recordTypes} = useCommonContext();
   const [draft, setDraft] = useState(filters);
   const [isOpen, setOpen] = useState(false);
-  // The calendar keeps what is tapped: after a reset it begins anew.
+  // A new key after each reset, because the calendar would keep its tapped days.
   const [resets, setResets] = useState(0);
   const [from, to] = draft.create_time;
 

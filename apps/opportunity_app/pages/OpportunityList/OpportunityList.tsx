@@ -37,13 +37,13 @@ import {PeriodPanel} from './PeriodPanel';
 
 type BackRequest = Parameters<typeof appEventBus.appNavigateBack>[0];
 type Handler = (selection: OpportunitySelection) => void;
-/** Links bring texts, and nothing that could be called. */
+/** The parameter if it is a function. Links can only have texts there. */
 const handlerOf = (value: unknown) => (typeof value === 'function' ? (value as Handler) : undefined);
 
 const visibleDept = {...camelDept, isVisible: ({isVisible}: DepartmentNode) => !!isVisible};
 const noTree: readonly DeptNode[] = [];
 
-/** All opportunities that the user may see, or those from which another app lets him choose one. */
+/** All opportunities that the user may see. With "select" the user chooses one for another app. */
 export function OpportunityList({showType = 'management'}: {showType?: 'management' | 'select'}) {
   const isSelect = showType === 'select';
   const given = useRouteParams<'opportunity_app', 'OpportunityList'>() as Record<string, unknown>;
@@ -70,7 +70,7 @@ export function OpportunityList({showType = 'management'}: {showType?: 'manageme
 
   const tree = departments.data;
   const fetchList = (page: PageFields) => {
-    // Without an answer nobody knows whether there are departments to choose from.
+    // The departments are tried again after a failure, because without them that filter is missing.
     if (departments.error !== undefined && page.pageNumber === 1) void departments.reload();
     return opportunityApis.getOpportunityList(genOpportunityReqParams(filters, page));
   };
@@ -204,7 +204,7 @@ export function OpportunityList({showType = 'management'}: {showType?: 'manageme
         <Button
           size="lg"
           title="创建商机"
-          // Of which type it will be can't be chosen yet.
+          // The types to choose from are still loading.
           loading={isLoading}
           onPress={() => (types.length > 1 ? setChoosingType(true) : create(types[0]?.name))}
         />

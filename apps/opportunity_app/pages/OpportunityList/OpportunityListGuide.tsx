@@ -6,7 +6,7 @@ import {Pressable, StyleSheet} from 'react-native';
 import {colors, fonts, Icon, Portal, Text, View} from 'vantel';
 
 const SEEN = 'OPPORTUNITY_LIST_GUIDE_TAG';
-/** The list was new then. */
+/** The day up to which the list counted as new. */
 const END = new Date(2022, 8, 20).getTime();
 const BAR = 40;
 const ROWS = 344;
@@ -18,7 +18,7 @@ const aboveBar = ({y, height}: Place) =>
   isMiniProgram ? y - height / 2 : SAFE_AREA_CONSTANTS.header_height + HEADER + y / 2;
 const aboveRows = (place: Place) => (isMiniProgram ? place.y + place.height + 12 : aboveBar(place) + BAR);
 
-/** Explains the filters and the rows to somebody who sees them for the first time. */
+/** Explains the filters and the rows to users who see them for the first time. */
 export function OpportunityListGuide({filterPosition}: {filterPosition: Place}) {
   const [step, setStep] = useState(0);
   useEffect(() => {

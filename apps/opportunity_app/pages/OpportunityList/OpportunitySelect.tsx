@@ -1,4 +1,4 @@
 import {OpportunityList} from './OpportunityList';
 
-/** The list, for another app's user who chooses one. */
+/** The list for choosing an opportunity for another app. */
 export const OpportunitySelect = () => <OpportunityList showType="select" />;

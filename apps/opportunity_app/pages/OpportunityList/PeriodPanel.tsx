@@ -12,7 +12,7 @@ const twoMonths = (label: string, value: string, offset: number) => ({
   dates: monthBlock(new Date(), 2, offset),
 });
 
-/** When an opportunity's advertising runs. */
+/** Filters opportunities by the period of their budgets. */
 export function PeriodPanel({value, onConfirm}: {value: Period; onConfirm: (period: Period) => void}) {
   const [period, setPeriod] = useState(value);
   const [quickSelect] = useState(() => [

@@ -16,14 +16,14 @@ export type OpportunityPanelFilter = {
   readonly opportunityModeFilter: readonly string[];
   readonly opportunityStatusFilter: readonly string[];
   readonly opportunityStageFilter: readonly string[];
-  /** Nothing, or the first and the last moment. */
+  /** Empty, or the first and the last moment. */
   readonly create_time: readonly Date[];
 };
 
 export type OpportunityFilterState = {
   readonly budget_start_date?: Date;
   readonly budget_end_date?: Date;
-  /** The way to the chosen department, from the top. */
+  /** The path to the chosen department, from the top. */
   readonly readDepartmentIds: readonly Id[];
   readonly filterParams: OpportunityPanelFilter;
 };
@@ -49,7 +49,7 @@ export const filterFields = [
 const carTypes: readonly string[] = [OPPORTUNITY_RT.CDC, OPPORTUNITY_RT.QICHE];
 const byRecordType: readonly EnumKey[] = ['opportunityType', 'stage'];
 
-/** Whoever sells to car makers chooses among what is meant for them. */
+/** The options of a filter. Users who sell to car makers only get those for cars. */
 export function optionsOf(key: EnumKey, enumMap: EnumMap, recordTypes: readonly RecordTypeItem[]) {
   const options = enumMap[key] ?? [];
   if (key === 'source') return options.filter(({value}) => value === OPPORTUNITY_SOURCE.SYSTEM);
@@ -63,10 +63,10 @@ const isSet = (value: unknown): boolean => {
   return typeof value === 'object' && value !== null && Object.keys(value).length > 0;
 };
 
-/** How many groups hold a value. */
+/** The number of groups with a chosen value. */
 export const getFilterLength = (filters: object = {}): number => Object.values(filters).filter(isSet).length;
 
-/** Only what is set reaches the back end. */
+/** The request for a page of the list, only with the filters that are set. */
 export function genOpportunityReqParams(
   {budget_start_date, budget_end_date, readDepartmentIds, filterParams}: OpportunityFilterState,
   page: PageFields,
@@ -89,7 +89,7 @@ export function genOpportunityReqParams(
   return {filter: Object.fromEntries(set), ...page};
 }
 
-/** The names along the way; what isn't there any more is skipped. */
+/** The names of the departments on a path, without those that are gone. */
 export function getDepartmentName(
   tree: readonly DeptNode[],
   {readDepartmentIds}: Pick<OpportunityFilterState, 'readDepartmentIds'>,
@@ -108,7 +108,7 @@ export function getDepartmentName(
 export const getDepartmentsSize = (tree: readonly DeptNode[] = []): number =>
   tree.reduce((size, {children}) => size + 1 + getDepartmentsSize(children), 0);
 
-/** Links bring a date as a text or as milliseconds, or something else, which doesn't count. */
+/** A date from a link, which is a text or milliseconds; `undefined` for anything else. */
 export function dateFromOutside(value: unknown): Date | undefined {
   if (!(value instanceof Date) && typeof value !== 'string' && typeof value !== 'number') return undefined;
   const date = toDate(typeof value === 'string' && /^\d+$/.test(value) ? Number(value) : value);

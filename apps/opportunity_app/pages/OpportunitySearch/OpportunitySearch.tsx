@@ -10,7 +10,7 @@ import {AllRoutes} from '../../routeNames';
 
 const history = createHistory<string>({key: 'OPPORTUNITY_SEARCH_STORAGE_KEY_v1.0.0'});
 
-/** Finds opportunities by their names. */
+/** Searches opportunities by name. */
 export function OpportunitySearch() {
   const [{showType, selectedId, onSelect}] =
     useState(useRouteParams<'opportunity_app', 'OpportunitySearch'>());

@@ -16,9 +16,9 @@ const none: readonly ScheduleRow[] = [];
 const has = (schedules: readonly ScheduleRow[], {cartId: id}: ScheduleRow) =>
   schedules.some(({cartId}) => cartId === id);
 
-/** Links schedules of its customer to an opportunity. */
+/** Links schedules of the customer to the opportunity. */
 export function ScheduleAssociation() {
-  // The way back empties the parameters.
+  // Other pages return without parameters, so they are kept.
   const [{opportunityPk, customerId = '', customerName, handleSubmit}] =
     useState(useRouteParams<'opportunity_app', 'ScheduleAssociation'>());
   const {navigatePrev} = usePageNavigation<'opportunity_app'>();
