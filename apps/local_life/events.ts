@@ -16,7 +16,7 @@ export const describeSalesperson = (user: Salesperson) =>
     {user_unique_id: String(user.employee_id ?? '')},
   );
 
-/** Who works with merchants, in the events that tell it by themselves. */
+/** The salesperson's fields, for events that carry them themselves. */
 export const sellerOf = (user: Salesperson) => ({
   sale_sequence: user.employee_sequence,
   department_id: user.employee_department_id,

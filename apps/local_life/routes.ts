@@ -13,7 +13,7 @@ import type {Trademark} from './sameCustomer/model';
 declare global {
   interface LocalLifeRoutes {
     TaskEdit: {planId: Id; oppoId: Id; isAlreadySignin?: boolean};
-    /** The merchants of the user. */
+    /** The user's pool of merchants. */
     CustomerManage: void;
     CustomerSearch: void;
     OpportunityCreate: {from?: string} | void;
@@ -24,24 +24,24 @@ declare global {
     };
     RMarkCreate: {
       rmarkList?: readonly Trademark[];
-      /** Whose they are; a new one's without it. */
+      /** The merchant's id; missing for a new one. */
       merchant?: string | undefined;
       callback?: (trademarks: readonly Trademark[]) => void;
     } | void;
-    /** A merchant, for those who meet him. */
+    /** The page about a merchant for the outside staff. `CustomerDetail` is the inside staff's. */
     OrderDetail: LocalLifeRoutes['CustomerDetail'];
-    /** All that there is of one kind about a merchant. */
+    /** Pages with all records of one kind about a merchant. */
     ContactsList: {opportunityId: Id; contactId?: Id | undefined};
     SalesRemarks: {id: Id};
     SalesVisits: {id: Id; activeIndex?: number};
     StatusHistory: {id: Id};
     SaleProgress: {id: Id; name?: string};
     HandoverConditions: {overConditions?: HandoverConditionFlags | undefined} | void;
-    /** `isUnderApproval`: he was rejected before, and nobody has decided on that yet. */
+    /** `isUnderApproval`: the merchant was rejected before, and that waits for a decision. */
     Reject: {id: Id; type: 'RELEASE' | 'REJECT'; side?: Side; isUnderApproval?: boolean};
     OpenAccount: {id: Id; saleType: 'OS' | 'IS'; from: string; activeIndex?: number};
     IOZPage: {opportunityId: Id};
-    /** The merchant's accounts (1), whose ways to sign in can be changed, or who has sold to him (2). */
+    /** 1 shows the merchant's accounts, whose ways to sign in can be changed, 2 its former salespeople. */
     IOZBaseInfo: {
       type: 1 | 2;
       config: readonly SheetAccount[] | SheetSales;
@@ -56,15 +56,15 @@ declare global {
       data?: readonly SheetContract[];
       onChange?: (numbers: readonly string[]) => void;
     } | void;
-    /** A place near the user. */
+    /** Chooses a place near the user. */
     MapPage: {confirm?: (place: Place) => void; from?: string} | void;
-    /** Finds a merchant's account or shop. What else it is given goes along with each search. */
+    /** Searches a merchant's account or shop. All further fields are sent with each search. */
     MaterialSearch: {
       key?: SearchKind;
       onSearchCallback?: (kind: SearchKind, found: FoundMerchant) => void;
       [field: string]: unknown;
     } | void;
-    /** For a merchant, or for one whom the user chooses. */
+    /** Without an id the user chooses the merchant. */
     TaskCreate: {id?: Id; name?: string; activeIndex?: number; from?: string; timeStamp?: number} | void;
   }
 }

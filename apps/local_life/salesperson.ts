@@ -15,13 +15,13 @@ export type Salesperson = {
   readonly employee_city?: string;
   readonly employee_department_id?: Id;
   readonly employee_department_name?: string;
-  /** "OS" meets merchants outside, "IS" calls them. */
+  /** "OS" for the outside staff, "IS" for the inside staff. */
   readonly employee_sequence?: string;
   readonly employee_sub_sequence?: string;
-  /** For how long a merchant stays his. */
+  /** The number of days for which a merchant stays in the pool. */
   readonly protection_days?: number;
 };
-/** Which buttons he sees, by their codes. */
+/** The buttons that the user may see, by their codes. */
 export type Rights = Readonly<Record<string, {readonly visible?: boolean}>>;
 
 const userInfo = salesGet<object, Salesperson>('/auth/sale/info/');
@@ -34,13 +34,16 @@ onUserReset(() => salesperson.emit({}));
 
 const quiet = {quiet: true};
 
-/** He has read that he has no rights here: each time that a page is in front it is asked for again. */
+/**
+ * Whether the user has seen the host's page for missing rights. Each return to a page loads again, but must not open
+ * that page once more.
+ */
 let hasReadRefusal = false;
 onUserReset(() => {
   hasReadRefusal = false;
 });
 
-/** What the back end knows of the user. */
+/** Loads the salesperson's data and rights. */
 export const loadSalesperson = oncePerUser(async () => {
   const isSameUser = rememberUser();
   const asBefore = hasReadRefusal ? byItself : rememberAsking();
@@ -55,30 +58,30 @@ export const loadSalesperson = oncePerUser(async () => {
   const told = salesperson.value.user ?? (await ask(userInfo));
   if (!isSameUser()) return;
   if (told) describeSalesperson(told);
-  // Of some the back end knows nothing more: they work all the same.
+  // Some users have no such data. They can work without them.
   const user = told ?? {};
   salesperson.emit({...salesperson.value, user});
   const rights = await ask(authCodes);
   if (isSameUser()) salesperson.emit({user, rights: rights ?? {}});
 });
 
-/** The user, as soon as he is known. */
+/** The salesperson, after waiting for the data. */
 export async function knownSalesperson(): Promise<Salesperson> {
   try {
     await loadSalesperson();
   } catch (error) {
-    // His rights may be what was lost.
+    // If only the rights couldn't be loaded, the data are there.
     if (!salesperson.value.user) throw error;
   }
   return salesperson.value.user ?? {};
 }
 
-/** In which view he sees a merchant: waits until that is known. */
+/** The user's staff, after waiting for the data. */
 export async function ownSide(): Promise<Side> {
   const {employee_sequence} = salesperson.value.user ?? (await knownSalesperson());
   return employee_sequence === 'OS' ? 'OS' : 'IS';
 }
 
-/** Pages wait for it: it is asked for until it is there, or until the function that this gives is called. */
+/** Tries to load the salesperson until it succeeds, or until the returned function is called. */
 export const awaitSalesperson = (): (() => void) =>
   tryUntilThere(() => loadSalesperson().then(() => true), {startsNow: true});

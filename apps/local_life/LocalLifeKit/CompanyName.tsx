@@ -6,7 +6,7 @@ import {colors, Icon, Text, TextInput, type Theme, useTheme, View} from 'vantel'
 type Action = {text: string; isActive: boolean; onPress: () => void};
 type Props = FieldState<string> & {actions: readonly Action[]};
 
-/** A company's name, and what can be done with it. */
+/** A field for a company's name, with buttons for checking and claiming the company. */
 export function CompanyName({value, fault, isChecking, actions, onChange, onBlur}: Props) {
   const looks = useTheme(nameLooks);
   return (

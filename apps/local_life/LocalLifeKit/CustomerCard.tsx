@@ -16,7 +16,7 @@ const FOLDED = 2;
 
 type Props = {merchant: MerchantHeader; side: Side; onProgress: () => void};
 
-/** Who a merchant is, and how things stand with him. */
+/** A merchant's name with labels, states and deadlines. */
 export function CustomerCard({merchant, side, onProgress}: Props) {
   const looks = useTheme(headLooks);
   const {opportunity_id: id, industry_3_name, small_industry_3_name, visits} = merchant;

@@ -14,7 +14,7 @@ import {Upload, uploadExplain} from './Upload';
 type Props = {
   form: SameCustomerForm;
   companyName: string;
-  /** Who advertises for another one must prove that he may. */
+  /** Whether letters are needed that allow the merchant to advertise for another company. */
   uploadRequired?: boolean;
 };
 
@@ -23,7 +23,7 @@ const subjects = [
   {value: SUBJECT.OTHER, label: '代投客户'},
 ] as const;
 
-/** For whom a merchant advertises: for himself, or for another one whose letters he has. */
+/** The company for which a merchant advertises: its own, or another one with letters that allow it. */
 export function CustomerSubject({form, companyName, uploadRequired = false}: Props) {
   const type = useFormValue(form, ({promotion_type}) => promotion_type);
   const choose = (promotion_type: typeof type) =>
@@ -112,10 +112,10 @@ const letterLooks = (theme: Theme) =>
 const styles = StyleSheet.create({
   child: {marginHorizontal: -16, paddingLeft: 32, paddingRight: 16, backgroundColor: '#F8F9FC'},
   letters: {paddingVertical: 12, gap: 12},
-  // Four in a row need the width of the page.
+  // Four pictures in a row need the width of the page.
   grid: {marginLeft: -16},
   head: {flexDirection: 'row', justifyContent: 'space-between'},
 });
 
-/** A row that belongs to the choice above. */
+/** The look of rows that belong to the choice above them. */
 export const childRow = styles.child;

@@ -2,7 +2,7 @@ import {useOpenSheet} from '@library/core/navigation';
 import {StyleSheet} from 'react-native';
 import {colors, fonts, Modal, Text} from 'vantel';
 
-/** A text over the whole screen, until the user presses somewhere. */
+/** Shows a text over the whole screen until the user presses somewhere. */
 export function Enlarged({text, onClose}: {text: string | undefined; onClose: () => void}) {
   const isOpen = text !== undefined;
   useOpenSheet(isOpen, onClose);

@@ -1,7 +1,7 @@
 import {Pressable} from 'react-native';
 import {Text, type Theme, useTheme} from 'vantel';
 
-/** What ends a page, at the right end of its header. */
+/** The button that finishes a page, at the right end of its header. */
 export function HeaderButton({text, onPress}: {text: string; onPress: () => void}) {
   const looks = useTheme(buttonLooks);
   return (

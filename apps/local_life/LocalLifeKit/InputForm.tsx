@@ -2,11 +2,11 @@ import {Field, type FieldProps, TextRow, type TextRowProps} from '@library/share
 
 type Props<Values extends object, Name extends keyof Values> = Omit<FieldProps<Values, Name>, 'children'> &
   Omit<TextRowProps, 'value' | 'onChange' | 'onBlur'> & {
-    /** The user has left it. */
+    /** Called when the user has left the field. */
     onLeft?: () => void;
   };
 
-/** A text of a form, in a row of its own. */
+/** A text field of a form, in a row of its own. */
 export const InputForm = <Values extends object, Name extends keyof Values>({
   form,
   name,

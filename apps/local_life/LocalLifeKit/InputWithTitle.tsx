@@ -7,14 +7,14 @@ type Props = {
   required?: boolean;
   placeholder: string;
   value: string;
-  /** What is wrong with it. */
+  /** The message of a failed rule. */
   fault?: string | undefined;
   maxLength?: number | undefined;
   minHeight?: number | undefined;
   onChange: (text: string) => void;
 };
 
-/** A longer text under its title. */
+/** A field for longer texts, below its title. */
 export function InputWithTitle({title, required = false, fault, minHeight = 60, ...input}: Props) {
   const looks = useTheme(boxLooks);
   return (

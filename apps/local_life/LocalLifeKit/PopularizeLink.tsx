@@ -12,7 +12,7 @@ import {RemoveButton} from './RemoveButton';
 const protectRules = [required('是否保护推广链接是必填项')];
 const listRules = [required('您填写的推广链接不正确，请重新输入')];
 
-/** The links that nobody else may advertise. */
+/** The merchant's protected links, which no other merchant may advertise. */
 export function PopularizeLink({form}: {form: SameCustomerForm}) {
   return (
     <Field form={form} name="protect_promotion_link" rules={protectRules}>
@@ -84,7 +84,7 @@ function LinkField({all, row, onLeft, onRemove}: LinkProps) {
             <TextInput
               placeholder="请输入链接"
               value={value}
-              // The domain is that of the former link.
+              // Clears the domain, which belongs to the former link.
               onChange={promotion_link => row.form.set({promotion_link, domain_url: ''})}
               onBlur={() => {
                 onBlur();
@@ -110,7 +110,7 @@ const linkLooks = (theme: Theme) =>
   });
 
 const CIRCLE = 15;
-/** Its circle takes up three quarters of it. */
+/** The size of an icon whose circle takes up three quarters of it. */
 const ICON = CIRCLE / 0.75;
 
 const styles = StyleSheet.create({

@@ -22,7 +22,7 @@ const REPEATED_NAME = '存在重复的R标名称';
 
 type Props = {title: string; row: TrademarkRow; all: readonly TrademarkRow[]; onDrop: () => void};
 
-/** A registered trademark: its picture and its name. */
+/** A registered trademark, with its picture and name. */
 export function RMark({title, row: {form}, all, onDrop}: Props) {
   const rules: readonly Rule<string>[] = [
     required('请输入R标名称'),

@@ -5,7 +5,7 @@ export const yesNo = [
   {value: '1', label: '是'},
 ] as const;
 
-/** One of a few, all in sight. */
+/** A row with a few choices, all of them visible. */
 export const RadioCircle = <Value extends string>(row: RadioRowProps<Value>) => (
   <RadioRow required alignRight {...row} />
 );

@@ -7,7 +7,7 @@ import {RadioCircle, yesNo} from './RadioCircle';
 
 type Props = {
   form: SameCustomerForm;
-  /** Its id; a new one has none. */
+  /** The merchant's id; missing for a new one. */
   merchant?: string;
   uploadRequired?: boolean;
 };
@@ -15,7 +15,7 @@ type Props = {
 const protectRules = [required('是否保护R标是必填项')];
 const listRules = [required('R标为必填项')];
 
-/** The registered trademarks that nobody else may use; they are entered on a page of their own. */
+/** The merchant's protected trademarks. They are entered on a page of their own. */
 export function RegisterTrademarkProtected({form, merchant, uploadRequired = false}: Props) {
   const {navigateNext} = usePageNavigation<'local_life'>();
   return (

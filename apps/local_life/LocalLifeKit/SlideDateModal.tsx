@@ -18,14 +18,14 @@ const momentOf = (text = '') => {
   return Number.isNaN(moment) ? undefined : moment;
 };
 
-/** What is missing is the next half hour, and an hour later. */
+/** A range with both times. A missing start is the next half hour, a missing end an hour after the start. */
 export function wholeRange({start, end}: Partial<TimeRange> = {}): TimeRange {
   const from = momentOf(start) ?? Math.ceil(Date.now() / HALF_AN_HOUR) * HALF_AN_HOUR;
   const to = momentOf(end) ?? from + 2 * HALF_AN_HOUR;
   return {start: writeDate(from, TIME), end: writeDate(to, TIME)};
 }
 
-/** From a month before the day on. */
+/** The days to choose from, which begin a month before the given time. */
 const daysAround = (time: string) => {
   const middle = toDate(time);
   return Array.from({length: DAYS}, (_, at) => {
@@ -34,7 +34,7 @@ const daysAround = (time: string) => {
   });
 };
 
-/** "05-15 18:00~19:00", or "05-15 18:00~05-16 10:00". */
+/** A range as a text: "05-15 18:00~19:00", or "05-15 18:00~05-16 10:00". */
 export function rangeText({start, end}: TimeRange) {
   if (!momentOf(start) || !momentOf(end)) return '';
   const isOneDay = writeDate(start) === writeDate(end);
@@ -43,9 +43,9 @@ export function rangeText({start, end}: TimeRange) {
 
 type Props = {visible: boolean; value: TimeRange; onClose: () => void; onConfirm: (range: TimeRange) => void};
 
-/** From when to when somebody is met. */
+/** The choice of start and end of a visit. */
 export const SlideDateModal = (props: Props) =>
-  // Each opening begins with the range as it is.
+  // Mounted at each opening, so that it begins with the present range.
   props.visible ? <Sheet {...props} /> : null;
 
 function Sheet({value, onClose, onConfirm}: Props) {

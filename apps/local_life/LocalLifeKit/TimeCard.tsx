@@ -12,12 +12,12 @@ const sides = [
 type Props = {
   range: TimeRange;
   active: keyof TimeRange;
-  /** A time that can't stay as it is. */
+  /** The side whose time isn't valid. */
   invalid?: keyof TimeRange;
   onPress: (side: keyof TimeRange) => void;
 };
 
-/** The two times of a visit, one of which is being changed. */
+/** The start and the end of a visit. `active` is the one being changed. */
 export function TimeCard({range, active, invalid, onPress}: Props) {
   const looks = useTheme(cardLooks);
   return (

@@ -9,12 +9,12 @@ type Props = {
   hasFailed?: boolean;
   isEmpty?: boolean;
   onRetry?: () => void;
-  /** Leads to all of them. */
+  /** Opens the page with all entries. */
   onAll?: () => void;
   children: ReactNode;
 };
 
-/** One subject of a merchant's page. */
+/** A card of a merchant's page, with its title. */
 export function TitledCard({title, onAll, children, ...state}: Props) {
   const hasNothing = state.isEmpty && !state.isLoading && !state.hasFailed;
   return (

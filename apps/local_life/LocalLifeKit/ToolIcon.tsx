@@ -1,7 +1,7 @@
 import {colors} from 'vantel';
 import {Path, Svg} from 'vantel/inner';
 
-/** An outline, and in the brand's colour what is done. On a field of 20 by 20. */
+/** Paths on a field of 20 by 20. `mark`, the sign of the action, has the brand's colour. */
 const drawings = {
   create: {
     outline: 'M4 3.5a1 1 0 0 1 1-1h7.5L16 6v10.5a1 1 0 0 1-1 1H5a1 1 0 0 1-1-1Z',
@@ -22,7 +22,7 @@ export type ToolName = keyof typeof drawings;
 
 const line = {fill: 'none', strokeWidth: 1.3, strokeLinecap: 'round', strokeLinejoin: 'round'} as const;
 
-/** What can be done with a merchant. */
+/** The icon of an action on a merchant. */
 export const ToolIcon = ({name}: {name: ToolName}) => (
   <Svg name={name} width={20} height={20} viewBox="0 0 20 20">
     <Path {...line} d={drawings[name].outline} stroke={colors.grey_11} />

@@ -17,7 +17,7 @@ type Props = Pick<ImageGridProps<{brume_id: string}>, 'max' | 'addText' | 'style
   onChange: (pictures: readonly Picture[]) => void;
 };
 
-/** Pictures that prove something about a merchant. */
+/** Uploads pictures that prove something about a merchant. */
 export function Upload({fileType, max = 5, ...grid}: Props) {
   return (
     <ImageGrid<{brume_id: string}>

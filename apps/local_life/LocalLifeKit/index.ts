@@ -1,4 +1,4 @@
-// What the pages of this app are made of: its own widgets, and shared ones under the names that they have here.
+// The widgets of this app's pages: its own ones, and shared ones under the names that they have here.
 export {Calendar as PickerModal, RefreshList} from 'vantel';
 export {ChoiceRow as TaskCardItem} from '@library/shared/forms';
 export {Collapse, LoadState as LoadingWrap, ModalLoading} from '@library/shared/ui';

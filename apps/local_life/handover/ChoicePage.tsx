@@ -10,7 +10,7 @@ export type CheckedOption = {label: string; value: string; checked?: boolean};
 type Option = CheckedOption & {detail?: string};
 type Props = {title: string; options: readonly Option[]; onConfirm: (chosen: readonly Option[]) => void};
 
-/** Chooses any number of options. */
+/** A page for choosing any number of options. */
 export function ChoicePage({title, options, onConfirm}: Props) {
   const {navigatePrev} = usePageNavigation<'local_life'>();
   const {check: isInFront} = usePageInFront();
@@ -18,7 +18,7 @@ export function ChoicePage({title, options, onConfirm}: Props) {
     options.filter(({checked}) => checked).map(({value}) => value),
   );
   const confirm = () => {
-    // A second tap would close the page below, too.
+    // A second tap would also close the page below.
     if (!isInFront()) return;
     onConfirm(options.filter(({value}) => chosen.includes(value)));
     navigatePrev(-1);

@@ -15,7 +15,7 @@ type Props = {form: SheetForm; field: SheetField};
 type RowProps<Kind extends SheetField> = {field: Kind; state: FieldState<string>};
 
 export const LABEL_WIDTH = 134;
-/** Two buttons leave room for longer questions. */
+/** The width of a question with only two buttons beside it. */
 const QUESTION_WIDTH = 200;
 const BUTTON_WIDTH = 52;
 const GAP = 8;
@@ -28,7 +28,7 @@ const look = ({label, isOptional}: SheetField) => ({
   required: !isOptional,
 });
 
-/** A field of the handover sheet, drawn as its kind wants it. */
+/** A row of the handover sheet, drawn by the field's kind. */
 export function SheetRow({form, field}: Props) {
   const rules = useMemo(() => rulesOf(field, form), [field, form]);
   return (
@@ -53,7 +53,7 @@ export function SheetRow({form, field}: Props) {
   );
 }
 
-/** The web addresses, as they are now, belong to shops. */
+/** Marks web addresses that belong to shops, as long as they are the ones that were checked. */
 function ShopMark({form}: Pick<Props, 'form'>) {
   const isShop = useFormValue(
     form,
@@ -71,7 +71,7 @@ function ButtonsRow({field, state}: RowProps<ChoiceField>) {
   const looks = useTheme(buttonLooks);
   const {width} = useWindowDimensions();
   const count = field.options.length;
-  // On a narrow phone the question breaks, not the row of buttons.
+  // On a narrow phone the question breaks into lines, so that the buttons stay in one.
   const room = width - PAGE_MARGINS - count * (BUTTON_WIDTH + GAP) - GAP;
   return (
     <FormRow

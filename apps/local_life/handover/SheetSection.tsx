@@ -15,7 +15,7 @@ type FoldProps = {
   children: ReactNode;
 };
 
-/** Rows below a title that folds them away. */
+/** Rows below a title that opens and closes them. */
 export const Fold = ({title, isOpen, onToggle, detail, children}: FoldProps) => (
   <View style={styles.section}>
     <Pressable accessibilityRole="button" aria-expanded={isOpen} style={styles.head} onPress={onToggle}>
@@ -28,7 +28,7 @@ export const Fold = ({title, isOpen, onToggle, detail, children}: FoldProps) => 
   </View>
 );
 
-/** The fields of a section that there are now. */
+/** The rows of a section. Some fields depend on the values of others. */
 export function SheetRows({form, section}: {form: SheetForm; section: SectionKey}) {
   const shown = useFormValue(form, values =>
     fieldsOf(section)
@@ -44,11 +44,11 @@ export function SheetRows({form, section}: {form: SheetForm; section: SectionKey
 type Props = Pick<FoldProps, 'title' | 'isOpen' | 'onToggle'> & {
   form: SheetForm;
   section: SectionKey;
-  /** Tells what is missing, once the sheet was refused for it. */
+  /** Shows the missing fields, after the sheet couldn't be submitted because of them. */
   tellsMissing: boolean;
 };
 
-/** A section that counts how far it is filled in. */
+/** A section with the number of its filled fields. */
 export function CountedSection({form, section, tellsMissing, ...fold}: Props) {
   const looks = useTheme(sectionLooks);
   const count = useFormValue(form, values => progressOf(section, values).count);

@@ -3,16 +3,16 @@ import type {Option} from '@library/shared/pickers';
 
 type Choice = Option<string>;
 
-/** Choices are kept as the texts of their values; several are joined by commas. */
+/** The values of the sheet. A choice is the text of its value; several are joined by commas. */
 export type SheetValues = Readonly<Record<FieldKey, string>> & {
-  /** The numbers of those that are chosen. */
+  /** The numbers of the chosen contracts. */
   readonly contracts: readonly string[];
   readonly logins: readonly AccountLogin[];
-  /** The web addresses that count as a shop's, as the back end has judged them. */
+  /** The web addresses that the back end has last found to be a shop's. */
   readonly shopDomains: string;
 };
 
-/** How the merchant signs in to an account. */
+/** The ways in which the merchant signs in to an account. */
 export type AccountLogin = {readonly id: Id; readonly login_type: readonly number[]};
 
 export type SheetContract = {
@@ -25,16 +25,16 @@ export type SheetContract = {
 type CommonField = {
   key: FieldKey;
   label: string;
-  /** Without a star. */
+  /** The field has no star and may be empty. */
   isOptional?: boolean;
-  /** It has a star, and may still be left empty. */
+  /** The field has a star but may still be empty. */
   mayBeEmpty?: boolean;
   isShown?: (values: SheetValues) => boolean;
-  /** Whether it is to be filled in, where that isn't the same as being shown. */
+  /** Whether the field counts for the section's progress, if that isn't the same as being shown. */
   isCounted?: (values: SheetValues) => boolean;
 };
 
-/** Buttons in the row itself, a list to choose one from, or a page to choose several. */
+/** "buttons" stand in the row itself, "list" opens a list for one choice, "several" a page for more. */
 export type ChoiceField = CommonField & {kind: 'buttons' | 'list' | 'several'; options: readonly Choice[]};
 export type DayField = CommonField & {kind: 'day'};
 export type TextField = CommonField & {
@@ -43,7 +43,7 @@ export type TextField = CommonField & {
   maxLength?: number;
   minHeight?: number;
   isNumber?: boolean;
-  /** Web addresses, which the back end judges. */
+  /** The text holds web addresses, which the back end checks. */
   isDomain?: boolean;
 };
 export type SheetField = ChoiceField | DayField | TextField;
@@ -96,7 +96,7 @@ export type FieldKey =
 
 const price = {kind: 'line', isNumber: true, maxLength: 12, isShown: hasCost} as const;
 
-/** What is asked about a merchant, in the order of the page. */
+/** The fields of the sheet, in their order on the page. */
 const sheetFields = {
   base: [
     {key: 'main_product', label: '客户主营产品', kind: 'area', maxLength: 50},
@@ -131,7 +131,7 @@ const sheetFields = {
       label: '期望上线具体日期',
       kind: 'day',
       isShown: ({launch_date}) => launch_date === SPECIFIC_DAY,
-      // Until the user has said that no day is meant.
+      // Counts until the user has chosen something else than a specific day.
       isCounted: ({launch_date}) => launch_date === '' || launch_date === SPECIFIC_DAY,
     },
   ],
@@ -212,7 +212,7 @@ export const allFields: readonly SheetField[] = Object.values(sheetFields).flat(
 
 export const isShown = ({isShown: asks}: SheetField, values: SheetValues) => asks?.(values) ?? true;
 
-/** How far a section is filled in, and what of it still must be. */
+/** The number of filled fields in a section, and the labels of those that are missing. */
 export function progressOf(section: SectionKey, values: SheetValues) {
   const counted = fieldsOf(section).filter(field => field.isCounted?.(values) ?? isShown(field, values));
   const empty = counted.filter(({key}) => values[key].trim() === '');

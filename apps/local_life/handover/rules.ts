@@ -19,7 +19,7 @@ const inRange =
 const judgedDomain =
   (form: SheetForm): Rule<string> =>
   async text => {
-    // Of an older text nothing need be said.
+    // The answer doesn't matter if the text has changed since.
     const isCurrent = () => form.get('business_drainage_content') === text;
     try {
       const isShop = await isShopDomain(text.trim());
@@ -32,7 +32,7 @@ const judgedDomain =
     }
   };
 
-/** What is asked of a field, the simplest first. */
+/** The rules for a field. Those that ask the back end come last. */
 export function rulesOf(field: SheetField, form: SheetForm): readonly Rule<string, SheetValues>[] {
   const {kind, label, isOptional, mayBeEmpty} = field;
   const isTyped = kind === 'line' || kind === 'area';

@@ -14,7 +14,7 @@ import {
 
 type Stored = Readonly<Record<string, unknown>>;
 
-/** An advertising account of the merchant, and how he signs in to it. */
+/** An advertising account of the merchant, with the ways to sign in to it. */
 export type SheetAccount = {
   readonly id: Id;
   readonly name?: string;
@@ -61,7 +61,7 @@ const domainCheck = salesPost<{business_drainage_content: string}, {business_dra
 const save = salesPost('/ioz/save/', {body: 'json'});
 const submit = salesPost('/ioz/submit/', {body: 'json', changes: merchantChanged});
 
-/** A sheet that was never stored begins with what the merchant has said on the phone. */
+/** Loads the sheet. One that was never stored begins with the merchant's interests, which were asked on the phone. */
 export async function loadSheet(opportunity_id: Id): Promise<HandoverSheet> {
   const sheet = (await call(info, {opportunity_id})) ?? {};
   if (sheet.ioz) return sheet;
@@ -76,7 +76,7 @@ export async function loadSheet(opportunity_id: Id): Promise<HandoverSheet> {
 
 export const saveSheet = (body: object) => call(save, cleanFields(body));
 
-/** Nobody has been asked before the sheet was stored. */
+/** The stored ways to sign in. A sheet that was never stored has none, so the user must choose them. */
 const loginsOf = ({ioz, ad}: HandoverSheet): readonly AccountLogin[] =>
   ioz?.status === undefined
     ? []
@@ -102,7 +102,7 @@ const textOf = (value: unknown) =>
       ? ''
       : String(value ?? '');
 
-/** What was stored, as the form holds it. */
+/** The stored sheet as values of the form. */
 export function valuesOf(sheet: HandoverSheet): SheetValues {
   const {ioz, opportunity} = sheet;
   const stored: Stored = {
@@ -129,7 +129,7 @@ const storedForm = ({kind}: SheetField, value: string) => {
   return (kind === 'buttons' || kind === 'list') && value !== '' ? Number(value) : value;
 };
 
-/** What is sent: nothing that the user has no row for any more, nor of what the merchant no longer has. */
+/** The request that stores the sheet. Hidden fields are left out, as is everything that the merchant no longer has. */
 export const bodyOf = (opportunity_id: Id, values: SheetValues, sheet: HandoverSheet) => ({
   opportunity_id,
   ...Object.fromEntries(
@@ -158,6 +158,6 @@ export const keptSheets = keptForms<SheetValues>({
   },
 });
 
-/** Whether the web addresses belong to shops. It rejects for those that can't be judged. */
+/** Whether the web addresses belong to shops. Rejects if they can't be checked. */
 export const isShopDomain = async (business_drainage_content: string) =>
   !!(await call(domainCheck, {business_drainage_content}))?.business_drainage_valid;

@@ -10,7 +10,7 @@ import type {Side} from './views';
 type Props = {
   merchant: LocalOpportunity;
   side: Side;
-  /** Stands out in the name. */
+  /** The part of the name to highlight. */
   word?: string;
   onPress: () => void;
 };
@@ -52,7 +52,7 @@ export function MerchantCard({merchant, side, word, onPress}: Props) {
   );
 }
 
-/** The inside staff sees chips in one line, the outside staff words, as many lines as they need. */
+/** The labels: chips on one line for the inside staff, words on as many lines as needed for the outside staff. */
 const Labels = ({labels, side}: {labels: readonly string[]; side: Side}) =>
   side === 'IS' ? (
     <View style={[styles.line, styles.labels]}>

@@ -20,7 +20,7 @@ type Props<Row> = {
   Separator?: ComponentType;
 };
 
-/** All that there is of one kind about a merchant. */
+/** A page with all records of one kind about a merchant. */
 export function RecordsPage<Row extends {readonly id?: Id}>({
   title,
   merchant,
@@ -31,7 +31,7 @@ export function RecordsPage<Row extends {readonly id?: Id}>({
   Separator = Nothing,
 }: Props<Row>) {
   const {paging} = usePagedRows<Row>({
-    // Without a merchant the back end would answer with everybody's.
+    // Without a merchant the back end would send the records of all.
     request: async ({page}) => ({items: merchant ? await load(merchant, {page, limit}) : []}),
     endsWith: 'shortPage',
     trigger: [merchant],

@@ -1,7 +1,7 @@
 import {type AnswerBody, tellFailure, writtenText} from '@library/shared/http';
 import {Toast} from 'vantel';
 
-/** Passes on what the back end says of a change to a merchant, and tells whether it is done. */
+/** Shows the back end's answer to a change of a merchant, and returns whether it was done. */
 export async function changeMerchant(change: Promise<AnswerBody | undefined>): Promise<boolean> {
   try {
     Toast.show(writtenText(await change, ['msg']) ?? '操作成功');

@@ -4,7 +4,7 @@ import {merchantChanged, salesGet, salesPost} from '@library/shared/localLife';
 
 export type NamedItem = {readonly id: Id; readonly name: string};
 
-/** What a back end makes of a product, or knows of a company. */
+/** The industry that a back end finds for a product or a company. */
 export type IndustryAnswer = {
   readonly main_product?: string | null;
   readonly industry_3_id?: Id | null;
@@ -51,7 +51,7 @@ const create = salesPost<object, {opportunity_id?: Id}>('/opportunity/create/', 
 const industries = salesGet<object, readonly Node[]>('/opportunity/os/industry/');
 const regions = salesGet<object, readonly Node[]>('/region/show_regions/');
 
-/** Industries and regions name the same things differently. */
+/** Industries and regions have different names for the same fields. */
 const groupOf = ({name, label, id, value, children}: Node): Group => ({
   name: name ?? label ?? '',
   id: id ?? value ?? '',

@@ -6,10 +6,12 @@ export type Deadline = {text: string; isNear: boolean};
 type Times = {readonly os_deadline?: string | null; readonly is_deadline?: string | null};
 
 const WEEK = 7;
-/** From how many days on it is red. */
+/** The number of remaining days from which the deadline is shown in red. */
 const near = {OS: 3, IS: 2} satisfies Record<Side, number>;
 
-/** Those outside go by their own day as long as there is one, those inside by the later of both. */
+/**
+ * The last day of protection: for the outside staff their own one if it is set, for the inside staff the later of both.
+ */
 function lastDay({os_deadline, is_deadline}: Times, side: Side): Date | undefined {
   const days = (side === 'OS' ? [os_deadline || is_deadline] : [os_deadline, is_deadline])
     .flatMap(time => (time ? [toDate(time)] : []))
@@ -17,7 +19,7 @@ function lastDay({os_deadline, is_deadline}: Times, side: Side): Date | undefine
   return days.toSorted((one, other) => other.getTime() - one.getTime())[0];
 }
 
-/** How long a merchant stays; nothing once it is over. */
+/** The text for the merchant's remaining protection; `undefined` once it is over. */
 export function deadlineOf(merchant: Times, side: Side, now = new Date()): Deadline | undefined {
   const last = lastDay(merchant, side);
   if (!last) return undefined;

@@ -12,7 +12,7 @@ import type {Rights} from '../salesperson';
 import type {LocalOpportunity} from './pool';
 import type {Side} from './views';
 
-/** A merchant as his own page knows him. */
+/** A merchant's data for the top of its page. */
 export type MerchantHeader = Partial<LocalOpportunity> & {
   readonly opportunity_id?: Id;
   readonly opportunity_name?: string | null;
@@ -29,7 +29,7 @@ export type MerchantHeader = Partial<LocalOpportunity> & {
   /** 2: found by the outside staff themselves. */
   readonly expand_type?: number;
   readonly is_contact_id?: Id;
-  /** Giving him back is under way. */
+  /** Whether the merchant was rejected and waits for a decision. */
   readonly approval?: boolean;
   readonly register_urls?: {readonly ad?: string} | null;
   readonly popup_flag?: number | boolean;
@@ -66,7 +66,7 @@ export type Tracking = {
   readonly contact_name?: string;
   readonly create_time?: string;
   readonly creator_name?: string;
-  /** 1: by the inside staff. */
+  /** 1: made by the inside staff. */
   readonly sale_type?: number;
   readonly type_name?: string;
 };
@@ -94,14 +94,14 @@ const tracking = salesGet<Merchant & Page & {sale_type: string}, readonly Tracki
 const advertisers = salesGet<Merchant, readonly Advertiser[]>('/opportunity/advertiser/list/');
 const cash = salesGet<Merchant, CashInfo>('/opportunity/cash/info');
 
-/** The user's own visit to a merchant that is signed for at the door. */
+/** The user's own visit to a merchant, if it begins and ends with a signature there. */
 export type SignActivity = {
   readonly activityProgressStatus?: string | null;
   readonly activityId?: Id | null;
   readonly activityProgressId?: Id | null;
   readonly entityName?: string;
 };
-/** Among those whom the portal knows as visited. */
+/** The portal's type for merchants among the objects of visits. */
 export const MERCHANT = 3;
 const activity = localPortal.operation<{entityId: Id; entityType: number}, SignActivity>(
   '/activity/entity/detail',

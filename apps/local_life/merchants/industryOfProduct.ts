@@ -4,8 +4,8 @@ import {creationApi, type IndustryAnswer} from './creation';
 type Values = {main_product: string; industry?: unknown};
 
 /**
- * Finds the industry of a form's main product, each time that its field is left. One that the user has chosen gives way
- * only once he names another product.
+ * Finds the industry of a form's main product each time the user leaves that field. An industry that the user has
+ * chosen stays until the product changes.
  */
 export function industryOfProduct(
   form: Pick<FormModel<Values>, 'values'>,
@@ -20,12 +20,12 @@ export function industryOfProduct(
     try {
       const answer = await creationApi.getIndustryByProduct(main_product);
       const now = form.values();
-      // The user may have typed on, or chosen one meanwhile.
+      // The answer doesn't count if the user has changed the product or chosen an industry since.
       if (now.main_product !== main_product || now.industry !== industry) return;
       fill(answer ?? {});
       last = {...form.values(), isAnswered: true};
     } catch {
-      // He can choose one himself.
+      // After a failure the user can choose an industry.
     }
   };
 }

@@ -2,18 +2,18 @@ import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme} from 'vantel';
 import type {LocalOpportunity} from './pool';
 
-/** An account that is under way or was tried. */
+/** The states of accounts that are being opened or whose opening has failed. */
 const accountShown = new Set(['2', '3', '4']);
-/** It has money. */
+/** The state of an account with money. */
 const CHARGED = '2';
 
-/** The states of a merchant that are worth a word. */
+/** The names of the merchant's states that are worth showing. */
 export const stateNames = (merchant: Partial<LocalOpportunity>) => ({
   account: accountShown.has(String(merchant.account_state)) ? merchant.account_state_name : undefined,
   recharge: String(merchant.recharge_state) === CHARGED ? merchant.recharge_state_name : undefined,
 });
 
-/** His protection was made longer. */
+/** Marks a merchant whose protection was made longer. */
 export const DelayMark = () => <Text style={useTheme(markLooks).mark}>延</Text>;
 
 const markLooks = (theme: Theme) =>

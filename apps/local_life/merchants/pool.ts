@@ -16,7 +16,7 @@ export type LocalOpportunity = {
   readonly account_state_name?: string;
   readonly recharge_state?: number;
   readonly recharge_state_name?: string;
-  /** Read with `labelsOf`. */
+  /** To be read with `labelsOf`. */
   readonly company_labels?: unknown;
   readonly visit_time?: string;
   readonly visit_address?: string;
@@ -24,7 +24,7 @@ export type LocalOpportunity = {
   readonly visits?: number | null;
 };
 
-/** What kind of company it is: each label once. */
+/** The company's labels, each once. */
 export const labelsOf = ({company_labels}: Partial<LocalOpportunity>): readonly string[] => [
   ...new Set(listOf<string>(company_labels).filter(Boolean)),
 ];
@@ -60,7 +60,7 @@ export const sortOrders = [
 
 type StatusGroup = {title: string; key: string; options: readonly (readonly [text: string, value: number])[]};
 
-/** What the outside staff's pool can be narrowed to. */
+/** The groups of states by which the outside staff's pool can be filtered. */
 export const statusGroups: readonly StatusGroup[] = [
   {
     title: '开户状态',
@@ -107,7 +107,7 @@ export const statusGroups: readonly StatusGroup[] = [
   },
 ];
 
-/** And the inside staff's. */
+/** The groups of states by which the inside staff's pool can be filtered. */
 export const insideGroups: readonly StatusGroup[] = [
   {
     title: '开户状态',
@@ -158,7 +158,7 @@ export const timeGroups = [
   {title: '掉保时间', from: 'deadline_begin', to: 'deadline_end'},
 ] as const;
 
-/** A running period, which moves with the days, or two days of the user's own. */
+/** The present day, week or month, or days that the user has chosen. */
 export type TimeChoice = {preset: 'day' | 'week' | 'month'} | {start?: Date; end?: Date};
 
 export const presets = [
@@ -169,11 +169,11 @@ export const presets = [
 
 export type PoolChoice = {
   readonly order: string;
-  /** The chosen values by the groups' keys. */
+  /** The chosen values, by the group's key. */
   readonly statuses: Readonly<Record<string, readonly number[]>>;
-  /** By the names of the first request field. */
+  /** The chosen times, by the name of the group's first request field. */
   readonly times: Readonly<Record<string, TimeChoice>>;
-  /** Of the two-level tags only those below count. */
+  /** The chosen tags of the second level. Those of the first only group them. */
   readonly tags: readonly Id[];
 };
 export type PoolFilters = Omit<PoolChoice, 'order'>;
@@ -183,7 +183,7 @@ const start: PoolChoice = {order: sortOrders[0].tag, ...noFilters};
 
 type Choices = Record<Side, PoolChoice>;
 
-/** They stay while the app runs. */
+/** The sorting and filters of both pools, kept while the app runs. */
 export const poolChoices = new StoreEmitter<Choices>({OS: start, IS: start});
 onUserReset(() => poolChoices.emit({OS: start, IS: start}));
 
@@ -202,7 +202,7 @@ function daysOf(choice: TimeChoice, now: Date): readonly [Date | undefined, Date
   return [new Date(year, month, monday), new Date(year, month, monday + 6)];
 }
 
-/** The request's fields. Periods are those of the moment. */
+/** The request's fields for a choice. Periods such as "week" are those of the moment. */
 export function poolQuery({order, statuses, times, tags}: PoolChoice, now = new Date()) {
   const sort = sortOrders.find(({tag}) => tag === order);
   const fields: Record<string, unknown> = sort ? {sort_type: sort.sort_type, sort_key: sort.sort_key} : {};
@@ -218,7 +218,7 @@ export function poolQuery({order, statuses, times, tags}: PoolChoice, now = new 
   return fields;
 }
 
-/** How many of the groups are in use. */
+/** The number of groups with a chosen value. */
 export const groupsSet = ({statuses, times, tags}: PoolFilters) =>
   Object.values(statuses).filter(values => values.length > 0).length +
   Object.keys(times).length +

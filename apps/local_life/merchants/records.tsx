@@ -10,7 +10,7 @@ import {CUSTOMER_TYPE, FOLLOW_TYPE, VISIT_STATE} from '../visits/options';
 import type {DispatchRemark, MerchantContact, Tracking} from './detail';
 import type {MerchantPage} from './views';
 
-/** Four characters, and some room. */
+/** The width of labels: four characters, and some room. */
 export const CARD_LABEL = 82;
 
 const tagKinds = ['cost_name', 'interest_name', 'know_price_name', 'other_name', 'title_name'] as const;
@@ -20,7 +20,7 @@ const appointmentOf = ({appointment_time = '', appointment_end_time = ''}: Dispa
     ? `${writeDate(appointment_time, 'YYYY-MM-DD HH:mm')}~${writeDate(appointment_end_time, 'HH:mm')}`
     : '暂无预约时间';
 
-/** What the inside staff said when they sent somebody to a merchant. */
+/** The remarks with which the inside staff passed a merchant on to the outside staff. */
 export function RemarkRows({remark}: {remark: DispatchRemark}) {
   const tags = tagKinds.flatMap(kind => remark[kind] ?? []).filter(tag => !!tag);
   return (
@@ -56,11 +56,11 @@ type VisitProps = {
   visit: SaleVisit;
   merchant: Id;
   from: MerchantPage | 'SalesVisits';
-  /** The merchant's tab to which the way back leads. */
+  /** The tab of the merchant's page to which the user returns. */
   activeIndex: number | undefined;
 };
 
-/** A planned visit; one that is still to be made can be opened. */
+/** A planned visit. It can be opened if it is still to come. */
 export function VisitRows({visit, merchant, from, activeIndex}: VisitProps) {
   const looks = useTheme(recordLooks);
   const {navigateNext} = usePageNavigation<'local_life'>();
@@ -102,11 +102,11 @@ export type StepProps = {
   time?: string;
   text?: string;
   isLast: boolean;
-  /** Of the mark. */
+  /** The size of the mark. */
   size?: number;
 };
 
-/** One of the things that have happened, joined to the next one. */
+/** A step of a history, with a line to the next one. */
 export function Step({title, time, text, isLast, size = 20}: StepProps) {
   const looks = useTheme(recordLooks);
   return (
@@ -128,7 +128,7 @@ export function Step({title, time, text, isLast, size = 20}: StepProps) {
 
 const nameOf = (name: string | undefined) => name?.trim() || '未知';
 
-/** Who got in touch with whom. */
+/** A contact with the merchant, and the salesperson who made it. */
 export const TrackingStep = ({entry, isLast}: {entry: Tracking; isLast: boolean}) => (
   <Step
     title={`${entry.sale_type === 1 ? 'IS' : 'OS'}跟进客户`}

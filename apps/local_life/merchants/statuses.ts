@@ -1,6 +1,6 @@
 import {dayCount, toDate, writeDate} from '@library/shared/dates';
 
-/** Days from now to a time, negative for the past; nothing without one. */
+/** The number of days from now to a time, negative for the past; `undefined` without a time. */
 function daysTo(time: string | null | undefined, now: Date): number | undefined {
   const day = time ? toDate(time) : undefined;
   return day && !Number.isNaN(day.getTime()) ? dayCount([now, day]) - 1 : undefined;
@@ -9,7 +9,7 @@ function daysTo(time: string | null | undefined, now: Date): number | undefined 
 const shortDate = (time: string) => writeDate(time, 'M-D');
 const WEEK = 7;
 
-/** When a merchant has been given to somebody, in the colour of its dot. */
+/** The text for the day on which the merchant was assigned, and the colour of its dot. */
 export function assignStatus(time: string | null | undefined, now = new Date()) {
   const days = daysTo(time, now);
   if (!time || days === undefined || days > 0) return undefined;
@@ -21,7 +21,7 @@ export function assignStatus(time: string | null | undefined, now = new Date()) 
 
 type Visit = {visited?: boolean; operate_time?: string | null; visit_time?: string | null};
 
-/** When he was last met, or is to be met. */
+/** The text for the last contact with the merchant, or the next one. */
 export function visitStatus({visited = false, operate_time, visit_time}: Visit, now = new Date()): string {
   const time = visited ? operate_time : visit_time;
   const days = daysTo(time, now);

@@ -17,10 +17,10 @@ import {
 type Unowned = {name: string; id: Id};
 
 const NAME_TAKEN = '该公司名称已被使用';
-/** Milliseconds without a key. */
+/** The milliseconds without typing after which a name is checked. */
 const PAUSE = 500;
 
-/** A name is asked for once, however often the form is checked. */
+/** Remembers the latest name, so that it is checked only once, however often the form runs its rules. */
 function askedNames(ownName: string | undefined, onAnswer: (name: string, answer: CompanyCheck) => void) {
   let last: {name: string; answer: Promise<CompanyCheck>} | undefined;
   const forget = () => void (last = undefined);
@@ -36,7 +36,7 @@ function askedNames(ownName: string | undefined, onAnswer: (name: string, answer
   }
   return {
     forget,
-    /** What the back end knows of it. The merchant's own name needs no check. */
+    /** The back end's data on a name. The merchant's own name needs no check. */
     async learn(name: string): Promise<CompanyCheck> {
       if (!name || name === ownName) return {};
       if (last?.name !== name) last = {name, answer: ask(name)};
@@ -46,20 +46,20 @@ function askedNames(ownName: string | undefined, onAnswer: (name: string, answer
 }
 
 type Uses = {
-  /** Of a merchant who is known by it. */
+  /** The merchant's present name, if it has one. */
   ownName?: string;
   onIndustry: (answer: IndustryAnswer) => void;
   onCity?: (city: City) => void;
-  /** What a check has found; unless told otherwise a toast says it. */
+  /** Shows the result of a check; by default in a toast. */
   tell?: (text: string) => void;
 };
 
-/** Some forms hold more than the name. */
+/** Not every form has all of these fields. */
 type Values = {name: string; industry?: unknown; provinceCity?: City};
 
-/** The industry of a name gives way to that of another name; one that the user has chosen stays. */
+/** Fills in the industry for each new name. An industry that the user has chosen stays. */
 function industryFiller(chosen: () => Values, onIndustry: Uses['onIndustry'], isTakenUp: boolean) {
-  // Of a form that is taken up again nobody knows who has chosen it.
+  // In a kept form the industry may be the user's choice, so it counts as one.
   let known = isTakenUp ? undefined : chosen().industry;
   let filledFor: string | undefined;
   return (name: string, answer: CompanyCheck) => {
@@ -72,7 +72,7 @@ function industryFiller(chosen: () => Values, onIndustry: Uses['onIndustry'], is
   };
 }
 
-/** What the back end knows of a company by its name, and what the user can do about it. */
+/** Checks a company's name with the back end, and lets the user claim the company. */
 export function useCompanyName(
   form: FormModel<{name: string}>,
   {ownName, onIndustry, onCity, tell = Toast.show}: Uses,
@@ -89,7 +89,7 @@ export function useCompanyName(
       else setUnowned(before => (before?.name === asked ? undefined : before));
     });
     const isFree: Rule<string> = async text => {
-      // It is stored without blanks around it.
+      // The name is stored without these blanks, too.
       const typed = text.trim();
       const answer = await names.learn(typed);
       fillIndustry(typed, answer);
@@ -102,11 +102,11 @@ export function useCompanyName(
         claimed = undefined;
         names.forget();
       },
-      /** The company is the user's own by now. */
+      /** Marks the company as the user's own, after it was claimed. */
       own: (text: string) => void (claimed = text),
     };
   });
-  // A company that can be claimed is offered while its name is still being typed.
+  // Checks the name during a pause in typing, to offer companies that can be claimed.
   const settled = useSettled(name, PAUSE);
   useEffect(() => void learn(settled ?? '').catch(() => {}), [learn, settled]);
 
@@ -121,7 +121,7 @@ export function useCompanyName(
       }
       const {company_status, province, city} = data;
       if (company_status === COMPANY_STATUS.USED_BEFORE && name === ownName) {
-        // By this merchant himself.
+        // The name was used by this merchant itself.
         setKnown({});
         return void tell('校验通过');
       }
@@ -129,7 +129,7 @@ export function useCompanyName(
       if (!Object.values<unknown>(COMPANY_STATUS).includes(company_status)) return;
       if (data.msg) tell(data.msg);
       const isNormal = company_status === COMPANY_STATUS.NORMAL;
-      // The user may have chosen one meanwhile.
+      // A city that the user has chosen meanwhile stays.
       if (isNormal && province && city && chosen().provinceCity === provinceCity) onCity?.({province, city});
     } catch (error) {
       tellRefusal(error);
@@ -150,9 +150,11 @@ export function useCompanyName(
   const claimable = unowned?.name === name ? unowned : undefined;
   return {
     rules,
-    /** The company may have been reported by now: its name is asked for again. */
+    /** Makes the next check ask again, because the company may have been reported since. */
     forget,
-    /** Why the company can't be reported, whatever it is called by now: only another check of it can say otherwise. */
+    /**
+     * The reason why the company can't be reported. It stays when the name changes; only another check can remove it.
+     */
     usedBefore: known.company_status === COMPANY_STATUS.USED_BEFORE ? known.msg || NAME_TAKEN : undefined,
     actions: [
       {text: '认领', isActive: !!claimable, onPress: () => void (claimable && claim(claimable))},

@@ -7,18 +7,21 @@ import {merchantApi, type SignActivity} from './detail';
 export type SignVisit = {
   activity: SignActivity | undefined;
   isSignedIn: boolean;
-  /** Where it couldn't be learned. */
+  /** Loads the visit again; missing unless loading has failed. */
   askAgain: (() => void) | undefined;
 };
 
-/** The user's own visit to a merchant. He may sign at the door at any time: it is looked up each time the page is seen. */
+/**
+ * The user's own visit to a merchant. It is loaded each time the page is seen, because the user may have signed
+ * elsewhere.
+ */
 export function useSignActivity(merchant: Id, {skip = false} = {}): SignVisit {
   const {isInFront} = usePageInFront();
   const changes = useMerchantChanges();
   const {data, error, reload} = useRequest<{activity: SignActivity | undefined} | undefined>({
     request: async () => ({activity: await merchantApi.activity(merchant)}),
     defaultData: undefined,
-    // What was known before the user signed would offer him to sign a second time.
+    // A change empties the data: the old state would offer a visit that was just signed once more.
     trigger: [merchant, changes],
     skip: skip || !isInFront,
   });

@@ -1,4 +1,7 @@
-/** Those who meet merchants ("OS") and those who call them ("IS") have their own merchants, and their own view of each. */
+/**
+ * The outside staff ("OS") visit merchants, the inside staff ("IS") call them. Each has a pool and a merchant's page of
+ * its own.
+ */
 export type Side = 'OS' | 'IS';
 
 export const views = {
@@ -6,7 +9,7 @@ export const views = {
   IS: {page: 'CustomerDetail', pool: 'IS私有库'},
 } as const satisfies Record<Side, object>;
 
-/** The pages about one merchant, which a plan is made from. */
+/** The names of the pages about one merchant. */
 export type MerchantPage = (typeof views)[Side]['page'];
 export const isMerchantPage = (name: string): name is MerchantPage =>
   Object.values(views).some(({page}) => page === name);

@@ -6,7 +6,7 @@ import {finishedOf, type ProgressGroup, type ProgressStep} from './progress';
 
 type HeaderProps = {title: string; finishCount: number; total: number; children?: ReactNode};
 
-/** How many of its steps are done. */
+/** The title, with the number of finished steps. */
 export function ProgressHeader({title, finishCount, total, children}: HeaderProps) {
   const looks = useTheme(treeLooks);
   return (
@@ -63,7 +63,7 @@ function Group({title, steps, canFold}: ProgressGroup & {canFold: boolean}) {
 
 type Props = {
   steps: readonly ProgressStep[];
-  /** The groups can be closed. */
+  /** Whether the groups can be closed. */
   canFold?: boolean;
   navigateHandoverConditions: () => void;
 };

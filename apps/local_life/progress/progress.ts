@@ -1,12 +1,12 @@
 import type {Id} from '@library/core/id';
 
-/** An ad account of a merchant, as far as his progress depends on it. */
+/** An ad account of a merchant, with the fields for its progress. */
 export type Account = {
   readonly id?: Id;
   readonly account_type?: number;
   readonly ad_status?: number;
   readonly ad_status_name?: string | null;
-  /** Of its contract. */
+  /** The state of the contract. */
   readonly status?: number;
   readonly recharge_state?: number;
   readonly qualification_audit_status?: number;
@@ -37,7 +37,7 @@ const HANDING_OVER = 2;
 const HANDED_OVER = 3;
 const ONLINE = 1;
 const SIGNED_CONTRACTS: readonly unknown[] = [4, 7];
-/** 已禁用, two kinds of 审核失败, 修改审核失败, 惩罚, 自助开户待验证资质. */
+/** The codes of 已禁用, two kinds of 审核失败, 修改审核失败, 惩罚, 自助开户待验证资质. */
 const ABNORMAL: readonly unknown[] = [0, 3, 5, 7, 8, 10];
 
 type Test = (account: Account) => boolean;
@@ -48,7 +48,7 @@ const isSigned: Test = account => SIGNED_CONTRACTS.includes(account.status);
 const isCharged: Test = account => account.recharge_state === CHARGED;
 export const isAbnormal: Test = account => ABNORMAL.includes(account.ad_status);
 
-/** Each kind of account has its own way to the handover. */
+/** The kinds of accounts. Their conditions for the handover differ. */
 export const accountKinds = [
   {key: 'infoFlowAccount', type: 0, title: '信息流账户', needsBail: false},
   {key: 'drevoAccount', type: 12, title: 'Drevo账户', needsBail: true},
@@ -67,7 +67,7 @@ const conditions = [
 export const conditionsOf = ({needsBail}: AccountKind) =>
   conditions.filter(({key}) => needsBail || key !== 'payBail');
 
-/** Which conditions of the handover are met, by the kinds' and the conditions' keys. */
+/** Whether each condition of the handover is met, by the kind of account. */
 export type HandoverConditionFlags = Readonly<
   Record<AccountKind['key'], Readonly<Partial<Record<(typeof conditions)[number]['key'], boolean>>>>
 >;
@@ -115,7 +115,7 @@ const chargeGroups = (accounts: readonly Account[]): readonly ProgressGroup[] =>
         },
       ];
 
-/** Why charging an account may fail; the merchant's own state has no name. */
+/** Warns that an account can't be charged in its state. The merchant's own state comes without a name. */
 function chargeWarning(accounts: readonly Account[], own: number | undefined): string | undefined {
   const abnormal = accounts.find(isAbnormal);
   if (!abnormal && !(own && ABNORMAL.includes(own))) return undefined;
@@ -125,7 +125,7 @@ function chargeWarning(accounts: readonly Account[], own: number | undefined): s
 
 export const finishedOf = (steps: readonly Node[]) => steps.filter(({isFinished}) => isFinished).length;
 
-/** How far a merchant has come on his way to an order, and to the handover. */
+/** The merchant's steps to an order and to the handover. */
 export function getCurrentProgress(detail: SaleProgressDetail) {
   const accounts = detail.advertise_infos ?? [];
   const audits = auditGroups(accounts);
@@ -154,7 +154,7 @@ export function getCurrentProgress(detail: SaleProgressDetail) {
   return {steps, overConditions: handoverConditions(accounts, detail.ioz_state)};
 }
 
-/** What the company wants to hear of when somebody looks at it. */
+/** The reasons to report when a user opens the progress of such a merchant. */
 export function abnormalReasons({advertise_infos, assign_status}: SaleProgressDetail): readonly string[] {
   if (!advertise_infos) return [];
   return [

@@ -12,10 +12,10 @@ const saleProgress = salesGet<{opportunity_id: Id}, SaleProgressDetail>('/opport
 
 const sequence = () => ({sales_sequence: salesperson.value.user?.employee_sequence ?? ''});
 
-/** The progress of a merchant, and the way to what his handover needs. */
+/** Loads a merchant's progress, and opens the conditions for its handover. */
 export function useSaleProgress(id: Id) {
   const {navigateNext} = usePageNavigation<'local_life'>();
-  // Somebody looks at it once, however often it is brought up to date.
+  // The merchant whose reasons were reported, so that later loads don't report them again.
   const toldOf = useRef<Id>(undefined);
   const {data, error, state} = useRequest({
     request: async () => {

@@ -7,7 +7,7 @@ type Claim = {promotion_name: string} | {promotion_link: string} | {registered_t
 const repetition = salesPost<Claim>('/opportunity/repetition/check/');
 const domain = salesGet<{promotion_link: string}, string>('/opportunity/link_to_domain/');
 
-/** What the pictures prove. */
+/** The purposes of uploaded pictures: a trademark, or a letter that allows advertising for another company. */
 export const FILE_TYPE = {TRADEMARK: 1, ENTRUSTMENT: 2} as const;
 export type FileType = (typeof FILE_TYPE)[keyof typeof FILE_TYPE];
 
@@ -15,25 +15,25 @@ export const storePicture = salesPost<{file: PickedFile; file_type: FileType}, {
   '/file/upload/to_crm/',
 );
 
-/** Somebody has protected something like it: the user is told, and may go on. */
+/** The refusal for something similar to another merchant's protected name. It is only a warning. */
 const ALIKE = -2;
 
 const UNANSWERED = '网络异常，请重试';
 
-/** Tells the user why a back end refuses something, and hands the text on. */
+/** Shows the reason of a refusal, and returns it. */
 export function tellRefusal(error: unknown): string {
   tellFailure(error, UNANSWERED);
   return failureText(error, UNANSWERED);
 }
 
-/** Why something can't be protected for a merchant, if so. */
+/** The reason why a name, link or trademark can't be protected for a merchant, if there is one. */
 export async function checkRepetition(claim: Claim): Promise<string | undefined> {
   try {
     await call(repetition, claim);
     return undefined;
   } catch (error) {
     const code = error instanceof BackendFailure ? error.code : undefined;
-    // Of a failure on the way the back end has said nothing.
+    // Without a code there was no answer.
     if (code === undefined) return tellRefusal({message: UNANSWERED});
     if (code !== ALIKE) return tellRefusal(error);
     Toast.show(failureText(error, UNANSWERED));

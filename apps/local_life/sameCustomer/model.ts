@@ -3,23 +3,23 @@ import {noUploads, type StoredImage, type Uploads} from '@library/shared/upload'
 
 export type Picture = StoredImage<{brume_id: string}>;
 
-/** A registered trademark; its picture may be missing. */
+/** A registered trademark. Its picture is optional. */
 export type Trademark = {readonly registration_name: string; readonly picture?: Picture | undefined};
 
 type Link = {promotion_link: string; domain_url: string};
-/** Rows can be removed while they are checked: each is a form of its own. */
+/** A link in a form of its own, so that its row can be removed while it is being checked. */
 export type LinkRow = {readonly id: number; readonly form: FormModel<Link>};
 
 export const SUBJECT = {SELF: '1', OTHER: '2'} as const;
 export type YesNo = '0' | '1';
 
-/** For whom a merchant advertises, and which links and trademarks are protected for him. */
+/** The company for which a merchant advertises, with the protected links and trademarks. */
 export type SameCustomerInfo = {
   promotion_type: (typeof SUBJECT)[keyof typeof SUBJECT];
-  /** Of another one than the merchant himself. */
+  /** The name of the other company, if it isn't the merchant itself. */
   promotion_name: string;
   substitute_entrustments: readonly Picture[];
-  /** Of the letters. */
+  /** The state of the letters' uploads. */
   uploads: Uploads;
   protect_promotion_link?: YesNo | undefined;
   promotion_link_domains: readonly LinkRow[];
@@ -37,24 +37,24 @@ export const newSameCustomer: SameCustomerInfo = {
   registered_trademarks: [],
 };
 
-/** Some of the back end's checks take minutes. */
+/** Some checks of the back end take minutes. */
 export const slowChecks: FormOptions = {patience: 150_000};
 
 let lastId = 0;
 
-/** Something of which the user adds as many as he likes. */
+/** A row for a list to which the user can add more. */
 export const newRow = <Values extends object>(values: Values) => ({
   id: (lastId += 1),
   form: createForm<Values>(values, slowChecks),
 });
 
-/** All that is checked together. */
+/** The forms that must be checked together. */
 export const formsOf = (form: SameCustomerForm): readonly FormModel<any>[] => [
   form,
   ...form.get('promotion_link_domains').map(row => row.form),
 ];
 
-/** What the back end is told. */
+/** The fields for the back end. */
 export const sameCustomerFields = (info: SameCustomerInfo, companyName: string) => ({
   promotion_type: info.promotion_type,
   promotion_name: info.promotion_type === SUBJECT.OTHER ? info.promotion_name.trim() : companyName,

@@ -14,11 +14,11 @@ export const subjectRules: readonly Rule<string>[] = [
   promotion_name => checkRepetition({promotion_name}),
 ];
 
-/** The text itself counts, too. */
+/** Whether a text stands in the list more than once, as the list also contains the text itself. */
 export const isRepeated = (text: string, all: readonly string[]) =>
   all.filter(one => one.trim() === text.trim()).length > 1;
 
-/** Of several that were alike, the others are good once one of them is changed. */
+/** Checks the fields again that have this fault: they may be valid after a repeated text has changed. */
 export function checkRepeated<Values extends object>(
   name: keyof Values,
   fault: string,

@@ -5,7 +5,7 @@ import {newRow, newSameCustomer, type Picture, type SameCustomerInfo, SUBJECT, t
 
 type Code = number | string | null;
 
-/** What a merchant already has of it, as the back end sends it. */
+/** The stored fields of a merchant, in the back end's form. */
 export type StoredSameCustomer = {
   readonly promotion_type?: Code;
   readonly promotion_name?: string | null;

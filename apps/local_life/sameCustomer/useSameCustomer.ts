@@ -11,7 +11,7 @@ import {
 } from './model';
 import {storedSameCustomer} from './stored';
 
-/** As the back end gets it, and sends it. */
+/** The fields in the back end's form, in which they are also kept. */
 const fieldsOf = (info: SameCustomerInfo) => sameCustomerFields(info, '');
 
 const isRow = isRecordOf({promotion_link: isText, domain_url: isText});
@@ -28,7 +28,7 @@ export const sameCustomers = keptForms<ReturnType<typeof fieldsOf>>({
   },
 });
 
-/** Its form, kept for who is thrown out, with those of its rows: it ends with the form that it belongs to. */
+/** The form, which is kept with its rows until the form around it is done. */
 export function useSameCustomer(name: string, start: SameCustomerInfo) {
   const [kept] = useKeptForm(sameCustomers, name, fieldsOf(start));
   const [form] = useState(() => createForm(storedSameCustomer(kept.values(), ''), slowChecks));
@@ -55,14 +55,16 @@ export function useSameCustomer(name: string, start: SameCustomerInfo) {
   return form;
 }
 
-/** The trademarks that are being entered on a page of their own: they only count once they are confirmed there. */
+/**
+ * The trademarks of the page where they are entered. They are kept, and count only after that page has confirmed them.
+ */
 export function useKeptTrademarks(name: string, start: readonly Trademark[]) {
   const [kept] = useKeptForm(
     sameCustomers,
     `${name}/trademarks`,
     fieldsOf({...newSameCustomer, registered_trademarks: start}),
   );
-  // Without a reason to load them again the pictures are shown as they come.
+  // The given pictures are used as they are, unless kept ones must be loaded again.
   const [trademarks] = useState(() =>
     kept.isTouched() ? storedSameCustomer(kept.values(), '').registered_trademarks : start,
   );

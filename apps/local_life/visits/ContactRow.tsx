@@ -8,7 +8,7 @@ type Props = {
   onChange: (contact: Id | undefined) => void;
 };
 
-/** Whom of the people at a merchant the visit is for. */
+/** Chooses the contact at the merchant for a visit. */
 export function ContactRow({merchant, value, onChange}: Props) {
   const {data, loading, error, reload} = useContacts(merchant);
   const hint = () => {

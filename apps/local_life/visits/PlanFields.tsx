@@ -5,7 +5,7 @@ import type {PlanForm} from './planForm';
 
 type Props = {form: PlanForm; visits: string; onChange: (next: Partial<PlanForm>) => void};
 
-/** What each plan says of its merchant. */
+/** The fields that every plan has. */
 export function PlanFields({form, visits, onChange}: Props) {
   return (
     <>

@@ -5,7 +5,7 @@ import {colors, View} from 'vantel';
 
 type Props = {merchant: ReactNode; footer: ReactNode; children: ReactNode};
 
-/** The form of a plan: whom it is about, what can be changed, and the button that saves it. */
+/** The form of a plan, with the merchant above and the button that saves it below. */
 export function PlanPage({merchant, footer, children}: Props) {
   const {keyboardHeight} = useKeyboard();
   return (

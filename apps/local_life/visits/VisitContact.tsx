@@ -8,11 +8,11 @@ type Props = {
   label: string;
   name: string | undefined;
   employeeId?: Id | undefined;
-  /** Where the name is still to come. */
+  /** The state of the name while it is loading. */
   load?: LoadStateProps | undefined;
 };
 
-/** Somebody who takes part in a visit. */
+/** A participant of a visit. */
 export const VisitContact = ({label, name, employeeId = '', load}: Props) => (
   <View style={styles.contact}>
     <Text style={styles.label}>{`${label}:`}</Text>
@@ -30,6 +30,6 @@ const styles = StyleSheet.create({
   contact: {flexDirection: 'row', alignItems: 'center', gap: 4, height: 32},
   label: {fontSize: 13, color: colors.grey_9},
   load: {minHeight: 0},
-  // The name has 100 of it.
+  // The name gets 100 of this width.
   person: {maxWidth: 136},
 });

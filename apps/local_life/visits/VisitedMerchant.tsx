@@ -4,11 +4,11 @@ import {colors, fonts, Icon, Text, View} from 'vantel';
 
 type Props = {
   visit: Pick<SaleVisit, 'opportunity_name' | 'visit_address' | 'address'>;
-  /** With it there is an arrow. */
+  /** Adds an arrow. */
   onPress?: () => void;
 };
 
-/** Who is visited, and where. */
+/** The merchant of a visit, with its address. */
 export const VisitedMerchant = ({visit, onPress}: Props) => (
   <Pressable
     accessibilityRole={onPress && 'button'}

@@ -3,7 +3,7 @@ import {isId, isText, keptForms} from '@library/shared/forms';
 import {withoutAbsent} from '@library/shared/http';
 import type {PlanFields} from './api';
 
-/** What the user says of a plan. */
+/** The user's input for a plan. */
 export type PlanForm = {
   start: string;
   end: string;
@@ -18,7 +18,7 @@ export type PlanForm = {
 
 const isCode = Number.isInteger;
 
-/** Changed plans, with what was talked about. */
+/** Changes of plans, with the notes about the talk. */
 export const keptPlans = keptForms<PlanForm & {content: string}>({
   key: 'LOCAL_LIFE_PLANS',
   fits: {
@@ -36,9 +36,9 @@ export const keptPlans = keptForms<PlanForm & {content: string}>({
   together: [['start', 'end']],
 });
 
-/** What must be said before a plan is saved. */
+/** The message for the first missing field. */
 export function firstMissing({customer_type, visit_state}: PlanForm): string | undefined {
-  // Back ends write 0 where nothing has been chosen.
+  // The back end writes 0 if nothing was chosen.
   if (!customer_type) return '请选择客户身份';
   return visit_state ? undefined : '请选择合作情况';
 }
@@ -47,7 +47,7 @@ export const planFields = (
   merchant: Id,
   {start, end, follow_type, theme, ...form}: PlanForm,
 ): PlanFields => ({
-  // Back ends write null for what has never been chosen, which a form would send as a word.
+  // The back end writes null if nothing was ever chosen, and the form would send that as the text "null".
   ...withoutAbsent({...form, type: follow_type}),
   opportunity_id: merchant,
   visit_time: start,

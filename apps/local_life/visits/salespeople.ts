@@ -3,7 +3,7 @@ import type {Salespeople} from '@library/shared/localLife';
 
 type Salesperson = {label: string; value: Id | null | undefined};
 
-/** Who is named: the salesperson inside first, then the one outside. */
+/** The merchant's salespeople that have a name: first the inside one, then the outside one. */
 export const salespeopleOf = ({is_sale_id, is_sale_name, os_sale_id, os_sale_name}: Salespeople) =>
   [
     {label: is_sale_name, value: is_sale_id},

@@ -4,7 +4,7 @@ import {type Contact, planApi} from './api';
 
 const nobody: readonly Contact[] = [];
 
-/** The people at a merchant. A visit can be read, changed and finished without them. */
+/** The merchant's contacts. No page waits for them: a visit can be read, changed and finished without them. */
 export const useContacts = (merchant: Id | undefined) =>
   useRequest({
     request: () => planApi.contacts(merchant as Id),

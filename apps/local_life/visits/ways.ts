@@ -1,6 +1,6 @@
 import appEventBus from '@library/core/eventBus';
 
-/** Back to the home page, whose card loads the visits again. */
+/** Returns to the home page, whose card then loads the visits again. */
 export const backToHomePage = () =>
   appEventBus.appNavigateBack({
     appKey: 'ostrel_app',

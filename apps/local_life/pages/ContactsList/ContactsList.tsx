@@ -9,7 +9,7 @@ import {RecordsPage} from '../../merchants/RecordsPage';
 
 export function ContactsList() {
   const [{opportunityId = '', contactId = ''}] = useState(useRouteParams<'local_life', 'ContactsList'>());
-  // Who meets the merchant writes to his people; who calls him needs their numbers.
+  // The outside staff can message contacts, the inside staff see their numbers.
   const [isForOutside] = useState(useNav().from === 'OrderDetail');
   return (
     <RecordsPage<MerchantContact>

@@ -4,7 +4,7 @@ import {useState} from 'react';
 import {ChoicePage} from '../../handover/ChoicePage';
 import type {SheetContract} from '../../handover/fields';
 
-/** Chooses the contracts that a handover is about. */
+/** Chooses the contracts for a handover. */
 export function ContractSelect() {
   const [{data, onChange}] = useState(useRouteParams<'local_life', 'ContractSelect'>() ?? {});
   const contracts = listOf<SheetContract>(data);

@@ -9,7 +9,7 @@ type Props<Value> = {
   onPress: (value: Value) => void;
 };
 
-/** Buttons under a title, three in a row. */
+/** Choices as buttons under a title, three in a row. */
 export function ChoiceGrid<Value extends string | number>({title, options, isChosen, onPress}: Props<Value>) {
   const looks = useTheme(gridLooks);
   return (

@@ -15,7 +15,7 @@ const tabs = [
   {tabKey: 'OS', title: views.OS.pool, screen: <PoolList side="OS" />},
 ];
 
-/** A salesperson's merchants: those that he meets, or those that he calls. */
+/** The pool of the salesperson, which is the outside or the inside staff's. */
 export function CustomerManage() {
   const {user} = useEmitterState(salesperson);
   const {navigateNext} = usePageNavigation<'local_life'>();

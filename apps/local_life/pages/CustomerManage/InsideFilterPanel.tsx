@@ -7,7 +7,7 @@ import {ChoiceGrid} from './ChoiceGrid';
 
 type Props = {value: PoolFilters; onReset: () => void; onConfirm: (filters: PoolFilters) => void};
 
-/** Below the bar of the inside staff's pool. */
+/** The filters of the inside staff's pool, below its bar. */
 export function InsideFilterPanel({value, onReset, onConfirm}: Props) {
   const [statuses, setStatuses] = useState(value.statuses);
   const toggle = (key: string, code: number) => {

@@ -32,10 +32,10 @@ type Props = {
   onConfirm: (filters: PoolFilters) => void;
 };
 
-/** Comes in from the right, and begins each time with what the list is narrowed to. */
+/** The filters of the outside staff's pool, in a panel from the right. Each opening begins with the present ones. */
 export function PoolFilterPanel({visible, onClose, ...panel}: Props) {
   const {width} = useWindowDimensions();
-  // Before the panel is opened: in its middle they would move what the user is about to press.
+  // Loaded before the panel opens: the tags stand in its middle, and would move the buttons below them.
   const {data: tagTree} = useRequest<readonly Tag[]>({
     request: async () => listOf<Tag>(await call(tagList, {enum_type: TAGS})),
     defaultData: [],
@@ -64,7 +64,7 @@ type PanelProps = Pick<Props, 'value' | 'onConfirm'> & {tagTree: readonly Tag[]}
 function Panel({value, onConfirm, tagTree}: PanelProps) {
   const [filters, setFilters] = useState(value);
   const [open, setOpen] = useState<Edge>();
-  // Where the calendar opens for a field without a day: at the last one that was looked for.
+  // The day at which the calendar opens for an empty field: the one that was last chosen.
   const [shown, setShown] = useState(() => new Date());
   const {statuses, times, tags} = filters;
   const setTime = (from: string, choice: TimeChoice) =>

@@ -31,15 +31,15 @@ import {PoolFilterPanel} from './PoolFilterPanel';
 const FIRST_PAGE = 30;
 const PAGE = 15;
 
-/** The first page is as long as two others. */
+/** The first page has as many rows as two later ones. So the second request asks for page 3. */
 const asked = (page: number) => (page === 1 ? ([1, FIRST_PAGE] as const) : ([page + 1, PAGE] as const));
 
-/** What differs between those who meet merchants and those who call them. */
+/** The filters and fields of each staff's pool. */
 const sides = {
   OS: {
     groups: statusGroups,
     fields: {},
-    // What is reported of the filters, by the groups' keys.
+    // The names of the filters in events, by the groups' keys.
     reported: {
       account_state: 'accountStatusFilter',
       recharge_state: 'rechargeStatusFilter',
@@ -57,7 +57,7 @@ const sides = {
   },
 } as const;
 
-/** The merchants of one side, sorted and narrowed as the user has left them. */
+/** The merchants in one staff's pool, with the user's sorting and filters. */
 export function PoolList({side}: {side: Side}) {
   const {pool: name, page: detailPage} = views[side];
   const {groups, fields, reported} = sides[side];
@@ -73,9 +73,9 @@ export function PoolList({side}: {side: Side}) {
       const [from, limit] = asked(page);
       return fetchPool(from, limit, {...poolQuery(choice), ...fields});
     },
-    // Merchants leave with their last day, and periods run on.
+    // At midnight some merchants leave the pool, and periods such as "today" change.
     trigger: [choice, useToday()],
-    // Who confirms what he has already chosen wants to see it anew; who comes back from a merchant keeps his place.
+    // Confirming the same filters again loads the list, too. It keeps its place when the user returns from a merchant.
     refresh: useMemo(() => [choice, changes], [choice, changes]),
     onError: error => tellFailure(error, `获取${name}失败`),
   });

@@ -13,10 +13,10 @@ import {type LocalOpportunity, searchMerchants} from '../../merchants/pool';
 import {views} from '../../merchants/views';
 import {salesperson} from '../../salesperson';
 
-/** It ends with the app. */
+/** Kept in memory only, until the app ends. */
 const searches = createHistory<string>({key: 'merchants', limit: 20, store: memoryStore()});
 
-/** Finds a merchant by his name. */
+/** Searches merchants by name. */
 export function CustomerSearch() {
   const {navigatePrev} = usePageNavigation<'local_life'>();
   return (

@@ -4,7 +4,7 @@ import {ScrollView, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {accountKinds, conditionsOf} from '../../progress/progress';
 
-/** What a merchant's account must have before he is handed over, and what of it he has. */
+/** The conditions for handing a merchant over, and whether its accounts meet them. */
 export function HandoverConditions() {
   const {overConditions} = useRouteParams<'local_life', 'HandoverConditions'>() ?? {};
   const looks = useTheme(markLooks);

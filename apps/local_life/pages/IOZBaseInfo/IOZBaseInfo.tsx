@@ -12,10 +12,10 @@ const loginTypes = [
   {label: '手机号登陆', value: 1},
   {label: '邮箱登陆', value: 2},
 ];
-/** The number under which the back end keeps the shop's own advertising. */
+/** The back end's code for accounts of Drevo. */
 const DREVO = 12;
 
-/** The merchant's advertising accounts, or who has sold to him. */
+/** The merchant's advertising accounts, or its former salespeople. */
 export function IOZBaseInfo() {
   const [opened] = useState(useRouteParams<'local_life', 'IOZBaseInfo'>());
   return Number(opened.type) === 2 ? (
@@ -69,7 +69,7 @@ function Accounts({accounts, onChange}: AccountsProps) {
     accounts.map(({id, login_type}) => ({id, login_type: listOf<number>(login_type).map(Number)})),
   );
   const confirm = () => {
-    // A second tap would close the page below, too.
+    // A second tap would also close the page below.
     if (!isInFront()) return;
     onChange?.({adInfo});
     navigatePrev(-1);

@@ -29,7 +29,7 @@ import {LoadingWrap, ModalLoading, Popover, ToolIcon} from '../../LocalLifeKit';
 
 const TITLE = '新建交接单';
 
-/** What the salesperson hands over about a merchant. */
+/** The sheet with which the salesperson hands a merchant over. */
 export function IOZPage() {
   const [{opportunityId}] = useState(useRouteParams<'local_life', 'IOZPage'>());
   const {data, error, state} = useRequest<HandoverSheet | undefined>({
@@ -68,12 +68,12 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
   useEffect(() => {
     if (!hasContracts) Toast.show({content: '无合同无法提交，请新建合同', duration: 3000});
   }, [hasContracts]);
-  // Whatever the user has opened meanwhile stays open.
+  // Closes the page only when it is in front: a page that the user has opened above it stays.
   useEffect(() => {
     if (isDone && isInFront) navigatePrev(-1);
   }, [isDone, isInFront, navigatePrev]);
 
-  /** What keeps the sheet from being submitted, in words. */
+  /** The message that keeps the sheet from being submitted, if there is one. */
   async function findFault() {
     const fault = await firstFault(form);
     return chosenContracts(sheet, form.values()).length === 0 ? '合同信息为空，不能提交表单' : fault?.message;
@@ -161,7 +161,7 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
 
 type RowsProps = {form: SheetForm; sheet: HandoverSheet};
 
-/** Who the merchant is, and who has won him. */
+/** The merchant's name and industry, its accounts and its salespeople. */
 function MerchantRows({form, sheet: {opportunity, ad, sales}}: RowsProps) {
   const logins = useFormValue(form, values => values.logins);
   const {navigateNext} = usePageNavigation<'local_life'>();

@@ -7,11 +7,11 @@ import {creationApi} from '../../merchants/creation';
 export const SELECT_TYPE_INDUSTRY = 1;
 export const SELECT_TYPE_CITY = 2;
 
-/** An industry, or a city in its province. */
+/** Chooses an industry, or a city in its province. */
 export function ItemSelect() {
   const [{type, onChange}] = useState(useRouteParams<'local_life', 'ItemSelect'>());
   const {navigatePrev} = usePageNavigation<'local_life'>();
-  // Links bring texts.
+  // In a link `type` is a text.
   const isCity = Number(type) === SELECT_TYPE_CITY;
   const load = async () => {
     try {

@@ -5,7 +5,7 @@ const DISTANCE_LIMIT = 500;
 
 const positionRequest = {requestByUser: true};
 
-/** A place near the user, such as a new merchant's address. */
+/** Chooses a place near the user, such as a new merchant's address. */
 export function MapPage() {
   const {confirm} = useRouteParams<'local_life', 'MapPage'>() ?? {};
   const {navigatePrev} = usePageNavigation<'local_life'>();
@@ -13,7 +13,7 @@ export function MapPage() {
     <PlacePicker
       title="签到选址"
       request={positionRequest}
-      // Those farther away are shown, and refused.
+      // The map also shows places beyond the limit, but refuses them.
       radius={0}
       limit={DISTANCE_LIMIT}
       onChosen={place => typeof confirm === 'function' && confirm(place)}

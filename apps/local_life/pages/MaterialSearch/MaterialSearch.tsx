@@ -12,7 +12,7 @@ import {type FoundMerchant, isSearchKind, searchKinds} from './search';
 type Answer = {rows: readonly FoundMerchant[]; hasFailed?: boolean};
 const nothing: Answer = {rows: []};
 
-/** Finds a merchant's account or shop for the page that opened it. */
+/** Searches a merchant's account or shop for the page below. */
 export function MaterialSearch() {
   const [{key, onSearchCallback, ...fields}] = useState(
     useRouteParams<'local_life', 'MaterialSearch'>() ?? {},
@@ -22,7 +22,7 @@ export function MaterialSearch() {
   const {idLabel, nameLabel, find} = searchKinds[kind];
   const [keyword, setKeyword] = useState('');
 
-  // The last answer stays until there is the next one; a failure is one, too: older rows are no answer to a new word.
+  // The rows stay until the next answer. After a failure they go, because they don't fit the new keyword.
   const {data, loading, reload} = useRequest<Answer>({
     async request(signal) {
       try {
@@ -37,7 +37,7 @@ export function MaterialSearch() {
     keepData: true,
   });
 
-  // A second tap would close the page below, too.
+  // A second tap would also close the page below.
   const isChosen = useRef(false);
   function choose(merchant: FoundMerchant) {
     if (isChosen.current) return;

@@ -16,7 +16,7 @@ const shops = localServices.operation<Fields, readonly {poiName: string; poiId?:
   GET,
 );
 
-/** What can be looked for, by a part of its number or name. */
+/** The objects that can be searched, by a part of their number or name. */
 export const searchKinds = {
   enterpriseAccount: {
     idLabel: '企业号UID',
@@ -37,6 +37,6 @@ export const searchKinds = {
 
 export type SearchKind = keyof typeof searchKinds;
 
-/** Links name the kind, too, and may name anything. */
+/** Checks the key, because a link can have any text there. */
 export const isSearchKind = (key: unknown): key is SearchKind =>
   typeof key === 'string' && Object.hasOwn(searchKinds, key);

@@ -7,18 +7,18 @@ import {RegisterLink} from './RegisterLink';
 import {type ActionsOptions, useActions} from './useActions';
 
 type Props = ActionsOptions & {
-  /** Where it isn't known which buttons there are. */
+  /** Loads the user's rights again; missing unless that has failed. */
   onRetry: (() => void) | undefined;
 };
 
-/** The buttons below a merchant, and what they open. */
+/** The buttons below a merchant, with their sheets. */
 export function Actions({onRetry, ...options}: Props) {
   const {creations, openAccount, registerUrl, giveBack, protect} = useActions(options);
   const [sheet, setSheet] = useState<'create' | 'account' | 'link'>();
   const close = () => setSheet(undefined);
   const create = () => {
     setSheet('create');
-    // Signing is offered as soon as it is known what there is to sign.
+    // The state of the visit decides whether signing in or out is offered, so it is tried again after a failure.
     options.visit.askAgain?.();
   };
   useOpenSheet(sheet === 'account', close);

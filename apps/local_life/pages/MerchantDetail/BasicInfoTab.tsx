@@ -24,7 +24,7 @@ function RemarkCard({id}: TabProps) {
   );
 }
 
-/** Which rows each side sees of the staff; the inside staff only those that are filled. */
+/** The rows about a merchant's salespeople. For the inside staff, empty ones are left out. */
 const staffRows = {
   OS: [
     ['增值员工:', 'csc_sale_name'],

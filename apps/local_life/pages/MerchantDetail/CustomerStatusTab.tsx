@@ -31,7 +31,7 @@ const rowsOf = (advertiser: Advertiser) => {
   ];
 };
 
-/** Also nothing spent is an amount. */
+/** 0 is an amount, too. */
 const isAmount = (value: unknown) => (value ?? '') !== '' && Number(value) >= 0;
 
 const Amounts = ({first, spent}: {first: unknown; spent: unknown}) => (
@@ -50,7 +50,7 @@ const Amounts = ({first, spent}: {first: unknown; spent: unknown}) => (
 
 function AdvertisersCard({id}: TabProps) {
   const {data, state} = useFacts(id, [], () => merchantApi.advertisers(id));
-  // An account, not its place: others may come before it.
+  // The id of the chosen account. Its place could change when the accounts load again.
   const [chosen, choose] = useState<Advertiser['id']>();
   const advertiser = data.find(({id: account}) => account === chosen) ?? data[0];
   const changes = listOf<AdvertiserChange | null>(advertiser?.['ad_info_change_history']).filter(
@@ -61,7 +61,7 @@ function AdvertisersCard({id}: TabProps) {
       {advertiser && data.length > 1 ? (
         <Tabs
           activePage={advertiser.id}
-          // Their numbers are long, and all that tells them apart.
+          // The tabs are wide, because only their long numbers tell accounts apart.
           tabBarShowLimit={2.3}
           tabBarItemStyle={styles.account}
           onTabChange={(_tab, key) => choose(key)}

@@ -7,11 +7,11 @@ export type FooterButton = {text: string; icon: ToolName; onPress: () => void};
 
 type Props = {
   buttons: readonly (FooterButton | false)[];
-  /** There may be others: they couldn't be loaded. */
+  /** Loads the rights again; missing unless that has failed. With them there may be more buttons. */
   onRetry: (() => void) | undefined;
 };
 
-/** What can be done with a merchant; nothing where there are no rights. */
+/** The buttons for a merchant. There is no bar without any. */
 export function Footer({buttons, onRetry}: Props) {
   const shown = buttons.filter(button => button !== false);
   return (

@@ -27,14 +27,14 @@ const tabs = [
   {key: 2, label: '客户进展', Tab: CustomerStatusTab},
 ];
 
-/** One merchant, as those see him who meet him or who call him. */
+/** The page about one merchant, for the outside or the inside staff. */
 function MerchantPage({side}: {side: Side}) {
   const [{id, name, activeIndex, from}] = useState(useRouteParams<'local_life', 'CustomerDetail'>());
   const {navigateNext, navigatePrev} = usePageNavigation<'local_life'>();
   const below = useAppPages().map(({routeName}) => routeName);
   const {user = {}} = useEmitterState(salesperson);
   const [tab, setTab] = useState(() => (Number(activeIndex) in tabs ? Number(activeIndex) : 0));
-  // Each tab loads when it is first shown, and stays.
+  // Each tab is mounted when it is first shown, and stays mounted.
   const [shown, setShown] = useState<readonly number[]>([tab]);
   const {header = {}, rights, retryRights, visit, error, state, retryOld} = useMerchant(id, side);
 
@@ -97,7 +97,7 @@ function MerchantPage({side}: {side: Side}) {
               ),
           )}
         </ScrollView>
-        {/* The new key warns once more when the user has changed for how long the merchant stays his. */}
+        {/* A change of the protection changes the key, which shows the warning once more. */}
         <AccountWarning key={[header.os_delay, header.os_deadline, header.is_deadline].join()} {...header} />
         <Actions {...{id, side, header, rights, visit, user, tab}} name={knownName} onRetry={retryRights} />
       </LoadingWrap>
@@ -105,7 +105,7 @@ function MerchantPage({side}: {side: Side}) {
   );
 }
 
-/** Who opens an account for a merchant should know who has done it before. */
+/** Warns that other departments have already opened accounts for the merchant. */
 function AccountWarning({popup_flag, department_name_list}: MerchantHeader) {
   const departments = popup_flag ? listOf<string | null>(department_name_list).filter(Boolean) : [];
   const warning = departments.map(department => `"${department}"`).join('，');

@@ -4,7 +4,7 @@ import {useOneAtATime} from '@library/shared/data';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Button, colors, fonts, Icon, Modal, Text} from 'vantel';
 
-/** A link by which a merchant registers himself. */
+/** A link with which merchants register themselves. */
 export function RegisterLink({url, onClose}: {url: string | undefined; onClose: () => void}) {
   const [copy, isCopying] = useOneAtATime(() => copyText(url ?? '', '复制成功'));
   useOpenSheet(url !== undefined, onClose);

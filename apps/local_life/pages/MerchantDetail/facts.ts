@@ -7,7 +7,7 @@ import type {Side} from '../../merchants/views';
 
 export type TabProps = {id: Id; side: Side; header: MerchantHeader};
 
-/** What a card loads of its merchant: another merchant's never stands there. */
+/** Loads a card's data. They are emptied when the merchant changes. */
 export function useFacts<Data>(
   id: Id,
   defaultData: Data,

@@ -16,22 +16,22 @@ import type {FooterButton} from './Footer';
 export type ActionsOptions = {
   id: Id;
   side: Side;
-  /** As the page is titled. */
+  /** The name in the page's title. */
   name: string | undefined;
   header: MerchantHeader;
   rights: Rights;
   visit: SignVisit;
   user: Salesperson;
-  /** The open tab, to which other pages lead back. */
+  /** The open tab, to which other pages return. */
   tab: number;
 };
 
 type MenuEntry = {text: string; icon: IconProps; run: () => void};
 
-/** Found by the outside staff themselves. */
+/** The value of `expand_type` for merchants that the outside staff have found themselves. */
 const EXPANSION = 2;
 
-/** What the user can do with a merchant, as far as he may. */
+/** The actions on a merchant for which the user has the right. */
 export function useActions({id, side, name, header, rights, visit, user, tab}: ActionsOptions) {
   const {activity, isSignedIn} = visit;
   const {page, pool} = views[side];
@@ -42,7 +42,8 @@ export function useActions({id, side, name, header, rights, visit, user, tab}: A
 
   const isDelayed = may('cancel_protection');
   const [changeProtection, isChanging] = useOneAtATime(async (cancels: boolean) => {
-    // It was changed while he was asked: he must never do the opposite of what he has read.
+    // The protection has changed since the question was shown, so the action would do the opposite of what the user has
+    // read.
     if (cancels !== isDelayed) return;
     if (!isDelayed) operated({delay_protection: '延期保护'});
     const operation = isDelayed ? merchantApi.cancelDelay : merchantApi.delay;
@@ -113,7 +114,7 @@ export function useActions({id, side, name, header, rights, visit, user, tab}: A
         params: {
           businessType: 'SMB',
           mode: 'street',
-          // The visit may not say to whom it is, and nobody can be signed out without that.
+          // The visit may lack the data of its merchant, which signing out needs.
           data: {
             entityId: id,
             entityIdStr: String(id),
@@ -137,14 +138,14 @@ export function useActions({id, side, name, header, rights, visit, user, tab}: A
     },
   };
   return {
-    /** What can be begun with him. */
+    /** The actions in the menu "create". */
     creations: [
       may('visit') && plan,
       side === 'OS' && header.expand_type === EXPANSION && handOver,
       side === 'IS' && may('check_in') && !!activity?.activityProgressStatus && sign,
     ].filter(entry => !!entry),
     openAccount: may('create_customer') && openAccount,
-    /** Where he can register himself. */
+    /** The address at which merchants register themselves. */
     registerUrl: may('create_ad_url') && header.register_urls?.ad,
     giveBack: may('release') ? release : may('reject_assignment') && reject,
     protect: (isDelayed || may('delay_protection')) && protect,

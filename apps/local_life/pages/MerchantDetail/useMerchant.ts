@@ -9,10 +9,10 @@ import {useSignActivity} from '../../merchants/useSignActivity';
 import type {Side} from '../../merchants/views';
 import type {Rights} from '../../salesperson';
 
-/** A merchant, and what the user may do with him: it is asked for again whenever something has changed. */
+/** Loads a merchant and the user's rights to it, and again after each change. */
 export function useMerchant(id: Id, side: Side) {
   const {isInFront} = usePageInFront();
-  // Merchants come and go at midnight.
+  // At midnight merchants can change hands.
   const query = {trigger: [id], refresh: [useMerchantChanges(), useToday()], retryOn: isInFront};
   const {data, error, state} = useRequest<MerchantHeader | undefined>({
     ...query,
@@ -22,7 +22,7 @@ export function useMerchant(id: Id, side: Side) {
     },
     defaultData: undefined,
   });
-  // The page itself can be read without them.
+  // The page is shown without the rights, too: only its buttons need them.
   const rights = useRequest<Rights | undefined>({
     ...query,
     request: async () => (await merchantApi.rights(id, side)) ?? {},
@@ -34,12 +34,12 @@ export function useMerchant(id: Id, side: Side) {
   return {
     header: data,
     rights: rights.data ?? {},
-    /** What he may do isn't known yet, though it was asked for. */
+    /** Loads the rights again; missing unless that has failed. */
     retryRights: rights.state.hasFailed && !hasNoRights(rights.error) ? rights.state.onRetry : undefined,
     visit,
     error,
     state: {...state, hasFailed: !data},
-    /** What is there may be older than the user's own changes, that of the cards, too. */
+    /** Loads the page and its cards again; missing unless they may be older than the user's own changes. */
     retryOld: isOld ? merchantChanged : undefined,
   };
 }

@@ -6,7 +6,7 @@ import {Image, Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, type IconName, Text, type Theme, useTheme, View} from 'vantel';
 import type {LocalMessage, MessageItem} from './api';
 
-/** What some messages name in place of a picture's address. */
+/** The icons for names that some messages have in place of a picture's address. */
 const icons: Readonly<Record<string, IconName>> = {
   'order-company-grey.png': 'client-single',
   'location-spot.png': 'location',
@@ -34,7 +34,7 @@ type Props = {message: LocalMessage; isRead: boolean; canOpen: boolean; onPress:
 
 export function MessageCard({message, isRead, canOpen, onPress}: Props) {
   const looks = useTheme(cardLooks);
-  // Its list draws a row anew only for another record.
+  // The card's times depend on the day, but the list only draws rows again whose message has changed.
   useToday();
   const {message_group_name, receive_time, content, ext_info} = message;
   return (

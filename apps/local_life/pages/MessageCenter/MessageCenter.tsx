@@ -11,7 +11,7 @@ import {type LocalMessage, messageApi} from './api';
 import {MessageCard} from './MessageCard';
 import {isActionable, targetOf} from './targets';
 
-/** What the message service has for the salesperson. */
+/** The salesperson's messages from the message service. */
 export function MessageCenter() {
   const openPage = useOpenPage('local_life');
   const {check: isStillInFront} = usePageInFront();

@@ -5,7 +5,7 @@ import {BackendFailure, businessBackend, call, listOf} from '@library/shared/htt
 
 const settings = appSettings({
   localMessagesHost: ['https://messages.pellumo.example', 'https://messages-quenby.pellumo.example'],
-  /** How the app shows the service who it is. */
+  /** The app's credentials for the message service. */
   localMessagesKey: ['', ''],
   localMessagesToken: ['', ''],
 });
@@ -13,7 +13,7 @@ const settings = appSettings({
 export type MessageItem = string | {readonly value?: string; readonly url?: string} | null;
 export type LocalMessage = {
   readonly message_id: Id;
-  /** HTML, as others have written it. */
+  /** HTML from outside. */
   readonly content?: string | null;
   readonly receive_time?: string;
   readonly message_group_name?: string;
@@ -49,7 +49,7 @@ const askToken = oncePerUser(async () => {
   return (await call(authorise, who))?.api_token ?? '';
 });
 
-/** With the user's token; one that is too old is renewed once. */
+/** Calls the service with the user's token. An expired one is renewed once. */
 async function withToken<Answer>(ask: (api_token: string) => Promise<Answer>): Promise<Answer> {
   try {
     return await ask(await askToken());

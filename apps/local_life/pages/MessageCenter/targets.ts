@@ -2,10 +2,10 @@ import type {Id} from '@library/core/id';
 import type {PageRequest} from '@library/core/navigation';
 import type {LocalMessage} from './api';
 
-/** They are about something that can be done, wherever they lead. */
+/** Types of messages with an action, even if they name no page. */
 const ACTION_MESSAGE_TYPE = new Set([1, 3, 4, 7, 8]);
 
-/** The pages of those that name none themselves. */
+/** The page for messages that name none, by their type. */
 const pagesOfTypes = new Map([
   [3, 'customerdetail'],
   [4, 'customerdetail'],
@@ -20,12 +20,12 @@ const isId = (value: unknown): value is Id =>
 type Request = PageRequest<'local_life'>;
 type Told = Readonly<Record<string, unknown>>;
 
-/** The first that is told: messages call the same thing by several names. */
+/** The first id among several names that messages use for the same field. */
 const idOf = (told: Told, names: readonly string[]) => names.map(name => told[name]).find(isId);
 const MERCHANT = ['oppoId', 'opportunityId', 'opportunity_id'];
 const PLAN = ['planId', 'sale_visit_id', 'id'];
 
-/** The pages about one merchant. */
+/** The page about one merchant, for the user's staff. */
 const merchantPage =
   (
     routeName:
@@ -43,7 +43,7 @@ const merchantPage =
 const inside = merchantPage('CustomerDetail');
 const outside = merchantPage('OrderDetail');
 
-/** The pages that messages name. Their parameters come from outside: only ids are taken. */
+/** The pages that messages can name. Of their parameters, which come from outside, only ids are used. */
 const pages: Readonly<Record<string, (told: Told, isOutside: boolean) => Request | undefined>> = {
   taskdetail: told => {
     const [planId, oppoId] = [idOf(told, PLAN), idOf(told, MERCHANT)];
@@ -68,13 +68,13 @@ const pages: Readonly<Record<string, (told: Told, isOutside: boolean) => Request
 const pageOf = (name: string | null | undefined) =>
   name && Object.hasOwn(pages, name) ? pages[name] : undefined;
 
-/** Whether the card offers to look at something. */
+/** Whether the card offers an action. */
 export const isActionable = ({ext_info}: LocalMessage) =>
   ACTION_MESSAGE_TYPE.has(ext_info?.message_type ?? 0) || !!pageOf(ext_info?.action_module);
 
 /**
- * Those who meet merchants have another view of them than those who call them.
- * Where a message offers to look at something and doesn't say which one, the user finds it among his merchants.
+ * The page that a message opens. The outside and the inside staff have different pages about merchants. A message with
+ * an action but without an id opens the list of merchants.
  */
 export function targetOf(message: LocalMessage, isOutside: boolean): Request | undefined {
   const {action_module, message_type, params} = message.ext_info ?? {};

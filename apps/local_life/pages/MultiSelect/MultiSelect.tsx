@@ -3,7 +3,7 @@ import {listOf} from '@library/shared/http';
 import {useState} from 'react';
 import {type CheckedOption, ChoicePage} from '../../handover/ChoicePage';
 
-/** Chooses several of the options that the page below has handed over. */
+/** Chooses several of the options that the page below has passed. */
 export function MultiSelect() {
   const [{config, title, onChange}] = useState(useRouteParams<'local_life', 'MultiSelect'>() ?? {});
   return (
@@ -15,7 +15,7 @@ export function MultiSelect() {
           value: chosen.map(({value}) => value).join(','),
           alias: chosen.map(({label}) => label).join(','),
         };
-        // A link can only bring a text.
+        // In a link `onChange` is a text.
         if (typeof onChange === 'function') onChange(joined);
       }}
     />

@@ -7,13 +7,13 @@ import {type AccountValues, industryOf} from './accountBody';
 
 type Props = {
   form: FormModel<AccountValues>;
-  /** It needs no check. */
+  /** The merchant's own name, which needs no check. */
   merchantName: string;
 };
 
 const BLUE = '#497EFD';
 
-/** The company that opens the account, and below it what is known of it. */
+/** The company that opens the account, with the result of its check below. */
 export function CompanyRow({form, merchantName}: Props) {
   const [found, setFound] = useState<{name: string; text: string}>();
   const {rules, actions} = useCompanyName(form, {
@@ -24,14 +24,14 @@ export function CompanyRow({form, merchantName}: Props) {
   return (
     <Field form={form} name="name" rules={rules}>
       {field => {
-        // The fault itself stands above.
+        // The fault stands above, so this text is shown only if it is another one.
         const isNews = found?.name === field.value && found.text !== field.fault;
         return (
           <>
             <TextRow
               required
               alignRight
-              // Companies have long names.
+              // Several lines, because companies have long names.
               multiline
               label="注册公司"
               labelWidth={80}

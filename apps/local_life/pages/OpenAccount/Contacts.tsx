@@ -31,7 +31,7 @@ const phoneRule = (form: FormModel<AccountContact>, opportunity_id: Id) =>
     },
   });
 
-/** A contact that is added or changed. */
+/** The form for a new or an existing contact. */
 export function ContactForm({form, merchant}: {form: FormModel<AccountContact>; merchant: Id}) {
   const [phoneRules] = useState(() => [phoneRule(form, merchant).rule]);
   return (
@@ -62,7 +62,7 @@ export function ContactForm({form, merchant}: {form: FormModel<AccountContact>; 
 
 type CardsProps = {
   contacts: readonly AccountContact[];
-  /** Without a place it is a new one. */
+  /** Edits the contact at this place, or a new one without a place. */
   onEdit: (at?: number) => void;
 };
 

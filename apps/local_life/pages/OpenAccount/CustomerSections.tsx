@@ -50,7 +50,7 @@ const industryRules = [required('请选择行业')];
 const scopeRules = [required('请填写营销区域')];
 const brandRules = [required('请输入品牌/事业部名称')];
 
-/** Who the customer is, what proves it, and what he advertises. */
+/** The sections about the customer: its company, its certificate, and the products that it advertises. */
 export function CustomerSections({id, merchant, hasHistory, form, sameCustomer, rules}: Props) {
   const name = merchant.opportunity_name ?? '';
   const {data: isKnownCompany} = useRequest({
@@ -172,7 +172,7 @@ function OtherSection({form, isPersonal: isPerson}: {form: AccountForm; isPerson
   const [findIndustry] = useState(() =>
     industryOfProduct(form, answer => {
       const industry = industryOf(answer);
-      // Nothing is known of an empty product: what there is stays.
+      // An empty product has no industry, so the present one stays.
       if (industry || form.get('main_product')) form.preset({industry});
     }),
   );

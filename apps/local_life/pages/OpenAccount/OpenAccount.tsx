@@ -42,7 +42,7 @@ export function OpenAccount() {
   );
 }
 
-/** Back to the merchant, wherever he stands below. */
+/** Returns to the merchant's page, wherever it is among the pages below. */
 function useLeave(name: string | undefined) {
   const [{id, from, activeIndex}] = useState(useRouteParams<'local_life', 'OpenAccount'>());
   const {navigatePrev} = usePageNavigation<'local_life'>();
@@ -70,11 +70,11 @@ function AccountSteps(opened: Opened) {
   const {form, sameCustomer, rules, isOpening, reused} = account;
   const contacts = useFormValue(form, values => values.contacts);
   const contact = useContactEditing(id, form);
-  // A contact that is being written waits while something before it is mended.
+  // The form of a contact is hidden while the user corrects a step before it.
   const editing = step === 'contacts' ? contact.editing : undefined;
   const [place, setPlace] = useState<{element: Node | null}>();
   useEffect(() => {
-    // The field's own element has no box.
+    // The field's own element has no box to scroll to.
     elementOf<Element | null | undefined>(place?.element)?.firstElementChild?.scrollIntoView({
       block: 'center',
     });
@@ -82,7 +82,7 @@ function AccountSteps(opened: Opened) {
   const [presses] = useState(latest);
 
   const [goOn, isGoingOn] = useOneAtATime(async () => {
-    // Who goes back meanwhile doesn't want to go on any more.
+    // Going back cancels this press, even if the checks are still running.
     const isStillAsked = presses.start();
     rules.startOver();
     const forms: readonly FormModel<any>[] = [form, ...formsOf(sameCustomer)];
@@ -115,7 +115,7 @@ function AccountSteps(opened: Opened) {
 
   const {leftNode} = useOwnWayBack(() => {
     presses.cancel();
-    // What is on its way can't be changed any more.
+    // A request that is being sent can't be changed any more.
     if (isOpening) leave();
     else if (reused) account.dropReused();
     else if (editing) contact.stop();
@@ -150,7 +150,7 @@ function AccountSteps(opened: Opened) {
             keyboardShouldPersistTaps="handled"
           >
             {editing && <ContactForm form={editing.form} merchant={id} />}
-            {/* Its rules count to the end. */}
+            {/* Hidden, not removed, because its rules apply until the account is opened. */}
             <View style={step !== 'customer' && styles.hidden}>
               <CustomerSections
                 id={id}

@@ -4,7 +4,7 @@ import {Button, colors, fonts, Modal, Text, View} from 'vantel';
 import type {AccountBody} from './accountBody';
 
 type Props = {
-  /** What is sent; without it there is nothing to ask. */
+  /** The request to confirm. Without it the dialog is closed. */
   body: AccountBody | undefined;
   account: string;
   isSending: boolean;
@@ -12,9 +12,9 @@ type Props = {
   onConfirm: (body: AccountBody) => void;
 };
 
-/** Asks whether the account that the company already has is the right one. */
+/** Asks whether to use an account that the company already has. */
 export function ReuseDialog({body, account, isSending, onBack, onConfirm}: Props) {
-  // It would cover another page that comes, and is still to be answered after that.
+  // The dialog is hidden while another page is in front, and comes back with this one.
   const {isInFront} = usePageInFront();
   const rows = [
     ['公司名称：', body?.company_name],

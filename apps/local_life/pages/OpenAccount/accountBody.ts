@@ -8,7 +8,7 @@ import {COMPANY, firstCertificateOf, PERSON, USUAL_CUSTOMER} from './options';
 import {trimTexts} from './trimTexts';
 import {sameCustomers} from '../../sameCustomer/useSameCustomer';
 
-/** A merchant with all that is known for his account. */
+/** A merchant with the known data for its account. */
 export type AccountMerchant = MerchantHeader &
   IndustryAnswer &
   StoredSameCustomer & {
@@ -25,7 +25,7 @@ export type AccountValues = {
   qualification_type: string;
   qualification_code: string;
   main_product: string;
-  /** One, and the one under it. */
+  /** An industry, and the one below it. */
   industry: readonly [NamedItem, NamedItem] | undefined;
   scope: string;
   abbreviation: string;
@@ -46,7 +46,7 @@ export const newContact: AccountContact = {
   remark: '',
 };
 
-/** Those whom one knows already, without the frozen ones and those who couldn't be entered by hand. */
+/** The merchant's known contacts, without frozen ones and those that lack a name or a phone number. */
 export const contactsFrom = (known: readonly MerchantContact[]): AccountContact[] =>
   known
     .filter(({name, phone, is_frozen}) => !!name && !!phone && !is_frozen)
@@ -97,14 +97,14 @@ type Filled = {
   merchant: AccountMerchant;
   values: AccountValues;
   sameCustomer: SameCustomerInfo;
-  /** An account of the company's that is used again. */
+  /** The id of an existing account of the company, if that is to be used. */
   advertiser?: Id | undefined;
 };
 
 const isItem = isRecordOf({id: isId, name: isText});
 const isContact = isRecordOf(Object.fromEntries(contactFields.map(field => [field, isText])));
 
-/** By the merchant's id and the contact's place among his: "8101/0", "8101/new". */
+/** Contacts that are being edited, by the merchant's id and their place: "8101/0", "8101/new". */
 export const keptContacts = keptForms<AccountContact>({
   key: 'LOCAL_LIFE_ACCOUNT_CONTACTS',
   fits: {name: isText, phone: isText, email: isText, department: isText, post: isText, remark: isText},
@@ -125,13 +125,13 @@ export const keptAccounts = keptForms<AccountValues>({
     sub_name: isText,
     address: isText,
     contacts: isListOf(isContact),
-    // The merchant's own.
+    // Not kept: the merchant has it.
     location: null,
   },
   inner: [sameCustomers, keptContacts],
 });
 
-/** What the back end is told to open an account. */
+/** The request that opens an account. */
 export function accountBody({id, merchant, values, sameCustomer, advertiser}: Filled) {
   const {
     advertiser_id: _address,

@@ -8,7 +8,7 @@ import {askedRule} from './askedRule';
 
 const NO_EMAIL = '请输入正确的邮箱';
 
-/** What the back end has to say of a certificate, and of an advertiser account that is named again. */
+/** The rules that ask the back end about the certificate and about an existing advertiser account. */
 export function accountRules(form: FormModel<AccountValues>, merchantName: string) {
   let lastNumber = '';
   let warnedOf = '';
@@ -25,7 +25,7 @@ export function accountRules(form: FormModel<AccountValues>, merchantName: strin
     }),
     async ask(fields) {
       const number = fields.qualification_code;
-      // Another certificate is another company's.
+      // Another certificate belongs to another company, so the name must be entered again.
       if (lastNumber && lastNumber !== number) form.preset({name: merchantName});
       lastNumber = number;
       const {data, msg} = await callForBody(accountApi.checkCertificate, fields);
@@ -60,7 +60,7 @@ export function accountRules(form: FormModel<AccountValues>, merchantName: strin
     certificateType: [required('请选择客户证件类型')],
     certificate: [certificate.rule],
     advertiser: [email, relation.rule],
-    /** The account that is used again: it was found for the address that the form still names. */
+    /** The id of the existing account, if it was found for the address that is still in the form. */
     advertiserOf: (account: string) => (advertiser?.account === account.trim() ? advertiser.id : undefined),
     startOver() {
       certificate.forget();

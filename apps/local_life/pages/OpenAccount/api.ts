@@ -2,17 +2,17 @@ import type {Id} from '@library/core/id';
 import {merchantChanged, salesGet, salesPost} from '@library/shared/localLife';
 import type {AccountBody} from './accountBody';
 
-/** What is asked and told on the way to a merchant's advertiser account. */
+/** The checks before a merchant's advertiser account is opened, and the opening. */
 export const accountApi = {
   checkCertificate: salesGet<
     {subject_type: string; qualification_type: string; qualification_code: string},
     {valid?: boolean}
   >('/opportunity/customer/cert_check/'),
-  /** Whether the company is known as one. */
+  /** Whether the company's name is registered. */
   companyType: salesGet<{company_name: string; opportunity_id: Id}, {company_name_validated?: boolean}>(
     '/opportunity/openaccount/check/company_customer_type/',
   ),
-  /** Whether it has opened accounts before. */
+  /** Whether the company has opened accounts before. */
   history: salesGet<{name: string; opportunity_id: Id}, {has_adv_history?: boolean}>(
     '/opportunity/openaccount/check/name/',
   ),
@@ -20,7 +20,7 @@ export const accountApi = {
     {adv_account: string; name: string},
     {advertiser_id?: Id; first_recharge?: unknown; customer_id?: Id}
   >('/opportunity/openaccount/check/adv_relation/'),
-  /** Says beside its data whether the number may be used. */
+  /** `success`, beside the answer's data, tells whether the number may be used. */
   checkPhone: salesPost<{phone: string; opportunity_id: Id}>('/opportunity/check/phone/'),
   open: salesPost<AccountBody>('/opportunity/customer/create/', {changes: merchantChanged}),
 };

@@ -6,9 +6,9 @@ import {trimTexts} from './trimTexts';
 export type Question<Values extends object, Asked> = {
   form: FormModel<Values>;
   name: keyof Values;
-  /** What the back end is told. An answer counts only while the form still says the same. */
+  /** The fields of the question. An answer counts only if they haven't changed since. */
   asked: (values: Values) => Asked;
-  /** Answers why the value is refused, if it is. After a failure it isn't accepted either. */
+  /** Returns the reason why the value is refused, if it is. If it fails, the value isn't accepted, either. */
   ask: (asked: Asked) => Promise<Verdict>;
   emptyText?: string;
   failedText?: string;
@@ -20,8 +20,8 @@ const isRefusal = (error: unknown) =>
   error instanceof BackendFailure && error.kind === 'refused' && error.code !== undefined;
 
 /**
- * A rule that asks the back end. What is refused is taken out of the field, where the reason stays; what nobody has
- * judged stays, too, and is asked for again.
+ * A rule that asks the back end. A refused value is removed from the field, which shows the reason. If there was no
+ * answer, the value stays and is asked about again.
  */
 export function askedRule<Values extends object, Asked>(question: Question<Values, Asked>) {
   const {form, name, asked, ask, emptyText, failedText} = question;
@@ -32,12 +32,12 @@ export function askedRule<Values extends object, Asked>(question: Question<Value
     try {
       return {text: await ask(fields), isRefused: true};
     } catch (error) {
-      // The host says so on a page of its own.
+      // The host shows missing rights on a page of its own.
       if (hasNoRights(error)) throw error;
       return {text: failureText(error, failedText), isRefused: isRefusal(error)};
     }
   };
-  /** The user leaves the field and goes on at the same moment: that is one question. */
+  /** One press can leave the field and continue, which would ask the same question twice. */
   function askOnce(key: string, fields: Asked) {
     const answer = running.get(key) ?? answerTo(fields).finally(() => running.delete(key));
     running.set(key, answer);
@@ -62,7 +62,7 @@ export function askedRule<Values extends object, Asked>(question: Question<Value
   }
   return {
     rule,
-    /** From now on the empty field is just empty. */
+    /** Forgets the refusal: the empty field then fails only for being empty. */
     forget: () => void (refusal = undefined),
   };
 }

@@ -21,18 +21,21 @@ import {accountApi} from './api';
 
 const loadMerchant = (id: Id, saleType: unknown) => merchantApi.header(id, saleType === 'IS' ? 'IS' : 'OS');
 
-/** What a back end refuses to tell, the user can fill in himself. What is only lost may come yet. */
+/**
+ * Uses `instead` after a refusal, because the user can fill that in. After a lost answer it fails, so that the page
+ * offers another try.
+ */
 const unlessRefused = <Data>(request: Promise<Data>, instead: Data) =>
   request.catch((failure: unknown) => {
     if (isUnanswered(failure)) throw failure;
     return instead;
   });
 
-/** Whether an account of his can be used again. */
+/** Whether the merchant has an account that could be used again. */
 const loadHistory = async (id: Id, name: string) =>
   (await call(accountApi.history, {name, opportunity_id: id}))?.has_adv_history === true;
 
-/** All that the form begins with. */
+/** Loads the first values of the form. */
 export async function loadAccount(id: Id, saleType: unknown) {
   const known = loadMerchant(id, saleType).then(async merchant => ({
     merchant,
@@ -53,7 +56,7 @@ export type Opened = {
   contacts: readonly AccountContact[];
 };
 
-/** What is filled in for a merchant's account, and the way to open it. */
+/** The form for a merchant's account, and the function that opens it. */
 export function useAccount({id, saleType, merchant, contacts, onOpened}: Opened & {onOpened: () => void}) {
   const merchantName = merchant.opportunity_name ?? '';
   const [form, forgetForm] = useKeptForm(
@@ -64,7 +67,7 @@ export function useAccount({id, saleType, merchant, contacts, onOpened}: Opened 
   );
   const sameCustomer = useSameCustomer(String(id), storedSameCustomer(merchant, merchantName));
   const [rules] = useState(() => accountRules(form, merchantName));
-  /** With it the company's own account is to be used again: the user is asked first. */
+  /** A request that would use an existing account. It waits for the user's confirmation. */
   const [reused, setReused] = useState<AccountBody>();
 
   const openOnce = useSurely(

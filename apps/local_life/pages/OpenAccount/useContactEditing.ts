@@ -4,10 +4,10 @@ import {useState} from 'react';
 import {slowChecks} from '../../sameCustomer/model';
 import {type AccountContact, type AccountValues, keptContacts, newContact} from './accountBody';
 
-/** Without a place the contact is a new one. */
+/** A new contact has no place yet. */
 type Editing = {at: number | undefined; form: FormModel<AccountContact>};
 
-/** One of the account's contacts is written on a page of its own, and counts once it is right. */
+/** Edits one contact of the account in a form of its own. It goes into the account when it has no faults. */
 export function useContactEditing(merchant: Id, account: FormModel<AccountValues>) {
   const [editing, setEditing] = useState<Editing>();
   const nameOf = (at: number | undefined) => `${merchant}/${at ?? 'new'}`;

@@ -54,7 +54,7 @@ export function OpportunityCreate() {
   const [submit, isSubmitting] = useOneAtATime(
     async () => {
       const fault = await firstFault(form, ...formsOf(sameCustomer));
-      // A form that the user has left meanwhile has no fields any more, and so no faults.
+      // After the user has left the page, its form has no fields and so no faults, but mustn't be sent.
       if (!isStillInFront()) return forgetForm();
       if (fault) return void Toast.show(fault.message);
       const creation = form.values();
@@ -78,7 +78,7 @@ export function OpportunityCreate() {
     else void submit();
   };
 
-  // The detail takes the place of this form, which nobody should send again.
+  // The merchant's page replaces this form, so that it can't be sent again.
   useEffect(() => {
     if (!created || !isInFront) return;
     const {id, name: createdName} = created;
@@ -156,7 +156,7 @@ export function OpportunityCreate() {
   );
 }
 
-/** Each new city is checked at once, with all that is there by then. */
+/** Runs the other checks whenever the city changes. */
 function CityField({form, onChanged}: {form: CreationForm; onChanged: () => void}) {
   const {navigateNext} = usePageNavigation<'local_life'>();
   const [warning, setWarning] = useState('');

@@ -51,7 +51,7 @@ export const creations = keptForms<Creation>({
 
 const ENTRY = 2;
 
-/** What the back end is told. The main product has only served to find the industry. */
+/** The request that reports a merchant. The main product is left out: it only served to find the industry. */
 export const parseParams = (creation: Creation, sameCustomer: SameCustomerInfo): object => {
   const {industry, provinceCity, main_product: _product, ...texts} = creation;
   return {
@@ -64,7 +64,7 @@ export const parseParams = (creation: Creation, sameCustomer: SameCustomerInfo):
   };
 };
 
-/** An answer without an industry says that none fits. */
+/** Fills in the industry of an answer. Without one the field becomes empty. */
 export function initIndustry(form: CreationForm, answer: IndustryAnswer) {
   const {main_product, industry_3_name, small_industry_3_id: id, small_industry_3_name: name} = answer;
   if (main_product && !form.get('main_product')) form.preset({main_product});
@@ -73,7 +73,10 @@ export function initIndustry(form: CreationForm, answer: IndustryAnswer) {
 
 export const industryRules = [required('行业不能为空')];
 
-/** A city that an agency has for itself is refused. An address that doesn't fit is only worth a warning. */
+/**
+ * The rules for the city. One that belongs to an agency alone is refused, an address in another city only gives a
+ * warning.
+ */
 export const cityRules = (warn: (text: string) => void): Rule<City | undefined, Creation>[] => [
   required('城市不能为空'),
   async (city, {name}) => {

@@ -18,7 +18,7 @@ const trademarksOf = (rows: readonly TrademarkRow[]) =>
     return {registration_name, picture};
   });
 
-/** Up to five registered trademarks, which go back to the page that asked for them. */
+/** Enters up to five registered trademarks for the page below. */
 export function RMarkCreate() {
   const [{rmarkList, merchant = 'new', callback}] = useState(
     useRouteParams<'local_life', 'RMarkCreate'>() ?? {},

@@ -11,7 +11,7 @@ import {InputWithTitle, LoadingWrap} from '../../LocalLifeKit';
 import {changeMerchant} from '../../merchants/changeMerchant';
 import {type Choice, knownReasons, loadReasons, type Reason, waysBack} from './givingBack';
 
-/** Gives a merchant back, and says why. */
+/** Gives a merchant back, with a reason. */
 export function Reject() {
   const [merchant] = useState(useRouteParams<'local_life', 'Reject'>());
   const {id, type} = merchant;
@@ -42,7 +42,7 @@ export function Reject() {
     },
     {sendsPage: true},
   );
-  // Whatever the user has opened meanwhile stays open.
+  // Closes the page only when it is in front: a page that the user has opened above it stays.
   useEffect(() => {
     if (isDone && isInFront) navigatePrev(-1);
   }, [isDone, isInFront, navigatePrev]);

@@ -5,7 +5,7 @@ import {call, listOf} from '@library/shared/http';
 import {localSales, merchantChanged, salesGet, salesPost} from '@library/shared/localLife';
 import {merchantApi} from '../../merchants/detail';
 
-/** Why somebody gives a merchant back: what he reads, and what the back end is told. */
+/** A reason for giving a merchant back: the text to show, and the value for the back end. */
 export type Reason = {readonly value: string; readonly name: string};
 
 export type Choice = {reasons: string; content: string; opportunity_id: Id};
@@ -15,13 +15,13 @@ const rejectReasons = salesGet<object, Readonly<Record<string, Readonly<Record<s
 );
 const releaseReasons = salesGet('/opportunity/unhold_history/reason/');
 
-/** By kinds that nobody needs to see. */
+/** The back end groups the reasons. The page shows them as one list. */
 const loadRejectReasons = async (): Promise<readonly Reason[]> =>
   Object.values((await call(rejectReasons)) ?? {}).flatMap(kind =>
     Object.entries(kind ?? {}).map(([value, name]) => ({value, name})),
   );
 
-/** They come as a bare list, and without an envelope only when there are some. */
+/** The answer is a bare list of reasons. Only an empty one comes in an envelope. */
 async function loadReleaseReasons(): Promise<readonly Reason[] | undefined> {
   try {
     const answer = await localSales.exchange(releaseReasons);
@@ -35,7 +35,7 @@ async function loadReleaseReasons(): Promise<readonly Reason[] | undefined> {
 
 type Merchant = Partial<Omit<LocalLifeRoutes['Reject'], 'type'>> & {id: Id};
 
-/** One who was assigned is rejected; one whom the user holds is released. */
+/** The two ways to give a merchant back: an assigned one is rejected, one in the user's pool is released. */
 export const waysBack = {
   REJECT: {
     title: '驳回',
@@ -50,14 +50,14 @@ export const waysBack = {
     reasonsTitle: '释放原因',
     loadReasons: loadReleaseReasons,
     confirm: salesPost<Choice>('/opportunity/status/change/', {changes: merchantChanged}),
-    // Only who holds him may release him.
+    // Only a merchant in the user's pool can be released, so without the right it has left the pool.
     isDone: async ({id, side}: Merchant) =>
       !!side && (await merchantApi.rights(id, side))?.['release']?.visible !== true,
   },
 };
 export type WayBack = keyof typeof waysBack;
 
-/** Those of the last time, until there are newer ones. */
+/** The reasons of the last time, shown until newer ones are loaded. */
 export const knownReasons = new StoreEmitter<Partial<Record<WayBack, readonly Reason[]>>>({});
 onUserReset(() => knownReasons.emit({}));
 

@@ -9,10 +9,10 @@ import {finishedOf} from '../../progress/progress';
 import {ProgressHeader, ProgressTree} from '../../progress/ProgressTree';
 import {useSaleProgress} from '../../progress/useSaleProgress';
 
-/** As long as nothing is known of them. */
+/** The number of steps that is shown before they are loaded. */
 const STEPS = 8;
 
-/** How far a merchant has come on his way to an order. */
+/** The steps of a merchant towards an order. */
 export function SaleProgress() {
   const [{id, name = '独立成单进度'}] = useState(useRouteParams<'local_life', 'SaleProgress'>());
   const {progress, error, state, showConditions} = useSaleProgress(id);

@@ -36,7 +36,7 @@ const startForm = (): PlanForm => ({
   visit_state: undefined,
 });
 
-/** The plan that stands in the way of a new one. */
+/** The unfinished plan because of which a new one was refused. */
 function openPlanOf(error: unknown, merchant: Id) {
   if (!(error instanceof BackendFailure) || Number(error.code) !== -1) return undefined;
   type Ids = {sale_visit_id?: Id; opportunity_id?: Id};
@@ -45,7 +45,7 @@ function openPlanOf(error: unknown, merchant: Id) {
   return planId ? {planId, oppoId} : undefined;
 }
 
-/** Plans a visit to a merchant. */
+/** Plans a contact with a merchant. */
 export function TaskCreate() {
   const [opened] = useState(useRouteParams<'local_life', 'TaskCreate'>() ?? {});
   const [from] = useState(useNav().from);
@@ -64,7 +64,7 @@ export function TaskCreate() {
     request: async () => target && planApi.initialData(target.id),
     defaultData: undefined,
     trigger: [target?.id],
-    // The visit that stood in the way may have been made meanwhile: it counts.
+    // Loads the merchant's number of visits again, because the unfinished one may have been made meanwhile.
     refresh: useMerchantChanges(),
     skip: !target,
     onError: tellFailure,
@@ -88,7 +88,7 @@ export function TaskCreate() {
       const missing = firstMissing(form);
       if (missing) return Toast.show(missing);
       if (!operator_id) return Toast.show('请选择执行销售');
-      // The merchant's own facts aren't there yet, or didn't come.
+      // The data of the merchant are still missing.
       if (!data) return Toast.show('请选择拜访对象');
       try {
         await call(planApi.create, {
@@ -98,7 +98,7 @@ export function TaskCreate() {
         });
       } catch (error) {
         const open = openPlanOf(error, data.opportunity_id);
-        // Who has gone on meanwhile isn't asked about a merchant that he no longer sees.
+        // After the user has left the page there is only a toast, not a question about this merchant.
         if (!open || !isStillInFront()) return tellFailure(error);
         return Dialog.confirm({
           title: '',
@@ -167,7 +167,7 @@ export function TaskCreate() {
             setSheet(undefined);
             if (!chosen || chosen.id === target?.id) return;
             setTarget(chosen);
-            // They belong to the merchant before.
+            // Salesperson and contact belong to the former merchant.
             setOperator(undefined);
             change({contact_id: undefined});
           }}

@@ -27,9 +27,9 @@ import {VisitContact} from '../../visits/VisitContact';
 import {VisitedMerchant} from '../../visits/VisitedMerchant';
 import {backToHomePage} from '../../visits/ways';
 
-/** A planned visit: what is known of it, and the ways to change and to finish it. */
+/** A planned visit, with buttons for changing and finishing it. */
 export function TaskDetail() {
-  // As the page was opened: other pages lie between it and the one it came from later on.
+  // The values at the opening. Later, `from` would name a page that was opened above this one.
   const [{planId, oppoId, activeIndex, confirm}] = useState(useRouteParams<'local_life', 'TaskDetail'>());
   const [from] = useState(useNav().from);
   const {navigateNext, navigatePrev} = usePageNavigation<'local_life'>();
@@ -65,7 +65,7 @@ export function TaskDetail() {
     }
   });
   const isOpen = !!plan && !isDone && plan.status !== TASK_STATUS.FINISHED;
-  // Who is there now has begun the visit.
+  // If the user has signed in there, the visit has begun.
   const {isSignedIn: isAlreadySignin} = useSignActivity(oppoId, {skip: !isOpen});
   const edit = () => navigateNext({routeName: 'TaskEdit', params: {planId, oppoId, isAlreadySignin}});
   return (

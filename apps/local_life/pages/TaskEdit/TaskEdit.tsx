@@ -18,7 +18,7 @@ import {PlanPage} from '../../visits/PlanPage';
 import {salespeopleOf} from '../../visits/salespeople';
 import {VisitedMerchant} from '../../visits/VisitedMerchant';
 
-/** Changes a plan. */
+/** Changes a planned visit. */
 export function TaskEdit() {
   const {planId, oppoId, isAlreadySignin} = useRouteParams<'local_life', 'TaskEdit'>();
   const {
@@ -30,7 +30,7 @@ export function TaskEdit() {
     defaultData: undefined,
     trigger: [planId],
   });
-  // He may have gone on before that was known.
+  // Looked up here, too, because the page below may have opened this one before it knew.
   const {isSignedIn} = useSignActivity(oppoId, {skip: isAlreadySignin === true});
   return (
     <Container title="编辑拜访">
@@ -72,7 +72,7 @@ function EditForm({plan, id, merchant, isAlreadySignin}: Props) {
     is_follow: plan.is_follow,
     visit_state: plan.visit_state,
   });
-  // The time stands once the visit has begun, also where it was changed before that.
+  // Once the visit has begun, its time can't be changed. Earlier changes of it don't count.
   const form = isAlreadySignin ? {...changed, ...planned} : changed;
   const [save, isSaving] = useOneAtATime(
     async () => {
