@@ -4,7 +4,7 @@ import type {ReactNode} from 'react';
 
 const formLook: FormLookValue = {mark: 'before'};
 
-/** Stands around the pages. The material that is checked in is that of the local services alone. */
+/** The frame around the app's pages. They only check in material of the local services. */
 export const InnovationApp = ({children}: {children: ReactNode}) => (
   <FormLook value={formLook}>
     <MaterialCheckIn mapPage="MapPage">{children}</MaterialCheckIn>

@@ -7,8 +7,8 @@ type Operation =
   | 'create_customer'
   | 'transfer_lead';
 
-/** After some operations the user may be asked what he thinks of the app. */
+/** After some operations, asks the user for an opinion on the app. */
 export function askOpinion(operation: Operation) {
-  // Without an answer there is no survey: nothing that the user waits for.
+  // A failure only means that there is no survey.
   PembleSdk.triggerEventAndOpen(operation).catch(() => undefined);
 }

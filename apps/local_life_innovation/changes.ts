@@ -1,7 +1,7 @@
 import {changeCount} from '@library/shared/data';
 
-/** A customer was made, changed or led on: lists of customers are out of date then. */
+/** Counts changes of customers, after which lists of customers load again. */
 export const {changed: customerChanged, useChanges: useCustomerChanges} = changeCount();
 
-/** A lead was claimed, or became a customer. */
+/** Counts changes of leads: one was claimed, or became a customer. */
 export const {changed: leadChanged, useChanges: useLeadChanges, count: leadChanges} = changeCount();

@@ -13,13 +13,13 @@ declare global {
     CustomerAudit: (WebPageParams & {from?: string}) | void;
     CommonWebview: WebPageParams & {quenbyUrl?: string; prodUrl?: string};
     ClueManagement: void;
-    /** What the app opens with when nobody names a page. Callers know it by this spelling. */
+    /** The page with which the app opens by default. Other apps know it by this spelling. */
     AssitGroupPurchase: GroupPurchase | void;
     AssitGroupPurchaseForm: GroupPurchase;
     AssitGroupPurchaseFormReadOnly: GroupPurchase;
     AssitGroupPurchaseAduit: GroupPurchase;
     SearchPage: {config: SearchPageConfig};
-    /** A lead becomes a customer, or a customer is changed; without either one a new customer is made. */
+    /** Makes a customer of a lead, or changes a customer. Without parameters it creates one. */
     TransformOrCreate: {leadId?: Id; data?: CustomerDetail} | void;
     ActivityReport: {
       uid?: Id | undefined;

@@ -3,7 +3,7 @@ import type {OperationOptions, PickedFile} from '@library/shared/http';
 import {localServicesBackend} from '@library/shared/localLife';
 import {customerChanged} from '../changes';
 
-/** What the sales staff of the local services may do for merchants. */
+/** The operations of the sales staff on merchants. */
 const bd = localServicesBackend({title: '本地生活BD接口请求', prefix: '/life/v1/bd/crm'});
 
 const GET: OperationOptions = {method: 'GET'};
@@ -21,7 +21,7 @@ export const AccountDraftMainStatus = {
   ContractCreateFail: 402,
 } as const;
 
-/** What a picture of a certificate is read as. */
+/** The types of certificates that the back end can read in pictures. */
 export const OCRType = {BusinessLicense: 1, Trademark: 2} as const;
 
 type StoredPicture = {
@@ -29,7 +29,7 @@ type StoredPicture = {
   readonly image?: {readonly urls?: readonly string[] | null} | null;
 };
 
-/** What a business licence says. */
+/** The data on a business licence. */
 export type SubjectDraft = {
   readonly company_name?: string | null;
   readonly qual_serial?: string | null;
@@ -40,7 +40,7 @@ export type SubjectDraft = {
   readonly attachments?: readonly StoredPicture[] | null;
 };
 
-/** What the certificate of a trademark says. */
+/** The data on the certificate of a trademark. */
 export type BrandCert = {
   readonly trademark_reg_code?: string | null;
   readonly cn_name?: string | null;
@@ -50,7 +50,7 @@ export type BrandCert = {
   readonly pictures?: readonly StoredPicture[] | null;
 };
 
-/** A chain's account for group purchases, as far as it has come. */
+/** The draft of a chain's account for group purchases. `main_status` is the state of its audit. */
 export type BrandAccountDraft = {
   readonly main_status?: number;
   /** In seconds. */
@@ -59,7 +59,7 @@ export type BrandAccountDraft = {
   readonly brand_cert?: BrandCert;
 };
 
-/** A picture that was stored, and what could be read in it. */
+/** A stored picture, with the data that were read in it. */
 export type OcrUploadResult = {
   readonly image_url?: string | null;
   readonly subject_draft?: SubjectDraft | null;
@@ -77,19 +77,19 @@ type BrandAccountSubmission = {
   account_cert: {subject: SubjectDraft; brand_cert: BrandCert};
 };
 
-/** Whoever has one of the login links is signed in as the merchant. */
+/** The login links sign the app's user in as the merchant. */
 export type MerchantLinks = {
   readonly possessed_login_link?: string;
   readonly possessed_login_h5_link?: string;
   readonly invite_link?: string;
 };
 
-/** Features that are switched on for some users, by name. */
+/** Whether a feature is switched on for the user, by the feature's name. */
 export type GrayMap = Readonly<Record<string, boolean>>;
 
-/** What is known of a company or a shopkeeper before he is a customer. */
+/** The data of a company or a shopkeeper that isn't a customer yet. */
 export type SubjectInfo = {
-  /** The province first. */
+  /** The codes, the province's first. */
   readonly province_and_city_code?: readonly Id[] | null;
   readonly industries_code?: readonly Id[] | null;
   readonly operator?: string;

@@ -2,7 +2,7 @@ import type {Id} from '@library/core/id';
 import {call, type OperationOptions} from '@library/shared/http';
 import {localServices} from '@library/shared/localLife';
 
-/** How often a merchant may still be asked for his consent. */
+/** The number of consent requests that can still be sent to a merchant. */
 export type SendAllowance = {
   readonly residueCount?: number | null;
   readonly limit_count?: number | null;
@@ -70,14 +70,14 @@ const agentProtocol = localServices.operation<{localCustomerId: Id}>(
   '/app/localCustomer/sendAgentOperationProtocol',
 );
 
-/** A text is a part of the name. */
+/** The query for a text, which is a part of the name. */
 const queryOf = (asked: string | CustomerQuery): CustomerQuery =>
   typeof asked === 'string' ? {companyName: asked} : asked;
 
-/** The customers whom the user has claimed. */
+/** The customers that the user has claimed. */
 export const getCustomerPrivateList = (asked: string | CustomerQuery) =>
   call(privateSea, {...queryOf(asked), portalSignFlag: true});
-/** Those who work with us already. */
+/** The customers that already work with the company. */
 export const getCustomerCooperateList = (asked: string | CustomerQuery) => call(cooperating, queryOf(asked));
 export const getCustomerPoiStoreInfo = (asked: Page & {localCustomerId: Id}) => call(stores, asked);
 export const sendOpenGroupBuyProtocol = (localCustomerId: Id, changes: () => void) =>

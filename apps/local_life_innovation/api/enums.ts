@@ -9,7 +9,7 @@ const enums = localServices.operation<
   {enumMap?: Readonly<Record<string, readonly EnumItem[] | null>> | null}
 >('/general/enums', {method: 'GET'});
 
-/** The values of a field, with their names. */
+/** The choices for a field. */
 export async function fetchEnum(enumType: string): Promise<readonly EnumItem[]> {
   try {
     return listOf((await call(enums, {enumType}))?.enumMap?.[enumType]);

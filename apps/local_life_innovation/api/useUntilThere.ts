@@ -3,8 +3,8 @@ import {useEffect, useState} from 'react';
 import {reportMissing} from './reportMissing';
 
 /**
- * What a page can do without until it is there: it is asked for again and again, and missed only once. `load` and `missing`
- * stand outside of the component.
+ * Loads data without which a page can go on. It tries until it succeeds, and reports only the first failure. `load` and
+ * `missing` must not change, so they are defined outside of the component.
  */
 export function useUntilThere<Data>(
   load: () => Promise<Data>,

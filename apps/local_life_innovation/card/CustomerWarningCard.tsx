@@ -11,7 +11,7 @@ import {EmployeeType, getNoticeSummary, kindOf, type NoticeSummary, timeText} fr
 
 const nothing: NoticeSummary = {};
 
-// Each turn to another tab draws the home page anew: what is known stands there at once.
+// The latest summary, kept outside of the card: the home page mounts it again with each change of tab.
 let known = nothing;
 onUserReset(() => (known = nothing));
 
@@ -22,7 +22,7 @@ async function load(signal: AbortSignal) {
   return known;
 }
 
-/** Asked for again whenever the user is back, from another page or another app. After a failure all stays. */
+/** The latest notices. They load again when the user returns from another page or app, and stay after a failure. */
 function useNotices(): NoticeSummary {
   const nav = useNav();
   const {isInFront} = usePageInFront();
@@ -37,7 +37,7 @@ function useNotices(): NoticeSummary {
   return data;
 }
 
-/** On the home page of a salesperson: what has happened to his customers. */
+/** The home page's card with the latest events of a salesperson's customers. */
 export function CustomerWarningCard({style}: HomeCardProps) {
   const looks = useTheme(cardLooks);
   const openPage = useOpenPage('local_life_innovation');

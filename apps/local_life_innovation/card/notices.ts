@@ -8,7 +8,7 @@ export type NoticeCount = {
   readonly moduleType: number;
   readonly newCount: number;
   readonly stockCount: number;
-  /** Of the latest warning, in seconds. */
+  /** The time of the latest warning, in seconds. */
   readonly time: number;
 };
 
@@ -21,7 +21,7 @@ export type NoticeSummary = {
 const portal = portalBackend({title: '客户预警接口请求', prefix: ''});
 const summary = portal.operation<object, NoticeSummary>('/quorvel/invoke/get_notice_summary');
 
-/** Nobody waits for it: the card stays as it is. */
+/** Quiet, because the card stays as it is after a failure. */
 export const getNoticeSummary = (signal: AbortSignal) => call(summary, {}, {signal, quiet: true});
 
 const kinds = new Map([
@@ -34,7 +34,7 @@ export const kindOf = ({moduleType}: NoticeCount) => kinds.get(moduleType) ?? ''
 
 const MINUTE = 60_000;
 
-/** When the latest warning came: today how long ago, else the day. */
+/** The time of the latest warning: for today as its age, otherwise as the day. */
 export function timeText(seconds: number, now = new Date()): string {
   const time = new Date(seconds * 1000);
   if (time.getFullYear() !== now.getFullYear()) return writeDate(time);

@@ -8,7 +8,7 @@ export type HeaderTabsProps = {
   onChange: (key: string) => void;
 };
 
-/** In the place of a page's title: what the page shows. */
+/** Tabs in place of a page's title. */
 export const HeaderTabs = ({tabs, value, onChange}: HeaderTabsProps) => (
   <TabStrip
     tabs={tabs}

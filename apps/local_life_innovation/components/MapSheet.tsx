@@ -5,7 +5,7 @@ import {ActionSheet, Toast} from 'vantel';
 
 export type Destination = {name: string; lat: number | string; lon: number | string};
 
-/** A name must not end the address that it stands in; plain ones stay as they are. */
+/** Escapes only the characters that would end the name within the address, so that plain names stay as they are. */
 const safe = (name: string) => name.replace(/[%&#+|]/g, encodeURIComponent);
 
 const mapApps = [
@@ -29,7 +29,10 @@ async function open({text, linkTo}: (typeof mapApps)[number], place: Destination
 
 export type MapSheetProps = {visible: boolean; destination: Destination; onClose: () => void};
 
-/** Leads to a place with one of the phone's map apps. It stays open: the user may have only one of them. */
+/**
+ * Opens the way to a place in one of the phone's map apps. The sheet stays open, because the chosen app may not be
+ * installed.
+ */
 export function MapSheet({visible, destination, onClose}: MapSheetProps) {
   useOpenSheet(visible, onClose);
   return (

@@ -11,13 +11,13 @@ const none: readonly TreeNode[] = [];
 
 export type TreeColumnsProps = {
   tree: Tree;
-  /** The node that is open at first, if not the topmost. */
+  /** The node of the first level that is open at first; by default the topmost. */
   opened?: Id | undefined;
-  /** Only the finer ones can be chosen. */
+  /** Draws a node of the second level. Only these can be chosen. */
   renderLeaf: (leaf: TreeNode, parent: Id) => ReactElement;
 };
 
-/** The two levels of a tree side by side. */
+/** The two levels of a tree in two columns. */
 export function TreeColumns({tree, opened, renderLeaf}: TreeColumnsProps) {
   const looks = useTheme(columnLooks);
   const [pressed, open] = useState(opened);
@@ -62,7 +62,7 @@ const columnLooks = (theme: Theme) => {
   return StyleSheet.create({
     columns: {flex: 1, flexDirection: 'row'},
     top: {flexGrow: 2, flexBasis: 0, backgroundColor: theme.color_bg_base},
-    // As high as the rows of options beside it.
+    // As high as the options in the other column.
     node: {justifyContent: 'center', minHeight: 52, paddingHorizontal: theme.padding_lg},
     current: {backgroundColor: theme.color_bg_white},
     name: {...name, color: theme.color_text_title},

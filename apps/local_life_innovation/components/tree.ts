@@ -5,11 +5,11 @@ import {isSameValue} from '@library/shared/pickers';
 export type TreeNode = {readonly code: Id; readonly name: string; readonly children?: readonly TreeNode[]};
 export type Tree = ReturnType<typeof createTree>;
 
-/** An answer without nodes counts for now only: who looks again asks again. */
+/** Loads nodes once. An empty answer isn't kept, so the next look loads again. */
 const onceFilled = (load: () => Promise<readonly TreeNode[]>) =>
   once(load, {isKept: nodes => nodes.length > 0});
 
-/** A tree of two levels, of which each part is loaded when it is first looked at, and never again. */
+/** A tree of two levels. Each part is loaded when it is first shown, and then kept. */
 export function createTree(load: (parentCode?: Id) => Promise<readonly TreeNode[]>) {
   const top = onceFilled(() => load());
   const parts = new Map<string, typeof top>();
@@ -25,7 +25,7 @@ export function createTree(load: (parentCode?: Id) => Promise<readonly TreeNode[
   return {
     top,
     below,
-    /** The names along a path of codes, as far as they are known. */
+    /** The names of a path of codes, as far as they are known. */
     async namesOf([first, second]: readonly Id[]): Promise<readonly string[]> {
       if (first === undefined) return [];
       const nameIn = (nodes: readonly TreeNode[], code: Id) =>

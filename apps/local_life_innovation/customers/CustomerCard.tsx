@@ -15,7 +15,7 @@ const tagColors: Readonly<Record<string, TagColors>> = {error: RED, warning: ORA
 const plainTag = {color: colors.grey_10, backgroundColor: colors.grey_1};
 const bareTag = {color: colors.grey_10, backgroundColor: 'transparent'};
 
-/** Something to know about the customer; a press explains it. */
+/** A tag of the customer. A press explains it. */
 function CustomerTag({tagName, tagStyle = '', tagDesc, isBare}: CustomerTagItem & {isBare: boolean}) {
   const {color, backgroundColor} = tagColors[tagStyle] ?? (isBare ? bareTag : plainTag);
   return (
@@ -35,17 +35,17 @@ function CustomerTag({tagName, tagStyle = '', tagDesc, isBare}: CustomerTagItem 
 
 export type CustomerCardProps = {
   customer: LocalCustomerItem;
-  /** Stands out in the name. */
+  /** The part of the name to highlight. */
   activeWord?: string | undefined;
-  /** Tags that warn of nothing have no ground. */
+  /** Draws tags without a warning as plain text. */
   hasBareTags?: boolean;
-  /** At the end of the chips' line. */
+  /** Stands at the end of the line with the chips. */
   aside?: ReactNode;
   button: {text: string; look?: OperationButton['look']; isBusy?: boolean; onPress: () => void};
   children?: ReactNode;
 };
 
-/** A customer in a list, with what can be done for him; nothing when the button has no text. */
+/** A customer in a list, with a button for the next operation. Without a text there is no button. */
 export function CustomerCard({
   customer,
   activeWord,

@@ -10,7 +10,7 @@ import {useCustomerChanges} from '../changes';
 
 export type CustomerListProps = {
   filters: FilterCollections;
-  /** What the filters ask for. */
+  /** The query that the filters make. */
   query: CustomerQuery;
   fetch: typeof getCustomerCooperateList;
   renderRow: (customer: LocalCustomerItem) => ReactElement;
@@ -19,7 +19,7 @@ export type CustomerListProps = {
 export function CustomerList({filters, query, fetch, renderRow}: CustomerListProps) {
   const {paging, rows} = usePagedRows<LocalCustomerItem>({
     request: ({page, limit}) => fetch({...query, pageNumber: page, pageSize: limit}),
-    // They are lost at midnight.
+    // At midnight some customers are lost.
     trigger: [query, useToday()],
     refresh: useCustomerChanges(),
     limit: 30,

@@ -7,11 +7,11 @@ import {useOperation} from './useOperation';
 export type CustomerPrivateItemProps = {
   data: LocalCustomerItem;
   activeWord?: string;
-  /** He has changed, or may have: for lists elsewhere. */
+  /** Called after an operation, so that other lists can load again. */
   onChanged?: () => void;
 };
 
-/** A customer with the one thing that can be done for him now. */
+/** A customer with the only operation that is possible now. */
 export function CustomerPrivateItem({data, activeWord, onChanged}: CustomerPrivateItemProps) {
   const {customer, button} = useOperation(data, onChanged);
   return (

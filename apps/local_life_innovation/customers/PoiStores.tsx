@@ -7,7 +7,7 @@ import {Pressable, StyleSheet} from 'react-native';
 import {fonts, Icon, RefreshList, Text, type Theme, useTheme, View} from 'vantel';
 import {getCustomerPoiStoreInfo, type PoiStore} from '../api/customers';
 
-/** Leads to the customer's stores. */
+/** A button that opens the customer's stores. */
 export function PoiStores({localCustomerId, onOpen}: {localCustomerId: Id; onOpen?: () => void}) {
   const looks = useTheme(storeLooks);
   const [isOpen, setOpen] = useState(false);

@@ -1,9 +1,9 @@
 import {createContext} from 'react';
 import type {GrayMap} from '../api/bd';
 
-/** What the page knows that its customers' rows need. */
+/** Settings that the page loads for the rows of its customers. */
 export type CustomerManageState = {
-  /** Nobody can open a group purchase for a chain now. */
+  /** Whether group purchases for chains are switched off. */
   brandChainStoreDisabledFlag?: boolean;
   grayConfig?: GrayMap | undefined;
 };

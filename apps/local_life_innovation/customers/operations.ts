@@ -23,26 +23,26 @@ const ProtocolStatus = {
   JUMP_TO_OSTREL: 4,
 } as const;
 
-/** How the user stands to the customer. */
+/** Whether the user is the customer's salesperson: yes, no, or two systems name different ones. */
 const SalesStatus = {ZEREN: 1, NOZEREN: 2, BUYIZHI: 3} as const;
 
 export const LocalCustomerType = {ENTERPRISE_ACCOUNT: 1, NEW_BUSINESS: 2} as const;
 
-/** Without a text there is nothing to do for the customer. */
+/** The button for the next operation. Without a text there is none. */
 export type OperationButton = {
   btnText: string;
   btnPress: () => unknown;
-  /** Grey when others have to act, and off when it only tells until when nothing can be done. */
+  /** "grey" if others have to act, "off" if the button only shows until when it is blocked. */
   look?: 'grey' | 'off';
 };
 
 export type OperationWays = {
-  /** Shows the customer as he is now, if that can be found out. */
+  /** Loads the customer again. */
   askAgain: () => void;
-  /** Tells analytics what was pressed. */
+  /** Reports the text of the pressed button. */
   veskOperation: (text: string) => void;
   openGroupPurchase: (localCustomerId: Id) => Promise<void>;
-  /** The web pages on which older customers open and fill their group purchase. */
+  /** Opens the web pages on which customers with protocols open and fill their group purchase. */
   openGroupPage: (action: 'open' | 'operation') => void;
   gotoNewBussiness: (localCustomerId: Id) => Promise<void>;
   brandChainStoreDisabledFlag: boolean;
@@ -66,7 +66,7 @@ async function send(request: Promise<unknown>, done: string, residueCount: numbe
   return undefined;
 }
 
-/** What can be done next for a customer who goes by protocols. */
+/** The next operation for a customer with a protocol. */
 export function handleOperate(
   {localCustomerId, operate}: LocalCustomerItem,
   ways: OperationWays,
@@ -109,7 +109,7 @@ export function handleOperate(
   };
 }
 
-/** What can be done next for a merchant of the new business. */
+/** The next operation for a merchant of the new business. */
 export function handleOperateForNewBussiness(
   {localCustomerId, operate, uidBusinessStatus = 0, categoryType}: LocalCustomerItem,
   ways: OperationWays,
@@ -135,7 +135,7 @@ export function handleOperateForNewBussiness(
     const text = `${Math.trunc(lastApplyBlockSeconds / 60)}min后重新发送`;
     const tell = () => {
       Toast.info(text);
-      // The time may be over by now.
+      // The customer may not be blocked any more.
       askAgain();
     };
     return {...button(text, tell), look: 'off'};

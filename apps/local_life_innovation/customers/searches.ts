@@ -7,19 +7,19 @@ import {
 } from '../api/customers';
 import {CustomerPrivateItem, type CustomerPrivateItemProps} from './CustomerPrivateItem';
 
-/** One tab of the customers, and how they are searched. */
+/** A tab of the customers, with its search. */
 export type SearchPageConfig = {
   name: string;
-  /** Its search history is kept under it, too. */
+  /** Also the name of its search history. */
   key: string;
-  /** Draws what is found. */
+  /** Draws a found customer. */
   Component: ComponentType<CustomerPrivateItemProps>;
   fetch: (
     keyword: string,
     pageNumber?: number,
     pageSize?: number,
   ) => ReturnType<typeof getCustomerPrivateList>;
-  /** The field whose values are suggested. */
+  /** The field whose values are suggested while typing. */
   searchName: keyof LocalCustomerItem;
 };
 

@@ -37,14 +37,17 @@ const openWebPage = (url: string, name: string) =>
     key: `ostrel_app-${name}`,
     params: {
       url,
-      // A merchant's invitation may lead anywhere.
+      // An invitation can lead to any host, and `sessionSource` gives the session only to trusted ones.
       webViewHeaders: sessionSource(url).headers ?? {},
       useBackHeader: true,
       useSafeHeader: true,
     },
   });
 
-/** Opens the merchant's own login, in his app or else as a web page; or the invitation to one who has none. */
+/**
+ * Opens the merchant's own login, in the merchant's app or else as a web page. A merchant without a login gets the
+ * invitation.
+ */
 async function openLogin(customer_id: Id, isWanted: () => boolean): Promise<boolean> {
   const links = (await call(bdApi.ApplyPossessedLoginLink, {customer_id})) ?? {};
   if (!isWanted()) return false;
@@ -61,8 +64,8 @@ async function openLogin(customer_id: Id, isWanted: () => boolean): Promise<bool
 }
 
 /**
- * The one thing that can be done for a customer now, and the customer as he is after it. His list stays as it is, so
- * that its reader keeps his place.
+ * The only operation on a customer that is possible now, and the customer after it. The list isn't loaded again, so
+ * that it keeps its place.
  */
 export function useOperation(listed: LocalCustomerItem, onChanged?: () => void) {
   const {brandChainStoreDisabledFlag = false} = use(CustomerManageContext);
@@ -79,7 +82,7 @@ export function useOperation(listed: LocalCustomerItem, onChanged?: () => void) 
       if (now) setAsked({instead: listed, now});
       else customerChanged();
     } catch {
-      // He stays as he was last seen.
+      // After a failure the customer stays as it was.
     }
   });
   useEffect(() => {
@@ -88,7 +91,7 @@ export function useOperation(listed: LocalCustomerItem, onChanged?: () => void) 
     const timer = setTimeout(() => void byItself(askAgain), secondsToWait * 1000);
     return () => clearTimeout(timer);
   }, [customer, askAgain]);
-  // He may have changed while the user was in the merchant's pages.
+  // Loads the customer again when the user returns from the merchant's pages.
   const expectReturn = useReturn(askAgain);
 
   const ways: OperationWays = {

@@ -2,7 +2,7 @@ import {usePageInFront} from '@library/core/navigation';
 import {useForeground} from '@library/shared/analytics';
 import {useCallback, useEffect, useEffectEvent, useRef} from 'react';
 
-/** Runs something once, when the user is back from where he was sent: another page, or another app. */
+/** Calls `onReturn` once when the user comes back from another page or app. */
 export function useReturn(onReturn: () => unknown): (isExpected: boolean) => void {
   const isExpected = useRef(false);
   const {isInFront} = usePageInFront();

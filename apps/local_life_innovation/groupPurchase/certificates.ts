@@ -1,6 +1,6 @@
 import type {BrandCert, SubjectDraft} from '../api/bd';
 
-/** What the form shows of both certificates; everything can be corrected. */
+/** The fields for both certificates. The user can correct all of them. */
 export type CertificateValues = {
   subjectImage: string;
   company_name: string;
@@ -8,7 +8,7 @@ export type CertificateValues = {
   legal_name: string;
   address: string;
   subject_effective_date: string;
-  /** As it was read: most of it isn't shown, and goes back as it came. */
+  /** The licence as it was read. Most of it isn't shown, and is sent back unchanged. */
   subject: SubjectDraft;
   brandImage: string;
   trademark_reg_code: string;
@@ -19,7 +19,7 @@ export type CertificateValues = {
   brand: BrandCert;
 };
 
-/** A licence in the form. Without a picture of its own it keeps the one that was just stored. */
+/** The form's fields for a licence. `image` is the stored picture, used if the licence has none. */
 export const subjectFields = (subject: SubjectDraft, image = '') => ({
   subjectImage: subject.attachments?.[0]?.image?.urls?.[0] || image,
   company_name: subject.company_name ?? '',
@@ -40,7 +40,7 @@ export const brandFields = (brand: BrandCert, image = '') => ({
   brand,
 });
 
-/** What is sent: the certificates as they were read, with the user's corrections. */
+/** The certificates as they were read, with the user's corrections, to be sent. */
 export const accountCert = (values: CertificateValues) => ({
   subject: {
     ...values.subject,

@@ -1,12 +1,12 @@
 import type {Id} from '@library/core/id';
 import {AccountDraftMainStatus, type BrandAccountDraft, type BrandCert, type SubjectDraft} from '../api/bd';
 
-/** A chain whose group purchase is being opened, from page to page. */
+/** The chain and its certificates, as the pages of a group purchase pass them on. */
 export type GroupPurchase = {
   localCustomerId: Id;
   subject?: SubjectDraft | undefined;
   brand?: BrandCert | undefined;
-  /** Where the pictures are that were just read. */
+  /** The addresses of the pictures that were just read. */
   subjectImage?: string;
   brandImage?: string;
   accountDetail?: BrandAccountDraft;
@@ -19,7 +19,7 @@ const REFUSED: readonly unknown[] = [
   AccountDraftMainStatus.CustomerCreateFail,
 ];
 
-/** The page on which a chain's opening goes on. */
+/** The page on which a draft is continued. */
 export function draftPage({main_status, submit_time}: BrandAccountDraft) {
   if (REFUSED.includes(main_status)) return 'AssitGroupPurchaseForm';
   const isNew =
@@ -38,7 +38,7 @@ const auditTitles = new Map<number | undefined, string>([
   [AccountDraftMainStatus.Valid, '审核通过'],
 ]);
 
-/** How far the audit is, as the page's title and in a sentence. */
+/** The state of the audit as a title and as a sentence. */
 export function auditTexts(status: number | undefined) {
   const title = auditTitles.get(status);
   return title ? {title, line: `资质信息${title}`} : {title: PAGE_TITLE, line: '未知状态'};

@@ -6,7 +6,7 @@ import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import type {OcrUploadResult} from '../api/bd';
 import type {CertificateValues} from './certificates';
 
-/** The user's corrections of what was read. */
+/** The user's corrections of certificates. */
 const certificateForms = keptForms<CertificateValues>({
   key: 'CHAIN_CERTIFICATES',
   fits: {
@@ -27,7 +27,7 @@ const certificateForms = keptForms<CertificateValues>({
   },
 });
 
-/** What was read in the pictures with which a group purchase begins. */
+/** The data that were read in the pictures. */
 type Uploads = {licence?: OcrUploadResult; trademark?: OcrUploadResult};
 const uploadForms = keptForms<Uploads>({
   key: 'CHAIN_UPLOADS',
@@ -36,7 +36,7 @@ const uploadForms = keptForms<Uploads>({
 });
 const nothing: Uploads = {};
 
-/** Runs when the user himself leaves the page: an ended session closes it, too. */
+/** Runs when the user leaves the page, but not when the end of the session closes it. */
 function useLeaving(leave: () => void) {
   const tell = useEffectEvent(leave);
   useEffect(() => {
@@ -47,7 +47,10 @@ function useLeaving(leave: () => void) {
   }, []);
 }
 
-/** The page with the pictures: they are kept for the form, too, to which the user goes on by what comes third. */
+/**
+ * The pictures of a chain, for the page where they are chosen. The third value must be called before going on to the
+ * form, which needs them: leaving in another way forgets them.
+ */
 export function useChainPictures(customerId: Id) {
   const name = String(customerId);
   const kept = () => uploadForms.changesOf(name, nothing);
@@ -59,13 +62,13 @@ export function useChainPictures(customerId: Id) {
   const add = (read: Uploads) => {
     uploadForms.keep(name, {...kept(), ...read}, nothing);
     setUploads(kept());
-    // They were corrections of what another picture said.
+    // The corrections belong to the former picture.
     certificateForms.forget(name);
   };
   return [uploads, add, () => void (goesOn.current = true)] as const;
 }
 
-/** The form after it: who gives it up, gives up its pictures, too. */
+/** The form for a chain's certificates. Leaving it also forgets the pictures. */
 export function useCertificates(customerId: Id, start: CertificateValues) {
   const name = String(customerId);
   useLeaving(() => uploadForms.forget(name));

@@ -16,15 +16,15 @@ const picker = {
 type Certificate = {
   localCustomerId: Id;
   type: keyof typeof OCRType;
-  /** Whether there is one already whose texts were read. */
+  /** Whether the form already has data that were read in a picture. */
   isKnown: () => boolean;
-  /** Stored, and read as far as it can be read. */
+  /** Called with the stored picture and the data that could be read in it. */
   onRead: (result: OcrUploadResult) => void;
 };
 
 /**
- * Lets the user take or choose the picture of a certificate, which is stored and read at once. One that can't be read
- * doesn't replace one that was: its texts would be sent with another picture.
+ * Lets the user take or choose the picture of a certificate, then stores and reads it. A picture that can't be read
+ * doesn't replace one that could: its data would be sent with the wrong picture.
  */
 export function useCertificatePicture({localCustomerId, type, isKnown, onRead}: Certificate) {
   const [notice, setNotice] = useState('');

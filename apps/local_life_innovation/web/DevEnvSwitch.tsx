@@ -3,7 +3,7 @@ import {Pressable, StyleSheet} from 'react-native';
 import {Button, Dialog, Modal, Text, TextInput, type Theme, useTheme, View} from 'vantel';
 import {isLane, type Lane, storedLane, storeLane} from './lane';
 
-/** For developers: from which lane the pages are served. It outlives the page. */
+/** Lets developers choose the lane from which the web pages are served. The choice is stored. */
 export function DevEnvSwitch({onEnvChange}: {onEnvChange: (lane: Lane) => void}) {
   const looks = useTheme(switchLooks);
   const [isShown, setShown] = useState(true);

@@ -14,22 +14,22 @@ import {laneHeaders} from './lane';
 import {useSignedInPage} from './useSignedInPage';
 
 export type WebPageParams = {
-  /** Goes into the page's query. */
+  /** Entries for the page's query. */
   data?: Readonly<Record<string, unknown>>;
-  /** The page is about to close. */
+  /** Called when the page closes. */
   confirm?: () => void;
 };
 
 type HostProps = {
   url: string;
-  /** Lies over the page. */
+  /** Stands above the page. */
   children?: ReactNode;
 };
 
-/** A web page of the local services, which finds the user signed in. */
+/** Shows a web page of the local services, with the user signed in. */
 export function InnovationWebViewHost({url, children}: HostProps) {
   const looks = useTheme(hostLooks);
-  // Links from outside open these pages, too: nothing is certain of what they hand over.
+  // Links can open these pages, too, so the parameters may have any type.
   const params: {readonly [Name in keyof WebPageParams]: unknown} = useRouteParams<
     'local_life_innovation',
     'NoticeList'
@@ -69,7 +69,7 @@ export function InnovationWebViewHost({url, children}: HostProps) {
       ) : (
         <LoadState isEmpty emptyText="页面地址不正确" />
       )}
-      {/* The pages have a way back of their own, which is seen only once they are there. */}
+      {/* The web pages have a back button of their own. This header is for the time until they are shown. */}
       {!(isLoaded && isInnerNet && !hasFailed) && (
         <View style={looks.header}>
           <SafeHeader />

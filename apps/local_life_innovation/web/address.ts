@@ -3,9 +3,12 @@ import {isRecord} from '@library/core/isRecord';
 import {addMakerHosts} from '@library/shared/web';
 
 const own = appSettings({
-  /** Where the web pages of the local services stand. */
+  /** The address of the local services' web pages. */
   localServicesPages: ['https://life.pellumo.example', 'https://life-quenby.pellumo.example'],
-  /** The web hosts that may have the session as a cookie, parted by commas; empty: only that of those pages. */
+  /**
+   * The hosts that may get the session as a cookie, separated by commas. If it is empty, only the host of these pages
+   * may.
+   */
   trustedWebHosts: '',
 });
 
@@ -23,7 +26,7 @@ export const isWebPage = (url: string) => originOf(url) !== undefined;
 
 const isFilled = ([, value]: [string, unknown]) => value !== undefined && value !== null && value !== '';
 
-/** The pages read their query letter by letter: nothing in it is escaped. */
+/** The address of a page. Its query isn't escaped, because the pages don't decode it. */
 export function pageAddress(base: string, data: unknown): string {
   const entries = Object.entries(isRecord(data) ? data : {}).filter(isFilled);
   const query = entries.map(([name, value]) => `${name}=${String(value)}`).join('&');

@@ -1,6 +1,6 @@
 import {appStorage} from '@library/common/session';
 
-/** The branch of the back end that serves the pages, as "ppe_quorvel"; empty for none. */
+/** The branch of the back end from which web pages are served, such as "ppe_quorvel"; empty for none. */
 export type Lane = string;
 
 const KEY = '@dev:env';

@@ -2,7 +2,7 @@ import {useRouteParams} from '@library/core/navigation';
 import {collectFromHome} from '@library/shared/localLife';
 import {useEffect, useState} from 'react';
 
-/** Tells when the host's home page has led here: then it says so. */
+/** Reports that the page was opened from the host's home page. */
 export function useOpenedFromHome(name: string) {
   const [params] = useState(useRouteParams<'local_life_innovation', 'CustomerAudit'>());
   const isFromHome = params?.from === 'ostrel_app';

@@ -13,7 +13,7 @@ async function writeCookies(url: string, lane: Lane) {
   else if (isIOS) await Cookies.clearByName(url, 'dev_env');
 }
 
-/** Gives a page its cookies before it loads, and again whenever it is to come from another lane. */
+/** Writes a page's cookies before it loads, and again after a change of its lane. */
 export function useSignedInPage(url: string) {
   const [wish, setWish] = useState({lane: ''});
   const [done, setDone] = useState<typeof wish>();
@@ -24,7 +24,7 @@ export function useSignedInPage(url: string) {
     const before = passes.current;
     const prepare = async () => {
       await before;
-      // A page that misses a cookie says itself what it lacks.
+      // A page without its cookies shows itself what is missing.
       await writeCookies(url, wish.lane).catch(error => errorReport(error, {position: 'LocalServicesPage'}));
       if (isWanted) setDone(wish);
     };

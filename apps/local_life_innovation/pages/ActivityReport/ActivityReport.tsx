@@ -16,7 +16,7 @@ import {StoreSelect} from './StoreSelect';
 
 const FROM_PAGE = '活动提报';
 
-/** Reports a merchant's stores, and where it asks for them his products, for a marketing activity. */
+/** Reports a merchant's stores for a marketing activity, and its products if the activity needs them. */
 export function ActivityReport() {
   const looks = useTheme(pageLooks);
   const [merchant] = useState(useRouteParams<'local_life_innovation', 'ActivityReport'>());
@@ -35,7 +35,7 @@ export function ActivityReport() {
       if (!uid || !activity) return;
       const poiList = realStores(stores).map(({poiId, poiName}) => ({poiId, poiName}));
       if (poiList.length === 0) {
-        // Long enough to read where stores are claimed.
+        // Long enough for reading where stores can be claimed.
         Toast.error({content: '不允许门店为空，请在创新CRM系统上认领门店', duration: 2000});
         return;
       }

@@ -22,7 +22,7 @@ type ProductGridProps = {
   onChange: (products: readonly GroupBuyProduct[]) => void;
 };
 
-/** What the chosen stores sell to groups. What was chosen stays so, also where other stores don't sell it. */
+/** The group-purchase products of the chosen stores. Chosen products stay when the stores change. */
 export function ProductGrid({uid, stores, value, onChange}: ProductGridProps) {
   const looks = useTheme(gridLooks);
   const poiIdList = realStores(stores).map(({poiId}) => poiId);

@@ -11,11 +11,11 @@ type StoreSelectProps = {
   onChange: (stores: readonly Store[]) => void;
 };
 
-/** Some of a merchant's stores, or all. */
+/** Chooses some of a merchant's stores, or all. */
 export function StoreSelect({value, search, onChange}: StoreSelectProps) {
   const [isOpen, setOpen] = useState(false);
   const known = useRef<readonly Store[]>([]);
-  // Ticks that weren't confirmed are there again at the next opening.
+  // The draft keeps choices that weren't confirmed for the next opening.
   const draft = useDraft(value, true);
   const [chosen, setChosen] = draft;
   const find = async (keyword: string) => {

@@ -14,7 +14,7 @@ export type ReportActivity = {
   readonly submitStatus?: number;
 };
 
-/** It goes back as it came, with all its further fields. */
+/** A product. It is sent back with all fields that came with it. */
 export type GroupBuyProduct = {
   readonly productId: Id;
   readonly productName: string;
@@ -27,7 +27,7 @@ type ProductQuery = {
   pageSize: number;
   pageNumber: number;
   uid: Id;
-  /** 1: of all the merchant's stores. */
+  /** 1 for the products of all the merchant's stores. */
   queryAll: 0 | 1;
   poiIdList: readonly Id[];
 };

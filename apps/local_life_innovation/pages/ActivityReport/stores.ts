@@ -1,7 +1,7 @@
 import {isSameValue} from '@library/shared/pickers';
 import type {Store} from './api';
 
-/** Stands among the stores for all of them. */
+/** The entry for all stores, which stands in the list like a store. */
 export const ALL_SELECTED: Store = {poiId: 'all', poiName: '全部'};
 
 const isAll = ({poiId}: Store) => poiId === ALL_SELECTED.poiId;
@@ -18,13 +18,13 @@ export const joined = (stores: readonly Store[], more: readonly Store[]): readon
 
 export const isChosen = (store: Store, chosen: readonly Store[]) => hasAll(chosen) || holds(chosen, store);
 
-/** Whoever chose all of them means those, too, that a later search has found. */
+/** The chosen stores. "全部" includes those that were found after it was chosen. */
 export const completed = (chosen: readonly Store[], known: readonly Store[]) =>
   hasAll(chosen) ? joined(chosen, known) : chosen;
 
 /**
- * "全部" brings and takes all; it comes with the last store, and goes with the first that is taken out. It stands among
- * the known stores once all have been listed: before that nobody knows which is the last.
+ * The choice after a press on a store. "全部" selects and clears all; it is selected with the last store and cleared with
+ * any. `known` contains it once all stores have been listed: before that the last one can't be recognised.
  */
 export function press(store: Store, before: readonly Store[], known: readonly Store[]): readonly Store[] {
   const chosen = completed(before, known);

@@ -22,7 +22,7 @@ async function loadDraft(local_customer_id: Id, signal: AbortSignal): Promise<Br
   }
 }
 
-/** How far the audit of a chain's certificates is. */
+/** The state of the audit of a chain's certificates. */
 export function BrandAccountAudit() {
   const [{localCustomerId, accountDetail}] =
     useState(useRouteParams<'local_life_innovation', 'AssitGroupPurchaseAduit'>());
@@ -37,7 +37,7 @@ export function BrandAccountAudit() {
     onError: tellFailure,
   });
 
-  // A draft that has come back, or was never submitted, goes on elsewhere.
+  // A draft that was refused or never submitted is continued on another page.
   const page = data ? draftPage(data) : 'AssitGroupPurchaseAduit';
   const goOn = useEffectEvent(() => {
     if (page === 'AssitGroupPurchase') navigateReplace({routeName: page, params: {localCustomerId}});

@@ -61,12 +61,12 @@ const rulesOf = new Map<TextName, readonly Rule<unknown>[]>(
   ]),
 );
 
-/** What was read in a chain's certificates. The user corrects it and submits it for the audit. */
+/** The form with the data read in a chain's certificates. The user corrects them and submits them for the audit. */
 export const BrandAccountForm = () => (
   <WithCertificates>{purchase => <EditableForm {...purchase} />}</WithCertificates>
 );
 
-/** What was submitted, to look at. */
+/** The submitted certificates, which can't be changed. */
 export const SubmittedBrandAccount = () => (
   <WithCertificates>{purchase => <SubmittedForm {...purchase} />}</WithCertificates>
 );
@@ -92,7 +92,7 @@ function EditableForm({localCustomerId, subject, brand, subjectImage, brandImage
     ...brandFields(brand, brandImage),
   });
 
-  /** A certificate of which nothing was read is written by hand. */
+  /** Whether data were read in the certificate. Otherwise the user fills them in. */
   const isKnown = (name: 'subject' | 'brand') => Object.keys(form.values()[name]).length > 0;
   const licencePicture = useCertificatePicture({
     localCustomerId,

@@ -4,13 +4,13 @@ import type {useCertificatePicture} from '../../groupPurchase/useCertificatePict
 
 export type QualificationUploadItemProps = {
   label: string;
-  /** Where the picture is. */
+  /** The address of the picture. */
   value: string;
-  /** Without it the picture can only be looked at. */
+  /** Missing if the picture can't be changed. */
   picture?: ReturnType<typeof useCertificatePicture>;
 };
 
-/** The picture of a certificate, large enough to compare what was read in it. */
+/** The picture of a certificate, large enough for checking the data. */
 export function QualificationUploadItem({label, value, picture}: QualificationUploadItemProps) {
   const looks = useTheme(boxLooks);
   return (
@@ -71,7 +71,7 @@ const boxLooks = (theme: Theme) => ({
       minHeight: 28,
       marginBottom: theme.padding_xxs,
     },
-    // Its text ends where the box does.
+    // Lets the text end at the edge of the box.
     again: {paddingHorizontal: 0},
     label: {fontSize: theme.font_size_base, fontWeight: '500', color: theme.color_text_title},
     notice: {

@@ -10,7 +10,7 @@ import {useChainPictures} from '../../groupPurchase/kept';
 import {useCertificatePicture} from '../../groupPurchase/useCertificatePicture';
 import {exampleOf} from './examples';
 
-/** Begins a chain's group purchase: pictures of both certificates, which fill the form that follows. */
+/** Begins a chain's group purchase with the pictures of both certificates, whose data fill the next form. */
 export function BrandQualificationUpload() {
   const [purchase] = useState(useRouteParams<'local_life_innovation', 'AssitGroupPurchase'>());
   return (
@@ -48,7 +48,7 @@ function Certificates({localCustomerId}: GroupPurchase) {
       routeName: 'AssitGroupPurchaseForm',
       params: {
         localCustomerId,
-        // What couldn't be read is written by hand.
+        // The user fills in the data that couldn't be read.
         subject: licence?.subject_draft ?? {},
         brand: trademark?.brand_cert ?? {},
         subjectImage: licence?.image_url ?? '',

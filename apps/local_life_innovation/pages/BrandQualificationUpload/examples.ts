@@ -11,7 +11,7 @@ const papers = {
   },
 };
 
-/** Shows what must be legible in the picture of a certificate. */
+/** A picture that shows which parts of a certificate must be legible. */
 export function exampleOf(type: keyof typeof papers): string {
   const {title, lines, mark} = papers[type];
   const rows = lines.map(

@@ -8,7 +8,7 @@ import {createTree} from '../../components/tree';
 import {TreeColumns} from '../../components/TreeColumns';
 import {type Category, choices} from './api';
 
-/** What belongs nowhere else stands last. */
+/** Moves the category 其他 to the end. */
 function othersLast(categories: readonly Category[]): readonly Category[] {
   const others = categories.find(({name}) => name === '其他');
   return others ? [...categories.filter(one => one !== others), others] : categories;
@@ -20,12 +20,12 @@ const createCategories = () =>
     return kind === undefined ? othersLast(categories) : categories;
   });
 
-/** The header and the bar, and some of the page below. */
+/** The height of the header and the bar, and of some room below the panel. */
 const ABOVE = 140;
 
 type CategoryPanelProps = {value: readonly Id[]; onConfirm: (codes: readonly Id[]) => void};
 
-/** Kinds of stores, of which only the finer ones can be chosen. */
+/** Filters leads by the kind of store. Only the second level can be chosen. */
 export function CategoryPanel({value, onConfirm}: CategoryPanelProps) {
   const looks = useTheme(panelLooks);
   const [tree] = useState(createCategories);

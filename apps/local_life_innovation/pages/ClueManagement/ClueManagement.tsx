@@ -12,7 +12,7 @@ import {useLeads} from './useLeads';
 
 const tabs = Object.values(seas);
 
-/** The leads that anybody may claim, and the user's own. */
+/** The public sea with leads that can be claimed, and the private sea with the user's own. */
 export function ClueManagement() {
   const {navigateNext} = usePageNavigation<'local_life_innovation'>();
   const [shown, show] = useState<string>(seas.public.key);

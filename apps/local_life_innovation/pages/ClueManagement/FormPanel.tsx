@@ -12,7 +12,7 @@ type Options = readonly {value: Id; label: string}[];
 type Field = {key: keyof Form; label: string} & Pick<Requested<Options>, 'data' | 'state'>;
 type FormPanelProps = {fields: readonly Field[]; value: Form; onConfirm: (value: Form) => void};
 
-/** Choices that hold once they are confirmed, also after a reset. */
+/** Groups of choices. They apply when the user confirms them, also after a reset. */
 export function FormPanel({fields, value, onConfirm}: FormPanelProps) {
   const looks = useTheme(panelLooks);
   const [picked, pick] = useState(value);

@@ -12,7 +12,7 @@ import {useClaim} from './useClaim';
 
 const BRAND = ['#7B65FF', '#AE9FFF'] as const;
 const GOOD_SHOP = ['#9A99E3', '#C2C4ED'] as const;
-/** The colours of a level by its priority, from right to left. */
+/** The colours of a level by its priority, as a gradient from right to left. */
 const levels = new Map<number | undefined, readonly [string, string]>([
   [40, ['#FC4F4F', '#FF6F1E']],
   [30, ['#FF8A1E', '#FFB930']],
@@ -37,7 +37,7 @@ export type LeadCardProps = {sea: Sea; lead: Lead; searchValue?: string};
 
 export function LeadCard({sea, lead, searchValue = ''}: LeadCardProps) {
   const looks = useTheme(cardLooks);
-  // There are many cards, and few of them ever need a sheet.
+  // `undefined` until the sheet is first opened: mounting one for each card would be slow.
   const [isMapOpen, openMap] = useState<boolean>();
   const claim = useClaim();
   const {poiName, poiAddress = '', poiLatitude = '', poiLongitude = '', distance} = lead;
@@ -140,7 +140,7 @@ const cardLooks = (theme: Theme) =>
     title: {flex: 1, fontSize: 15, fontWeight: '500', color: theme.color_text_title},
     faint: {fontSize: 12, color: colors.grey_10},
     chips: {flexDirection: 'row', flexWrap: 'wrap', gap: 4},
-    // Two lines.
+    // The height of two lines.
     levels: {maxHeight: 44, overflow: 'hidden'},
     chip: {
       maxWidth: '100%',

@@ -2,7 +2,7 @@ import {Highlight} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Tag, Text, type Theme, useTheme} from 'vantel';
 
-/** What a search can go on with, by the field of a lead that holds it. */
+/** A suggested name, and the field of leads in which it is searched. */
 export type Suggestion = {
   readonly by: 'brandName' | 'businessDistrictName' | 'poiName';
   readonly name: string;

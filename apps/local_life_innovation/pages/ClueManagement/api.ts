@@ -5,7 +5,7 @@ import {localServices} from '@library/shared/localLife';
 import {fetchEnum} from '../../api/enums';
 import {leadChanged} from '../../changes';
 
-/** A store that a salesperson may win as a merchant. */
+/** A lead: a store that a salesperson may win as a merchant. */
 export type Lead = {
   readonly leadId: Id;
   readonly poiName?: string | null;
@@ -24,7 +24,7 @@ export type Lead = {
     readonly fullTagName?: string;
   } | null;
   readonly createType?: number;
-  /** When it falls back to all, unless it is won before. */
+  /** The time at which the lead returns to the public sea, unless it has become a customer. */
   readonly protectionExpireTime?: string;
 };
 export type LeadPage = {readonly items?: readonly Lead[] | null; readonly total?: number};
@@ -43,11 +43,11 @@ export type LeadQuery = {
   poiName?: string;
   brandName?: string;
   businessDistrictName?: string;
-  /** In any of these names. */
+  /** A part of any of these names. */
   keyword?: string;
 };
 
-/** A brand or a business district, with how many leads it has. */
+/** A brand or a business district, with its number of leads. */
 export type LeadGroup = {readonly name: string; readonly count: number};
 export type Category = {readonly name: string; readonly code: Id};
 export type LeadTag = {readonly tagId: Id; readonly tagName: string};
@@ -76,7 +76,7 @@ const optionsOf = (enumType: string) =>
       .map(({code, desc}) => ({value: code, label: desc})),
   );
 
-/** What leads are narrowed by. Both lists and their searches ask for the same. */
+/** The choices of the filters, for both seas and their searches. */
 export const choices = {
   tags: oncePerUser(async () => (await call(tags, {}, {quiet: true})) ?? []),
   sources: optionsOf('lead_source'),

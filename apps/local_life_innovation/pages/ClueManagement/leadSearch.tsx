@@ -24,7 +24,7 @@ const groups = async (asked: Promise<readonly LeadGroup[] | undefined>) => {
   }
 };
 
-/** Brands and business districts stand before the first stores; those are suggested also without them. */
+/** Suggests brands and business districts, and below them stores. Stores are suggested even if the others fail. */
 const suggestions = (sea: Sea) => {
   const loadPage = leadPages(sea);
   return async ({searchValue, ...page}: FoundRequest) => {
@@ -39,7 +39,7 @@ const suggestions = (sea: Sea) => {
   };
 };
 
-/** By the name that a suggestion stood for, or by whatever holds the user's own word. */
+/** The leads that match a chosen suggestion or the typed keyword. */
 const results = (sea: Sea) => {
   const loadPage = leadPages(sea);
   return ({searchValue, kind = 'keyword', ...page}: FoundRequest, filter: Partial<LeadFilter>) =>
@@ -56,7 +56,7 @@ const filterOf = (sea: Sea) =>
     return <LeadFilterBar sea={sea} value={filter} onChange={setFilter} />;
   };
 
-/** Looks for leads in a sea. */
+/** The search for leads in one of the seas. */
 export const leadSearch = (sea: Sea): SearchingParams => ({
   storageKey: sea.key,
   placeholder: '请输入门店、品牌或商圈名称',

@@ -4,7 +4,7 @@ import {currentPosition, tellUnlocated} from '@library/shared/location';
 import type {LeadQuery} from './api';
 import type {Sea} from './seas';
 
-/** Stands among the tags for the leads that merchants have left themselves. */
+/** An entry among the tags, for leads that merchants have left themselves. */
 export const LEFT_BY_MERCHANT = -1;
 
 export type LeadFilter = {
@@ -43,7 +43,10 @@ const REUSED_FOR = 30_000;
 
 type Sought = Pick<LeadQuery, 'keyword' | 'poiName' | 'brandName' | 'businessDistrictName'>;
 
-/** The pages of one list. All are measured from where the phone was at the first, also when nobody knew where. */
+/**
+ * Loads the pages of one list. The distances on all pages are measured from the phone's position at the first one, or
+ * missing if that was unknown.
+ */
 export function leadPages(sea: Sea) {
   let position: Promise<Position> | undefined;
   return async (filter: LeadFilter, page: Page, sought: Sought = {}) => {

@@ -1,6 +1,6 @@
 import {type Lead, operations} from './api';
 
-/** Where leads are: those that anybody may claim, and the user's own. */
+/** The public sea has the leads that can be claimed, the private sea the user's own. */
 export const seas = {
   public: {
     key: 'PUBLIC_CLUE_KEY',
@@ -14,7 +14,7 @@ export const seas = {
       {value: 'location', label: '离我最近'},
       {value: 'modifyTime', label: '最近操作'},
     ],
-    /** The one of the sorts that begins with the latest. */
+    /** The sorting that begins with the latest lead. */
     newestFirst: 'modifyTime',
     isMine: false,
   },
@@ -40,7 +40,7 @@ export type Sea = (typeof seas)[keyof typeof seas];
 
 export type StatusTone = 'plain' | 'own' | 'won';
 
-/** In the public sea nobody need be told that a lead is free. */
+/** The text and look of a lead's state. In the public sea "unclaimed" isn't shown, because most leads are. */
 export function statusOf({isMine}: Sea, {statusName = ''}: Lead): {text: string; tone: StatusTone} {
   const text = !isMine && statusName === '未认领' ? '' : statusName;
   if (statusName === '已转化') return {text, tone: 'won'};

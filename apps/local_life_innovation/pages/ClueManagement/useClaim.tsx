@@ -21,7 +21,7 @@ const isConfirmed = (name: string) =>
     });
   });
 
-/** Makes a lead the user's own, after a question. */
+/** Claims a lead for the user, after a question. */
 export function useClaim() {
   const [claim] = useOneAtATime(async ({leadId, poiName}: Lead) => {
     if (!(await isConfirmed(poiName ?? ''))) return undefined;

@@ -8,13 +8,13 @@ import type {Sea} from './seas';
 
 const PAGE_SIZE = 30;
 
-/** The leads of a sea, with what they are narrowed by. */
+/** The leads of a sea, with their filter. */
 export function useLeads(sea: Sea) {
   const [filter, setFilter] = useState(noFilter);
   const [loadPage] = useState(() => leadPages(sea));
   const {paging, rows} = usePagedRows<Lead>({
     request: ({page, limit}) => loadPage(filter, {pageNumber: page, pageSize: limit}),
-    // They are lost at midnight.
+    // At midnight some leads are lost.
     trigger: [filter, useToday()],
     refresh: useLeadChanges(),
     limit: PAGE_SIZE,

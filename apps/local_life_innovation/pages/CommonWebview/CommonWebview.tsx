@@ -5,7 +5,7 @@ import {useState} from 'react';
 import {Placeholder} from 'vantel';
 import {InnovationWebViewHost} from '../../web/InnovationWebViewHost';
 
-/** Whatever page its caller names, for production and for tests. */
+/** Shows a web page whose addresses, for production and for tests, are parameters. */
 export function CommonWebview() {
   const [params] = useState(useRouteParams<'local_life_innovation', 'CommonWebview'>());
   const url = environment === 'test' ? params?.quenbyUrl : params?.prodUrl;

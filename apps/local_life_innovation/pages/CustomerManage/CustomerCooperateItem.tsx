@@ -6,7 +6,7 @@ import type {LocalCustomerItem} from '../../api/customers';
 import {CustomerCard} from '../../customers/CustomerCard';
 import {PoiStores} from '../../customers/PoiStores';
 
-/** Somebody who works with us already: activities can be reported for him. */
+/** A customer that already works with the company, with a button for reporting activities. */
 export function CustomerCooperateItem({data, activeWord}: {data: LocalCustomerItem; activeWord?: string}) {
   const looks = useTheme(itemLooks);
   const {navigateNext} = usePageNavigation<'local_life_innovation'>();

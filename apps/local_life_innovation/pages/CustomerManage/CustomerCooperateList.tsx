@@ -11,7 +11,7 @@ const customerOwnerConfig = [everybody, {key: 2, value: '我的客户', onlyMyCo
 
 const report = (type: string) => collectFilterOperation({fromPage: '合作客户', type});
 
-/** The customers who work with us already. */
+/** The customers that already work with the company. */
 export function CustomerCooperateList({customerTags}: {customerTags: LoadedChoices}) {
   const [owner, setOwner] = useState(everybody);
   const [customerTagCodes, setTags] = useState<readonly Id[]>([]);

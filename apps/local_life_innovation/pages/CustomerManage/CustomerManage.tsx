@@ -30,12 +30,12 @@ async function loadChainSwitch(): Promise<boolean> {
 }
 const missingSwitch = {fromPage: '动态配置获取失败', type: FEATURES, uuid: 'brandChainStoreDisabledFlag'};
 
-/** The merchants of a salesperson: those he has claimed, and those who work with us already. */
+/** The salesperson's merchants: claimed ones, and those that already work with the company. */
 export function CustomerManage() {
   const {navigateNext} = usePageNavigation<'local_life_innovation'>();
   const [tab, setTab] = useState(privateCustomers);
   const customerTags = useRequest({request: loadTags, defaultData: noTags, trigger: []});
-  // Until it is known that chains can be opened, they can't.
+  // Group purchases for chains are off until the switch is loaded.
   const brandChainStoreDisabledFlag = useUntilThere(loadChainSwitch, missingSwitch) ?? true;
   const grayConfig = useGrayConfig();
   const List = tab === privateCustomers ? CustomerPrivateList : CustomerCooperateList;

@@ -14,7 +14,7 @@ const customerSortConfig = [
   {key: 1, value: '最快掉保', orderByField: 'protectionExpireTime', order: 1},
 ];
 
-/** The customers whom the user has claimed and may keep for a time. */
+/** The customers that the user has claimed and may keep for a time. */
 export function CustomerPrivateList({customerTags}: {customerTags: LoadedChoices}) {
   const [status, setStatus] = useState(ALL);
   const [sort, setSort] = useState(latestClaim);

@@ -9,7 +9,7 @@ import {askOpinion} from '../../askOpinion';
 export type CustomerChoice = {readonly key: Id; readonly value: string};
 export type LoadedChoices = Pick<Requested<readonly CustomerChoice[]>, 'data' | 'state'>;
 
-/** A filter by one of some; the first is what a list begins with. It closes with each press. */
+/** A filter with one choice. The first one is the default. Each press closes the filter. */
 export const singleChoice = <Choice extends CustomerChoice>(
   title: string,
   choices: readonly Choice[],
@@ -36,7 +36,7 @@ export const singleChoice = <Choice extends CustomerChoice>(
     )),
 });
 
-/** Any number of them; it stays open for the next. */
+/** A filter with any number of choices. It stays open after a press. */
 export const multipleChoice = (
   title: string,
   {data: choices, state}: LoadedChoices,

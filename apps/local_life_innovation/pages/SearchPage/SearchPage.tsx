@@ -17,7 +17,7 @@ import type {SearchPageConfig} from '../../customers/searches';
 const PAGE_SIZE = 30;
 const PAUSE = 300;
 
-/** Tells the user, who was asked first, that his searches are gone. */
+/** A history that shows a toast after it was cleared. */
 function historyOf(key: string): History<string> {
   const history = createHistory<string>({key});
   const clear = async () => {
@@ -27,10 +27,10 @@ function historyOf(key: string): History<string> {
   return {...history, clear};
 }
 
-/** Looks for customers by name in the tab from which it was opened. */
+/** Searches the customers of one tab by name. */
 export function SearchPage() {
   const {config} = useRouteParams<'local_life_innovation', 'SearchPage'>();
-  // A link can't say what is searched.
+  // Functions can't come with a link, so a link can't open this page.
   if (typeof config?.fetch !== 'function') {
     return (
       <Container title="搜索">
@@ -53,7 +53,7 @@ function CustomerSearch({config}: SearchProps) {
         {...slimHead}
         panel={smallChips}
         placeholder="请输入"
-        // Blanks alone are no name.
+        // Removes leading blanks, so that blanks alone aren't searched for.
         clean={text => text.trimStart()}
         history={history}
         clearQuestion="确认删除全部历史记录？"

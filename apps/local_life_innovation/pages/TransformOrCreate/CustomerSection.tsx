@@ -10,12 +10,12 @@ import {ACCOUNT_TYPE, accountOptions, type CustomerForm, storeOptions} from './m
 import {useCheckWhenTyped} from './useCheckWhenTyped';
 
 const accountRules = [required('请输入商户ID')];
-/** Whoever is known by his mobile has no other account. */
+/** The fields of an account that is known by its mobile number. They clear all others. */
 const byPhone = {accountType: ACCOUNT_TYPE.PHONE, accountID: '', jintra: '', uid: ''};
 
 type CustomerSectionProps = {form: CustomerForm; isEdit: boolean};
 
-/** How the customer is reached, and where and what he sells. */
+/** The customer's mobile number, account, city and industry. */
 export function CustomerSection({form, isEdit}: CustomerSectionProps) {
   const [cities] = useState(() => createTree(getCityList));
   const [industries] = useState(() => createTree(getIndustryList));
@@ -57,7 +57,7 @@ export function CustomerSection({form, isEdit}: CustomerSectionProps) {
   );
 }
 
-/** Another number is another account: the one found before is forgotten at once. */
+/** A field for the customer's Jintra number. Changing it clears the account that was found for the former one. */
 function JintraRow({form}: {form: CustomerForm}) {
   const [rules] = useState(() => jintraRules(form));
   const uid = useFormValue(form, values => values.uid);

@@ -17,7 +17,7 @@ const noRules: readonly Rule<Mobile, CustomerValues>[] = [];
 
 type MobileRowProps = {form: CustomerForm; disabled: boolean};
 
-/** A mobile with the code of its country. */
+/** A mobile number with its country code. */
 export function MobileRow({form, disabled}: MobileRowProps) {
   const [usedUp, setUsedUp] = useState<Mobile>();
   const [rules] = useState(() => mobileRules((mobile, isUsedUp) => setUsedUp(isUsedUp ? mobile : undefined)));
@@ -25,7 +25,7 @@ export function MobileRow({form, disabled}: MobileRowProps) {
     async request() {
       const known = await fetchMobilePrefixData();
       const {mobile, countryCode} = form.get('mobile');
-      // The number was typed before there was a code to go with it.
+      // The user has typed a number before the country codes were loaded.
       if (mobile && !countryCode && known[0]) form.preset({mobile: {mobile, countryCode: known[0].value}});
       return known;
     },

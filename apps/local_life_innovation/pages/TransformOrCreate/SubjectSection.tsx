@@ -17,11 +17,11 @@ type SubjectSectionProps = {
   verdict: Pick<SubjectVerdict, 'notice' | 'refusal'>;
 };
 
-/** Who the customer is before the law. */
+/** The company or the shopkeeper behind the customer. */
 export function SubjectSection({form, disabled, verdict: {notice, refusal}}: SubjectSectionProps) {
   const isCompany = useFormValue(form, ({companyType}) => companyType === COMPANY_TYPE.BUSINESS);
   const judged = {refusal, notice: notice && notices[notice]};
-  /** Another code is another shopkeeper's: the name that was found for the one before goes. */
+  /** Changes the credit code. A name that was found for the former code is cleared. */
   const typeCode = (qualificationCode: string) => {
     const isFound = form.get('operator') === form.get('individual_info')?.operator;
     form.set({qualificationCode, ...(isFound && {operator: ''})});

@@ -36,7 +36,7 @@ const subjectOf = ({companyType, companyName, qualificationCode, operator}: Cust
   operator,
 });
 
-/** Makes a customer, out of a lead or of nothing, once the back end has nothing against it; or changes one. */
+/** Creates a customer, from a lead or without one, after the back end has checked it. It also changes customers. */
 export function TransformOrCreate() {
   const looks = useTheme(pageLooks);
   const [{leadId, data}] = useState(useRouteParams<'local_life_innovation', 'TransformOrCreate'>() ?? {});
@@ -63,7 +63,7 @@ export function TransformOrCreate() {
     const subject = subjectOf(form.values());
     try {
       const verdict = await validateNextStep(form.values());
-      // The user has typed on: that is somebody else.
+      // The subject has changed since the question, so the verdict is about another one.
       if (!sameContent(subject, subjectOf(form.values()))) return;
       form.preset(verdict.known);
       setJudged({...verdict, subject: subjectOf(form.values())});
@@ -82,7 +82,7 @@ export function TransformOrCreate() {
     async () => {
       Keyboard.dismiss();
       const fault = await firstFault(form);
-      // Who has left the page meanwhile, or gone back to the first step, submits nothing: fields that have gone have no faults.
+      // After the user has left this step its fields are gone and have no faults, but the form mustn't be sent.
       if (!isInFront() || !form.elementOf('mobile')) return;
       if (fault) return void Toast.show(fault.message);
       try {

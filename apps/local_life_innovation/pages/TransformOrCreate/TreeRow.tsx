@@ -11,7 +11,7 @@ import {LABEL_WIDTH} from './labelWidth';
 export type TreeRowProps = {
   label: string;
   tree: Tree;
-  /** The codes from the top down. */
+  /** The codes from the first level down. */
   value: readonly Id[];
   disabled: boolean;
   warning: string;

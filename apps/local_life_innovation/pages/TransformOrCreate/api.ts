@@ -38,10 +38,10 @@ const levelBelow = (parentCode: Id | undefined): LevelQuery =>
 const read = (nodes: unknown): readonly TreeNode[] =>
   listOf<WireNode>(nodes).map(({code, desc, children}) => ({code, name: desc, children: read(children)}));
 
-/** The industries below one, or the first level. */
+/** The industries below a code; without one the first level. */
 export const getIndustryList = async (parentCode?: Id) =>
   read(await call(industryTree, levelBelow(parentCode)));
-/** The cities of a province, or the provinces. */
+/** The cities of a province; without a code the provinces. */
 export const getCityList = async (parentCode?: Id) =>
   read(await call(cityTree, {...levelBelow(parentCode), restrictArea: true}));
 
@@ -51,7 +51,10 @@ export const transformLead = (customer: CustomerRecord) => call(transform, custo
 
 type Known = readonly Id[] | undefined;
 
-/** The user's customers of a new one's name. Who is changed is there already, and shopkeepers have no name to go by. */
+/**
+ * The ids of the user's customers with the name of a new company. `undefined` for changed customers, which exist
+ * anyway, and for shopkeepers, which have no company's name.
+ */
 export async function namesakesOf({
   localCustomerId,
   subject_type,
@@ -65,7 +68,7 @@ export async function namesakesOf({
     .map(one => one.localCustomerId);
 }
 
-/** Whether he is there now, beside those who were known before. */
+/** Whether there is a new customer of this name besides those in `known`. */
 export async function isMade(customer: CustomerRecord, known: Known): Promise<boolean> {
   if (!known) return false;
   return !!(await namesakesOf(customer))?.some(id => !known.includes(id));
@@ -74,7 +77,7 @@ export async function isMade(customer: CustomerRecord, known: Known): Promise<bo
 export type CountryCode = {readonly label: string; readonly value: string};
 const COUNTRY_CODES = 'bd_mobile_country_codes';
 
-/** None when they can't be had: a number can be typed all the same. */
+/** The country codes. After a failure there are none, and the number can still be typed. */
 export async function fetchMobilePrefixData(): Promise<readonly CountryCode[]> {
   try {
     return listOf(await queryConfig(COUNTRY_CODES));

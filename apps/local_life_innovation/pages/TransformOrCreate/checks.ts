@@ -16,7 +16,7 @@ const filled =
   value =>
     value === '' ? message : undefined;
 
-/** Blanks may be a name: the back end judges them. */
+/** Blanks count as filled in: the back end checks the name. */
 export const companyNameRules = [filled('请输入公司名称')];
 export const creditCodeRules = [
   filled('请输入统一社会信用代码'),
@@ -28,7 +28,7 @@ export type SubjectVerdict = {
   isGood: boolean;
   notice?: SubjectNotice;
   refusal?: string;
-  /** What the form takes over, whatever the verdict. */
+  /** The fields that the form takes over, even after a refusal. */
   known: Partial<CustomerValues>;
 };
 
@@ -45,7 +45,7 @@ function judge(result: SubjectAnswer['check_result']): Omit<SubjectVerdict, 'kno
   }
 }
 
-/** Asks whether a company or a shopkeeper may become a customer. */
+/** Asks the back end whether a company or a shopkeeper may become a customer. */
 export async function validateNextStep(values: CustomerValues): Promise<SubjectVerdict> {
   const {companyName, qualificationCode, operator} = values;
   const isCompany = values.companyType === COMPANY_TYPE.BUSINESS;
@@ -71,7 +71,9 @@ export async function validateNextStep(values: CustomerValues): Promise<SubjectV
 const TOO_MANY_REGISTRATIONS = 1000;
 const GOOD_MOBILES: readonly unknown[] = [0, 1, TOO_MANY_REGISTRATIONS];
 
-/** Asks whether a number may be the merchant's; one that was used too often needs a special approval. */
+/**
+ * Asks the back end whether the merchant may have this number. One that was used too often needs a special approval.
+ */
 export const mobileRules = (
   tellUsedUp: (mobile: Mobile, isUsedUp: boolean) => void,
 ): readonly Rule<Mobile, CustomerValues>[] => [
@@ -95,7 +97,10 @@ export const mobileRules = (
   },
 ];
 
-/** Looks up whose account it is. A customer needs none: where that can't be learned, the user is told once. */
+/**
+ * Finds the `uid` of the Jintra number. The field is optional, so if the search fails, the user sees that once and can
+ * go on.
+ */
 export function jintraRules(form: CustomerForm): readonly Rule<string, CustomerValues>[] {
   let told = '';
   return [

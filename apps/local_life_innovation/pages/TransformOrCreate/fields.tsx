@@ -12,7 +12,7 @@ type TextFieldProps = FieldProps & {
   name: 'companyName' | 'qualificationCode' | 'operator' | 'accountID' | 'jintra';
   rules?: readonly Rule<any, any>[];
   required?: boolean;
-  /** What the back end found wrong, or has to say. */
+  /** The back end's objection, or its hint. */
   refusal?: string | undefined;
   notice?: ReactNode;
   onTyped?: (text: string) => void;
@@ -25,7 +25,7 @@ export const TextField = ({form, name, rules, label, refusal, notice, onTyped, .
         {...row}
         labelWidth={LABEL_WIDTH}
         label={label}
-        // Companies have long names.
+        // Several lines, because companies have long names.
         multiline={name === 'companyName'}
         placeholder={`请输入${label}`}
         value={String(value)}

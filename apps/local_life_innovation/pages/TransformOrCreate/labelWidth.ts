@@ -1,2 +1,2 @@
-/** Of all rows of the form: its longest label fits in. */
+/** The label width of all rows, in which the longest one fits. */
 export const LABEL_WIDTH = 132;

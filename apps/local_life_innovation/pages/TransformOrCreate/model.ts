@@ -23,23 +23,23 @@ export type Mobile = {readonly countryCode?: string | undefined; readonly mobile
 export type CustomerValues = {
   companyType: number;
   companyName: string;
-  /** The credit code of a shopkeeper, and his name. */
+  /** The shopkeeper's credit code and name. */
   qualificationCode: string;
   operator: string;
   mobile: Mobile;
   storeCategory: number;
   accountType: number;
   accountID: Id;
-  /** Leads to the `uid`. */
+  /** The Jintra number, by which the `uid` is found. */
   jintra: string;
   uid: Id;
-  /** Codes, the province first. */
+  /** The codes, the province's first. */
   provinceCity: readonly Id[];
   industries: readonly Id[];
-  /** What the back end told of the subject, to be sent back to it. */
+  /** The back end's data about the company or the shopkeeper, which are sent back to it. */
   company_info?: SubjectInfo | undefined;
   individual_info?: SubjectInfo | undefined;
-  /** The region is the registered one: nobody chooses it. */
+  /** Whether the region comes from the register and so can't be changed. */
   isRegionKnown: boolean;
 };
 export type CustomerForm = FormModel<CustomerValues>;
@@ -60,7 +60,7 @@ export const newCustomer: CustomerValues = {
   isRegionKnown: false,
 };
 
-/** The customer as the back end takes him. */
+/** The form as the request that saves the customer. */
 export function getDataFromFormValues(values: CustomerValues) {
   const {provinceCity: province_and_city_code, industries: industries_code, mobile} = values;
   const place = {province_and_city_code, industries_code};
@@ -82,7 +82,7 @@ export function getDataFromFormValues(values: CustomerValues) {
 }
 export type CustomerRecord = ReturnType<typeof getDataFromFormValues> & {localCustomerId?: Id; leadId?: Id};
 
-/** A customer as the back end tells of him. */
+/** A customer as the back end sends it. */
 export type CustomerDetail = {
   readonly localCustomerId?: Id;
   readonly companyType?: number;

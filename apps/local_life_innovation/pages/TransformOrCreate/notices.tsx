@@ -5,9 +5,9 @@ import {colors, Icon, Text} from 'vantel';
 import {webStyle} from 'vantel/inner';
 
 const pages = appSettings({
-  /** Where anybody can look up companies, and have their facts corrected. */
+  /** The public site for looking up companies and having their data corrected. */
   companyInformationSite: 'https://companies.example',
-  /** Where more registrations for one mobile are applied for. */
+  /** The page for requesting more registrations for one mobile number. */
   registrationApproval: 'https://companies.example/approval',
 });
 

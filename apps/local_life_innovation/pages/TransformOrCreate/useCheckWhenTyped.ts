@@ -4,7 +4,7 @@ import type {CustomerForm, CustomerValues} from './model';
 
 const PAUSE = 300;
 
-/** Judges a field as soon as the user has stopped typing in it. */
+/** Checks a field during a pause in typing. */
 export function useCheckWhenTyped(form: CustomerForm, name: keyof CustomerValues) {
   const value = useFormValue(form, values => values[name]);
   const [first] = useState(value);
