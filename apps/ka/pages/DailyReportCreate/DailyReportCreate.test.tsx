@@ -15,7 +15,7 @@ it('knows on its return that the report has been sent meanwhile', async () => {
   const detail = vi.spyOn(dailyReportApi, 'getDailyReportDetail').mockResolvedValue({data: {}} as never);
   const userInfo = {auth_employee: {employee_id: 1}, opt_employee: {employee_id: 1}};
   const Page = () => (
-    <CommonContext value={{userInfo, userPhase: 'ready', authCodesMap: {}} as never}>
+    <CommonContext value={{userInfo, userPhase: 'ready', authCodesMap: {}, enumMap: {}} as never}>
       <PlanningContext value={{initLoading: false, planningEnums: {}} as never}>
         <DailyReportCreate />
       </PlanningContext>
