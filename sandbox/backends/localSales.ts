@@ -40,7 +40,8 @@ function merchantOf(world: World, id: unknown): Merchant {
 function planOf(call: Call, id: unknown): Plan {
   const plan = plansIn(call.world).list.find(one => String(one.id) === String(id));
   if (!plan) throw new Refusal(-1, '拜访计划不存在');
-  if (!isMine(plan, call)) throw new Refusal(-1, '无权限操作');
+  const {inside, outside} = merchantOf(call.world, plan.merchant);
+  if (![plan.operator, inside, outside].includes(call.person.id)) throw new Refusal(-1, '无权限操作');
   return plan;
 }
 
