@@ -1,4 +1,4 @@
-import {appendFileSync, cpSync, readdirSync, rmSync} from 'node:fs';
+import {appendFileSync, cpSync, readdirSync, readFileSync, rmSync, writeFileSync} from 'node:fs';
 import {expect, it} from 'vitest';
 import {takePhone} from './phone';
 
@@ -217,6 +217,38 @@ it.each(['list', 'lack of a file'])(
     expect(starts).toBe(2);
   },
 );
+
+it('starts by itself once its files are whole that were just being replaced', async () => {
+  phone.sandbox.fail({path: '/assets/start', status: 404});
+  await phone.start(1000001);
+  await phone.page.waitForTimeout(1000);
+  phone.sandbox.heal();
+  await phone.seeTab('首页');
+});
+
+it('takes up a hot update that it has met half copied, once it is whole', async () => {
+  const folder = 'dist/samples/half';
+  rmSync(folder, {recursive: true, force: true});
+  cpSync('dist/samples/newer', folder, {recursive: true});
+  const file = `${folder}/crm/assets/${readdirSync(`${folder}/crm/assets`)[0]}`;
+  const whole = readFileSync(file);
+  writeFileSync(file, whole.subarray(0, whole.length / 2));
+  phone.deliver('half');
+  const fetched = updateArrives();
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  await openCustomer();
+  await fetched;
+
+  writeFileSync(file, whole);
+  const arrival = updateArrives();
+  await startAgain();
+  await openCustomer();
+  await arrival;
+  await startAgain();
+  await openCustomer();
+  await phone.see('热更新版');
+});
 
 it('opens pages and apps at the next try when the network was gone', async () => {
   const {page, sandbox} = phone;

@@ -57,10 +57,25 @@ export async function fetchFiles(names: readonly string[], base: string) {
   await Promise.all([...urls].map(fetchFile));
 }
 
+/**
+ * Imports a file. `names` are those that it needs. The browser's cache may hold one of them half, from the middle of a
+ * release: all are read again then, and the next start runs them.
+ */
+export async function importFile(url: string, names: readonly string[], base: string): Promise<any> {
+  try {
+    return await import(/* @vite-ignore */ url);
+  } catch (error) {
+    if (!(error instanceof SyntaxError)) throw error;
+    const urls = [...new Set([url, ...names.flatMap(name => filesOf(name, base))])];
+    await Promise.all(urls.map(one => fetch(one, {cache: 'reload'})));
+    throw mayRestart() ? new NewerRelease(`${new URL(url).pathname} wasn't whole`) : error;
+  }
+}
+
 /** Imports the first file. The others are those that it needs. */
 export async function loadModule(names: readonly string[], base: string): Promise<any> {
   await fetchFiles(names, base);
-  return import(/* @vite-ignore */ new URL(names[0] ?? '', base).href);
+  return importFile(new URL(names[0] ?? '', base).href, names, base);
 }
 
 // The build replaces each dynamic import of the host and the micro-apps by a call of this function.

@@ -17,18 +17,23 @@ const checks = new Map<string, Promise<void>>();
 const isNewer = (one: BundleManifest | undefined, other: BundleManifest | undefined) =>
   one !== undefined && (!other || compareVersions(one.bundle_version, other.bundle_version) > 0);
 
+async function hashOf(url: string, cache?: RequestCache): Promise<string> {
+  const {sha256Of} = await import('../hashes');
+  const answer = await fetch(url, {cache});
+  if (!answer.ok) throw new Error(`${new URL(url).pathname} can't be read (${answer.status})`);
+  const bytes = new Uint8Array(await answer.arrayBuffer());
+  return `sha256-${btoa(String.fromCharCode(...sha256Of(bytes)))}`;
+}
+
 /** Checks all files of a hot update against its manifest. None of the downloaded code runs before that. */
 async function checkFiles(copy: BundleManifest) {
   const folder = folderOf(copy);
   const integrity: Record<string, string> = {};
-  const {sha256Of} = await import('../hashes');
   await Promise.all(
     Object.entries(copy.integrity).map(async ([file, expected]) => {
       const url = new URL(file, folder).href;
-      const answer = await fetch(url);
-      if (!answer.ok) throw new Error(`${file} can't be read (${answer.status})`);
-      const bytes = new Uint8Array(await answer.arrayBuffer());
-      if (`sha256-${btoa(String.fromCharCode(...sha256Of(bytes)))}` !== expected)
+      // Browsers keep a file as they have met it: half copied, perhaps.
+      if ((await hashOf(url)) !== expected && (await hashOf(url, 'reload')) !== expected)
         throw new HashMismatch(file);
       integrity[url] = expected;
     }),

@@ -1,4 +1,4 @@
-import {fetchFiles} from '../modules';
+import {fetchFiles, importFile} from '../modules';
 import {mayRestart, NewerRelease} from '../release';
 import {folderOf, isHotUpdate, isOfThisRelease, knownBundles, refreshCatalog, urlOf} from './catalog';
 import {arrivedUpdate, fetchUpdates, HashMismatch, isWhole} from './hotUpdates';
@@ -25,7 +25,9 @@ let runningNow = '';
 async function importCopy(copy: BundleManifest, url: string) {
   runningNow = copy.name;
   try {
-    await import(/* @vite-ignore */ url);
+    // The files of a hot update have been checked.
+    if (isHotUpdate(copy)) await import(/* @vite-ignore */ url);
+    else await importFile(url, copy.needed ?? [], folderOf(copy).href);
   } finally {
     runningNow = '';
   }
