@@ -24,8 +24,10 @@ export type MerchantDrawerProps = {
 };
 
 const none: readonly MerchantProject[] = [];
-const has = (projects: readonly MerchantProject[], {merchantProjectNum: num}: MerchantProject) =>
-  projects.some(({merchantProjectNum}) => merchantProjectNum === num);
+export const hasProject = (
+  projects: readonly MerchantProject[],
+  {merchantProjectNum: num}: MerchantProject,
+) => projects.some(({merchantProjectNum}) => merchantProjectNum === num);
 
 const withoutBlanks = (text: string) => text.trim();
 
@@ -61,14 +63,14 @@ export function MerchantDrawer({
     skip: !visible,
     keepData: true,
   });
-  const projects = [...initList, ...found.filter(project => !has(initList, project))];
+  const projects = [...initList, ...found.filter(project => !hasProject(initList, project))];
 
   const during = useWorkToast();
   const hand = async () => onChange(picked);
   const [confirm] = useOneAtATime(() => during('加载中...', hand()).catch(showFailure));
   const press = (project: MerchantProject) =>
     setPicked(
-      has(picked, project)
+      hasProject(picked, project)
         ? picked.filter(({merchantProjectNum}) => merchantProjectNum !== project.merchantProjectNum)
         : [...picked, project],
     );
@@ -122,7 +124,7 @@ type MerchantItemProps = {
 
 function MerchantItem({item, index, selectList, handlePress}: MerchantItemProps) {
   const looks = useTheme(drawerLooks);
-  const isPicked = has(selectList, item);
+  const isPicked = hasProject(selectList, item);
   return (
     <Pressable
       accessibilityRole="checkbox"

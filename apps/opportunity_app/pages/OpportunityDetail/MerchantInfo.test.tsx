@@ -1,5 +1,5 @@
 import {InHost} from '@library/core/navigation/host.sample';
-import {fireEvent, render, screen} from '@testing-library/react';
+import {act, fireEvent, render, screen} from '@testing-library/react';
 import {useState} from 'react';
 import {expect, it, vi} from 'vitest';
 import {opportunityApis} from '../../api';
@@ -20,10 +20,16 @@ function Page() {
   );
 }
 
-it('leaves what a colleague has linked, and closes once the links are stored', async () => {
-  const search = vi
-    .spyOn(opportunityApis, 'getMerchantList')
-    .mockResolvedValue({items: [project('M1'), project('M2')], total: 2} as never);
+it('adds and removes links beside those that a colleague has changed meanwhile', async () => {
+  let arrive = () => {};
+  const links = new Promise<void>(resolve => (arrive = resolve));
+  const load = vi.spyOn(opportunityApis, 'getMerchantList').mockImplementation(async ({filter}) => {
+    const isSearch = filter.searchSource === 'bind';
+    // The links come after the user's first ticks.
+    if (!isSearch) await links;
+    const items = (isSearch ? ['M1', 'M2', 'M3'] : ['M1', 'M2']).map(project);
+    return {items, total: items.length};
+  });
   const store = vi
     .spyOn(opportunityApis, 'opportunityBindMerchantList')
     .mockResolvedValue(undefined as never);
@@ -33,9 +39,11 @@ it('leaves what a colleague has linked, and closes once the links are stored', a
     </InHost>,
   );
   fireEvent.click(screen.getByText('关联项目'));
-  await vi.waitFor(() => expect(screen.getAllByRole('checkbox', {checked: true})).toHaveLength(2));
-  search.mockRejectedValue(new Error('offline'));
+  fireEvent.click(await screen.findByRole('checkbox', {name: /M3/}));
+  fireEvent.click(screen.getByRole('checkbox', {name: /M1/}));
+  await act(async () => arrive());
   fireEvent.click(screen.getByText('确定'));
+  await vi.waitFor(() => expect(store.mock.lastCall).toMatchObject([{merchantProjectNums: ['M3', 'M2']}]));
+  load.mockRejectedValue(new Error('offline'));
   await vi.waitFor(() => expect(screen.queryAllByRole('checkbox')).toEqual([]));
-  expect(store.mock.lastCall).toMatchObject([{merchantProjectNums: ['M1', 'M2']}]);
 });

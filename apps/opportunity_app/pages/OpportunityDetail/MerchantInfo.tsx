@@ -1,10 +1,9 @@
-import {byItself} from '@library/core/byItself';
 import type {Id} from '@library/core/id';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {FontWeightConfig, Text, type Theme, useTheme, View} from 'vantel';
 import {opportunityApis} from '../../api';
-import {Card, Descriptions, MerchantDrawer} from '../../components';
+import {Card, Descriptions, hasProject, MerchantDrawer} from '../../components';
 import {formatMoney} from '../../look/format';
 import {showFailure} from '../../look/showFailure';
 import {loadProjects} from '../../opportunity/load';
@@ -26,20 +25,17 @@ export function MerchantInfo({list = [], opportunityPk, setOpportunityInfo}: Mer
   const wanted = list.find(({intentionNum}) => !!intentionNum);
   if (wanted) return <Intention project={wanted} />;
 
-  const loadAnew = async () => setOpportunityInfo({merchantList: await loadProjects(opportunityPk)});
-  const openDrawer = () => {
-    setOpen(true);
-    // Saving replaces all links, so the drawer first loads those that colleagues have added.
-    void byItself(loadAnew).catch(() => {});
-  };
+  /** Saving replaces all links, so it takes over what colleagues have linked or unlinked since the page was loaded. */
   async function link(picked: readonly MerchantProject[]) {
-    const merchantProjectNums = picked.map(({merchantProjectNum}) => merchantProjectNum);
+    const newest = await loadProjects(opportunityPk);
+    const ownLinks = picked.filter(project => !hasProject(list, project) || hasProject(newest, project));
+    const newLinks = newest.filter(project => !hasProject(list, project) && !hasProject(picked, project));
     await opportunityApis.opportunityBindMerchantList({
       oppId: opportunityPk,
       fullUpdate: true,
-      merchantProjectNums,
+      merchantProjectNums: [...ownLinks, ...newLinks].map(({merchantProjectNum}) => merchantProjectNum),
     });
-    await loadAnew().catch(showFailure);
+    await loadProjects(opportunityPk).then(merchantList => setOpportunityInfo({merchantList}), showFailure);
     setOpen(false);
   }
   return (
@@ -47,7 +43,7 @@ export function MerchantInfo({list = [], opportunityPk, setOpportunityInfo}: Mer
       <CountFlatList
         dataList={list}
         keyOf={({merchantProjectNum}) => merchantProjectNum}
-        title={<SectionTitle title="招商信息" action="关联项目" onPress={openDrawer} />}
+        title={<SectionTitle title="招商信息" action="关联项目" onPress={() => setOpen(true)} />}
         drawerTitle="招商信息"
         emptyTitle="无招商信息"
         renderMoreText={() => `全部${list.length}个招商项目`}
