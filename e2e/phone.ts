@@ -47,7 +47,7 @@ export const photo = (name = 'photo.png') => ({
 const FINGER = {x: 195, y: 500};
 
 /** Runs in the page: the direction for scrolling on if the list is at its top (1) or its end (-1). */
-function endOfWay({x, y}: Spot): 1 | -1 | undefined {
+function directionAtEnd({x, y}: Spot): 1 | -1 | undefined {
   for (let area = document.elementFromPoint(x, y); area; area = area.parentElement) {
     const below = area.scrollHeight - area.clientHeight - area.scrollTop;
     const isScrolled = /auto|scroll/.test(getComputedStyle(area).overflowY) && below + area.scrollTop > 1;
@@ -258,14 +258,14 @@ export function takePhone({
     async comeTo(title: string) {
       const card = phone.page.getByTestId(title);
       await phone.page.mouse.move(FINGER.x, FINGER.y);
-      let way = 1;
+      let direction = 1;
       const goOn = async () => {
         const count = await card.count();
         if (count > 0) return count;
         // A card above or below may be loaded only when the user has scrolled past it, so the search turns round at
         // both ends.
-        way = (await phone.page.evaluate(endOfWay, FINGER)) ?? way;
-        await phone.page.mouse.wheel(0, way * 350);
+        direction = (await phone.page.evaluate(directionAtEnd, FINGER)) ?? direction;
+        await phone.page.mouse.wheel(0, direction * 350);
         return 0;
       };
       await expect.poll(goOn, {interval: 100}).toBe(1);

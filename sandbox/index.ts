@@ -17,7 +17,7 @@ const SESSION_HEADER = 'app-portal-user-session';
  * The beginnings of all paths for back ends, such as "/prod/". Below them an unknown path is answered with an error,
  * not with a page.
  */
-const ownPlaces = new Set(
+const backEndPrefixes = new Set(
   backends.flatMap(({roots}) => roots.map(root => `${root.split('/', 2).join('/')}/`)),
 );
 
@@ -129,7 +129,7 @@ export function createSandbox(clock: Clock) {
       write({method, path, status: fault.status ?? 0, note: 'fault'});
       return true;
     }
-    if (![...ownPlaces].some(place => path.startsWith(place))) return false;
+    if (![...backEndPrefixes].some(prefix => path.startsWith(prefix))) return false;
 
     const route = findRoute(method === 'HEAD' ? 'GET' : method, path);
     if (!route) {

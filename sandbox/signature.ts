@@ -60,8 +60,8 @@ export function createSignatureCheck(now: () => number) {
     const openedBody = sealed && body && typeof body === 'object' ? openRecord(body) : body;
     const openedQuery = sealed && !body ? openQuery(query) : query;
 
-    // Only the parameters in the address itself are signed, and they come first: the client library appends its own.
-    // The number of its own ones is unknown, so each is tried.
+    // Only the parameters in the address itself are signed. They come first, and the client library appends its own:
+    // each possible number of signed ones is tried.
     const entries = Object.entries(openedQuery);
     const isUpload = !headers['content-type']?.includes('json');
     const signable = openedBody

@@ -1,5 +1,5 @@
 /**
- * What stands on the screen, a line for each box that shows something, indented by what it lies in:
+ * Lists the visible boxes of the screen, one on each line, indented by the box around it:
  *   24,1435 45x20  ground #EEEBFF · padding 0 6 · radius 4
  *     30,1435 33x20  type 11/20 500 #4C2FFB  "待开通"
  * That is place and size; then ground, distances, corners and lines; for texts size/line height, weight and colour.

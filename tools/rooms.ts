@@ -104,7 +104,7 @@ const SIZES = /fontSize: (\d+),\s*lineHeight: (\d+)\b/g;
 const COLORS = /(?<!=)'(#[0-9A-F]{6})'/g;
 
 /** The sizes and colours in a file for which the theme has a name. */
-function findNameless(file: string): string[] {
+function findUnnamedLooks(file: string): string[] {
   if (!/^(apps|@library|host)\//.test(file) || BESIDE.test(file)) return [];
   const text = readFileSync(file, 'utf8');
   const palette: object = text.includes("from '@norrvik-tesk/vantel'") ? secondColors : colors;
@@ -135,7 +135,7 @@ export function checkRooms(): string[] {
   });
   const homeless = [...files].filter(file => !roomOf(file)).map(file => `${file} stands in no room`);
   const cycles = findCycles(imports).map(cycle => `Imports go in a circle: ${cycle}`);
-  return [...homeless, ...faults, ...cycles, ...[...files].flatMap(findNameless)];
+  return [...homeless, ...faults, ...cycles, ...[...files].flatMap(findUnnamedLooks)];
 }
 
 export default function printFaults() {

@@ -8,6 +8,6 @@ const forLocalStaff =
     return answer(call);
   };
 
-/** Routes that answer the staff of the local services, and nobody else. */
+/** Routes that only answer the staff of the local services. */
 export const localStaffOnly = (routes: Readonly<Record<string, Answer>>): Backend['routes'] =>
   Object.fromEntries(Object.entries(routes).map(([route, answer]) => [route, forLocalStaff(answer)]));

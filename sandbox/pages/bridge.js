@@ -5,7 +5,7 @@ window.OstappJSBridge = (() => {
   let calls = 0;
   const send = request => window.ReactNativeWebView?.postMessage(JSON.stringify(request));
   return {
-    /** Gives the whole answer: {code, message, data}. */
+    /** Returns the whole answer: {code, message, data}. */
     call: (method, params) =>
       new Promise(resolve => {
         const callId = (calls += 1);

@@ -1,4 +1,4 @@
-// The captcha service's side of a page: a box to tick in place of a riddle.
+// The captcha service's script in a page: a box to tick instead of a riddle.
 globalThis.renderCaptcha = ({did, verify_data, ele, onSuccess, onClose}) => {
   const box = document.getElementById(ele);
   box.style.cssText =

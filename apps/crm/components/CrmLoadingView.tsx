@@ -1,7 +1,7 @@
 import {Loading} from '@library/shared/ui';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 
-/** In the place of a page that is on its way. */
+/** Stands in place of a page that is still loading. */
 export const CrmLoadingView = ({style}: {style?: StyleProp<ViewStyle>}) => (
   <Loading text="正在加载" style={[styles.page, style]} />
 );

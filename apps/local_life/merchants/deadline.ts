@@ -7,7 +7,7 @@ type Times = {readonly os_deadline?: string | null; readonly is_deadline?: strin
 
 const WEEK = 7;
 /** The number of remaining days from which the deadline is shown in red. */
-const near = {OS: 3, IS: 2} satisfies Record<Side, number>;
+const nearDays = {OS: 3, IS: 2} satisfies Record<Side, number>;
 
 /**
  * The last day of protection: for the outside staff their own one if it is set, for the inside staff the later of both.
@@ -25,7 +25,7 @@ export function deadlineOf(merchant: Times, side: Side, now = new Date()): Deadl
   if (!last) return undefined;
   const days = dayCount([now, last]) - 1;
   if (days < 0) return undefined;
-  const isNear = days <= near[side];
+  const isNear = days <= nearDays[side];
   if (days < 2) return {text: days === 0 ? '今日掉保' : '明日掉保', isNear};
   return {text: days <= WEEK ? `${days}日后掉保` : `${writeDate(last, 'M-D')}掉保`, isNear};
 }

@@ -58,9 +58,9 @@ type Uses = {
 type Values = {name: string; industry?: unknown; provinceCity?: City};
 
 /** Fills in the industry for each new name. An industry that the user has chosen stays. */
-function industryFiller(chosen: () => Values, onIndustry: Uses['onIndustry'], isTakenUp: boolean) {
+function industryFiller(chosen: () => Values, onIndustry: Uses['onIndustry'], isKept: boolean) {
   // In a kept form the industry may be the user's choice, so it counts as one.
-  let known = isTakenUp ? undefined : chosen().industry;
+  let known = isKept ? undefined : chosen().industry;
   let filledFor: string | undefined;
   return (name: string, answer: CompanyCheck) => {
     const {industry, name: typed} = chosen();

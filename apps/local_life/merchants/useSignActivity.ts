@@ -8,7 +8,7 @@ export type SignVisit = {
   activity: SignActivity | undefined;
   isSignedIn: boolean;
   /** Loads the visit again; missing unless loading has failed. */
-  askAgain: (() => void) | undefined;
+  retry: (() => void) | undefined;
 };
 
 /**
@@ -29,6 +29,6 @@ export function useSignActivity(merchant: Id, {skip = false} = {}): SignVisit {
   return {
     activity,
     isSignedIn: activity?.activityProgressStatus === 'WAIT_SIGN_OUT',
-    askAgain: error === undefined ? undefined : () => void reload({isSilent: true}),
+    retry: error === undefined ? undefined : () => void reload({isSilent: true}),
   };
 }

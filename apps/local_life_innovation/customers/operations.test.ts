@@ -6,7 +6,7 @@ import type {LocalCustomerItem} from '../api/customers';
 import {handleOperate, handleOperateForNewBussiness, type OperationWays} from './operations';
 
 const waysOf = (more?: Partial<OperationWays>): OperationWays => ({
-  askAgain: vi.fn(),
+  reloadCustomer: vi.fn(),
   veskOperation: vi.fn(),
   openGroupPurchase: vi.fn(async () => {}),
   openGroupPage: vi.fn(),
@@ -53,7 +53,7 @@ it.each(['timeout', 'offline', 'status', 'refused'] as const)(
     const ways = waysOf();
     await handleOperate({localCustomerId: 1, operate: {status: 1}}, ways).btnPress();
     expect(error.mock.calls).toEqual([['没有成功']]);
-    expect(ways.askAgain).toHaveBeenCalledOnce();
+    expect(ways.reloadCustomer).toHaveBeenCalledOnce();
   },
 );
 

@@ -37,8 +37,7 @@ export type OperationButton = {
 };
 
 export type OperationWays = {
-  /** Loads the customer again. */
-  askAgain: () => void;
+  reloadCustomer: () => void;
   /** Reports the text of the pressed button. */
   veskOperation: (text: string) => void;
   openGroupPurchase: (localCustomerId: Id) => Promise<void>;
@@ -71,20 +70,21 @@ export function handleOperate(
   {localCustomerId, operate}: LocalCustomerItem,
   ways: OperationWays,
 ): OperationButton {
-  const {veskOperation, openGroupPage, askAgain} = ways;
+  const {veskOperation, openGroupPage, reloadCustomer} = ways;
   const {status = 0, saleStatus = 0, sendAgentProtocol} = operate ?? {};
   const {frozenFlag} = sendAgentProtocol ?? {};
   const residueCount = sendAgentProtocol?.residueCount ?? undefined;
   const operations: Readonly<Record<number, {btnText: string; run: () => unknown}>> = {
     [ProtocolStatus.GROUP_BUY_PROTOCOL]: {
       btnText: '发送开团协议',
-      run: () => send(sendOpenGroupBuyProtocol(localCustomerId, askAgain), '发送开团协议成功', residueCount),
+      run: () =>
+        send(sendOpenGroupBuyProtocol(localCustomerId, reloadCustomer), '发送开团协议成功', residueCount),
     },
     [ProtocolStatus.JUMP_TO_GROUP_BUY]: {btnText: '开通团购', run: () => openGroupPage('open')},
     [ProtocolStatus.SEND_ASSIST_RUN]: {
       btnText: '发送代运营协议',
       run: () =>
-        send(sendAgentOperationProtocol(localCustomerId, askAgain), '发送代运营协议成功', residueCount),
+        send(sendAgentOperationProtocol(localCustomerId, reloadCustomer), '发送代运营协议成功', residueCount),
     },
     [ProtocolStatus.JUMP_TO_OSTREL]: {btnText: '团购上架', run: () => openGroupPage('operation')},
   };
@@ -116,7 +116,8 @@ export function handleOperateForNewBussiness(
 ): OperationButton {
   const {saleStatus = 0, sendAgentProtocol} = operate ?? {};
   const {residueCount, limit_count, frozenFlag, lastApplyBlockSeconds} = sendAgentProtocol ?? {};
-  const {veskOperation, openGroupPurchase, gotoNewBussiness, brandChainStoreDisabledFlag, askAgain} = ways;
+  const {veskOperation, openGroupPurchase, gotoNewBussiness, brandChainStoreDisabledFlag, reloadCustomer} =
+    ways;
 
   const button = (btnText: string, run: () => unknown): OperationButton => ({
     btnText,
@@ -136,7 +137,7 @@ export function handleOperateForNewBussiness(
     const tell = () => {
       Toast.info(text);
       // The customer may not be blocked any more.
-      askAgain();
+      reloadCustomer();
     };
     return {...button(text, tell), look: 'off'};
   }
@@ -152,7 +153,11 @@ export function handleOperateForNewBussiness(
         });
       }
       return button(`发送代运营授权(${residueCount}/${limit_count ?? 3})`, () => {
-        const request = call(bdApi.SendAgencyOperation, {customer_id: localCustomerId}, {changes: askAgain});
+        const request = call(
+          bdApi.SendAgencyOperation,
+          {customer_id: localCustomerId},
+          {changes: reloadCustomer},
+        );
         veskOperation('发送代运营授权');
         return send(request, '发送代运营授权成功', residueCount);
       });

@@ -74,7 +74,7 @@ export function useOperation(listed: LocalCustomerItem, onChanged?: () => void) 
   const [asked, setAsked] = useState<{instead: LocalCustomerItem; now: LocalCustomerItem}>();
   const customer = asked?.instead === listed ? asked.now : listed;
 
-  const [askAgain, isAsking] = useOneAtATime(async () => {
+  const [reloadCustomer, isReloading] = useOneAtATime(async () => {
     onChanged?.();
     try {
       const {items} = (await getCustomerPrivateList(listed.companyName ?? '')) ?? {};
@@ -88,14 +88,14 @@ export function useOperation(listed: LocalCustomerItem, onChanged?: () => void) 
   useEffect(() => {
     const secondsToWait = customer.operate?.sendAgentProtocol?.lastApplyBlockSeconds ?? 0;
     if (secondsToWait <= 0) return undefined;
-    const timer = setTimeout(() => void byItself(askAgain), secondsToWait * 1000);
+    const timer = setTimeout(() => void byItself(reloadCustomer), secondsToWait * 1000);
     return () => clearTimeout(timer);
-  }, [customer, askAgain]);
+  }, [customer, reloadCustomer]);
   // Loads the customer again when the user returns from the merchant's pages.
-  const expectReturn = useReturn(askAgain);
+  const expectReturn = useReturn(reloadCustomer);
 
   const ways: OperationWays = {
-    askAgain: () => void askAgain(),
+    reloadCustomer: () => void reloadCustomer(),
     brandChainStoreDisabledFlag,
     veskOperation: type => collectOperation({fromPage: PAGE, type}),
     openGroupPage(action) {
@@ -132,5 +132,5 @@ export function useOperation(listed: LocalCustomerItem, onChanged?: () => void) 
     customer.customerType === LocalCustomerType.NEW_BUSINESS ? handleOperateForNewBussiness : handleOperate;
   const {btnText: text, btnPress, look} = handle(customer, ways);
   const [press, isPressed] = useOneAtATime(async () => btnPress());
-  return {customer, button: {text, look, isBusy: isPressed || isAsking, onPress: () => void press()}};
+  return {customer, button: {text, look, isBusy: isPressed || isReloading, onPress: () => void press()}};
 }

@@ -7,7 +7,7 @@ import {colors, Icon, Text} from 'vantel';
 import {budgetApis} from '../api';
 import {OPPORTUNITY_TYPE} from '../enums';
 import {BudgetAmountDrawer} from './BudgetAmountDrawer';
-import {type CycleAsk, CycleRows} from './CycleRows';
+import {type CycleDrawer, CycleRows} from './CycleRows';
 import {
   type BudgetAdType,
   type BudgetCycle,
@@ -45,7 +45,7 @@ export function BudgetSplitEditor({
     skip: opportunityType === '',
   });
 
-  const [asked, setAsked] = useState<{at: number; for?: CycleAsk}>({at: 0});
+  const [asked, setAsked] = useState<{at: number; for?: CycleDrawer}>({at: 0});
   const close = () => setAsked({at: asked.at});
   const current = cycles[asked.at] ?? first;
   const hand = (next: readonly BudgetCycle[]) => onChange(convertChunksToBudgetList(next));
@@ -63,7 +63,7 @@ export function BudgetSplitEditor({
             hasSplit={offered.length > 1}
             hasAdType={hasSeveral}
             onRemove={hasSeveral || cycles.length > 1 ? () => hand(cycles.toSpliced(at, 1)) : undefined}
-            onAsk={wish => setAsked({at, for: wish})}
+            onOpenDrawer={drawer => setAsked({at, for: drawer})}
             onChange={changed => set(at, changed)}
           />
           {/* Each cycle has a drawer of its own, which keeps what is typed in it. */}

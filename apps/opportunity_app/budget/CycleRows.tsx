@@ -9,8 +9,7 @@ import {MuchWarning} from './MuchWarning';
 import {adTypeLabel, splitLabel} from './names';
 import {sumsOf, withPart} from './split';
 
-/** The drawers that a press on a row can open. */
-export type CycleAsk = 'period' | 'split' | 'adType' | 'amounts';
+export type CycleDrawer = 'period' | 'split' | 'adType' | 'amounts';
 
 export type CycleRowsProps = {
   cycle: BudgetCycle;
@@ -20,14 +19,22 @@ export type CycleRowsProps = {
   hasSplit: boolean;
   hasAdType: boolean;
   onRemove?: () => void;
-  onAsk: (wish: CycleAsk) => void;
+  onOpenDrawer: (drawer: CycleDrawer) => void;
   onChange: (cycle: BudgetCycle) => void;
 };
 
 const NO_PERIOD = '请先选择投放周期';
 
 /** The rows for one cycle of the budget. The amounts of several periods are entered in a drawer. */
-export function CycleRows({cycle, hasParts, hasSplit, hasAdType, onRemove, onAsk, onChange}: CycleRowsProps) {
+export function CycleRows({
+  cycle,
+  hasParts,
+  hasSplit,
+  hasAdType,
+  onRemove,
+  onOpenDrawer,
+  onChange,
+}: CycleRowsProps) {
   const {budgetType, budgetAdType, timeRange, budgetList} = cycle;
   const [start, end] = timeRange;
   const isKnown = hasPeriod(cycle);
@@ -53,7 +60,7 @@ export function CycleRows({cycle, hasParts, hasSplit, hasAdType, onRemove, onAsk
       label={label}
       labelWidth={labelWidth}
       right={right}
-      onPress={isKnown && !isWhole ? () => onAsk('amounts') : undefined}
+      onPress={isKnown && !isWhole ? () => onOpenDrawer('amounts') : undefined}
       placeholder={placeholder}
       // An input only if there is a single period: otherwise it would take the press that opens the drawer.
       content={
@@ -82,7 +89,7 @@ export function CycleRows({cycle, hasParts, hasSplit, hasAdType, onRemove, onAsk
         label="投放周期"
         labelWidth={114}
         content={isKnown && start && end ? <Range start={start} end={end} /> : ''}
-        onPress={() => onAsk('period')}
+        onPress={() => onOpenDrawer('period')}
       />
       <View style={styles.beside}>
         {onRemove && (
@@ -101,7 +108,7 @@ export function CycleRows({cycle, hasParts, hasSplit, hasAdType, onRemove, onAsk
               label="金额拆分"
               labelWidth={labelWidth}
               content={splitLabel(budgetType)}
-              onPress={() => onAsk('split')}
+              onPress={() => onOpenDrawer('split')}
             />
           )}
           {amountRow(
@@ -122,7 +129,7 @@ export function CycleRows({cycle, hasParts, hasSplit, hasAdType, onRemove, onAsk
               label="广告类型"
               labelWidth={labelWidth}
               content={adTypeLabel(budgetAdType)}
-              onPress={() => onAsk('adType')}
+              onPress={() => onOpenDrawer('adType')}
             />
           )}
         </View>

@@ -17,7 +17,7 @@ const withBareIds =
 
 const routes = joinTables<Answer>(customers, accounts, plans, found, user);
 
-/** What an agency sees of its customers' advertising, and changes of it. */
+/** The advertising of an agency's customers, with changes of it. */
 export const agency: Backend = {
   name: 'agency',
   roots: ['/prod/agency/agent', '/test/agency/agent'],

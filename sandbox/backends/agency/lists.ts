@@ -26,7 +26,7 @@ export function withId<Row>(rows: readonly Row[], wanted: unknown, idOf: (row: R
 /** The figure by which a list is sorted, for the name of a row's field. */
 const figureOf = (field: string): keyof Figures => {
   if (/rate|ratio|ctr/i.test(field)) return 'clickRate';
-  // "AvgConvertCnt" is what a conversion costs.
+  // "AvgConvertCnt" is the cost of a conversion.
   if (/avgconvert|convertcost|conversioncost|perconvert|cpa/i.test(field)) return 'convertCost';
   if (/convertcnt/i.test(field)) return 'convertCnt';
   if (/showcnt/i.test(field)) return 'showCnt';

@@ -17,7 +17,7 @@ const START = '2024-01-01';
 const shares = {brand: {brand: 0.24, bid: 0.7, corrib: 0.06}, effect: {brand: 0, bid: 0.7, corrib: 0}};
 
 /** The agents' promises as a part of their real costs: too little, nearly all, too much. */
-const courages = [0.3, 0.8, 1.2];
+const promisedParts = [0.3, 0.8, 1.2];
 /** The part of a frame that agents have claimed. */
 const CLAIMED = 0.8;
 
@@ -45,7 +45,7 @@ function claimsOf(call: Call, policy: Policy) {
   return accountsBy('agent', accountsFor(call)).map(({id, name, accounts}) => {
     const {brand, bid, corrib} = share;
     const daily = sumOf(accounts, account => account.yesterday) * (brand + bid + corrib);
-    const promised = daily * days * (courages[Number(id) % courages.length] ?? 1);
+    const promised = daily * days * (promisedParts[Number(id) % promisedParts.length] ?? 1);
     const spent = spentOn(accounts, brand + bid + corrib);
     return {
       name,

@@ -7,7 +7,7 @@ import {accountsFor} from './scope';
 import {figuresOf} from './known';
 
 /** The number of an agent's closed accounts that break none of the five worst rules. */
-const HARMLESS = 6;
+const HARMLESS_CLOSURES = 6;
 
 /** The scope's agents. The first one in `agents` had one account closed in the period, the second two, and so on. */
 const closuresFor = (call: Call) =>
@@ -35,7 +35,7 @@ export const riskRoutes: Readonly<Record<string, Answer>> = {
   'GET /appMetrics/performance/broken/agent': strict(
     figuresOf('BROKEN_AGENT', {blackClosureCnt: [true, false]}),
     call => {
-      const harmless = call.query['blackClosureCnt'] === 'true' ? HARMLESS : 0;
+      const harmless = call.query['blackClosureCnt'] === 'true' ? HARMLESS_CLOSURES : 0;
       return {
         companyVOList: closuresFor(call)
           .map(({name, count}) => ({firstAgentCompanyName: name, closureCnt: count - harmless}))

@@ -1,4 +1,4 @@
-// What the maker's analysis pages have in common. Each gives its content to `show`.
+// The common part of the maker's analysis pages. Each page passes its content to `show`.
 export const {query} = window.request;
 const token = () => window.__sessionValue ?? window.request.session ?? '';
 
@@ -8,12 +8,12 @@ export const make = (tag, text = '', more = {}) =>
   Object.assign(document.createElement(tag), {textContent: text, ...more});
 export const button = (text, onclick) => make('button', text, {onclick});
 
-// Cut, not rounded: the app's own pages show the same sums so.
+// Cut, not rounded, like the same sums on the app's own pages.
 export const money = value => `${(Math.trunc(value / 100) / 100).toFixed(2)}万`;
-/** More than 999 %, also from nothing to something, is told so. */
+/** Growth from 1000 % on is written as "+999+%". From nothing to something it is a huge number, too. */
 export const percent = value => (value >= 1000 ? '+999+%' : `${value > 0 ? '+' : ''}${value.toFixed(2)}%`);
 
-/** A card with a title; rows with `onclick` lead somewhere. */
+/** A card with a title. Rows with `onclick` open something. */
 export function card(title, ...content) {
   const section = make('section');
   section.append(make('h2', title), ...content);
@@ -40,7 +40,7 @@ export const facts = table =>
 export async function load(path, fields = {}) {
   const search = new URLSearchParams(Object.entries(fields).filter(([, value]) => value));
   const headers = {'App-Portal-User-Session': token()};
-  // Whatever else arrives, or nothing, is no answer.
+  // An answer that can't be read counts as none.
   const answer = await fetch(`/prod/analysis_site/${path}?${search}`, {headers})
     .then(response => response.json())
     .catch(() => undefined);
@@ -51,7 +51,7 @@ export async function load(path, fields = {}) {
 /** Asks the app to close the page. */
 export const close = () => OstappJSBridge.call('closeWebView');
 
-/** Draws the page, anew each time; what can't be loaded says why. The way back is there from the beginning. */
+/** Draws the page with its back button, and the reason if its data can't be loaded. */
 export async function show(draw, goBack) {
   const main = document.querySelector('main');
   const back = goBack ? [button('返回', goBack)] : [];

@@ -1,4 +1,4 @@
-// The way back into the app from the local services' pages, which the app shows without a header.
+// Returns from the local services' pages to the app, which shows them without a header.
 const back = document.createElement('button');
 back.textContent = '关闭';
 back.onclick = () => OstappJSBridge.call('closeWebView');

@@ -19,6 +19,6 @@ button.onclick = async () => {
   });
   const {error_msg: refusal} = await answer.json();
   text.textContent = refusal ?? '已确认，请回到 Pellumo';
-  // Back to the app.
+  // Returns to the app.
   if (!refusal) close();
 };

@@ -1,4 +1,4 @@
-// Shows what the page was given of the session.
+// Shows the session that the page has got, in each of the ways.
 const {headers, cookies, query} = window.request;
 const SESSION = 'App-Portal-User-Session';
 const rows = {

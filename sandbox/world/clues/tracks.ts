@@ -91,7 +91,7 @@ const happenings: readonly Happening[] = [
 ];
 
 const WANG_FANG = 1000011;
-/** A former employee: the visitors of his shares are known, but they stand in nobody's feed. */
+/** A former employee: the visitors of his shares are known, but stand in no feed. */
 const FORMER = 1000019;
 const PARTNER = 2000001;
 const UNREAD = 5;

@@ -19,7 +19,7 @@ export function Actions({onRetry, ...options}: Props) {
   const create = () => {
     setSheet('create');
     // The state of the visit decides whether signing in or out is offered, so it is tried again after a failure.
-    options.visit.askAgain?.();
+    options.visit.retry?.();
   };
   useOpenSheet(sheet === 'account', close);
   const accounts = [

@@ -36,7 +36,7 @@ function MerchantPage({side}: {side: Side}) {
   const [tab, setTab] = useState(() => (Number(activeIndex) in tabs ? Number(activeIndex) : 0));
   // Each tab is mounted when it is first shown, and stays mounted.
   const [shown, setShown] = useState<readonly number[]>([tab]);
-  const {header = {}, rights, retryRights, visit, error, state, retryOld} = useMerchant(id, side);
+  const {header = {}, rights, retryRights, visit, error, state, reloadOutdated} = useMerchant(id, side);
 
   const tellOpened = useEffectEvent(() =>
     collect('opportunity_details_page', {from_page: views[side].pool, ...sellerOf(user)}),
@@ -72,7 +72,7 @@ function MerchantPage({side}: {side: Side}) {
         failedText={failureText(error, '加载失败')}
         retryText="重新加载"
       >
-        {retryOld && <LoadState isSmall hasFailed onRetry={retryOld} />}
+        {reloadOutdated && <LoadState isSmall hasFailed onRetry={reloadOutdated} />}
         <ScrollView style={styles.page} stickyHeaderIndices={[1]} contentContainerStyle={styles.content}>
           <CustomerCard
             merchant={header}

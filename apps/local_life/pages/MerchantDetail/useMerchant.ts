@@ -40,6 +40,6 @@ export function useMerchant(id: Id, side: Side) {
     error,
     state: {...state, hasFailed: !data},
     /** Loads the page and its cards again; missing unless they may be older than the user's own changes. */
-    retryOld: isOld ? merchantChanged : undefined,
+    reloadOutdated: isOld ? merchantChanged : undefined,
   };
 }

@@ -16,11 +16,11 @@ import type {SetOpportunityInfo} from './useOpportunityInfo';
 
 const cell = {numberOfLines: 2, ellipsizeMode: 'tail', style: {paddingHorizontal: 4}} as const;
 /** The padding of page and card on both sides of the table. */
-const AROUND = 2 * 16;
-const OTHERS = 56 + 82 + 56;
+const PAGE_PADDING = 2 * 16;
+const OTHER_COLUMNS = 56 + 82 + 56;
 const DIGIT = 6.7;
 /** The padding of the drawer. With the 4 of a cell it makes 12. */
-const SIDE = 8;
+const DRAWER_PADDING = 8;
 
 /** Wide enough to keep every amount on one line. */
 const amountWidth = (list: readonly ScheduleRow[]) =>
@@ -30,7 +30,7 @@ const amountWidth = (list: readonly ScheduleRow[]) =>
 const columnsIn = (width: number, list: readonly ScheduleRow[]) =>
   [
     {key: 'cartId', title: '排期ID', width: 56},
-    {key: 'cartName', title: '排期名称', width: Math.max(64, width - OTHERS - amountWidth(list))},
+    {key: 'cartName', title: '排期名称', width: Math.max(64, width - OTHER_COLUMNS - amountWidth(list))},
     {
       key: 'money',
       title: '金额',
@@ -93,7 +93,7 @@ export function SchedusleList({list, basicInfo, setOpportunityInfo}: SchedusleLi
       title={<SectionTitle title="下单信息" action="添加排期" onPress={add} />}
       bodyStyle={{paddingHorizontal: 4}}
     >
-      <Table sticky rowKey="cartId" columns={columnsIn(width - AROUND, shown)} data={shown} />
+      <Table sticky rowKey="cartId" columns={columnsIn(width - PAGE_PADDING, shown)} data={shown} />
       {list.length > SHOWN && (
         <ShowAll text={`全部${list.length}个下单信息项目`} onPress={() => setOpen(true)} />
       )}
@@ -105,8 +105,8 @@ export function SchedusleList({list, basicInfo, setOpportunityInfo}: SchedusleLi
         onConfirm={add}
         onClose={() => setOpen(false)}
       >
-        <ScrollView contentContainerStyle={{paddingHorizontal: SIDE}}>
-          <Table sticky rowKey="cartId" columns={columnsIn(width - 2 * SIDE, list)} data={list} />
+        <ScrollView contentContainerStyle={{paddingHorizontal: DRAWER_PADDING}}>
+          <Table sticky rowKey="cartId" columns={columnsIn(width - 2 * DRAWER_PADDING, list)} data={list} />
         </ScrollView>
       </BottomSheet>
     </Card>

@@ -2,7 +2,7 @@ import {colors} from 'vantel';
 import type {CrmApprovalRecord} from '../../../api/customers';
 
 const PENDING = '待审批';
-/** Types of steps that wait for whoever is on duty in the sales management. */
+/** Types of steps that wait for the sales management, not for a certain person. */
 const ON_CALL: readonly unknown[] = [2, 3];
 
 const isPending = ({approval_result_name}: CrmApprovalRecord) => approval_result_name === PENDING;

@@ -1,5 +1,5 @@
-// The one page that draws every chart of the channel's cards. The app tells it what to draw; it tells the app when it
-// can begin, how high it is, and which lines the user has chosen.
+// The page that draws all charts of the channel's cards. The app sends it the data to draw; it tells the app when it is
+// ready, how high it is, and which lines the user has chosen.
 (() => {
   const STACKING_AREA = 2;
   const COLORS = ['#51D5E6', '#5766EC', '#F9AD71', '#D77DD3', '#F8E29F', '#AAABC9'];
@@ -8,7 +8,7 @@
   const surface = document.querySelector('main');
   const legend = document.querySelector('footer');
   let chart;
-  /** What the user, or the app, doesn't want to see. */
+  /** The lines that the user or the app has hidden. */
   let hiddenKeys = new Set();
 
   const FUNCTIONS = new Set([
@@ -18,9 +18,9 @@
     'onPlotTouchend',
     'onContextmenu',
   ]);
-  // That is how the app tells the page how to write its own figures.
+  // The app sends functions for writing its own figures as source text.
   const functionOf = source => new Function(`return (${source})`)();
-  /** Functions come as their source text. Names and values are never taken for one. */
+  /** Turns source texts into functions, but only in the fields for functions: names and values stay texts. */
   const revive = (value, name) => {
     if (typeof value === 'string') return FUNCTIONS.has(name) ? functionOf(value) : value;
     if (Array.isArray(value)) return value.map(one => revive(one));
@@ -42,7 +42,7 @@
     chart.resize();
   };
 
-  /** Parts of a whole, or steps that grow less. */
+  /** Draws the parts of a whole, or steps that become smaller. */
   function drawOption({data = [], series = [], colors = COLORS, legend: names}) {
     legend.replaceChildren();
     show({
@@ -69,7 +69,7 @@
             right: 8,
             top: 8,
             bottom: 8,
-            // The names of the steps lie on their colours, some of which are dark.
+            // The names of the steps stand on their colours, some of which are dark.
             itemStyle: {opacity: 0.6},
             label: {
               position: 'inside',
@@ -182,7 +182,7 @@
         },
       },
       yAxis: [
-        // Where fractions aren't written, none has a line.
+        // An axis whose figures are written without fractions has no lines at fractions, either.
         {
           ...axis,
           minInterval: writeAxis(0.5) === '' ? 1 : 0,
