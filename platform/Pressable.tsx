@@ -15,14 +15,17 @@ const reachOf = (slop: Insets | number) => {
 
 /** Makes `hitSlop` work, which the browser's pressables ignore. The keyboard's menu key counts as a long press. */
 export function Pressable({hitSlop, children, focusable, ...props}: PressableProps & {ref?: Ref<ViewType>}) {
-  const {disabled, onLongPress} = props;
+  const {accessible, disabled, onLongPress} = props;
   const openMenu = (event: MouseEvent<HTMLElement>) => {
     const isByKey = (event.nativeEvent as PointerEvent).pointerType === '';
     if (!isByKey || disabled || !onLongPress || event.defaultPrevented) return;
     event.preventDefault();
     onLongPress(event as unknown as GestureResponderEvent);
   };
-  const forBrowser: object = {onContextMenu: openMenu, ...(focusable === false && {tabIndex: -1})};
+  const forBrowser: object = {
+    onContextMenu: openMenu,
+    ...((focusable === false || accessible === false) && {tabIndex: -1}),
+  };
   const around = hitSlop && !props.disabled && <View style={[styles.around, reachOf(hitSlop)]} />;
   return (
     <PlainPressable {...props} {...forBrowser}>
