@@ -188,7 +188,6 @@ export function takePhone({
     tell,
     inFront,
     text,
-    /** The button with this name on the screen. */
     button: (name: string) => onScreen(phone.page.getByRole('button', {name, exact: true})),
     /** Holds back the next call to an address with this end, until the returned function is called. */
     async hold(end: string) {
@@ -249,7 +248,6 @@ export function takePhone({
         const {default: appEventBus} = await hostModule('@library/core/eventBus');
         appEventBus.appNavigate(asked as never);
       }, request),
-    /** Waits until the text stands on the screen. */
     see: (content: string) => text(content).waitFor(),
     /** Waits until a card contains this text, which may be spread over several elements. */
     seeIn: (card: string, content: string) =>

@@ -216,7 +216,6 @@ export function createSandbox(clock: Clock) {
     placePages: (url: string) => void (pagesUrl = url),
     reset,
     fail: faults.add,
-    /** Ends all faults. */
     heal: faults.clear,
     log: () => log as readonly LogEntry[],
     /** Signs a person in without the sign-in pages. */

@@ -89,7 +89,6 @@ function manifest({name, bundleVersion = '1', isHotUpdate = false}: MicroApp): P
   };
 }
 
-/** The build of one micro-app. */
 export const microAppConfig = (app: MicroApp): InlineConfig => ({
   configFile: false,
   logLevel: 'warn',

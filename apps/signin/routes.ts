@@ -5,7 +5,6 @@ import type {VisitObject} from './api';
 declare global {
   interface SigninRoutes {
     SigninDetail: {activityId: number | string};
-    /** `confirm` gets the chosen object. */
     SigninSearch: {confirm?: (object: VisitObject) => void} | void;
     MapPage: {radius?: number; confirm?: (place: Place) => void} | void;
   }

@@ -82,7 +82,6 @@ function run(
 // The IM cloud's page has another origin than the app.
 const headers = {'Access-Control-Allow-Origin': '*', 'Cache-Control': 'no-store'};
 
-/** The IM cloud. */
 export const imCloud: Backend = {
   name: 'im-cloud',
   roots: ['/im-cloud'],

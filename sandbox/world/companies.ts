@@ -16,7 +16,6 @@ export type Company = {
 };
 
 const AMPLE = 30;
-/** The city of all companies. */
 export const COMPANY_CITY = '上海';
 
 export const number = (value: number, digits: number) => String(value).padStart(digits, '0');

@@ -128,7 +128,6 @@ export const customersOfCompany = (world: World, company: unknown, kind?: Custom
 
 const FIRST_NEW = 61001;
 
-/** Reports a new customer. */
 export function addCustomer(world: World, fields: Pick<Customer, 'name'> & Partial<Customer>): Customer {
   const all = customersIn(world);
   const newest = all.filter(({id}) => id >= FIRST_NEW && id < 62001).length;

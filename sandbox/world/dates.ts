@@ -40,5 +40,4 @@ export const timeAt = (day: Day, hour = 0, minute = 0) =>
 export const writeTime = (time: number, length: 16 | 19 = 16) =>
   new Date(time + AHEAD).toISOString().slice(0, length).replace('T', ' ');
 
-/** The number of this day's finished hours. */
 export const finishedHours = (now: number) => new Date(now + AHEAD).getUTCHours();

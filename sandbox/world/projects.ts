@@ -260,7 +260,6 @@ const participants = accountsIn({department: CHINA_SALES}).filter(
   ({id, yesterday}) => yesterday > 0 || Number(id) > 70500,
 );
 
-/** The accounts that take part in a project. */
 export const accountsOfProject = ({isForSmall}: Project): readonly Account[] =>
   isForSmall ? participants.filter(({company}) => !company) : participants;
 

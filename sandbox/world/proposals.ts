@@ -2,7 +2,6 @@ import type {World} from '.';
 import {findCompany} from './companies';
 import {industries} from './industries';
 
-/** The purposes of a customer's ads. */
 export const purposes = [
   {id: 1, name: '线索收集'},
   {id: 2, name: '门店引流'},

@@ -5,7 +5,6 @@ import type {CustomerId} from './customers';
 
 export const saleApi = {getUserInfo: saleInfo(gateway)};
 
-/** The id of a stored picture. */
 type Uploaded = {brume_id?: string};
 export type LicenseInfo = {name?: string; type?: number | string; code?: string};
 

@@ -14,7 +14,6 @@ export type AccountCardProps = {
   listConfig: readonly DataRowConfig[];
 };
 
-/** An account with its figures. */
 export const AccountCard = ({data, listConfig}: AccountCardProps) => (
   <Card style={[cardLooks.card, styles.card]}>
     <View style={styles.line}>

@@ -1,7 +1,6 @@
 import {StyleSheet} from 'react-native';
 import {colors, fonts} from 'vantel';
 
-/** The looks of all cards in the app. */
 export const cardLooks = StyleSheet.create({
   card: {
     marginHorizontal: 12,

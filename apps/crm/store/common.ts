@@ -2,7 +2,6 @@ import {type Action, fieldsOf, reducerMirror} from '@library/core/store';
 import type {PageName} from '@library/core/navigation';
 import type {Option} from '@library/shared/pickers';
 
-/** State that several pages use. */
 type Common = {
   /** The choices of the list's filters. */
   readonly customerStatusList: readonly Option[];

@@ -6,7 +6,6 @@ type Props<Values extends object, Name extends keyof Values> = Omit<FieldProps<V
     onLeft?: () => void;
   };
 
-/** A text field of a form, in a row of its own. */
 export const InputForm = <Values extends object, Name extends keyof Values>({
   form,
   name,

@@ -14,7 +14,6 @@ type Props = {
   children: ReactNode;
 };
 
-/** A card of a merchant's page, with its title. */
 export function TitledCard({title, onAll, children, ...state}: Props) {
   const hasNothing = state.isEmpty && !state.isLoading && !state.hasFailed;
   return (

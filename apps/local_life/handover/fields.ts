@@ -5,7 +5,6 @@ type Choice = Option<string>;
 
 /** The values of the sheet. A choice is the text of its value; several are joined by commas. */
 export type SheetValues = Readonly<Record<FieldKey, string>> & {
-  /** The numbers of the chosen contracts. */
   readonly contracts: readonly string[];
   readonly logins: readonly AccountLogin[];
   /** The web addresses that the back end has last found to be a shop's. */

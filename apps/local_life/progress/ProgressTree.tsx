@@ -63,7 +63,6 @@ function Group({title, steps, canFold}: ProgressGroup & {canFold: boolean}) {
 
 type Props = {
   steps: readonly ProgressStep[];
-  /** Whether the groups can be closed. */
   canFold?: boolean;
   navigateHandoverConditions: () => void;
 };

@@ -8,7 +8,6 @@ type Props = {
   onChange: (contact: Id | undefined) => void;
 };
 
-/** Chooses the contact at the merchant for a visit. */
 export function ContactRow({merchant, value, onChange}: Props) {
   const {data, loading, error, reload} = useContacts(merchant);
   const hint = () => {

@@ -12,7 +12,6 @@ type Props = {
   load?: LoadStateProps | undefined;
 };
 
-/** A participant of a visit. */
 export const VisitContact = ({label, name, employeeId = '', load}: Props) => (
   <View style={styles.contact}>
     <Text style={styles.label}>{`${label}:`}</Text>

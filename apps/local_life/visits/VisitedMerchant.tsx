@@ -8,7 +8,6 @@ type Props = {
   onPress?: () => void;
 };
 
-/** The merchant of a visit, with its address. */
 export const VisitedMerchant = ({visit, onPress}: Props) => (
   <Pressable
     accessibilityRole={onPress && 'button'}

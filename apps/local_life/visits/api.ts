@@ -9,7 +9,6 @@ import {
 } from '@library/shared/localLife';
 
 export type Contact = {readonly id: Id; readonly name: string};
-/** The first values of a new plan. */
 export type VisitInitialData = {
   readonly opportunity_id: Id;
   readonly opportunity_name?: string;

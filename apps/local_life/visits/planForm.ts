@@ -3,7 +3,6 @@ import {isId, isText, keptForms} from '@library/shared/forms';
 import {withoutAbsent} from '@library/shared/http';
 import type {PlanFields} from './api';
 
-/** The user's input for a plan. */
 export type PlanForm = {
   start: string;
   end: string;

@@ -10,7 +10,6 @@ import {useCustomerChanges} from '../changes';
 
 export type CustomerListProps = {
   filters: FilterCollections;
-  /** The query that the filters make. */
   query: CustomerQuery;
   fetch: typeof getCustomerCooperateList;
   renderRow: (customer: LocalCustomerItem) => ReactElement;

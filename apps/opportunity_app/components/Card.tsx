@@ -11,7 +11,6 @@ export type CardProps = {
   children?: ReactNode;
 };
 
-/** A titled section of a page. */
 export function Card({title, containerStyle, headerStyle, bodyStyle, children}: CardProps) {
   const looks = useTheme(cardLooks);
   return (

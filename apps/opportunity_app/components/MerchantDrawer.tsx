@@ -31,7 +31,6 @@ export const hasProject = (
 
 const withoutBlanks = (text: string) => text.trim();
 
-/** Chooses the merchant projects of an opportunity. */
 export function MerchantDrawer({
   visible,
   oppId,

@@ -12,7 +12,6 @@ export type OpportunityItemProps = Omit<ItemProps, 'labels' | 'budgetText' | 'ma
   onPress?: (opportunity: OpportunityRow) => void;
 };
 
-/** An opportunity in lists and pickers. */
 export function OpportunityItem({data, onPress, ...card}: OpportunityItemProps) {
   const {enumMap, isLoading} = useCommonContext();
   const stage = getEnumLabel(enumMap.stage, data.stage);

@@ -17,7 +17,6 @@ type Row<Value> = {
   required?: boolean;
   value?: Value;
   placeholder?: string;
-  /** Whether the row is shown. */
   visible?: boolean;
   onValueChange: (value: Value | undefined) => void;
 };

@@ -177,5 +177,4 @@ export type OpportunitySelection = {
   opportunity_stage_name: string;
 };
 
-/** A new potential customer. */
 export type PotentialCustomerResult = {customer_id: Id; customer_name: string; company_id?: Id};

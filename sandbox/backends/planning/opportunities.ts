@@ -222,7 +222,6 @@ const setStage = ofOpportunity(({base}, {body}) => {
   base.stage = String(body.stage);
 });
 
-/** The filters of the list. */
 const filterFields: KnownFields = {
   nameLike: any,
   sourceList: codesOf('enum_oppo_source'),

@@ -81,7 +81,6 @@ function visibleTo({person}: Call, departmentId: unknown): readonly Account[] {
 
 const names = (chosen: unknown) => [chosen ?? []].flat().filter(Boolean);
 
-/** The accounts that fit a filter. */
 export function accountsFor(call: Call, filter: CustomerFilter): readonly Account[] {
   const project = projectOf(filter['projectId']);
   const visible = new Set(visibleTo(call, filter['departmentId']));

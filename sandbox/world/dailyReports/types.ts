@@ -50,7 +50,6 @@ export type Comment = {
 export type Like = {id: number; reportId: number; creatorId: number; at: number};
 export type Draft = {modules: readonly Section[]; savedAt: number};
 
-/** All data of daily reports. */
 export type ReportBook = {
   reports: DailyReport[];
   comments: Comment[];

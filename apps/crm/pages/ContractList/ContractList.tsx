@@ -10,7 +10,6 @@ import {usePageEvents} from '../../events';
 
 const Gap = () => <View style={styles.gap} />;
 
-/** All contracts of a customer. */
 export function ContractList() {
   usePageEvents();
   const {customerId} = useRouteParams<'crm', 'ContractList'>();

@@ -10,7 +10,6 @@ import {type CustomerNameInfo, ECUSTOMER_NAME_EDIT, nameInfoOf} from '../../repo
 import {CompanyResultList} from './CompanyResultList';
 
 export type CompanyNameSearchProps = Pick<FormRowProps, 'warning' | 'help'> & {
-  /** Whether the name is fixed. */
   isLocked?: boolean;
   value: CustomerNameInfo | undefined;
   onChange: (company: CustomerNameInfo) => void;

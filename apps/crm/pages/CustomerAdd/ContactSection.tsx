@@ -29,7 +29,6 @@ const rows: readonly ContactRow[] = [
   },
 ];
 
-/** The contact at the customer's. */
 export const ContactSection = ({form}: SectionProps) => (
   <FormSection title="联系人信息">
     {rows.map(({name, label, rules, keyboardType}) => (

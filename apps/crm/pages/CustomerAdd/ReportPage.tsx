@@ -20,7 +20,6 @@ import {useReportSubmit} from './useReportSubmit';
 
 type ReportPageProps = {start: ReportStart; collectFuncOperate: CollectOperation; onEnded: () => void};
 
-/** The form for one report. */
 export function ReportPage({start, collectFuncOperate, onEnded}: ReportPageProps) {
   const looks = useTheme(pageLooks);
   const saleId = useSelector(({user}: CrmState) => user.userInfo.auth_employee.employee_id);

@@ -13,7 +13,6 @@ import {useReloadAfter} from '../../store/useReloadWhenAsked';
 import {DraftQuestion} from './DraftQuestion';
 import {useReportsSaved} from './useReportsSaved';
 
-/** The first values of a report. */
 export type ReportStart = Reported & {
   /** Counts the reports: each has a form of its own. */
   run: number;

@@ -11,7 +11,6 @@ export type ReportSuccessViewProps = {
   collectFuncOperate: CollectOperation;
 };
 
-/** The result of an accepted report. */
 export function ReportSuccessView({pageFrom, collectFuncOperate}: ReportSuccessViewProps) {
   const {navigatePrev, navigateReset} = usePageNavigation<'crm'>();
   const showList = () => {

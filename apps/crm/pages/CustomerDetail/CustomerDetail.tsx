@@ -17,7 +17,6 @@ import {ContractsCard} from './ContractsCard';
 import {HeaderCard} from './header/HeaderCard';
 import {OperationBar} from './OperationBar';
 
-/** All data of a customer. */
 export function CustomerDetail() {
   const {customer_id, onCancelFocus} = useRouteParams<'crm', 'CustomerDetail'>();
   const {navigateNext} = usePageNavigation<'crm'>();

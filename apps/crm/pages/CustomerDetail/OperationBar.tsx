@@ -21,7 +21,6 @@ function Item({icon, text, disabled = false, onPress}: ItemProps) {
 
 export type OperationBarProps = {customerId: CustomerId; status?: string};
 
-/** The operations on a customer. */
 export function OperationBar({customerId, status}: OperationBarProps) {
   const {navigateNext} = usePageNavigation<'crm'>();
   const [isDone, setDone] = useState(false);

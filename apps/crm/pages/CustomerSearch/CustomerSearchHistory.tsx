@@ -5,7 +5,6 @@ import {searchHistory} from './searchHistory';
 
 const asItIs = (text: string) => text;
 
-/** The user's latest searches. */
 export const CustomerSearchHistory = ({onSearch}: {onSearch: (keyword: string) => void}) => (
   <ScrollView keyboardShouldPersistTaps="handled" style={styles.page}>
     <HistoryPanel

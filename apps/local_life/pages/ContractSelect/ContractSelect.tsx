@@ -4,7 +4,6 @@ import {useState} from 'react';
 import {ChoicePage} from '../../handover/ChoicePage';
 import type {SheetContract} from '../../handover/fields';
 
-/** Chooses the contracts for a handover. */
 export function ContractSelect() {
   const [{data, onChange}] = useState(useRouteParams<'local_life', 'ContractSelect'>() ?? {});
   const contracts = listOf<SheetContract>(data);

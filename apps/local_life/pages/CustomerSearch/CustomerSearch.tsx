@@ -16,7 +16,6 @@ import {salesperson} from '../../salesperson';
 /** Kept in memory only, until the app ends. */
 const searches = createHistory<string>({key: 'merchants', limit: 20, store: memoryStore()});
 
-/** Searches merchants by name. */
 export function CustomerSearch() {
   const {navigatePrev} = usePageNavigation<'local_life'>();
   return (

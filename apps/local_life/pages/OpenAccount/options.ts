@@ -8,7 +8,6 @@ export const subjectTypes = [
   {label: '公司', value: COMPANY},
 ];
 
-/** The types of certificates for companies and for persons. */
 const certificateTypes: Readonly<Record<string, Options>> = {
   [COMPANY]: [
     {value: '1', label: '企业营业执照统一信用代码'},

@@ -18,7 +18,6 @@ import {PlanPage} from '../../visits/PlanPage';
 import {salespeopleOf} from '../../visits/salespeople';
 import {VisitedMerchant} from '../../visits/VisitedMerchant';
 
-/** Changes a planned visit. */
 export function TaskEdit() {
   const {planId, oppoId, isAlreadySignin} = useRouteParams<'local_life', 'TaskEdit'>();
   const {

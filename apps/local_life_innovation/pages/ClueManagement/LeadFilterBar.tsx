@@ -17,7 +17,6 @@ const leftByMerchant: LeadTag = {tagId: LEFT_BY_MERCHANT, tagName: '商家端留
 
 export type LeadFilterBarProps = {sea: Sea; value: LeadFilter; onChange: (value: LeadFilter) => void};
 
-/** The sorting and the filters of leads. */
 export function LeadFilterBar({sea, value, onChange}: LeadFilterBarProps) {
   const looks = useTheme(barLooks);
   const sources = useRequest({request: choices.sources, defaultData: noOptions, trigger: []});

@@ -8,7 +8,6 @@ import type {Sea} from './seas';
 
 const PAGE_SIZE = 30;
 
-/** The leads of a sea, with their filter. */
 export function useLeads(sea: Sea) {
   const [filter, setFilter] = useState(noFilter);
   const [loadPage] = useState(() => leadPages(sea));

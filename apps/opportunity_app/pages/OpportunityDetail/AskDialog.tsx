@@ -5,7 +5,7 @@ import {Button, FontWeightConfig, Modal, Text, TextInput, type Theme, useTheme, 
 
 export type Question = {
   title: string;
-  /** The consequences. */
+  /** The consequences of the action. */
   note?: string;
   /** Asks for a text, which can't be empty. It takes the place of `note`. */
   placeholder?: string;

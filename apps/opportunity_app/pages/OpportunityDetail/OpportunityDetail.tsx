@@ -19,7 +19,6 @@ import {TaskList} from './TaskList';
 import {useActions} from './useActions';
 import {type OpportunityDetailInfo, type SetOpportunityInfo, useOpportunityInfo} from './useOpportunityInfo';
 
-/** All data of an opportunity, and the actions on it. */
 export function OpportunityDetail() {
   // Other pages return without parameters, so they are kept.
   const [{opportunityId, onEdit, onDelete}] =

@@ -3,7 +3,6 @@ import {isMiniProgram} from '@library/common/config';
 import appEventBus from '@library/core/eventBus';
 import {openSalesMiniProgram} from '../../look/messengerLinks';
 
-/** Opens the page of a customer's company. */
 export function openCompany(companyId: Id) {
   if (isMiniProgram) {
     void openSalesMiniProgram('/pages/CompanyDetails/index', {company_id: String(companyId)});

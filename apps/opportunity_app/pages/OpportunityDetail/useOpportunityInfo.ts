@@ -14,7 +14,6 @@ import type {
   ScheduleRow,
 } from '../../opportunity/model';
 
-/** All data of the page. */
 export type OpportunityDetailInfo = {
   oppBaseInfo: OpportunityDetailRecord;
   budgetList: readonly BudgetRow[];

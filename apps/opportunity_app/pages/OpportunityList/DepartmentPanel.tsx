@@ -11,7 +11,6 @@ export type DepartmentPanelProps = {
   onConfirm: (path: readonly Id[]) => void;
 };
 
-/** Filters opportunities by department. */
 export function DepartmentPanel({tree, value, onConfirm}: DepartmentPanelProps) {
   const [path, setPath] = useState(value);
   return (

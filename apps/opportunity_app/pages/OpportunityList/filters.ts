@@ -38,7 +38,6 @@ export const initialOpportunityFilter: OpportunityPanelFilter = {
 
 type ChoiceField = Exclude<keyof OpportunityPanelFilter, 'create_time'>;
 
-/** The groups of choices in the panel. */
 export const filterFields = [
   {label: '商机来源', name: 'opportunitySourceFilter', enumKey: 'source', cols: 4},
   {label: '商机模式', name: 'opportunityModeFilter', enumKey: 'opportunityType', cols: 4},

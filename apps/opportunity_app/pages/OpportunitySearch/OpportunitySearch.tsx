@@ -10,7 +10,6 @@ import {AllRoutes} from '../../routeNames';
 
 const history = createHistory<string>({key: 'OPPORTUNITY_SEARCH_STORAGE_KEY_v1.0.0'});
 
-/** Searches opportunities by name. */
 export function OpportunitySearch() {
   const [{showType, selectedId, onSelect}] =
     useState(useRouteParams<'opportunity_app', 'OpportunitySearch'>());

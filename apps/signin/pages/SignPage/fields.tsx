@@ -14,7 +14,6 @@ import {FieldFrame, fieldText} from './FieldFrame';
 import type {Said, StoredPhoto} from './kept';
 import {type FieldSetting, hasCoordinates, nameOfPosition, type SignState} from './values';
 
-/** The props that the page gives to each field. */
 export type FieldProps = {
   setting: FieldSetting;
   state: SignState;

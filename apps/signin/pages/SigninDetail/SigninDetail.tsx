@@ -13,7 +13,6 @@ import {SessionPictures} from './SessionPictures';
 import {SignButton} from '../../components/SignButton';
 import {useSigns} from '../../signs';
 
-/** The details of a visit. */
 export function SigninDetail() {
   const {activityId} = useRouteParams<'signin', 'SigninDetail'>();
   const line = useBusinessLine();

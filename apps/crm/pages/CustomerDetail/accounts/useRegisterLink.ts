@@ -131,7 +131,6 @@ export function useRegisterLink({customerId: customer_id, collectFuncOperate, cl
       Toast.error('复制失败请重试');
       return false;
     }
-    // The user has left the page.
     if (!isPageInFront()) return false;
     if (!result.is_reject) return true;
     close();

@@ -20,7 +20,6 @@ const none: readonly CrmContact[] = [];
 
 export type ContactCallButtonProps = {customerId: CustomerId; collectFuncOperate: CollectOperation};
 
-/** Calls one of the customer's contacts. */
 export function ContactCallButton({customerId, collectFuncOperate}: ContactCallButtonProps) {
   const {height} = useWindowDimensions();
   const [isOpen, setOpen] = useState(false);

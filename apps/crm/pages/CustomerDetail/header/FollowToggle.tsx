@@ -16,7 +16,6 @@ export type FollowToggleProps = {
 const isOnList = async (customerId: CustomerId) =>
   (await portalApi.getFocusIdList()).includes(String(customerId));
 
-/** Lets the user follow the customer, or stop following it. */
 export function FollowToggle({customerId, onCancelFocus}: FollowToggleProps) {
   const {
     data: wasFollowed,
