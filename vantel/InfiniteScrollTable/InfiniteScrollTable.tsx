@@ -175,7 +175,7 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
     const edges = (
       <>
         {fixed > 0 && isScrolled && <TableFixedDiv offset={fixedWidth} />}
-        {fade > 0 && <TableEdge width={fade} />}
+        {fade !== undefined && <TableEdge fade={fade} />}
       </>
     );
     const notice = renderFooter ? (

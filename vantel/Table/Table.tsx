@@ -186,7 +186,7 @@ export function makeTable(
               contentContainerStyle={looks.grid}
             />
             {fixed > 0 && isScrolled && <TableFixedDiv offset={fixedWidth} />}
-            {fade > 0 && <TableEdge width={fade} />}
+            {fade !== undefined && <TableEdge fade={fade} />}
           </View>
         )}
         {rows.length > 0 &&

@@ -10,9 +10,10 @@ const STEP = 6;
 
 /**
  * How much of the right edge to fade: the part of the column that the edge cuts, but no figure of the column before it.
+ * Nothing where no column lies beyond the edge.
  */
-function fadeOver(widths: readonly number[], beyond: number): number {
-  if (beyond <= 1) return 0;
+function fadeOver(widths: readonly number[], beyond: number): number | undefined {
+  if (beyond <= 1) return undefined;
   let rest = beyond;
   for (const width of widths.toReversed()) {
     if (width > rest) return Math.min(Math.floor((width - rest) / STEP) * STEP, WIDEST);
@@ -28,7 +29,7 @@ export function useSidewaysScroll(columns: readonly {width?: number}[]) {
   useLayoutEffect(() => {
     widths.current = columns.map(column => columnWidth(column).width);
   }, [columns]);
-  const [fade, setFade] = useState(0);
+  const [fade, setFade] = useState<number>();
   const stopWatching = useRef<() => void>(undefined);
   /** Scrolls new rows, and the header above a loading state, as far sideways as the user has scrolled before. */
   const restoreScroll = useCallback((scroller: Scroller | null) => {
@@ -41,6 +42,6 @@ export function useSidewaysScroll(columns: readonly {width?: number}[]) {
       setFade(fadeOver(widths.current, beyond)),
     );
   }, []);
-  /** `fade`: the width at the right edge that is faded out. */
+  /** `fade`: the width at the right edge that is faded out, if any column lies beyond the edge. */
   return {scrollLeft, restoreScroll, fade};
 }
