@@ -24,5 +24,6 @@ export {NoticeCheckBox, type NoticeCheckBoxProps} from './NoticeCheckBox';
 export {RadioOptions, type RadioOptionsProps} from './RadioOptions';
 export {signColor, SignedValue, type SignedValueProps} from './SignedValue';
 export {Skeleton, type SkeletonBlock, type SkeletonProps} from './Skeleton';
+export {WaitingCover} from './WaitingCover';
 export {TabStrip, type TabStripProps, type TabTitle} from './TabStrip';
 export {StatusTag, type StatusTagProps, type TagColors} from './StatusTag';

@@ -1,7 +1,7 @@
 // The widgets of this app's pages: its own ones, and shared ones under the names that they have here.
 export {Calendar as PickerModal, RefreshList} from 'vantel';
 export {ChoiceRow as TaskCardItem} from '@library/shared/forms';
-export {Collapse, LoadState as LoadingWrap, ModalLoading} from '@library/shared/ui';
+export {Collapse, LoadState as LoadingWrap} from '@library/shared/ui';
 export {PopupMenu as Popover} from '@library/components';
 export {TwoLevelPage as TreeSelect} from '@library/shared/pickers/TwoLevelPage';
 export {CompanyName} from './CompanyName';

@@ -4,7 +4,7 @@ import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/n
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {Field, firstFault, useFormValue, useKeptForm} from '@library/shared/forms';
 import {failureText, listOf, tellFailure} from '@library/shared/http';
-import {FormRow, useKeyboard} from '@library/shared/ui';
+import {FormRow, useKeyboard, WaitingCover} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {colors, Toast, View} from 'vantel';
@@ -25,7 +25,7 @@ import {
 } from '../../handover/sheet';
 import {LABEL_WIDTH} from '../../handover/SheetRow';
 import {CountedSection, Fold, SheetRows} from '../../handover/SheetSection';
-import {LoadingWrap, ModalLoading, Popover, ToolIcon} from '../../LocalLifeKit';
+import {LoadingWrap, Popover, ToolIcon} from '../../LocalLifeKit';
 
 const TITLE = '新建交接单';
 
@@ -154,7 +154,7 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
         onClose={() => setMenuOpen(false)}
         onChosen={({act}) => void store(act)}
       />
-      <ModalLoading visible={isStoring && isInFront} text="正在加载..." color={colors.primary_6} />
+      <WaitingCover visible={isStoring} />
     </Container>
   );
 }

@@ -2,7 +2,7 @@ import {useOnceInFront, usePageInFront, usePageNavigation, useRouteParams} from 
 import {useOneAtATime} from '@library/shared/data';
 import type {FormModel} from '@library/shared/forms';
 import {BackendFailure, call, failureText, isUnanswered, writtenText} from '@library/shared/http';
-import {ModalLoading} from '@library/shared/ui';
+import {WaitingCover} from '@library/shared/ui';
 import {useRef, useState} from 'react';
 import {Dialog, type DialogOptions, Toast} from 'vantel';
 import {CUSTOMER_INFO, radarEvents} from '../../analytics/radarEvents';
@@ -78,7 +78,7 @@ export function useSaveCustomer(
 ) {
   const [{refresh}] = useState(useRouteParams<'marketing_tools', 'CustomerInfoEdit'>());
   const {navigatePrev, navigateReplace} = usePageNavigation<'marketing_tools'>();
-  const {isInFront: isSeen, check: isInFront} = usePageInFront();
+  const {check: isInFront} = usePageInFront();
   const onceInFront = useOnceInFront();
   const convertClue = useConvertClue();
   const [question, setQuestion] = useState<ContactActions & {onClose: () => void}>();
@@ -246,7 +246,7 @@ export function useSaveCustomer(
   const saveSheet = (
     <>
       <ContactActionSheet actions={question} onClose={() => question?.onClose()} />
-      <ModalLoading visible={isSending && isSeen} />
+      <WaitingCover visible={isSending} />
     </>
   );
   return {save, saveSheet};

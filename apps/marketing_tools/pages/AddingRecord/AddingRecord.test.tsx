@@ -1,6 +1,7 @@
 import {usePageNavigation} from '@library/core/navigation';
 import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
+import {pressBackKey} from '@platform/backKey';
 import {fireEvent, screen, waitFor} from '@testing-library/react';
 import {Button} from 'vantel';
 import {expect, it, vi} from 'vitest';
@@ -85,4 +86,15 @@ it('stores a record once although the answer gets lost, and nobody can be asked 
   await press('保存');
   await waitFor(() => expect(screen.queryByText('添加跟进')).toBeNull());
   expect(logs).toHaveLength(1);
+});
+
+it('lets the user leave a record that is still being sent', async () => {
+  vi.spyOn(toolkit, 'send').mockReturnValue(new Promise(() => {}));
+  const host = startHost({Below: () => null, AddingRecord});
+  await host.next('AddingRecord', {type: 'clue', clueId: 8006});
+  fireEvent.change(await screen.findByLabelText('跟进记录'), {target: {value: '约好下周见面'}});
+  await press('保存');
+  await screen.findByLabelText('加载中');
+  // No overlay takes the back key.
+  expect(pressBackKey()).toBe(false);
 });

@@ -4,7 +4,7 @@ import {useOnceInFront, usePageInFront, usePageNavigation, useRouteParams} from 
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {isId, isText, keptForms, useKept} from '@library/shared/forms';
 import {call, listOf, useSurely} from '@library/shared/http';
-import {FormRow, LoadState, ModalLoading} from '@library/shared/ui';
+import {FormRow, LoadState, WaitingCover} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Text, TextInput, type Theme, Toast, useTheme, View} from 'vantel';
@@ -33,7 +33,7 @@ export function AddingRecord() {
   const [{type, clueId, clueName, clueAvatar}] =
     useState(useRouteParams<'marketing_tools', 'AddingRecord'>());
   const {navigateNext, navigatePrev} = usePageNavigation<'marketing_tools'>();
-  const {isInFront: isSeen, check: isInFront} = usePageInFront();
+  const {check: isInFront} = usePageInFront();
   const onceInFront = useOnceInFront();
   const name = `${type} ${clueId}`;
   const [{content, clueId: chosenId}, change, forget] = useKept(records, name, {content: ''});
@@ -125,7 +125,7 @@ export function AddingRecord() {
           </View>
         </ScrollView>
       )}
-      <ModalLoading visible={isSaving && isSeen} />
+      <WaitingCover visible={isSaving} />
     </Container>
   );
 }

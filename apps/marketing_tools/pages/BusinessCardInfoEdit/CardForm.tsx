@@ -9,7 +9,7 @@ import {
 import {useOneAtATime} from '@library/shared/data';
 import {TextRow} from '@library/shared/forms';
 import {tellFailure} from '@library/shared/http';
-import {FormRow, ModalLoading, useKeyboard} from '@library/shared/ui';
+import {FormRow, ModalLoading, useKeyboard, WaitingCover} from '@library/shared/ui';
 import type {ImageSource} from '@library/shared/upload';
 import {useEffect, useRef, useState} from 'react';
 import {Image, ScrollView, StyleSheet} from 'react-native';
@@ -86,20 +86,23 @@ export function CardForm({card}: {card: BusinessCard}) {
 
   const [open, setOpen] = useState<'avatarMenu' | 'workingYears'>();
   const close = () => setOpen(undefined);
-  const [isUploadingAvatar, setUploading] = useState(false);
+  const [avatarUpload, setAvatarUpload] = useState<AbortController>();
+  const endUpload = () => setAvatarUpload(undefined);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   const changeAvatar = async (source: ImageSource) => {
     const file = await pickPicture(source, true);
     if (!file) return;
-    setUploading(true);
+    const upload = new AbortController();
+    setAvatarUpload(upload);
     try {
-      const {fileId} = await cardApi.uploadAvatar({file});
+      const {fileId} = await cardApi.uploadAvatar({file}, {signal: upload.signal});
       if (!fileId) throw new Error('The picture has no id');
       change({profilePicture: fileId});
-      timer.current = setTimeout(() => setUploading(false), PICTURE_TIME);
+      timer.current = setTimeout(endUpload, PICTURE_TIME);
     } catch (error) {
-      setUploading(false);
+      if (upload.signal.aborted) return;
+      endUpload();
       if (isInFront()) tellFailure(error, '图片上传失败，请重试');
     }
   };
@@ -197,7 +200,14 @@ export function CardForm({card}: {card: BusinessCard}) {
           close();
         }}
       />
-      <ModalLoading visible={(isUploadingAvatar || isSaving) && isSeen} />
+      <WaitingCover visible={isSaving} />
+      <ModalLoading
+        visible={!!avatarUpload && isSeen}
+        onCancel={() => {
+          avatarUpload?.abort();
+          endUpload();
+        }}
+      />
     </Container>
   );
 }

@@ -4,9 +4,9 @@ import {usePageInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {call} from '@library/shared/http';
 import {showing, useCapture} from '@library/shared/share';
+import {WaitingCover} from '@library/shared/ui';
 import {useState} from 'react';
-import {StyleSheet} from 'react-native';
-import {colors, Icon, Toast, View} from 'vantel';
+import {Toast} from 'vantel';
 import {proposalEvents} from '../../analytics/proposalEvents';
 import {API} from '../../api';
 import {ProposalBanner} from '../ProposalBanner';
@@ -78,24 +78,8 @@ export function useProposalShare(askForId: () => Promise<Id>, content: Content) 
           onFail={fail}
         />
       )}
-      {isPreparing && <Cover />}
+      <WaitingCover visible={isPreparing} />
     </>
   );
   return {share, shareView};
 }
-
-/** Covers the content, but not the header, so that the page can be left: on a slow network pictures take long. */
-const Cover = () => (
-  <View style={styles.cover}>
-    <Icon name="loading" size="lg" color={colors.grey_6} />
-  </View>
-);
-
-const styles = StyleSheet.create({
-  cover: {
-    ...StyleSheet.absoluteFillObject,
-    alignItems: 'center',
-    paddingTop: 160,
-    backgroundColor: 'rgba(0, 0, 0, 0.3)',
-  },
-});

@@ -1,0 +1,23 @@
+import {InHost} from '@library/core/navigation/host.sample';
+import {pressBackKey} from '@platform/backKey';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {expect, it, vi} from 'vitest';
+import {cardApi} from '../../api';
+import * as pictures from '../../card/edit/pickPicture';
+import {CardForm} from './CardForm';
+
+it('lets the user stop an upload that takes too long', async () => {
+  vi.spyOn(pictures, 'pickPicture').mockResolvedValue({uri: 'file://face.jpg'} as never);
+  const upload = vi.spyOn(cardApi, 'uploadAvatar').mockReturnValue(new Promise(() => {}));
+  render(
+    <InHost params={{}}>
+      <CardForm card={{}} />
+    </InHost>,
+  );
+  fireEvent.click(screen.getByText('头像'));
+  fireEvent.click(await screen.findByText('从相册选取'));
+  await screen.findByLabelText('加载中');
+  act(() => void pressBackKey());
+  await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
+  expect(upload.mock.lastCall?.[1]?.signal?.aborted).toBe(true);
+});
