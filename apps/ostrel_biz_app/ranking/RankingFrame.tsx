@@ -11,7 +11,6 @@ import {LoadingStatus, type Theme, useTheme, View} from 'vantel';
 import {EndNotice, webStyle} from 'vantel/inner';
 import type {RankingRows} from './useRankingRows';
 
-const SIDE = 12;
 /** The next page is loaded when this part of the visible height is left below. */
 const NEAR = 0.1;
 
@@ -40,7 +39,7 @@ function useReachingEnd(rowCount: number, onReached: () => void) {
 }
 
 /** Replaces the rows after a failure: an empty list would mean that there is no consumption. */
-export function FailedRows({onRetry}: {onRetry: () => void}) {
+function FailedRows({onRetry}: {onRetry: () => void}) {
   const looks = useTheme(frameLooks);
   return (
     <View style={looks.failed}>
@@ -52,22 +51,24 @@ export function FailedRows({onRetry}: {onRetry: () => void}) {
 export type RankingFrameProps = {
   ranking: RankingRows;
   /** Stands above the rows, and scrolls away with them. */
-  head: ReactNode;
+  head?: ReactNode;
   /** The rows are wider than the page: they scroll both ways, and all else stays in its place. */
   isWide: boolean;
+  /** The space at both sides. */
+  side?: number;
   children: ReactNode;
 };
 
 /** Scrolls a ranking's head, its rows and the text below them together. */
-export function RankingFrame({ranking, head, isWide, children}: RankingFrameProps) {
+export function RankingFrame({ranking, head, isWide, side = 12, children}: RankingFrameProps) {
   const looks = useTheme(frameLooks);
   const {rows, status, hasFailed, more, retry} = ranking;
   const end = useReachingEnd(rows.length, more);
-  const inPlace = [looks.inPlace, {width: useWindowDimensions().width - 2 * SIDE}];
+  const inPlace = [looks.inPlace, {width: useWindowDimensions().width - 2 * side}];
   const isFirstPage = rows.length === 0 && status !== LoadingStatus.AllLoaded;
   return (
     <ScrollView
-      style={looks.scroller}
+      style={[looks.scroller, {marginHorizontal: side}]}
       contentContainerStyle={isWide && looks.wide}
       scrollEventThrottle={16}
       {...end}
@@ -85,7 +86,7 @@ export function RankingFrame({ranking, head, isWide, children}: RankingFrameProp
 
 const frameLooks = (theme: Theme) =>
   StyleSheet.create({
-    scroller: webStyle({flex: 1, marginHorizontal: SIDE, overflowX: 'auto'}),
+    scroller: webStyle({flex: 1, overflowX: 'auto'}),
     wide: webStyle({minWidth: '100%', width: 'max-content'}),
     inPlace: webStyle({position: 'sticky', left: 0}),
     failed: {justifyContent: 'center', height: 200, backgroundColor: theme.color_bg_white},
