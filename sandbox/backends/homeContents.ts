@@ -6,7 +6,8 @@ import {contents, topics} from '../world/library';
 const COMMON = 1;
 const MAIN = 10;
 
-const inWan = (yuan: number) => `${(yuan / 10_000).toLocaleString('en-US', {maximumFractionDigits: 2})}万`;
+const inWan = (yuan: number) =>
+  `${(yuan / 10_000).toLocaleString('en-US', {maximumFractionDigits: 2, roundingMode: 'trunc'})}万`;
 
 /** Two columns: the caller's own consumption, and the market's. */
 const indicators: Answer = ({person, world}) => {
