@@ -9,7 +9,7 @@ import {configOf, defaultConfig, getIndicatorKeyList} from './columnConfig';
 import {getColumn, isOffered} from './columns';
 import {quickFilters} from './filters/quickFilters';
 import {type ConsumeFilterValue, type CustomerPageStore, initialValue} from './model';
-import {useCurrentTime} from './scope';
+import {useCurrentTime, useHourOfReturn} from './scope';
 import {formatIndustryTree, getDepartmentTitle} from './trees';
 
 const columns = getColumn(ConsumeTypeEnum.COMPANY, {openCompany() {}});
@@ -59,6 +59,20 @@ it('asks anew at midnight, so that no figures of yesterday stand as those of tod
   expect(result.current[0]).toBe(new Date(2024, 4, 15, 23, 50).getTime());
   act(() => void vi.advanceTimersByTime(60_000));
   expect(result.current[0]).toBe(new Date(2024, 4, 16).getTime());
+});
+
+it('has newer figures loaded for a user who comes back in another hour', () => {
+  vi.useFakeTimers({now: new Date(2024, 4, 15, 15, 35)});
+  onTestFinished(() => void vi.useRealTimers());
+  const {result} = renderHook(useHourOfReturn);
+  const before = result.current;
+  const comeBack = () => act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  vi.setSystemTime(new Date(2024, 4, 15, 15, 59));
+  comeBack();
+  expect(result.current).toBe(before);
+  vi.setSystemTime(new Date(2024, 4, 15, 17, 35));
+  comeBack();
+  expect(result.current).toBe(before + 2);
 });
 
 it('loads once for lists side by side, tells of a failure once, and gives the next user nothing', async () => {

@@ -2,7 +2,7 @@ import {type PagedRows, type RowSort, usePagedRows} from '@library/shared/data';
 import {useContext} from 'react';
 import {consumeApi, type ConsumeCompanyRow, type ConsumeType} from './api';
 import type {ConsumeFilterValue} from './model';
-import {DimensionAnalysisContext} from './scope';
+import {DimensionAnalysisContext, useHourOfReturn} from './scope';
 
 export type ConsumeRowsQuery = {
   type: ConsumeType;
@@ -43,6 +43,7 @@ export function useConsumeRows({type, filters, group_name, onLoaded}: ConsumeRow
       return data;
     },
     trigger: [asked, currentTime],
+    refresh: useHourOfReturn(),
     skip: (sales_id === undefined && dept_id === undefined) || group_name === '',
     sort: byConsumption,
   });
