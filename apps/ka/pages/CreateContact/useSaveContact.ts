@@ -45,7 +45,7 @@ export function useSaveContact(params: KaRoutes['CreateContact'], onSaved: () =>
   const during = useWorkToast();
 
   async function mayBeSaved(phone: string) {
-    const {data: status} = await accountApi.preCheckPhone({companyId, phone});
+    const {data: status} = await during('保存中', accountApi.preCheckPhone({companyId, phone}));
     if (Number(status) === PRE_CHECK_STATUS.WARNING) return ask('该手机号已存在，是否继续？');
     if (Number(status) !== PRE_CHECK_STATUS.REJECTED) return true;
     Toast.error('该手机号不可用');

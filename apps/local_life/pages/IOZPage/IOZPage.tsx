@@ -78,7 +78,7 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
     const fault = await firstFault(form);
     return chosenContracts(sheet, form.values()).length === 0 ? '合同信息为空，不能提交表单' : fault?.message;
   }
-  const [store, isStoring] = useOneAtATime(
+  const [store] = useOneAtATime(
     async (act: keyof typeof acts) => {
       if (isDone || (act === 'submit' && !hasContracts)) return;
       const fault = act === 'submit' ? await findFault() : undefined;
@@ -154,7 +154,7 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
         onClose={() => setMenuOpen(false)}
         onChosen={({act}) => void store(act)}
       />
-      <WaitingCover visible={isStoring} />
+      <WaitingCover />
     </Container>
   );
 }

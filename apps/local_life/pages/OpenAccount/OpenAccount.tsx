@@ -4,7 +4,7 @@ import {useAppPages, usePageNavigation, useRouteParams} from '@library/core/navi
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {firstFault, type FormModel, useFormValue} from '@library/shared/forms';
 import {failureText} from '@library/shared/http';
-import {useKeyboard, useOwnWayBack} from '@library/shared/ui';
+import {useKeyboard, useOwnWayBack, WaitingCover} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {Keyboard, ScrollView, StyleSheet} from 'react-native';
 import {colors, fonts, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
@@ -165,6 +165,7 @@ function AccountSteps(opened: Opened) {
           </ScrollView>
         </>
       )}
+      <WaitingCover />
       <ReuseDialog
         body={reused}
         account={form.get('advertiser_id')}

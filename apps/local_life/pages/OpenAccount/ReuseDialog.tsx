@@ -7,6 +7,7 @@ type Props = {
   /** The request to confirm. Without it the dialog is closed. */
   body: AccountBody | undefined;
   account: string;
+  /** Hides the dialog, so that the user can leave the page meanwhile. */
   isSending: boolean;
   onBack: () => void;
   onConfirm: (body: AccountBody) => void;
@@ -23,7 +24,7 @@ export function ReuseDialog({body, account, isSending, onBack, onConfirm}: Props
     ['广告主账号（邮箱）：', account],
   ];
   return (
-    <Modal aria-label="确认客户信息" visible={!!body && isInFront} style={styles.card}>
+    <Modal aria-label="确认客户信息" visible={!!body && isInFront && !isSending} style={styles.card}>
       <Text style={styles.title}>确认客户信息</Text>
       <Text style={styles.hint}>提交后，该商机将复用该广告主信息！</Text>
       {rows.map(([caption, text]) => (
@@ -33,17 +34,10 @@ export function ReuseDialog({body, account, isSending, onBack, onConfirm}: Props
         </Text>
       ))}
       <View style={styles.buttons}>
-        <Button
-          type="outline"
-          title="返回开户页"
-          style={styles.button}
-          disabled={isSending}
-          onPress={onBack}
-        />
+        <Button type="outline" title="返回开户页" style={styles.button} onPress={onBack} />
         <Button
           title="确定并提交"
           style={[styles.button, styles.confirm]}
-          loading={isSending}
           onPress={() => body && onConfirm(body)}
         />
       </View>

@@ -42,6 +42,28 @@ async function openFilledForm() {
   return back;
 }
 
+it('can be corrected while its checks run, but not while it is sent', async () => {
+  const waiting = new Map<string, (body: object) => void>();
+  vi.spyOn(localSales, 'send').mockImplementation(async ({path}) => {
+    if (path !== '/opportunity/check/region/' && path !== '/opportunity/create/')
+      return {code: 1, data: answers[path]} as never;
+    return new Promise(resolve => waiting.set(path, resolve as never));
+  });
+  await openFilledForm();
+  const isLocked = () => {
+    for (let at = screen.getByPlaceholderText('请输入公司名称').parentElement; at; at = at.parentElement)
+      if (getComputedStyle(at).pointerEvents === 'none') return true;
+    return false;
+  };
+  await press(screen.getByText('提交'));
+  expect([isLocked(), screen.queryByLabelText('加载中')]).toEqual([false, null]);
+  await act(async () => waiting.get('/opportunity/check/region/')?.({code: 1}));
+  expect(isLocked()).toBe(true);
+  screen.getByLabelText('加载中');
+  await act(async () => waiting.get('/opportunity/create/')?.({code: 1, data: {}}));
+  expect(isLocked()).toBe(false);
+});
+
 it('sends nothing when the user leaves while the city is still being checked', async () => {
   let judgeCity: ((body: object) => void) | undefined;
   const send = vi.spyOn(localSales, 'send').mockImplementation(async ({path}) => {

@@ -1,9 +1,9 @@
 import {Container} from '@library/components';
 import type {Id} from '@library/core/id';
-import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {usePageInFront, usePageNavigation, useRouteParams, useStillPage} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {Field, firstFault, TextRow, useFormValue, useKeptForm} from '@library/shared/forms';
-import {FormRow, FormSection, useKeyboard} from '@library/shared/ui';
+import {FormRow, FormSection, useKeyboard, WaitingCover} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Keyboard, Pressable, ScrollView, StyleSheet} from 'react-native';
 import {colors, Icon, Toast} from 'vantel';
@@ -51,26 +51,25 @@ export function OpportunityCreate() {
   const [findIndustry] = useState(() => industryOfProduct(form, answer => initIndustry(form, answer)));
   const [created, setCreated] = useState<{id?: Id | undefined; name: string}>();
 
-  const [submit, isSubmitting] = useOneAtATime(
-    async () => {
-      const fault = await firstFault(form, ...formsOf(sameCustomer));
-      // After the user has left the page, its form has no fields and so no faults, but mustn't be sent.
-      if (!isStillInFront()) return forgetForm();
-      if (fault) return void Toast.show(fault.message);
-      const creation = form.values();
-      try {
-        const fields = parseParams(creation, sameCustomer.values());
-        const {opportunity_id: id} =
-          (await creationApi.createOpportunity(fields, {changes: company.forget})) ?? {};
-        forgetForm();
-        Toast.show('新建商机成功');
-        setCreated({id, name: creation.name.trim()});
-      } catch (error) {
-        tellRefusal(error);
-      }
-    },
-    {sendsPage: true},
-  );
+  const still = useStillPage();
+  const [submit, isSubmitting] = useOneAtATime(async () => {
+    // The checks may take minutes, in which the user can go on writing.
+    const fault = await firstFault(form, ...formsOf(sameCustomer));
+    // After the user has left the page, its form has no fields and so no faults, but mustn't be sent.
+    if (!isStillInFront()) return;
+    if (fault) return void Toast.show(fault.message);
+    const creation = form.values();
+    try {
+      const fields = parseParams(creation, sameCustomer.values());
+      const create = () => creationApi.createOpportunity(fields, {changes: company.forget});
+      const {opportunity_id: id} = (await still(create)) ?? {};
+      forgetForm();
+      Toast.show('新建商机成功');
+      setCreated({id, name: creation.name.trim()});
+    } catch (error) {
+      tellRefusal(error);
+    }
+  });
   const press = () => {
     Keyboard.dismiss();
     if (company.usedBefore !== undefined) Toast.show(company.usedBefore);
@@ -152,6 +151,7 @@ export function OpportunityCreate() {
           </Field>
         </FormSection>
       </ScrollView>
+      <WaitingCover />
     </Container>
   );
 }

@@ -1,10 +1,16 @@
 import {Container} from '@library/components';
 import {isRecord} from '@library/core/isRecord';
-import {useOnceInFront, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {
+  useOnceInFront,
+  usePageInFront,
+  usePageNavigation,
+  useRouteParams,
+  useStillPage,
+} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {firstFault, useForm, useFormValue} from '@library/shared/forms';
 import {tellFailure, useSurely} from '@library/shared/http';
-import {useKeyboard, useOwnWayBack} from '@library/shared/ui';
+import {useKeyboard, useOwnWayBack, WaitingCover} from '@library/shared/ui';
 import {useState} from 'react';
 import {Keyboard, Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Button, Text, type Theme, Toast, useTheme, View} from 'vantel';
@@ -78,29 +84,27 @@ export function TransformOrCreate() {
     isMade,
     {said: customer => customer, about: ({company_info}) => company_info.company_name},
   );
-  const [submit, isSubmitting] = useOneAtATime(
-    async () => {
-      Keyboard.dismiss();
-      const fault = await firstFault(form);
-      // After the user has left this step its fields are gone and have no faults, but the form mustn't be sent.
-      if (!isInFront() || !form.elementOf('mobile')) return;
-      if (fault) return void Toast.show(fault.message);
-      try {
-        const customer: CustomerRecord = {
-          ...getDataFromFormValues(form.values()),
-          ...(edited?.localCustomerId && {localCustomerId: edited.localCustomerId}),
-          ...(leadId && {leadId}),
-        };
-        await sendOnce(customer, await namesakesOf(customer).catch(() => undefined));
-      } catch (error) {
-        return tellFailure(error);
-      }
-      Toast.success(`${title}成功`);
-      onceInFront(() => navigatePrev(-1));
-      askOpinion(survey);
-    },
-    {sendsPage: true},
-  );
+  const still = useStillPage();
+  const [submit, isSubmitting] = useOneAtATime(async () => {
+    Keyboard.dismiss();
+    const fault = await firstFault(form);
+    // After the user has left this step its fields are gone and have no faults, but the form mustn't be sent.
+    if (!isInFront() || !form.elementOf('mobile')) return;
+    if (fault) return void Toast.show(fault.message);
+    try {
+      const customer: CustomerRecord = {
+        ...getDataFromFormValues(form.values()),
+        ...(edited?.localCustomerId && {localCustomerId: edited.localCustomerId}),
+        ...(leadId && {leadId}),
+      };
+      await still(async () => sendOnce(customer, await namesakesOf(customer).catch(() => undefined)));
+    } catch (error) {
+      return tellFailure(error);
+    }
+    Toast.success(`${title}成功`);
+    onceInFront(() => navigatePrev(-1));
+    askOpinion(survey);
+  });
 
   const done = (
     <Pressable accessibilityRole="button" disabled={isSubmitting} hitSlop={8} onPress={submit}>
@@ -123,6 +127,7 @@ export function TransformOrCreate() {
           </View>
         )}
       </ScrollView>
+      <WaitingCover />
     </Container>
   );
 }

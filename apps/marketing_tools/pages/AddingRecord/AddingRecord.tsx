@@ -59,7 +59,7 @@ export function AddingRecord() {
     ? clueList[currentClueIndex]
     : {clueId, clueName, clueAvatar};
 
-  const [save, isSaving] = useOneAtATime(
+  const [save] = useOneAtATime(
     async () => {
       // The page can still be tapped while it closes.
       if (loading || !isInFront()) return;
@@ -125,7 +125,7 @@ export function AddingRecord() {
           </View>
         </ScrollView>
       )}
-      <WaitingCover visible={isSaving} />
+      <WaitingCover />
     </Container>
   );
 }

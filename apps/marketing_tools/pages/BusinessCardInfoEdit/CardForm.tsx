@@ -60,7 +60,7 @@ export function CardForm({card}: {card: BusinessCard}) {
   const face = ownFace(draft);
   const avatar = face.avatar || defaultAvatar.uri;
 
-  const [save, isSaving] = useOneAtATime(
+  const [save] = useOneAtATime(
     async () => {
       cardAnalytics.collectClickCardInfoSave();
       if (mobilePhone && !MOBILE.test(mobilePhone)) return Toast.error('请输入正确的手机号');
@@ -200,7 +200,7 @@ export function CardForm({card}: {card: BusinessCard}) {
           close();
         }}
       />
-      <WaitingCover visible={isSaving} />
+      <WaitingCover />
       <ModalLoading
         visible={!!avatarUpload && isSeen}
         onCancel={() => {

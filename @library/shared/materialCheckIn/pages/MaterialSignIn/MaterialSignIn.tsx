@@ -8,7 +8,7 @@ import {useKept} from '@library/shared/forms';
 import {failureText, hasNoRights, useSurely} from '@library/shared/http';
 import {tellUnlocated, usePosition} from '@library/shared/location';
 import {ImageGrid, useUploadState} from '@library/shared/upload';
-import {useOwnWayBack} from '@library/shared/ui';
+import {useOwnWayBack, WaitingCover} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Dialog, Icon, Placeholder, Text, type Theme, Toast, useTheme, View} from 'vantel';
@@ -190,6 +190,7 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
           <Text style={looks.tips}>{photoTips}</Text>
         </Section>
       </ScrollView>
+      <WaitingCover />
     </PageLayout>
   );
 }
