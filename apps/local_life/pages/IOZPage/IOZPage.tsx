@@ -55,7 +55,7 @@ const acts = {
 
 function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
   const {navigatePrev} = usePageNavigation<'local_life'>();
-  const {isInFront} = usePageInFront();
+  const {isInFront, check: isStillInFront} = usePageInFront();
   const {keyboardHeight} = useKeyboard();
   const [form, forget] = useKeptForm(keptSheets, String(id), valuesOf(sheet));
   const submitSheet = useSubmitSheet(sheet);
@@ -82,6 +82,8 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
     async (act: keyof typeof acts) => {
       if (isDone || (act === 'submit' && !hasContracts)) return;
       const fault = act === 'submit' ? await findFault() : undefined;
+      // After the user has left the page, its form has no fields and so no faults, but mustn't be sent.
+      if (!isStillInFront()) return;
       if (fault) {
         setRefused(true);
         setOpen(allOpen);
