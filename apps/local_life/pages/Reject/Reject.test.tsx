@@ -8,31 +8,37 @@ import {expect, it, vi} from 'vitest';
 import {Reject} from './Reject';
 
 it.each([
-  ['REJECT', '/opportunity/reject/', false],
-  ['RELEASE', '/opportunity/status/change/', false],
-  ['REJECT', '/opportunity/reject/', true],
-])('leaves a merchant (%s) whose answer is lost once he is given back', async (type, path, wasAsked) => {
-  let isDone = wasAsked;
-  let sent = 0;
-  const told = vi.spyOn(Toast, 'show').mockReturnValue(0);
-  vi.spyOn(localSales, 'send').mockImplementation(async operation => {
-    if (operation.path === path) {
-      isDone = true;
-      sent += 1;
-      throw new BackendFailure('timeout', '网络异常，请求超时。');
-    }
-    if (operation.path.includes('/header/')) return {code: 1, data: {approval: isDone}};
-    if (operation.path.includes('/permission/')) return {code: 1, data: {release: {visible: !isDone}}};
-    return {code: 1, data: {}} as never;
-  });
-  startMicroApp({appKey: 'local_life', routes: {CustomerDetail: () => '商户' as never, Reject}});
-  const {openApp, next} = startHost({MyPage: () => null});
-  await openApp('local_life', 'CustomerDetail', {id: 8101});
-  await next('Reject', {id: 8101, type, side: 'IS', isUnderApproval: wasAsked});
-  fireEvent.click(await screen.findByText('确定'));
-  await vi.waitFor(() => expect(sent).toBe(1));
-  // Of one who was rejected before nobody knows whether this try has arrived.
-  if (wasAsked) return vi.waitFor(() => expect(told).not.toHaveBeenCalledWith('操作成功'));
-  await vi.waitFor(() => expect(told).toHaveBeenCalledWith('操作成功'));
-  return vi.waitFor(() => expect(screen.queryByText('确定')).toBeNull());
-});
+  ['REJECT', '/opportunity/reject/', false, {}],
+  ['RELEASE', '/opportunity/status/change/', false, {}],
+  ['RELEASE', '/opportunity/status/change/', true, null],
+  ['REJECT', '/opportunity/reject/', true, {}],
+])(
+  'leaves a merchant (%s) whose answer is lost once he is given back',
+  async (type, path, isUnknown, rights) => {
+    let isDone = isUnknown;
+    let sent = 0;
+    const failed = vi.spyOn(Toast, 'error').mockReturnValue(0);
+    const told = vi.spyOn(Toast, 'show').mockReturnValue(0);
+    vi.spyOn(localSales, 'send').mockImplementation(async operation => {
+      if (operation.path === path) {
+        isDone = true;
+        sent += 1;
+        throw new BackendFailure('timeout', '网络异常，请求超时。');
+      }
+      if (operation.path.includes('/header/')) return {code: 1, data: {approval: isDone}};
+      if (operation.path.includes('/permission/'))
+        return {code: 1, data: rights && {release: {visible: !isDone}}};
+      return {code: 1, data: {}} as never;
+    });
+    startMicroApp({appKey: 'local_life', routes: {CustomerDetail: () => '商户' as never, Reject}});
+    const {openApp, next} = startHost({MyPage: () => null});
+    await openApp('local_life', 'CustomerDetail', {id: 8101});
+    await next('Reject', {id: 8101, type, side: 'IS', isUnderApproval: isUnknown});
+    fireEvent.click(await screen.findByText('确定'));
+    await vi.waitFor(() => expect(sent).toBe(1));
+    // If he was rejected before, or his rights are missing, nothing tells whether this try has arrived.
+    if (isUnknown) return vi.waitFor(() => expect(failed).toHaveBeenCalledWith('网络异常，请求超时。'));
+    await vi.waitFor(() => expect(told).toHaveBeenCalledWith('操作成功'));
+    return vi.waitFor(() => expect(screen.queryByText('确定')).toBeNull());
+  },
+);

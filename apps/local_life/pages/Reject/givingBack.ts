@@ -51,8 +51,10 @@ export const waysBack = {
     loadReasons: loadReleaseReasons,
     confirm: salesPost<Choice>('/opportunity/status/change/', {changes: merchantChanged}),
     // Only a merchant in the user's pool can be released, so without the right it has left the pool.
-    isDone: async ({id, side}: Merchant) =>
-      !!side && (await merchantApi.rights(id, side))?.['release']?.visible !== true,
+    async isDone({id, side}: Merchant) {
+      const rights = side && (await merchantApi.rights(id, side));
+      return !!rights && rights['release']?.visible !== true;
+    },
   },
 };
 export type WayBack = keyof typeof waysBack;
