@@ -35,7 +35,7 @@ function useApplication() {
       // The page still takes taps while the next one slides over it.
       if (form.roles.length === 0 || !isInFront()) return;
       collectSubmitAuthApplyBtnPress();
-      const result = await during('提交申请中', authApi.apply(form), {mask: true}).then(
+      const result = await during('提交申请中', authApi.apply(form)).then(
         () => ({status: ApplyResultStatus.Success, message: ''}),
         // If there is no reason, the next page says what to do.
         error =>
