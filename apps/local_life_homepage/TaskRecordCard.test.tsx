@@ -77,3 +77,22 @@ it('forgets a visit that has gone, also one that came with two pages', async () 
   fireEvent.click(screen.getByLabelText('刷新'));
   await vi.waitFor(() => expect(screen.queryByText('商户9202')).toBeNull());
 });
+
+it('loads more visits at a press, also after a refresh has failed', async () => {
+  const visitsFrom = (first: number) =>
+    Array.from({length: 15}, (_, at) => ({id: first + at, opportunity_name: `商户${first + at}`})) as never;
+  vi.spyOn(visitApi, 'count').mockResolvedValue(undefined as never);
+  const list = vi.spyOn(visitApi, 'list').mockResolvedValueOnce(visitsFrom(1));
+  render(
+    <InHost>
+      <TaskRecordCard />
+    </InHost>,
+  );
+  await screen.findByText('商户15');
+  list.mockRejectedValueOnce(new Error('offline')).mockResolvedValue(visitsFrom(16));
+  fireEvent.click(screen.getByLabelText('刷新'));
+  await vi.waitFor(() => expect(list).toHaveBeenCalledTimes(2));
+  fireEvent.click(await screen.findByText('点击查看更多'));
+  await screen.findByText('商户30');
+  expect(list).toHaveBeenLastCalledWith(expect.objectContaining({page: 2}));
+});

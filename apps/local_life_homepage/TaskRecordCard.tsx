@@ -163,7 +163,7 @@ export function TaskRecordCard({style}: HomeCardProps) {
             <Footer
               isLoading={visits.phase === 'loading'}
               hasMore={visits.hasMore}
-              onPress={() => (visits.phase === 'failed' ? visits.retry() : visits.more())}
+              onPress={visits.more}
             />
           </>
         )}
