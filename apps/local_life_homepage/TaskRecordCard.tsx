@@ -160,11 +160,7 @@ export function TaskRecordCard({style}: HomeCardProps) {
                 onSwiped={closeOther}
               />
             ))}
-            <Footer
-              isLoading={visits.phase === 'loading'}
-              hasMore={visits.hasMore}
-              onPress={visits.more}
-            />
+            <Footer isLoading={visits.phase === 'loading'} hasMore={visits.hasMore} onPress={visits.more} />
           </>
         )}
       </LoadState>

@@ -11,7 +11,7 @@ import {Toast} from 'vantel';
 import {VeskCollector} from '../analytics';
 import {BackendFailure, fetchCaller} from '../http';
 import * as paths from '../http/paths';
-import {AppAfterLoginSetting, appLogin, autoLogin, pageInstance, userInstance} from '.';
+import {AppAfterLoginSetting, appLogin, autoLogin, keptSession, pageInstance, userInstance} from '.';
 import {agentLayout} from './defaults';
 import {getAppFooterConfig} from './footer';
 import {leavePhone} from './phoneOwner';
@@ -141,10 +141,20 @@ it.each<[string, unknown, 'info' | 'error', string, boolean]>([
     false,
   ],
   ['that can not be checked now', new Error('500'), 'error', 'App 初始化失败', true],
+  [
+    'that a gateway does not know',
+    new BackendFailure('status', '尚未登录', {
+      response: {status: 401, statusText: '', headers: {}, data: ''},
+    }),
+    'error',
+    'App 初始化失败',
+    true,
+  ],
 ])('ends a session %s with one text', async (_what, answer, kind, text, isKept) => {
   answers[paths.KQ_GET_USER_INFO_PATH] = answer;
   await appLogin('t1');
   expect(Toast[kind]).toHaveBeenCalledWith(text);
+  expect(keptSession.value?.reason).toBe(isKept ? text : undefined);
   expect(userInstance.getToken()).toBe(isKept ? 't1' : '');
   expect(await appStorage.getItem(AUTHORITY_KEY_IN_STORAGE)).toBe(isKept ? 't1' : null);
   await vi.advanceTimersByTimeAsync(510);

@@ -293,7 +293,9 @@ async function refuse(error: unknown, isAuditor: boolean, tell: (text: string) =
     keptSession.emit(undefined);
   } else {
     tell(FAILED);
-    keptSession.emit({reason: failureText(error, FAILED), isAuditor});
+    // The text of a 401 says that the user isn't signed in, but only the portal's own code would mean that.
+    const isDenied = error instanceof BackendFailure && error.status === 401;
+    keptSession.emit({reason: isDenied ? FAILED : failureText(error, FAILED), isAuditor});
   }
   await CookieManager.clearAll();
   errorReport(error, {position: 'AppLogin_Initialize'});
