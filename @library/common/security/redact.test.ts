@@ -34,6 +34,18 @@ it.each<[unknown, unknown]>([
   // A token may hold signs of its own.
   ['https://a.example/?zorn_token=t%26u&page=1', 'https://a.example/?zorn_token=…&page=1'],
   ['/open?url=a%3Fzorn_token%3Dt%2526u%26page%3D1', '/open?url=a%3Fzorn_token%3D…%26page%3D1'],
+  // Older pages and HTML separate entries in their own ways.
+  ['https://a.example/?page=1;token=t&a=b', 'https://a.example/?page=1;token=…&a=b'],
+  ['https://a.example/?page=1&amp;token=t&amp;a=b', 'https://a.example/?page=1&amp;token=…&amp;a=b'],
+  ["https://a.example/?token='t'&page=1", 'https://a.example/?token=…&page=1'],
+  [
+    `/open?params=${encodeURIComponent('{"page":1,"token":"t","a":"b"}')}&b=c`,
+    '/open?params=%7B%22page%22%3A1%2C%22token%22%3A…%22%2C%22a%22%3A%22b%22%7D&b=c',
+  ],
+  [
+    `/open?url=${encodeURIComponent('a?params=%7B%22token%22%3A%7B%22oig%22%3A%22D%22%7D%7D')}`,
+    '/open?url=a%3Fparams%3D%257B%2522token%2522%253A…%257D%257D',
+  ],
   ['/sms/login?mobile=13800000001&code=1234', '/sms/login?mobile=…&code=…'],
   ['/cas/status?token=t', '/cas/status?token=…'],
   [
@@ -73,9 +85,12 @@ it('cleans what an error repeats of a text', () => {
   expect(message + stack).not.toContain('secret');
 });
 
-it.each(['\\', '"', ' ', '&', '%25', '<'])('is through with a page title of a million "%s" at once', sign => {
-  const start = performance.now();
-  redactPeople({title: sign.repeat(1_000_000)});
-  // Some of them took a quarter of an hour.
-  expect(performance.now() - start).toBeLessThan(10_000);
-});
+it.each(['\\', '"', ' ', '&', ';', '%25', '%22', '%5C', '<'])(
+  'is through with a page title of a million "%s" at once',
+  sign => {
+    const start = performance.now();
+    redactPeople({title: sign.repeat(1_000_000)});
+    // Some of them took a quarter of an hour.
+    expect(performance.now() - start).toBeLessThan(10_000);
+  },
+);
