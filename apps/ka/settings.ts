@@ -5,8 +5,6 @@ export const settings = appSettings({
   customerInsightHost: ['https://insight.pellumo.example', 'https://insight-quenby.pellumo.example'],
   /** The picture on the card of a shared activity that has no poster. */
   activityThumbnail: 'https://cdn.pellumo.example/activity.png',
-  /** The analytics system, whose pages describe activities. */
-  activityGraphHost: ['https://graph.pellumo.example', 'https://graph-quenby.pellumo.example'],
   /** An address that answers only within the company's network. */
   internalNetworkProbe: 'https://intranet.pellumo.example/probe',
   /** The pictures of the employee directory. */

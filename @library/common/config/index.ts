@@ -14,3 +14,4 @@ export {
 } from './hosts';
 export {type Settings, settings} from './settings';
 export {FirstUseFlags} from './firstUse';
+export {webPages} from './webPages';

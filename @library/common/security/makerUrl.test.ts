@@ -3,6 +3,9 @@ import {isMakerUrl, withoutSession} from './makerUrl';
 
 it.each([
   ['https://web.pellumo.example/a?b=1', true],
+  // Pages of single apps, which aren't loaded yet.
+  ['https://graph.pellumo.example/tree', true],
+  ['https://local-sales-quenby.pellumo.example/', true],
   ['https://web.pellumo.example.evil.example/', false],
   ['https://web.pellumo.example@evil.example/', false],
   ['http://web.pellumo.example/', false],

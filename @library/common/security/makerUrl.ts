@@ -1,4 +1,6 @@
+import type {Environment} from '../config/environment';
 import {settings} from '../config/settings';
+import {webPages} from '../config/webPages';
 import {addressEntries} from './addressEntries';
 
 const originOf = (url: unknown): string | undefined => {
@@ -7,17 +9,16 @@ const originOf = (url: unknown): string | undefined => {
   return protocol === 'https:' || protocol === 'http:' ? origin : undefined;
 };
 
-const origins = new Set<string>();
+const hostsIn = (environment: Environment) => {
+  const {localServicesPages, trustedWebHosts, localSalesHost, activityGraphHost} = webPages.in(environment);
+  return [...(trustedWebHosts || localServicesPages).split(','), localSalesHost, activityGraphHost];
+};
 
-/** Adds the hosts of an app's own web pages, which would otherwise open without the session. */
-export function addMakerHosts(...hosts: readonly string[]) {
-  for (const host of hosts) {
-    const origin = originOf(host);
-    if (origin) origins.add(origin);
-  }
-}
-
-addMakerHosts(...settings.makerWebHosts, ...settings.crmWebHosts);
+const origins: ReadonlySet<string> = new Set(
+  [...settings.makerWebHosts, ...settings.crmWebHosts, ...hostsIn('production'), ...hostsIn('test')].flatMap(
+    host => originOf(host.trim()) ?? [],
+  ),
+);
 
 /** The origins of the maker's own pages. */
 export const makerOrigins = (): readonly string[] => [...origins];

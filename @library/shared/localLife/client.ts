@@ -1,16 +1,12 @@
-import {appSettings} from '@library/common/config';
+import {webPages} from '@library/common/config';
 import {businessBackend, type OperationOptions} from '@library/shared/http';
-import {addMakerHosts, writeSessionCookies} from '@library/shared/web';
-
-const settings = appSettings({
-  localSalesHost: ['https://local-sales.pellumo.example', 'https://local-sales-quenby.pellumo.example'],
-});
+import {writeSessionCookies} from '@library/shared/web';
 
 /** The sales back end of local services. */
 export const localSales = businessBackend({
   title: '本地销售接口请求',
-  host: settings.in('production').localSalesHost,
-  testHost: settings.in('test').localSalesHost,
+  host: webPages.in('production').localSalesHost,
+  testHost: webPages.in('test').localSalesHost,
   prefix: '/apps/v1',
   successCode: 1,
   noRightsCodes: [-101],
@@ -20,8 +16,6 @@ export const localSales = businessBackend({
   timeout: 150_000,
   textFields: ['msg'],
 });
-
-addMakerHosts(settings.in('production').localSalesHost, settings.in('test').localSalesHost);
 
 /** Writes the session cookie: this back end's pictures are loaded without headers. */
 export const showSession = () => writeSessionCookies(localSales.address('/'), {}, ['login-token']);

@@ -1,4 +1,4 @@
 export {caesarEnCode} from './scramble';
 export {pageUrl, scrambled, sessionScript, sessionSource} from './session';
 export {writeSessionCookies} from '@library/common/session';
-export {addMakerHosts, isMakerUrl, withoutSession} from '@library/common/security/makerUrl';
+export {isMakerUrl, withoutSession} from '@library/common/security/makerUrl';

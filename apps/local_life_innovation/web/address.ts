@@ -1,16 +1,5 @@
-import {appSettings} from '@library/common/config';
+import {webPages} from '@library/common/config';
 import {isRecord} from '@library/core/isRecord';
-import {addMakerHosts} from '@library/shared/web';
-
-const own = appSettings({
-  /** The address of the local services' web pages. */
-  localServicesPages: ['https://life.pellumo.example', 'https://life-quenby.pellumo.example'],
-  /**
-   * The hosts that may get the session as a cookie, separated by commas. If it is empty, only the host of these pages
-   * may.
-   */
-  trustedWebHosts: '',
-});
 
 const originOf = (url: string): string | undefined => {
   if (!URL.canParse(url)) return undefined;
@@ -18,9 +7,7 @@ const originOf = (url: string): string | undefined => {
   return protocol === 'https:' || protocol === 'http:' ? origin : undefined;
 };
 
-addMakerHosts(...(own.trustedWebHosts || own.localServicesPages).split(',').map(host => host.trim()));
-
-export const localServicesPage = (path: string) => own.localServicesPages + path;
+export const localServicesPage = (path: string) => webPages.localServicesPages + path;
 
 export const isWebPage = (url: string) => originOf(url) !== undefined;
 

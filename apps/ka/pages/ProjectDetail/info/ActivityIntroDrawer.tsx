@@ -1,12 +1,11 @@
-import {API_HOST_PROD_SWITCH} from '@library/common/config';
+import {API_HOST_PROD_SWITCH, webPages} from '@library/common/config';
 import {WebView} from '@library/components/Webview';
 import {usePageDuration} from '@library/shared/analytics';
 import {useRequest} from '@library/shared/data';
 import {LoadState} from '@library/shared/ui';
-import {addMakerHosts, writeSessionCookies} from '@library/shared/web';
+import {writeSessionCookies} from '@library/shared/web';
 import {BottomDialog} from '../../../components/BottomDialog';
 import {PAGE_DURATION_STORAGE_KEY, reportPageDuration} from '../../../projects/events';
-import {settings} from '../../../settings';
 
 type ActivityIntroDrawerProps = {
   visible: boolean;
@@ -17,14 +16,13 @@ type ActivityIntroDrawerProps = {
 };
 
 async function handOverSession(host: string) {
-  addMakerHosts(host);
   await writeSessionCookies(host);
   return true;
 }
 
 /** Describes an activity: a page of the analytics system, which knows the user by cookies. */
 export function ActivityIntroDrawer({visible, onClose, caseId, projectId}: ActivityIntroDrawerProps) {
-  const host = settings.in(API_HOST_PROD_SWITCH ? 'production' : 'test').activityGraphHost;
+  const host = webPages.in(API_HOST_PROD_SWITCH ? 'production' : 'test').activityGraphHost;
   const query = new URLSearchParams({mappingId: String(caseId), mappingType: '2'});
   const uri = `${host}/apps/ravix-new/domestic/graph/310/tree?${query}`;
   const {state} = useRequest({

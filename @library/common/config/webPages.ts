@@ -1,0 +1,19 @@
+import {appSettings} from './appSettings';
+
+/**
+ * The settings of single apps that name hosts of the maker. They stand here because their pages can be opened before
+ * the app, from a link or a message.
+ */
+export const webPages = appSettings({
+  /** The address of the local services' web pages. */
+  localServicesPages: ['https://life.pellumo.example', 'https://life-quenby.pellumo.example'],
+  /**
+   * The hosts that may get the session as a cookie, separated by commas. If it is empty, only the host of these pages
+   * may.
+   */
+  trustedWebHosts: '',
+  /** The sales back end of local services, which has pictures, too. */
+  localSalesHost: ['https://local-sales.pellumo.example', 'https://local-sales-quenby.pellumo.example'],
+  /** The analytics system, whose pages describe activities. */
+  activityGraphHost: ['https://graph.pellumo.example', 'https://graph-quenby.pellumo.example'],
+});
