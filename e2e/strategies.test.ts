@@ -105,6 +105,9 @@ it('keeps in the collection what the user has given up and collected again', asy
   const star = (isSet: boolean) =>
     phone.page.getByRole('button', {name: '收藏', pressed: isSet}).filter({visible: true});
   await star(true).click();
+  await star(false).waitFor();
+  // Sooner, the second tap would count as part of a double tap.
+  await phone.page.waitForTimeout(400);
   await star(false).click();
   await star(true).waitFor();
   await phone.page.goBack();
