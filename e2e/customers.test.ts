@@ -66,6 +66,16 @@ it("sorts, filters and finds a salesperson's customers, and shows what their acc
   await phone.see('广告');
 });
 
+it('brings the lists once their apps can be loaded', async () => {
+  phone.sandbox.fail({path: '/bundles/builtin/', drop: true});
+  await phone.start(1000011);
+  await phone.tab('客户').click();
+  await phone.see('暂无内容');
+  phone.sandbox.heal();
+  await phone.comeBack();
+  await phone.see('晨光集团');
+});
+
 it('finds the end of a list where it was left, though the tabs were away meanwhile', async () => {
   await phone.start(1000011);
   await phone.tab('客户').click();

@@ -6,6 +6,11 @@ import {mayRestart, NewerRelease} from './release';
 const LONGEST_WAIT = 60_000;
 
 const fetches = new Map<string, Promise<void>>();
+let running = 0;
+let lastArrival = Number.NEGATIVE_INFINITY;
+
+/** For how many milliseconds no file has been fetched. */
+export const idleTime = () => (running > 0 ? 0 : performance.now() - lastArrival);
 
 async function fetchAnew(url: string) {
   const answer = await fetch(url, {signal: AbortSignal.timeout(LONGEST_WAIT)});
@@ -32,7 +37,14 @@ function fetchFile(url: string): Promise<void> {
   if (!work) {
     work = url.endsWith('.css') ? addStyles(url) : fetchAnew(url);
     fetches.set(url, work);
-    work.catch(() => fetches.delete(url));
+    running += 1;
+    void work
+      .catch(() => fetches.delete(url))
+      .then(() => {
+        running -= 1;
+        lastArrival = performance.now();
+        return undefined;
+      });
   }
   return work;
 }

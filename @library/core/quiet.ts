@@ -1,19 +1,34 @@
+import {idleTime} from '@platform/modules';
 import appEventBus from './eventBus';
 
 const QUIET = 1500;
 const LONGEST_WAIT = 10_000;
 
-/** Runs unimportant work when the page has been loaded: as soon as no more answers come. */
+/** False until the first page has been loaded. Files that come later are mostly fetched ahead. */
+let hasBeenQuiet = false;
+
+/**
+ * Runs unimportant work when the page has been loaded: as soon as no more answers come. On a slow network, the first
+ * page waits for its own files before it asks anything.
+ */
 export function whenQuiet(work: () => void) {
-  const latest = Date.now() + LONGEST_WAIT;
+  let latest = Date.now() + LONGEST_WAIT;
+  let timer: ReturnType<typeof setTimeout>;
   const begin = () => {
+    const rest = QUIET - idleTime();
+    if (!hasBeenQuiet && rest > 0) {
+      latest = Date.now() + LONGEST_WAIT;
+      timer = setTimeout(begin, rest);
+      return;
+    }
+    hasBeenQuiet = true;
     answers.remove();
     work();
   };
-  const wait = () => setTimeout(begin, Math.min(QUIET, latest - Date.now()));
-  let timer = wait();
-  const answers = appEventBus.addEventListener('network-performance', () => {
+  const wait = () => {
     clearTimeout(timer);
-    timer = wait();
-  });
+    timer = setTimeout(begin, Math.min(QUIET, latest - Date.now()));
+  };
+  const answers = appEventBus.addEventListener('network-performance', wait);
+  wait();
 }
