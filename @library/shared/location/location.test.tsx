@@ -3,7 +3,8 @@ import {act, renderHook} from '@testing-library/react';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {currentPosition, haversine, usePosition} from '.';
 
-const place = (POIName: string) => ({POIName, latitude: 39.9, longitude: 116.4}) as LocationData;
+const place = (POIName: string) =>
+  ({POIName, formattedAddress: `${POIName}1号`, latitude: 39.9, longitude: 116.4}) as LocationData;
 
 let asked: LocationCallback[] = [];
 beforeEach(() => {
@@ -50,6 +51,20 @@ it('keeps a known position when a later search fails, and asks the user once mor
   unmount();
   vi.advanceTimersByTime(60_000);
   expect(asked).toHaveLength(4);
+});
+
+it('keeps the address of a place whose address can no longer be found, until the phone has moved', async () => {
+  const spot = {latitude: 39.9, longitude: 116.4};
+  const {result} = renderHook(() => usePosition({every: 30_000}));
+  const lookAgain = (data: Partial<LocationData>) => {
+    act(() => void vi.advanceTimersByTime(30_000));
+    return answer({data: data as LocationData});
+  };
+  await answer({data: {...spot, formattedAddress: '文华街1号'} as LocationData});
+  await lookAgain({...spot, latitude: 39.9001, formattedAddress: ''});
+  expect(result.current).toMatchObject({data: {latitude: 39.9001, formattedAddress: '文华街1号'}});
+  await lookAgain({...spot, latitude: 39.91, formattedAddress: ''});
+  expect(result.current).toMatchObject({data: {latitude: 39.91, formattedAddress: ''}});
 });
 
 it('asks a user who has refused his position only once by itself', async () => {

@@ -1,4 +1,4 @@
-import type {LocationData, LocationError} from '@library/common/location';
+import {distanceBetween, type LocationData, type LocationError} from '@library/common/location';
 import {latest} from '@library/core/latest';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {currentPosition, type PositionRequest} from './currentPosition';
@@ -13,6 +13,14 @@ export type PositionOptions = PositionRequest & {
   every?: number;
 };
 
+/** Metres within which a position whose address can't be found has that of the position before. */
+const SAME_PLACE = 100;
+
+const withAddress = (data: LocationData, known: Position): LocationData =>
+  !data.formattedAddress && known.phase === 'ready' && distanceBetween(known.data, data) <= SAME_PLACE
+    ? {...known.data, latitude: data.latitude, longitude: data.longitude}
+    : data;
+
 /** The phone's position. It stays until there is a newer one. */
 export function usePosition({every, ...request}: PositionOptions = {}): Position & {again: () => void} {
   const [position, setPosition] = useState<Position>({phase: 'locating'});
@@ -20,7 +28,8 @@ export function usePosition({every, ...request}: PositionOptions = {}): Position
 
   function locate(options: PositionRequest) {
     const isLatest = searches.start();
-    const ready = (data: LocationData) => isLatest() && setPosition({phase: 'ready', data});
+    const ready = (data: LocationData) =>
+      isLatest() && setPosition(known => ({phase: 'ready', data: withAddress(data, known)}));
     const failed = (reason: LocationError) =>
       isLatest() && setPosition(known => (known.phase === 'ready' ? known : {phase: 'failed', reason}));
     currentPosition(options).then(ready, failed);
