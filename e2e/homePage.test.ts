@@ -105,6 +105,26 @@ it('holds the room of a card that is still loading when the user comes back, so 
   expect(await page.getByText(/^素材数量/).count()).toBe(0);
 });
 
+it('holds no room for what the user had opened before he left', async () => {
+  const {page} = phone;
+  await phone.start(1000011);
+  const card = page.getByTestId('预警指标');
+  const gap = async () => {
+    const [above, below] = await Promise.all([
+      card.boundingBox(),
+      page.getByTestId('事件导航').boundingBox(),
+    ]);
+    return below!.y - above!.y - above!.height;
+  };
+  await card.getByRole('button', {name: '展开预警'}).tap();
+  await card.getByRole('button', {name: '收起预警'}).waitFor();
+  await phone.tab('客户').click();
+  await phone.see('公司列表');
+  await phone.tab('首页').click();
+  await card.getByRole('button', {name: '展开预警'}).waitFor();
+  await expect.poll(gap, {timeout: 3000}).toBe(10);
+});
+
 it('opens the customers on the list of the last time', async () => {
   const {page} = phone;
   await phone.start(1000001);

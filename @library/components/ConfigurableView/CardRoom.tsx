@@ -9,9 +9,15 @@ import {type Theme, useTheme, View} from 'vantel';
  */
 const LONGEST = 6000;
 
-/** The last height of each card. The home page is built anew when the user comes back to it. */
+/**
+ * The last height of each card, but not what a press has made of it: the home page is built anew when the user comes back
+ * to it, and then what he had opened is closed.
+ */
 const heights = new Map<string, number>();
 onUserReset(() => heights.clear());
+
+/** By how much the white ground lies below the card, whose corners are round. */
+const CORNER = 8;
 
 export type CardRoomProps = {
   /** Identifies the card, also by its department. */
@@ -29,9 +35,12 @@ export type CardRoomProps = {
 export function CardRoom({place, gap, isFirst, onHeight, children}: CardRoomProps) {
   const looks = useTheme(roomLooks);
   const [held, setHeld] = useState(() => heights.get(place) ?? 0);
+  const [filled, setFilled] = useState(0);
   const height = useRef(0);
+  const wasPressed = useRef(false);
   const end = () => {
-    heights.set(place, height.current);
+    if (wasPressed.current) heights.delete(place);
+    else heights.set(place, height.current);
     setHeld(0);
   };
 
@@ -44,12 +53,15 @@ export function CardRoom({place, gap, isFirst, onHeight, children}: CardRoomProp
     <View
       style={{minHeight: held, marginTop: isFirst ? -gap : 0}}
       onLayout={({nativeEvent}) => onHeight(nativeEvent.layout.height)}
+      // Scrolling cancels the pointer instead.
+      onPointerUp={() => (wasPressed.current = true)}
     >
-      {held > gap && <View style={[looks.ground, {top: gap}]} />}
+      {held > gap && <View style={[looks.ground, {top: Math.max(gap, filled - CORNER)}]} />}
       <View
         onLayout={({nativeEvent}) => {
           height.current = nativeEvent.layout.height;
           if (height.current >= held) end();
+          else setFilled(height.current);
         }}
       >
         {children}
