@@ -72,3 +72,25 @@ it('leads by keyboard alone from the sign-in over a question to filtered opportu
   await phone.see('商机总计 6 个');
   expect(await phone.page.evaluate(focused)).toEqual({name: '筛选1', isCovered: false});
 });
+
+it('stops at nothing below a drop-down, nor below a sheet to which the user comes back', async () => {
+  const {text, button, page, see} = phone;
+  const open = (routeName: string, params = {}) =>
+    phone.open({appKey: 'marketing_service', routeName, params});
+  await phone.start(1000011);
+  await phone.seeTab('首页');
+  await open('MarketingBooks');
+  await text('推荐排序').click();
+  await see('最近发布');
+  await tabTo('最近发布');
+
+  await open('MaterialDetail', {id: '310000'});
+  await button('立即分享').click();
+  await button('请选择此次分享的客户').click();
+  const status = phone.inFront(page.locator('[aria-expanded]')).last();
+  await status.click();
+  await status.click();
+  await phone.pressBack();
+  await see('复制链接');
+  await tabTo('复制链接');
+});

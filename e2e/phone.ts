@@ -172,7 +172,7 @@ export function takePhone({
   /** The elements that a user could press: not those of covered pages or closed tabs. */
   const inFront = (found: Locator) =>
     // This path is checked only on the elements found. A second selector would be searched for in the whole page.
-    found.locator('xpath=self::*[not(ancestor::*[@inert])]').filter({visible: true});
+    found.locator('xpath=self::*[not(ancestor::*[@inert or @aria-hidden="true"])]').filter({visible: true});
   const onScreen = (found: Locator) => inFront(found).last();
   const text = (content: string) => onScreen(phone.page.getByText(content, {exact: true}));
 

@@ -125,7 +125,9 @@ export default async function look(account = '', file = 'dist/page.png', ...all:
       } else {
         const named = page.getByText(step).or(page.getByLabel(step));
         // Elements beside the screen, such as those of other tabs, can't be pressed.
-        const onScreen = named.and(page.locator(':not([inert] *)')).filter({visible: true});
+        const onScreen = named
+          .and(page.locator(':not([inert] *, [aria-hidden=true] *)'))
+          .filter({visible: true});
         await onScreen.last().click({timeout: 5000});
       }
       await settle();

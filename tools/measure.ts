@@ -69,7 +69,7 @@ export function measure(root: Element) {
     const style = getComputedStyle(element);
     if (style.display === 'none' || style.visibility === 'hidden' || style.opacity === '0') return;
     const box = element.getBoundingClientRect();
-    if (element.matches('[inert]')) return;
+    if (element.matches('[inert], div[aria-hidden=true]')) return;
     const isBeside = box.right <= 0 || box.left >= innerWidth || box.bottom <= 0;
 
     const isField = element instanceof HTMLInputElement || element instanceof HTMLTextAreaElement;

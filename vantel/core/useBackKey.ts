@@ -1,11 +1,11 @@
+import {isDrawn} from '@platform/pageCover';
 import {elementOf} from '@platform/webStyle';
 import {isSystemDialogOpen} from '@platform/systemDialog';
 import {type RefObject, useEffect, useEffectEvent} from 'react';
 import {BackHandler, type View} from 'react-native';
 
 /** Whether the overlay is visible. One that fills its parent may lie on a page that is covered. */
-const isSeen = (overlay: View | null) =>
-  elementOf<Element | null>(overlay)?.checkVisibility?.({visibilityProperty: true}) ?? true;
+const isSeen = (overlay: View | null) => isDrawn(elementOf(overlay));
 
 const openOverlays = new Set<RefObject<View | null>>();
 

@@ -25,7 +25,10 @@ it('closes off what an overlay covers, and gives the focus back where it was, in
   vi.useFakeTimers();
   render(<Page />, {wrapper: Provider});
   const buttonOf = (text: string) => screen.getByText(text).closest('button') as HTMLElement;
-  const isReachable = (text: string) => !buttonOf(text).closest('[inert]');
+  const isReachable = (text: string) => {
+    fireEvent.keyDown(document.body, {key: 'Tab'});
+    return !buttonOf(text).closest('[inert]');
+  };
   const press = async (text: string) => {
     const button = buttonOf(text);
     button.focus();

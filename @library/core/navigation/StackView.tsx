@@ -1,6 +1,7 @@
 import {dragCardAside} from '@platform/cardDrag';
 import {slideCard} from '@platform/cardMotion';
 import {leaveKeyboard, placeOfKeys} from '@platform/keyboard';
+import {updateCovers} from '@platform/pageCover';
 import {
   memo,
   type ReactNode,
@@ -143,6 +144,7 @@ const StackCard = memo(function StackCard({
 
   useEffect(() => {
     if (isCovered) leaveKeyboard(view.current);
+    updateCovers();
   }, [isCovered]);
 
   const place = useRef<HTMLElement>(undefined);

@@ -1,5 +1,4 @@
 import {useOpenSheet} from '@library/core/navigation';
-import {keepsFocus} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {colors, Icon, Modal, Text, type Theme, useTheme, View} from 'vantel';
 import {TipCard, useTip} from '../../cases/TipCard';
@@ -18,19 +17,17 @@ export function CaseSearchTip({isAsked}: {isAsked: boolean}) {
       animationDuration={200}
       onMaskPress={tip.onClose}
     >
-      <View {...keepsFocus}>
-        <TipCard
-          {...tip}
-          picture={
-            <View style={looks.field}>
-              <Icon name="search" size={20} color={looks.word.color} />
-              <Text style={looks.word}>搜索案例</Text>
-            </View>
-          }
-          title="可以在『首页』搜索案例啦！"
-          steps={['智能语义分析，展示最优结果', '缩短搜索路径，方便快捷']}
-        />
-      </View>
+      <TipCard
+        {...tip}
+        picture={
+          <View style={looks.field}>
+            <Icon name="search" size={20} color={looks.word.color} />
+            <Text style={looks.word}>搜索案例</Text>
+          </View>
+        }
+        title="可以在『首页』搜索案例啦！"
+        steps={['智能语义分析，展示最优结果', '缩短搜索路径，方便快捷']}
+      />
     </Modal>
   );
 }
