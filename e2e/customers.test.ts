@@ -73,7 +73,7 @@ it('brings the lists once their apps can be loaded', async () => {
   await phone.see('暂无内容');
   phone.sandbox.heal();
   await phone.comeBack();
-  await phone.see('晨光集团');
+  await phone.see('晨光美妆');
 });
 
 it('finds the end of a list where it was left, though the tabs were away meanwhile', async () => {

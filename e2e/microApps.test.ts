@@ -207,7 +207,10 @@ it.each(['list', 'lack of a file'])(
       await phone.pressBack();
       await phone.seeTab('首页');
       isOutdated = true;
-      await Promise.all([page.waitForResponse('**/bundles/index.json'), phone.comeBack()]);
+      const [list] = await Promise.all([page.waitForResponse('**/bundles/index.json'), phone.comeBack()]);
+      await list.finished();
+      // The app still has to read it.
+      await page.waitForTimeout(500);
     } else sandbox.fail({path: '/bundles/builtin/crm/', status: 404});
     expect(starts).toBe(1);
     await openCustomer('10');
