@@ -1,6 +1,7 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {Dialog, Provider} from 'vantel';
+import {pressBackKey} from '../../platform/backKey';
 
 const pass = (time: number) => act(() => vi.advanceTimersByTimeAsync(time));
 const labels = () => screen.getAllByRole('button').map(button => button.textContent);
@@ -48,6 +49,19 @@ it('is not answered by the second tap on what opened it', async () => {
   await pass(200);
   tap();
   expect(onOk).toHaveBeenCalledOnce();
+});
+
+it.each([
+  ['closes a notice', {}, 1],
+  ['waits for an answer that somebody hears', {onOk: () => {}}, 0],
+])('%s by the back key', async (_, options, closed) => {
+  vi.useFakeTimers();
+  render(<Provider />);
+  const onDisappear = vi.fn();
+  act(() => void Dialog.alert({content: '数据说明', onDisappear, ...options}));
+  act(() => void pressBackKey());
+  await pass(300);
+  expect(onDisappear).toHaveBeenCalledTimes(closed);
 });
 
 it('takes a dialog away by its key and leaves the others', () => {

@@ -37,7 +37,7 @@ export type DialogViewProps = {
   size?: 'md' | 'lg' | (string & {});
   operationDirection?: 'row' | (string & {});
   operationNodes?: readonly DialogOperationNode[];
-  /** The back key closes the dialog without an answer. By default only its buttons do. */
+  /** The back key closes the dialog without an answer. By default it does so only where there is none to give. */
   closesOnBack?: boolean;
   /** A press beside the dialog closes it without an answer. */
   closesOnMaskPress?: boolean;
@@ -49,6 +49,10 @@ export type DialogViewProps = {
 const FADE = 200;
 const widths: Record<string, number> = {md: 255, lg: 300};
 const isText = (node: ReactNode) => node === undefined || node === null || typeof node !== 'object';
+
+/** Whether the only button does nothing but close the dialog. */
+const isNotice = ([button, ...others]: readonly DialogOperationNode[]) =>
+  !!button && others.length === 0 && !button.onPress && !button.onDisappear;
 
 /** A dialog's box over its mask. Only the first press on a button counts, because it closes the dialog. */
 export const makeDialogView = (
@@ -62,7 +66,7 @@ export const makeDialogView = (
     size = 'md',
     operationDirection = 'row',
     operationNodes = [],
-    closesOnBack = false,
+    closesOnBack = isNotice(operationNodes),
     closesOnMaskPress = false,
     onAnimationStart,
     onAnimationEnd,
