@@ -81,8 +81,8 @@ export const peopleSeenBy = (person: Person) =>
   );
 
 /** The person's job, in the words that all systems use. */
-export const jobOf = ({sequence, part, isLeader}: Person) => ({
-  sequence: sequence ?? (part === 'channel' ? '渠道销售' : '行业销售'),
+export const jobOf = ({sequence, kind, part, isLeader}: Person) => ({
+  sequence: sequence ?? (kind === 'agent' ? '优化师' : part === 'channel' ? '渠道销售' : '行业销售'),
   subSequence: isLeader ? '管理' : '销售',
 });
 

@@ -25,6 +25,12 @@ export function wholeRange({start, end}: Partial<TimeRange> = {}): TimeRange {
   return {start: writeDate(from, TIME), end: writeDate(to, TIME)};
 }
 
+/** The range from another start on. Its end moves along: a visit on another day is as long. */
+export function startingAt(range: TimeRange, start: string): TimeRange {
+  const length = toDate(range.end).getTime() - toDate(range.start).getTime();
+  return {start, end: length > 0 ? writeDate(toDate(start).getTime() + length, TIME) : range.end};
+}
+
 /** The days to choose from, which begin a month before the given time. */
 const daysAround = (time: string) => {
   const middle = toDate(time);
@@ -57,7 +63,8 @@ function Sheet({value, onClose, onConfirm}: Props) {
   const [day, hour, minute] = [writeDate(time), writeDate(time, 'HH'), writeDate(time, 'mm')];
   const change = (next: {day?: string; hour?: string; minute?: string}) => {
     const [d, h, m] = [next.day ?? day, next.hour ?? hour, next.minute ?? minute];
-    setRange({...range, [side]: `${d} ${h}:${m}:00`});
+    const changed = `${d} ${h}:${m}:00`;
+    setRange(side === 'start' ? startingAt(range, changed) : {...range, end: changed});
   };
   const drum = (data: readonly string[], now: string, onChange: (text: string) => void) => (
     <WheelPicker

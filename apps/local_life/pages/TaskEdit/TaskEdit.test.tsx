@@ -46,6 +46,18 @@ it('offers the next half hour for a visit without a time', async () => {
   expect(Object.values(saved[0] as object)).not.toContain(null);
 });
 
+it('puts a visit off to another day by its start alone', async () => {
+  const {saved} = await edit({...visit, ...day});
+  fireEvent.click(screen.getAllByText('拜访时间').at(-1) as HTMLElement);
+  // The days begin a month before the visit.
+  fireEvent.scroll(screen.getAllByRole('listbox')[0] as HTMLElement, {target: {scrollTop: 32 * 40}});
+  await act(async () => fireEvent.click(screen.getByText('确定')));
+  await save();
+  expect(saved).toEqual([
+    expect.objectContaining({visit_time: '2024-05-17 18:00:00', end_time: '2024-05-17 19:00:00'}),
+  ]);
+});
+
 it('shows the change on the page of the visit, also when the user has gone back there before it was saved', async () => {
   const {back} = await edit({...visit, ...day});
   let answer = () => {};
