@@ -1,7 +1,7 @@
 import type {Id} from '@library/core/id';
-import {isId, isText, keptForms} from '@library/shared/forms';
+import {isId, isRecordOf, isText, keptForms} from '@library/shared/forms';
 import {withoutAbsent} from '@library/shared/http';
-import type {PlanFields} from './api';
+import type {Contact, PlanFields} from './api';
 
 export type PlanForm = {
   start: string;
@@ -17,22 +17,38 @@ export type PlanForm = {
 
 const isCode = Number.isInteger;
 
+const fits = {
+  start: isText,
+  end: isText,
+  follow_type: isCode,
+  contact_id: isId,
+  theme: isText,
+  dispatch_type: isCode,
+  customer_type: isCode,
+  is_follow: isCode,
+  visit_state: isCode,
+};
+
 /** Changes of plans, with the notes about the talk. */
 export const keptPlans = keptForms<PlanForm & {content: string}>({
   key: 'LOCAL_LIFE_PLANS',
-  fits: {
-    start: isText,
-    end: isText,
-    follow_type: isCode,
-    contact_id: isId,
-    theme: isText,
-    dispatch_type: isCode,
-    customer_type: isCode,
-    is_follow: isCode,
-    visit_state: isCode,
-    content: isText,
-  },
+  fits: {...fits, content: isText},
   together: [['start', 'end']],
+});
+
+type NewPlan = PlanForm & {
+  /** The merchant to be visited. */
+  target: Contact | undefined;
+  operator_id: Id | undefined;
+};
+
+export const keptNewPlans = keptForms<NewPlan>({
+  key: 'LOCAL_LIFE_NEW_PLANS',
+  fits: {...fits, target: isRecordOf({id: isId, name: isText}), operator_id: isId},
+  together: [
+    ['start', 'end'],
+    ['target', 'contact_id', 'operator_id'],
+  ],
 });
 
 /** The message for the first missing field. */

@@ -8,6 +8,7 @@ import {
   useRouteParams,
 } from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
+import {useKept} from '@library/shared/forms';
 import {BackendFailure, call, tellFailure} from '@library/shared/http';
 import {useMerchantChanges} from '@library/shared/localLife';
 import {SearchSheet} from '@library/shared/pickers';
@@ -19,7 +20,7 @@ import {isMerchantPage} from '../../merchants/views';
 import {type Contact, planApi} from '../../visits/api';
 import {ContactRow} from '../../visits/ContactRow';
 import {PlanFields} from '../../visits/PlanFields';
-import {firstMissing, type PlanForm, planFields} from '../../visits/planForm';
+import {firstMissing, keptNewPlans, type PlanForm, planFields} from '../../visits/planForm';
 import {PlanPage} from '../../visits/PlanPage';
 import {salespeopleOf} from '../../visits/salespeople';
 import {VisitedMerchant} from '../../visits/VisitedMerchant';
@@ -52,13 +53,12 @@ export function TaskCreate() {
   const {navigateNext, navigatePrev} = usePageNavigation<'local_life'>();
   const onceInFront = useOnceInFront();
   const {check: isStillInFront} = usePageInFront();
-  const [target, setTarget] = useState<Contact | undefined>(
-    opened.id ? {id: opened.id, name: opened.name ?? ''} : undefined,
-  );
-  const [form, setForm] = useState(startForm);
-  const [operator_id, setOperator] = useState<Id>();
+  const [{target, operator_id, ...form}, change, forget] = useKept(keptNewPlans, String(opened.id ?? 'new'), {
+    ...startForm(),
+    target: opened.id ? {id: opened.id, name: opened.name ?? ''} : undefined,
+    operator_id: undefined,
+  });
   const [sheet, setSheet] = useState<'target' | 'time'>();
-  const change = (next: Partial<PlanForm>) => setForm(before => ({...before, ...next}));
 
   const {data, loading, reload} = useRequest({
     request: async () => target && planApi.initialData(target.id),
@@ -107,6 +107,7 @@ export function TaskCreate() {
           onOk: () => navigateNext({routeName: 'TaskDetail', params: open}),
         });
       }
+      forget();
       Toast.show('新建成功');
       onceInFront(isMerchantPage(from) ? leave : backToHomePage);
       return undefined;
@@ -139,7 +140,7 @@ export function TaskCreate() {
           value={operator_id}
           sheet={{isLoading: loading}}
           onPress={operators.length > 0 || (target && loading) ? undefined : missOperators}
-          onChange={setOperator}
+          onChange={chosen => change({operator_id: chosen})}
         />
         <ContactRow
           merchant={target?.id}
@@ -166,10 +167,8 @@ export function TaskCreate() {
           onConfirm={([chosen]) => {
             setSheet(undefined);
             if (!chosen || chosen.id === target?.id) return;
-            setTarget(chosen);
             // Salesperson and contact belong to the former merchant.
-            setOperator(undefined);
-            change({contact_id: undefined});
+            change({target: chosen, operator_id: undefined, contact_id: undefined});
           }}
         />
       </PlanPage>
