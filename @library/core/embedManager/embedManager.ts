@@ -1,5 +1,6 @@
 import {RunCode} from '@platform/bundleLoader';
 import {OstrelAppManager} from '../appManager';
+import {runsByItself} from '../byItself';
 import {hostServices} from '../hostServices';
 import {
   absentKeys,
@@ -13,13 +14,14 @@ import {
 /** Lets the phone run a bundle for the components that it lends. True if it has run. */
 const loadJSCode = (loadKey: string) =>
   new Promise<boolean>(resolve => {
+    const isAsked = !runsByItself();
     OstrelAppManager.loadJsCode('runComponent', loadKey, (result, _bundle, update) => {
       const hasRun = result.code === RunCode.ran;
       // If there is a message, the list of apps couldn't be read, and the app may exist.
       if (result.code === RunCode.missing && !result.message) absentKeys.add(loadKey);
       // Only host pages show lent components. While a micro-app is in front, a restart would disturb its user, who may
-      // be typing.
-      const isAwaited = OstrelAppManager.getCurrentMicroAppKey() === 'ostrel_app';
+      // be typing. A page that tries again by itself would restart for ever if the files stay broken.
+      const isAwaited = isAsked && OstrelAppManager.getCurrentMicroAppKey() === 'ostrel_app';
       const isOutdated = update !== undefined || (isAwaited && result.code === RunCode.newerRelease);
       const restarted = isOutdated ? hostServices.restart().catch(() => {}) : Promise.resolve();
       void restarted.then(() => resolve(hasRun));
