@@ -229,6 +229,21 @@ it('starts by itself once its files are whole that were just being replaced', as
   await phone.seeTab('首页');
 });
 
+it('gets a missing style without a restart, which would lose what the user types', async () => {
+  const {page, sandbox} = phone;
+  const [style = ''] =
+    /\/assets\/libraries[^"]+css/.exec(readFileSync('dist/test/host/index.html', 'utf8')) ?? [];
+  sandbox.fail({path: style, status: 404, times: 1});
+  let starts = 0;
+  page.on('load', () => (starts += 1));
+  const arrival = page.waitForResponse(answer => answer.url().endsWith(style) && answer.ok());
+  await phone.start(1000001);
+  await arrival;
+  await phone.seeTab('首页');
+  await page.waitForTimeout(1000);
+  expect(starts).toBe(1);
+});
+
 it('takes up a hot update that it has met half copied, once it is whole', async () => {
   const folder = 'dist/samples/half';
   rmSync(folder, {recursive: true, force: true});
