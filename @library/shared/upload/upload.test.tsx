@@ -51,6 +51,25 @@ it('stores pictures side by side, counts those on their way and gives only those
   expect(screen.getByText('添加图片')).toBeDefined();
 });
 
+it('sends a picture again by itself when the network is back, but not one that was refused', async () => {
+  const upload = vi
+    .fn<(file: ImageFile) => Promise<Stored>>()
+    .mockRejectedValueOnce(new TypeError('Failed to fetch'))
+    .mockRejectedValueOnce(new BackendFailure('refused', '图片不清晰'))
+    .mockResolvedValue({key: 'A'});
+  const onChange = vi.fn();
+  draw({upload, onChange});
+  for (const name of ['a.jpg', 'b.jpg']) {
+    pick(photo(name));
+    await add();
+  }
+  expect(screen.getAllByText('上传失败')).toHaveLength(2);
+  await act(async () => dispatchEvent(new Event('online')));
+  expect(screen.getAllByText('上传失败')).toHaveLength(1);
+  expect(onChange.mock.calls).toEqual([[[{uri: '/cache/a.jpg', key: 'A'}]]]);
+  expect(upload.mock.calls.map(([{name}]) => name)).toEqual(['a.jpg', 'b.jpg', 'a.jpg']);
+});
+
 it('takes back a picture on its way, and leaves missing rights to the page that tells of them', async () => {
   const refused = Object.assign(new BackendFailure('refused', '权限校验失败'), {hasNoRights: true});
   let refuse = (_error: Error) => {};

@@ -1,4 +1,6 @@
 import type {PickedImage} from '@library/common/nativeServices';
+import {isRefusal} from '@library/core/refusal';
+import {tryUntilThere} from '@library/core/tryUntilThere';
 import {hasNoRights, isCancelled} from '@library/shared/http';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Toast} from 'vantel';
@@ -8,9 +10,15 @@ export type ImageFile = {uri: string; type: string; name: string; size: number};
 /** An uploaded picture: its address and the fields of the back end's answer. */
 export type StoredImage<Stored> = Stored & {uri: string};
 
-export type Tile<Stored> =
-  | {id: number; phase: 'loading' | 'failed'; uri: string}
-  | {id: number; phase: 'stored'; uri: string; image: StoredImage<Stored>};
+type Missing = {
+  id: number;
+  phase: 'loading' | 'failed';
+  uri: string;
+  /** What is to be sent. A picture that the back end has refused has none. */
+  file?: ImageFile | undefined;
+};
+
+export type Tile<Stored> = Missing | {id: number; phase: 'stored'; uri: string; image: StoredImage<Stored>};
 
 type Answer<Stored> = Stored | null | undefined;
 
@@ -18,7 +26,7 @@ export type Uploading<Stored> =
   | {
       /**
        * Uploads one picture. If that fails or the answer is empty, the picture stays, marked as failed, until the user
-       * removes it.
+       * removes it, or it arrives after all: unless it was refused, it is sent again by itself.
        */
       upload: (file: ImageFile) => Promise<Answer<Stored>>;
       uploadPick?: undefined;
@@ -52,6 +60,9 @@ export type UploadOptions<Stored> = Uploading<Stored> & {
   failedText?: (error: unknown) => string;
 };
 
+const canArrive = <Stored>(tile: Tile<Stored>): tile is Missing & {file: ImageFile} =>
+  tile.phase === 'failed' && !!tile.file;
+
 let lastId = 0;
 const nextId = () => (lastId += 1);
 
@@ -84,9 +95,9 @@ export function useUploads<Stored extends object>({
   };
 
   async function add(images: readonly PickedImage[]) {
-    const added = images.map(image => ({id: nextId(), phase: 'loading' as const, uri: image.path}));
-    change(uploadPick ? [...added.toReversed(), ...newest.current] : [...newest.current, ...added]);
     const files = images.map(fileOf);
+    const added = files.map((file): Missing => ({id: nextId(), phase: 'loading', uri: file.uri, file}));
+    change(uploadPick ? [...added.toReversed(), ...newest.current] : [...newest.current, ...added]);
     let answers: readonly Answer<Stored>[] = [];
     let reason: unknown;
     try {
@@ -101,12 +112,32 @@ export function useUploads<Stored extends object>({
     change(
       newest.current.flatMap((tile): Tile<Stored>[] => {
         if (!ended.has(tile.id)) return [tile];
-        const stored = ended.get(tile.id);
-        if (stored) return [{...tile, phase: 'stored', image: {uri: tile.uri, ...stored}}];
-        return uploadPick ? [] : [{id: tile.id, uri: tile.uri, phase: 'failed'}];
+        const {id, uri} = tile;
+        const stored = ended.get(id);
+        if (stored) return [{id, uri, phase: 'stored', image: {uri, ...stored}}];
+        if (uploadPick) return [];
+        return [reason && !isRefusal(reason) ? {...tile, phase: 'failed'} : {id, uri, phase: 'failed'}];
       }),
     );
   }
+
+  /** Sends failed pictures again, and tells whether all have an answer. */
+  const sendAgain = useEffectEvent(async () => {
+    const send = async ({id, uri, file}: Missing & {file: ImageFile}) => {
+      let next: Tile<Stored> = {id, uri, phase: 'failed'};
+      try {
+        const stored = await upload?.(file);
+        if (stored) next = {id, uri, phase: 'stored', image: {uri, ...stored}};
+      } catch (error) {
+        if (!isRefusal(error)) return;
+      }
+      change(newest.current.map(tile => (tile.id === id ? next : tile)));
+    };
+    await Promise.all(newest.current.filter(canArrive).map(send));
+    return !newest.current.some(canArrive);
+  });
+  const isMissing = tiles.some(canArrive);
+  useEffect(() => (isMissing ? tryUntilThere(() => sendAgain()) : undefined), [isMissing]);
 
   const stored = tiles.flatMap(tile => (tile.phase === 'stored' ? tile : []));
   const tellChange = useEffectEvent(() => onChange?.(stored.map(({image}) => image)));
