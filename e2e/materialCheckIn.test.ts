@@ -97,7 +97,7 @@ it('leads from the home page to the records of the newer line, and its codes to 
   await phone.see('请将二维码放入框中');
   await choose('相册', pictureOf('ML-80003'));
   await phone.see('代入店');
-  await phone.button('当前定位').click();
+  await phone.page.getByRole('button', {name: '当前定位'}).click();
   await phone.seePage('选择地址');
 });
 

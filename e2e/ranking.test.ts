@@ -14,7 +14,7 @@ async function openRanking(params?: object) {
   await shown('数据说明').waitFor();
 }
 async function choose(...departments: string[]) {
-  await button('部门选择').click();
+  await phone.page.getByRole('button', {name: '部门选择'}).click();
   const sheet = phone.page.getByTestId('DrawerMask').locator('..');
   await sheet.getByText('中国销售').first().click();
   for (const name of departments) await sheet.getByText(name, {exact: true}).last().click();

@@ -191,7 +191,13 @@ export function makeActionSheetPanel(
             </View>
             <View style={[looks.side, looks.rightSide]}>
               {showCloseButton ? (
-                <Pressable testID="ActionSheetCloseIcon" hitSlop={12} onPress={pressed(onClose)}>
+                <Pressable
+                  testID="ActionSheetCloseIcon"
+                  accessibilityRole="button"
+                  accessibilityLabel="关闭"
+                  hitSlop={12}
+                  onPress={pressed(onClose)}
+                >
                   <Icon name="close" size={20} />
                 </Pressable>
               ) : (

@@ -127,7 +127,13 @@ export const makeDialogView = (
     return (
       <Animated.View ref={screen} style={[looks.screen, {opacity}, containerStyle]}>
         {closesOnMaskPress && (
-          <Pressable style={StyleSheet.absoluteFill} aria-hidden testID="dialog-mask" onPress={close} />
+          <Pressable
+            aria-hidden
+            focusable={false}
+            testID="dialog-mask"
+            style={StyleSheet.absoluteFill}
+            onPress={close}
+          />
         )}
         <Animated.View
           {...dialogBox({titleId})}

@@ -34,7 +34,8 @@ export function Mask({isOpen, progress, opacity, color = '#000000', style, testI
     <AnimatedPressable
       ref={own}
       testID={testID}
-      // Without a focus: for the keyboard the overlay has buttons of its own.
+      // For the keyboard and screen readers the overlay has buttons of its own.
+      aria-hidden
       focusable={false}
       style={[
         styles.cover,

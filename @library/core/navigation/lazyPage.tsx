@@ -59,7 +59,7 @@ export function lazyPage<Props extends object>(load: () => Promise<ComponentType
     const again = () =>
       state.error instanceof NewerRelease ? void hostServices.restart().catch(() => {}) : setState(null);
     return (
-      <Pressable style={styles.failed} onPress={again}>
+      <Pressable accessibilityRole="button" style={styles.failed} onPress={again}>
         <Text>加载失败, 点击重新加载</Text>
       </Pressable>
     );

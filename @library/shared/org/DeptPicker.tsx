@@ -32,7 +32,7 @@ export function DeptLabel({
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={title}
+      accessibilityLabel={`${title}：${label}`}
       style={[styles.row, style]}
       onPress={onPress}
     >

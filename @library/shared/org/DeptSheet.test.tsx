@@ -68,7 +68,7 @@ it('opens over no other page when the departments come late', async () => {
     return <DeptPicker label="全部" tree={loaded} value={[]} onConfirm={() => {}} />;
   }
   const {next, back} = startHost({Page, Other: () => null});
-  const press = () => fireEvent.click(screen.getByRole('button', {name: '部门选择'}));
+  const press = () => fireEvent.click(screen.getByRole('button', {name: /^部门选择/}));
   press();
   await next('Other');
   await act(async () => come(tree));

@@ -65,7 +65,7 @@ export function EntityCard({type, record, keyword, index, onOpen}: Props) {
     onOpen(id, {searchText: keyword, name: id, index, channel: type, title, id});
   };
   return (
-    <TouchableOpacity onPress={open} style={styles.card}>
+    <TouchableOpacity accessibilityRole="button" onPress={open} style={styles.card}>
       {logo && <Logo picture={logo.picture} name={title} />}
       <View style={styles.column}>
         <View style={styles.row}>

@@ -37,6 +37,7 @@ export function DailyReportCreateHeader({
   const [isOpen, setOpen] = useState(false);
   const [hasPicked, setPicked] = useState(false);
   const day = toDate(reportDate);
+  const dayText = formatDateWithWeeks(reportDate);
   const {reportDays, loadMonth} = useReportDays(useUserType().employeeId, day);
 
   const openMenu = () => {
@@ -55,7 +56,7 @@ export function DailyReportCreateHeader({
   const title = (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel="选择日期"
+      accessibilityLabel={`选择日期：${dayText}`}
       hitSlop={10}
       style={looks.title}
       onPress={() => {
@@ -63,7 +64,7 @@ export function DailyReportCreateHeader({
         setOpen(true);
       }}
     >
-      <Text style={[looks.text, hasPicked && looks.picked]}>{formatDateWithWeeks(reportDate)}</Text>
+      <Text style={[looks.text, hasPicked && looks.picked]}>{dayText}</Text>
       <Icon
         name={isOpen ? 'up-filled' : 'down-filled'}
         size={16}

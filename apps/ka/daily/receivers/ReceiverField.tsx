@@ -55,7 +55,6 @@ export function ReceiverField({value, onChange, navigateNext}: ReceiverFieldProp
     <Pressable
       key={title}
       accessibilityRole={isFixed ? undefined : 'button'}
-      accessibilityLabel={title}
       disabled={isFixed}
       style={looks.row}
       onPress={() =>

@@ -77,7 +77,7 @@ beforeEach(() => {
 it('shows up to six people, of more the first five and how many others there are', () => {
   const value = {...noReceivers, sameDeptEmployee: people(7), copyInEmployee: people(2)};
   render(asSeller(<ReceiverField value={value} onChange={vi.fn()} navigateNext={vi.fn()} />));
-  const row = (title: string) => within(screen.getByLabelText(title));
+  const row = (title: string) => within(screen.getByText(title).parentElement as HTMLElement);
   expect(row('本团队成员').getByText('2')).toBeTruthy();
   expect(row('其他').getByText('员工2')).toBeTruthy();
   expect(row('协同团队成员').getByText('请选择')).toBeTruthy();

@@ -16,7 +16,7 @@ export function DayTitle({day, onChange}: {day: Date; onChange: (day: Date) => v
     <>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel="选择日期"
+        accessibilityLabel={`选择日期：${name}`}
         hitSlop={10}
         style={looks.title}
         onPress={() => setOpen(true)}

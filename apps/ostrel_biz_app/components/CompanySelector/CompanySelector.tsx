@@ -33,6 +33,7 @@ export function CompanySelector() {
   const looks = useTheme(selectorLooks);
   const dispatch = useDispatch();
   const {company_name, group_name} = useSelector(({CompanySelector: slice}: BizState) => slice);
+  const chosen = company_name ?? group_name ?? '全部公司';
   const [isOpen, setOpen] = useState(false);
   const tip = useTip();
   const close = () => setOpen(false);
@@ -50,7 +51,7 @@ export function CompanySelector() {
       )}
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel="选择公司"
+        accessibilityLabel={`选择公司：${chosen}`}
         style={looks.control}
         onPress={() => {
           setOpen(true);
@@ -58,7 +59,7 @@ export function CompanySelector() {
         }}
       >
         <Text numberOfLines={1} style={looks.text}>
-          {company_name ?? group_name ?? '全部公司'}
+          {chosen}
         </Text>
         <Icon name="down" size={12} color="#6A6974" />
       </Pressable>

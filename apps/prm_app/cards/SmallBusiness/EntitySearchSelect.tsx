@@ -16,17 +16,18 @@ export function EntitySearchSelect({entityName, value, onChange, onSearch}: Enti
   const looks = useTheme(fieldLooks);
   const [isOpen, setOpen] = useState(false);
   const isChosen = value.length > 0;
+  const text = isChosen ? value.map(({label}) => label).join('、') : `全部${entityName}`;
   return (
     <>
       <View style={looks.field}>
         <Pressable
           accessibilityRole="button"
-          accessibilityLabel={`选择${entityName}`}
+          accessibilityLabel={`选择${entityName}：${text}`}
           style={looks.open}
           onPress={() => setOpen(true)}
         >
           <Text numberOfLines={1} style={[looks.text, !isChosen && looks.faint]}>
-            {isChosen ? value.map(({label}) => label).join('、') : `全部${entityName}`}
+            {text}
           </Text>
           {isChosen && <Text style={looks.count}>{value.length}</Text>}
         </Pressable>

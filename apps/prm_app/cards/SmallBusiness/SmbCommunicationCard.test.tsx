@@ -19,7 +19,7 @@ it('counts for the agents that were chosen last, then for others, then for all',
   await seeAsked([6002]);
   expect(ask).toHaveBeenCalledTimes(1);
 
-  fireEvent.click(screen.getByRole('button', {name: '选择代理商'}));
+  fireEvent.click(screen.getByRole('button', {name: /^选择代理商/}));
   fireEvent.click(await screen.findByText('启航代理01'));
   await screen.findByText('已选2个');
   fireEvent.click(screen.getByText('确定'));

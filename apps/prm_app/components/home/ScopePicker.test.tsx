@@ -21,7 +21,7 @@ it('asks for nobody below a salesperson, and chooses him', async () => {
   render(<ScopePicker roots={roots} value={value} onChosen={onChosen} place={{cardCode: 'x'}} />, {
     wrapper: Provider,
   });
-  fireEvent.click(screen.getByLabelText('部门选择'));
+  fireEvent.click(screen.getByLabelText(/^部门选择/));
   fireEvent.click(await screen.findByText('孙悦'));
   fireEvent.click(screen.getByText('确定'));
   expect(onChosen.mock.lastCall?.[0]).toMatchObject([{value: 1}, {value: 9}]);
@@ -39,7 +39,7 @@ it('offers no department above the chosen one while the tree is missing', async 
     wrapper: Provider,
   });
   await vi.waitFor(() => expect(ask).toHaveBeenCalledTimes(1));
-  fireEvent.click(screen.getByLabelText('部门选择'));
+  fireEvent.click(screen.getByLabelText(/^部门选择/));
   const retry = await screen.findByText('重试');
   expect(screen.queryByText('确定')).toBeNull();
 

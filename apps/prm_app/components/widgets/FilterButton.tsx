@@ -18,7 +18,7 @@ export function FilterButton({text, name, isPlain = false, iconColor, onPress}: 
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={name}
+      accessibilityLabel={name && `${name}：${text}`}
       hitSlop={8}
       style={[looks.button, !isPlain && looks.pill]}
       onPress={onPress}

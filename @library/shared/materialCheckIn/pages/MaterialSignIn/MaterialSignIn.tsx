@@ -198,7 +198,11 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
 function PlaceLine({place: {name, address}, onPress}: {place: SignPlace; onPress: () => void}) {
   const looks = useTheme(formLooks);
   return (
-    <Pressable accessibilityRole="button" accessibilityLabel="当前定位" onPress={onPress}>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`当前定位：${name} ${address}`}
+      onPress={onPress}
+    >
       <View style={[looks.line, looks.name]}>
         <Text numberOfLines={1} style={looks.place}>
           {name}

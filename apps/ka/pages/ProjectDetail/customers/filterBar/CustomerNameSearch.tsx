@@ -47,7 +47,7 @@ export function CustomerNameSearch({
     <View style={looks.field}>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={`选择${entityName}`}
+        accessibilityLabel={first && `选择${entityName}：${value.map(({name}) => name).join('、')}`}
         style={looks.opener}
         onPress={() => setOpen(true)}
       >
