@@ -63,8 +63,11 @@ it('keeps the address of a place whose address can no longer be found, until the
   await answer({data: {...spot, formattedAddress: '文华街1号'} as LocationData});
   await lookAgain({...spot, latitude: 39.9001, formattedAddress: ''});
   expect(result.current).toMatchObject({data: {latitude: 39.9001, formattedAddress: '文华街1号'}});
-  await lookAgain({...spot, latitude: 39.91, formattedAddress: ''});
-  expect(result.current).toMatchObject({data: {latitude: 39.91, formattedAddress: ''}});
+  // 67 metres more: each step is short, but the phone has left the place.
+  await lookAgain({...spot, latitude: 39.9007, formattedAddress: ''});
+  expect(result.current).toMatchObject({data: {latitude: 39.9007, formattedAddress: '文华街1号'}});
+  await lookAgain({...spot, latitude: 39.9013, formattedAddress: ''});
+  expect(result.current).toMatchObject({data: {latitude: 39.9013, formattedAddress: ''}});
 });
 
 it('asks a user who has refused his position only once by itself', async () => {

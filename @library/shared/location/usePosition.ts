@@ -1,6 +1,6 @@
 import {distanceBetween, type LocationData, type LocationError} from '@library/common/location';
 import {latest} from '@library/core/latest';
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {currentPosition, type PositionRequest} from './currentPosition';
 
 export type Position =
@@ -13,23 +13,28 @@ export type PositionOptions = PositionRequest & {
   every?: number;
 };
 
-/** Metres within which a position whose address can't be found has that of the position before. */
+/** Metres around a known address within which a position has it, too, if its own can't be found. */
 const SAME_PLACE = 100;
 
-const withAddress = (data: LocationData, known: Position): LocationData =>
-  !data.formattedAddress && known.phase === 'ready' && distanceBetween(known.data, data) <= SAME_PLACE
-    ? {...known.data, latitude: data.latitude, longitude: data.longitude}
+const withAddress = (data: LocationData, known: LocationData | undefined): LocationData =>
+  !data.formattedAddress && known && distanceBetween(known, data) <= SAME_PLACE
+    ? {...known, latitude: data.latitude, longitude: data.longitude}
     : data;
 
 /** The phone's position. It stays until there is a newer one. */
 export function usePosition({every, ...request}: PositionOptions = {}): Position & {again: () => void} {
   const [position, setPosition] = useState<Position>({phase: 'locating'});
   const [searches] = useState(latest);
+  /** The latest position whose address was found. */
+  const described = useRef<LocationData>(undefined);
 
   function locate(options: PositionRequest) {
     const isLatest = searches.start();
-    const ready = (data: LocationData) =>
-      isLatest() && setPosition(known => ({phase: 'ready', data: withAddress(data, known)}));
+    const ready = (data: LocationData) => {
+      if (!isLatest()) return;
+      if (data.formattedAddress) described.current = data;
+      setPosition({phase: 'ready', data: withAddress(data, described.current)});
+    };
     const failed = (reason: LocationError) =>
       isLatest() && setPosition(known => (known.phase === 'ready' ? known : {phase: 'failed', reason}));
     currentPosition(options).then(ready, failed);
