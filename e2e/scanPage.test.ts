@@ -52,8 +52,8 @@ it('takes each code where it belongs', async () => {
   await openScanner();
   await scanPicture('仓库A-03');
   await phone.see('识别结果');
-  await phone.seeTab('首页');
   await button('复制').click();
+  await phone.seeTab('首页');
   await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toBe('仓库A-03');
 
   // Neither what the rules refuse nor what would run inside the app is opened.

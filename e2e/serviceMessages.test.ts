@@ -48,6 +48,7 @@ it('counts what is unread, and shows cards whose links open and whose scripts ne
   await expect.poll(() => messageTab().textContent()).toBe('消息通知');
   await phone.see('新公告');
   await phone.page.getByRole('tab', {name: '客户雷达'}).click();
+  await phone.button('我知道了').click();
   await phone.tell('im-cloud/deliver', {employeeId: 1000016, account: 90001, card: {title: '又一公告'}});
   await expect.poll(() => messageTab().textContent()).toBe('消息通知1');
 });

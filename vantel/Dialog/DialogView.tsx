@@ -12,6 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {isSecondTap, isTap} from '@platform/touch';
+import {webStyle} from '@platform/webStyle';
 import {Text} from '../basics/Text';
 import {dialogBox} from '../core/dialogBox';
 import {moveTo} from '../core/motion';
@@ -123,6 +124,14 @@ export const makeDialogView = (
     };
     useCover(true, screen, closesOnBack ? close : undefined);
 
+    const heading = isText(title) ? !!title && <Text style={looks.title}>{title}</Text> : title;
+    const body = isText(content) ? (
+      <ScrollView style={[looks.body, {maxHeight: height / 2}, !title && looks.bodyAlone]}>
+        <Text style={looks.text}>{content}</Text>
+      </ScrollView>
+    ) : (
+      content
+    );
     const isRow = operationDirection === 'row';
     return (
       <Animated.View ref={screen} style={[looks.screen, {opacity}, containerStyle]}>
@@ -139,22 +148,10 @@ export const makeDialogView = (
           {...dialogBox({titleId})}
           style={[looks.box, {width: widths[size] ?? widths['md'], transform: [{scale}]}]}
         >
-          {isText(title)
-            ? !!title && (
-                <Text id={titleId} style={looks.title}>
-                  {title}
-                </Text>
-              )
-            : title}
-          {isText(content) ? (
-            <ScrollView style={[looks.body, {maxHeight: height / 2}, !title && looks.bodyAlone]}>
-              <Text id={title ? undefined : titleId} style={looks.text}>
-                {content}
-              </Text>
-            </ScrollView>
-          ) : (
-            content
-          )}
+          <View id={titleId} style={looks.name}>
+            {heading || body}
+          </View>
+          {heading && body}
           <View style={isRow ? looks.row : looks.column}>
             {operationNodes.map((node, at) => (
               <Pressable
@@ -193,6 +190,8 @@ const dialogLooks = (theme: Theme) =>
     },
     // On a low screen the text has less room, not the buttons.
     box: {maxHeight: '100%', borderRadius: theme.border_radius_lg, backgroundColor: theme.color_bg_white},
+    // Without a box of its own, so that a long text shrinks on a low screen.
+    name: webStyle({display: 'contents'}),
     title: {
       paddingTop: 20,
       paddingHorizontal: 16,
