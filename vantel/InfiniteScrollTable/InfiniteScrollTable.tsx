@@ -132,15 +132,13 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
       ({nativeEvent}: LayoutChangeEvent) => setFixedWidth(nativeEvent.layout.width),
       [],
     );
-    const [isScrolled, setScrolled] = useState(false);
     const [width, setWidth] = useState(0);
     const footer = useRef<View>(null);
-    const {scrollLeft, restoreScroll, fade} = useSidewaysScroll(columns);
+    const {scrollLeft, restoreScroll, isScrolled, fade} = useSidewaysScroll(columns);
     const [room, setRoom] = useState({rows: 0, window: 0});
 
     const follow = ({contentOffset, contentSize, layoutMeasurement}: NativeScrollEvent) => {
       scrollLeft.current = contentOffset.x;
-      setScrolled(contentOffset.x > 0);
       if (footer.current) elementOf(footer.current).scrollLeft = contentOffset.x;
       const end = contentSize.height - (scrollEndThreshold || 50);
       if (canEndReached && contentOffset.y + layoutMeasurement.height >= end) reachEnd();

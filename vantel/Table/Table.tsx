@@ -102,11 +102,9 @@ export function makeTable(
       ({nativeEvent}: LayoutChangeEvent) => setFixedWidth(nativeEvent.layout.width),
       [],
     );
-    const [isScrolled, setScrolled] = useState(false);
-    const {scrollLeft, restoreScroll, fade} = useSidewaysScroll(columns);
+    const {scrollLeft, restoreScroll, isScrolled, fade} = useSidewaysScroll(columns);
     const follow = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
       scrollLeft.current = nativeEvent.contentOffset.x;
-      setScrolled(scrollLeft.current > 1);
     };
 
     // If the page gives an order to any column, the table's own order doesn't count.

@@ -1,4 +1,4 @@
-import {watchRightEdge} from '@platform/rightEdge';
+import {watchSideEdges} from '@platform/sideEdges';
 import {useCallback, useLayoutEffect, useRef, useState} from 'react';
 import {columnWidth} from './grid';
 
@@ -29,6 +29,7 @@ export function useSidewaysScroll(columns: readonly {width?: number}[]) {
   useLayoutEffect(() => {
     widths.current = columns.map(column => columnWidth(column).width);
   }, [columns]);
+  const [isScrolled, setScrolled] = useState(false);
   const [fade, setFade] = useState<number>();
   const stopWatching = useRef<() => void>(undefined);
   /** Scrolls new rows, and the header above a loading state, as far sideways as the user has scrolled before. */
@@ -38,10 +39,14 @@ export function useSidewaysScroll(columns: readonly {width?: number}[]) {
     const node = scroller?.getScrollableNode() as HTMLElement | undefined;
     if (!node?.firstElementChild) return;
     node.scrollLeft = scrollLeft.current;
-    stopWatching.current = watchRightEdge(node.firstElementChild, beyond =>
-      setFade(fadeOver(widths.current, beyond)),
-    );
+    stopWatching.current = watchSideEdges(node.firstElementChild, ({left, right}) => {
+      setScrolled(left > 1);
+      setFade(fadeOver(widths.current, right));
+    });
   }, []);
-  /** `fade`: the width at the right edge that is faded out, if any column lies beyond the edge. */
-  return {scrollLeft, restoreScroll, fade};
+  /**
+   * `isScrolled`: columns have gone below the fixed ones. `fade`: the width at the right edge that is faded out, if any
+   * column lies beyond the edge.
+   */
+  return {scrollLeft, restoreScroll, isScrolled, fade};
 }

@@ -5,12 +5,16 @@ const scrollerOf = (element: Element): Element | null => {
   return null;
 };
 
-/** Reports how far the content reaches beyond the right edge of its scroller, now and after each change. */
-export function watchRightEdge(content: Element, tell: (beyond: number) => void): () => void {
+export type Beyond = {left: number; right: number};
+
+/** Reports how far the content reaches beyond the sides of its scroller, now and after each change. */
+export function watchSideEdges(content: Element, tell: (beyond: Beyond) => void): () => void {
   const scroller = scrollerOf(content);
   if (!scroller) return () => undefined;
-  const look = () =>
-    tell(Math.max(content.getBoundingClientRect().right - scroller.getBoundingClientRect().right, 0));
+  const look = () => {
+    const [inner, outer] = [content.getBoundingClientRect(), scroller.getBoundingClientRect()];
+    tell({left: Math.max(outer.left - inner.left, 0), right: Math.max(inner.right - outer.right, 0)});
+  };
   const sizes = new ResizeObserver(look);
   sizes.observe(content);
   sizes.observe(scroller);
