@@ -71,7 +71,7 @@ export async function fetchFiles(names: readonly string[], base: string) {
 
 /**
  * Imports a file. `names` are those that it needs. The browser's cache may hold one of them half, from the middle of a
- * release: all are read again then, and the next start runs them.
+ * release: all are compared with the server's then, and the next start runs them.
  */
 export async function importFile(url: string, names: readonly string[], base: string): Promise<any> {
   try {
@@ -79,7 +79,7 @@ export async function importFile(url: string, names: readonly string[], base: st
   } catch (error) {
     if (!(error instanceof SyntaxError)) throw error;
     const urls = [...new Set([url, ...names.flatMap(name => filesOf(name, base))])];
-    await Promise.all(urls.map(one => fetch(one, {cache: 'reload'})));
+    await Promise.all(urls.map(one => fetch(one, {cache: 'no-cache'})));
     throw mayRestart() ? new NewerRelease(`${new URL(url).pathname} wasn't whole`) : error;
   }
 }

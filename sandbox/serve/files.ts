@@ -41,6 +41,12 @@ export async function sendFile(
 
   const type = extname(file);
   const encoding: Encoding = COMPRESSED.has(type) ? encodingFor(request) : undefined;
+  const version = `"${found.mtimeMs}-${found.size}-${encoding}"`;
+  // Only a browser that doubts a kept file asks with its version.
+  if (isForGood && request.headers['if-none-match'] === version) {
+    response.writeHead(304).end();
+    return true;
+  }
   const key = `${file} ${found.mtimeMs} ${encoding}`;
   const bytes = compressed.get(key) ?? compress(await readFile(file), encoding);
   compressed.set(key, bytes);
@@ -55,6 +61,7 @@ export async function sendFile(
     'Content-Type': types[type] ?? 'application/octet-stream',
     'Content-Length': bytes.length,
     'Cache-Control': lifetime,
+    ...(isForGood && {ETag: version}),
     ...(encoding && {'Content-Encoding': encoding, Vary: 'Accept-Encoding'}),
   });
   response.end(request.method === 'HEAD' ? undefined : bytes);
