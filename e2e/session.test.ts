@@ -71,7 +71,7 @@ it('asks again for the rights that a broken connection has kept back, and never 
   await phone.page.reload();
   await phone.see('App 初始化失败');
   expect(await phone.page.getByText('无权限').count()).toBe(0);
-  phone.sandbox.reset();
+  phone.sandbox.heal();
   await phone.page.reload();
   await phone.seeTab('首页');
 });

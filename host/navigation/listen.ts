@@ -1,4 +1,4 @@
-import {appLogout} from '@library/common/session';
+import {appLogout, pageInstance} from '@library/common/session';
 import appEventBus, {
   APP_NAVIGATE_BACK_EVENT,
   APP_NAVIGATE_EVENT,
@@ -16,6 +16,7 @@ import {
   navActions,
   type NavState,
 } from '@library/core/navigation';
+import {onUserReset} from '@library/core/userReset';
 import {BackHandler} from 'react-native';
 import {ActionSheet} from 'vantel';
 import {store} from '../store';
@@ -25,14 +26,24 @@ import {handleRouteRequest} from './routeRequest';
 const openHostPage = (routeName: string) => (params?: object) =>
   handleRouteRequest({appKey: 'ostrel_app', routeName, params});
 
+/** The tabs that have led the user to the page for missing rights. */
+const refusedTabs = new Set<string>();
+onUserReset(() => refusedTabs.clear());
+
 /**
- * Opens the page for missing rights right above the sign-in page. Pages between them go, because for example a code
- * can't be used twice.
+ * Opens the page for missing rights, from a tab only once: a tab loads anew each time that the user comes to it, and
+ * one refused card would keep him from all others. Right above the sign-in page, pages between them go, because for
+ * example a code can't be used twice.
  */
 function openForbidden(params?: object) {
   const {nav} = store.getState() as {nav: NavState};
-  const {routes} = getCurrentApp(nav);
-  if (routes.slice(0, -1).some(({routeName}) => routeName === 'LoginHome')) {
+  const app = getCurrentApp(nav);
+  const place = `${app.routeName}&${nav.currentName}`;
+  if (pageInstance.getFooterNames().includes(place)) {
+    if (refusedTabs.has(place)) return;
+    refusedTabs.add(place);
+  }
+  if (app.routes.slice(0, -1).some(({routeName}) => routeName === 'LoginHome')) {
     store.dispatch(navActions.navigateBack({routeName: 'LoginHome'}));
   }
   openHostPage('Forbidden')(params);

@@ -1,4 +1,5 @@
 import {sharedWork} from '@library/core/sharedWork';
+import {byItself} from '@library/core/byItself';
 import {onNetworkBack} from '@platform/network';
 import {useSyncExternalStore} from 'react';
 import {AppState, DeviceEventEmitter} from 'react-native';
@@ -52,8 +53,10 @@ function update(next: NetState) {
   const hasCome = (next.isInnerNet && !old.isInnerNet) || (next.isChinaNode && !old.isChinaNode);
   if (!hasCome && !wasCutOff) return;
   wasCutOff = false;
-  retryFailedLoads();
-  DeviceEventEmitter.emit(REACHED_EVENT);
+  byItself(() => {
+    retryFailedLoads();
+    DeviceEventEmitter.emit(REACHED_EVENT);
+  });
 }
 
 /** Asks the back end whether the phone is in the company's network. A failed request changes nothing. */

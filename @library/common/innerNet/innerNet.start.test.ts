@@ -86,3 +86,16 @@ it('tells what waits for the network that it is back, though the phone is where 
   await vi.advanceTimersByTimeAsync(100);
   expect(hears).toHaveBeenCalled();
 });
+
+it('has failed loads repeated by the app itself, which never leads the user away from his page', async () => {
+  const {addReachedListener, checkInnerNetState} = await askedOf({says: outside}, {says: inside});
+  const {runsByItself} = await import('@library/core/byItself');
+  const repeat = vi.fn(runsByItself);
+  addReachedListener(repeat);
+  for (let check = 0; check < 2; check += 1) {
+    const answer = checkInnerNetState(true);
+    await vi.advanceTimersByTimeAsync(100);
+    await answer;
+  }
+  expect(repeat.mock.results).toEqual([expect.objectContaining({value: true})]);
+});
