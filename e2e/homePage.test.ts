@@ -105,7 +105,7 @@ it('holds the room of a card that is still loading when the user comes back, so 
   expect(await page.getByText(/^素材数量/).count()).toBe(0);
 });
 
-it('holds no room for what the user had opened before he left', async () => {
+it('holds the room of a card as it was before the user opened something in it', async () => {
   const {page} = phone;
   await phone.start(1000011);
   const card = page.getByTestId('预警指标');
@@ -120,9 +120,13 @@ it('holds no room for what the user had opened before he left', async () => {
   await card.getByRole('button', {name: '收起预警'}).waitFor();
   await phone.tab('客户').click();
   await phone.see('公司列表');
+  await phone.tell('faults', {path: '/prod/sales', delay: 700});
   await phone.tab('首页').click();
+  const top = async () => (await page.getByTestId('事件导航').boundingBox())?.y;
+  const firstTop = await top();
   await card.getByRole('button', {name: '展开预警'}).waitFor();
   await expect.poll(gap, {timeout: 3000}).toBe(10);
+  expect(await top()).toBe(firstTop);
 });
 
 it('opens the customers on the list of the last time', async () => {

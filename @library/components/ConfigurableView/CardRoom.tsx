@@ -39,8 +39,7 @@ export function CardRoom({place, gap, isFirst, onHeight, children}: CardRoomProp
   const height = useRef(0);
   const wasPressed = useRef(false);
   const end = () => {
-    if (wasPressed.current) heights.delete(place);
-    else heights.set(place, height.current);
+    if (!wasPressed.current) heights.set(place, height.current);
     setHeld(0);
   };
 
