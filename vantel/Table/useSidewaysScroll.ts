@@ -37,9 +37,10 @@ export function useSidewaysScroll(columns: readonly {width?: number}[]) {
     stopWatching.current?.();
     stopWatching.current = undefined;
     const node = scroller?.getScrollableNode() as HTMLElement | undefined;
-    if (!node?.firstElementChild) return;
+    const content = node?.firstElementChild as HTMLElement | null | undefined;
+    if (!node || !content) return;
     node.scrollLeft = scrollLeft.current;
-    stopWatching.current = watchSideEdges(node.firstElementChild, ({left, right}) => {
+    stopWatching.current = watchSideEdges(content, ({left, right}) => {
       setScrolled(left > 1);
       setFade(fadeOver(widths.current, right));
     });

@@ -28,7 +28,9 @@ export function LandscapeContainer({ref, direction = 'landscape', style, childre
   const size = direction === 'portrait' ? {width, height} : {width: height, height: width};
   return (
     <View ref={ref} style={[styles.place, style]} onLayout={({nativeEvent}) => setPlace(nativeEvent.layout)}>
-      <View style={[size, {transform: [{rotate: turns[direction] ?? turns.landscape}]}]}>{children}</View>
+      <View style={[styles.turned, size, {transform: [{rotate: turns[direction] ?? turns.landscape}]}]}>
+        {children}
+      </View>
     </View>
   );
 }
@@ -62,6 +64,8 @@ export function LandscapeModal({
 const styles = StyleSheet.create({
   // The turned content is larger than its place in one direction, so both are centred on the same point.
   place: {flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none'},
+  // What sticks to an edge takes this for its scroller, not one that isn't turned.
+  turned: {overflow: 'hidden'},
   layer: {...StyleSheet.absoluteFillObject, zIndex: 10, backgroundColor: 'white'},
   inner: {flex: 1},
 });
