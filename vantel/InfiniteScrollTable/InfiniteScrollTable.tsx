@@ -210,17 +210,20 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
           )}
           {data.length === 0 ? (
             <>
-              <ScrollView
-                ref={restoreScroll}
-                horizontal
-                showsHorizontalScrollIndicator={false}
-                scrollEventThrottle={16}
-                onScroll={({nativeEvent}) => void (scrollLeft.current = nativeEvent.contentOffset.x)}
-                style={looks.lonelyHeader}
-                contentContainerStyle={looks.grid}
-              >
-                {header}
-              </ScrollView>
+              <View>
+                <ScrollView
+                  ref={restoreScroll}
+                  horizontal
+                  showsHorizontalScrollIndicator={false}
+                  scrollEventThrottle={16}
+                  onScroll={({nativeEvent}) => void (scrollLeft.current = nativeEvent.contentOffset.x)}
+                  style={looks.lonelyHeader}
+                  contentContainerStyle={looks.grid}
+                >
+                  {header}
+                </ScrollView>
+                {fade !== undefined && <TableEdge fade={fade} />}
+              </View>
               <View style={[classOf('table-placeholder'), looks.empty]}>
                 {loading ? (
                   <View style={looks.loading}>

@@ -128,17 +128,20 @@ export function makeTable(
         {title !== '' && <TextNode style={[classOf('table-title'), looks.title]}>{title}</TextNode>}
         {rows.length === 0 ? (
           <View style={classOf('table-placeholder')}>
-            <ScrollView
-              ref={restoreScroll}
-              horizontal
-              showsHorizontalScrollIndicator={false}
-              scrollEventThrottle={16}
-              onScroll={follow}
-              style={looks.lonelyHeader}
-              contentContainerStyle={looks.grid}
-            >
-              {header}
-            </ScrollView>
+            <View>
+              <ScrollView
+                ref={restoreScroll}
+                horizontal
+                showsHorizontalScrollIndicator={false}
+                scrollEventThrottle={16}
+                onScroll={follow}
+                style={looks.lonelyHeader}
+                contentContainerStyle={looks.grid}
+              >
+                {header}
+              </ScrollView>
+              {fade !== undefined && <TableEdge fade={fade} />}
+            </View>
             {isLoading ? (
               <View style={[looks.line, looks.firstLoading]}>
                 <Icon name="loading" size={20} color={looks.colors.brand} />
