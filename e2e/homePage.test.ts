@@ -129,6 +129,29 @@ it('holds the room of a card as it was before the user opened something in it', 
   expect(await top()).toBe(firstTop);
 });
 
+it('holds no room for a chart that the user has closed for good', async () => {
+  const {page} = phone;
+  await phone.start(1000011);
+  const trend = page.getByText('消耗趋势', {exact: true}).filter({visible: true});
+  const below = page.getByTestId('预警指标');
+  const distance = async () => (await below.boundingBox())!.y - (await trend.boundingBox())!.y;
+  const comeAgain = async () => {
+    await phone.tab('客户').click();
+    await phone.see('公司列表');
+    await phone.tab('首页').click();
+    await below.getByText('账户余额不足').first().waitFor();
+  };
+  await below.getByText('账户余额不足').first().waitFor();
+  const closed = await distance();
+  await trend.tap();
+  await comeAgain();
+  await page.getByText('昨日消耗').waitFor();
+  await trend.tap();
+  await page.getByText('昨日消耗').waitFor({state: 'detached'});
+  await comeAgain();
+  await expect.poll(distance, {timeout: 3000}).toBe(closed);
+});
+
 it('opens the customers on the list of the last time', async () => {
   const {page} = phone;
   await phone.start(1000001);

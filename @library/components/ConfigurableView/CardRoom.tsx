@@ -10,8 +10,8 @@ import {type Theme, useTheme, View} from 'vantel';
 const LONGEST = 6000;
 
 /**
- * The last height of each card, but not what a press has made of it: the home page is built anew when the user comes back
- * to it, and then what he had opened is closed.
+ * The last height of each card, less what a press has opened in it: the home page is built anew when the user comes back
+ * to it, and then most of that is closed. What he has closed may stay so.
  */
 const heights = new Map<string, number>();
 onUserReset(() => heights.clear());
@@ -39,7 +39,8 @@ export function CardRoom({place, gap, isFirst, onHeight, children}: CardRoomProp
   const height = useRef(0);
   const wasPressed = useRef(false);
   const end = () => {
-    if (!wasPressed.current) heights.set(place, height.current);
+    const before = heights.get(place) ?? Infinity;
+    heights.set(place, wasPressed.current ? Math.min(before, height.current) : height.current);
     setHeld(0);
   };
 
