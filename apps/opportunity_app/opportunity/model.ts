@@ -130,7 +130,7 @@ export type OpportunityFormValue = ChangeFlags & {
   tirrelGroupInfo: TirrelGroupInfo;
   oppoBudgetInfo: readonly BudgetRow[];
   oppoMarketingInfo: OpportunityMarketingInfo;
-  opportunityPk?: Id;
+  opportunityPk?: Id | undefined;
   updateTirrelGroupInfo?: boolean;
 };
 

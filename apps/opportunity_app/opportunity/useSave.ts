@@ -3,7 +3,7 @@ import {isMiniProgram} from '@library/common/config';
 import {loginInMessenger} from '@library/common/nativeServices';
 import {callGiven, useOnceInFront, usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {BackendFailure, type SendingMemory, surely} from '@library/shared/http';
+import {BackendFailure, type SendingMemory, surely, useSurely} from '@library/shared/http';
 import {useWorkToast} from '@library/shared/ui';
 import {useState} from 'react';
 import {DeviceEventEmitter} from 'react-native';
@@ -97,7 +97,7 @@ export function useSave({name, form, onChange, recordType, validate, params, onS
 
   const [create] = useState(() => makeOnce(opportunityForms.sending(name)));
   // A newly chosen group replaces the former one, so `surely` sends it without a question.
-  const [bind] = useState(() => surely(bindGroup, isBound, {replaces: true}));
+  const bind = useSurely(bindGroup, isBound, {replaces: true});
 
   async function store(): Promise<Id> {
     let {opportunityPk} = form;

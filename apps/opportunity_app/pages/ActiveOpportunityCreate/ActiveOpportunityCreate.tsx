@@ -12,7 +12,7 @@ import {useCommonContext} from '../../context';
 import {filterEnumByExtMap, formatCodeNameMap, scenarioKeyOf} from '../../enums';
 import {formatCascaderCode, pickedCodes} from '../../opportunity/cascaderCodes';
 import {withMode} from '../../opportunity/changes';
-import {initFormValue} from '../../opportunity/formValue';
+import {idAfter, initFormValue} from '../../opportunity/formValue';
 import {opportunityForms} from '../../opportunity/kept';
 import type {OpportunityBaseInfo} from '../../opportunity/model';
 import {isCarRecordType} from '../../opportunity/rules';
@@ -62,7 +62,10 @@ function ShortForm({recordType}: {recordType: string | undefined}) {
   });
 
   const change = (changed: Partial<OpportunityBaseInfo>) =>
-    setForm(now => ({...now, oppoBaseInfo: {...now.oppoBaseInfo, ...changed}}));
+    setForm(now => ({
+      oppoBaseInfo: {...now.oppoBaseInfo, ...changed},
+      opportunityPk: idAfter(now, changed),
+    }));
   const offered = (key: 'opportunityType' | 'stage') =>
     filterEnumByExtMap(enumMap[key], {filterKey: 'includeRecordType', filterValue: recordType});
   const scenarios = enumMap[scenarioKeyOf(opportunityType)] ?? [];

@@ -11,7 +11,7 @@ import {Footer, PageLayout} from '../../components';
 import {KeyboardSpacer} from '../../components/KeyboardSpacer';
 import {OPPORTUNITY_RT} from '../../enums';
 import {OpportunityCreateContext} from '../../opportunity/createContext';
-import {getFormValue, initFormValue} from '../../opportunity/formValue';
+import {getFormValue, idAfter, initFormValue} from '../../opportunity/formValue';
 import {opportunityForms} from '../../opportunity/kept';
 import {loadOpportunity} from '../../opportunity/load';
 import type {OpportunityFormValue} from '../../opportunity/model';
@@ -118,7 +118,10 @@ function OpportunityForm({initial, params}: OpportunityFormProps) {
           value={form}
           recordType={recordType}
           appKey={appKey}
-          onChange={merge('oppoBaseInfo', 'updateOppoBaseInfo')}
+          onChange={change => {
+            if (opportunityId === undefined) setForm(now => ({opportunityPk: idAfter(now, change)}));
+            merge('oppoBaseInfo', 'updateOppoBaseInfo')(change);
+          }}
           onTirrelGroupChange={merge('tirrelGroupInfo', 'updateTirrelGroupInfo')}
           onOpportunityChange={setForm}
         />
