@@ -7,6 +7,9 @@ import {PlanningContext} from '../../app/PlanningContext';
 import {dailyReportApi} from '../../daily/api';
 import {reportChanged} from '../../daily/changes';
 import {DailyReportCreate} from './DailyReportCreate';
+// The page loads these later, maybe when the test has ended. The next test file would then find them broken.
+import '../../daily/cards/containers';
+import '../../daily/editor/RichEditor';
 
 it('knows on its return that the report has been sent meanwhile', async () => {
   vi.spyOn(gateway, 'send').mockResolvedValue({code: 200, data: {}} as never);
