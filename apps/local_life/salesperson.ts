@@ -76,11 +76,14 @@ export async function knownSalesperson(): Promise<Salesperson> {
   return salesperson.value.user ?? {};
 }
 
+const sideOf = ({employee_sequence}: Salesperson): Side => (employee_sequence === 'OS' ? 'OS' : 'IS');
+
+/** The user's staff, as far as it is known by now. */
+export const likelySide = (): Side => sideOf(salesperson.value.user ?? {});
+
 /** The user's staff, after waiting for the data. */
-export async function ownSide(): Promise<Side> {
-  const {employee_sequence} = salesperson.value.user ?? (await knownSalesperson());
-  return employee_sequence === 'OS' ? 'OS' : 'IS';
-}
+export const ownSide = async (): Promise<Side> =>
+  sideOf(salesperson.value.user ?? (await knownSalesperson()));
 
 /** Tries to load the salesperson until it succeeds, or until the returned function is called. */
 export const awaitSalesperson = (): (() => void) =>

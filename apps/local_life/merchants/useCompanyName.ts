@@ -17,6 +17,7 @@ import {
 type Unowned = {name: string; id: Id};
 
 const NAME_TAKEN = '该公司名称已被使用';
+const TO_BE_CLAIMED = '该公司已有商机，请认领';
 /** The milliseconds without typing after which a name is checked. */
 const PAUSE = 500;
 
@@ -50,6 +51,11 @@ type Uses = {
   ownName?: string;
   onIndustry: (answer: IndustryAnswer) => void;
   onCity?: (city: City) => void;
+  /**
+   * For forms that would report the company once more: a company without an owner has to be claimed there, and the user
+   * goes on with the merchant that exists.
+   */
+  onClaimed?: (merchant: Unowned) => void;
   /** Shows the result of a check; by default in a toast. */
   tell?: (text: string) => void;
 };
@@ -64,7 +70,9 @@ function industryFiller(chosen: () => Values, onIndustry: Uses['onIndustry'], is
   let filledFor: string | undefined;
   return (name: string, answer: CompanyCheck) => {
     const {industry, name: typed} = chosen();
-    if (answer.status !== OWNERSHIP.FREE || !answer.small_industry_3_id) return;
+    if (answer.status !== OWNERSHIP.FREE) return;
+    // Without an industry for this name, the one of the name before must go.
+    if (!answer.small_industry_3_id && filledFor === undefined) return;
     if (name === filledFor || name !== typed.trim() || (industry && industry !== known)) return;
     onIndustry(answer);
     known = chosen().industry;
@@ -75,7 +83,7 @@ function industryFiller(chosen: () => Values, onIndustry: Uses['onIndustry'], is
 /** Checks a company's name with the back end, and lets the user claim the company. */
 export function useCompanyName(
   form: FormModel<{name: string}>,
-  {ownName, onIndustry, onCity, tell = Toast.show}: Uses,
+  {ownName, onIndustry, onCity, onClaimed, tell = Toast.show}: Uses,
 ) {
   const name = useFormValue(form, values => values.name.trim());
   const [unowned, setUnowned] = useState<Unowned>();
@@ -93,15 +101,13 @@ export function useCompanyName(
       const typed = text.trim();
       const answer = await names.learn(typed);
       fillIndustry(typed, answer);
+      if (onClaimed && answer.status === OWNERSHIP.UNOWNED && answer.opportunity_id) return TO_BE_CLAIMED;
       return answer.status === OWNERSHIP.HELD && typed !== claimed ? answer.msg || NAME_TAKEN : undefined;
     };
     return {
       learn: names.learn,
       rules: [required('请输入公司名称'), isFree],
-      forget() {
-        claimed = undefined;
-        names.forget();
-      },
+      forget: names.forget,
       /** Marks the company as the user's own, after it was claimed. */
       own: (text: string) => void (claimed = text),
     };
@@ -136,16 +142,20 @@ export function useCompanyName(
     }
   });
 
-  const [claim] = useOneAtATime(async ({id, name: wanted}: Unowned) => {
-    try {
-      const {msg} = await creationApi.claimOpportunity(id, {changes: forget});
-      own(wanted);
-      Toast.show(String(msg || '认领成功'));
-      setUnowned(undefined);
-    } catch (error) {
-      tellRefusal(error);
-    }
-  });
+  const [claim] = useOneAtATime(
+    async (merchant: Unowned) => {
+      try {
+        const {msg} = await creationApi.claimOpportunity(merchant.id, {changes: forget});
+        own(merchant.name);
+        Toast.show(String(msg || '认领成功'));
+        setUnowned(undefined);
+        onClaimed?.(merchant);
+      } catch (error) {
+        tellRefusal(error);
+      }
+    },
+    {sendsPage: !!onClaimed},
+  );
 
   const claimable = unowned?.name === name ? unowned : undefined;
   return {

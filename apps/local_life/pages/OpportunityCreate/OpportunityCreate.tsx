@@ -19,6 +19,8 @@ import {
 import {creationApi} from '../../merchants/creation';
 import {industryOfProduct} from '../../merchants/industryOfProduct';
 import {useCompanyName} from '../../merchants/useCompanyName';
+import {views} from '../../merchants/views';
+import {likelySide} from '../../salesperson';
 import {tellRefusal} from '../../sameCustomer/api';
 import {formsOf, newSameCustomer, slowChecks} from '../../sameCustomer/model';
 import {useSameCustomer} from '../../sameCustomer/useSameCustomer';
@@ -47,12 +49,18 @@ export function OpportunityCreate() {
   const company = useCompanyName(form, {
     onIndustry: answer => initIndustry(form, answer),
     onCity: provinceCity => form.set({provinceCity}),
+    onClaimed: merchant => {
+      forgetForm();
+      setCreated(merchant);
+    },
   });
   const [findIndustry] = useState(() => industryOfProduct(form, answer => initIndustry(form, answer)));
   const [created, setCreated] = useState<{id?: Id | undefined; name: string}>();
 
   const still = useStillPage();
   const [submit, isSubmitting] = useOneAtATime(async () => {
+    // A colleague may have reported the company since its name was typed, or the last request without its answer.
+    company.forget();
     // The checks may take minutes, in which the user can go on writing.
     const fault = await firstFault(form, ...formsOf(sameCustomer));
     // After the user has left the page, its form has no fields and so no faults, but mustn't be sent.
@@ -61,8 +69,7 @@ export function OpportunityCreate() {
     const creation = form.values();
     try {
       const fields = parseParams(creation, sameCustomer.values());
-      const create = () => creationApi.createOpportunity(fields, {changes: company.forget});
-      const {opportunity_id: id} = (await still(create)) ?? {};
+      const {opportunity_id: id} = (await still(() => creationApi.createOpportunity(fields))) ?? {};
       forgetForm();
       Toast.show('新建商机成功');
       setCreated({id, name: creation.name.trim()});
@@ -83,7 +90,7 @@ export function OpportunityCreate() {
     const {id, name: createdName} = created;
     const timer = setTimeout(() => {
       if (!id) navigatePrev(-1);
-      else navigateReplace({routeName: 'CustomerDetail', params: {id, name: createdName, from}});
+      else navigateReplace({routeName: views[likelySide()].page, params: {id, name: createdName, from}});
     }, 300);
     return () => clearTimeout(timer);
   }, [created, from, isInFront, navigatePrev, navigateReplace]);
