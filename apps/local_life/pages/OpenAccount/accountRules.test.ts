@@ -1,6 +1,7 @@
 import {createForm} from '@library/shared/forms';
 import {BackendFailure} from '@library/shared/http';
 import {localSales} from '@library/shared/localLife';
+import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {newSameCustomer} from '../../sameCustomer/model';
 import {accountBody, startValues} from './accountBody';
@@ -61,15 +62,31 @@ it.each([
   },
 );
 
-it('gives up the name of a company with the number of its certificate', async () => {
-  vi.spyOn(localSales, 'send').mockResolvedValue({code: 1, data: {valid: true}});
-  const form = createForm({...startValues({}), name: '面馆913', qualification_code: '913'});
+it.each([
+  ['the number was corrected after a refusal', ['0', '913'], '面馆913'],
+  ['another one follows a valid one', ['913', '0', '914'], '晨光面馆'],
+])('gives up the name of a company only with its certificate: %s', async (_case, numbers, name) => {
+  vi.spyOn(localSales, 'send').mockImplementation(
+    async (_operation, fields) =>
+      ({
+        code: 1,
+        data: {valid: (fields as {qualification_code: string}).qualification_code !== '0'},
+      }) as never,
+  );
+  const tell = vi.spyOn(Toast, 'show').mockReturnValue(0);
+  const form = createForm({...startValues({}), name: '面馆913'});
   const [check] = accountRules(form, '晨光面馆').certificate;
-  expect(await check?.()).toBeUndefined();
-  expect(form.get('name')).toBe('面馆913');
-  form.set({qualification_code: '914'});
+  for (const qualification_code of numbers) {
+    form.set({qualification_code});
+    await check?.();
+  }
+  expect(form.get('name')).toBe(name);
+  const isTold = tell.mock.calls.some(([text]) => text === '证件编号已修改，请重新填写注册公司');
+  expect(isTold).toBe(name === '晨光面馆');
+  // A name that the user has entered since belongs to the new certificate.
+  form.set({name: '新锐餐饮', qualification_code: '915'});
   await check?.();
-  expect(form.get('name')).toBe('晨光面馆');
+  expect(form.get('name')).toBe('新锐餐饮');
 });
 
 it('checks and sends a pasted certificate number without the blanks around it', async () => {

@@ -10,7 +10,8 @@ const NO_EMAIL = '请输入正确的邮箱';
 
 /** The rules that ask the back end about the certificate and about an existing advertiser account. */
 export function accountRules(form: FormModel<AccountValues>, merchantName: string) {
-  let lastNumber = '';
+  /** The last certificate that was found valid, and the company's name at that time. */
+  let valid: {number: string; name: string} | undefined;
   let warnedOf = '';
   let advertiser: {account: string; id: Id} | undefined;
 
@@ -25,11 +26,15 @@ export function accountRules(form: FormModel<AccountValues>, merchantName: strin
     }),
     async ask(fields) {
       const number = fields.qualification_code;
-      // Another certificate belongs to another company, so the name must be entered again.
-      if (lastNumber && lastNumber !== number) form.preset({name: merchantName});
-      lastNumber = number;
       const {data, msg} = await callForBody(accountApi.checkCertificate, fields);
       if (data?.valid !== true) return String(msg || '校验失败，请重试');
+      const name = form.get('name');
+      // Another certificate belongs to another company, so a name that was there before must be entered again.
+      if (valid && valid.number !== number && valid.name === name && name !== merchantName) {
+        form.preset({name: merchantName});
+        Toast.show('证件编号已修改，请重新填写注册公司');
+      }
+      valid = {number, name: form.get('name')};
       if (warnedOf !== number && form.get('name').includes(number)) {
         warnedOf = number;
         Toast.show('公司名称包含证件编号，请修改公司名称。');
