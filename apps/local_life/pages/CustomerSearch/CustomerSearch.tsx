@@ -1,4 +1,4 @@
-import {usePageNavigation} from '@library/core/navigation';
+import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useEmitterState} from '@library/core/store';
 import {usePagedRows} from '@library/shared/data';
 import {tellFailure} from '@library/shared/http';
@@ -10,8 +10,8 @@ import {colors, Icon, Text, View} from 'vantel';
 import {RefreshList} from '../../LocalLifeKit';
 import {MerchantCard} from '../../merchants/MerchantCard';
 import {type LocalOpportunity, searchMerchants} from '../../merchants/pool';
-import {views} from '../../merchants/views';
-import {salesperson} from '../../salesperson';
+import {type Side, views} from '../../merchants/views';
+import {knownSalesperson, type Salesperson, salesperson} from '../../salesperson';
 
 /** Kept in memory only, until the app ends. */
 const searches = createHistory<string>({key: 'merchants', limit: 20, store: memoryStore()});
@@ -31,10 +31,13 @@ export function CustomerSearch() {
   );
 }
 
+/** Who belongs to neither staff sees merchants as the outside staff do. */
+const sideOf = (user?: Salesperson): Side => (user?.employee_sequence === 'IS' ? 'IS' : 'OS');
+
 function Found({keyword}: {keyword: string}) {
   const {user} = useEmitterState(salesperson);
   const {navigateNext} = usePageNavigation<'local_life'>();
-  const side = user?.employee_sequence === 'IS' ? 'IS' : 'OS';
+  const {check: isStillInFront} = usePageInFront();
   const {paging} = usePagedRows<LocalOpportunity>({
     request: ({page, limit}) => searchMerchants(keyword, page, limit),
     trigger: [keyword],
@@ -42,6 +45,15 @@ function Found({keyword}: {keyword: string}) {
     limit: 15,
     onError: error => tellFailure(error, '查询失败'),
   });
+  const open = async ({id, name}: LocalOpportunity) => {
+    try {
+      const {page} = views[sideOf(salesperson.value.user ?? (await knownSalesperson()))];
+      if (!isStillInFront()) return;
+      navigateNext({routeName: page, params: {id, name, from: 'CustomerSearch'}});
+    } catch (failure) {
+      tellFailure(failure);
+    }
+  };
   return (
     <RefreshList
       paging={paging}
@@ -52,14 +64,9 @@ function Found({keyword}: {keyword: string}) {
       renderItem={merchant => (
         <MerchantCard
           merchant={merchant}
-          side={side}
+          side={sideOf(user)}
           word={keyword}
-          onPress={() =>
-            navigateNext({
-              routeName: views[side].page,
-              params: {id: merchant.id, name: merchant.name, from: 'CustomerSearch', timeStamp: Date.now()},
-            })
-          }
+          onPress={() => void open(merchant)}
         />
       )}
     />

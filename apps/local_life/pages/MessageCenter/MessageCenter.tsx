@@ -32,7 +32,10 @@ export function MessageCenter() {
       );
     }
     try {
-      const target = targetOf(message, (await ownSide()) === 'OS');
+      let target = targetOf(message, false);
+      const outside = targetOf(message, true);
+      // Only pages about merchants need to know the user's staff, which can take long.
+      if (outside?.routeName !== target?.routeName && (await ownSide()) === 'OS') target = outside;
       if (target && isStillInFront()) openPage(target);
     } catch (failure) {
       tellFailure(failure);
