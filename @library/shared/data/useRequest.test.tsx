@@ -36,6 +36,7 @@ function renderRequest(initialProps: Props) {
     shown,
     isCurrent: () => result.current.isCurrent,
     hasFailed: () => result.current.state.hasFailed,
+    oldSince: () => result.current.state.oldSince,
     reload: (isSilent = false) => void result.current.reload({isSilent}),
   };
 }
@@ -76,13 +77,35 @@ it('takes nothing away when it fails to ask again by itself, but for a refusal',
   expect([...shown(), hasFailed()]).toEqual(['ready', 'A', '网络异常', false]);
   await act(async () => reload());
   await act(async () => asked['a']?.fail(new BackendFailure('offline', '网络异常')));
-  expect([...shown(), hasFailed()]).toEqual(['ready', '--', '网络异常', true]);
+  expect([...shown(), hasFailed()]).toEqual(['ready', 'A', '网络异常', false]);
 
   await act(async () => reload(true));
   await act(async () => asked['a']?.give('A'));
   await act(async () => reload(true));
   await act(async () => asked['a']?.fail(new BackendFailure('refused', '商机不存在')));
   expect([...shown(), hasFailed()]).toEqual(['ready', '--', '商机不存在', true]);
+});
+
+it('tells since when data are old, and renews them by itself', async () => {
+  vi.useFakeTimers({now: 1000});
+  const {asked, reload, shown, oldSince} = renderRequest({scope: {id: 'a'}});
+  await act(async () => asked['a']?.give('A'));
+  vi.setSystemTime(9000);
+  await act(async () => reload(true));
+  expect(oldSince()).toBeUndefined();
+  await act(async () => asked['a']?.fail(new Error('offline')));
+  for (const pause of [5000, 15_000]) {
+    expect([shown()[1], oldSince()]).toEqual(['A', 1000]);
+    const before = asked['a'];
+    await act(() => vi.advanceTimersByTimeAsync(pause));
+    expect(asked['a']).not.toBe(before);
+    if (pause === 5000) await act(async () => asked['a']?.fail(new Error('still offline')));
+  }
+  await act(async () => asked['a']?.give('A2'));
+  expect([...shown(), oldSince()]).toEqual(['ready', 'A2', undefined, undefined]);
+  const last = asked['a'];
+  await act(() => vi.advanceTimersByTimeAsync(120_000));
+  expect(asked['a']).toBe(last);
 });
 
 it('asks again for what has failed when a part opens or the network is back, and for nothing else', async () => {

@@ -3,7 +3,7 @@ import appEventBus from '@library/core/eventBus';
 import {useAppPages, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useEmitterState} from '@library/core/store';
 import {failureText, listOf, queryString} from '@library/shared/http';
-import {LoadState, TabStrip, useOwnWayBack} from '@library/shared/ui';
+import {TabStrip, useOwnWayBack} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {colors, Dialog, View} from 'vantel';
@@ -38,7 +38,7 @@ function MerchantPage({side}: {side: Side}) {
   // Each tab is mounted when it is first shown, and stays mounted.
   const [shown, setShown] = useState<readonly number[]>([tab]);
   const {scrolling, aboveTabs} = useStickyTabs(tab);
-  const {header = {}, rights, retryRights, visit, error, state, reloadOutdated} = useMerchant(id, side);
+  const {header = {}, rights, retryRights, visit, error, state} = useMerchant(id, side);
 
   const tellOpened = useEffectEvent(() =>
     collect('opportunity_details_page', {from_page: views[side].pool, ...sellerOf(user)}),
@@ -74,7 +74,6 @@ function MerchantPage({side}: {side: Side}) {
         failedText={failureText(error, '加载失败')}
         retryText="重新加载"
       >
-        {reloadOutdated && <LoadState isSmall hasFailed onRetry={reloadOutdated} />}
         <ScrollView
           {...scrolling}
           style={styles.page}

@@ -3,7 +3,7 @@ import {usePageInFront} from '@library/core/navigation';
 import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
 import {hasNoRights, tellFailure} from '@library/shared/http';
-import {merchantChanged, useMerchantChanges} from '@library/shared/localLife';
+import {useMerchantChanges} from '@library/shared/localLife';
 import {merchantApi, type MerchantHeader} from '../../merchants/detail';
 import {useSignActivity} from '../../merchants/useSignActivity';
 import type {Side} from '../../merchants/views';
@@ -14,7 +14,7 @@ export function useMerchant(id: Id, side: Side) {
   const {isInFront} = usePageInFront();
   // At midnight merchants can change hands.
   const query = {trigger: [id], refresh: [useMerchantChanges(), useToday()], retryOn: isInFront};
-  const {data, error, state} = useRequest<MerchantHeader | undefined>({
+  const head = useRequest<MerchantHeader | undefined>({
     ...query,
     request: async () => {
       const found = await merchantApi.header(id, side);
@@ -30,7 +30,8 @@ export function useMerchant(id: Id, side: Side) {
     onError: failure => tellFailure(failure, 'authcode功能权限读取失败'),
   });
   const visit = useSignActivity(id, {skip: side === 'OS'});
-  const isOld = (data && error !== undefined) || (rights.data && rights.error !== undefined);
+  const {data, error, state} = head;
+  const failed = [head, rights].filter(part => !part.data || part.error !== undefined);
   return {
     header: data,
     rights: rights.data ?? {},
@@ -38,8 +39,11 @@ export function useMerchant(id: Id, side: Side) {
     retryRights: rights.state.hasFailed && !hasNoRights(rights.error) ? rights.state.onRetry : undefined,
     visit,
     error,
-    state: {...state, hasFailed: !data},
-    /** Loads the page and its cards again; missing unless they may be older than the user's own changes. */
-    reloadOutdated: isOld ? merchantChanged : undefined,
+    state: {
+      ...state,
+      hasFailed: !data,
+      oldSince: state.oldSince ?? rights.state.oldSince,
+      onRetry: () => Promise.all(failed.map(part => part.state.onRetry())),
+    },
   };
 }
