@@ -3,7 +3,8 @@ import {Keyboard} from 'react-native';
 import {StoreEmitter, useEmitterState} from '../store';
 import {PageContext} from './pageContext';
 
-const stillPages = new StoreEmitter<ReadonlySet<unknown>>(new Set());
+/** The pages that are being sent, with promises of the end. */
+const stillPages = new StoreEmitter<ReadonlyMap<unknown, Promise<void>>>(new Map());
 
 /** Whether the page is being sent. Changes during that time would be lost, so the user can only leave the page. */
 export const useIsPageStill = () => {
@@ -11,10 +12,13 @@ export const useIsPageStill = () => {
   return useEmitterState(stillPages).has(page?.id);
 };
 
-/** Gives a function that tells whether the page is being sent right now, also while the page is closing. */
-export function useStillCheck(): () => boolean {
+/**
+ * Gives a function that tells whether the page is being sent right now, also while the page is closing: then it gives a
+ * promise of the end.
+ */
+export function useStillCheck(): () => Promise<void> | undefined {
   const id = useContext(PageContext)?.id;
-  return useCallback(() => stillPages.value.has(id), [id]);
+  return useCallback(() => stillPages.value.get(id), [id]);
 }
 
 /** Gives a function that locks the page until the work ends. */
@@ -23,11 +27,16 @@ export function useStillPage() {
   return useCallback(
     async <Result>(work: () => Promise<Result>): Promise<Result> => {
       Keyboard.dismiss();
-      stillPages.emit(new Set([...stillPages.value, id]));
+      let end = () => {};
+      const ended = new Promise<void>(resolve => {
+        end = resolve;
+      });
+      stillPages.emit(new Map([...stillPages.value, [id, ended]]));
       try {
         return await work();
       } finally {
-        stillPages.emit(new Set([...stillPages.value].filter(one => one !== id)));
+        stillPages.emit(new Map([...stillPages.value].filter(([one]) => one !== id)));
+        end();
       }
     },
     [id],

@@ -1,4 +1,4 @@
-import {useEffect, useRef, useState} from 'react';
+import {useCallback, useEffect, useRef, useState} from 'react';
 import {usePageInFront} from './pageContext';
 
 /**
@@ -14,5 +14,5 @@ export function useOnceInFront() {
     done.current = move;
     move.run();
   }, [move, isInFront]);
-  return (run: () => void) => setMove({run});
+  return useCallback((run: () => void) => setMove({run}), []);
 }

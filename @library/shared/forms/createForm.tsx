@@ -1,4 +1,4 @@
-import {type ReactNode, useLayoutEffect, useRef, useState, useSyncExternalStore} from 'react';
+import {type ReactNode, useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore} from 'react';
 import type {View as NativeView} from 'react-native';
 import {View} from 'vantel';
 import {elementOf, webStyle} from 'vantel/inner';
@@ -14,6 +14,7 @@ export const createForm = <Values extends object>(values: Values, options?: Form
  */
 export function useForm<Values extends object>(values: Values, options?: FormOptions): FormModel<Values> {
   const [form] = useState(() => createForm(values, options));
+  useEffect(() => form.leave, [form]);
   return form;
 }
 

@@ -1,5 +1,6 @@
 import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
+import {toDate} from '@library/shared/dates';
 
 /** Whether a stored value still has the form that the app expects. */
 type Fit = (value: unknown) => boolean;
@@ -8,6 +9,8 @@ type Fit = (value: unknown) => boolean;
 export type Fits<Values> = {readonly [Name in keyof Values]-?: Fit | null};
 
 export const isText = (value: unknown): value is string => typeof value === 'string';
+/** A time that isn't over. */
+export const isAhead = (value: unknown) => isText(value) && toDate(value) > new Date();
 export const isFlag = (value: unknown): value is boolean => typeof value === 'boolean';
 export const isId = (value: unknown): value is Id => isText(value) || typeof value === 'number';
 export const isListOf = (isItem: Fit) => (value: unknown) => Array.isArray(value) && value.every(isItem);

@@ -16,7 +16,9 @@ type Registered = {rules: readonly Rule<any, any>[]; element: () => Node | null}
 
 export type FormOptions = {
   /** Milliseconds that a rule may take to answer. */
-  patience?: number;
+  patience?: number | undefined;
+  /** The text for a user who has left the form while it was checked, so that it wasn't sent. */
+  unsent?: () => string;
 };
 
 /** The verdict when a rule fails or takes too long: the value may be good or bad. */
@@ -39,10 +41,14 @@ export class FormModel<Values extends object> {
   readonly #fields = new Map<string, Registered>();
   readonly #listeners = new Set<() => void>();
   readonly #patience: number;
+  readonly #unsent: () => string;
+  /** Ends the checks before a request. */
+  readonly #leavings = new Set<() => void>();
 
-  constructor(values: Values, {patience = 15_000}: FormOptions = {}) {
+  constructor(values: Values, {patience = 15_000, unsent = () => '内容尚未提交'}: FormOptions = {}) {
     this.#values = values;
     this.#patience = patience;
+    this.#unsent = unsent;
   }
 
   readonly subscribe = (listener: () => void) => {
@@ -97,6 +103,27 @@ export class FormModel<Values extends object> {
       faults: verdicts.filter((verdict): verdict is Fault => verdict.message !== undefined),
     };
   };
+
+  /** Whether a check runs after which the form would be sent. */
+  readonly isBeingChecked = () => this.#leavings.size > 0;
+
+  /**
+   * Tells that the user has left the form. Its fields are gone then and have no faults, but it mustn't be sent: that he
+   * has left is the fault.
+   */
+  readonly leave = () => {
+    for (const leave of this.#leavings) leave();
+  };
+
+  /** The result of a check before a request, unless the user leaves the form first. */
+  async unlessLeft(check: Promise<Fault | undefined>): Promise<Fault | undefined> {
+    let leave = () => {};
+    const left = new Promise<Fault>(resolve => {
+      leave = () => resolve({name: '', message: this.#unsent()});
+    });
+    this.#leavings.add(leave);
+    return Promise.race([check, left]).finally(() => this.#leavings.delete(leave));
+  }
 
   /** The element of a field, by which `firstFault` sorts the fields of several forms. */
   readonly elementOf = (name: string) => this.#fields.get(name)?.element() ?? null;
@@ -162,12 +189,18 @@ const compareNodes = (one: Node | null, other: Node | null) => {
   return one.compareDocumentPosition(other) & FOLLOWS ? -1 : 1;
 };
 
-/** Checks several forms, such as one and those of its rows, and gives the first fault on the screen. */
+/**
+ * Checks a form before it is sent, with those of its rows and parts, and gives the first fault on the screen. If the user
+ * leaves the form meanwhile, that is the fault.
+ */
 export async function firstFault(...forms: readonly FormModel<any>[]): Promise<Fault | undefined> {
-  const checked = await Promise.all(
-    forms.map(async form =>
-      (await form.check()).faults.map(fault => ({fault, element: form.elementOf(fault.name)})),
-    ),
-  );
-  return checked.flat().toSorted((one, other) => compareNodes(one.element, other.element))[0]?.fault;
+  const check = async () => {
+    const checked = await Promise.all(
+      forms.map(async form =>
+        (await form.check()).faults.map(fault => ({fault, element: form.elementOf(fault.name)})),
+      ),
+    );
+    return checked.flat().toSorted((one, other) => compareNodes(one.element, other.element))[0]?.fault;
+  };
+  return forms[0]?.unlessLeft(check());
 }

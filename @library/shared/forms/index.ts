@@ -12,8 +12,10 @@ export {
 export {GrowingInput, type GrowingInputProps} from './GrowingInput';
 export {formatNumber, NumberInput, type NumberInputProps} from './NumberInput';
 export {RadioRow, type RadioRowProps} from './RadioRow';
-export {type Fits, isFlag, isId, isListOf, isRecordOf, isSection, isText} from './fits';
-export {keepForm, keptForms, type KeptForms, useKept, useKeptForm} from './keptForms';
+export {type Fits, isAhead, isFlag, isId, isListOf, isRecordOf, isSection, isText} from './fits';
+export {keepForm, keptForms, type KeptForms} from './keptForms';
 export {keptTexts} from './keptTexts';
+export {ownChanges} from './ownChanges';
 export {EMAIL, matches, required} from './rules';
 export {TextRow, type TextRowProps} from './TextRow';
+export {type KeptForm, useKept, useKeptForm} from './useKeptForm';

@@ -1,11 +1,26 @@
 import {appStorage} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
-import {act, fireEvent, render, screen} from '@testing-library/react';
+import {InHost, startHost} from '@library/core/navigation/host.sample';
+import {act, fireEvent, render as draw, screen} from '@testing-library/react';
 import {useOneAtATime} from '@library/shared/data';
 import {Toast} from 'vantel';
 import {isoDay} from 'vantel/inner';
+import {type ReactNode, useEffect} from 'react';
 import {expect, it, vi} from 'vitest';
-import {isId, isListOf, isSection, isText, keptForms, useKept} from '.';
+import {
+  Field,
+  firstFault,
+  isId,
+  isListOf,
+  isSection,
+  isText,
+  keptForms,
+  type KeptForm,
+  useKept,
+  useKeptForm,
+} from '.';
+
+const render = (page: ReactNode) => draw(page, {wrapper: InHost});
 
 type Visit = {remark: string; contact: string; stage?: number};
 const fits = {remark: isText, contact: isText, stage: null};
@@ -14,7 +29,7 @@ const visits = keptForms<Visit>({key: 'TEST_VISITS', fits});
 type PageProps = {merchant: number; contact?: string};
 
 function VisitPage({merchant, contact = '林晓'}: PageProps) {
-  const [visit, change, forget] = useKept(visits, `new ${merchant}`, {remark: '', contact});
+  const [visit, change, {forget}] = useKept(visits, `new ${merchant}`, {remark: '', contact});
   return (
     <>
       <input aria-label="备注" value={visit.remark} onChange={({target}) => change({remark: target.value})} />
@@ -60,13 +75,22 @@ it('keeps what was typed for who is thrown out, at that customer only, and nothi
   expect(await stored()).toEqual({});
 });
 
-it('keeps what is being sent when the user leaves it, until it has arrived', async () => {
-  let answer = (_isStored: boolean) => {};
-  function SendingPage() {
-    const [{remark}, change, forget] = useKept(visits, 'new 7', {remark: '', contact: ''});
+it('leaves a form to its request: the next one begins empty, and has the text if that fails', async () => {
+  const tell = vi.spyOn(Toast, 'success').mockReturnValue(1);
+  const answers: ((isStored: boolean) => void)[] = [];
+  function Visit() {
+    const about = {about: () => '晨光面馆'};
+    const [{remark}, change, {forget, tellIfGone}] = useKept(
+      visits,
+      'new 7',
+      {remark: '', contact: ''},
+      about,
+    );
     const [send] = useOneAtATime(
       async () => {
-        if (await new Promise<boolean>(resolve => (answer = resolve))) forget();
+        if (!(await new Promise<boolean>(resolve => void answers.push(resolve)))) return;
+        forget();
+        tellIfGone('保存成功');
       },
       {sendsPage: true},
     );
@@ -77,19 +101,76 @@ it('keeps what is being sent when the user leaves it, until it has arrived', asy
       </>
     );
   }
-  const leaveWhileSending = async (isStored: boolean) => {
-    const page = render(<SendingPage />);
-    await act(visits.ready);
-    const found = written();
-    type('老板不在');
-    fireEvent.click(screen.getByText('保存'));
-    page.unmount();
-    await act(async () => answer(isStored));
-    return found;
+  const {next, back} = startHost({Home: () => <p>首页</p>, Visit});
+  const reopen = async () => {
+    await next('Visit');
+    return written();
   };
-  expect(await leaveWhileSending(false)).toBe('');
-  expect(await leaveWhileSending(true)).toBe('老板不在');
-  expect(await leaveWhileSending(true)).toBe('');
+  const sendAndLeave = async (text: string) => {
+    type(text);
+    fireEvent.click(screen.getByText('保存'));
+    await back();
+  };
+  const end = async (isStored: boolean) =>
+    act(async () => {
+      answers.shift()?.(isStored);
+      await new Promise(resolve => setTimeout(resolve, 5));
+    });
+
+  expect(await reopen()).toBe('');
+  await sendAndLeave('老板不在');
+  expect(await reopen()).toBe('');
+  await end(false);
+  expect(written()).toBe('老板不在');
+
+  // Who writes something new meanwhile keeps both.
+  await sendAndLeave('老板不在');
+  expect(await reopen()).toBe('');
+  type('再约');
+  await end(false);
+  expect(written()).toBe('再约');
+  await sendAndLeave('再约');
+  await end(true);
+  expect(tell.mock.calls).toEqual([['晨光面馆：保存成功']]);
+  expect(await reopen()).toBe('老板不在');
+  await sendAndLeave('老板不在');
+  await end(true);
+  expect(await reopen()).toBe('');
+});
+
+it('tells who leaves a form while it is checked that it was not sent, and gives him the text again', async () => {
+  const name = 'new 8';
+  const faults: unknown[] = [];
+  function Visit() {
+    const [form] = useKeptForm(
+      visits,
+      name,
+      {remark: '', contact: ''},
+      {title: '拜访', about: () => '晨光面馆'},
+    );
+    const rules = [() => new Promise<undefined>(() => {})];
+    return (
+      <>
+        <Field form={form} name="remark" rules={rules}>
+          {({value, onChange}) => (
+            <input aria-label="备注" value={value} onChange={({target}) => onChange(target.value)} />
+          )}
+        </Field>
+        <button onClick={() => void firstFault(form).then(fault => faults.push(fault?.message))}>提交</button>
+      </>
+    );
+  }
+  const {next, back} = startHost({Home: () => <p>首页</p>, Visit});
+  await next('Visit');
+  type('老板不在');
+  fireEvent.click(screen.getByText('提交'));
+  await back();
+  expect(faults).toEqual(['晨光面馆：拜访尚未提交']);
+  await next('Visit');
+  expect(written()).toBe('老板不在');
+  await back();
+  await next('Visit');
+  expect(written()).toBe('');
 });
 
 it('leaves alone what the user types before the stored text is read, and takes nothing that does not fit', async () => {
@@ -179,20 +260,29 @@ it('ends what was filled in on top of a form with the form', () => {
 });
 
 it('knows after the app was closed what is on its way, and drops it with the form', async () => {
-  const sending = orders.sending('7');
-  const Page = () => useKept(orders, '7', {phones: [], remark: ''})[0].remark;
+  let kept: KeptForm<Order> | undefined;
+  const Page = () => {
+    const [values, , own] = useKept(orders, '7', {phones: [], remark: ''});
+    useEffect(() => void (kept = own), [own]);
+    return values.remark;
+  };
   const before = render(<Page />);
   await act(orders.ready);
-  sending.set({sent: ['x'], since: 5});
+  kept?.sending.set({sent: ['x', undefined], since: 5});
+  kept?.lack(2);
   await vi.waitFor(async () => expect(await appStorage.getItem('TEST_ORDERS')).toContain('since'));
   await act(async () => appEventBus.resetStore());
   before.unmount();
+  await act(orders.ready);
+
+  const tell = vi.spyOn(Toast, 'info').mockReturnValue(1);
   const again = render(<Page />);
   await act(orders.ready);
-  expect(sending.get()).toEqual({sent: ['x'], since: 5});
+  expect(kept?.sending.get()).toEqual({sent: ['x', undefined], since: 5});
+  expect(tell.mock.calls).toEqual([['有2张图片未上传，请重新添加']]);
   again.unmount();
-  sending.set({sent: ['x'], since: 6});
-  expect(sending.get()).toBeUndefined();
+  kept?.sending.set({sent: ['x'], since: 6});
+  expect(kept?.sending.get()).toBeUndefined();
 });
 
 it('asks today about nothing that was on its way from a place yesterday', async () => {
@@ -200,26 +290,13 @@ it('asks today about nothing that was on its way from a place yesterday', async 
   await onSite.ready();
   vi.useFakeTimers({toFake: ['Date'], now: new Date(2024, 4, 15, 18, 0)});
   const start = {remark: '', contact: ''};
-  const known = () => ['in', 'out'].map(name => !!onSite.sending(name).get());
-  for (const name of ['in', 'out']) {
-    onSite.show(name);
-    onSite.sending(name).set({sent: ['x'], since: 5});
-  }
+  const known = () => ['in', 'out'].map(name => !!onSite.sendingOf(name));
+  for (const name of ['in', 'out']) onSite.send(name, {sent: ['x'], since: 5});
   expect(known()).toEqual([true, true]);
   vi.setSystemTime(new Date(2024, 4, 16, 9, 0));
   expect(known()).toEqual([false, true]);
   for (const name of ['in', 'out']) onSite.keep(name, {...start, remark: '再来'}, start);
   expect(known()).toEqual([false, true]);
-});
-
-it('gives back what was sent as it was, with what was absent, after the app was closed', async () => {
-  const sending = orders.sending<[string, undefined]>('8');
-  orders.show('8');
-  sending.set({sent: ['x', undefined], since: 5});
-  await orders.ready();
-  await act(async () => appEventBus.resetStore());
-  await orders.ready();
-  expect(sending.get()).toEqual({sent: ['x', undefined], since: 5});
 });
 
 it('keeps a section field by field: what others have changed of it meanwhile stays theirs', async () => {
@@ -230,4 +307,7 @@ it('keeps a section field by field: what others have changed of it meanwhile sta
   const now = {base: {name: '春季', stage: 'B', days: null, tags: [], more: true}};
   expect(plans.changesOf('7', now)).toEqual({base: {...now.base, name: '夏季', days: 3, tags: ['新']}});
   expect(plans.changesOf('7', {base: {...now.base, tags: '' as never}})).toMatchObject({base: {tags: ''}});
+
+  // A save takes back none of a colleague's changes.
+  expect(plans.over(now, {base: {...start.base, days: 3}}, start)).toEqual({base: {...now.base, days: 3}});
 });

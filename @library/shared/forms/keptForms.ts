@@ -1,16 +1,10 @@
 import {isRecord} from '@library/core/isRecord';
-import {useStillCheck} from '@library/core/navigation';
-import {rememberUser} from '@library/core/userReset';
-import type {Sending, SendingMemory} from '@library/shared/http';
-import {useCallback, useEffect, useRef, useState} from 'react';
-import {Toast} from 'vantel';
+import type {Sending} from '@library/shared/http';
 import {isoDay, sameContent} from 'vantel/inner';
-import {createForm, useFormValue} from './createForm';
 import {type Fits, isSection} from './fits';
-import type {FormModel, FormOptions} from './formModel';
+import type {FormModel} from './formModel';
 import {keptTexts} from './keptTexts';
-
-type Fields = Readonly<Record<string, unknown>>;
+import {type Fields, ownChanges} from './ownChanges';
 
 /** The path of a field in a section: "base/name". */
 type FieldIn<Values> = {
@@ -37,7 +31,13 @@ type Kept<Values> = {
    */
   isForToday?: (name: string) => boolean;
   /** The forms of pages above this one. They are kept under its name, as "7" or "7/contact", and forgotten with it. */
-  inner?: readonly {forget: (name: string) => void}[];
+  inner?: readonly Inner[];
+};
+
+type Inner = {
+  forget: (name: string) => void;
+  move: (name: string, to: string) => void;
+  takeBack: (name: string) => void;
 };
 
 type Stored = {
@@ -48,10 +48,17 @@ type Stored = {
   readonly before: Fields;
   /** The request that was sent and has no answer yet. */
   readonly sending?: Sending<unknown[]> | undefined;
+  /** Pictures that had not been uploaded yet, and so can't be kept. */
+  readonly lacking?: number | undefined;
 };
 
 const LONGEST = 7;
 const isoDayBefore = (days: number) => isoDay(new Date(Date.now() - days * 24 * 3_600_000));
+
+/** Stands in the name of a form that was left while it was being sent, before a number of its own. */
+const SENT = '#';
+/** The names of forms that are being sent though their pages have gone, with promises of the end. */
+const onTheWay = new Map<string, Promise<void>>();
 
 const isKnown = (value: unknown) => value !== undefined && value !== null;
 
@@ -71,8 +78,13 @@ const sendingOf = (value: unknown): Sending<unknown[]> | undefined =>
     : undefined;
 
 /**
- * Keeps what the user has filled in and not saved. He finds it again if his session ended or the app was closed. If he
- * leaves the form himself, it is forgotten, unless it is being sent: then it stays until the request has succeeded.
+ * Keeps what the user has filled in and not saved. A form is a record, the user's own changes to it, and a phase: what
+ * leaving it means follows from that.
+ * - While it is open, leaving gives it up. Who is thrown out or closes the app finds it again.
+ * - While it is being checked, nothing was sent: he is told, and finds it again.
+ * - While it is being sent, it belongs to its request: the next form of this name begins empty. If the request fails, the
+ *   form is found again.
+ * - Without an answer, its request is remembered, and the next try asks first whether it has arrived.
  */
 export function keptForms<Values extends object>({
   key,
@@ -84,30 +96,10 @@ export function keptForms<Values extends object>({
 }: Kept<Values>) {
   const fitOf = (name: string) => (Object.hasOwn(fits, name) ? fits[name as keyof Values] : null);
   const groups = together as readonly (readonly string[])[];
+  const own = ownChanges<Values>({isSection: name => fitOf(name) === isSection, together: groups});
   const isShared = (path: string, value: unknown) =>
     Array.isArray(value) || (shared as readonly string[]).includes(path);
-
-  /** All values in one record, those of sections as "section/field". */
-  const flat = (values: object): Fields =>
-    Object.fromEntries(
-      Object.entries(values).flatMap(([name, value]) =>
-        fitOf(name) === isSection && isRecord(value)
-          ? Object.entries(value).map(([field, own]) => [`${name}/${field}`, own])
-          : [[name, value]],
-      ),
-    );
-  function unflat(fields: Fields, start: Values): Partial<Values> {
-    const values: Record<string, unknown> = {};
-    for (const [path, value] of Object.entries(fields)) {
-      const [name = '', field] = path.split('/');
-      values[name] =
-        field === undefined
-          ? value
-          : {...((values[name] ?? start[name as keyof Values]) as object), [field]: value};
-    }
-    return values as Partial<Values>;
-  }
-  const isFitting = ([path, value]: [string, unknown]) => {
+  const isFitting = (path: string, value: unknown) => {
     const fit = fitOf(path.split('/')[0] as string);
     return !!fit && (value === null || path.includes('/') || fit(value));
   };
@@ -116,19 +108,30 @@ export function keptForms<Values extends object>({
     key,
     version: 1,
     read(text) {
-      const {day, changes, before, sending} = isRecord(text) ? text : {};
+      const {day, changes, before, sending, lacking} = isRecord(text) ? text : {};
       if (typeof day !== 'string' || day < isoDayBefore(LONGEST) || !isRecord(changes)) return undefined;
       return {
         day,
-        changes: Object.fromEntries(Object.entries(flat(changes)).filter(isFitting)),
+        changes: own.flat(changes),
         before: isRecord(before) ? before : {},
         sending: sendingOf(sending),
+        lacking: Number(lacking) || undefined,
       };
     },
   });
   const today = () => isoDayBefore(0);
+
+  /** A form that was left while it was being sent, and has failed or had no answer when the app was closed. */
+  const returned = (name: string) =>
+    names().find(
+      one =>
+        one.startsWith(name + SENT) &&
+        !one.includes('/', name.length) &&
+        get(one) !== undefined &&
+        !onTheWay.has(one),
+    );
   const current = (name: string) => {
-    const kept = get(name);
+    const kept = get(name) ?? get(returned(name) ?? name);
     return isForToday(name) && kept?.day !== today() ? undefined : kept;
   };
 
@@ -138,12 +141,15 @@ export function keptForms<Values extends object>({
    */
   function holding(name: string, start: Values): {changes: Fields; isOvertaken: boolean} {
     const {changes = {}, before = {}} = current(name) ?? {};
-    const present = flat(start);
+    const present = own.flat(start);
     const isPresent = (value: unknown, path: string) => sameContent(stored(value), stored(present[path]));
     const isNewer = (path: string) =>
       Object.hasOwn(before, path) && !isPresent(before[path], path) && !isPresent(changes[path], path);
     const holds = (path: string) =>
-      Object.hasOwn(changes, path) && canFollow(changes[path], present[path]) && !isNewer(path);
+      Object.hasOwn(changes, path) &&
+      isFitting(path, changes[path]) &&
+      canFollow(changes[path], present[path]) &&
+      !isNewer(path);
     const paths = Object.keys(changes).filter(path =>
       groups.every(group => !group.includes(path) || group.every(holds)),
     );
@@ -153,61 +159,91 @@ export function keptForms<Values extends object>({
     };
   }
 
-  function store(name: string, {changes, before, sending}: Omit<Stored, 'day'>) {
-    const isEmpty = Object.keys(changes).length === 0 && !sending;
-    keep(name, isEmpty ? undefined : {day: today(), changes, before, sending});
+  function change(name: string, changed: Partial<Stored>) {
+    const {changes = {}, before = {}, ...rest} = {...current(name), ...changed};
+    const isEmpty = Object.keys(changes).length === 0 && !rest.sending && !rest.lacking;
+    keep(name, isEmpty ? undefined : {...rest, changes, before, day: today()});
   }
 
-  /** The names of the forms on the screen. After a form was closed, an answer to its request changes nothing here. */
-  const open = new Set<string>();
-
-  return {
+  /** The names of a form and of those on top of it. */
+  const namesOf = (name: string) => [
+    name,
+    ...names().filter(one => one.startsWith(`${name}/`) && get(one) !== undefined),
+  ];
+  const forms = {
     ready,
+    over: own.over,
     /** The kept changes for a form with these initial values. */
-    changesOf: (name: string, start: Values) => unflat(holding(name, start).changes, start),
+    changesOf: (name: string, start: Values) => own.unflat(holding(name, start).changes, start),
     /** Whether a colleague has changed the same values since. Then his are used. */
     isOvertaken: (name: string, start: Values) => holding(name, start).isOvertaken,
+    /** The number of pictures that are missing, because they had not been uploaded yet. */
+    lackingOf: (name: string) => current(name)?.lacking ?? 0,
     forget(name: string) {
-      const isOnTop = (one: string) => one.startsWith(`${name}/`) && get(one) !== undefined;
-      for (const one of [name, ...names().filter(isOnTop)]) keep(one, undefined);
-      for (const forms of inner) forms.forget(name);
+      for (const one of namesOf(name)) keep(one, undefined);
+      for (const other of inner) other.forget(name);
+    },
+    /** Gives a form another name. */
+    move(name: string, to: string) {
+      for (const one of namesOf(name)) {
+        const text = get(one);
+        if (text === undefined) continue;
+        keep(to + one.slice(name.length), text);
+        keep(one, undefined);
+      }
+      for (const other of inner) other.move(name, to);
     },
     /** Keeps only the changed values, because the others may be different by the time they are read. */
     keep(name: string, values: Values, start: Values) {
-      const [now, then] = [flat(values), flat(start)];
-      const isChanged = (path: string) => path in now !== path in then || !sameContent(now[path], then[path]);
-      const paths = new Set([
-        ...Object.keys({...then, ...now}).filter(isChanged),
-        ...groups.filter(group => group.some(isChanged)).flat(),
+      const changes = Object.entries(own.changesIn(values, start)).map(([path, value]) => [
+        path,
+        value ?? null,
       ]);
-      const changes = [...paths].map((path): [string, unknown] => [path, now[path] ?? null]);
-      const before = [...paths].map((path): [string, unknown] => [path, then[path] ?? null]);
-      store(name, {
-        changes: Object.fromEntries(changes.filter(isFitting)),
-        before: Object.fromEntries(before.filter(([path, value]) => isShared(path, value))),
-        sending: current(name)?.sending,
+      const then = own.flat(start);
+      const before = changes.map(([path]) => [path, then[path as string] ?? null]);
+      change(name, {
+        changes: Object.fromEntries(changes.filter(([path, value]) => isFitting(path as string, value))),
+        before: Object.fromEntries(before.filter(([path, value]) => isShared(path as string, value))),
       });
     },
-    /** Marks the form as open until the result is called. */
-    show(name: string) {
-      open.add(name);
-      return () => void open.delete(name);
+    /** Remembers how many pictures aren't uploaded yet. */
+    lack(name: string, lacking: number) {
+      if (lacking !== forms.lackingOf(name)) change(name, {lacking: lacking || undefined});
+    },
+    /** A form that has come back from its request gets its name again, unless there is another one by now. */
+    takeBack(name: string) {
+      const from = returned(name);
+      if (from !== undefined && get(name) === undefined) forms.move(from, name);
+      for (const other of inner) other.takeBack(name);
     },
     /**
-     * The memory for `surely`. It outlives the app, so that a request without an answer is still known, and is
-     * forgotten with the form.
+     * Leaves a form to its request, and gives the name under which it stands until that has ended. What is filled in
+     * meanwhile is another form.
      */
-    sending: <Sent extends unknown[]>(name: string): SendingMemory<Sent> => ({
-      get: () => current(name)?.sending as Sending<Sent> | undefined,
-      set(sending) {
-        const {changes = {}, before = {}} = get(name) ?? {};
-        if (open.has(name)) store(name, {changes, before, sending});
-      },
-    }),
+    leaveToRequest(name: string, sent: Promise<void>): string {
+      const away = `${name}${SENT}${Date.now()}`;
+      forms.move(name, away);
+      const end = async () => {
+        await sent;
+        // The page forgets a saved form right after the request.
+        await new Promise(resolve => setTimeout(resolve));
+        onTheWay.delete(away);
+      };
+      onTheWay.set(away, end());
+      return away;
+    },
+    /** Waits until no form of this name is being sent any more, and tells whether there was one. */
+    async whenSent(name: string): Promise<boolean> {
+      const sent = [...onTheWay].flatMap(([one, end]) => (one.startsWith(name + SENT) ? [end] : []));
+      await Promise.all(sent);
+      return sent.length > 0;
+    },
+    sendingOf: (name: string) => current(name)?.sending,
+    /** Remembers a request without an answer, or that it has one. */
+    send: (name: string, sending: Sending<unknown[]> | undefined) => change(name, {sending}),
   };
+  return forms;
 }
-
-const OVERTAKEN = '部分内容已被他人更新，请核对后重新填写';
 
 export type KeptForms<Values extends object> = ReturnType<typeof keptForms<Values>>;
 
@@ -225,63 +261,4 @@ export function keepForm<Values extends object>(
     last = values;
     if (form.isTouched()) forms.keep(name, values, start());
   });
-}
-
-/**
- * A form whose values outlive the session and the app. `name` contains the record's id, so that the values don't appear
- * for another one. The page has to call `forget` after a successful save, even if the user has left it meanwhile.
- *
- *     const [form, forget] = useKeptForm(visits, `new ${merchantId}`, emptyVisit);
- */
-export function useKeptForm<Values extends object>(
-  forms: KeptForms<Values>,
-  name: string,
-  start: Values,
-  options?: FormOptions,
-): readonly [form: FormModel<Values>, forget: () => void] {
-  const [form] = useState(() => {
-    const made = createForm(start, options);
-    made.set(forms.changesOf(name, start));
-    return made;
-  });
-  // The values at the beginning or after the last save.
-  const before = useRef(start);
-  const isBeingSent = useStillCheck();
-
-  useEffect(() => {
-    const isSameUser = rememberUser();
-    const stop = keepForm(forms, name, form, () => before.current);
-    const takeUp = () => {
-      if (!isSameUser()) return;
-      // Text that the user has typed meanwhile is newer than the kept one.
-      if (!form.isTouched()) form.set(forms.changesOf(name, before.current));
-      if (forms.isOvertaken(name, before.current)) Toast.info(OVERTAKEN);
-    };
-    void forms.ready().then(takeUp);
-    const hide = forms.show(name);
-    return () => {
-      stop();
-      hide();
-      // Not when the session has ended, which also closes the page, nor while the form is being sent, which may fail.
-      if (isSameUser() && !isBeingSent()) forms.forget(name);
-    };
-  }, [form, forms, name, isBeingSent]);
-  const forget = useCallback(() => {
-    before.current = form.values();
-    forms.forget(name);
-  }, [form, forms, name]);
-  return [form, forget];
-}
-
-const all = <Values>(values: Values) => values;
-
-/** The same for a page that holds its values itself: `const [values, change, forget] = useKept(…)`. */
-export function useKept<Values extends object>(forms: KeptForms<Values>, name: string, start: Values) {
-  const [form, forget] = useKeptForm(forms, name, start);
-  const change = useCallback(
-    (changes: Partial<Values> | ((now: Values) => Partial<Values>)) =>
-      form.set(typeof changes === 'function' ? changes(form.values()) : changes),
-    [form],
-  );
-  return [useFormValue(form, all), change, forget] as const;
 }

@@ -1,6 +1,10 @@
-import {isCancelled, isUnanswered} from '@library/common/http';
+import {BackendFailure, isCancelled, isUnanswered} from '@library/common/http';
+import {usePageInFront} from '@library/core/navigation';
 import {useState} from 'react';
 import {Dialog, Toast} from 'vantel';
+
+/** How long the same words count as another try, and not as a second record, where both make sense. */
+const HALF_A_DAY = 12 * 3_600_000;
 
 /** Back ends may round their times to minutes, and phones' clocks may be fast. */
 const LEEWAY = 2 * 60_000;
@@ -11,6 +15,8 @@ export type Sending<Sent extends readonly unknown[]> = {readonly sent: Sent; rea
 export type SendingMemory<Sent extends readonly unknown[]> = {
   get: () => Sending<Sent> | undefined;
   set: (sending: Sending<Sent> | undefined) => void;
+  /** The text for a toast that tells what became of the form. */
+  told?: (text: string) => string;
 };
 
 export function rememberHere<Sent extends readonly unknown[]>(): SendingMemory<Sent> {
@@ -24,7 +30,7 @@ export function rememberHere<Sent extends readonly unknown[]>(): SendingMemory<S
 }
 
 export type SurelyOptions<Sent extends readonly unknown[]> = {
-  /** Where the request is remembered. A form's memory, `forms.sending(name)`, outlives the app. */
+  /** Where the request is remembered. A kept form's memory, its `sending`, outlives the app. */
   memory?: SendingMemory<Sent>;
   /**
    * The part of the arguments that the user has filled in. Others, such as his position, may differ at each try of the
@@ -37,26 +43,27 @@ export type SurelyOptions<Sent extends readonly unknown[]> = {
   replaces?: boolean;
   /** A second request beside the first makes sense, as with comments, so the user may also send what he has changed. */
   repeats?: boolean;
+  /** Whether a question may be asked. After the user has gone to another page, it would stand over that one. */
+  mayAsk?: () => boolean;
 };
 
 const FIRST_STORED = '第一次提交的内容已保存';
 
-/** Asks the user whether his changed version should be sent, too. */
-const asksForBoth = () =>
+/** Asks the user whether the same, or his changed version, should be sent, too. */
+const asksForBoth = (isSame: boolean) =>
   new Promise<boolean>(answer => {
     // The loading toast would cover the question.
     Toast.remove();
     Dialog.confirm({
       title: '提示',
-      content: `${FIRST_STORED}，是否再提交修改后的内容？`,
+      content: `${FIRST_STORED}，是否再提交${isSame ? '一次' : '修改后的内容'}？`,
       okText: '再次提交',
       cancelText: '不提交',
       onOk: () => answer(true),
       onDisappear: () => answer(false),
     });
   });
-const tellFirstStored = () =>
-  Dialog.alert({title: '提示', content: `${FIRST_STORED}，之后的修改没有保存`, okText: '我知道了'});
+const CHANGES_LOST = `${FIRST_STORED}，之后的修改没有保存`;
 
 /** Compares the texts in JSON, because fields without a value don't come back from the storage. */
 const isWrittenAlike = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
@@ -81,6 +88,7 @@ export function surely<Sent extends unknown[], Answer>(
     about = () => 0,
     replaces = false,
     repeats = false,
+    mayAsk = () => true,
   }: SurelyOptions<Sent> = {},
 ): (...sent: Sent) => Promise<Answer | undefined> {
   /**
@@ -93,16 +101,25 @@ export function surely<Sent extends unknown[], Answer>(
       return false;
     });
   const cannotTell = (failure: unknown) => isUnanswered(failure) || isCancelled(failure);
+  const told = (text: string) => memory.told?.(text) ?? text;
+  function tellChangesLost() {
+    if (mayAsk()) Dialog.alert({title: '提示', content: CHANGES_LOST, okText: '我知道了'});
+    else Toast.info(told(CHANGES_LOST));
+  }
 
   return async (...sent) => {
     const last = memory.get();
     const isAboutSame = !!last && isWrittenAlike(about(...last.sent), about(...sent));
-    const isSame = isAboutSame && isWrittenAlike(said(...last.sent), said(...sent));
+    const isWrittenSame = isAboutSame && isWrittenAlike(said(...last.sent), said(...sent));
+    const isSame = isWrittenSame && !(repeats && last.since < Date.now() - HALF_A_DAY);
     const before = isSame || (isAboutSame && !running.has(last)) ? last : undefined;
     if (before && (isSame || !replaces) && (await ask(before, cannotTell))) {
       memory.set(undefined);
-      if (!isSame && !repeats) tellFirstStored();
-      if (isSame || !repeats || !(await asksForBoth())) return undefined;
+      if (!isSame && !repeats) tellChangesLost();
+      if (isSame || !repeats) return undefined;
+      // The form stays, so that the user can send it himself.
+      if (!mayAsk()) throw new BackendFailure('refused', `${FIRST_STORED}，修改后的内容尚未提交`);
+      if (!(await asksForBoth(isWrittenSame))) return undefined;
     }
 
     const sending = {sent, since: isSame ? last.since : Date.now() - LEEWAY};
@@ -134,7 +151,7 @@ export function surely<Sent extends unknown[], Answer>(
 /**
  * `surely` for a component. The request is remembered as long as the component is there, or longer in a form's memory:
  *
- *     const save = useSurely(recordApi.add, isStored, {memory: records.sending(name)});
+ *     const save = useSurely(recordApi.add, isStored, {memory: sending});
  */
 export function useSurely<Sent extends unknown[], Answer>(
   send: (...sent: Sent) => Promise<Answer>,
@@ -142,5 +159,6 @@ export function useSurely<Sent extends unknown[], Answer>(
   options?: SurelyOptions<Sent>,
 ) {
   const [memory] = useState(rememberHere<Sent>);
-  return surely(send, hasArrived, {memory, ...options});
+  const {check: mayAsk} = usePageInFront();
+  return surely(send, hasArrived, {memory, mayAsk, ...options});
 }

@@ -44,8 +44,8 @@ const nothing: VisitFormValues = {};
 
 /** The visit as it was loaded, with the user's changes over it. `name` identifies the page and the visit. */
 export function useVisitForm(name: string, known: VisitFormValues) {
-  const [changes, change, forget] = useKept(visitForms, name, nothing);
-  return [{...known, ...changes}, change, forget] as const;
+  const [changes, change, kept] = useKept(visitForms, name, nothing);
+  return [{...known, ...changes}, change, kept] as const;
 }
 
 export function useVisitRecord(id: number | string) {

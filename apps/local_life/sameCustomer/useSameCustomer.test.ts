@@ -1,4 +1,5 @@
 import appEventBus from '@library/core/eventBus';
+import {InHost} from '@library/core/navigation/host.sample';
 import {act, renderHook} from '@testing-library/react';
 import {expect, it} from 'vitest';
 import {newRow, newSameCustomer, SUBJECT} from './model';
@@ -6,7 +7,7 @@ import {sameCustomers, useSameCustomer} from './useSameCustomer';
 
 const open = async () => {
   await sameCustomers.ready();
-  return renderHook(() => useSameCustomer('new', newSameCustomer));
+  return renderHook(() => useSameCustomer('new', newSameCustomer), {wrapper: InHost});
 };
 
 it('keeps links while they are typed, and pictures by their ids, until they are saved', async () => {

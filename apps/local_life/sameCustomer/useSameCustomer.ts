@@ -30,7 +30,7 @@ export const sameCustomers = keptForms<ReturnType<typeof fieldsOf>>({
 
 /** The form, which is kept with its rows until the form around it is done. */
 export function useSameCustomer(name: string, start: SameCustomerInfo) {
-  const [kept] = useKeptForm(sameCustomers, name, fieldsOf(start));
+  const [kept] = useKeptForm(sameCustomers, name, fieldsOf(start), {isPart: true});
   const [form] = useState(() => createForm(storedSameCustomer(kept.values(), ''), slowChecks));
   useEffect(() => {
     let rows: readonly (() => void)[] = [];

@@ -2,11 +2,19 @@ import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
 import {rememberUser} from '@library/core/userReset';
 import {isText, keptForms, useKeptForm} from '@library/shared/forms';
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import type {OcrUploadResult} from '../api/bd';
 import type {CertificateValues} from './certificates';
 
-/** The user's corrections of certificates. */
+/** The data that were read in the pictures. */
+type Uploads = {licence?: OcrUploadResult; trademark?: OcrUploadResult};
+const uploadForms = keptForms<Uploads>({
+  key: 'CHAIN_UPLOADS',
+  fits: {licence: isRecord, trademark: isRecord},
+});
+const nothing: Uploads = {};
+
+/** The user's corrections of certificates, without which nobody needs the pictures. */
 const certificateForms = keptForms<CertificateValues>({
   key: 'CHAIN_CERTIFICATES',
   fits: {
@@ -25,27 +33,8 @@ const certificateForms = keptForms<CertificateValues>({
     brand_effective_date: isText,
     brand: isRecord,
   },
+  inner: [uploadForms],
 });
-
-/** The data that were read in the pictures. */
-type Uploads = {licence?: OcrUploadResult; trademark?: OcrUploadResult};
-const uploadForms = keptForms<Uploads>({
-  key: 'CHAIN_UPLOADS',
-  fits: {licence: isRecord, trademark: isRecord},
-  inner: [certificateForms],
-});
-const nothing: Uploads = {};
-
-/** Runs when the user leaves the page, but not when the end of the session closes it. */
-function useLeaving(leave: () => void) {
-  const tell = useEffectEvent(leave);
-  useEffect(() => {
-    const isSameUser = rememberUser();
-    return () => {
-      if (isSameUser()) tell();
-    };
-  }, []);
-}
 
 /**
  * The pictures of a chain, for the page where they are chosen. The third value must be called before going on to the
@@ -56,21 +45,27 @@ export function useChainPictures(customerId: Id) {
   const kept = () => uploadForms.changesOf(name, nothing);
   const [uploads, setUploads] = useState(kept);
   const goesOn = useRef(false);
-  useLeaving(() => {
-    if (!goesOn.current) uploadForms.forget(name);
-  });
+  useEffect(() => {
+    certificateForms.takeBack(name);
+    const isSameUser = rememberUser();
+    return () => {
+      // The end of the session closes the page, too.
+      if (isSameUser() && !goesOn.current) certificateForms.forget(name);
+    };
+  }, [name]);
   const add = (read: Uploads) => {
-    uploadForms.keep(name, {...kept(), ...read}, nothing);
-    setUploads(kept());
+    const now = {...kept(), ...read};
     // The corrections belong to the former picture.
     certificateForms.forget(name);
+    uploadForms.keep(name, now, nothing);
+    setUploads(kept());
   };
   return [uploads, add, () => void (goesOn.current = true)] as const;
 }
 
 /** The form for a chain's certificates. Leaving it also forgets the pictures. */
-export function useCertificates(customerId: Id, start: CertificateValues) {
-  const name = String(customerId);
-  useLeaving(() => uploadForms.forget(name));
-  return useKeptForm(certificateForms, name, start);
-}
+export const useCertificates = (customerId: Id, start: CertificateValues) =>
+  useKeptForm(certificateForms, String(customerId), start, {
+    title: '资质',
+    about: ({company_name}) => company_name,
+  });

@@ -2,7 +2,7 @@ import {expect, it} from 'vitest';
 import type {BudgetRow} from '../budget/model';
 import {OPPORTUNITY_RT} from '../enums/codes';
 import {withMode} from './changes';
-import {getFormValue, idAfter, initFormValue, saveRequestOf} from './formValue';
+import {getFormValue, initFormValue, saveRequestOf} from './formValue';
 import type {CompetitiveMediaInfo, OpportunityBaseInfo, OpportunityMarketingInfo} from './model';
 import {validateFormValue} from './rules';
 import {validateFormValue as validateShortForm} from './shortFormRules';
@@ -152,10 +152,4 @@ it('drops what another mode has no place for', () => {
     secondLevelMarketingScenario: [],
   });
   expect([cleared.oppoBudgetInfo, cleared.updateOppoBaseInfo]).toEqual([before.oppoBudgetInfo, undefined]);
-});
-
-it('gives another customer’s opportunity an id of its own', () => {
-  const stored = {...initFormValue, oppoBaseInfo: {customerId: 60001}, opportunityPk: 3066};
-  const changes = [{name: '端午礼盒'}, {customerId: '60001'}, {customerId: 60002}];
-  expect(changes.map(change => idAfter(stored, change))).toEqual([3066, 3066, undefined]);
 });

@@ -8,7 +8,6 @@ import {
   GroupValueEnum,
   type MarketingRecord,
   type MerchantProject,
-  type OpportunityBaseInfo,
   type OpportunityDetailRecord,
   type OpportunityFormValue,
   type OpportunityMarketingInfo,
@@ -158,15 +157,6 @@ const competitorsInYuan = (info: CompetitiveMediaInfo): CompetitiveMediaInfo => 
   carHomeBudget: toYuan(info.carHomeBudget),
   yiCheBudget: toYuan(info.yiCheBudget),
 });
-
-/**
- * The id in a new opportunity's form after a change. The form has one if the opportunity is stored and only its group has
- * failed. Another customer's opportunity is a new one: it would overwrite the stored one.
- */
-export function idAfter(form: OpportunityFormValue, {customerId}: Partial<OpportunityBaseInfo>) {
-  const isOther = customerId !== undefined && String(customerId) !== String(form.oppoBaseInfo.customerId);
-  return isOther ? undefined : form.opportunityPk;
-}
 
 /** The request that saves a form. Without `opportunityPk` it creates an opportunity. */
 export function saveRequestOf(

@@ -2,6 +2,12 @@ import {isRecord} from '@library/core/isRecord';
 import {isFlag, isId, isListOf, isSection, keptForms} from '@library/shared/forms';
 import type {OpportunityFormValue} from './model';
 
+/** For toasts about a form whose page has gone. */
+export const aboutOpportunity = {
+  title: '商机',
+  about: ({oppoBaseInfo}: OpportunityFormValue) => oppoBaseInfo.name,
+};
+
 export const opportunityForms = keptForms<OpportunityFormValue>({
   key: 'OPPORTUNITY_FORMS',
   fits: {

@@ -1,5 +1,8 @@
 import type {Id} from '@library/core/id';
+import {BackendFailure} from '@library/shared/http';
 import {budgetApis, everyRow, opportunityApis} from '../api';
+import {getFormValue} from './formValue';
+import type {OpportunityFormValue} from './model';
 
 type How = {signal?: AbortSignal | undefined};
 
@@ -19,4 +22,22 @@ export async function loadOpportunity(opportunityPk: Id, signal?: AbortSignal) {
     loadProjects(opportunityPk, how),
   ]);
   return {detail, budgetList, marketInfo, merchantList};
+}
+
+/** The form for a stored opportunity, as it is by now. */
+export async function loadForm(
+  id: Id,
+  recordType: string | undefined,
+  signal?: AbortSignal,
+): Promise<OpportunityFormValue> {
+  const {detail, budgetList, marketInfo, merchantList} = await loadOpportunity(id, signal);
+  if (!detail) throw new BackendFailure('refused', '商机不存在');
+  return getFormValue(
+    detail,
+    budgetList,
+    marketInfo,
+    {items: merchantList},
+    recordType ?? detail.recordType,
+    id,
+  );
 }

@@ -9,7 +9,7 @@ import {LocationCell} from '../../visits/LocationCell';
 import type {SignInRequest, VisitFormValues} from '../../visits/model';
 import {hasBegun} from '../../visits/recorded';
 import {useSigning, useVisitPlace} from '../../visits/useSigning';
-import {isCNRMember, useVisitForm, visitForms} from '../../visits/useVisitForm';
+import {isCNRMember, useVisitForm} from '../../visits/useVisitForm';
 import {VisitForm} from '../../visits/VisitForm';
 import {VisitPage} from '../../visits/VisitPage';
 import {convertSignInReqParams, formOf} from '../../visits/wire';
@@ -34,7 +34,10 @@ function CheckInForm({visitInfo, title, user}: CheckInFormProps) {
   const {navigateNext} = usePageNavigation<'ka'>();
   const {place: here, again} = useVisitPlace();
   const keptAs = `in ${visitInfo?.id ?? 'new'}`;
-  const [form, change, forget] = useVisitForm(keptAs, visitInfo ? formOf(visitInfo, user.is_agent_sale) : {});
+  const [form, change, {forget, sending}] = useVisitForm(
+    keptAs,
+    visitInfo ? formOf(visitInfo, user.is_agent_sale) : {},
+  );
   const place = form.place ?? here;
   const isOther = (next: VisitFormValues, key: 'customer_id' | 'opp_id') =>
     form[key] !== undefined && key in next && String(next[key]) !== String(form[key]);
@@ -45,7 +48,7 @@ function CheckInForm({visitInfo, title, user}: CheckInFormProps) {
   const sign = useSurely(
     (visit: SignInRequest) => call(visitGateway.checkIn, visit, {quiet: true}),
     hasBegun,
-    {memory: visitForms.sending(keptAs), said: saidOf, repeats: !visitInfo},
+    {memory: sending, said: saidOf, repeats: !visitInfo},
   );
   const submit = useSigning({
     word: '签到',

@@ -12,7 +12,7 @@ import type {SignOutRequest, VisitLocation} from '../../visits/model';
 import {hasEnded} from '../../visits/recorded';
 import {CHECK_OUT_DISTANCE_LIMIT, TOO_FAR} from '../../visits/rules';
 import {useSigning, useVisitPlace} from '../../visits/useSigning';
-import {isCNRMember, useVisitForm, visitForms, useVisitRecord} from '../../visits/useVisitForm';
+import {isCNRMember, useVisitForm, useVisitRecord} from '../../visits/useVisitForm';
 import {VisitForm} from '../../visits/VisitForm';
 import {VisitPage} from '../../visits/VisitPage';
 import {convertSignOutReqParams, formOf} from '../../visits/wire';
@@ -39,13 +39,16 @@ function CheckOutForm({id, user}: KaRoutes['CheckOut'] & {user: SaleEmployee}) {
   const {record, isLoading, reload} = useVisitRecord(id);
   const {place, again} = useVisitPlace();
   const name = `out ${id}`;
-  const [form, change, forget] = useVisitForm(name, record ? formOf(record, user.is_agent_sale) : {});
+  const [form, change, {forget, sending}] = useVisitForm(
+    name,
+    record ? formOf(record, user.is_agent_sale) : {},
+  );
   const isCNR = isCNRMember(user);
   const isRemarkRequired = isFar(place, record?.sign_in_location);
   const sign = useSurely(
     (visit: SignOutRequest) => call(visitGateway.checkOut, visit, {quiet: true}),
     () => hasEnded(id),
-    {memory: visitForms.sending(name), said: saidOf},
+    {memory: sending, said: saidOf},
   );
   const submit = useSigning({
     word: '签退',

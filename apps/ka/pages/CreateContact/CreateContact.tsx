@@ -41,7 +41,7 @@ const none: readonly Id[] = [];
 export function CreateContact() {
   const [params] = useState(useRouteParams<'ka', 'CreateContact'>());
   const {company_id: companyId = ''} = params;
-  const [form, forget] = useKeptForm(contactForms, String(companyId), noContact);
+  const [form, {forget}] = useKeptForm(contactForms, String(companyId), noContact);
   const {data: customers, state} = useRequest({
     request: async () => (await accountApi.getCompanyBase({companyId})).data?.crmCustomerIds,
     defaultData: none,

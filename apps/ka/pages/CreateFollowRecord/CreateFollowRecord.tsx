@@ -65,10 +65,10 @@ export function CreateFollowRecord() {
   const [params] = useState(useRouteParams<'ka', 'CreateFollowRecord'>());
   const {company_id: companyId = ''} = params;
   const {navigateNext} = usePageNavigation<'ka'>();
-  const [written, change, forget] = useKept(followRecords, String(companyId), emptyRecord);
+  const [written, change, {forget, lack}] = useKept(followRecords, String(companyId), emptyRecord);
   const {contact, followType, content, pictures} = written;
   const contactId = contact?.contactId;
-  const uploads = useUploadState();
+  const uploads = useUploadState(lack);
   const {contacts, state} = useContacts(companyId, created => change({contact: created}));
   const isKnown = contacts.some(one => String(one.contactId) === String(contactId));
   const offered = contact && !isKnown ? [contact, ...contacts] : contacts;

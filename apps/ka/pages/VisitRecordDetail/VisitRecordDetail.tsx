@@ -16,7 +16,7 @@ export function VisitRecordDetail() {
   const [{id}] = useState(useRouteParams<'ka', 'VisitRecordDetail'>());
   const user = useCommonContext().userInfo?.auth_employee;
   const {record, isLoading, reload} = useVisitRecord(id);
-  const [form, change, forget] = useVisitForm(
+  const [form, change, {forget}] = useVisitForm(
     `record ${id}`,
     record ? formOf(record, user?.is_agent_sale) : {},
   );

@@ -57,7 +57,7 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
   const {navigatePrev} = usePageNavigation<'local_life'>();
   const {isInFront, check: isStillInFront} = usePageInFront();
   const {keyboardHeight} = useKeyboard();
-  const [form, forget] = useKeptForm(keptSheets, String(id), valuesOf(sheet));
+  const [form, {forget}] = useKeptForm(keptSheets, String(id), valuesOf(sheet));
   const submitSheet = useSubmitSheet(sheet);
   const [open, setOpen] = useState({...allOpen, base: false});
   const [wasRefused, setRefused] = useState(false);

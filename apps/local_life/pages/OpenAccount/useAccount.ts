@@ -59,7 +59,7 @@ export type Opened = {
 /** The form for a merchant's account, and the function that opens it. */
 export function useAccount({id, saleType, merchant, contacts, onOpened}: Opened & {onOpened: () => void}) {
   const merchantName = merchant.opportunity_name ?? '';
-  const [form, forgetForm] = useKeptForm(
+  const [form, {forget: forgetForm, sending}] = useKeptForm(
     keptAccounts,
     String(id),
     startValues(merchant, contacts),
@@ -76,7 +76,7 @@ export function useAccount({id, saleType, merchant, contacts, onOpened}: Opened 
       const now = await loadMerchant(id, saleType);
       return !!now && now.account_state !== before;
     },
-    {memory: keptAccounts.sending(String(id)), said: body => body},
+    {memory: sending, said: body => body},
   );
   const [open, isOpening] = useOneAtATime(
     async (body: AccountBody) => {

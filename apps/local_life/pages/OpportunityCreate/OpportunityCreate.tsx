@@ -43,7 +43,7 @@ export function OpportunityCreate() {
   const {navigateNext, navigatePrev, navigateReplace} = usePageNavigation<'local_life'>();
   const {isInFront, check: isStillInFront} = usePageInFront();
   const {keyboardHeight} = useKeyboard();
-  const [form, forgetForm] = useKeptForm(creations, NAME, newCreation, slowChecks);
+  const [form, {forget: forgetForm}] = useKeptForm(creations, NAME, newCreation, slowChecks);
   const sameCustomer = useSameCustomer(NAME, newSameCustomer);
   const name = useFormValue(form, values => values.name);
   const company = useCompanyName(form, {
@@ -131,7 +131,10 @@ export function OpportunityCreate() {
               />
             )}
           </Field>
-          <CityField form={form} onChanged={() => void firstFault(form, ...formsOf(sameCustomer))} />
+          <CityField
+            form={form}
+            onChanged={() => [form, ...formsOf(sameCustomer)].forEach(one => void one.check())}
+          />
         </FormSection>
         <FormSection title="同一客户信息">
           <CustomerSubject form={sameCustomer} companyName={name} />

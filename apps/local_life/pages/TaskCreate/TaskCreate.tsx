@@ -53,11 +53,15 @@ export function TaskCreate() {
   const {navigateNext, navigatePrev} = usePageNavigation<'local_life'>();
   const onceInFront = useOnceInFront();
   const {check: isStillInFront} = usePageInFront();
-  const [{target, operator_id, ...form}, change, forget] = useKept(keptNewPlans, String(opened.id ?? 'new'), {
-    ...startForm(),
-    target: opened.id ? {id: opened.id, name: opened.name ?? ''} : undefined,
-    operator_id: undefined,
-  });
+  const [{target, operator_id, ...form}, change, {forget}] = useKept(
+    keptNewPlans,
+    String(opened.id ?? 'new'),
+    {
+      ...startForm(),
+      target: opened.id ? {id: opened.id, name: opened.name ?? ''} : undefined,
+      operator_id: undefined,
+    },
+  );
   const [sheet, setSheet] = useState<'target' | 'time'>();
 
   const {data, loading, reload} = useRequest({

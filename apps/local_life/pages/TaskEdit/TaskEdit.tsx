@@ -60,7 +60,7 @@ function EditForm({plan, id, merchant, isAlreadySignin}: Props) {
   const onceInFront = useOnceInFront();
   const [isChoosingTime, setChoosingTime] = useState(false);
   const planned = {start: plan.visit_time ?? '', end: plan.end_time ?? ''};
-  const [{content, ...changed}, change, forget] = useKept(keptPlans, String(id), {
+  const [{content, ...changed}, change, {forget}] = useKept(keptPlans, String(id), {
     ...planned,
     content: plan.content ?? '',
     follow_type: plan.type,

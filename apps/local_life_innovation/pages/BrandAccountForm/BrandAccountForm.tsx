@@ -87,7 +87,7 @@ function EditableForm({localCustomerId, subject, brand, subjectImage, brandImage
   const looks = useTheme(formLooks);
   const {navigateReplace} = usePageNavigation<'local_life_innovation'>();
   const onceInFront = useOnceInFront();
-  const [form, forget] = useCertificates(localCustomerId, {
+  const [form, {forget}] = useCertificates(localCustomerId, {
     ...subjectFields(subject, subjectImage),
     ...brandFields(brand, brandImage),
   });

@@ -34,7 +34,7 @@ export function CustomerForm({clue}: {clue: ToolkitClue}) {
   const [isNoticeVisible, setNoticeVisible] = useState(true);
   const isOpportunity = type === 'opportunity' && Number(clue.clueStatus) === BECAME_OPPORTUNITY;
   const keptAs = `${isOpportunity ? 'opportunity' : 'clue'} ${clue.clueId}`;
-  const [form, forget] = useKeptForm(customerForms, keptAs, infoOf(clue));
+  const [form, {forget}] = useKeptForm(customerForms, keptAs, infoOf(clue));
   const {identities, chooseCustomerIdentity, identitySheet} = useIdentities(identity => form.set({identity}));
   const {save, saveSheet} = useSaveCustomer(clue, form, {identities, isOpportunity, forget});
 

@@ -36,8 +36,8 @@ export function AddingRecord() {
   const {check: isInFront} = usePageInFront();
   const onceInFront = useOnceInFront();
   const name = `${type} ${clueId}`;
-  const [{content, clueId: chosenId}, change, forget] = useKept(records, name, {content: ''});
-  const store = useSurely(send, isStored, {memory: records.sending(name), repeats: true});
+  const [{content, clueId: chosenId}, change, {forget, sending}] = useKept(records, name, {content: ''});
+  const store = useSurely(send, isStored, {memory: sending, repeats: true});
 
   const isOpportunity = type === 'opportunity';
   const {

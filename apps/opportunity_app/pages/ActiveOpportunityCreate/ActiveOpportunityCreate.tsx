@@ -12,8 +12,9 @@ import {useCommonContext} from '../../context';
 import {filterEnumByExtMap, formatCodeNameMap, scenarioKeyOf} from '../../enums';
 import {formatCascaderCode, pickedCodes} from '../../opportunity/cascaderCodes';
 import {withMode} from '../../opportunity/changes';
-import {idAfter, initFormValue} from '../../opportunity/formValue';
-import {opportunityForms} from '../../opportunity/kept';
+import {initFormValue} from '../../opportunity/formValue';
+import {CreatedNotice} from '../../opportunity/CreatedNotice';
+import {aboutOpportunity, opportunityForms} from '../../opportunity/kept';
 import type {OpportunityBaseInfo} from '../../opportunity/model';
 import {isCarRecordType} from '../../opportunity/rules';
 import {StageKey_CancelOpp, validateFormValue} from '../../opportunity/shortFormRules';
@@ -48,30 +49,27 @@ function ShortForm({recordType}: {recordType: string | undefined}) {
   const [params] = useState(useRouteParams<'opportunity_app', 'ActiveOpportunityCreate'>());
   const {enumMap} = useCommonContext();
   const name = `new, short ${recordType ?? ''}`;
-  const [form, setForm, forget] = useKept(opportunityForms, name, initFormValue);
+  const [form, setForm, kept] = useKept(opportunityForms, name, initFormValue, aboutOpportunity);
   const {oppoBaseInfo: base, oppoMarketingInfo: marketing} = form;
   const {opportunityType, stage} = base;
   const {save, isSaving} = useSave({
-    name,
     form,
+    kept,
     onChange: setForm,
     recordType,
     params,
-    onSaved: forget,
     validate: request => validateFormValue({...form, oppoBaseInfo: request.oppoBaseInfo}),
   });
 
   const change = (changed: Partial<OpportunityBaseInfo>) =>
-    setForm(now => ({
-      oppoBaseInfo: {...now.oppoBaseInfo, ...changed},
-      opportunityPk: idAfter(now, changed),
-    }));
+    setForm(now => ({oppoBaseInfo: {...now.oppoBaseInfo, ...changed}}));
   const offered = (key: 'opportunityType' | 'stage') =>
     filterEnumByExtMap(enumMap[key], {filterKey: 'includeRecordType', filterValue: recordType});
   const scenarios = enumMap[scenarioKeyOf(opportunityType)] ?? [];
   return (
     <>
       <ScrollView style={styles.form} keyboardShouldPersistTaps="handled">
+        <CreatedNotice form={form} />
         <FormSection title="基本信息">
           <FieldInput
             required

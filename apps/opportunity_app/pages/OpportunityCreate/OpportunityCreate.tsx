@@ -1,7 +1,7 @@
 import {useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {useKept} from '@library/shared/forms';
-import {BackendFailure, failureText} from '@library/shared/http';
+import {failureText} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
@@ -11,9 +11,10 @@ import {Footer, PageLayout} from '../../components';
 import {KeyboardSpacer} from '../../components/KeyboardSpacer';
 import {OPPORTUNITY_RT} from '../../enums';
 import {OpportunityCreateContext} from '../../opportunity/createContext';
-import {getFormValue, idAfter, initFormValue} from '../../opportunity/formValue';
-import {opportunityForms} from '../../opportunity/kept';
-import {loadOpportunity} from '../../opportunity/load';
+import {initFormValue} from '../../opportunity/formValue';
+import {CreatedNotice} from '../../opportunity/CreatedNotice';
+import {aboutOpportunity, opportunityForms} from '../../opportunity/kept';
+import {loadForm} from '../../opportunity/load';
 import type {OpportunityFormValue} from '../../opportunity/model';
 import {isCarRecordType, validateFormValue} from '../../opportunity/rules';
 import {useSave} from '../../opportunity/useSave';
@@ -28,13 +29,8 @@ export function OpportunityCreate() {
   const {opportunityId, recordType} = params;
   const isEdit = opportunityId !== undefined;
   const {data, loading, error, reload} = useRequest<OpportunityFormValue | undefined>({
-    request: async signal => {
-      if (opportunityId === undefined) return undefined;
-      const {detail, budgetList, marketInfo, merchantList} = await loadOpportunity(opportunityId, signal);
-      if (!detail) throw new BackendFailure('refused', '商机不存在');
-      const type = recordType ?? detail.recordType;
-      return getFormValue(detail, budgetList, marketInfo, {items: merchantList}, type, opportunityId);
-    },
+    request: async signal =>
+      opportunityId === undefined ? undefined : loadForm(opportunityId, recordType, signal),
     defaultData: undefined,
     trigger: [opportunityId],
     skip: !isEdit,
@@ -72,16 +68,15 @@ type Flag = Extract<keyof OpportunityFormValue, `update${string}`>;
 function OpportunityForm({initial, params}: OpportunityFormProps) {
   const {opportunityId, appKey} = params;
   const name = String(opportunityId ?? `new ${params.recordType ?? ''}`);
-  const [form, setForm, forget] = useKept(opportunityForms, name, initial);
+  const [form, setForm, kept] = useKept(opportunityForms, name, initial, aboutOpportunity);
   const recordType = params.recordType ?? form.oppoBaseInfo.recordType;
   const mode = form.oppoBaseInfo.opportunityType;
   const {save, isSaving} = useSave({
-    name,
     form,
+    kept,
     onChange: setForm,
     recordType,
     params,
-    onSaved: forget,
     validate: request => validateFormValue(request, {isEdit: opportunityId !== undefined, recordType}),
   });
   const touched = (flag: Flag) => opportunityId !== undefined && {[flag]: true};
@@ -114,14 +109,12 @@ function OpportunityForm({initial, params}: OpportunityFormProps) {
   return (
     <OpportunityCreateContext value={{recordType: recordType ?? ''}}>
       <ScrollView style={styles.form} keyboardShouldPersistTaps="handled">
+        {opportunityId === undefined && <CreatedNotice form={form} />}
         <BasicInfo
           value={form}
           recordType={recordType}
           appKey={appKey}
-          onChange={change => {
-            if (opportunityId === undefined) setForm(now => ({opportunityPk: idAfter(now, change)}));
-            merge('oppoBaseInfo', 'updateOppoBaseInfo')(change);
-          }}
+          onChange={merge('oppoBaseInfo', 'updateOppoBaseInfo')}
           onTirrelGroupChange={merge('tirrelGroupInfo', 'updateTirrelGroupInfo')}
           onOpportunityChange={setForm}
         />

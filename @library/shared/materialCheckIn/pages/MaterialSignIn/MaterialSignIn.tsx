@@ -56,10 +56,11 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
   const {mapPage} = useCheckInApp();
   const [scanned] = useState(() => materialOf(scanContent));
   const name = nameOfOwner(scanContent);
-  const [{materials = [scanned], photos, place: picked}, set, forget] = useKept(
+  const [{materials = [scanned], photos, place: picked}, set, {forget, sending, told, lack}] = useKept(
     materialForms,
     name,
     nothingSaid,
+    {title: '物料', about: () => scanContent.poiName ?? scanContent.companyName},
   );
   const change = (next: Partial<typeof nothingSaid>) => set({materials, ...next});
   const addScanned = useEffectEvent(() => {
@@ -68,12 +69,12 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
   });
   // A form that was kept when the session ended may now be opened with another material.
   useEffect(() => addScanned(), []);
-  const uploads = useUploadState();
+  const uploads = useUploadState(lack);
   const located = usePosition({requestByUser: true, maxAge: HALF_A_MINUTE, onFailure: tellUnlocated});
   const place = placeOf(located, picked);
 
   const sign = useSurely(materialApi.postSignInMaterials, isSignedInto(scanContent), {
-    memory: materialForms.sending(name),
+    memory: sending,
     // The phone's position may differ a little at each try.
     said: ({imgIdList, materialIds}) => ({imgIdList, materialIds}),
     repeats: true,
@@ -104,10 +105,10 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
           lon,
         });
       } catch (error) {
-        return hasNoRights(error) ? undefined : say(failureText(error));
+        return hasNoRights(error) ? undefined : say(told(failureText(error)));
       }
       forget();
-      Toast.success({content: '签到成功', duration: 1000});
+      Toast.success({content: told('签到成功'), duration: 1000});
       onceInFront(() => appEventBus.navigateBack());
       return undefined;
     },
