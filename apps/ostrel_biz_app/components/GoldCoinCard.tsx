@@ -1,5 +1,5 @@
 import {useInnerNet} from '@library/common/innerNet';
-import {Skeleton} from '@library/shared/ui';
+import {LoadState, Skeleton} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
 import {colors, Text, type Theme, useTheme, View} from 'vantel';
@@ -33,7 +33,7 @@ export function GoldCoinCard({contextLoading, contextVal, style}: BizCardProps) 
   const {isInnerNet, isChinaNode} = useInnerNet();
   const tick = useSelector(({DataBoard}: BizState) => DataBoard.refreshTag.consumeBoard);
   const isTheirs = isCSMOrSelfVirtualDept(contextVal.businessLines);
-  const {data, loading} = useBasicRequest<GoldCoins>({
+  const {data, loading, state} = useBasicRequest<GoldCoins>({
     reqConfig: {api: selfServiceBizApi.getGoldCoin, params: scopeOf(contextVal)},
     defaultData: nothing,
     handleResponse: withoutNulls,
@@ -46,7 +46,7 @@ export function GoldCoinCard({contextLoading, contextVal, style}: BizCardProps) 
   if (!isTheirs) return null;
 
   return (
-    <ClockCardFrame title="本月完成金币数" style={style}>
+    <ClockCardFrame title="本月完成金币数" oldSince={state.oldSince} style={style}>
       {loading ? (
         <Skeleton
           height={70}
@@ -56,7 +56,7 @@ export function GoldCoinCard({contextLoading, contextVal, style}: BizCardProps) 
           ]}
         />
       ) : (
-        <>
+        <LoadState oldSince={state.oldSince} onRetry={state.onRetry}>
           <View style={looks.line}>
             <Text style={looks.amount}>{shown(data.monthReceivedGolds)}</Text>
             {data.goldRank !== undefined && (
@@ -74,7 +74,7 @@ export function GoldCoinCard({contextLoading, contextVal, style}: BizCardProps) 
               <Text style={looks.text}>{` ${shown(data.taskCompletionRate)}%`}</Text>
             </View>
           </View>
-        </>
+        </LoadState>
       )}
     </ClockCardFrame>
   );

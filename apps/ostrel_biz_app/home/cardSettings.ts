@@ -57,8 +57,12 @@ export function useCardContent<Row>({dataConfig, failedText}: CardContentOptions
   });
   const rows = isCurrent ? data : [];
   const isEmpty = rows.length === 0;
-  const {isLoading, hasFailed, onRetry} = state;
-  const load = {isLoading: isLoading && isAskable, hasFailed: hasFailed && isEmpty, isEmpty, onRetry};
+  const load = {
+    ...state,
+    isLoading: state.isLoading && isAskable,
+    hasFailed: state.hasFailed && isEmpty,
+    isEmpty,
+  };
   return {rows, load};
 }
 

@@ -1,6 +1,6 @@
 import appEventBus from '@library/core/eventBus';
 import {writeDate} from '@library/shared/dates';
-import {Skeleton, PillButton} from '@library/shared/ui';
+import {LoadState, PillButton, Skeleton} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {fonts, Text, type Theme, useTheme, View} from 'vantel';
@@ -93,7 +93,7 @@ function AchievementFigures({achievement, businessLines}: FiguresProps) {
 export function AchievementBoardCard({contextLoading, contextVal, style}: BizCardProps) {
   const [dateType, setDateType] = useState<0 | 1>(0);
   const isDouble = dateType === 1;
-  const {loading, data: achievement} = useAchievement({contextLoading, contextVal}, isDouble);
+  const {loading, data: achievement, state} = useAchievement({contextLoading, contextVal}, isDouble);
   const {hasPredictModule} = configFor(contextVal.businessLines, achievementConfigs);
   return (
     <CardFrame
@@ -112,7 +112,9 @@ export function AchievementBoardCard({contextLoading, contextVal, style}: BizCar
       {loading ? (
         <Skeleton height={80} blocks={loadingBlocks} />
       ) : (
-        <AchievementFigures achievement={achievement} businessLines={contextVal.businessLines} />
+        <LoadState oldSince={state.oldSince} onRetry={state.onRetry}>
+          <AchievementFigures achievement={achievement} businessLines={contextVal.businessLines} />
+        </LoadState>
       )}
       {!loading && hasPredictModule && achievement?.predict_info && (
         <Prediction achievement={achievement} onPress={part => openPrediction(part, contextVal, isDouble)} />

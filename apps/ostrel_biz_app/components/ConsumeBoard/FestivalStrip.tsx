@@ -1,4 +1,5 @@
 import appEventBus from '@library/core/eventBus';
+import {writeDate} from '@library/shared/dates';
 import {isNumeric} from '@library/shared/format';
 import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
 import {useSelector} from 'react-redux';
@@ -44,7 +45,11 @@ export function FestivalStrip(context: ContextProps) {
   const tick = useSelector(({DataBoard}: BizState) => DataBoard.refreshTag.consumeBoard);
   // A festival has figures for whole departments only, not for a company's customers.
   const isNarrowed = Boolean(company_id || group_name);
-  const {loading, data: festival} = useBasicRequest<FestivalInfo | null>({
+  const {
+    loading,
+    data: festival,
+    state,
+  } = useBasicRequest<FestivalInfo | null>({
     reqConfig: {api: bizAnalysisApi.getFestivalRealtimeInfo, params: scopeOf(context.contextVal)},
     defaultData: null,
     contextVal: {loading: context.contextLoading},
@@ -67,7 +72,8 @@ export function FestivalStrip(context: ContextProps) {
       {isSpring ? <FuWord /> : <FestivalTargetIcon />}
       <View style={looks.content}>
         {isSpring ? <SpringFestivalName /> : <Text style={looks.name}>{festival.festival_name}</Text>}
-        <Text style={looks.text}>消耗</Text>
+        {/* The card's clock may tell a later time. */}
+        <Text style={looks.text}>{`${state.oldSince ? writeDate(state.oldSince, 'HH:mm') : ''}消耗`}</Text>
         <SignedNumberText type="money" value={festival.total_cost} textStyle={looks.figure} />
         <Text style={looks.text}>目标进度</Text>
         <SignedNumberText

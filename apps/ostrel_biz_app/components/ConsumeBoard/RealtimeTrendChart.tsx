@@ -34,7 +34,7 @@ export function RealtimeTrendChart({costTrendType, ...context}: RealtimeTrendCha
   const formatValue = costTrendType === ECostTrendType.ratio ? formatShare : formatAmount;
   const lines = series.map(({key, values}) => ({name: legend[key], values}));
   return (
-    <View>
+    <LoadState {...state} isSmall>
       <View style={looks.legend}>
         {(['today', 'yesterday'] as const).map(key => (
           <View key={key} style={looks.entry}>
@@ -59,7 +59,7 @@ export function RealtimeTrendChart({costTrendType, ...context}: RealtimeTrendCha
             : undefined
         }
       />
-    </View>
+    </LoadState>
   );
 }
 

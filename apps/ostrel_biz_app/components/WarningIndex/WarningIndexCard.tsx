@@ -4,7 +4,7 @@ import {InnerNetWrapper} from '@library/components/InnerNetWrapper';
 import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
 import {call, listOf, tellFailure} from '@library/shared/http';
-import {Skeleton} from '@library/shared/ui';
+import {LoadState, Skeleton} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
@@ -27,7 +27,7 @@ function useWarnings() {
   const {isInnerNet} = useInnerNet();
   const {saleInfo, saleInfoLoading} = useSaleInfo({isInnerNetwork: isInnerNet});
   const isAllowed = !saleInfoLoading && saleInfo.isFrontLine === true;
-  const {data, isCurrent, loading} = useRequest({
+  const {data, isCurrent, loading, state} = useRequest({
     request: async () => listOf<WarningIndexItem>(await call(warningApi.getWarningIndexList)),
     defaultData: noWarnings,
     trigger: [useToday().getTime()],
@@ -45,6 +45,7 @@ function useWarnings() {
         ? data.filter(({businessCode}) => !codes.includes(businessCode)).slice(0, MOST)
         : noWarnings,
     loading,
+    state,
     ignore: (more: readonly string[]) => setIgnored({among: data, codes: [...codes, ...more]}),
   };
 }
@@ -52,7 +53,7 @@ function useWarnings() {
 /** The warnings that a salesperson has to look at today. */
 export function WarningIndexCard({style}: HomeCardProps) {
   const looks = useTheme(cardLooks);
-  const {warnings, loading, ignore} = useWarnings();
+  const {warnings, loading, state, ignore} = useWarnings();
   const {isInnerNet, isChinaNode} = useInnerNet();
   const [isExpanded, setExpanded] = useState(false);
   if (warnings.length === 0) return null;
@@ -80,9 +81,11 @@ export function WarningIndexCard({style}: HomeCardProps) {
           {loading ? (
             <WarningLoader />
           ) : (
-            (isExpanded ? warnings : warnings.slice(0, FIRST)).map((warning, at) => (
-              <WarningRow key={warning.warningCode} warning={warning} at={at} />
-            ))
+            <LoadState oldSince={state.oldSince} onRetry={state.onRetry}>
+              {(isExpanded ? warnings : warnings.slice(0, FIRST)).map((warning, at) => (
+                <WarningRow key={warning.warningCode} warning={warning} at={at} />
+              ))}
+            </LoadState>
           )}
           {!loading && warnings.length > FIRST && (
             <Pressable

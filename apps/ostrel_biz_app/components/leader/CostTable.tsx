@@ -1,3 +1,4 @@
+import {writeDate} from '@library/shared/dates';
 import {LoadState, Skeleton} from '@library/shared/ui';
 import {useSelector} from 'react-redux';
 import {bizAnalysisApi} from '../../api/operations';
@@ -44,7 +45,8 @@ export function CostTable({isByDepartment, ...context}: ContextProps & {isByDepa
           amount: cost,
         }))}
         nameTitle={isByDepartment ? '部门' : '投放形式'}
-        amountTitle="今日消耗"
+        // The card's clock may tell a later time.
+        amountTitle={`${state.oldSince ? writeDate(state.oldSince, 'HH:mm') : '今日'}消耗`}
         last={isByDepartment ? 'manager' : undefined}
       />
     </LoadState>
