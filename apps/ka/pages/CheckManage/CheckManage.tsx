@@ -2,10 +2,10 @@ import {Container} from '@library/components';
 import appEventBus from '@library/core/eventBus';
 import {usePageNavigation} from '@library/core/navigation';
 import {useToday} from '@library/core/today';
-import {rememberUser} from '@library/core/userReset';
-import {type Requested, useRequest} from '@library/shared/data';
+import {useRequest} from '@library/shared/data';
 import {call} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
+import {useEffect} from 'react';
 import {ScrollView} from 'react-native';
 import {Placeholder, Toast} from 'vantel';
 import {useCommonContext} from '../../app/CommonContext';
@@ -18,34 +18,45 @@ import {Footer} from './Footer';
 import {VisitGroup} from './VisitGroup';
 
 type Visits = readonly VisitRecord[];
-type Open = {planned?: Visits; begun?: Visits};
 
-/** The lists load independently: one that fails is missing. */
-async function openVisits(): Promise<Open> {
-  const quiet = {quiet: true};
-  const isSameUser = rememberUser();
-  const [first, begun] = await Promise.all([
-    call(visitGateway.getWaitVisitList, {}, quiet).catch(() => undefined),
-    begunVisits().catch(() => undefined),
-  ]);
-  const planned = visitsOf(first?.items);
-  const failed = [!planned && '待签到', !begun && '待签退'].filter(Boolean);
-  if (failed.length > 0 && isSameUser()) Toast.error(`${failed.length > 1 ? '拜访' : failed[0]}列表加载失败`);
-  return {...(planned && {planned}), ...(begun && {begun})};
+async function plannedVisits() {
+  const answer = await call(visitGateway.getWaitVisitList, {}, {quiet: true});
+  return visitsOf(answer?.items);
 }
+
+/** A list of visits of today; `undefined` if it can't be loaded. */
+function useVisits(load: () => Promise<Visits | undefined>) {
+  const {data, error, loading, state} = useRequest<Visits | undefined>({
+    async request() {
+      const visits = await load();
+      if (!visits) throw new Error('No list of visits');
+      return visits;
+    },
+    defaultData: undefined,
+    trigger: [useToday()],
+    refresh: useVisitChanges(),
+  });
+  // The visit that the user has just begun is missing in an old list.
+  const visits = state.oldSince && data?.length === 0 ? undefined : data;
+  return {visits, hasFailed: error !== undefined, loading, state};
+}
+
+/** Milliseconds in which both lists fail, if the network has: one message tells of both. */
+const TOGETHER = 100;
 
 /** The visits that the user still has to begin or to end. */
 export function CheckManage() {
   const {navigateNext} = usePageNavigation<'ka'>();
   const {authCodesMap} = useCommonContext();
-  const {data, state}: Requested<Open> = useRequest<Open>({
-    // A list that can't be loaded now stays as it was.
-    request: async (): Promise<Open> => ({...data, ...(await openVisits())}),
-    defaultData: {},
-    trigger: [useToday()],
-    refresh: useVisitChanges(),
-  });
-  const {planned, begun} = data;
+  const planned = useVisits(plannedVisits);
+  const begun = useVisits(begunVisits);
+  const lists = [begun, planned];
+  const failed = planned.hasFailed ? (begun.hasFailed ? '拜访' : '待签到') : begun.hasFailed && '待签退';
+  useEffect(() => {
+    if (!failed) return undefined;
+    const timer = setTimeout(() => Toast.error(`${failed}列表加载失败`), TOGETHER);
+    return () => clearTimeout(timer);
+  }, [failed]);
 
   const icons = [
     {
@@ -74,21 +85,20 @@ export function CheckManage() {
     >
       <ScrollView contentContainerStyle={{flexGrow: 1}}>
         <LoadState
-          {...state}
-          hasFailed={!planned?.length && !begun?.length && !(planned && begun)}
+          isLoading={lists.some(({loading}) => loading)}
+          hasFailed={lists.every(({visits}) => !visits?.length) && lists.some(({visits}) => !visits)}
           failedText="拜访列表加载失败"
+          onRetry={() => lists.forEach(({hasFailed, state}) => hasFailed && void state.onRetry())}
         >
-          {planned?.length === 0 && begun?.length === 0 && <Placeholder title="今天还没有拜访任务哦～" />}
+          {lists.every(({visits}) => visits?.length === 0) && <Placeholder title="今天还没有拜访任务哦～" />}
           <VisitGroup
             label="待签退"
-            visits={begun}
-            onRetry={state.onRetry}
+            {...begun}
             onPress={({id}) => navigateNext({routeName: 'CheckOut', params: {id}})}
           />
           <VisitGroup
             label="待签到"
-            visits={planned}
-            onRetry={state.onRetry}
+            {...planned}
             onPress={visitInfo => navigateNext({routeName: 'CheckIn', params: {visitInfo}})}
           />
         </LoadState>

@@ -1,4 +1,4 @@
-import {LoadState} from '@library/shared/ui';
+import {LoadState, type LoadStateProps} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import type {VisitRecord} from '../../visits/model';
@@ -8,11 +8,11 @@ type VisitGroupProps = {
   label: string;
   /** `undefined` if the visits couldn't be loaded. */
   visits: readonly VisitRecord[] | undefined;
-  onRetry: () => void;
+  state: LoadStateProps;
   onPress: (visit: VisitRecord) => void;
 };
 
-export function VisitGroup({label, visits, onRetry, onPress}: VisitGroupProps) {
+export function VisitGroup({label, visits, state, onPress}: VisitGroupProps) {
   const looks = useTheme(groupLooks);
   if (visits?.length === 0) return null;
   return (
@@ -22,7 +22,7 @@ export function VisitGroup({label, visits, onRetry, onPress}: VisitGroupProps) {
         <Text style={looks.label}>{label}</Text>
         {visits && <Text style={looks.count}>{visits.length}</Text>}
       </View>
-      <LoadState isSmall hasFailed={!visits} onRetry={onRetry}>
+      <LoadState {...state} isSmall hasFailed={!visits}>
         {visits?.map(visit => (
           <VisitRecordCard key={visit.id} showActionBtn data={visit} onPress={() => onPress(visit)} />
         ))}
