@@ -37,7 +37,11 @@ export function TaskRecordCard({style}: HomeCardProps) {
   useOpenSheet(isChoosing, stopChoosing);
   const day = writeDate(chosen);
 
-  const {data: counts, reload: countAgain} = useRequest<VisitCounts | undefined>({
+  const {
+    data: counts,
+    state: counted,
+    reload: countAgain,
+  } = useRequest<VisitCounts | undefined>({
     request: () => visitApi.count(wholeDay(day)),
     defaultData: undefined,
     trigger: [day],
@@ -109,11 +113,25 @@ export function TaskRecordCard({style}: HomeCardProps) {
   return (
     <View style={[styles.card, style]}>
       <Text style={styles.title}>数据看板</Text>
-      <View style={styles.counts}>
-        <TaskCountCard type="visit" currentCount={counts?.visit_visited} restCount={counts?.visit_unvisit} />
-        <TaskCountCard type="phone" currentCount={counts?.phone_visited} restCount={counts?.phone_unvisit} />
-        <TaskCountCard type="other" currentCount={counts?.other_visited} restCount={counts?.other_unvisit} />
-      </View>
+      <LoadState oldSince={counted.oldSince} onRetry={counted.onRetry}>
+        <View style={styles.counts}>
+          <TaskCountCard
+            type="visit"
+            currentCount={counts?.visit_visited}
+            restCount={counts?.visit_unvisit}
+          />
+          <TaskCountCard
+            type="phone"
+            currentCount={counts?.phone_visited}
+            restCount={counts?.phone_unvisit}
+          />
+          <TaskCountCard
+            type="other"
+            currentCount={counts?.other_visited}
+            restCount={counts?.other_unvisit}
+          />
+        </View>
+      </LoadState>
       <View style={styles.head}>
         <Text style={[styles.title, styles.wide]}>拜访列表</Text>
         <Pressable
