@@ -55,6 +55,7 @@ export function CompletionDial({deptId, level, reportDate, refresh, onRetryDept}
         // Without an answer the dial would show a wrong 0.
         isLoading={state.isLoading && deptId !== undefined}
         hasFailed={state.hasFailed || !!onRetryDept}
+        oldSince={state.oldSince}
         style={looks.failed}
         onRetry={onRetryDept ?? state.onRetry}
       >
@@ -145,6 +146,8 @@ const dialLooks = (theme: Theme) =>
   StyleSheet.create({
     box: {
       flexDirection: 'row',
+      // The line above old numbers takes the whole width.
+      flexWrap: 'wrap',
       alignItems: 'center',
       minHeight: 112,
       paddingHorizontal: theme.padding_md,

@@ -42,7 +42,7 @@ export function FollowedProjectEntry({deptId, reportDate, refresh}: FollowedProj
   useMount(() => void storedProject().then(stored => setProject(chosen => chosen ?? stored)));
 
   const {projectId, projectName} = project ?? {};
-  const {data: count} = useRequest<number | undefined>({
+  const {data: count, state} = useRequest<number | undefined>({
     async request() {
       const {data} = await dailyReportApi.getProjectCardList({
         dept_id: deptId,
@@ -74,7 +74,8 @@ export function FollowedProjectEntry({deptId, reportDate, refresh}: FollowedProj
       <Text numberOfLines={1} style={looks.name}>
         {projectName}
       </Text>
-      {count !== undefined && (
+      {/* The reports of which it tells are newer than an old number. */}
+      {count !== undefined && !state.oldSince && (
         <View style={looks.badge}>
           <Text style={looks.count}>{count}</Text>
         </View>
