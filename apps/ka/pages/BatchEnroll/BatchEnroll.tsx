@@ -80,7 +80,7 @@ function Enrolment({initialFilterVal, projectDetail, selectIndexList, assignedTa
     customerItemType: searchFilter.customerItemType,
     onDone(isEnroll) {
       tabs[isEnroll ? UNENROLL : ENROLL].reportSuccess(about);
-      setChosen(now => (now.of === searchFilter ? {...now, keys: []} : now));
+      setChosen(now => ({...now, keys: now.keys.filter(key => !keys.includes(key))}));
       table.current?.refreshTable();
       refreshTable?.();
     },

@@ -1,6 +1,8 @@
 import {onUserReset} from '@library/core/userReset';
 import type {RowKey} from '../table/useSelectColumn';
 
+export const SYNCING = '正在同步你的报名请求，预计1~3分钟完成';
+
 /** By then the back end knows of a change. */
 const SYNCED_AFTER = 3 * 60_000;
 

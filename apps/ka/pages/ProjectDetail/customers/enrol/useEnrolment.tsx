@@ -1,12 +1,13 @@
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {failureText, isCancelled, listOf, tellFailure} from '@library/shared/http';
 import {useState} from 'react';
+import {Dialog} from 'vantel';
 import {LandscapeToast} from '../../../../components/landscape';
 import {projectApi} from '../../../../projects/api';
 import type {ProjectIssue} from '../../../../projects/record';
 import type {RowKey} from '../table/useSelectColumn';
 import {canEnrol, convertEnrollReq, refusalOf} from './enrolment';
-import {keepEnrolments} from './recentEnrolments';
+import {keepEnrolments, SYNCING} from './recentEnrolments';
 import {RecommendEnrollModal} from './RecommendEnrollModal';
 
 const noIssues: readonly ProjectIssue[] = [];
@@ -41,8 +42,6 @@ type EnrolmentOptions = {
 
 type Wish = {isEnroll: boolean; keys: readonly RowKey[]};
 
-const SYNCING = {text: '正在同步你的报名请求，预计1~3分钟完成', duration: 3000};
-
 /** Enrols customers or takes it back. If other activities are recommended with it, it asks first which to include. */
 export function useEnrolment({
   enrollIssue,
@@ -66,7 +65,7 @@ export function useEnrolment({
     try {
       await send(convertEnrollReq({assignedTaskIds, selectedRowKeys: keys, customerItemType}));
       keepEnrolments(assignedTaskIds, keys, isEnroll);
-      if (isEnroll) LandscapeToast.success(SYNCING.text, landSpaceScreen, SYNCING);
+      if (isEnroll) LandscapeToast.success(SYNCING, landSpaceScreen, {duration: 3000});
       else LandscapeToast.success('取消报名成功', landSpaceScreen);
       return true;
     } catch (error) {
@@ -87,8 +86,10 @@ export function useEnrolment({
       const isOver = refusalOf(enrollIssue, isEnroll) !== undefined;
       const {relateIssueLoading, relateIssueList, onRetry} = related;
       const mayAsk = relateIssueLoading || relateIssueList.length > 0 || onRetry;
-      if (isOver || !mayAsk) void submit({isEnroll, keys}, []);
-      else setWish({isEnroll, keys, isAsking: true});
+      const send = () => void submit({isEnroll, keys}, []);
+      if (!isOver && mayAsk) setWish({isEnroll, keys, isAsking: true});
+      else if (isOver || isEnroll || keys.length === 1) send();
+      else Dialog.confirm({content: `确认取消${keys.length}个账户的报名？`, onOk: send});
     },
     modal: (
       <RecommendEnrollModal

@@ -1,0 +1,80 @@
+import {InHost} from '@library/core/navigation/host.sample';
+import {fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {expect, it, vi} from 'vitest';
+import {projectApi} from '../../projects/api';
+import {
+  CUSTOMER_STATISTICS_DIMENSION_VAL,
+  DISPLAY_CUSTOMER_TYPE,
+  ISSUE_CHANNEL,
+  ISSUE_STATUS,
+} from '../../projects/constants';
+import {BatchEnroll} from './BatchEnroll';
+
+const answer = (data: unknown) => ({code: 0, data}) as never;
+
+it('enrols each account once, also while the back end still lists it, and asks before it takes many back', async () => {
+  const own = {
+    assignedTaskId: 7003,
+    channel: ISSUE_CHANNEL.ENROLL,
+    status: ISSUE_STATUS.DOING,
+    canCancelEnroll: true,
+  };
+  const items = [1, 2, 3, 4].map(id => ({accountId: id, accountName: `账户${id}`}));
+  vi.spyOn(projectApi, 'getIssueList').mockResolvedValue(answer([own]));
+  vi.spyOn(projectApi, 'getRelateIssueList').mockResolvedValue(answer([]));
+  vi.spyOn(projectApi, 'getCustomerListBaseProject').mockResolvedValue(answer({items, total: 4}));
+  vi.spyOn(projectApi, 'getAllAccountId').mockResolvedValue(answer([1, 2, 3, 4]));
+  let arrive: (reply: never) => void = () => {};
+  const enroll = vi
+    .spyOn(projectApi, 'enroll')
+    .mockReturnValueOnce(new Promise(resolve => (arrive = resolve)))
+    .mockResolvedValue(answer(null));
+  const cancel = vi.spyOn(projectApi, 'cancelEnroll').mockResolvedValue(answer(null));
+  const customerItemType = CUSTOMER_STATISTICS_DIMENSION_VAL.ACCOUNT;
+  const params = {
+    initialFilterVal: {
+      projectId: 9003,
+      customerItemType,
+      deptId: 12,
+      displayCustomerType: DISPLAY_CUSTOMER_TYPE.UNENROLL,
+    },
+    projectDetail: {id: 9003, name: '激励赛', customerItemType},
+    selectIndexList: [],
+    assignedTaskId: 7003,
+  };
+  render(
+    <InHost params={params}>
+      <BatchEnroll />
+    </InHost>,
+  );
+  const tick = (at: number) => fireEvent.click(screen.getAllByLabelText('选择')[at] as HTMLElement);
+  const sent = (spy: typeof enroll) => spy.mock.calls.map(([request]) => request?.accountIds);
+  const ticked = () =>
+    screen.getAllByLabelText('选择').map(box => box.getAttribute('aria-checked') === 'true');
+
+  await screen.findByText('账户1');
+  tick(0);
+  fireEvent.click(screen.getByText('一键报名'));
+  await waitFor(() => expect(sent(enroll)).toEqual([[1]]));
+  // What is ticked meanwhile stays so.
+  tick(1);
+  arrive(answer(null));
+  await waitFor(() => expect(ticked()).toEqual([false, true, false, false]));
+  tick(0);
+  expect(ticked()).toEqual([false, true, false, false]);
+  fireEvent.click(screen.getByLabelText('全选'));
+  await screen.findByText('已选择所有账户，共3个');
+  expect(screen.getByLabelText('全选').getAttribute('aria-checked')).toBe('true');
+  fireEvent.click(screen.getByText('一键报名'));
+  await waitFor(() => expect(sent(enroll)).toEqual([[1], [2, 3, 4]]));
+
+  fireEvent.click(screen.getByText('已报名'));
+  await screen.findByText('账户1');
+  tick(0);
+  tick(1);
+  fireEvent.click(screen.getByText('一键取消报名'));
+  await screen.findByText('确认取消2个账户的报名？');
+  expect(cancel).not.toHaveBeenCalled();
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(sent(cancel)).toEqual([[1, 2]]));
+});
