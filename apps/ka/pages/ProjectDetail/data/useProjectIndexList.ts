@@ -22,9 +22,6 @@ export function useProjectIndexList(projectId: number) {
     indexList: useMemo(() => joinIndexes(data, indexConfig), [data, indexConfig]),
     indexLoading: loading,
     hasFailed: error !== undefined || isUnknown,
-    reload() {
-      if (isUnknown) void loadPlanning();
-      if (error !== undefined) void reload({isSilent: true});
-    },
+    reload: () => Promise.all([isUnknown && loadPlanning(), error !== undefined && reload({isSilent: true})]),
   };
 }

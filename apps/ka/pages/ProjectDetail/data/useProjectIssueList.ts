@@ -35,7 +35,7 @@ export function useProjectIssueList(projectId: number) {
       doingFormIssue: runningIn(forms),
       isLoading: loading,
       hasFailed: error !== undefined,
-      reload: () => void reload(),
+      reload: () => reload(),
     };
   }, [issueList, loading, error, reload]);
 }
