@@ -1,3 +1,4 @@
+import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
 import {listOf} from '@library/shared/http';
 import {indexApi} from '../../../projects/api';
@@ -17,7 +18,7 @@ export function useIndexTargetOverview(searchFilter: ProjectCustomerFilter, deta
   const {data, error, reload} = useRequest<readonly ProjectTargetTracking[]>({
     request: async () => listOf((await indexApi.getIndexTargetOverview(request)).data),
     defaultData: noTargets,
-    trigger: [request],
+    trigger: [request, useToday()],
     skip: !searchFilter.departmentId || detailInfo.category !== PROJECT_CATEGORY.CULTIVATE,
   });
   return {dataIndexTarget: data, onTargetRetry: error === undefined ? undefined : () => void reload()};

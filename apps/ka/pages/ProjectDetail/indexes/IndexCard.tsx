@@ -1,3 +1,4 @@
+import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
 import {tellFailure} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
@@ -42,7 +43,7 @@ export function IndexCard({indexConfig, searchFilter, getFooterConfig, style}: I
   const {data, loading, state} = useRequest<SingleIndexData | undefined>({
     request: async () => (await indexApi.getSingleIndexData(request)).data,
     defaultData: undefined,
-    trigger: [request],
+    trigger: [request, useToday()],
     onError: tellFailure,
   });
   return (

@@ -1,3 +1,4 @@
+import {useToday} from '@library/core/today';
 import {usePagedRows} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
 import {useEffect, useMemo, useState} from 'react';
@@ -54,7 +55,7 @@ export function useCustomerTable({
   const isIncentive = category === PROJECT_CATEGORY.INCENTIVE;
 
   const list = usePagedRows<ProjectCustomerRow>({
-    trigger: [searchFilter],
+    trigger: [searchFilter, useToday()],
     skip: !searchFilter.departmentId,
     delay: SETTLING,
     async request({page, limit, sort}) {
