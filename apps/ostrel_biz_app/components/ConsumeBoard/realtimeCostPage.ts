@@ -7,9 +7,9 @@ import {store} from '../../store';
 /** Leads to a department's page, or to a salesperson's page, which begins with his customers. */
 function scopeQuery() {
   // Not from `contextVal`, which follows only once it is loaded.
-  const {departmentCanPicker, departmentText, departmentParams} = store.getState().DepartmentPicker;
+  const {departmentText, departmentParams} = store.getState().DepartmentPicker;
   const {departmentId, employeeId} = departmentParams;
-  if (departmentCanPicker && !employeeId) return {dept_id: departmentId};
+  if (departmentId) return {dept_id: departmentId};
   return {
     sales_id: employeeId,
     sales_name: departmentText,
