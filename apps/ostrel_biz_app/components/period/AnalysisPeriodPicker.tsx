@@ -1,7 +1,7 @@
 import {toDate, writeDate} from '@library/shared/dates';
 import {useDraft} from '@library/shared/pickers';
 import {BottomSheet} from '@library/shared/ui';
-import {useMemo} from 'react';
+import {useMemo, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {CalendarCore, Text, type Theme, useTheme, View} from 'vantel';
 import {DimensionSwitch} from '../../kit';
@@ -27,7 +27,9 @@ type CalendarProps = {value: AnalysisPeriodValue; onChange: (value: AnalysisPeri
 function PeriodCalendar({value: {dimension, current}, onChange}: CalendarProps) {
   const isMonth = dimension === DateDimensionEnum.MONTH;
   const selection = useMemo(() => current.map(toDate), [current]);
+  const [hasBegun, setBegun] = useState(false);
   const choose = (_date: Date, range?: readonly Date[]) => {
+    setBegun(!hasBegun);
     const [start, end] = range ?? [];
     if (!start || !end) return;
     if (isMonth) {
@@ -40,10 +42,10 @@ function PeriodCalendar({value: {dimension, current}, onChange}: CalendarProps) 
   };
   return (
     <CalendarCore
-      key={dimension}
       mode={isMonth ? 'month' : 'day'}
       maxDate={toDate(yesterday())}
       value={selection}
+      startsAnew={!hasBegun}
       onChange={choose}
     />
   );
@@ -95,7 +97,7 @@ export function AnalysisPeriodPicker({
           onDateChange={weeks => setDraft({dimension, current: weeks, last: calLastPeriodDateByWeek(weeks)})}
         />
       ) : (
-        <PeriodCalendar value={draft} onChange={setDraft} />
+        <PeriodCalendar key={dimension} value={draft} onChange={setDraft} />
       )}
     </BottomSheet>
   );

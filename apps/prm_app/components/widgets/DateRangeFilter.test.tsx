@@ -28,3 +28,22 @@ it('refuses more than a year, and forgets days that were never confirmed', async
   fireEvent.click(screen.getByText('确定'));
   expect(onChange).toHaveBeenLastCalledWith(value);
 });
+
+it('takes another single day by one tap, and days by two', async () => {
+  vi.useFakeTimers({now: new Date('2024-05-15T12:00:00+08:00'), toFake: ['Date']});
+  const onChange = vi.fn();
+  const day = '2024-05-10';
+  const value = {dateDimension: 'CUSTOM_TIME_RANGE', startDate: day, endDate: day} as const;
+  render(<DateRangeFilter value={value} onChange={onChange} place={{cardCode: 'x'}} />, {wrapper: Provider});
+  const chooses = async (...days: string[]) => {
+    fireEvent.click(screen.getByText(/^05\/10/));
+    await screen.findByText('选择时间');
+    for (const one of days) fireEvent.click(screen.getByLabelText(`2024-05-${one}`));
+    fireEvent.click(screen.getByText('确定'));
+    await vi.waitFor(() => expect(screen.queryByText('选择时间')).toBeNull());
+    const {startDate, endDate} = onChange.mock.lastCall?.[0] ?? {};
+    return [startDate, endDate].map(date => date?.slice(-2));
+  };
+  expect(await chooses('12')).toEqual(['12', '12']);
+  expect(await chooses('08', '03')).toEqual(['03', '08']);
+});

@@ -22,7 +22,12 @@ export type DateRangeFilterProps = {
   isPlain?: boolean;
 };
 
-type Pending = {dateDimension: RangeDimension; days: readonly Date[]};
+type Pending = {
+  dateDimension: RangeDimension;
+  days: readonly Date[];
+  /** Whether the next tap in the calendar ends a range. */
+  hasBegun?: boolean;
+};
 
 /** The first day for which there are figures. */
 const FIRST_DAY = new Date(2023, 6, 1);
@@ -58,7 +63,9 @@ export function DateRangeFilter({value, onChange, place, isPlain = false}: DateR
   const chooseDays = (days: readonly Date[]) => {
     const [first, last] = days;
     if (!first || !last) return;
-    if (dayCount([first, last]) <= MOST_DAYS) return setPending({dateDimension: CUSTOM_TIME_RANGE, days});
+    if (dayCount([first, last]) <= MOST_DAYS) {
+      return setPending({dateDimension: CUSTOM_TIME_RANGE, days, hasBegun: !pending.hasBegun});
+    }
     Toast.info(`时间范围不能大于${MOST_DAYS}天`);
     setRefusals(count => count + 1);
   };
@@ -94,6 +101,7 @@ export function DateRangeFilter({value, onChange, place, isPlain = false}: DateR
             key={refusals}
             minDate={FIRST_DAY}
             value={pending.days}
+            startsAnew={!pending.hasBegun}
             onChange={(_day, days = []) => chooseDays(days)}
           />
         </ScrollView>
