@@ -1,3 +1,5 @@
+import {BackendFailure} from '@library/common/http';
+import {AppEntryContext} from '@library/core/navigation/pageContext';
 import {act, render} from '@testing-library/react';
 import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
@@ -5,7 +7,7 @@ import {playAgency} from './pages/agency.sample';
 import {store} from './store';
 import {UserInfoLoader} from './UserInfoLoader';
 
-const {answers} = playAgency();
+const {answers, asked} = playAgency();
 
 it("asks for the user's rights until they are there, and tells of a failure once", async () => {
   vi.useFakeTimers();
@@ -20,4 +22,24 @@ it("asks for the user's rights until they are there, and tells of a failure once
   answers['/user/user-info/'] = () => ({authCodes: ['func.optimize.write']});
   await act(() => vi.advanceTimersByTimeAsync(60_000));
   expect(mayChange()).toEqual(['func.optimize.write']);
+});
+
+it("asks for the user's rights again on the next page after a refusal, and no more once they are there", async () => {
+  vi.spyOn(Toast, 'error').mockReturnValue(1);
+  const onPage = (id: string) => (
+    <AppEntryContext value={{routes: [{id}]} as never}>
+      <UserInfoLoader>{null}</UserInfoLoader>
+    </AppEntryContext>
+  );
+  const times = () => asked.filter(([path]) => path === '/user/user-info/').length;
+  answers['/user/user-info/'] = () => Promise.reject(new BackendFailure('refused', '服务繁忙'));
+  const {rerender} = render(onPage('customers'));
+  await act(async () => {});
+  answers['/user/user-info/'] = () => ({authCodes: ['func.optimize.write']});
+  for (const page of ['plans', 'customers']) {
+    rerender(onPage(page));
+    await act(async () => {});
+  }
+  expect(store.getState().user.priviledge?.authCodes).toEqual(['func.optimize.write']);
+  expect(times()).toBe(2);
 });
