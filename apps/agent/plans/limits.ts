@@ -1,4 +1,4 @@
-import {isNumeric, keepDecimals, multiplyExactly, plainText} from '@library/shared/format';
+import {addExactly, isNumeric, keepDecimals, multiplyExactly, plainText} from '@library/shared/format';
 import type {Value} from '../api/lists';
 import type {PlanRecord} from '../api/plans';
 
@@ -53,9 +53,11 @@ export function getValidBidInterval(plans: readonly PlanRecord[] = []): Interval
   return [lowest, Math.min(highest, ...plans.map(({budget}) => finite(budget) ?? Infinity))];
 }
 
-/** The typed amount: digits with at most one point. An empty field is 0. */
-export const readAmount = (text: string): number =>
-  /^(\d+\.?\d*|\.\d+)?$/.test(text) ? Number(text) : Number.NaN;
+/** The typed or pasted amount: digits with at most one point, maybe in groups. An empty field is 0. */
+export function readAmount(text: string): number {
+  const digits = text.replace(/[,\s]/g, '');
+  return /^(\d+\.?\d*|\.\d+)?$/.test(digits) ? Number(digits) : Number.NaN;
+}
 
 const atLeast = (lowest: number) => `请输入不小于 ${plainText(lowest)} 的金额`;
 
@@ -66,7 +68,7 @@ export function budgetFault(budget: number, plan: PlanRecord): string {
   const lowest = getMinValidBudgetFromAds([plan]);
   if (budget < lowest) return atLeast(lowest);
   const present = finite(plan.budget);
-  if (present !== undefined && Math.abs(budget - present) < BUDGET_DIFF_THRESHOLD) {
+  if (present !== undefined && Math.abs(addExactly(budget, -present)) < BUDGET_DIFF_THRESHOLD) {
     return `预算修改幅度应不小于 ${BUDGET_DIFF_THRESHOLD} 元`;
   }
   return '';

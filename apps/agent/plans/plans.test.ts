@@ -45,6 +45,8 @@ it.each([
   ['400', {budget: '500'}, ''],
   ['600', {budget: 500}, ''],
   ['560', {budget: null}, ''],
+  ['2065.99', {budget: 1965.99}, ''],
+  [' 1,234.50', {budget: 500}, ''],
 ])('says of the budget "%s" for %j: "%s"', (text, fields, fault) => {
   expect(budgetFault(readAmount(text), plan(fields))).toBe(fault);
 });

@@ -41,8 +41,9 @@ export function PlanDetail() {
     load: loadNow,
     refresh,
   });
+  const today = isRealTime(detail.period) && detail.figures ? plan : undefined;
   const {editor, open, close} = useAmountEditor({
-    today: isRealTime(detail.period) && detail.figures ? plan : undefined,
+    today,
     load: () => load('TODAY'),
   });
   const mayChange = useMayChangePlans() && !!plan && plan.optStatus !== OPT_STATUS_FROZEN;
@@ -67,6 +68,7 @@ export function PlanDetail() {
       {editor && (
         <AmountSheet
           {...editor}
+          plan={today ?? editor.plan}
           onClose={close}
           onSave={events.operate}
           onSaved={amount => {
