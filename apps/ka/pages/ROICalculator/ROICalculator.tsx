@@ -5,7 +5,7 @@ import {ScrollView, StyleSheet} from 'react-native';
 import {Button, Text, TextInput, type Theme, useTheme, View} from 'vantel';
 import type {RoiResult} from '../../app/api';
 import {CustomLabel} from './CustomLabel';
-import {type Figures, inputs, isFigure} from './inputs';
+import {type Figures, inputs, takeFigure} from './inputs';
 import {useCalculation} from './useCalculation';
 
 const results: readonly {name: keyof RoiResult; title: string; unit: string}[] = [
@@ -39,7 +39,10 @@ export function ROICalculator() {
                 placeholder="请输入"
                 value={figures[name] ?? ''}
                 style={looks.input}
-                onChange={text => isFigure(text) && setFigures({...figures, [name]: text})}
+                onChange={typed => {
+                  const text = takeFigure(typed);
+                  if (text !== undefined) setFigures({...figures, [name]: text});
+                }}
               />
               <Text style={looks.unit}>{unit}</Text>
             </View>

@@ -1,5 +1,5 @@
 import {expect, it} from 'vitest';
-import {isFigure, profitRateOf, requestOf} from './inputs';
+import {profitRateOf, requestOf, takeFigure} from './inputs';
 
 it('sends "0" for all that nobody has filled in', () => {
   const empty = requestOf({});
@@ -25,9 +25,10 @@ it.each([
 });
 
 it.each([
-  ['12.5', true],
-  ['.', true],
-  ['-1', false],
-  ['1.2.3', false],
-  ['1e5', false],
-])('takes %j as a figure: %s', (text, isTaken) => expect(isFigure(text)).toBe(isTaken));
+  ['12.5', '12.5'],
+  ['.', '.'],
+  [' 1,234.5', '1234.5'],
+  ['-1', undefined],
+  ['1.2.3', undefined],
+  ['1e5', undefined],
+])('takes %j as the figure %j', (typed, figure) => expect(takeFigure(typed)).toBe(figure));

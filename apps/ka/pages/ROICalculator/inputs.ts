@@ -37,8 +37,11 @@ export const inputs: readonly Input[] = [
   {name: 'expect_total_profit_rate', label: '预期总利润率', unit: '%', expand: true},
 ];
 
-/** Whether a text has only digits and at most one point. */
-export const isFigure = (text: string) => /^\d*\.?\d*$/.test(text);
+/** The typed or pasted figure without its groups; `undefined` for a text with more than digits and a point. */
+export function takeFigure(typed: string): string | undefined {
+  const text = typed.replace(/[,\s]/g, '');
+  return /^\d*\.?\d*$/.test(text) ? text : undefined;
+}
 
 /** A single point counts as an empty field. */
 const figureOf = (text = '') => (text === '.' ? '' : text);
