@@ -86,6 +86,7 @@ export function detailPage<Asked extends Question, Answer, Row extends object>(
           )
         }
         onRefresh={hasRefresh ? request.reload : undefined}
+        time={request.time}
         buttons={
           dimensionLook === 'buttons' && (
             <ButtonGroup options={dimensions} value={dimension} onChange={setDimension} />

@@ -1,4 +1,5 @@
 import {PageLayout} from '@library/components/PageLayout';
+import {ClockFace} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {fonts, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
@@ -24,6 +25,8 @@ export type ScopePageProps = {
   filter?: ReactNode;
   /** Loads the figures again; without it there is no button for that. */
   onRefresh?: (() => void) | undefined;
+  /** The time at which the figures were loaded. Stands beside the button that loads them again. */
+  time?: Date | undefined;
   /** Stand below the filters. */
   buttons?: ReactNode;
   /** Whether the time spent on the page is reported, too. */
@@ -32,7 +35,16 @@ export type ScopePageProps = {
 };
 
 /** The frame of a page that breaks a card's figures down. The user can choose a part of the card's department. */
-export function ScopePage({page, scope, filter, onRefresh, buttons, reportsStay, children}: ScopePageProps) {
+export function ScopePage({
+  page,
+  scope,
+  filter,
+  onRefresh,
+  time,
+  buttons,
+  reportsStay,
+  children,
+}: ScopePageProps) {
   const looks = useTheme(pageLooks);
   usePageReport(page.cardName, page.cardCode, reportsStay);
   const hasScope = scope.roots.length > 0;
@@ -59,6 +71,7 @@ export function ScopePage({page, scope, filter, onRefresh, buttons, reportsStay,
               {(filter || (hasScope && !onRefresh)) && <View style={looks.filter}>{filter}</View>}
               {onRefresh && (
                 <View style={looks.refresh}>
+                  {time && <ClockFace time={time} />}
                   <RefreshButton onPress={onRefresh} />
                 </View>
               )}
@@ -79,7 +92,7 @@ const pageLooks = (theme: Theme) => {
     head: {padding: 13, gap: 12, backgroundColor: theme.white},
     filters: {flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 24},
     filter: {...part, flex: 3},
-    refresh: {...part, flex: 2},
+    refresh: {...part, flex: 2, gap: 8},
     scope: {...fonts.h7, fontWeight: theme.font_weight_medium, color: theme.color_brand_primary},
   });
 };
