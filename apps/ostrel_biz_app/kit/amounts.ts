@@ -29,12 +29,12 @@ export const formatQuantity = (value: Figure) => formatMoney(value, quantity);
 
 export const formatDuration = (value: Figure) => (checkNumber(value) ? `${Number(value).toFixed(2)}h` : '');
 
-/** A written figure and its unit. */
+/** A written figure and its unit. A text without digits stays whole. */
 export function splitNumUnit(
   value: Figure,
   formatter: (value: Figure) => string = formatMoneyForOverall,
 ): readonly [string, string] {
   const text = formatter(value || 0);
-  const [, figure = text, unit = ''] = /^(.+?)(\D+)$/.exec(text) ?? [];
+  const [, figure = text, unit = ''] = /^(.*\d)(\D+)$/.exec(text) ?? [];
   return [figure, unit];
 }

@@ -75,6 +75,7 @@ it('takes figures and units apart', () => {
   expect(kit.formatRadio(-5)).toEqual({value: '5.00%', sourceVal: -5});
   expect(kit.formatNumberWithComma(1234567.5678).value).toBe('1,234,567.5678');
   expect(kit.splitNumUnit(12345, kit.formatQuantity)).toEqual(['1', '万']);
+  expect(kit.splitNumUnit(1, () => '上周期无数据')).toEqual(['上周期无数据', '']);
 });
 
 it('shortens the names of departments', () => {

@@ -1,4 +1,5 @@
 import {useInnerNet} from '@library/common/innerNet';
+import {useToday} from '@library/core/today';
 import {useEffect, useRef} from 'react';
 import {StyleSheet} from 'react-native';
 import {View} from 'vantel';
@@ -22,6 +23,7 @@ export function ConsumeBoardCard({contextLoading, contextVal, style}: BizCardPro
   const {isInnerNet, isChinaNode} = useInnerNet();
   const isReachable = isInnerNet && isChinaNode;
   useEffect(() => (isReachable ? keepConsume() : undefined), [isReachable]);
+  const today = useToday();
   const tip = useRef<PopTipHandle>(null);
   const {showFestival, customerNumLabel, showTendTypeSwitch, showDiagnose} = configFor(
     contextVal.businessLines,
@@ -40,7 +42,8 @@ export function ConsumeBoardCard({contextLoading, contextVal, style}: BizCardPro
       <ConsumeFigures customerNumLabel={customerNumLabel} />
       {showFestival && <FestivalStrip {...context} />}
       <TrendSection {...context} hasTypes={showTendTypeSwitch} />
-      {showDiagnose && <DropDiagnosisCard />}
+      {/* On a new day its sheets close: they hold what they have shown. */}
+      {showDiagnose && <DropDiagnosisCard key={today.getTime()} />}
     </ClockCardFrame>
   );
 }
