@@ -8,6 +8,7 @@ import {colorAt, firstLine, type MarkConfig, type TrendData, type TrendTooltipDa
 import {
   buildCommonOptions,
   buildSeriesOptions,
+  formatXAxisLabel,
   type HandleTooltip,
   mergeOptions,
   type TouchedEntry,
@@ -153,8 +154,13 @@ export function TrendChart({
       name,
       values: (trend[key] ?? []).map(({data}) => Number(data ?? Number.NaN)),
     }));
-    return linesInWords(lines, at => firstLine(dataSource)[at]?.dt ?? '', valueFormatter ?? wholeNumber);
-  }, [dataSource, legend_list, trend, valueFormatter]);
+    // As on the axis: the first line's dates may not be those of the others.
+    const nameOf = (at: number) => {
+      const dt = firstLine(dataSource)[at]?.dt ?? '';
+      return analysisDimension ? formatXAxisLabel(dt, analysisDimension) : dt;
+    };
+    return linesInWords(lines, nameOf, valueFormatter ?? wholeNumber);
+  }, [dataSource, legend_list, trend, analysisDimension, valueFormatter]);
   const left = touched?.x === undefined ? OFF_VIEW : tooltipLeft(touched.x, boxWidth, width);
   return (
     <View style={style} onLayout={({nativeEvent}) => setMeasured(nativeEvent.layout.width)}>
