@@ -51,23 +51,50 @@ it('stores pictures side by side, counts those on their way and gives only those
   expect(screen.getByText('添加图片')).toBeDefined();
 });
 
-it('sends a picture again by itself when the network is back, but not one that was refused', async () => {
+it('sends a picture again by itself when the network is back, once at a time, but not one that was refused', async () => {
+  const tooLarge = {status: 413, statusText: '', headers: {}, data: ''};
+  let arrive = (_stored: Stored) => {};
   const upload = vi
-    .fn<(file: ImageFile) => Promise<Stored>>()
+    .fn<(file: ImageFile, signal: AbortSignal) => Promise<Stored>>()
     .mockRejectedValueOnce(new TypeError('Failed to fetch'))
     .mockRejectedValueOnce(new BackendFailure('refused', '图片不清晰'))
-    .mockResolvedValue({key: 'A'});
+    .mockRejectedValueOnce(new BackendFailure('status', '程序出了问题(413)', {response: tooLarge}))
+    .mockImplementation(() => new Promise(resolve => (arrive = resolve)));
   const onChange = vi.fn();
   draw({upload, onChange});
+  for (const name of ['a.jpg', 'b.jpg', 'c.jpg']) {
+    pick(photo(name));
+    await add();
+  }
+  expect(screen.getAllByText('上传失败')).toHaveLength(3);
+  for (let times = 0; times < 3; times += 1) await act(async () => dispatchEvent(new Event('online')));
+  await act(async () => arrive({key: 'A'}));
+  expect(screen.getAllByText('上传失败')).toHaveLength(2);
+  expect(onChange.mock.calls).toEqual([[[{uri: '/cache/a.jpg', key: 'A'}]]]);
+  expect(upload.mock.calls.map(([{name}]) => name)).toEqual(['a.jpg', 'b.jpg', 'c.jpg', 'a.jpg']);
+});
+
+it('ends the request for a picture that is removed, and that of a pick with its last one', async () => {
+  const requests: AbortSignal[] = [];
+  const running = (_files: unknown, signal: AbortSignal) => new Promise<never>(() => requests.push(signal));
+  const stopped = () => requests.map(({aborted}) => aborted);
+  const {unmount} = draw({upload: running});
   for (const name of ['a.jpg', 'b.jpg']) {
     pick(photo(name));
     await add();
   }
-  expect(screen.getAllByText('上传失败')).toHaveLength(2);
-  await act(async () => dispatchEvent(new Event('online')));
-  expect(screen.getAllByText('上传失败')).toHaveLength(1);
-  expect(onChange.mock.calls).toEqual([[[{uri: '/cache/a.jpg', key: 'A'}]]]);
-  expect(upload.mock.calls.map(([{name}]) => name)).toEqual(['a.jpg', 'b.jpg', 'a.jpg']);
+  fireEvent.click(screen.getByLabelText('删除图片1'));
+  expect(stopped()).toEqual([true, false]);
+  unmount();
+  expect(stopped()).toEqual([true, true]);
+
+  draw({perPick: 9, uploadPick: running});
+  pick(photo('c.jpg'), photo('d.jpg'));
+  await add();
+  fireEvent.click(screen.getByLabelText('删除图片1'));
+  expect(stopped()).toEqual([true, true, false]);
+  fireEvent.click(screen.getByLabelText('删除图片1'));
+  expect(stopped()).toEqual([true, true, true]);
 });
 
 it('takes back a picture on its way, and leaves missing rights to the page that tells of them', async () => {

@@ -1,7 +1,7 @@
 import type {PickedImage} from '@library/common/nativeServices';
 import {isRefusal} from '@library/core/refusal';
 import {tryUntilThere} from '@library/core/tryUntilThere';
-import {hasNoRights, isCancelled} from '@library/shared/http';
+import {BackendFailure, hasNoRights, isCancelled} from '@library/shared/http';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Toast} from 'vantel';
 
@@ -22,13 +22,14 @@ export type Tile<Stored> = Missing | {id: number; phase: 'stored'; uri: string; 
 
 type Answer<Stored> = Stored | null | undefined;
 
+/** `signal` ends the request once the user has removed its pictures, or has left the page. */
 export type Uploading<Stored> =
   | {
       /**
        * Uploads one picture. If that fails or the answer is empty, the picture stays, marked as failed, until the user
        * removes it, or it arrives after all: unless it was refused, it is sent again by itself.
        */
-      upload: (file: ImageFile) => Promise<Answer<Stored>>;
+      upload: (file: ImageFile, signal: AbortSignal) => Promise<Answer<Stored>>;
       uploadPick?: undefined;
     }
   | {
@@ -36,7 +37,7 @@ export type Uploading<Stored> =
       /**
        * Uploads all pictures of a pick in one request. They are added before the others; those that fail are removed.
        */
-      uploadPick: (files: readonly ImageFile[]) => Promise<readonly Answer<Stored>[]>;
+      uploadPick: (files: readonly ImageFile[], signal: AbortSignal) => Promise<readonly Answer<Stored>[]>;
     };
 
 export type Uploads = {
@@ -60,8 +61,14 @@ export type UploadOptions<Stored> = Uploading<Stored> & {
   failedText?: (error: unknown) => string;
 };
 
-const canArrive = <Stored>(tile: Tile<Stored>): tile is Missing & {file: ImageFile} =>
-  tile.phase === 'failed' && !!tile.file;
+type Sendable = Missing & {file: ImageFile};
+
+const canArrive = <Stored>(tile: Tile<Stored>): tile is Sendable => tile.phase === 'failed' && !!tile.file;
+
+/** Statuses by which a server says that it can't take this file. */
+const UNFIT = [400, 413, 415, 422];
+const isRefused = (error: unknown) =>
+  isRefusal(error) || (error instanceof BackendFailure && UNFIT.includes(error.status ?? 0));
 
 let lastId = 0;
 const nextId = () => (lastId += 1);
@@ -94,21 +101,29 @@ export function useUploads<Stored extends object>({
     setTiles(next);
   };
 
-  async function add(images: readonly PickedImage[]) {
-    const files = images.map(fileOf);
-    const added = files.map((file): Missing => ({id: nextId(), phase: 'loading', uri: file.uri, file}));
-    change(uploadPick ? [...added.toReversed(), ...newest.current] : [...newest.current, ...added]);
+  /** The running requests, by the ids of their pictures. Each picture has one at a time. */
+  const requests = useRef(new Map<number, AbortController>());
+
+  /** Sends pictures in one request. */
+  async function send(pictures: readonly Sendable[], isAskedFor: boolean) {
+    const request = new AbortController();
+    for (const {id} of pictures) requests.current.set(id, request);
+    const files = pictures.map(({file}) => file);
     let answers: readonly Answer<Stored>[] = [];
     let reason: unknown;
     try {
-      answers = uploadPick ? await uploadPick(files) : await Promise.all(files.map(upload));
+      answers = uploadPick
+        ? await uploadPick(files, request.signal)
+        : await Promise.all(files.map(file => upload(file, request.signal)));
     } catch (error) {
       reason = error;
     }
-    const ended = new Map(added.map(({id}, at) => [id, answers[at]]));
+    for (const {id} of pictures) requests.current.delete(id);
+    const ended = new Map(pictures.map(({id}, at) => [id, answers[at]]));
     // A picture that the user has removed meanwhile isn't added again, and its failure isn't reported.
     const isMissed = newest.current.some(({id}) => ended.has(id) && !ended.get(id));
-    if (isMissed && !isCancelled(reason) && !hasNoRights(reason)) Toast.error(failedText(reason));
+    if (isAskedFor && isMissed && !isCancelled(reason) && !hasNoRights(reason))
+      Toast.error(failedText(reason));
     change(
       newest.current.flatMap((tile): Tile<Stored>[] => {
         if (!ended.has(tile.id)) return [tile];
@@ -116,24 +131,34 @@ export function useUploads<Stored extends object>({
         const stored = ended.get(id);
         if (stored) return [{id, uri, phase: 'stored', image: {uri, ...stored}}];
         if (uploadPick) return [];
-        return [reason && !isRefusal(reason) ? {...tile, phase: 'failed'} : {id, uri, phase: 'failed'}];
+        return [reason && !isRefused(reason) ? {...tile, phase: 'failed'} : {id, uri, phase: 'failed'}];
       }),
     );
   }
 
-  /** Sends failed pictures again, and tells whether all have an answer. */
+  async function add(images: readonly PickedImage[]) {
+    const added = images.map(fileOf).map((file): Sendable => ({
+      id: nextId(),
+      phase: 'loading',
+      uri: file.uri,
+      file,
+    }));
+    change(uploadPick ? [...added.toReversed(), ...newest.current] : [...newest.current, ...added]);
+    await Promise.all((uploadPick ? [added] : added.map(one => [one])).map(part => send(part, true)));
+  }
+
+  function remove(removed: number) {
+    change(newest.current.filter(({id}) => id !== removed));
+    const request = requests.current.get(removed);
+    requests.current.delete(removed);
+    // Other pictures of its pick may be in the same request.
+    if (![...requests.current.values()].some(other => other === request)) request?.abort();
+  }
+
+  /** Sends failed pictures again, except those on their way, and tells whether all have an answer. */
   const sendAgain = useEffectEvent(async () => {
-    const send = async ({id, uri, file}: Missing & {file: ImageFile}) => {
-      let next: Tile<Stored> = {id, uri, phase: 'failed'};
-      try {
-        const stored = await upload?.(file);
-        if (stored) next = {id, uri, phase: 'stored', image: {uri, ...stored}};
-      } catch (error) {
-        if (!isRefusal(error)) return;
-      }
-      change(newest.current.map(tile => (tile.id === id ? next : tile)));
-    };
-    await Promise.all(newest.current.filter(canArrive).map(send));
+    const failed = newest.current.filter(canArrive).filter(({id}) => !requests.current.has(id));
+    await Promise.all(failed.map(one => send([one], false)));
     return !newest.current.some(canArrive);
   });
   const isMissing = tiles.some(canArrive);
@@ -155,13 +180,19 @@ export function useUploads<Stored extends object>({
   useEffect(() => {
     tell({running, failed});
   }, [running, failed]);
-  useEffect(() => () => tell(noUploads), []);
+  useEffect(
+    () => () => {
+      requests.current.forEach(request => request.abort());
+      tell(noUploads);
+    },
+    [],
+  );
 
   return {
     tiles,
     /** Counts running and failed uploads, too. */
     count: () => newest.current.length,
     add,
-    remove: (id: number) => change(newest.current.filter(tile => tile.id !== id)),
+    remove,
   };
 }

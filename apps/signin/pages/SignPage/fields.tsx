@@ -154,8 +154,8 @@ function ComponyPhotosField({setting, photos, isSignOut, change, onUploads}: Fie
         value={photos}
         check={upTo20MB}
         picker={{forceJpg: true}}
-        upload={async file => {
-          const {brumeFileId} = (await api.upload(file, kind)) ?? {};
+        upload={async (file, signal) => {
+          const {brumeFileId} = (await api.upload(file, kind, signal)) ?? {};
           return brumeFileId ? {brumeFileId} : undefined;
         }}
         onUploads={onUploads}
