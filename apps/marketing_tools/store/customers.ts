@@ -12,6 +12,7 @@ import {
   type Operation,
   withoutAbsent,
 } from '@library/shared/http';
+import {useEffect} from 'react';
 import {useSelector} from 'react-redux';
 import {API, type ShareContentType, type TrackQuery} from '../api';
 import {type ToolkitState, store} from '.';
@@ -50,9 +51,12 @@ export const getShareContent = (contentType: ShareContentType) => shareContents[
 export const prepareContact = () =>
   Promise.allSettled([getAuthDetail(), getShareContent('SEND_WEIXIN'), getShareContent('SEND_MESSAGE')]);
 
-export const useContactTexts = () => {
+/** The texts that the user sends customers. With `isNeeded` those that are missing are asked for again. */
+export const useContactTexts = (isNeeded: boolean) => {
   const wechatShareContent = useSelector((state: ToolkitState) => state.authDetail.wechatShareContent);
   const messageShareContent = useSelector((state: ToolkitState) => state.authDetail.messageShareContent);
+  const isMissing = isNeeded && !(wechatShareContent && messageShareContent);
+  useEffect(() => void (isMissing && prepareContact()), [isMissing]);
   return {wechatShareContent, messageShareContent};
 };
 

@@ -5,6 +5,7 @@ import {act, fireEvent, screen} from '@testing-library/react';
 import {Linking} from 'react-native';
 import {Button} from 'vantel';
 import {expect, it, vi} from 'vitest';
+import {toolkit} from '../../api/client';
 import {store} from '../../store';
 import {AuthDetailActions} from '../../store/authDetail';
 import {useContact} from './useContact';
@@ -39,6 +40,18 @@ it('sends the whole text to the chosen phone', () => {
       [`sms:+86 13800010002?body=${encodeURIComponent('您好 & 欢迎\n王芳')}`],
     ]),
   );
+});
+
+it('asks again for texts that could not be loaded', async () => {
+  store.dispatch(AuthDetailActions.receiveMessageShareContent(''));
+  vi.spyOn(toolkit, 'send').mockResolvedValue({data: '您好'});
+  const opened = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  vi.spyOn(Linking, 'canOpenURL').mockResolvedValue(true);
+  open();
+  press('联系客户');
+  await act(async () => press('发短信'));
+  press('+86 13800010001');
+  await vi.waitFor(() => expect(opened.mock.lastCall?.[0]).toMatch(`body=${encodeURIComponent('您好')}`));
 });
 
 it.each([

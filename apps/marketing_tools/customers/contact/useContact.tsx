@@ -21,10 +21,10 @@ export type Contacted = {
  * `prepareContact`.
  */
 export function useContact() {
-  const {messageShareContent} = useContactTexts();
   const {writeInWechat, wechatPanel} = useWechat();
   const [customer, setCustomer] = useState<Contacted>();
   const [reach, setReach] = useState<{by: 'message' | 'call'; phones: readonly ContactInfo[]}>();
+  const {messageShareContent} = useContactTexts(!!customer || !!reach);
   const contact = useCallback((next: Contacted) => setCustomer(next), []);
 
   const phones = customer?.phones ?? [];

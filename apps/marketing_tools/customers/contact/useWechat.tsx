@@ -16,8 +16,8 @@ const pause = (time: number) =>
 /** Sends a text in WeChat. That finds a friend only by his name, which is copied first. */
 export function useWechat() {
   const {check} = usePageInFront();
-  const {wechatShareContent} = useContactTexts();
   const [isOpen, setOpen] = useState(false);
+  const {wechatShareContent} = useContactTexts(isOpen);
 
   async function writeInWechat(name: string, toastDelay = 0) {
     const copying = Clipboard.setString(name).then(

@@ -24,7 +24,7 @@ export function IncompleteInfoModal({
   navigateFunc,
 }: IncompleteInfoModalProps) {
   const looks = useTheme(modalLooks);
-  const {messageShareContent} = useContactTexts();
+  const {messageShareContent} = useContactTexts(visible);
   const {writeInWechat, wechatPanel} = useWechat();
   const phone = data?.clueContactInfos?.[0]?.phone;
 

@@ -6,6 +6,7 @@ import {Button} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
 import {store} from '../../store';
+import {AuthDetailActions} from '../../store/authDetail';
 import {useChangesOf} from '../../store/changes';
 import {type Convertible, useConversion} from './useConversion';
 
@@ -23,6 +24,8 @@ const refusal = (code: number, message = '') =>
 
 /** Answers of the check and of the conversions, in their order. */
 function open(clue: Convertible, answers: readonly object[]) {
+  store.dispatch(AuthDetailActions.receiveWechatShareContent('您好'));
+  store.dispatch(AuthDetailActions.receiveMessageShareContent('您好'));
   const sent: object[] = [];
   const left = [...answers];
   vi.spyOn(toolkit, 'send').mockImplementation(async (_operation, fields): Promise<any> => {

@@ -101,11 +101,8 @@ export function OpportunityDetail() {
           onPress() {
             const tell = (kind: string) => customerEvents.collectInOpportunityDetail(kind, opportunityId);
             tell(CLICK_CONTACT_CUSTOMER);
-            contact({
-              name: data.wechatNumber,
-              phones: (clueDetailObj ?? data).clueContactInfos,
-              onChosen: tell,
-            });
+            const {wechatNumber: name, clueContactInfos: phones} = clueDetailObj ?? data;
+            contact({name, phones, onChosen: tell});
           },
         },
       ]}
