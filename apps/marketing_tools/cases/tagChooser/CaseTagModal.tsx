@@ -1,7 +1,7 @@
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {tellFailure} from '@library/shared/http';
 import {BottomSheet, LoadState} from '@library/shared/ui';
-import {useState} from 'react';
+import {useRef, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
 import {Text, TextInput, type Theme, useTheme, View} from 'vantel';
@@ -39,28 +39,48 @@ export function CaseTagModal({
   const [chosen, setChosen] = useState(ticked);
   const name = typed.trim();
 
+  const known = tags.find(({tagVo}) => tagVo.name === name)?.tagVo.id;
+  /** Whether the text has served to find a category that was then pressed. */
+  const wasSearch = useRef(false);
+  const type = (text: string) => {
+    wasSearch.current = false;
+    setTyped(text);
+  };
+
   const choose = (id: number) => setChosen(before => [...before.filter(one => one !== id), id]);
   const drop = (id: number) => setChosen(before => before.filter(one => one !== id));
-  const toggle = (id: number) => (chosen.includes(id) ? drop(id) : choose(id));
+  const toggle = (id: number) => {
+    wasSearch.current = true;
+    if (chosen.includes(id)) drop(id);
+    else choose(id);
+  };
 
-  const [create] = useOneAtATime(async () => {
-    const known = tags.find(({tagVo}) => tagVo.name === name);
+  const made = useRef<{name: string; id: Promise<number | undefined>}>(undefined);
+  async function make() {
     try {
-      const id = known?.tagVo.id ?? (await createTag(name));
+      const id = known ?? (await createTag(name));
       if (id !== undefined) choose(id);
-      setTyped('');
+      setTyped(now => (now.trim() === name ? '' : now));
       return id;
     } catch (failure) {
       tellFailure(failure);
+      made.current = undefined;
       return undefined;
     }
-  });
+  }
+  /** Several presses make one category, and each of them waits for it. */
+  const create = () => {
+    if (made.current?.name !== name) made.current = {name, id: make()};
+    return made.current.id;
+  };
 
   const [confirm] = useOneAtATime(async () => {
-    // A search text that finds no category becomes the name of a new one.
-    if (name === '' || tags.some(({tagVo}) => tagVo.name.includes(name))) return onConfirm(chosen);
-    const made = await create();
-    return made === undefined ? undefined : onConfirm([...chosen, made]);
+    // A text that names no category, but finds some, is a search. One that finds none becomes the name of a new one.
+    const isSearch =
+      known === undefined ? tags.some(({tagVo}) => tagVo.name.includes(name)) : wasSearch.current;
+    if (name === '' || isSearch) return onConfirm(chosen);
+    const own = await create();
+    return own === undefined ? undefined : onConfirm([...chosen.filter(id => id !== own), own]);
   });
 
   const isEmpty = tags.length === 0 && name === '';
@@ -75,13 +95,13 @@ export function CaseTagModal({
       onConfirm={() => void confirm()}
     >
       <View style={looks.field}>
-        <TextInput value={typed} placeholder="输入分类名称" maxLength={20} onChangeText={setTyped} />
+        <TextInput value={typed} placeholder="输入分类名称" maxLength={20} onChangeText={type} />
       </View>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={looks.content}>
         {name !== '' && <CreateEntry name={name} onPress={() => void create()} />}
         <LoadState {...(isEmpty && state)}>
           {isEmpty && <Text style={looks.none}>暂无分类</Text>}
-          <ChosenTags tags={tags.filter(({tagVo}) => chosen.includes(tagVo.id))} onDrop={drop} />
+          <ChosenTags tags={tags.filter(({tagVo}) => chosen.includes(tagVo.id))} onDrop={toggle} />
           <OfferedTags tags={tags} chosen={chosen} name={name} onPress={toggle} />
         </LoadState>
       </ScrollView>

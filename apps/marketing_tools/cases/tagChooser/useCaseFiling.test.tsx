@@ -71,16 +71,32 @@ it('moves a case to the categories that are ticked, and keeps the choice when th
   );
 });
 
-it('makes the category whose name was typed, also without a press of 新建', async () => {
+const inTag9 = [
+  ['create', {name: '母婴'}],
+  ['add', {caseIdList: [800005], tagIdList: [1, 2, 9]}],
+];
+it.each([
+  ['makes the category whose name was typed', '母婴', [], inTag9],
+  ['waits for the one that is being made', '母婴', ['新建'], inTag9],
+  ['ticks the one that has this name', '汽车', [], [['add', {caseIdList: [800005], tagIdList: [1, 2, 3]}]]],
+  [
+    'leaves out one that was found to be unticked',
+    '食品',
+    ['食品'],
+    [
+      ['remove', {caseIdList: [800005], tagIdList: [2]}],
+      ['add', {caseIdList: [800005], tagIdList: [1]}],
+    ],
+  ],
+  ['takes a part of a name for a search', '汽', [], [['add', {caseIdList: [800005], tagIdList: [1, 2]}]]],
+])('%s at a press of 完成', async (_does, typed, presses, expected) => {
   openPage(0);
-  fireEvent.change(await screen.findByPlaceholderText('输入分类名称'), {target: {value: '母婴'}});
+  await screen.findByRole('checkbox', {name: '汽车'});
+  fireEvent.change(screen.getByPlaceholderText('输入分类名称'), {target: {value: typed}});
+  for (const name of presses)
+    fireEvent.click(name === '新建' ? screen.getByText(name) : screen.getByRole('checkbox', {name}));
   fireEvent.click(screen.getByText('完成'));
-  await vi.waitFor(() =>
-    expect(sent).toEqual([
-      ['create', {name: '母婴'}],
-      ['add', {caseIdList: [800005], tagIdList: [1, 2, 9]}],
-    ]),
-  );
+  await vi.waitFor(() => expect(sent).toEqual(expected));
 });
 
 it('leaves a case in its categories where they could not be loaded', async () => {
