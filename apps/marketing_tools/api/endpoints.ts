@@ -33,8 +33,9 @@ const post = <Fields extends object = object, Data = unknown>(path: string) =>
 const postJson = <Fields extends object = object, Data = unknown>(path: string, changes?: () => void) =>
   toolkit.operation<Fields, Data>(path, {method: 'POST', body: 'json', changes});
 
+/** For small pictures that the app has drawn itself: the user waits for them. */
 const upload = <Fields extends {file: PickedFile}, Data = unknown>(path: string) =>
-  toolkit.operation<Fields, Data>(path, {method: 'POST', body: 'files'});
+  toolkit.operation<Fields, Data>(path, {method: 'POST', body: 'files', timeout: 15_000});
 
 type Page = {page: number; limit: number};
 
