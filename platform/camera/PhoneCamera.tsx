@@ -38,6 +38,8 @@ export type PhoneCameraProps = {
   onScanCodeRead?: (code: ScanCodeResult) => void;
   onCameraReady?: () => void;
   onMountError?: (error: unknown) => void;
+  /** Called when codes can't be read, because the part of the app that does it hasn't come over the network. */
+  onScanError?: (error: unknown) => void;
   onTap?: (point: TouchPoint) => void;
   onDoubleTap?: (point: TouchPoint) => void;
   onPictureTaken?: () => void;
@@ -116,7 +118,9 @@ export function PhoneCamera(props: PhoneCameraProps) {
         area: () => latest.current.scanArea,
         isOn: () => own === scanning.current,
         onRead: code => latest.current.onScanCodeRead?.(code),
-      }).catch(error => latest.current.onMountError?.(error));
+      }).catch(error => {
+        if (own === scanning.current) latest.current.onScanError?.(error);
+      });
     },
     stopScan() {
       scanning.current += 1;

@@ -17,6 +17,7 @@ export type ScanCodeProps = {
   ref?: Ref<ScanCodeHandle>;
   onScanCodeRead?: (result: ScanCodeResult) => void;
   onCameraMountedError?: (error: unknown) => void;
+  onScanError?: (error: unknown) => void;
 };
 
 const SIDE = 0.6;
@@ -28,7 +29,7 @@ export function areaIn({width, height}: {width: number; height: number}): ScanAr
 }
 
 /** A camera view that fills its parent and reads codes in its middle from the start. */
-export function ScanCode({ref, onScanCodeRead, onCameraMountedError}: ScanCodeProps) {
+export function ScanCode({ref, onScanCodeRead, onCameraMountedError, onScanError}: ScanCodeProps) {
   const camera = useRef<CameraHandle>(null);
   const [flashMode, setFlashMode] = useState<FlashModeValue>(FlashMode.auto);
   const [scanArea, setScanArea] = useState<ScanArea>({left: 0.2, top: 0.35, width: SIDE, height: 0.3});
@@ -61,6 +62,7 @@ export function ScanCode({ref, onScanCodeRead, onCameraMountedError}: ScanCodePr
         scanArea={scanArea}
         onScanCodeRead={onScanCodeRead}
         onMountError={onCameraMountedError}
+        onScanError={onScanError}
       />
     </View>
   );

@@ -1,8 +1,9 @@
 import * as native from '@library/common/nativeServices';
 import * as permissions from '@library/common/permissions';
+import * as scanner from '@platform/camera/scanner';
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {beforeEach, expect, it, vi} from 'vitest';
-import {Dialog} from 'vantel';
+import {Dialog, Provider} from 'vantel';
 import {ScanComponent} from '.';
 
 const camera = permissions.PERMISSIONS.camera;
@@ -60,4 +61,15 @@ it('says that the camera cannot be opened', async () => {
   await openPage();
   expect(notice).toHaveBeenCalledExactlyOnceWith('相机无法打开，您可以从相册中选择图片');
   expect(screen.queryByText('对准')).toBeNull();
+});
+
+it('offers to try again when codes cannot be read for want of a network', async () => {
+  answerWith(true);
+  const scan = vi.spyOn(scanner, 'scanCodes').mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  scan.mockReturnValue(new Promise(() => {}));
+  render(<ScanComponent tips="对准" />, {wrapper: Provider});
+  await openPage();
+  fireEvent.click(screen.getByText('重试'));
+  expect(scan).toHaveBeenCalledTimes(2);
+  screen.getByText('对准');
 });

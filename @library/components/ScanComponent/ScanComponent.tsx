@@ -135,6 +135,11 @@ export function ScanComponent(given: ScanComponentProps) {
     Dialog.alert(withPhotoLibraryScan ? '相机无法打开，您可以从相册中选择图片' : '相机无法打开，请稍后重试');
   }
 
+  function offerRetry() {
+    stopScan();
+    Dialog.alert({content: '扫码功能加载失败，请检查网络后重试', okText: '重试', onOk: startScan});
+  }
+
   function switchFlash() {
     if (!isCameraOn) return noCamera();
     if (isLit) camera.current?.closeFlashLight();
@@ -149,6 +154,7 @@ export function ScanComponent(given: ScanComponentProps) {
         <ScanCode
           ref={camera}
           onCameraMountedError={giveUpCamera}
+          onScanError={offerRetry}
           onScanCodeRead={result => {
             stopScan();
             onScanCodeRead?.(result);
