@@ -57,7 +57,10 @@ export function useSaveContact(params: KaRoutes['CreateContact'], onSaved: () =>
       const filled = Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== ''));
       try {
         if (!(await mayBeSaved(fields.phone))) return;
-        const {data: contact} = await during('保存中', accountApi.saveContact({...filled, companyId}));
+        const {data: contact} = await during(
+          '保存中',
+          accountApi.saveContact({...filled, name: fields.name.trim(), companyId}),
+        );
         onSaved();
         Toast.success('新建成功');
         if (!contact?.contactId) return;

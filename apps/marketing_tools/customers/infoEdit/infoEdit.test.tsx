@@ -90,6 +90,7 @@ it.each<[string, Partial<CustomerInfo>, boolean, readonly string[]]>([
   ['numbers of 7 and 11 digits, and none', {phones: ['1234567', '13800018001', '']}, false, []],
   ['several wrong numbers', {phones: ['123456', '138000180011', '+8613800', '138 0001']}, false, [PHONE]],
   ['an e-mail address', {email: 'wang-fang_1@mail.example.com'}, false, []],
+  ['a blank after an e-mail address', {email: 'wang.fang@mail.example '}, false, []],
   ['a full stop before the at sign', {email: 'wang.fang@mail.example'}, false, []],
   ['no full stop behind it', {email: 'wang@mail'}, false, [EMAIL]],
   ['a clue without a company', {companyName: '', industry: nothing, area: nothing}, false, []],

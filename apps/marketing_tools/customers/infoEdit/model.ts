@@ -84,7 +84,8 @@ const lengthLimits: readonly (readonly [TextField, string])[] = [
 
 /** All faults that keep a customer from being saved. For an opportunity, the company must be known. */
 export function faultsIn(info: CustomerInfo, isOpportunity: boolean): readonly string[] {
-  const {phones, email, companyName, area, industry} = info;
+  const {phones, companyName, area, industry} = info;
+  const email = info.email.trim();
   const faults: readonly (readonly [boolean, string])[] = [
     // Not checked for partners, who can't see the numbers.
     [!isExternal() && phones.some(phone => phone !== '' && !PHONE.test(phone)), '请输入正确的手机号'],
@@ -108,6 +109,8 @@ export function updateOf(
   const key = identity.key ?? how.identities.find(({value}) => value === identity.value)?.key;
   return {
     ...fields,
+    // Pasted addresses, and those that keyboards suggest, often end in a blank.
+    email: fields.email.trim(),
     clueId: clue.clueId,
     phone: clue.phone,
     contactId: clue.contactId,

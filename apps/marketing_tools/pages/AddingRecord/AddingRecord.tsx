@@ -122,6 +122,7 @@ export function AddingRecord() {
               style={looks.input}
               onChange={text => change({content: text, clueId: chosen?.clueId})}
             />
+            <Text style={looks.count}>{`${content.length}/${LONGEST}`}</Text>
           </View>
         </ScrollView>
       )}
@@ -143,4 +144,5 @@ const pageLooks = (theme: Theme) =>
     record: {marginTop: 12, paddingVertical: theme.padding_lg},
     title: {marginBottom: 12, fontSize: 15, color: theme.color_text_title},
     input: {minHeight: 141, lineHeight: 22, textAlignVertical: 'top'},
+    count: {textAlign: 'right', fontSize: 12, color: theme.color_text_placeholder},
   });
