@@ -4,6 +4,7 @@ import {DeviceEventEmitter, StyleSheet} from 'react-native';
 import {fonts, Text, type Theme, useTheme, View} from 'vantel';
 import {API} from '../../api';
 import {FOLLOW_UP_SAVED} from '../../api/changes';
+import {useChangesOf} from '../../store/changes';
 import {pageOf} from '../../store/customers';
 import {GrowingTimeline, TimelineEntry} from '../../tracks/timeline';
 import {VisitorAvatar} from '../../tracks/VisitorAvatar';
@@ -20,6 +21,8 @@ export function FollowUpList({of}: {of: Customer}) {
         ? pageOf(API.getTrackingLogList, {page, limit, ...of})
         : pageOf(API.getClueTrackingLogList, {page, limit, ...of}),
     trigger: [of],
+    // The customer may have been merged with another one.
+    refresh: useChangesOf('clues'),
     limit: 15,
   });
   const refresh = useEffectEvent(() => list.refresh());
