@@ -7,5 +7,5 @@ export {type PosterAction, type PosterFile, sendPoster} from './posterActions';
 export {PosterPreview, type PosterPreviewProps} from './PosterPreview';
 export {type CodeOptions, qrCodePicture} from './qrCode';
 export {type PosterCard, type PosterUser, posterUserOf} from './posterUser';
-export {inTime, showing} from './waits';
+export {inTime, showing, useGivingUp} from './waits';
 export {fetchShareToken, tokenOf, useShareToken} from './token';

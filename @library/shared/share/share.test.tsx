@@ -53,6 +53,30 @@ it('makes one share of several taps on a channel', async () => {
   expect(make).toHaveBeenCalledTimes(2);
 });
 
+it('ends with the sheet what is still being made, and begins anew at the next tap', async () => {
+  const share = vi.spyOn(Share, 'share').mockReturnValue();
+  const ends: ((content: {title: string}) => void)[] = [];
+  const onShared = vi.fn();
+  const draw = (visible: boolean) => (
+    <Provider>
+      <ChannelSheet
+        visible={visible}
+        onClose={() => {}}
+        onShared={onShared}
+        shareConfig={() => new Promise(resolve => ends.push(resolve))}
+      />
+    </Provider>
+  );
+  const {rerender} = render(draw(true));
+  fireEvent.click(screen.getByText('微信好友'));
+  rerender(draw(false));
+  await act(async () => rerender(draw(true)));
+  fireEvent.click(screen.getByText('微信好友'));
+  await act(async () => ends.forEach((end, at) => end({title: `活动${at}`})));
+  expect(share.mock.calls).toMatchObject([[{title: '活动1'}]]);
+  expect(onShared).toHaveBeenCalledOnce();
+});
+
 it('captures a poster when all that it waits for is there, and fails with what fails', async () => {
   const captured = vi.spyOn(ViewShot, 'captureRef').mockResolvedValue('/a.png');
   const holds: ReturnType<typeof useCaptureHold>[] = [];

@@ -2,8 +2,9 @@ import {userInstance} from '@library/common/session';
 import {usePageInFront} from '@library/core/navigation';
 import {changeCount, useRequest} from '@library/shared/data';
 import {useState} from 'react';
-import {type BusinessCard, cardApi} from '../api';
+import type {BusinessCard} from '../api';
 import {useCompanies} from './companies';
+import {loadOwnCard} from './loadOwnCard';
 
 /** Makes all places that show the card load it again after a change. */
 export const ownCard = changeCount();
@@ -13,7 +14,7 @@ export function useOwnCard() {
   const [employeeId] = useState(() => userInstance.getInfo().employeeId ?? '');
   useCompanies();
   const {data, reload, state} = useRequest<BusinessCard | undefined>({
-    request: signal => cardApi.getCardDetail({employeeId}, {signal}),
+    request: signal => loadOwnCard({signal}),
     defaultData: undefined,
     trigger: [employeeId],
     refresh: ownCard.useChanges(),

@@ -1,12 +1,11 @@
 import {copyText, Share} from '@library/common/nativeServices';
 import {isAndroid} from '@library/common/platformUtils';
 import type {Id} from '@library/core/id';
-import {latest} from '@library/core/latest';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {call, tellFailure} from '@library/shared/http';
-import {inTime, showing} from '@library/shared/share';
-import {useEffect, useRef, useState} from 'react';
+import {inTime, showing, useGivingUp} from '@library/shared/share';
+import {useState} from 'react';
 import {Toast} from 'vantel';
 import {learningEvents} from '../../analytics/events';
 import {API, type LearningMaterial} from '../../api';
@@ -81,12 +80,13 @@ export function useSharing({
     });
   }
 
-  const stopWaiting = useRef(() => {});
+  const {wait, giveUp} = useGivingUp([isSheetOpen, customerId]);
+  // A link is copied also after its sheet was closed, but not for another customer.
+  const customer = useGivingUp([customerId]);
   async function handleShareClick(channel?: 'system') {
     learningEvents.collectClickGeneratePoster(fields);
     try {
-      const stopped = new Promise<undefined>(resolve => (stopWaiting.current = () => resolve(undefined)));
-      const file = await showing(setWaiting, Promise.race([inTime(makePoster()), stopped]));
+      const file = await showing(setWaiting, wait(inTime(makePoster())));
       if (!file || !isInFront()) return;
       closeSheet();
       if (channel) Share.share({mode: 'image', type: channel, image: file, thumbImage: file});
@@ -96,22 +96,18 @@ export function useSharing({
     }
   }
 
-  // Closing the sheet ends the share.
-  const [links] = useState(latest);
-  useEffect(() => (isSheetOpen ? links.cancel : undefined), [isSheetOpen, links]);
-
-  /** Makes the link for a share, and reports it. Rejects if the user has given up the share meanwhile. */
-  async function makeLink(channel: LinkChannel, isAwaited: () => boolean) {
+  async function makeLink(channel: LinkChannel) {
     // If the picture can't be loaded, the material is shared without one.
     const picture = channel === 'copy' ? undefined : inTime(cover()).catch(() => '');
     const shared = {materialId, materialDetail: material, employeeId, g: await shareToken(), customerId};
     const {key, ...link} = await getShareUrlAndPath(shared);
     if (!key) throw new Error('The share has no key');
-    const image = await picture;
-    if (!isAwaited()) throw new Error('Nobody waits for it');
+    return {...link, image: await picture};
+  }
+
+  function count(channel: LinkChannel) {
     void recordShare(materialId);
     shareReports[channel](fields);
-    return {...link, image};
   }
 
   async function sendLink(channel: LinkChannel, link: Awaited<ReturnType<typeof makeLink>>) {
@@ -130,28 +126,32 @@ export function useSharing({
     await handleRadarRemind('MaterialDetail');
   }
 
-  async function sharePoster(channel: LinkChannel) {
-    const isWanted = links.start();
-    const isAwaited = () => isInFront() && (channel === 'copy' || isWanted());
-    const making = showing(setLinking, makeLink(channel, isAwaited));
-    try {
-      if (channel === 'copy') {
-        // Called without waiting for the link, as browsers open the clipboard only during a tap.
-        const address = making.then(({url}) => url);
-        if (await copyText(address, '链接复制成功', '复制失败请重试')) closeSheet();
-        return;
-      }
-      await making;
-    } catch {
-      if (isAwaited()) Toast.error(NOTHING_TO_SHARE);
-      return;
-    }
-    if (channel === 'system' && isAndroid) await handleShareClick(channel);
-    else await sendLink(channel, await making);
+  async function copyLink() {
+    const address = customer.wait(makeLink('copy')).then(link => {
+      if (!link || !isInFront()) throw new Error('Nobody waits for it');
+      count('copy');
+      return link.url;
+    });
+    // Called without waiting for the link, as browsers open the clipboard only during a tap.
+    const copying = copyText(address, '链接复制成功', '复制失败请重试').catch(() => {
+      if (isInFront()) Toast.error(NOTHING_TO_SHARE);
+    });
+    if (await showing(setLinking, wait(copying))) closeSheet();
   }
 
-  const [share] = useOneAtATime((channel: LinkChannel | 'poster') =>
-    channel === 'poster' ? handleShareClick() : sharePoster(channel),
-  );
-  return {share, isWaiting, stopWaiting: () => stopWaiting.current(), isLinking, fields};
+  async function shareLink(channel: Exclude<LinkChannel, 'copy'>) {
+    const link = await showing(setLinking, wait(makeLink(channel))).catch(() => {
+      if (isInFront()) Toast.error(NOTHING_TO_SHARE);
+    });
+    if (!link || !isInFront()) return;
+    count(channel);
+    if (channel === 'system' && isAndroid) await handleShareClick(channel);
+    else await sendLink(channel, link);
+  }
+
+  const [share] = useOneAtATime((channel: LinkChannel | 'poster') => {
+    if (channel === 'poster') return handleShareClick();
+    return channel === 'copy' ? copyLink() : shareLink(channel);
+  });
+  return {share, isWaiting, stopWaiting: giveUp, isLinking, fields};
 }

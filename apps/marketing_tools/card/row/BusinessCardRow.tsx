@@ -4,17 +4,19 @@ import type {Id} from '@library/core/id';
 import {useOpenPage, usePageInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {tellFailure} from '@library/shared/http';
-import {inTime, shareIcons, ShareSheet, showing} from '@library/shared/share';
+import {inTime, shareIcons, ShareSheet, showing, useGivingUp} from '@library/shared/share';
 import {LoadState, ModalLoading, Skeleton} from '@library/shared/ui';
-import {useRef, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {Image, Pressable, StyleSheet} from 'react-native';
 import {fonts, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {cardAnalytics} from '../../analytics/cardEvents';
 import {cardShares} from '../../analytics/shareEvents';
 import type {BusinessCard} from '../../api';
+import {loadOwnCard} from '../loadOwnCard';
 import {isComplete} from '../model';
 import {draw} from '../picture';
 import {cardPage, cardShare, requestCardCover} from '../share/cardShare';
+import {ownCard} from '../useOwnCard';
 
 const cardIcon = draw(
   42,
@@ -104,6 +106,12 @@ export function BusinessCardRow({
   const [isLinking, setLinking] = useState(false);
   /** The picture for the shared card; `undefined` if it couldn't be made. */
   const cover = useRef<Promise<string | undefined>>(undefined);
+  const {wait, giveUp} = useGivingUp();
+  /** The changes that `cardDetail` has in it. */
+  const known = useRef(0);
+  useEffect(() => {
+    if (cardDetail) known.current = ownCard.count.value;
+  }, [cardDetail]);
 
   const openCard = () => {
     if (cardDetail && isComplete(cardDetail)) {
@@ -122,11 +130,13 @@ export function BusinessCardRow({
     });
   };
 
+  const drawCover = async (card: BusinessCard) =>
+    requestCardCover(known.current === ownCard.count.value ? card : await loadOwnCard(), employeeId);
   const openPanel = (card: BusinessCard) => {
     setShowSharePanel(true);
     cardAnalytics.collectSharePanel();
     onOpenShare?.();
-    const asked = requestCardCover(card, employeeId).catch((error: unknown) => {
+    const asked = drawCover(card).catch((error: unknown) => {
       if (cover.current === asked && check()) tellFailure(error, '生成海报异常');
       return undefined;
     });
@@ -140,23 +150,24 @@ export function BusinessCardRow({
   const send = async (type: 'weixin' | 'timeline' | 'system', card: BusinessCard) => {
     const closed = closePanel();
     const picture = inTime(Promise.resolve(cover.current)).catch(() => undefined);
-    const [g, image] = await showing(setLinking, Promise.all([inTime(shareToken()), picture]));
+    const parts = await showing(setLinking, wait(Promise.all([inTime(shareToken()), picture])));
+    if (!parts) return;
     await closed;
-    if (check()) Share.share(cardShare(type, card, g, image));
+    if (check()) Share.share(cardShare(type, card, ...parts));
   };
   const offerPoster = async () => {
     await closePanel();
     if (check()) capture();
   };
   const copyLink = async () => {
-    const link = inTime(shareToken()).then(cardPage);
+    const link = wait(inTime(shareToken()).then(cardPage));
     // Called without waiting for the link, as browsers open the clipboard only during a tap.
-    const copied = Clipboard.setString(link).then(
+    const copied = Clipboard.setString(link.then(text => text ?? Promise.reject(new Error('Given up')))).then(
       () => true,
       () => false,
     );
     const closed = closePanel();
-    await showing(setLinking, link);
+    if (!(await showing(setLinking, link))) return;
     await closed;
     if (await copied) Toast.success('已复制链接，客户可通过链接查看您的名片');
     else Toast.error('复制失败请重试');
@@ -218,7 +229,7 @@ export function BusinessCardRow({
           onPress: () => void shareBy(target, cardDetail),
         }))}
       />
-      <ModalLoading visible={isLinking && isInFront} text="加载中..." />
+      <ModalLoading visible={isLinking && isInFront} text="加载中..." onCancel={giveUp} />
     </View>
   );
 }

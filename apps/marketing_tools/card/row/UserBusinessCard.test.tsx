@@ -4,6 +4,7 @@ import appEventBus from '@library/core/eventBus';
 import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
 import {playCapture} from '@library/shared/share/capture.sample';
+import {pressBackKey} from '@platform/backKey';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import {Image} from 'react-native';
 import {Toast} from 'vantel';
@@ -80,6 +81,38 @@ it('gives a friend the mini-program and others the web page, both with the token
       },
     ],
   ]);
+});
+
+it('ends a share that takes too long with the back key, and begins another one at once', async () => {
+  const share = vi.spyOn(Share, 'share').mockReturnValue();
+  let giveCover = (_answer: object) => {};
+  answers['/getImgUrl/'] = () => new Promise<object>(resolve => (giveCover = resolve));
+  openPage();
+  await press('分享名片');
+  await press('微信好友');
+  await screen.findByText('加载中...');
+  vi.spyOn(Clipboard, 'setString').mockResolvedValue();
+  act(() => void pressBackKey());
+  await screen.findByText('已取消');
+  await press('分享名片');
+  await press('复制链接');
+  await screen.findByText('已复制链接，客户可通过链接查看您的名片');
+  await act(async () => giveCover({imgUrl: '/cover.png'}));
+  expect(share).not.toHaveBeenCalled();
+});
+
+it('shares a new portrait although the card could not be loaded again with it', async () => {
+  const covers: string[] = [];
+  answers['/getImgUrl/'] = ({dynamicParams}) => void covers.push(dynamicParams.d14429);
+  openPage();
+  await screen.findByText('分享名片');
+  const usual = answers['/businessCard/detail/'];
+  answers['/businessCard/detail/'] = () => Promise.reject(new BackendFailure('timeout', '请求超时'));
+  await act(async () => ownCard.changed());
+  answers['/businessCard/detail/'] = () => businessCard({profilePicture: 'new'});
+  await press('分享名片');
+  await waitFor(() => expect(covers).toEqual([expect.stringContaining('fileId=new')]));
+  answers['/businessCard/detail/'] = usual!;
 });
 
 it('says nothing of what the back end leaves open, neither to a friend nor on the poster', async () => {

@@ -6,6 +6,7 @@ import {isPictureThere} from '../../components/isPictureThere';
 import {toolImage} from '../../constants/addresses';
 import {CARD_WIDTH, CardPoster} from '../CardPoster';
 import {loadCompanies} from '../companies';
+import {loadOwnCard} from '../loadOwnCard';
 import {cardPicture} from '../model';
 import {defaultAvatar} from '../picture';
 
@@ -38,7 +39,7 @@ export async function drawCardPoster(
   onLack: () => void,
 ) {
   const [card, {fileId}, {introDesc}] = await Promise.all([
-    cardApi.getCardDetail({employeeId}),
+    loadOwnCard(),
     cardApi.getMiniProgramCode({employeeId, g}),
     // The poster can do without the introduction.
     cardApi.getCardIntroduction({employeeId}).catch(() => {

@@ -12,6 +12,7 @@ import {
   sendPoster,
   showing,
   useCapture,
+  useGivingUp,
 } from '@library/shared/share';
 import {ModalLoading} from '@library/shared/ui';
 import {useCallback, useEffect, useRef, useState} from 'react';
@@ -66,6 +67,7 @@ export function useCardPoster(employeeId: Id, shareToken: () => Promise<string>)
 
   const [shown, setShown] = useState<string>();
   const [isDrawing, setDrawing] = useState(false);
+  const {wait, giveUp} = useGivingUp();
   const [withPoster] = useOneAtATime(async (use: (file: string) => void) => {
     const page = pageInFront();
     const isHere = () => pageInFront() === page;
@@ -73,7 +75,7 @@ export function useCardPoster(employeeId: Id, shareToken: () => Promise<string>)
       const poster = make();
       const file = await showing(
         isRunning => setDrawing(isRunning && isHere()),
-        inTime(poster.then(own => own.file)),
+        wait(inTime(poster.then(own => own.file))),
       );
       // The card may have been changed meanwhile.
       if (file && isHere() && made.current === (await poster)) use(file);
@@ -87,7 +89,7 @@ export function useCardPoster(employeeId: Id, shareToken: () => Promise<string>)
     // It closes with the page that it is offered over, which may be another one than its owner's.
     <PageContext value={null}>
       {stage}
-      <Drawing isShown={isDrawing} onClose={() => setDrawing(false)} />
+      <Drawing isShown={isDrawing} onClose={() => setDrawing(false)} onCancel={giveUp} />
       <PosterPreview
         title="名片海报"
         poster={shown ? {file: shown} : undefined}
@@ -106,7 +108,9 @@ export function useCardPoster(employeeId: Id, shareToken: () => Promise<string>)
   };
 }
 
-function Drawing({isShown, onClose}: {isShown: boolean; onClose: () => void}) {
+type DrawingProps = {isShown: boolean; onClose: () => void; onCancel: () => void};
+
+function Drawing({isShown, onClose, onCancel}: DrawingProps) {
   useOpenSheet(isShown, onClose);
-  return <ModalLoading visible={isShown} text="加载中..." />;
+  return <ModalLoading visible={isShown} text="加载中..." onCancel={onCancel} />;
 }

@@ -2,7 +2,6 @@ import {errorReport} from '@library/common/monitoring';
 import {Share, ViewShot} from '@library/common/nativeServices';
 import {isAndroid} from '@library/common/platformUtils';
 import {userInstance} from '@library/common/session';
-import {latest} from '@library/core/latest';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {tellFailure} from '@library/shared/http';
@@ -11,23 +10,25 @@ import {
   type PosterAction,
   PosterPreview,
   type PosterUser,
+  posterUserOf,
   ShareSheet,
   showing,
   useCapture,
+  useGivingUp,
 } from '@library/shared/share';
 import {ModalLoading} from '@library/shared/ui';
 import {type ReactNode, useEffect, useMemo, useState} from 'react';
 import {caseEvents} from '../../analytics/caseEvents';
 import {caseShares} from '../../analytics/shareEvents';
+import {ownCardOrLast} from '../../card/loadOwnCard';
 import {useCardToken} from '../../card/share/useCardToken';
-import {toolPage} from '../../constants/addresses';
+import {toolImage, toolPage} from '../../constants/addresses';
 import {markCase, markOf} from '../../store/cases';
 import {openJintra} from '../jintra';
 import {type AdCase, CASE_CATEGORY} from '../model';
 import {CaseLongPicture} from './CaseLongPicture';
 import {CasePoster} from './CasePoster';
 import {JintraRecordTipModal} from './JintraRecordTipModal';
-import {loadPosterUser} from './posterCard';
 import {prepareShare} from './prepareShare';
 import {canPlayInJintra, shareTargets, type ShareTarget} from './shareTargets';
 
@@ -78,14 +79,13 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
   const [file, setFile] = useState<string>();
   useEffect(() => () => void (file && ViewShot.releaseCapture(file)), [file]);
 
-  // Closing the sheet ends the share: the next sheet may be for another case.
-  const [cards] = useState(latest);
-  useEffect(() => (visible ? cards.cancel : undefined), [visible, cards]);
+  const card = useGivingUp([visible]);
+  const drawing = useGivingUp();
 
   async function sendCard(way: keyof typeof cardReports) {
-    const isWanted = cards.start();
-    const {coverImage, ...addresses} = await showing(setLinking, inTime(prepared.card()));
-    if (!check() || !isWanted()) return;
+    const ready = await showing(setLinking, card.wait(inTime(prepared.card())));
+    if (!ready || !check()) return;
+    const {coverImage, ...addresses} = ready;
     cardReports[way](one, page);
     onClose();
     Share.share({
@@ -103,16 +103,16 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
   /** A picture of the case, with the employee who shares it; `undefined` if the page was left meanwhile. */
   async function draw(picture: (parts: {cover: string | undefined; userInfo: PosterUser}) => ReactNode) {
     onClose();
-    const drawing = async () => {
+    const make = async () => {
       const [cover, user, qrcode] = await Promise.all([
         prepared.posterCover(),
-        loadPosterUser(),
+        ownCardOrLast().then(own => posterUserOf(own, toolImage)),
         // If the case's code can't be loaded, the employee's own one is used.
         prepared.code().catch(() => undefined),
       ]);
       return take(picture({cover, userInfo: {...user, qrcode: qrcode ?? user.qrcode}}), {width: WIDTH});
     };
-    const drawn = await showing(setDrawing, inTime(drawing()));
+    const drawn = await showing(setDrawing, drawing.wait(inTime(make())));
     setFile(drawn);
     return check() ? drawn : undefined;
   }
@@ -175,7 +175,7 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
           .map(target => ({label: target.label, icon: target.icon, onPress: () => void share(target)}))}
         above={canPlayInJintra(one) && <JintraRecordTipModal />}
       />
-      <ModalLoading visible={isDrawing && isInFront} text="加载中..." />
+      <ModalLoading visible={isDrawing && isInFront} text="加载中..." onCancel={drawing.giveUp} />
       <PosterPreview
         poster={isPreviewOpen ? poster : undefined}
         isSystem={poster?.isSystem}

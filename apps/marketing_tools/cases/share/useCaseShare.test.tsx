@@ -1,12 +1,14 @@
 import {Share} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
 import {startHost} from '@library/core/navigation/host.sample';
+import {BackendFailure} from '@library/shared/http';
 import {playCapture} from '@library/shared/share/capture.sample';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import {Image, Linking} from 'react-native';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
 import {store} from '../../store';
+import {loadOwnCard} from '../../card/loadOwnCard';
 import {adCase} from '../case.sample';
 import type {AdCase} from '../model';
 import {coverOf} from '../media/sources';
@@ -135,6 +137,23 @@ it('says that a share has failed, and tries anew with the next tap', async () =>
       image: expect.stringMatching(/card~.+\.png$/),
     },
   ]);
+});
+
+it('names on a poster who shares it as his card was last loaded, and makes none without a card', async () => {
+  const usual = answers['/detail/']!;
+  answers['/detail/'] = () => Promise.reject(new BackendFailure('offline', '网络异常'));
+  openPage();
+  await press('800003');
+  await press('生成海报');
+  await screen.findByText('网络异常');
+  expect(drawn).toEqual([]);
+
+  answers['/detail/'] = usual;
+  await loadOwnCard();
+  answers['/detail/'] = () => Promise.reject(new BackendFailure('offline', '网络异常'));
+  await press('800003');
+  await press('生成海报');
+  await waitFor(() => expect(drawn[0]).toContain('王芳'));
 });
 
 it('makes a case a favourite for Jintra to play it, unless it is one', async () => {

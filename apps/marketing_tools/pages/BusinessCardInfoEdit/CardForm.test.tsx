@@ -18,6 +18,7 @@ it('lets the user stop an upload that takes too long', async () => {
   fireEvent.click(await screen.findByText('从相册选取'));
   await screen.findByLabelText('加载中');
   act(() => void pressBackKey());
+  await screen.findByText('已取消');
   await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());
   expect(upload.mock.lastCall?.[1]?.signal?.aborted).toBe(true);
 });

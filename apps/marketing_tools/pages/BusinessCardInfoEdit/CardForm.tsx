@@ -86,7 +86,7 @@ export function CardForm({card}: {card: BusinessCard}) {
 
   const [open, setOpen] = useState<'avatarMenu' | 'workingYears'>();
   const close = () => setOpen(undefined);
-  const [avatarUpload, setAvatarUpload] = useState<AbortController>();
+  const [avatarUpload, setAvatarUpload] = useState<AbortController | 'done'>();
   const endUpload = () => setAvatarUpload(undefined);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
@@ -99,6 +99,7 @@ export function CardForm({card}: {card: BusinessCard}) {
       const {fileId} = await cardApi.uploadAvatar({file}, {signal: upload.signal});
       if (!fileId) throw new Error('The picture has no id');
       change({profilePicture: fileId});
+      setAvatarUpload('done');
       timer.current = setTimeout(endUpload, PICTURE_TIME);
     } catch (error) {
       if (upload.signal.aborted) return;
@@ -203,10 +204,14 @@ export function CardForm({card}: {card: BusinessCard}) {
       <WaitingCover />
       <ModalLoading
         visible={!!avatarUpload && isSeen}
-        onCancel={() => {
-          avatarUpload?.abort();
-          endUpload();
-        }}
+        onCancel={
+          avatarUpload === 'done'
+            ? undefined
+            : () => {
+                avatarUpload?.abort();
+                endUpload();
+              }
+        }
       />
     </Container>
   );

@@ -1,7 +1,8 @@
 import {userInstance} from '@library/common/session';
 import {useRequest} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
-import {API, type BusinessCard, cardApi} from '../../api';
+import {API, type BusinessCard} from '../../api';
+import {loadOwnCard} from '../../card/loadOwnCard';
 import {cardPicture} from '../../card/model';
 import type {ProposalAdviser, ProposalCodes} from '../../proposal/model';
 
@@ -23,9 +24,8 @@ const blank = {
 export function useProposal(codes: ProposalCodes) {
   return useRequest({
     request: async () => {
-      const {employeeId = ''} = userInstance.getInfo();
       const [card, pictures, questions] = await Promise.all([
-        cardApi.getCardDetail({employeeId}),
+        loadOwnCard(),
         call(API.requestProposalImage, codes),
         call(API.requestProposalQuestion, {industryId: codes.industry1}),
       ]);

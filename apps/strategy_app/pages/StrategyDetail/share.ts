@@ -27,13 +27,10 @@ export function shareOf(strategy: StrategyDetail) {
   const {strategyId = '', name = '', picUrl, description} = strategy;
   const image = picUrl || settings.crmLogo;
   const content = {title: name, text: parseStrategyDescription(description), image, thumbImage: image};
-  const count = () => void operate({strategyId, actionType: OPERATE_ACTION.share}).catch(() => {});
 
   async function shareConfig(channel: ShareChannel): Promise<ShareContent> {
     if (!isForOutside(strategy)) {
-      const url = appLink('StrategyDetail', {strategyId, strategyName: name}, 'strategy_app');
-      count();
-      return {...content, url};
+      return {...content, url: appLink('StrategyDetail', {strategyId, strategyName: name}, 'strategy_app')};
     }
     try {
       const g = await fetchShareToken(() =>
@@ -42,7 +39,6 @@ export function shareOf(strategy: StrategyDetail) {
           shareType: Number(settings.strategyShareType),
         }),
       );
-      count();
       return {
         ...content,
         url: pageUrl({host: settings.customerInsightHost, path: '/strategy', query: {id: strategyId, g}}),
@@ -55,6 +51,7 @@ export function shareOf(strategy: StrategyDetail) {
   return {
     shareConfig,
     shareTypeArr: isForOutside(strategy) ? undefined : (['tirrel'] as const),
+    onShared: () => void operate({strategyId, actionType: OPERATE_ACTION.share}).catch(() => {}),
     onClick: (channel: ShareChannel) => channel === 'download' && void savePicture(picUrl),
   };
 }
