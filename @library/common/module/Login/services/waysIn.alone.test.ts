@@ -42,3 +42,12 @@ it.each(['success', 'failure'])(
     expect(toast).not.toHaveBeenCalled();
   },
 );
+
+it('signs in another user after one whom the app had no page for', async () => {
+  userInstance.setInfo({employeeId: 1000003});
+  vi.spyOn(fetchCaller, 'get').mockResolvedValue('/uri');
+  vi.mocked(nativeFetch).mockResolvedValue({code: 0, data: 'staff'});
+  storeFactory({}, [ssoLogin]).dispatch(actions.verify());
+  await after(1000);
+  expect(vi.mocked(appLogin).mock.calls).toEqual([['staff']]);
+});

@@ -1,12 +1,17 @@
 import {userInstance} from '@library/common/session';
 import {latest} from '@library/core/latest';
 
-/** Gives a function that tells whether the user has signed in, or another session is used, since this call. */
+/**
+ * Gives a function that tells whether the user has signed in, or another session is used, since this call. Somebody may
+ * be known before it, whom the app had no page for.
+ */
 export function rememberSession() {
   const heldBefore = userInstance.getToken();
+  const userBefore = userInstance.getInfo().employeeId;
   return () => {
     const held = userInstance.getToken();
-    return !!userInstance.getInfo().employeeId || (held !== '' && held !== heldBefore);
+    const {employeeId} = userInstance.getInfo();
+    return (!!employeeId && employeeId !== userBefore) || (held !== '' && held !== heldBefore);
   };
 }
 
