@@ -15,9 +15,11 @@ const hostsIn = (environment: Environment) => {
 };
 
 const origins: ReadonlySet<string> = new Set(
-  [...settings.makerWebHosts, ...settings.crmWebHosts, ...hostsIn('production'), ...hostsIn('test')].flatMap(
-    host => originOf(host.trim()) ?? [],
-  ),
+  [
+    ...settings.makerWebHosts,
+    ...settings.crmWebHosts,
+    ...(['production', 'preRelease', 'test'] as const).flatMap(hostsIn),
+  ].flatMap(host => originOf(host.trim()) ?? []),
 );
 
 /** The origins of the maker's own pages. */
