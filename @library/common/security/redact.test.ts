@@ -12,6 +12,7 @@ it.each<[unknown, unknown]>([
     {headers: {'app-portal-user-session': '…', Accept: 'x'}},
   ],
   ['Refused: {"username":"a","password":"p\\"q"}', 'Refused: {"username":"a","password":"…"}'],
+  ['{"password":"a\\",b\\"}c","user":"a"}', '{"password":"…","user":"a"}'],
   [nested, JSON.stringify({config: {data: JSON.stringify({password: '…', user: 'a'})}})],
   ['{"password": 123}', '{"password": …}'],
   [
@@ -81,8 +82,8 @@ it('leaves out how to reach somebody, and his name beside it', () => {
 });
 
 it('cleans what an error repeats of a text', () => {
-  const {message, stack} = redact(new Error('{"password":"secret"}'));
-  expect(message + stack).not.toContain('secret');
+  const {message, stack} = redact(new Error('{"password":"kX7-vq"}'));
+  expect(message + stack).not.toContain('kX7-vq');
 });
 
 it.each(['\\', '"', ' ', '&', ';', '%25', '%22', '%5C', '<'])(

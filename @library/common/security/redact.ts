@@ -25,7 +25,7 @@ const rulesFor = (fields: readonly string[]) => ({
   name: nameOf(fields),
   /** Finds `"password":"…"` in any text, also in JSON that is the value of another JSON and has escaped quotes. */
   inJson: new RegExp(
-    String.raw`((?<!\\)(\\*")(?:${fields.join('|')})\2\s*:\s*)(?:(\2)(?:(?!\2\s*[,}\]])[^])*|[[{][^\]}]*[\]}]?|[^\s,}\]]+)`,
+    String.raw`((?<!\\)(\\*")(?:${fields.join('|')})\2\s*:\s*)(?:(\2)(?:(?!(?<!\\)\2\s*[,}\]])[^])*|[[{][^\]}]*[\]}]?|[^\s,}\]]+)`,
     'gi',
   ),
 });
