@@ -2,7 +2,7 @@ import {DeviceUtils} from '@platform/device';
 import {createOutbox} from '@platform/outbox';
 import {settings} from '../config/settings';
 import {AppLog, LogTag} from '../log';
-import {redact} from '../security/redact';
+import {redact, redactPeople} from '../security/redact';
 
 type Context = Readonly<Record<string, unknown>>;
 type Kind = 'js_error' | 'http' | 'pageview' | 'log';
@@ -81,7 +81,16 @@ export class FerrixClient {
     this.report('log', context, payload);
   }
 
+  /** A back end may repeat in its refusal how to reach a customer. */
   private report(kind: Kind, context: Context, payload: object) {
-    this.outbox.add({ev_type: kind, payload, context, ...this.commonConfig, ...scene, time: Date.now()});
+    const {res_message, ...others} = context;
+    this.outbox.add({
+      ev_type: kind,
+      payload: redactPeople(payload),
+      context: {...others, ...(res_message !== undefined && {res_message: redactPeople(res_message)})},
+      ...this.commonConfig,
+      ...scene,
+      time: Date.now(),
+    });
   }
 }

@@ -47,7 +47,7 @@ it('reports errors with what surrounds them, but none that speak of the network'
   errorReport(new Error('Network Error'));
   errorReport({message: 'REQUEST failed'});
   captureException({ex: new TypeError('connect')});
-  logger.log('NetWork Error', {error_code: 'x'});
+  logger.log('NetWork Error', {error_code: 'x', res_message: '{"phone":"1"}'});
   const records = await arrived();
   expect(
     records.map(({ev_type, payload}) => [ev_type, payload['error']?.name ?? payload['content']]),
@@ -56,7 +56,11 @@ it('reports errors with what surrounds them, but none that speak of the network'
     ['js_error', 'HomePage'],
     ['js_error', 'TypeError'],
   ]);
-  expect(records[0]?.context).toMatchObject({error_code: 'x', employee_id: '1000001'});
+  expect(records[0]?.context).toMatchObject({
+    error_code: 'x',
+    res_message: '{"phone":"…"}',
+    employee_id: '1000001',
+  });
   expect(records[1]).toMatchObject({
     payload: {error: {message: '坏了', filename: 'home'}, breadcrumbs: []},
     context: {position: 'HomePage', app_name: 'common', employee_name: '张伟', free_disk_storage: '0.000MB'},
