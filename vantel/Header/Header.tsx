@@ -110,7 +110,7 @@ export function makeHeader({useTheme, Icon, classOf}: Kit) {
         {typeof title === 'string' ? (
           <View style={[classOf('header-title'), looks.titleBox, {maxWidth: Math.max(width - widest, 0)}]}>
             <Text
-              accessibilityRole="header"
+              accessibilityRole={title === '' ? undefined : 'header'}
               numberOfLines={1}
               ellipsizeMode={titleEllipsizeMode}
               style={[classOf('header-title-text'), looks.title, titleStyle]}

@@ -15,7 +15,9 @@ export const FormPage = ({
 }) => (
   <Container useBackHeader style={styles.page}>
     <View style={styles.content}>
-      <Text style={styles.title}>{title}</Text>
+      <Text accessibilityRole="header" style={styles.title}>
+        {title}
+      </Text>
       {subtitle && <Text style={styles.subtitle}>{subtitle}</Text>}
       <View style={styles.form}>{children}</View>
     </View>
