@@ -145,6 +145,7 @@ it('opens the conversation of a push message once, from a cold start and over th
     await follow();
     await phone.see('出差申请已通过');
     await phone.seePage('审批助手');
+    await follow();
     await phone.pressBack();
     await phone.see('客户私信');
   }

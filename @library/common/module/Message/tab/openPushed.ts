@@ -1,5 +1,7 @@
 import {parseAppLink, takeLinks} from '@library/common/links';
 import appEventBus from '@library/core/eventBus';
+import {getCurrentRoute, type NavState, type PageEntry} from '@library/core/navigation';
+import {useHostStore} from '@library/core/store';
 import {useEffect, useEffectEvent} from 'react';
 import {MessageRouteKey, PUSH_TO_REMINDER} from '../constants';
 import type {MessagePushParams} from '../private/types';
@@ -32,6 +34,15 @@ function openPushed(params: MessagePushParams) {
   });
 }
 
+/** Whether the page is that conversation. A second page of it would only be in the user's way back. */
+const shows = (
+  {routeName, params}: PageEntry,
+  {isService, conversationId, clientId}: MessagePushParams,
+): boolean =>
+  isService === '1'
+    ? routeName === 'SystemMessagePage' && String(params['id']) === conversationId
+    : routeName === 'MessageChatLinkPage' && String(params['clientId']) === clientId;
+
 /**
  * The parameters that were followed already: the page is drawn anew with the same ones each time that its tab is
  * chosen.
@@ -40,6 +51,7 @@ const followed = new WeakSet<MessagePushParams>();
 
 /** Opens the conversation in the page's parameters once, and those in later links. */
 export function usePushedConversations(params: MessagePushParams) {
+  const {getState} = useHostStore();
   const begin = useEffectEvent(() => {
     if (!followed.has(params)) openPushed(params);
     followed.add(params);
@@ -51,8 +63,9 @@ export function usePushedConversations(params: MessagePushParams) {
       const named: MessagePushParams = {...found};
       const isMine =
         appKey === 'ostrel_app' && PAGES.includes(routeName) && named.fromType === PUSH_TO_REMINDER;
-      if (isMine) openPushed(named);
+      const {nav} = getState() as {nav: NavState};
+      if (isMine && !shows(getCurrentRoute(nav), named)) openPushed(named);
       return isMine;
     });
-  }, []);
+  }, [getState]);
 }
