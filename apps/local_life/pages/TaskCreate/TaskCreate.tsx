@@ -113,7 +113,7 @@ export function TaskCreate() {
       }
       forget();
       Toast.show('新建成功');
-      onceInFront(isMerchantPage(from) ? leave : backToHomePage);
+      onceInFront(from && from !== 'HomePage' ? leave : backToHomePage);
       return undefined;
     },
     {sendsPage: true},

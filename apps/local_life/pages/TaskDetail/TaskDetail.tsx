@@ -52,7 +52,8 @@ export function TaskDetail() {
     if (isFromApp) {
       const params = {id: oppoId, activeIndex, timeStamp: Date.now()};
       navigatePrev({routeName: from as 'TaskCreate', params});
-    } else backToHomePage();
+    } else if (from && from !== 'HomePage') navigatePrev(-1);
+    else backToHomePage();
   };
   const {leftNode} = useOwnWayBack(leave);
   const [isDone, setDone] = useState(false);
