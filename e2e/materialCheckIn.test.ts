@@ -75,7 +75,7 @@ it('takes a code from the home page to a form of its own line', async () => {
   await refuse('请确保扫描的物料属于同一客户、同一活动');
   await phone.pressBack();
   await phone.see('50021');
-  await phone.pressBack();
+  await phone.drag({x: 5, y: 600}, {x: 300});
   await phone.see('退出后系统不会保存填写的信息 确定要退出吗');
 });
 

@@ -6,6 +6,8 @@ import {elementOf} from './webStyle';
 const EDGE = 24;
 /** Milliseconds for which the finger's speed is added to its way, so that a quick swipe can be shorter. */
 const SWING = 200;
+/** Milliseconds that the app has to remove a card that was dragged away. */
+const GOING = 150;
 
 export type CardDrag = {onBegin(): void; onEnd(isAway: boolean): void};
 
@@ -19,6 +21,7 @@ export function dragCardAside(card: View | null, {onBegin, onEnd}: CardDrag): ()
   const element = elementOf(card);
   let finger: Finger | null = null;
   let isDragged = false;
+  let returning: ReturnType<typeof setTimeout>;
 
   const shift = (way: number) => {
     element.style.transform = way > 0 ? `translateX(${way}px)` : '';
@@ -32,8 +35,10 @@ export function dragCardAside(card: View | null, {onBegin, onEnd}: CardDrag): ()
       await element.animate(frames, {duration: 180, easing: 'ease-out'}).finished.catch(() => {});
     }
     if (!isDragged) return;
-    isDragged = false;
     shift(to);
+    // The card may stay, because its page asks a question or goes back within itself. Then it returns.
+    if (isAway) returning = setTimeout(() => void settle(to, false), GOING);
+    else isDragged = false;
     onEnd(isAway);
   };
 
@@ -88,8 +93,9 @@ export function dragCardAside(card: View | null, {onBegin, onEnd}: CardDrag): ()
   }
   return () => {
     for (const name of names) element.removeEventListener(name, listeners[name], {capture: true});
+    clearTimeout(returning);
     if (!isDragged) return;
-    // The card was replaced during the drag.
+    // The card was removed or covered.
     isDragged = false;
     shift(0);
     onEnd(false);

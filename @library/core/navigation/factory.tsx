@@ -1,3 +1,4 @@
+import {pressBackKey} from '@platform/backKey';
 import {FailureBoundary} from '@platform/FailureBoundary';
 import {type ComponentType, type ErrorInfo, type Ref, useCallback, useContext} from 'react';
 import {type NavigationOptions, type Navigator, OstrelAppManager} from '../appManager/appManager';
@@ -19,9 +20,10 @@ const reportBrokenPage = (page: string) => (error: unknown, info: ErrorInfo) =>
 
 const isLazy = (screen: object): screen is LazyPage => 'preload' in screen;
 
+/** Does what the back key does: a page may ask before it closes, or go back within itself. */
 function useGoBack() {
   const {navigatePrev} = usePageNavigation();
-  return useCallback(() => navigatePrev(-1), [navigatePrev]);
+  return useCallback(() => void (pressBackKey() || navigatePrev(-1)), [navigatePrev]);
 }
 
 /** The data that the app's bundle has kept may be the reason why the page can't be drawn, so a retry forgets them. */
