@@ -93,10 +93,8 @@ function showSignInPage() {
   );
 }
 
-function moveWithin(
-  {routeName, key, params, isReset, isFooterPage}: Target & {routeName: string},
-  opened?: Opened,
-) {
+function moveWithin({isFooterPage, ...request}: Target & {routeName: string}, opened?: Opened) {
+  const {routeName, key, params, isReset} = request;
   const page = {routeName, key, params};
   // `navigate` refuses and reports unknown pages. The other moves don't check the name.
   if (!OstrelAppManager.getCurrentAppRouteKeys().includes(routeName)) {
@@ -104,8 +102,10 @@ function moveWithin(
     Toast.info(`页面 ${routeName} 不存在, 请联系Pellumo值班号~`);
     return;
   }
-  const {currentName} = (store.getState() as {nav: NavState}).nav;
+  const {currentName, index} = (store.getState() as {nav: NavState}).nav;
   if (routeName === currentName && !key) store.dispatch(navActions.navigateReplace(page));
+  // `navigateReset` would close only the pages in front: the host may be open below them, too.
+  else if (isReset && index > 0) store.dispatch(navActions.appNavigate(request));
   else if (isReset || isFooterPage) store.dispatch(navActions.navigateReset(page));
   else store.dispatch(navActions.navigate(page));
   opened?.();
