@@ -21,7 +21,7 @@ import {BackHandler} from 'react-native';
 import {ActionSheet} from 'vantel';
 import {store} from '../store';
 import {pressBack} from './backKey';
-import {handleRouteRequest} from './routeRequest';
+import {dropLateOpening, handleRouteRequest} from './routeRequest';
 
 const openHostPage = (routeName: string) => (params?: object) =>
   handleRouteRequest({appKey: 'ostrel_app', routeName, params});
@@ -49,14 +49,15 @@ function openForbidden(params?: object) {
   openHostPage('Forbidden')(params);
 }
 
-/** Closes overlays that were opened by functions when another page comes, which they would cover. */
-function closeSheetsWithTheirPage() {
+/** Ends what would cover the next page: overlays that were opened by functions, and apps that are still loading. */
+function leaveNothingBehind() {
   const pageShown = () => getCurrentRoute((store.getState() as {nav: NavState}).nav).id;
   let last = pageShown();
   store.subscribe(() => {
     if (pageShown() === last) return;
     last = pageShown();
     ActionSheet.close();
+    dropLateOpening();
   });
 }
 
@@ -74,5 +75,5 @@ export function listenForNavigation() {
   appEventBus.addEventListener(GOTO_WEBVIEW, openHostPage('OstrelWebViewPage'));
   appEventBus.addEventListener(LOGOUT_EVENT, appLogout);
   BackHandler.addEventListener('hardwareBackPress', pressBack);
-  closeSheetsWithTheirPage();
+  leaveNothingBehind();
 }

@@ -22,8 +22,10 @@ let ground: Promise<void> | null = null;
 const UNNOTICED = 500;
 
 let endNotice = () => {};
+let noticedSince = 0;
 
 function noticeLoading() {
+  noticedSince = Date.now();
   let toast: number | undefined;
   const timer = setTimeout(() => {
     toast = Toast.loading({content: '加载中...', duration: 0});
@@ -43,6 +45,14 @@ export function cancelOpening() {
   if (ground) return;
   openings.cancel();
   endNotice();
+}
+
+/**
+ * Called when another page has come to the front: the user has gone on, and a late app would cover it. Only a page that
+ * has closed itself right after the request, as web pages do, still waits for its app.
+ */
+export function dropLateOpening() {
+  if (Date.now() - noticedSince > UNNOTICED) cancelOpening();
 }
 
 /**
