@@ -4,8 +4,11 @@ import {build, mergeConfig, type Plugin} from 'vite';
 import {samples} from '../e2e/samples/list';
 import {readCatalog} from '../sandbox/serve/bundles';
 import type {BundleManifest} from '../platform/bundleLoader';
+import {define} from '../vite.config';
 import {collectPackages, writeLicences} from './licences';
 import {type MicroApp, microAppConfig} from './microApp';
+
+export const version: string = JSON.parse(define.__APP_VERSION__);
 
 /** Every folder of `apps/` is a micro-app and has an entry. */
 export function microApps(into = 'dist'): MicroApp[] {
@@ -66,7 +69,7 @@ export async function listBundles(into: string) {
 }
 
 /** Builds the host and every micro-app. For the tests it builds sample apps, too, into `dist/test`. */
-export default async function buildAll(into = 'dist') {
+export async function buildAll(into = 'dist') {
   // React would otherwise be built with all its checks, because `runnerImport` has set "development".
   process.env['NODE_ENV'] = 'production';
   await buildBeside(into, ['host', 'bundles/builtin'], async beside => {
@@ -79,4 +82,12 @@ export default async function buildAll(into = 'dist') {
     writeLicences(packages, `${beside}/host/licences.txt`);
   });
   await listBundles(into);
+}
+
+/** Builds a release. */
+export default async function buildRelease() {
+  await buildAll();
+  console.log(
+    `${version} is in dist/. Copy the new files of host/ and bundles/ beside those installed, then host/index.html, then bundles/index.json.`,
+  );
 }

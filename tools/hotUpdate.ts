@@ -1,7 +1,7 @@
 import {compareVersions} from '../platform/versions';
 import {readCatalog} from '../sandbox/serve/bundles';
-import {define} from '../vite.config';
-import {buildBeside, buildMicroApps, listBundles, microApps} from './build';
+import {buildBeside, buildMicroApps, listBundles, microApps, version} from './build';
+import {collectPackages, writeLicences} from './licences';
 
 /**
  * Builds one micro-app as a hot update of the release in `dist`, and enters it in the list of bundles:
@@ -13,12 +13,18 @@ export default async function hotUpdate(name = '', bundleVersion = '') {
   // The bundles of the release itself have version 1.
   if (compareVersions(bundleVersion, '1') <= 0) throw new Error('An update needs a version above 1');
   const {builtin} = await readCatalog({builtin: ['dist/bundles/builtin'], hot: []});
-  const version: string = JSON.parse(define.__APP_VERSION__);
   if (builtin[name]?.apply_common_hash !== version)
     throw new Error(`An update belongs to its release, and dist doesn't hold ${version}: npm run build`);
   process.env['NODE_ENV'] = 'production';
-  await buildBeside('dist', [`bundles/hot/${name}`], beside =>
-    buildMicroApps([{...app, outDir: `${beside}/bundles/hot`, bundleVersion, isHotUpdate: true}]),
-  );
+  await buildBeside('dist', [`bundles/hot/${name}`], async beside => {
+    const outDir = `${beside}/bundles/hot`;
+    const packages = new Set<string>();
+    await buildMicroApps([{...app, outDir, bundleVersion, isHotUpdate: true}], [collectPackages(packages)]);
+    // It may bring a package that the release doesn't have.
+    writeLicences(packages, `${outDir}/${name}/licences.txt`);
+  });
   await listBundles('dist');
+  console.log(
+    `${name} ${bundleVersion} for ${version} is in dist/. Copy bundles/hot/${name}/, then bundles/index.json.`,
+  );
 }

@@ -3,7 +3,7 @@ import {browserOptions} from '../e2e/browser';
 import {startClock} from '../sandbox/clock';
 import {serve} from '../sandbox/serve';
 import {people} from '../sandbox/world/people';
-import buildAll from './build';
+import {buildAll} from './build';
 import {measure} from './measure';
 
 const ALLOWED = {

@@ -2,7 +2,7 @@ import {type Clock, startClock} from '../sandbox/clock';
 import {checkPorts, serve} from '../sandbox/serve';
 import {writeTime} from '../sandbox/world/dates';
 import {PASSPORT_CODE, PASSWORD, people, SSO_CODE} from '../sandbox/world/people';
-import buildAll from './build';
+import {buildAll} from './build';
 
 const DEFAULT_PORT = 3711;
 
