@@ -18,7 +18,7 @@ import {
 } from '@library/core/navigation';
 import {onUserReset} from '@library/core/userReset';
 import {BackHandler} from 'react-native';
-import {ActionSheet} from 'vantel';
+import {ActionSheet, Toast} from 'vantel';
 import {store} from '../store';
 import {pressBack} from './backKey';
 import {dropLateOpening, handleRouteRequest} from './routeRequest';
@@ -30,6 +30,10 @@ const openHostPage = (routeName: string) => (params?: object) =>
 const refusedTabs = new Set<string>();
 onUserReset(() => refusedTabs.clear());
 
+/** Milliseconds in which a tab loads by itself what it shows. What is refused later, the user has asked for. */
+const ARRIVAL = 3000;
+let shownSince = 0;
+
 /**
  * Opens the page for missing rights, from a tab only once: a tab loads anew each time that the user comes to it, and
  * one refused card would keep him from all others. Right above the sign-in page, pages between them go, because for
@@ -40,7 +44,10 @@ function openForbidden(params?: object) {
   const app = getCurrentApp(nav);
   const place = `${app.routeName}&${nav.currentName}`;
   if (pageInstance.getFooterNames().includes(place)) {
-    if (refusedTabs.has(place)) return;
+    if (refusedTabs.has(place)) {
+      if (Date.now() - shownSince > ARRIVAL) Toast.info('无权限');
+      return;
+    }
     refusedTabs.add(place);
   }
   if (app.routes.slice(0, -1).some(({routeName}) => routeName === 'LoginHome')) {
@@ -56,6 +63,7 @@ function leaveNothingBehind() {
   store.subscribe(() => {
     if (pageShown() === last) return;
     last = pageShown();
+    shownSince = Date.now();
     ActionSheet.close();
     dropLateOpening();
   });
