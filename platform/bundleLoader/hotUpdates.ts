@@ -65,8 +65,9 @@ async function readArrived(): Promise<Record<string, string>> {
   }
 }
 
-async function markArrived({name, hash}: BundleManifest) {
-  await deviceStorage.setItem(ARRIVED, JSON.stringify({...(await readArrived()), [name]: hash}));
+async function markArrived({name, hash}: BundleManifest, isThere = true) {
+  const arrived = {...(await readArrived()), [name]: isThere ? hash : undefined};
+  await deviceStorage.setItem(ARRIVED, JSON.stringify(arrived));
 }
 
 const hasArrived = async ({name, hash}: BundleManifest) => (await readArrived())[name] === hash;
@@ -105,8 +106,10 @@ export async function isWhole(update: BundleManifest): Promise<boolean> {
   });
   const checked = check(update).then(
     () => true,
-    error => {
+    async error => {
       if (error instanceof HashMismatch) throw error;
+      // Otherwise the app would restart for it at each press.
+      await markArrived(update, false);
       return false;
     },
   );
