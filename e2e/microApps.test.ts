@@ -198,6 +198,12 @@ it.each(['list', 'lack of a file'])(
       const body = isOutdated ? list.replaceAll('"apply_common_hash":"', '$&4') : list;
       await route.fulfill({body, contentType: 'application/json'});
     });
+    await page.route(`${phone.url}/`, async route => {
+      if (!isOutdated || route.request().isNavigationRequest()) return route.fallback();
+      const start = await (await route.fetch()).text();
+      const body = start.replace(/(<script type="module"[^>]* src="[^"]+)\.js"/, '$1-newer.js"');
+      return route.fulfill({body, contentType: 'text/html'});
+    });
     await phone.start(1000001);
     await phone.seeTab('首页');
 
@@ -206,7 +212,9 @@ it.each(['list', 'lack of a file'])(
       await phone.see('内置版');
       await phone.pressBack();
       await phone.seeTab('首页');
-      isOutdated = true;
+    }
+    isOutdated = true;
+    if (sign === 'list') {
       const [list] = await Promise.all([page.waitForResponse('**/bundles/index.json'), phone.comeBack()]);
       await list.finished();
       // The app still has to read it.

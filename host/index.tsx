@@ -40,7 +40,7 @@ provideHostServices({
   pageMoved: reportPageMove,
   bundleRan: reportBundleRun,
   firstPage: () => pageInstance.getAppLayoutPage()[0] ?? null,
-  restart: restartWith,
+  restart: mayLoseText => restartWith({mayLoseText}),
 });
 startAnalytics();
 new UsageReporter().init();

@@ -32,3 +32,6 @@ export function placeOfKeys(view: View | null): HTMLElement | undefined {
   const isHere = now instanceof HTMLElement && elementOf<Element | null>(view)?.contains(now);
   return isHere && now.matches(':focus-visible:not(input, textarea, iframe)') ? now : undefined;
 }
+
+/** Whether a field has the focus, or a web page in a frame, which may have one. */
+export const isTyping = () => document.activeElement?.matches('input, textarea, iframe') === true;

@@ -1,7 +1,7 @@
 // Some browsers remember a module that failed to load, and an import doesn't tell that its file was replaced by a newer
 // release. So all files of a module are fetched first, which can be repeated, and imported afterwards.
 
-import {mayRestart, NewerRelease} from './release';
+import {isReplaced, NewerRelease} from './release';
 
 const LONGEST_WAIT = 60_000;
 
@@ -14,8 +14,10 @@ export const idleTime = () => (running > 0 ? 0 : performance.now() - lastArrival
 
 async function fetchAnew(url: string) {
   const answer = await fetch(url, {signal: AbortSignal.timeout(LONGEST_WAIT)});
-  if (answer.status === 404 && mayRestart()) throw new NewerRelease(`${new URL(url).pathname} is gone`);
-  if (!answer.ok) throw new Error(`${new URL(url).pathname} can't be read (${answer.status})`);
+  if (!answer.ok) {
+    const isGone = answer.status === 404 && (await isReplaced());
+    throw new (isGone ? NewerRelease : Error)(`${new URL(url).pathname} can't be read (${answer.status})`);
+  }
   // The answer is read to its end, because the browser keeps only whole files for the import.
   await answer.arrayBuffer();
 }
@@ -26,7 +28,8 @@ function addStyles(url: string): Promise<void> {
     link.addEventListener('load', () => resolve());
     link.addEventListener('error', () => {
       link.remove();
-      reject(new Error(`${new URL(url).pathname} can't be read`));
+      // Only a request tells whether the file is gone.
+      fetchAnew(url).then(() => reject(new Error(`${new URL(url).pathname} can't be read`)), reject);
     });
     document.head.append(link);
   });
@@ -80,7 +83,7 @@ export async function importFile(url: string, names: readonly string[], base: st
     if (!(error instanceof SyntaxError)) throw error;
     const urls = [...new Set([url, ...names.flatMap(name => filesOf(name, base))])];
     await Promise.all(urls.map(one => fetch(one, {cache: 'no-cache'})));
-    throw mayRestart() ? new NewerRelease(`${new URL(url).pathname} wasn't whole`) : error;
+    throw new NewerRelease(`${new URL(url).pathname} wasn't whole`, {cause: error});
   }
 }
 

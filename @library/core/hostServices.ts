@@ -22,8 +22,11 @@ export type HostServices = {
   bundleRan(bundle: BundleInfo): void;
   /** Missing before the sign-in. */
   firstPage(): FirstPage | null;
-  /** Starts the app anew, with newer code, and opens the page in front again. */
-  restart(): Promise<void>;
+  /**
+   * Starts the app anew, with newer code, and opens the page in front again. Gives false where it can't, or where that
+   * would lose what the user has typed, also on the pages below. If he has asked for it himself, `mayLoseText` is set.
+   */
+  restart(mayLoseText?: boolean): Promise<boolean>;
 };
 
 export const hostServices: HostServices = {
@@ -32,7 +35,7 @@ export const hostServices: HostServices = {
   pageMoved: () => {},
   bundleRan: () => {},
   firstPage: () => null,
-  restart: async () => {},
+  restart: async () => false,
 };
 
 /** Reports that a part of the screen can't be drawn. */

@@ -2,7 +2,7 @@ import {mapVormCodeToAppKey, pageInstance, userInstance} from '@library/common/s
 import {OstrelAppManager} from '@library/core/appManager';
 import {latest} from '@library/core/latest';
 import {type LooseRouteRequest, navActions, type NavState} from '@library/core/navigation';
-import {type RunCallback, RunCode} from '@platform/bundleLoader';
+import {hasNewerRelease, type RunCallback, RunCode} from '@platform/bundleLoader';
 import {Toast} from 'vantel';
 import {store} from '../store';
 import {restartWith} from './restart';
@@ -126,21 +126,23 @@ const runBundle = (appKey: string) =>
     OstrelAppManager.loadJsCode('runApp', appKey, (...answer) => resolve(answer));
   });
 
-async function openApp({isFooterPage, ...request}: Target, isLatest: () => boolean, opened?: Opened) {
+async function openApp({isFooterPage, ...target}: Target, isLatest: () => boolean, opened?: Opened) {
+  const request = {...target, isReset: target.isReset ?? isFooterPage};
   const isSameSession = markSession();
+  const isWanted = () => isLatest() && isSameSession();
+  const restart = () => restartWith({page: target, isWanted, mayLoseText: request.isReset});
   noticeLoading();
+  if (hasNewerRelease() && (await restart())) return;
   const [result, , update] = await runBundle(request.appKey);
+  const isOutdated = update !== undefined || result.code === RunCode.newerRelease;
+  if (isOutdated && (await restart())) return;
   if (!isLatest()) return;
   endNotice();
   if (!isSameSession()) return;
   if (result.code !== RunCode.ran) {
-    const tell = () => void Toast.info('页面加载失败，请重试');
-    if (result.code === RunCode.newerRelease) restartWith(request).catch(tell);
-    else tell();
+    Toast.info('页面加载失败，请重试');
     return;
   }
-  // The page opens in any case, because the restart takes a moment and may fail.
-  if (update) restartWith(request).catch(() => {});
-  store.dispatch(navActions.appNavigate({...request, isReset: request.isReset ?? isFooterPage}));
+  store.dispatch(navActions.appNavigate(request));
   opened?.();
 }

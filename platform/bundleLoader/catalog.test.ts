@@ -1,6 +1,5 @@
 import {expect, it, vi} from 'vitest';
-import {AppManager, RunCode} from '.';
-import {knownBundles, refreshCatalog} from './catalog';
+import {hasNewerRelease, knownBundles, refreshCatalog} from './catalog';
 
 it('knows no hot update that was made for another release', async () => {
   const update = {name: 'crm', bundle_version: '2', source_from: 'wystan'};
@@ -12,18 +11,35 @@ it('knows no hot update that was made for another release', async () => {
   expect(await knownBundles()).toEqual({builtin: {}, hot: {ka: hot.ka}});
 });
 
-it('opens apps at once by the list that it knows, and by the newest the next time', async () => {
-  const answer = vi.fn(async () => Response.json({builtin: {}, hot: {}}));
-  vi.stubGlobal('fetch', answer);
-  await refreshCatalog();
-  const open = () =>
-    new Promise<number>(resolve => {
-      void AppManager.runAppWithOption('crm', {}, ({code}) => resolve(code));
-    });
-  const crm = {name: 'crm', bundle_version: '1', source_from: 'app', apply_common_hash: '99.0.0'};
-  answer.mockImplementation(async () => Response.json({builtin: {crm}, hot: {}}));
-  expect(await open()).toBe(RunCode.missing);
-  await refreshCatalog();
-  answer.mockImplementation(() => new Promise(() => {}));
-  expect(await open()).toBe(RunCode.newerRelease);
+const copy = (release: string) => ({
+  name: 'crm',
+  bundle_version: '1',
+  source_from: 'app',
+  apply_common_hash: release,
 });
+
+it.each([
+  ['the start page of that release', '<script type="module" src="/assets/start-2.js"></script>', true],
+  ['the same start page', '<script type="module" src="/assets/start-1.js"></script>', false],
+  ['a sign-in page of the network', '<p>Welcome</p>', false],
+])(
+  'keeps the files of its own release when another one is listed, and knows of that by %s',
+  async (_what, page, isNewer) => {
+    const script = Object.assign(document.createElement('script'), {type: 'module'});
+    script.setAttribute('src', '/assets/start-1.js');
+    document.head.append(script);
+    let release = __APP_VERSION__;
+    vi.stubGlobal('fetch', async (url: string) =>
+      url === '/' ? new Response(page) : Response.json({builtin: {crm: copy(release)}, hot: {}}),
+    );
+    await refreshCatalog();
+    release = '99.0.0';
+    expect(await refreshCatalog()).toEqual({builtin: {crm: copy(__APP_VERSION__)}, hot: {}});
+    await new Promise(resolve => setTimeout(resolve, 10));
+    expect(hasNewerRelease()).toBe(isNewer);
+    release = __APP_VERSION__;
+    await refreshCatalog();
+    expect(hasNewerRelease()).toBe(false);
+    script.remove();
+  },
+);

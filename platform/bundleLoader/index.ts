@@ -1,9 +1,10 @@
 import {fetchFiles, importFile} from '../modules';
-import {mayRestart, NewerRelease} from '../release';
-import {folderOf, isHotUpdate, isOfThisRelease, knownBundles, refreshCatalog, urlOf} from './catalog';
+import {NewerRelease} from '../release';
+import {folderOf, isHotUpdate, knownBundles, refreshCatalog, urlOf} from './catalog';
 import {arrivedUpdate, fetchUpdates, HashMismatch, isWhole} from './hotUpdates';
 import {type AssembledBundle, type BundleManifest, type RunCallback, RunCode, type RunOptions} from './types';
 
+export {hasNewerRelease} from './catalog';
 export type * from './types';
 export {RunCode} from './types';
 
@@ -72,8 +73,6 @@ async function answerRun(key: string, {fromAppBuild = false}: RunOptions): Promi
   const copyIn = (channel: 'builtin' | 'hot') =>
     Object.hasOwn(known[channel], key) ? known[channel][key] : undefined;
   const [builtin, newer] = [copyIn('builtin'), copyIn('hot')];
-  if (builtin && !isOfThisRelease(builtin) && mayRestart())
-    throw new NewerRelease(`There is a newer "${key}"`);
   const running = runningCopies.get(key);
   if (running && !fromAppBuild) return [{code: RunCode.ran}, running, await arrivedUpdate(newer, running)];
 

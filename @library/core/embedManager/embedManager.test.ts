@@ -8,7 +8,7 @@ it('restarts for a newer release when the user opens a page, not each time that 
   vi.spyOn(AppManager, 'runComponentWithOption').mockImplementation(async (_key, _options, done) =>
     done({code: RunCode.newerRelease}),
   );
-  const restart = vi.spyOn(hostServices, 'restart').mockResolvedValue();
+  const restart = vi.spyOn(hostServices, 'restart').mockResolvedValue(true);
   const load = () => asyncLoadComponent(['gone'], 'homepage');
   expect(await byItself(load)).toEqual({});
   expect(restart).not.toHaveBeenCalled();

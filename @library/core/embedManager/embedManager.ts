@@ -22,9 +22,9 @@ const loadJSCode = (loadKey: string) =>
       // Only host pages show lent components. While a micro-app is in front, a restart would disturb its user, who may
       // be typing. A page that tries again by itself would restart for ever if the files stay broken.
       const isAwaited = isAsked && OstrelAppManager.getCurrentMicroAppKey() === 'ostrel_app';
-      const isOutdated = update !== undefined || (isAwaited && result.code === RunCode.newerRelease);
-      const restarted = isOutdated ? hostServices.restart().catch(() => {}) : Promise.resolve();
-      void restarted.then(() => resolve(hasRun));
+      const isOutdated = update !== undefined || result.code === RunCode.newerRelease;
+      const restarted = isAwaited && isOutdated ? hostServices.restart() : Promise.resolve();
+      void restarted.finally(() => resolve(hasRun));
     });
   });
 

@@ -1,7 +1,7 @@
 import {NewerRelease} from '@platform/release';
 import {type ComponentType, type FunctionComponent, type ReactNode, useEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {Text} from 'vantel';
+import {Text, useFailedLoad} from 'vantel';
 import {hostServices} from '../hostServices';
 import {bringPageNeeds, hasPageNeeds} from './pageNeeds';
 
@@ -53,13 +53,17 @@ export function lazyPage<Props extends object>(load: () => Promise<ComponentType
       };
     }, [state]);
 
+    const isOutdated = state && 'error' in state && state.error instanceof NewerRelease;
+    // Only at a press: a restart loses what the user has typed on the pages below.
+    const again = async () => {
+      if (!isOutdated || !(await hostServices.restart(true).catch(() => false))) setState(null);
+    };
+    useFailedLoad(!!state && 'error' in state && !isOutdated, () => void again());
+
     if (!state) return whileLoading;
     if ('page' in state) return <state.page {...(props as unknown as Props)} />;
-    // Only at a press: a restart loses what the user has typed on the pages below.
-    const again = () =>
-      state.error instanceof NewerRelease ? void hostServices.restart().catch(() => {}) : setState(null);
     return (
-      <Pressable accessibilityRole="button" style={styles.failed} onPress={again}>
+      <Pressable accessibilityRole="button" style={styles.failed} onPress={() => void again()}>
         <Text>加载失败, 点击重新加载</Text>
       </Pressable>
     );
