@@ -1,5 +1,5 @@
-import {latest} from '@library/core/latest';
-import {usePagedRows, withoutRepeats} from '@library/shared/data';
+import {runsByItself} from '@library/core/byItself';
+import {type PageAnswer, usePagedRows, withoutRepeats} from '@library/shared/data';
 import {useEffect, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
@@ -21,6 +21,11 @@ import {ALL} from '../vocabulary';
 
 export type TrackListProps = Omit<TrackItemProps, 'radarInfo'> & {filterParams: TrackFilter};
 
+type TrackPage = PageAnswer<VisitorTrack> & {
+  /** How the first page was loaded together with this one; `isAnew` if its total can't be compared with the last one. */
+  first: {total: number; isPulled: boolean; isAnew: boolean};
+};
+
 const idOf = ({actionId}: VisitorTrack) => String(actionId);
 /** An empty filter asks for everything. */
 const asked = (values: readonly number[]) => (values.length > 0 ? values : [ALL]);
@@ -34,21 +39,12 @@ export function TrackList({filterParams, navigateToDetail, renderActions}: Track
   const rows = useSelector(({radar}: ToolkitState) => radar.trackList);
   const newMessageCount = useSelector(({radar}: ToolkitState) => radar.newMessageCount);
   const [news, setNews] = useState<{total: number; isPulled: boolean}>();
-  const changes = useChangesOf('radar');
-  /** The change count at the last load: a load at the same count was started by the user. */
-  const loadedChanges = useRef<number>(undefined);
   const lastTotal = useRef<number>(undefined);
-  const [firstPages] = useState(latest);
 
-  const list = usePagedRows<VisitorTrack>({
-    async request({page, limit}) {
-      const isPulled = loadedChanges.current === changes;
-      if (page === 1) {
-        loadedChanges.current = changes;
-        // For an empty list the last total may belong to another filter, and can't be compared.
-        if (list.paging.getState().status === LoadingStatus.Loading) lastTotal.current = undefined;
-      }
-      const isLatest = page === 1 ? firstPages.start() : () => false;
+  const list = usePagedRows<VisitorTrack, TrackPage>({
+    async request({page, limit, previous}): Promise<TrackPage> {
+      const isPulled = !runsByItself();
+      const isAnew = !list.paging.getState().answer;
       const {channelTypes, objectLabels, actionTypes} = filterParams;
       const answer = await getTrackList({
         page,
@@ -57,20 +53,22 @@ export function TrackList({filterParams, navigateToDetail, renderActions}: Track
         objectLabels: asked(objectLabels),
         actionTypes: asked(actionTypes),
       });
-      // Only the latest first page tells how many tracks are new.
-      if (!isLatest()) return answer;
-      const before = lastTotal.current;
-      lastTotal.current = answer.total;
-      store.dispatch(RadarActions.updateMessageCount(0));
-      if (before === undefined) return answer;
-      const total = Math.max(answer.total - before, 0);
-      if (isPulled || total > 0) setNews({total, isPulled});
-      return answer;
+      return {...answer, first: previous?.first ?? {total: answer.total, isPulled, isAnew}};
     },
     trigger: [filterParams],
-    refresh: changes,
+    refresh: useChangesOf('radar'),
     held: {rows, keep},
   });
+  const first = list.answer?.first;
+  useEffect(() => {
+    if (!first) return;
+    const before = first.isAnew ? undefined : lastTotal.current;
+    lastTotal.current = first.total;
+    store.dispatch(RadarActions.updateMessageCount(0));
+    if (before === undefined) return;
+    const total = Math.max(first.total - before, 0);
+    if (first.isPulled || total > 0) setNews({total, isPulled: first.isPulled});
+  }, [first]);
   useEffect(() => {
     if (!news?.isPulled) return undefined;
     const timer = setTimeout(setNews, TOAST_TIME, undefined);
