@@ -1,10 +1,13 @@
-import {latest} from '@library/core/latest';
-import {useEffect, useRef, useState} from 'react';
-import {RefreshList, type RefreshListHandle} from 'vantel';
+import {useToday} from '@library/core/today';
+import {usePagedRows} from '@library/shared/data';
+import {useEffect, useEffectEvent, useState} from 'react';
+import {RefreshList} from 'vantel';
 import {Frame} from './Frame';
 import {fetchFound, pagination} from './fetchFound';
-import type {FoundPage, SearchedParams} from './types';
+import type {FoundRequest, SearchedParams} from './types';
 import {useVersion} from './useVersion';
+
+type Found = Awaited<ReturnType<typeof fetchFound>>;
 
 export type SearchedProps = {
   params: SearchedParams;
@@ -17,26 +20,22 @@ export type SearchedProps = {
 export function Searched({params, onBack, onRefill}: SearchedProps) {
   const {searchValue, kind, onSearchedFetch, renderSearchedItem, SearchedFilter, renderTips, onFound} =
     params;
-  const list = useRef<RefreshListHandle>(null);
-  const states = useRef<unknown>(undefined);
-  const [loads] = useState(latest);
-  const [apiResponse, setResponse] = useState<FoundPage>({});
-  const filter = (next: unknown) => {
-    const isFirst = states.current === undefined;
-    states.current = next;
-    // The list loads its first page by itself.
-    if (isFirst) return;
-    // The tip belongs to the results with the former filters.
-    loads.cancel();
-    setResponse({});
-    list.current?.onManualRefresh();
-  };
-  const version = useVersion(params.changes);
-  const shown = useRef(version);
+  const [states, filter] = useState<unknown>();
+  const {answer, paging} = usePagedRows<unknown, Found>({
+    // At midnight some records are lost.
+    trigger: [kind, searchValue, states, useToday()],
+    refresh: useVersion(params.changes),
+    skip: !!SearchedFilter && states === undefined,
+    limit: pagination.limit,
+    request(page) {
+      const ask = (asked: FoundRequest) => onSearchedFetch({...asked, ...(kind && {kind})}, states ?? {});
+      return fetchFound(ask, searchValue, page);
+    },
+  });
+  const tell = useEffectEvent(() => onFound?.());
   useEffect(() => {
-    if (shown.current !== version) list.current?.handleRefresh();
-    shown.current = version;
-  }, [version]);
+    if (answer?.data.length) tell();
+  }, [answer]);
 
   return (
     <Frame
@@ -47,23 +46,9 @@ export function Searched({params, onBack, onRefill}: SearchedProps) {
       onFocus={() => onRefill(searchValue)}
     >
       {SearchedFilter && <SearchedFilter onChanged={filter} />}
-      {renderTips?.({searchValue, apiResponse})}
+      {renderTips?.({searchValue, apiResponse: answer?.found ?? {}})}
       <RefreshList<unknown>
-        key={`${kind} ${searchValue}`}
-        ref={list}
-        isInitialFetch
-        pagination={pagination}
-        onFetch={async request => {
-          const ask = (page: Parameters<typeof onSearchedFetch>[0]) =>
-            onSearchedFetch({...page, ...(kind && {kind})}, states.current ?? {});
-          const isLatest = loads.start();
-          const {found, ...page} = await fetchFound(ask, searchValue, request);
-          if (isLatest()) {
-            setResponse(found);
-            if (page.data.length > 0) onFound?.();
-          }
-          return page;
-        }}
+        paging={paging}
         renderItem={data => <>{renderSearchedItem({data, searchValue})}</>}
       />
     </Frame>
