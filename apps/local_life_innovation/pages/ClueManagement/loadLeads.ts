@@ -1,3 +1,4 @@
+import {rememberAsking} from '@library/core/byItself';
 import type {Id} from '@library/core/id';
 import {call} from '@library/shared/http';
 import {currentPosition, tellUnlocated} from '@library/shared/location';
@@ -53,7 +54,8 @@ export function leadPages(sea: Sea) {
     if (page.pageNumber === 1) {
       position = currentPosition({maxAge: REUSED_FOR, onFailure: tellUnlocated}).catch(() => undefined);
     }
+    const asBefore = rememberAsking();
     const query = queryOf(sea, filter, page, await position);
-    return (await call(sea.leads, {...query, ...sought})) ?? {};
+    return (await asBefore(() => call(sea.leads, {...query, ...sought}))) ?? {};
   };
 }
