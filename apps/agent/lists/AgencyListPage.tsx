@@ -1,3 +1,4 @@
+import {withoutRepeats} from '@library/shared/data';
 import {FilterBar} from '@library/shared/filters';
 import {useOneOpenRow} from '@library/shared/ui';
 import {type ReactNode, useRef, useState} from 'react';
@@ -100,6 +101,7 @@ export function AgencyListPage<Row>({
         />
         <RefreshList<Row>
           paging={list.paging}
+          data={withoutRepeats(list.rows, list.keyOf)}
           scrollEnabled={!isSwiping}
           keyExtractor={list.keyOf}
           renderHeader={() => header || <View style={looks.gap} />}
