@@ -1,5 +1,6 @@
 import type {Id} from '@library/core/id';
 import {usePageInFront} from '@library/core/navigation';
+import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
 import {useMerchantChanges} from '@library/shared/localLife';
 import type {MerchantHeader} from '../../merchants/detail';
@@ -15,6 +16,7 @@ export function useFacts<Data>(
   onError?: (error: unknown) => void,
 ) {
   const {isInFront} = usePageInFront();
-  const refresh = useMerchantChanges();
+  // At midnight he may be lost.
+  const refresh = [useMerchantChanges(), useToday()];
   return useRequest<Data>({request: load, defaultData, trigger: [id], refresh, retryOn: isInFront, onError});
 }

@@ -1,5 +1,6 @@
 import {Container} from '@library/components';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useToday} from '@library/core/today';
 import {usePagedRows, useRequest} from '@library/shared/data';
 import {createHistory, type History} from '@library/shared/search';
 import {SearchPage as SearchFrame} from '@library/shared/search/SearchPage';
@@ -113,7 +114,8 @@ function Found({config, keyword}: SearchProps & {keyword: string}) {
   const looks = useTheme(foundLooks);
   const {paging, rows} = usePagedRows<LocalCustomerItem>({
     request: ({page, limit}) => config.fetch(keyword, page, limit),
-    trigger: [keyword],
+    // At midnight some customers are lost.
+    trigger: [keyword, useToday()],
     refresh: useCustomerChanges(),
     limit: PAGE_SIZE,
   });
