@@ -1,5 +1,5 @@
 import {type Ref, useCallback, useMemo, useState} from 'react';
-import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
 import {Table, type TableHandle, type TableProps} from 'vantel';
 import type {RankingRow} from '../api/operations';
@@ -23,10 +23,6 @@ export type ConsumptionTableProps = {
   isConsumerGoodsDept?: boolean;
   /** Whether all rows belong to one salesperson. */
   isSaleView?: boolean;
-  hasMore?: boolean;
-  loadMore?: () => void;
-  inScroller?: boolean;
-  style?: StyleProp<ViewStyle>;
   ref?: Ref<TableHandle<RankingRow>>;
 };
 
@@ -40,10 +36,6 @@ export function ConsumptionTable({
   onSorterChange,
   isConsumerGoodsDept = false,
   isSaleView = false,
-  hasMore = false,
-  loadMore,
-  inScroller = false,
-  style,
   ref,
 }: ConsumptionTableProps) {
   const {visible} = useSelector(({CustomizeList}: BizState) => CustomizeList[indicatorEntries[mode]]);
@@ -66,10 +58,8 @@ export function ConsumptionTable({
       }),
     [mode, visible, focusList, initSortParams, heights, onHeight, isConsumerGoodsDept, isSaleView],
   );
-  const onChange: TableProps<RankingRow>['onChange'] = (kind, {sort}) => {
-    if (kind === 'loadMore') loadMore?.();
-    else if (sort)
-      onSorterChange(sort.order ? {sorterField: sort.key, sorterAsc: sort.order === 'ascend'} : {});
+  const onChange: TableProps<RankingRow>['onChange'] = (_kind, {sort}) => {
+    if (sort) onSorterChange(sort.order ? {sorterField: sort.key, sorterAsc: sort.order === 'ascend'} : {});
   };
   return (
     <Table
@@ -79,10 +69,8 @@ export function ConsumptionTable({
       rowKey="id"
       sticky
       fixedColNums={1}
-      inScroller={inScroller}
+      inScroller
       loading={loading}
-      hasMore={hasMore}
-      style={style}
       headerStyle={styles.header}
       rowsStyle={styles.row}
       onChange={onChange}

@@ -55,7 +55,6 @@ export const CustomerConsumptionList = memo(function CustomerConsumptionList({
           initSortParams={ranking.sorter}
           onSorterChange={ranking.sortBy}
           isConsumerGoodsDept={isConsumerGoodsDept}
-          inScroller
         />
       ) : (
         <>

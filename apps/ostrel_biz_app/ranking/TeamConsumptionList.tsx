@@ -38,7 +38,6 @@ export const TeamConsumptionList = memo(function TeamConsumptionList({
         initSortParams={ranking.sorter}
         onSorterChange={ranking.sortBy}
         isSaleView={isSaleView}
-        inScroller
       />
     </RankingFrame>
   );
