@@ -12,7 +12,7 @@ export type {FetchPage, FetchPageRequest, FetchPageResult, Paged, Pagination, Pa
 export {useAfterCommit, usePaging} from './core/usePaging';
 export {PullHeader} from './first/PullHeader';
 export {RefreshStatus, usePullRefresh} from './RefreshList/pullHeader';
-export {EmptyNotice, EndNotice} from './first/notices';
+export {EmptyNotice, EndNotice, OutdatedNotice} from './first/notices';
 export {InfiniteScrollTable} from './first/InfiniteScrollTable';
 export type {InfiniteScrollTableProps, TableSort} from './InfiniteScrollTable/InfiniteScrollTable';
 export {sorted} from './Table/sorting';

@@ -29,7 +29,7 @@ function heldAnswers() {
 
 type Row = {key: string; value: string};
 
-const settled = () => new Promise(resolve => setTimeout(resolve));
+const settled = () => new Promise(resolve => setImmediate(resolve));
 
 it('loads page after page until all rows are there, and asks for a failed page again', async () => {
   const onFetch = vi
@@ -78,52 +78,125 @@ it('replaces the rows when a failed refresh is tried again', async () => {
   await paging.startOver();
   expect(await paging.refresh()).toBe('failed');
   expect(paging.getState()).toMatchObject({rows: [1], failure: '点击刷新, 重新获取数据'});
-  paging.retry();
+  void paging.retry({isByItself: true});
   await settled();
   expect(paging.getState().rows).toEqual([1, 2]);
 });
 
-it('renews all pages that were there in place together, also once a failure is tried again', async () => {
-  const onFetch = vi.fn(async ({page}: {page: number}) => ({data: rowsOf(page * 2 - 1, page * 2), total: 7}));
+it('renews all loaded pages, the further ones side by side, and replaces them together', async () => {
+  const {answers, onFetch} = heldAnswers();
   const paging = new Paging<number>({onFetch});
-  const renewed = [-1, -2, 3, 4, 5, 6];
-  await paging.startOver();
-  await paging.loadMore();
-  await paging.loadMore();
-  onFetch.mockResolvedValueOnce({data: [-1, -2], total: 7}).mockRejectedValueOnce(new Error('offline'));
-  expect(await paging.renew()).toBe('failed');
-  expect(paging.getState().rows).toEqual(rowsOf(1, 6));
-  onFetch.mockClear().mockResolvedValueOnce({data: [-1, -2], total: 7});
-  paging.retry();
+  const give = async (...pages: number[][]) => {
+    for (const data of pages) answers.shift()?.answer({data, total: 7});
+    await settled();
+  };
+  void paging.startOver();
+  await give([1, 2]);
+  for (const data of [
+    [3, 4],
+    [5, 6],
+  ]) {
+    void paging.loadMore();
+    await give(data);
+  }
+  paging.renew();
+  await give([-1, -2]);
+  answers.shift()?.fail(new Error('offline'));
   await settled();
-  expect(paging.getState()).toMatchObject({rows: renewed, status: LoadingStatus.Loaded});
-  await paging.loadMore();
-  expect(paging.getState()).toMatchObject({rows: [...renewed, 7, 8], status: LoadingStatus.AllLoaded});
-  expect(onFetch.mock.calls.map(([{page}]) => page)).toEqual([1, 2, 3, 4]);
+  expect(paging.getState()).toMatchObject({
+    rows: rowsOf(1, 6),
+    outdated: 'failed',
+    status: LoadingStatus.Loaded,
+  });
+  answers.length = 0;
+  paging.renewAgain();
+  expect(paging.getState().outdated).toBe('retried');
+  await give([-1, -2]);
+  expect(answers).toHaveLength(2);
+  await give([3, 4], [5, 6]);
+  expect(paging.getState()).toMatchObject({rows: [-1, -2, 3, 4, 5, 6], outdated: undefined});
 });
 
-it.each(['before', 'while'])(
-  'brings the next page, too, for which the user asks %s the others are renewed',
-  async when => {
+it.each(['loaded', 'failed'])(
+  'lets the next page go before a renewal, which follows once it has %s',
+  async ending => {
     const {answers, onFetch} = heldAnswers();
     const paging = new Paging<number>({onFetch});
-    const give = async (data: number[]) => {
-      answers.shift()?.answer({data, total: 3});
-      await settled();
-    };
     void paging.startOver();
-    await give([1]);
-    if (when === 'before') void paging.loadMore();
-    void paging.renew();
-    if (when === 'while') void paging.loadMore();
-    // The one that the renewal has made void.
-    if (when === 'before') answers.shift();
-    expect(paging.getState().status).toBe(LoadingStatus.Loading);
-    await give([1]);
-    await give([2]);
-    expect(paging.getState()).toMatchObject({rows: [1, 2], status: LoadingStatus.Loaded});
+    answers.shift()?.answer({data: [1], total: 3});
+    await settled();
+    paging.renew();
+    void paging.loadMore();
+    paging.renew();
+    const [former, next] = answers.splice(0);
+    former?.answer({data: [-1], total: 3});
+    if (ending === 'loaded') next?.answer({data: [2], total: 3});
+    else next?.fail(new Error('offline'));
+    await settled();
+    const loaded = ending === 'loaded' ? [1, 2] : [1];
+    const status = ending === 'loaded' ? LoadingStatus.Loaded : LoadingStatus.LoadedFailure;
+    expect(paging.getState().rows).toEqual(loaded);
+    for (const id of loaded) {
+      answers.shift()?.answer({data: [-id], total: 3});
+      await settled();
+    }
+    expect(paging.getState()).toMatchObject({rows: loaded.map(id => -id), status});
   },
 );
+
+/** Gives the same numbers from 0 to 1 for the same seed. */
+function randomFrom(seed: number) {
+  let state = seed;
+  return () => (state = (state * 48_271) % 2_147_483_647) / 2_147_483_647;
+}
+
+it('ends with the newest rows of one query, whatever meets on the way', async () => {
+  for (let seed = 1; seed <= 300; seed += 1) {
+    const random = randomFrom(seed * 7919);
+    let query = 0;
+    let change = 0;
+    const open: {answer: () => void; fail: () => void}[] = [];
+    const paging = new Paging<string>({
+      isChained: random() < 0.3,
+      onFetch: ({page}) =>
+        new Promise((answer, fail) => {
+          const result = {data: [`${query} ${change} ${page}`], total: 6};
+          open.push({answer: () => answer(result), fail: () => fail(new Error('offline'))});
+        }),
+    });
+    const steps = [
+      () => void paging.startOver(),
+      () => ((query += 1), void paging.startOver()),
+      () => void paging.refresh(),
+      () => ((change += 1), paging.renew()),
+      () => void paging.loadMore(),
+      () => void paging.loadMore(),
+      () => void paging.retry(),
+      () => paging.getState().outdated && paging.renewAgain(),
+      () => void paging.retry({isByItself: true}),
+      () => open.splice(random() * open.length, 1)[0]?.fail(),
+      ...Array.from({length: 8}, () => () => open.splice(random() * open.length, 1)[0]?.answer()),
+    ];
+    steps[0]?.();
+    for (let count = 0; count < 30; count += 1) {
+      steps[Math.floor(random() * steps.length)]?.();
+      await settled();
+      const rows = paging.getState().rows.map(row => row.split(' '));
+      expect(new Set(rows.map(([of]) => of)).size).toBeLessThan(2);
+      expect(rows.map(([, , page]) => Number(page))).toEqual(rowsOf(1, rows.length));
+    }
+    const isFailed = ({status, outdated} = paging.getState()) =>
+      status === LoadingStatus.LoadedFailure || !!outdated;
+    while (open.length > 0 || isFailed()) {
+      open.shift()?.answer();
+      await settled();
+      if (open.length === 0) void paging.retry({isByItself: true});
+    }
+    const {rows, status} = paging.getState();
+    expect([LoadingStatus.Loaded, LoadingStatus.AllLoaded]).toContain(status);
+    expect(rows).toEqual(rowsOf(1, rows.length).map(page => `${query} ${change} ${page}`));
+  }
+});
 
 const before = ['甲', '乙', '乙', '丙'];
 const after = ['乙', '甲', '丙'];

@@ -1,4 +1,5 @@
 import type {HomeCardProps} from '@library/components/ConfigurableView';
+import {byItself} from '@library/core/byItself';
 import {useNav, useOpenPage, useOpenSheet} from '@library/core/navigation';
 import {useToday} from '@library/core/today';
 import {usePagedRows, useRequest, withoutRepeats} from '@library/shared/data';
@@ -16,6 +17,7 @@ import {Loading, LoadState, useOneOpenRow} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Calendar, colors, Dialog, Icon, Placeholder, Text, Toast, View} from 'vantel';
+import {OutdatedNotice} from 'vantel/inner';
 import {TaskCountCard} from './TaskCountCard';
 import {VisitRow} from './VisitRow';
 
@@ -60,10 +62,6 @@ export function TaskRecordCard({style}: HomeCardProps) {
     limit: PAGE_SIZE,
     onError: error => tellFailure(error, '获取拜访任务失败'),
   });
-  const reload = () => {
-    void countAgain({isSilent: true});
-    return visits.paging.refresh();
-  };
 
   // The day that the user is refreshing: only such a load shows its progress.
   const [refreshing, setRefreshing] = useState<string>();
@@ -71,7 +69,8 @@ export function TaskRecordCard({style}: HomeCardProps) {
   const refresh = async () => {
     if (visits.phase === 'loading' || isRefreshing) return;
     setRefreshing(day);
-    await reload();
+    void countAgain({isSilent: true});
+    await visits.paging.refresh();
     setRefreshing(now => (now === day ? undefined : now));
   };
 
@@ -81,7 +80,10 @@ export function TaskRecordCard({style}: HomeCardProps) {
   const left = currentName === 'HomePage' ? params?.['refreshTimestamp'] : undefined;
   const changes = useMerchantChanges();
   const loaded = useRef({left, changes});
-  const reloadOnReturn = useEffectEvent(() => void reload());
+  const reloadOnReturn = useEffectEvent(() => {
+    void byItself(() => countAgain({isSilent: true}));
+    visits.refresh();
+  });
   useEffect(() => {
     const before = loaded.current;
     const newest = {left: left ?? before.left, changes};
@@ -164,6 +166,7 @@ export function TaskRecordCard({style}: HomeCardProps) {
           <Placeholder title="暂无数据" style={styles.empty} />
         ) : (
           <>
+            <OutdatedNotice paging={visits.paging} />
             {withoutRepeats(visits.rows, ({id}) => id).map(visit => (
               <VisitRow
                 key={visit.id}

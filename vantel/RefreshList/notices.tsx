@@ -1,6 +1,7 @@
+import {useSyncExternalStore} from 'react';
 import {Pressable, StyleSheet, View} from 'react-native';
 import {Text} from '../basics/Text';
-import {LoadingStatus} from '../core/paging';
+import {LoadingStatus, type Paging} from '../core/paging';
 import type {PlaceholderProps} from '../Placeholder/Placeholder';
 import type {Theme} from '../theme/tokens';
 import type {Kit} from '../core/kit';
@@ -10,6 +11,7 @@ const texts = {
   more: '加载中...',
   end: '没有更多了',
   failed: '加载失败, 点击重新加载',
+  outdated: '更新失败, 点击重新加载',
   failedFirst: '获取数据失败',
   retry: '刷新',
 };
@@ -91,7 +93,25 @@ export function makeNotices(
     return <View style={looks.footer} />;
   }
 
-  return {EmptyNotice, EndNotice};
+  /** Stands above the rows, and says so if they couldn't be loaded again. */
+  function OutdatedNotice<Row>({paging}: {paging: Paging<Row>}) {
+    const looks = useTheme(noticeLooks);
+    const {outdated} = useSyncExternalStore(paging.subscribe, paging.getState);
+    if (!outdated) return null;
+    const isRetried = outdated === 'retried';
+    return (
+      <Pressable
+        accessibilityRole="button"
+        style={[looks.line, looks.outdated]}
+        onPress={() => paging.renewAgain()}
+      >
+        <Icon name={isRetried ? 'loading' : 'refresh'} size={12} color={looks.more.color} />
+        <Text style={looks.more}>{isRetried ? texts.more : texts.outdated}</Text>
+      </Pressable>
+    );
+  }
+
+  return {EmptyNotice, EndNotice, OutdatedNotice};
 }
 
 const noticeLooks = (theme: Theme) => {
@@ -100,6 +120,7 @@ const noticeLooks = (theme: Theme) => {
     ...StyleSheet.create({
       line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: theme.padding_xs},
       footer: {height: 56},
+      outdated: {height: 36, backgroundColor: theme.color_bg_base},
       first: {
         color: theme.color_text_content,
         fontSize: theme.font_size_base,

@@ -9,12 +9,12 @@ export function usePaging<Row>(
   /** A paging that the page keeps itself. */
   given?: Paging<Row>,
   /**
-   * The state at first. It is "loading" where the page loads the first rows in an effect, because the list is painted
-   * before that.
+   * The state at first. Its status is "loading" where the page loads the first rows in an effect, because the list is
+   * painted before that.
    */
-  status = isInitialFetch ? LoadingStatus.Loading : LoadingStatus.Loaded,
+  start: Partial<Paged<Row>> = {status: isInitialFetch ? LoadingStatus.Loading : LoadingStatus.Loaded},
 ): Paged<Row> & {paging: Paging<Row>} {
-  const [own] = useState(() => new Paging<Row>(source, {status}));
+  const [own] = useState(() => new Paging<Row>(source, start));
   const paging = given ?? own;
   useLayoutEffect(() => own.follow(source));
   const begin = useEffectEvent(() => {
@@ -25,7 +25,10 @@ export function usePaging<Row>(
     return () => own.stop();
   }, [own]);
   const state = useSyncExternalStore(paging.subscribe, paging.getState);
-  useFailedLoad(state.status === LoadingStatus.LoadedFailure, () => paging.retry());
+  const hasFailed = state.status === LoadingStatus.LoadedFailure || !!state.outdated;
+  // A back end would refuse the same request again.
+  const isRefused = (state.error as {isFinal?: unknown} | undefined)?.isFinal === true;
+  useFailedLoad(hasFailed && !isRefused, () => void paging.retry({isByItself: true}));
   return {...state, paging};
 }
 

@@ -1,5 +1,6 @@
 import {isFullPage} from '@library/common/http';
 import {byItself, rememberAsking} from '@library/core/byItself';
+import {tryUntilThere} from '@library/core/tryUntilThere';
 import {type DependencyList, useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import {LoadingStatus, type TableChange} from 'vantel';
 import {type FetchPageResult, type Paging, usePaging} from 'vantel/inner';
@@ -13,7 +14,7 @@ export type PageRequest<Row, Answer> = {
   sort?: RowSort;
   /**
    * The rows of the pages before and the answer to the last of them, for back ends whose pages begin at a row or a
-   * mark.
+   * mark. Without `isChained` they may be those of an earlier page, such as the first.
    */
   before: readonly Row[];
   previous?: Answer;
@@ -38,6 +39,11 @@ export type PagedRowsOptions<Row, Answer extends PageAnswer<Row>> = {
   refresh?: unknown;
   /** Loads nothing, and keeps the rows that are there. */
   skip?: boolean;
+  /**
+   * Whether the request for a page needs `before` or `previous` of the very page before it. The pages of other lists are
+   * renewed side by side.
+   */
+  isChained?: boolean;
   limit?: number;
   sort?: RowSort;
   /** Milliseconds to wait before the first page is asked for, so that quick changes of `trigger` end in one request. */
@@ -49,6 +55,7 @@ export type PagedRowsOptions<Row, Answer extends PageAnswer<Row>> = {
    * list.
    */
   onRefresh?: () => void;
+  /** Isn't called if rows that have stayed couldn't be renewed: the list says so above them. */
   onError?: (error: unknown) => void;
 };
 
@@ -71,7 +78,7 @@ export type PagedRows<Row, Answer> = {
    * fails.
    */
   reachEnd: () => Promise<boolean>;
-  /** Loads all rows again that are there, and keeps the user's place among them. */
+  /** Loads all rows again that are there, by itself, and keeps the user's place among them. */
   refresh: () => void;
   /** Empties the list and loads the first page. */
   startOver: () => void;
@@ -100,6 +107,7 @@ export function usePagedRows<Row, Answer extends PageAnswer<Row> = PageAnswer<Ro
   trigger,
   refresh,
   skip = false,
+  isChained = false,
   limit = 20,
   sort: firstSort,
   delay = 0,
@@ -122,7 +130,10 @@ export function usePagedRows<Row, Answer extends PageAnswer<Row> = PageAnswer<Ro
   const list = usePaging<Row>(
     {
       pagination: {limit},
+      isChained,
+      byItself,
       onRefresh,
+      onFailed: onError,
       async onFetch({page}, before): Promise<FetchPageResult<Row>> {
         if (page > 1) {
           return ask({page, limit, sort, before: before.rows, previous: before.answer as Answer});
@@ -136,9 +147,12 @@ export function usePagedRows<Row, Answer extends PageAnswer<Row> = PageAnswer<Ro
     },
     false,
     undefined,
-    skip || held?.rows.length ? LoadingStatus.Loaded : LoadingStatus.Loading,
+    {
+      rows: held?.rows ?? [],
+      status: skip || held?.rows.length ? LoadingStatus.Loaded : LoadingStatus.Loading,
+    },
   );
-  const {paging, status, failure, error} = list;
+  const {paging, status, outdated, failure} = list;
   const answer = list.answer as Answer | undefined;
   const rows: readonly Row[] = held?.rows ?? list.rows;
 
@@ -165,7 +179,7 @@ export function usePagedRows<Row, Answer extends PageAnswer<Row> = PageAnswer<Ro
   const loadAnew = useEffectEvent((reason: unknown) => {
     if (skip || loadedFor.current === reason) return;
     loadedFor.current = reason;
-    void paging.renew(byItself);
+    paging.renew();
   });
   useEffect(() => loadAnew(refresh), [refresh]);
 
@@ -176,12 +190,15 @@ export function usePagedRows<Row, Answer extends PageAnswer<Row> = PageAnswer<Ro
     if (answer) keep(answer);
   }, [answer]);
 
-  const hasFailed = status === LoadingStatus.LoadedFailure;
-  const tell = useEffectEvent((why: unknown) => onError?.(why));
-  // `error` is a dependency because a refresh may fail again after a failure, which is reported, too.
+  const isOutdated = !!outdated;
   useEffect(() => {
-    if (hasFailed) tell(error);
-  }, [hasFailed, error]);
+    if (!isOutdated) return undefined;
+    // The rows that have come end the tries.
+    return tryUntilThere(async () => {
+      if ((await paging.retry({isByItself: true})) === 'failed') throw paging.getState().error;
+      return false;
+    });
+  }, [isOutdated, paging]);
 
   const hasMore = status !== LoadingStatus.AllLoaded;
   const more = () => {
@@ -208,9 +225,9 @@ export function usePagedRows<Row, Answer extends PageAnswer<Row> = PageAnswer<Ro
     sortBy,
     more,
     reachEnd,
-    refresh: () => void paging.renew(),
+    refresh: () => paging.renew(),
     startOver: () => void paging.startOver(),
-    retry: () => paging.retry(),
+    retry: () => void paging.retry(),
     onTableChange(kind, change) {
       if (kind === 'loadMore') more();
       else if (change.sort) {

@@ -3,6 +3,7 @@ import {call, listOf} from '@library/shared/http';
 import {MoreButton} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
+import {OutdatedNotice} from 'vantel/inner';
 import {API} from '../api';
 import {useChangesOf} from '../store/changes';
 import {HistoryProposalItem} from './HistoryProposalItem';
@@ -16,7 +17,7 @@ export type HistoryProps = {
 /** The employee's earlier proposals. Nothing is shown until there is one. */
 export function HistoryProposalList(props: HistoryProps) {
   const looks = useTheme(listLooks);
-  const {rows, phase, hasMore, more, retry} = usePagedRows<ProposalRecord>({
+  const {rows, phase, hasMore, more, retry, paging} = usePagedRows<ProposalRecord>({
     request: async ({page, limit}) => {
       const answer = await call(API.requestHistoryProposal, {page: page - 1, pageSize: limit});
       const data = listOf<ProposalRecord>(answer?.pages);
@@ -33,6 +34,7 @@ export function HistoryProposalList(props: HistoryProps) {
   return (
     <View style={looks.list}>
       <Text style={looks.title}>历史提案</Text>
+      <OutdatedNotice paging={paging} />
       {[...records].map(([key, record]) => (
         <HistoryProposalItem key={key} historyProposalItemData={record} {...props} />
       ))}

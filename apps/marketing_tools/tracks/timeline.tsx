@@ -6,11 +6,12 @@ import {Loading, MoreButton} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {fonts, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
+import {OutdatedNotice} from 'vantel/inner';
 
 export type GrowingTimelineProps<Row> = {
   list: Pick<
     PagedRows<Row, PageAnswer<Row>>,
-    'rows' | 'answer' | 'phase' | 'failure' | 'hasMore' | 'more' | 'retry'
+    'rows' | 'answer' | 'phase' | 'failure' | 'hasMore' | 'more' | 'retry' | 'paging'
   >;
   idOf: (row: Row) => Id;
   renderEntry: (row: Row, place: {isFirst: boolean; isLast: boolean}) => ReactNode;
@@ -27,6 +28,7 @@ export function GrowingTimeline<Row>({list, idOf, renderEntry}: GrowingTimelineP
   if (rows.length === 0 && isLoading) return <Loading text="加载中..." style={looks.first} />;
   return (
     <View style={looks.list}>
+      <OutdatedNotice paging={list.paging} />
       {rows.length === 0 && <Placeholder title={phase === 'failed' ? failure || '加载失败' : '暂无数据'} />}
       {rows.map((row, at) => (
         <View key={String(idOf(row))}>

@@ -8,7 +8,7 @@ import {
   useWindowDimensions,
 } from 'react-native';
 import {LoadingStatus, type Theme, useTheme, View} from 'vantel';
-import {EndNotice, webStyle} from 'vantel/inner';
+import {EndNotice, OutdatedNotice, webStyle} from 'vantel/inner';
 import type {RankingRows} from './useRankingRows';
 
 /** The next page is loaded when this part of the visible height is left below. */
@@ -73,7 +73,10 @@ export function RankingFrame({ranking, head, isWide, side = 12, children}: Ranki
       scrollEventThrottle={16}
       {...end}
     >
-      <View style={inPlace}>{head}</View>
+      <View style={inPlace}>
+        {head}
+        <OutdatedNotice paging={ranking.paging} />
+      </View>
       {hasFailed ? <FailedRows onRetry={retry} /> : children}
       {!isFirstPage && (
         <View style={inPlace}>

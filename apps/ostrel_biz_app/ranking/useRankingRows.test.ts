@@ -1,4 +1,5 @@
 import {act, renderHook} from '@testing-library/react';
+import {LoadingStatus} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {type RankingFields, tamskApi} from '../api/operations';
 import {defaultSorter} from './modes';
@@ -66,7 +67,7 @@ it('shows the rows of one scope and one order alone, whenever answers come', asy
   expect(ids()).toEqual([31, 32]);
   act(() => result.current.more());
   await settle(() => open[6]?.answer([33, 34], 4));
-  expect([ids(), result.current.hasMore]).toEqual([[31, 32, 33, 34], false]);
+  expect([ids(), result.current.status]).toEqual([[31, 32, 33, 34], LoadingStatus.AllLoaded]);
 
   rerender({dept: 4});
   await settle(() => open[7]?.fail());

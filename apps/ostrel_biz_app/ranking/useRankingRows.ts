@@ -134,7 +134,6 @@ export function useRankingRows({
     status: isWaiting ? LoadingStatus.Loading : status,
     isLoading: isWaiting || status === LoadingStatus.Loading,
     hasFailed: status === LoadingStatus.LoadedFailure && rows.length === 0,
-    hasMore: status !== LoadingStatus.AllLoaded,
     sorter: wanted,
     isConsumerGoodsDept,
     /** The handle of the table, whose mark follows the order of the rows. */
@@ -146,7 +145,8 @@ export function useRankingRows({
     more() {
       if (rows.length > 0 && status !== LoadingStatus.AllLoaded) void paging.loadMore();
     },
-    retry: () => paging.retry(),
+    retry: () => void paging.retry(),
+    paging,
   };
 }
 

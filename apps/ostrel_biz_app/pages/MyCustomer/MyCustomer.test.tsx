@@ -21,7 +21,7 @@ it('loads again when a customer is followed no longer, and tells a failure from 
 
   get.mockRejectedValueOnce(new Error('offline'));
   params.onCancelFocus();
-  await screen.findByText('加载失败, 点击重新加载');
+  await screen.findByText('更新失败, 点击重新加载');
   screen.getByText('关注客户(1)');
 
   // An answer without data arrives as a whole.
