@@ -64,7 +64,7 @@ export function TaskCreate() {
   );
   const [sheet, setSheet] = useState<'target' | 'time'>();
 
-  const {data, loading, reload} = useRequest({
+  const {data, loading, state, reload} = useRequest({
     request: async () => target && planApi.initialData(target.id),
     defaultData: undefined,
     trigger: [target?.id],
@@ -95,9 +95,11 @@ export function TaskCreate() {
       // The data of the merchant are still missing.
       if (!data) return Toast.show('请选择拜访对象');
       try {
+        // An old number may lack the visit that the user has just finished.
+        const {visits = 0} = (state.oldSince ? await planApi.initialData(target.id) : data) ?? {};
         await call(planApi.create, {
           ...planFields(data.opportunity_id, form),
-          visits: (data.visits ?? 0) + 1,
+          visits: visits + 1,
           operator_id,
         });
       } catch (error) {
@@ -119,8 +121,8 @@ export function TaskCreate() {
     {sendsPage: true},
   );
   const range = {start: form.start, end: form.end};
-  const isCounted = !target || !!data;
-  const count = data?.visits;
+  const isCounted = !target || (!!data && !state.oldSince);
+  const count = isCounted ? data?.visits : undefined;
   const visits = count ? `${count}次` : isCounted ? '无' : '--';
   return (
     <Container title="新建拜访" headerProps={{title: '新建拜访', leftNode}}>
