@@ -4,7 +4,7 @@ import {onUserReset} from '@library/core/userReset';
 import {useForeground} from '@library/shared/analytics';
 import {useRequest} from '@library/shared/data';
 import {collectHomeCard} from '@library/shared/localLife';
-import {StatusTag} from '@library/shared/ui';
+import {LoadState, StatusTag} from '@library/shared/ui';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {EmployeeType, getNoticeSummary, kindOf, type NoticeSummary, timeText} from './notices';
@@ -23,25 +23,25 @@ async function load(signal: AbortSignal) {
 }
 
 /** The latest notices. They load again when the user returns from another page or app, and stay after a failure. */
-function useNotices(): NoticeSummary {
+function useNotices() {
   const nav = useNav();
   const {isInFront} = usePageInFront();
   const isInForeground = useForeground();
-  const {data} = useRequest({
+  return useRequest({
     request: load,
     defaultData: known,
     trigger: [],
     refresh: [nav, isInForeground],
     skip: !isInFront,
   });
-  return data;
 }
 
 /** The home page's card with the latest events of a salesperson's customers. */
 export function CustomerWarningCard({style}: HomeCardProps) {
   const looks = useTheme(cardLooks);
   const openPage = useOpenPage('local_life_innovation');
-  const {unReadCount, noticeCounts, employeeType} = useNotices();
+  const {data, state} = useNotices();
+  const {unReadCount, noticeCounts, employeeType} = data;
   if (!employeeType || employeeType === EmployeeType.BDM) return null;
 
   const openNotices = () => openPage({routeName: 'NoticeList', params: {data: {}}});
@@ -58,19 +58,21 @@ export function CustomerWarningCard({style}: HomeCardProps) {
         )}
         <Icon name="right" size={14} color={looks.faint.color} />
       </Pressable>
-      {rows.map((notice, at) => {
-        const kind = kindOf(notice);
-        return (
-          <Pressable key={at} accessibilityRole="button" style={looks.row} onPress={openNotices}>
-            <StatusTag text={kind} style={looks.kind} />
-            <Text numberOfLines={1} style={looks.text}>
-              {`新增${notice.newCount ?? '--'}条${kind}预警，共${notice.stockCount ?? '--'}条`}
-            </Text>
-            <Text style={looks.faint}>{timeText(notice.time)}</Text>
-          </Pressable>
-        );
-      })}
-      {rows.length === 0 && <Text style={looks.empty}>暂无预警信息</Text>}
+      <LoadState oldSince={state.oldSince} onRetry={state.onRetry}>
+        {rows.map((notice, at) => {
+          const kind = kindOf(notice);
+          return (
+            <Pressable key={at} accessibilityRole="button" style={looks.row} onPress={openNotices}>
+              <StatusTag text={kind} style={looks.kind} />
+              <Text numberOfLines={1} style={looks.text}>
+                {`新增${notice.newCount ?? '--'}条${kind}预警，共${notice.stockCount ?? '--'}条`}
+              </Text>
+              <Text style={looks.faint}>{timeText(notice.time)}</Text>
+            </Pressable>
+          );
+        })}
+        {rows.length === 0 && <Text style={looks.empty}>暂无预警信息</Text>}
+      </LoadState>
     </View>
   );
 }

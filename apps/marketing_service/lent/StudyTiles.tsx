@@ -1,4 +1,5 @@
 import {useRequest} from '@library/shared/data';
+import {LoadState} from '@library/shared/ui';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors, Dialog, fonts, Icon, Text, View} from 'vantel';
 import {Path, Svg} from 'vantel/inner';
@@ -55,7 +56,7 @@ export type StudyTilesProps = {
 
 /** The user's learning in one month. */
 export function StudyTiles({style, refresh}: StudyTilesProps) {
-  const {data} = useRequest<StudyStatistics | undefined>({
+  const {data, state} = useRequest<StudyStatistics | undefined>({
     request: loadStatistics,
     defaultData: undefined,
     trigger: [],
@@ -64,29 +65,33 @@ export function StudyTiles({style, refresh}: StudyTilesProps) {
   });
   const month = data && data.month >= 1 ? data.month : lastMonth();
   return (
-    <View style={[styles.tiles, style]}>
-      {tiles.map(({field, title, unit, mark, picture}) => (
-        <View key={field} style={styles.tile}>
-          <Svg width={62} height={62} viewBox="0 0 62 62" style={pictureStyle}>
-            <Path d={picture} fill={colors.primary_2} fillRule="evenodd" />
-          </Svg>
-          <View style={styles.figure}>
-            <Text style={styles.value}>{data?.[field] ?? '--'}</Text>
-            <Text style={styles.unit}>{unit}</Text>
-            <Pressable
-              accessibilityRole="button"
-              accessibilityLabel={`${title}说明`}
-              hitSlop={10}
-              onPress={() =>
-                Dialog.alert({title: '数据说明', content: `${month}${mark}`, okText: '我知道了'})
-              }
-            >
-              <Icon name="attention-outline" size="sm" color={colors.grey_9} />
-            </Pressable>
-          </View>
-          <Text style={styles.title}>{title}</Text>
+    <View style={style}>
+      <LoadState oldSince={state.oldSince} onRetry={state.onRetry}>
+        <View style={styles.tiles}>
+          {tiles.map(({field, title, unit, mark, picture}) => (
+            <View key={field} style={styles.tile}>
+              <Svg width={62} height={62} viewBox="0 0 62 62" style={pictureStyle}>
+                <Path d={picture} fill={colors.primary_2} fillRule="evenodd" />
+              </Svg>
+              <View style={styles.figure}>
+                <Text style={styles.value}>{data?.[field] ?? '--'}</Text>
+                <Text style={styles.unit}>{unit}</Text>
+                <Pressable
+                  accessibilityRole="button"
+                  accessibilityLabel={`${title}说明`}
+                  hitSlop={10}
+                  onPress={() =>
+                    Dialog.alert({title: '数据说明', content: `${month}${mark}`, okText: '我知道了'})
+                  }
+                >
+                  <Icon name="attention-outline" size="sm" color={colors.grey_9} />
+                </Pressable>
+              </View>
+              <Text style={styles.title}>{title}</Text>
+            </View>
+          ))}
         </View>
-      ))}
+      </LoadState>
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import {Container} from '@library/components';
-import {TabStrip} from '@library/shared/ui';
+import type {Requested} from '@library/shared/data';
+import {LoadState, TabStrip} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Tabs, Text, type Theme, useTheme, View} from 'vantel';
@@ -15,6 +16,8 @@ export type DetailAction = {label: string; icon: keyof typeof detailIcons; onPre
 
 export type DetailFrameProps = {
   title: string;
+  /** The state of what the page shows. */
+  state: Requested<unknown>['state'];
   /** Given once there is something to edit. */
   onEdit?: (() => void) | undefined;
   /** The name and picture of the customer. They scroll away, while the titles of the tabs stay. */
@@ -32,6 +35,7 @@ export type DetailFrameProps = {
 /** The frame of a customer's page, which scrolls through the whole open tab. */
 export function DetailFrame({
   title,
+  state,
   onEdit,
   summary,
   firstTab = '客户信息',
@@ -65,28 +69,30 @@ export function DetailFrame({
   }));
   return (
     <Container title={title} headerProps={onEdit && {rightNode: [{text: '编辑', handler: onEdit}]}}>
-      <ScrollView stickyHeaderIndices={[1]} style={looks.page}>
-        <View style={looks.summary}>{summary}</View>
-        <TabStrip
-          isWide
-          tabs={detailTabs.map(tab => ({key: tab, label: tab}))}
-          value={current}
-          style={looks.bar}
-          textStyle={looks.tabText}
-          openTextStyle={looks.currentText}
-          lineStyle={looks.underline}
-          onChange={show}
-        />
-        <Tabs
-          lazy
-          data={pages}
-          activePage={current}
-          tabBarPosition="none"
-          style={looks.asHigh}
-          tabContentStyle={[looks.asHigh, looks.content, {height: heights[current] || USUAL_HEIGHT}]}
-          onTabChange={(_item, tab) => show(tab as DetailTab)}
-        />
-      </ScrollView>
+      <LoadState oldSince={state.oldSince} onRetry={state.onRetry}>
+        <ScrollView stickyHeaderIndices={[1]} style={looks.page}>
+          <View style={looks.summary}>{summary}</View>
+          <TabStrip
+            isWide
+            tabs={detailTabs.map(tab => ({key: tab, label: tab}))}
+            value={current}
+            style={looks.bar}
+            textStyle={looks.tabText}
+            openTextStyle={looks.currentText}
+            lineStyle={looks.underline}
+            onChange={show}
+          />
+          <Tabs
+            lazy
+            data={pages}
+            activePage={current}
+            tabBarPosition="none"
+            style={looks.asHigh}
+            tabContentStyle={[looks.asHigh, looks.content, {height: heights[current] || USUAL_HEIGHT}]}
+            onTabChange={(_item, tab) => show(tab as DetailTab)}
+          />
+        </ScrollView>
+      </LoadState>
       <View style={looks.footer}>
         {actions.map(({label, icon, onPress}) => {
           const Icon = detailIcons[icon];

@@ -51,8 +51,9 @@ export function AccountDetail() {
           description={`ID: ${advId}`}
           showStar={row?.top}
         />
-        <PeriodFigures detail={detail} metrics={metrics} />
-        <TrendSection advId={advId} trend={drawn} period={period} refresh={choices} />
+        <PeriodFigures detail={detail} metrics={metrics}>
+          <TrendSection advId={advId} trend={drawn} period={period} refresh={choices} />
+        </PeriodFigures>
         <LinkRow label="查看其账户下计划" onPress={showPlans} />
       </Card>
     </DetailPage>

@@ -12,8 +12,9 @@ type Props = {
 export function Introduction({of, placeholder, children}: Props) {
   if (of.loading) return <Skeleton {...placeholder} />;
   const isMissing = Object.keys(of.data).length === 0;
+  const {oldSince, onRetry} = of.state;
   return (
-    <LoadState isSmall {...(isMissing && of.state)}>
+    <LoadState isSmall {...(isMissing ? of.state : {oldSince, onRetry})}>
       {children}
     </LoadState>
   );

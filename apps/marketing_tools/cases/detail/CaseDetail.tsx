@@ -113,7 +113,7 @@ export function CaseDetail({
       headerProps={adTitle ? {title: <RisingTitle text={adTitle} />} : undefined}
     >
       <LoadState
-        {...(!one && state)}
+        {...(one ? {oldSince: state.oldSince, onRetry: state.onRetry} : state)}
         isEmpty={!one}
         failedText={failureText(error)}
         emptyText="案例不存在"

@@ -84,6 +84,7 @@ export function ClueDetail() {
   return (
     <DetailFrame
       title="线索详情"
+      state={detail.state}
       onEdit={() => edit('clue')}
       summary={<ClueSummary clue={clue} />}
       firstTab={detailTabs.find((tab, at) => tab === defaultTab || at === Number(defaultTab))}

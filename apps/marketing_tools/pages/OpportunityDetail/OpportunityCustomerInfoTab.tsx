@@ -26,6 +26,7 @@ export function OpportunityCustomerInfoTab({
   const {width} = useWindowDimensions();
   const strip = useRef<ScrollView>(null);
   const {contactsList, clueDetailObj} = clues.data;
+  const {oldSince, onRetry} = clues.state;
   const choose = useSurely(
     (clueId: Id) => call(API.setDefaultClue, {clueId}),
     clueId => isDefaultNow(opportunityId, clueId),
@@ -44,7 +45,7 @@ export function OpportunityCustomerInfoTab({
 
   return (
     <LoadState
-      {...(contactsList.length === 0 && clues.state)}
+      {...(contactsList.length === 0 ? clues.state : {oldSince, onRetry})}
       isEmpty={contactsList.length === 0}
       failedText={failureText(clues.error)}
       retryText="重新加载"

@@ -83,6 +83,7 @@ export function OpportunityDetail() {
   return (
     <DetailFrame
       title="商机详情"
+      state={detail.state}
       onEdit={clueDetailObj && (() => edit(clueDetailObj.clueId))}
       summary={<OpportunitySummary opportunity={data} />}
       tabs={tabs}
