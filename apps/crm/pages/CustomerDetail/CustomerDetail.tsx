@@ -10,7 +10,7 @@ import {View} from 'vantel';
 import {type CrmCustomerInfo, customerApi} from '../../api/customers';
 import {CostSummary} from '../../components/costs/CostSummary';
 import {usePageEvents} from '../../events';
-import {useReloadWhenAsked} from '../../store/useReloadWhenAsked';
+import {useChangesOf} from '../../store/useReloadWhenAsked';
 import {AccountsCard} from './accounts/AccountsCard';
 import {BasicInfoCard} from './BasicInfoCard';
 import {ContractsCard} from './ContractsCard';
@@ -26,13 +26,12 @@ export function CustomerDetail() {
     loading,
     error,
     state,
-    reload,
   } = useRequest<CrmCustomerInfo | undefined>({
     request: () => call(customerApi.getCustomerInfo, {customer_id}, {quiet: true}),
     defaultData: undefined,
     trigger: [customer_id],
+    refresh: useChangesOf('CustomerDetail'),
   });
-  useReloadWhenAsked('CustomerDetail', () => void reload({isSilent: true}));
 
   const sections = useMemo((): readonly AnchorTab[] => {
     const section = (title: string, render: (title: string) => ReactNode): AnchorTab => ({
@@ -84,7 +83,14 @@ export function CustomerDetail() {
           }
           footer={<View style={styles.footer} />}
         />
-        {customer && <OperationBar customerId={customer_id} status={customer.customer_status} />}
+        {customer && (
+          // With a new status, such as after another report, the customer can be given up again.
+          <OperationBar
+            key={customer.customer_status}
+            customerId={customer_id}
+            status={customer.customer_status}
+          />
+        )}
       </LoadState>
     </Container>
   );

@@ -6,6 +6,7 @@ import {StyleSheet} from 'react-native';
 import {colors, fonts, Text, View} from 'vantel';
 import {type CrmApprovalRecord, customerApi, type CustomerId} from '../../../api/customers';
 import type {CollectOperation} from '../../../events';
+import {useChangesOf} from '../../../store/useReloadWhenAsked';
 import {ApprovalHistory} from './ApprovalHistory';
 import {pendingSummary} from './approvals';
 
@@ -34,6 +35,7 @@ export function ApprovalStatusBar({customerId, approvalStatus, collectFuncOperat
     },
     defaultData: none,
     trigger: [customerId],
+    refresh: useChangesOf('CustomerDetail'),
   });
   const waitsFor = pendingSummary(data);
   const open = () => {

@@ -1,7 +1,8 @@
+import {InHost} from '@library/core/navigation/host.sample';
 import {fireEvent, render, screen} from '@testing-library/react';
-import {Provider} from 'vantel';
 import {it, vi} from 'vitest';
 import {customers} from '../../../api/backends';
+import {store} from '../../../store';
 import {ContactCallButton} from './ContactCallButton';
 
 it('offers the numbers of contacts without a name, too', async () => {
@@ -12,9 +13,9 @@ it('offers the numbers of contacts without a name, too', async () => {
   ];
   vi.spyOn(customers, 'send').mockResolvedValue({data: contacts} as never);
   render(
-    <Provider>
+    <InHost app={store}>
       <ContactCallButton customerId={60001} collectFuncOperate={() => {}} />
-    </Provider>,
+    </InHost>,
   );
   fireEvent.click(screen.getByLabelText('拨打电话'));
   await screen.findByText('13900000000');

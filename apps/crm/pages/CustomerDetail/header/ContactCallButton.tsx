@@ -8,6 +8,7 @@ import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
 import {ActionSheet, colors, fonts, Icon, Text, Toast} from 'vantel';
 import {type CrmContact, customerApi, type CustomerId} from '../../../api/customers';
 import type {CollectOperation} from '../../../events';
+import {useChangesOf} from '../../../store/useReloadWhenAsked';
 
 type Phone = {text: string; number: string};
 
@@ -30,6 +31,7 @@ export function ContactCallButton({customerId, collectFuncOperate}: ContactCallB
       listOf<CrmContact>(await call(customerApi.getContactInfo, {customer_id: customerId}, {quiet: true})),
     defaultData: none,
     trigger: [customerId],
+    refresh: useChangesOf('CustomerDetail'),
   });
   const phones = data.flatMap(phonesOf);
   const isKnown = !loading && error === undefined;
