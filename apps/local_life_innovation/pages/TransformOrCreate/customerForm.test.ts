@@ -51,8 +51,9 @@ it.each<[SubjectAnswer | null, object]>([
   ],
   [null, {isGood: false, refusal: '下一步校验失败'}],
 ])('judges a company by the answer %j', async (answer, verdict) => {
-  answering(bdApi.PreCheckCompanyName, answer);
-  const {known, ...judged} = await validateNextStep({...newCustomer, companyName: '新锐餐饮'});
+  const ask = answering(bdApi.PreCheckCompanyName, answer);
+  const {known, ...judged} = await validateNextStep({...newCustomer, companyName: '新锐餐饮 '});
+  expect(ask.mock.calls[0]?.[1]).toEqual({company_name: '新锐餐饮'});
   expect(judged).toEqual(verdict);
   expect(known).toMatchObject({provinceCity: [], isRegionKnown: false});
 });
