@@ -66,8 +66,9 @@ export function BudgetSplitEditor({
             onOpenDrawer={drawer => setAsked({at, for: drawer})}
             onChange={changed => set(at, changed)}
           />
-          {/* Each cycle has a drawer of its own, which keeps what is typed in it. */}
+          {/* Each cycle has a drawer of its own, which keeps what is typed in it, unless that is in parts or not. */}
           <BudgetAmountDrawer
+            key={String(isGmvSplit)}
             visible={asked.for === 'amounts' && asked.at === at}
             splitType={cycle.budgetType}
             dates={cycle.timeRange}

@@ -37,6 +37,7 @@ it('takes amounts away only where the periods become others', () => {
   const amounts = (change: Parameters<typeof changeCycle>[1]) =>
     changeCycle(filled, change).budgetList.map(row => row.estimatedAmount);
   expect(amounts({timeRange: [at('2024-05-20'), at('2024-05-22 12:00')]})).toEqual([1, 1, 1]);
+  expect(amounts({timeRange: [at('2024-05-20'), at('2024-05-23')]})).toEqual([0, 0, 0, 0]);
   expect(amounts({budgetType: DAY})).toEqual([1, 1, 1]);
   expect(amounts({budgetAdType: '2'})).toEqual([1, 1, 1]);
   expect(amounts({budgetType: MONTH})).toEqual([0]);

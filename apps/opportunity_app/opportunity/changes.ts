@@ -1,21 +1,31 @@
-import {BudgetTypeEnum, type BudgetRow} from '../budget/model';
+import {addExactly} from '@library/shared/format';
+import {BudgetAdTypeEnum, type BudgetRow} from '../budget/model';
+import {hasParts} from '../budget/split';
 import {OPPORTUNITY_TYPE} from '../enums/codes';
 import type {OpportunityFormValue} from './model';
 
 const {EBE, GMV_TRAFFIC} = OPPORTUNITY_TYPE;
-const splitInParts: readonly string[] = [BudgetTypeEnum.summary, BudgetTypeEnum.month];
+const noParts = {gmvAmount: 0, trafficAmount: 0};
 
-/**
- * Fits the budget to a new mode. A mode with two-part amounts needs new amounts, another one drops the parts, which
- * nothing would show any more.
- */
-function budgetIn(mode: string | undefined, before: string | undefined, rows: readonly BudgetRow[]) {
-  if (mode === before || (mode !== GMV_TRAFFIC && before !== GMV_TRAFFIC)) return rows;
-  const noParts = {gmvAmount: 0, trafficAmount: 0};
-  if (mode !== GMV_TRAFFIC) return rows.map(row => ({...row, ...noParts}));
-  return rows.map(row =>
-    splitInParts.includes(row.budgetType) ? {...row, ...noParts, estimatedAmount: 0} : row,
-  );
+/** Fits an amount to a mode: one with parts needs their sum as the total, others show neither parts nor 竞价. */
+function rowIn(mode: string, row: BudgetRow): BudgetRow {
+  const parts = addExactly(row.gmvAmount ?? 0, row.trafficAmount ?? 0);
+  const isInParts = mode === GMV_TRAFFIC;
+  const changes: Partial<BudgetRow> = {
+    ...(isInParts &&
+      hasParts(row.budgetType) &&
+      parts !== row.estimatedAmount && {...noParts, estimatedAmount: 0}),
+    ...(!isInParts && parts !== 0 && noParts),
+    ...(mode !== EBE &&
+      row.budgetAdType === BudgetAdTypeEnum.bidding && {budgetAdType: BudgetAdTypeEnum.brand}),
+  };
+  return Object.keys(changes).length > 0 ? {...row, ...changes} : row;
+}
+
+/** The same rows if they fit the mode. Without a mode they wait for the next one, which may be the last one again. */
+function budgetIn(mode: string | undefined, rows: readonly BudgetRow[]) {
+  const fitting = mode ? rows.map(row => rowIn(mode, row)) : rows;
+  return fitting.some((row, at) => row !== rows[at]) ? fitting : rows;
 }
 
 /** Changes the mode, with what depends on it: products, and for 小品效 the scenarios. */
@@ -24,7 +34,7 @@ export const withMode =
   (form: OpportunityFormValue): OpportunityFormValue => {
     const isEdit = form.opportunityPk !== undefined;
     const before = form.oppoBaseInfo.opportunityType;
-    const oppoBudgetInfo = budgetIn(mode, before, form.oppoBudgetInfo);
+    const oppoBudgetInfo = budgetIn(mode, form.oppoBudgetInfo);
     return {
       ...form,
       oppoBaseInfo: {...form.oppoBaseInfo, opportunityType: mode},
