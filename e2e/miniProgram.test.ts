@@ -16,7 +16,7 @@ beforeAll(async () => {
   vi.unstubAllEnvs();
 });
 
-it('signs the user of the messenger in, and makes a group for his new opportunity', async () => {
+it('signs the user of the messenger in, also when his session has ended, and makes a group for his new opportunity', async () => {
   await phone.start();
   await phone.see('商机总计 65 个');
   await press('创建商机');
@@ -28,6 +28,9 @@ it('signs the user of the messenger in, and makes a group for his new opportunit
   await pressTexts('投放周期', '本双月', '确认');
   await phone.page.getByLabel('总金额').fill('5');
   await pressTexts('新建群');
+  await phone.tell('session/end', {account: 'zhang.wei'});
+  await press('提交');
+  await phone.see('已重新登录，请重试');
   await press('提交');
   await phone.seePage('商机详情');
   expect(phone.asked('/general/update/tirrelGroup')).toMatchObject([

@@ -18,34 +18,41 @@ function isRefusal({status, data}: Partial<AxiosResponse>) {
   return status === 401 || SESSION_ENDED.includes(status_code);
 }
 
-async function isStillGood(token: string): Promise<boolean> {
+type Ended = (text: string) => Promise<unknown>;
+
+async function isStillGood(token: string, onEnded: Ended): Promise<boolean> {
   try {
     await askWhoIsIn(userInstance.isAuditorRole, {isQuiet: true});
     return true;
   } catch (error) {
     const text = endingText(error);
-    if (text && token === userInstance.getToken()) await leaveEndedSession(text);
+    if (text && token === userInstance.getToken()) await onEnded(text);
     return false;
   }
 }
 
 /**
  * Checks the session at the portal when a request was refused, because it may have ended. One check is enough for
- * several refusals.
+ * several refusals. If it has ended, the user gets the sign-in page, unless `onEnded` does something else. The result
+ * ends the watch.
  */
-export function watchSession() {
+export function watchSession(onEnded: Ended = leaveEndedSession) {
   let isAsked = false;
-  appEventBus.addEventListener('network-performance', async (answer: Partial<AxiosResponse>) => {
-    const token = userInstance.getToken();
-    const isUsers = !!userInstance.getInfo().employeeId && !!token;
-    if (isAsked || !isUsers || !isRefusal(answer)) return;
-    if (answer.config?.headers.get(RequestUtils.getAuthSessionKey()) !== token) return;
-    isAsked = true;
-    let pause = 0;
-    try {
-      if (await isStillGood(token)) pause = PROVED_FOR;
-    } finally {
-      setTimeout(() => (isAsked = false), pause);
-    }
-  });
+  const answers = appEventBus.addEventListener(
+    'network-performance',
+    async (answer: Partial<AxiosResponse>) => {
+      const token = userInstance.getToken();
+      const isUsers = !!userInstance.getInfo().employeeId && !!token;
+      if (isAsked || !isUsers || !isRefusal(answer)) return;
+      if (answer.config?.headers.get(RequestUtils.getAuthSessionKey()) !== token) return;
+      isAsked = true;
+      let pause = 0;
+      try {
+        if (await isStillGood(token, onEnded)) pause = PROVED_FOR;
+      } finally {
+        setTimeout(() => (isAsked = false), pause);
+      }
+    },
+  );
+  return () => answers.remove();
 }

@@ -1,7 +1,7 @@
 import {useRequest} from '@library/shared/data';
 import {LoadState} from '@library/shared/ui';
-import type {ReactNode} from 'react';
-import {autoLogin, type LoginResult, LoginResultEnum} from './signIn';
+import {type ReactNode, useEffect} from 'react';
+import {autoLogin, keepSignedIn, type LoginResult, LoginResultEnum} from './signIn';
 
 /** Signs the user in before any page is shown. In the messenger there is no host to do that. */
 export function SignInGate({children}: {children: ReactNode}) {
@@ -10,6 +10,7 @@ export function SignInGate({children}: {children: ReactNode}) {
     defaultData: LoginResultEnum.fail,
     trigger: [],
   });
+  useEffect(keepSignedIn, []);
   return (
     <LoadState
       isLoading={loading}

@@ -4,7 +4,7 @@ import {failureText, fetchCaller} from '@library/common/http';
 import {KQ_GET_USER_INFO_PATH, KQ_LOGOUT, makeFullPath} from '@library/common/http/paths';
 import {setUserContext} from '@library/common/monitoring';
 import {loginInMessenger} from '@library/common/nativeServices';
-import {appStorage, RequestUtils, userInstance} from '@library/common/session';
+import {appStorage, RequestUtils, userInstance, watchSession} from '@library/common/session';
 import type {UserInfo} from '@library/common/session/types';
 import appEventBus from '@library/core/eventBus';
 import {Toast} from 'vantel';
@@ -73,6 +73,12 @@ export async function autoLogin(): Promise<LoginResult> {
   else await userInstance.setToken('').catch(() => {});
   return result;
 }
+
+/** Gets a new session from the messenger when the present one has ended, until the result is called. */
+export const keepSignedIn = () =>
+  watchSession(async () => {
+    if ((await loginWithCode()) === LoginResultEnum.success) Toast.info('已重新登录，请重试');
+  });
 
 /** Signs out. The mini-program has no button for it so far. */
 export async function appLogout(): Promise<void> {
