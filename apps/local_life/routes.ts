@@ -38,7 +38,13 @@ declare global {
     SaleProgress: {id: Id; name?: string};
     HandoverConditions: {overConditions?: HandoverConditionFlags | undefined} | void;
     /** `isUnderApproval`: the merchant was rejected before, and that waits for a decision. */
-    Reject: {id: Id; type: 'RELEASE' | 'REJECT'; side?: Side; isUnderApproval?: boolean};
+    Reject: {
+      id: Id;
+      name?: string | undefined;
+      type: 'RELEASE' | 'REJECT';
+      side?: Side;
+      isUnderApproval?: boolean;
+    };
     OpenAccount: {id: Id; saleType: 'OS' | 'IS'; from: string; activeIndex?: number};
     IOZPage: {opportunityId: Id};
     /** 1 shows the merchant's accounts, whose ways to sign in can be changed, 2 its former salespeople. */

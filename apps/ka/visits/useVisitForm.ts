@@ -1,5 +1,4 @@
 import {useRequest} from '@library/shared/data';
-import {isRecord} from '@library/core/isRecord';
 import {isId, isListOf, isRecordOf, isText, keptForms, useKept} from '@library/shared/forms';
 import {call} from '@library/shared/http';
 import type {SaleEmployee} from '../app/user';
@@ -19,13 +18,14 @@ export const visitForms = keptForms<VisitFormValues>({
     obj_name: isText,
     customer_id: isId,
     opp_id: isId,
-    opp_stage: isText,
-    opp_stage_type: isText,
     assigned_task_list: isListOf(isRecordOf({assignedTaskId: isId})),
     sign_in_scenario: isId,
     service_content: isListOf(isId),
     remark: isText,
-    place: isRecord,
+    // Both may be others by now: the opportunity's stage, and where the user is.
+    opp_stage: null,
+    opp_stage_type: null,
+    place: null,
     // Facts of the visit that its form can't change.
     source: null,
     source_obj_id: null,

@@ -1,7 +1,7 @@
 import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
 import {isId, isListOf, isRecordOf, isText, keptForms} from '@library/shared/forms';
-import {call, cleanFields, listOf, useSurely, tellFailure} from '@library/shared/http';
+import {call, cleanFields, listOf, type SendingMemory, tellFailure, useSurely} from '@library/shared/http';
 import {merchantChanged, salesPost} from '@library/shared/localLife';
 import {
   type AccountLogin,
@@ -87,12 +87,12 @@ export const hasSales = (sales: HandoverSheet['sales']) =>
 
 export const isSubmitted = ({ioz}: HandoverSheet) => Number(ioz?.status) === SUBMITTED;
 
-export const useSubmitSheet = (before: HandoverSheet) =>
+export const useSubmitSheet = (before: HandoverSheet, memory: SendingMemory<[{opportunity_id: Id}]>) =>
   useSurely(
     (fields: {opportunity_id: Id}) => call(submit, cleanFields(fields)),
     async ({opportunity_id}) =>
       !isSubmitted(before) && isSubmitted((await call(info, {opportunity_id})) ?? {}),
-    {replaces: true},
+    {memory, replaces: true},
   );
 
 const textOf = (value: unknown) =>

@@ -56,6 +56,8 @@ type Uses = {
    * goes on with the merchant that exists.
    */
   onClaimed?: (merchant: Unowned) => void;
+  /** Whether the user has sent this name himself and has no answer yet. Then he may be the one who has it. */
+  isOnItsWay?: (name: string) => boolean;
   /** Shows the result of a check; by default in a toast. */
   tell?: (text: string) => void;
 };
@@ -83,7 +85,7 @@ function industryFiller(chosen: () => Values, onIndustry: Uses['onIndustry'], is
 /** Checks a company's name with the back end, and lets the user claim the company. */
 export function useCompanyName(
   form: FormModel<{name: string}>,
-  {ownName, onIndustry, onCity, onClaimed, tell = Toast.show}: Uses,
+  {ownName, onIndustry, onCity, onClaimed, isOnItsWay = () => false, tell = Toast.show}: Uses,
 ) {
   const name = useFormValue(form, values => values.name.trim());
   const [unowned, setUnowned] = useState<Unowned>();
@@ -102,7 +104,8 @@ export function useCompanyName(
       const answer = await names.learn(typed);
       fillIndustry(typed, answer);
       if (onClaimed && answer.status === OWNERSHIP.UNOWNED && answer.opportunity_id) return TO_BE_CLAIMED;
-      return answer.status === OWNERSHIP.HELD && typed !== claimed ? answer.msg || NAME_TAKEN : undefined;
+      const isOwn = typed === claimed || isOnItsWay(typed);
+      return answer.status === OWNERSHIP.HELD && !isOwn ? answer.msg || NAME_TAKEN : undefined;
     };
     return {
       learn: names.learn,

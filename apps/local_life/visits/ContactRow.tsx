@@ -1,4 +1,5 @@
 import type {Id} from '@library/core/id';
+import {useEffect, useEffectEvent} from 'react';
 import {TaskCardItem} from '../LocalLifeKit';
 import {useContacts} from './useContacts';
 
@@ -6,10 +7,17 @@ type Props = {
   merchant: Id | undefined;
   value: Id | undefined;
   onChange: (contact: Id | undefined) => void;
+  /** Called if the merchant no longer has the contact. */
+  onGone?: () => void;
 };
 
-export function ContactRow({merchant, value, onChange}: Props) {
-  const {data, loading, error, reload} = useContacts(merchant);
+export function ContactRow({merchant, value, onChange, onGone}: Props) {
+  const {data, loading, error, reload, isCurrent} = useContacts(merchant);
+  const isGone = isCurrent && value !== undefined && !data.some(({id}) => String(id) === String(value));
+  const tellGone = useEffectEvent(() => onGone?.());
+  useEffect(() => {
+    if (isGone) tellGone();
+  }, [isGone]);
   const hint = () => {
     if (merchant && loading) return '正在加载...';
     if (error) return '加载失败, 点击重新加载';

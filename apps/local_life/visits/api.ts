@@ -30,6 +30,8 @@ export type PlanFields = {
   visit_state?: number;
 };
 
+export type NewPlanFields = PlanFields & {visits: number; operator_id: Id};
+
 const detail = salesGet<{id: Id}, SaleVisit>('/sale_visit/detail/');
 const initialData = salesGet<{opportunity_id: Id}, VisitInitialData>('/sale_visit/generate/');
 const contacts = salesGet<{opportunity_id: Id; page: number; limit: number}, readonly Contact[]>(
@@ -51,7 +53,7 @@ export const planApi = {
   modify: salesPost<PlanFields & {id: Id; content: string}>('/sale_visit/modify/', {
     changes: merchantChanged,
   }),
-  create: salesPost<PlanFields & {visits: number; operator_id: Id}>('/sale_visit/create/', {
+  create: salesPost<NewPlanFields>('/sale_visit/create/', {
     changes: merchantChanged,
   }),
   complete: salesPost<{id: Id; opportunity_id: Id}>('/sale_visit/complete/', {changes: merchantChanged}),

@@ -1,5 +1,5 @@
 import type {Id} from '@library/core/id';
-import {isId, isRecordOf, isText, keptForms} from '@library/shared/forms';
+import {isAhead, isId, isRecordOf, isText, keptForms} from '@library/shared/forms';
 import {withoutAbsent} from '@library/shared/http';
 import type {Contact, PlanFields} from './api';
 
@@ -18,7 +18,7 @@ export type PlanForm = {
 const isCode = Number.isInteger;
 
 const fits = {
-  start: isText,
+  start: isAhead,
   end: isText,
   follow_type: isCode,
   contact_id: isId,

@@ -55,10 +55,13 @@ const acts = {
 
 function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
   const {navigatePrev} = usePageNavigation<'local_life'>();
-  const {isInFront, check: isStillInFront} = usePageInFront();
+  const {isInFront} = usePageInFront();
   const {keyboardHeight} = useKeyboard();
-  const [form, {forget}] = useKeptForm(keptSheets, String(id), valuesOf(sheet));
-  const submitSheet = useSubmitSheet(sheet);
+  const [form, kept] = useKeptForm(keptSheets, String(id), valuesOf(sheet), {
+    title: '交接单',
+    about: () => sheet.opportunity?.name,
+  });
+  const submitSheet = useSubmitSheet(sheet, kept.sending);
   const [open, setOpen] = useState({...allOpen, base: false});
   const [wasRefused, setRefused] = useState(false);
   const [isDone, setDone] = useState(false);
@@ -82,22 +85,23 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
     async (act: keyof typeof acts) => {
       if (isDone || (act === 'submit' && !hasContracts)) return;
       const fault = act === 'submit' ? await findFault() : undefined;
-      // After the user has left the page, its form has no fields and so no faults, but mustn't be sent.
-      if (!isStillInFront()) return;
       if (fault) {
         setRefused(true);
         setOpen(allOpen);
         Toast.show(fault);
         return;
       }
-      const body = bodyOf(id, form.values(), sheet);
       try {
+        const newest = await loadSheet(id);
+        if (act === 'save' && isSubmitted(newest))
+          return void Toast.show(kept.told('交接单已提交，不能暂存'));
+        const body = bodyOf(id, kept.over(valuesOf(newest)), newest);
         await (act === 'save' ? saveSheet(body) : submitSheet(body));
       } catch (failure) {
-        return tellFailure(failure);
+        return tellFailure(failure, undefined, kept.told);
       }
-      forget();
-      Toast.show(act === 'submit' ? '提交成功' : '暂存成功');
+      kept.forget();
+      Toast.show(kept.told(act === 'submit' ? '提交成功' : '暂存成功'));
       setDone(act === 'submit');
     },
     {sendsPage: true},

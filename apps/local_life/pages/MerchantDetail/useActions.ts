@@ -71,7 +71,7 @@ export function useActions({id, side, name, header, rights, visit, user, tab}: A
   };
 
   const leave = (type: 'RELEASE' | 'REJECT') =>
-    navigateNext({routeName: 'Reject', params: {id, type, side, isUnderApproval: !!header.approval}});
+    navigateNext({routeName: 'Reject', params: {id, name, type, side, isUnderApproval: !!header.approval}});
   const release: FooterButton = {
     text: '释放',
     icon: 'giveBack',

@@ -108,6 +108,9 @@ const isContact = isRecordOf(Object.fromEntries(contactFields.map(field => [fiel
 export const keptContacts = keptForms<AccountContact>({
   key: 'LOCAL_LIFE_ACCOUNT_CONTACTS',
   fits: {name: isText, phone: isText, email: isText, department: isText, post: isText, remark: isText},
+  // Another contact may stand at that place by now.
+  shared: contactFields,
+  together: [contactFields],
 });
 
 export const keptAccounts = keptForms<AccountValues>({

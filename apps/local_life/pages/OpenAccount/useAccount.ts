@@ -19,6 +19,9 @@ import {
 import {accountRules} from './accountRules';
 import {accountApi} from './api';
 
+/** The state of an account that has failed its review, and is to be opened anew. */
+const ACCOUNT_REFUSED = 3;
+
 const loadMerchant = (id: Id, saleType: unknown) => merchantApi.header(id, saleType === 'IS' ? 'IS' : 'OS');
 
 /**
@@ -59,12 +62,11 @@ export type Opened = {
 /** The form for a merchant's account, and the function that opens it. */
 export function useAccount({id, saleType, merchant, contacts, onOpened}: Opened & {onOpened: () => void}) {
   const merchantName = merchant.opportunity_name ?? '';
-  const [form, {forget: forgetForm, sending}] = useKeptForm(
-    keptAccounts,
-    String(id),
-    startValues(merchant, contacts),
-    slowChecks,
-  );
+  const [form, kept] = useKeptForm(keptAccounts, String(id), startValues(merchant, contacts), {
+    ...slowChecks,
+    title: '开户申请',
+    about: () => merchantName,
+  });
   const sameCustomer = useSameCustomer(String(id), storedSameCustomer(merchant, merchantName));
   const [rules] = useState(() => accountRules(form, merchantName));
   /** A request that would use an existing account. It waits for the user's confirmation. */
@@ -74,18 +76,19 @@ export function useAccount({id, saleType, merchant, contacts, onOpened}: Opened 
     (body: AccountBody, _before: unknown) => call(accountApi.open, body),
     async (_body, before) => {
       const now = await loadMerchant(id, saleType);
-      return !!now && now.account_state !== before;
+      return !!now && now.account_state !== before && now.account_state !== ACCOUNT_REFUSED;
     },
-    {memory: sending, said: body => body},
+    {memory: kept.sending, said: body => body},
   );
   const [open, isOpening] = useOneAtATime(
     async (body: AccountBody) => {
       try {
         await openOnce(body, merchant.account_state);
       } catch (error) {
-        return tellFailure(error);
+        return tellFailure(error, undefined, kept.told);
       }
-      forgetForm();
+      kept.forget();
+      kept.tellIfGone('开户申请已提交');
       setReused(undefined);
       return onOpened();
     },

@@ -89,12 +89,14 @@ it('sends nothing when the user leaves while the city is still being checked', a
     return new Promise(resolve => (judgeCity = resolve as typeof judgeCity));
   });
   const back = await openFilledForm();
+  const tell = vi.spyOn(Toast, 'show').mockReturnValue(1);
   await press(screen.getByText('提交'));
 
   await back();
   expect(screen.queryByText('提交')).toBeNull();
   await act(async () => judgeCity?.({code: 1, data: {is_proxy: true}}));
   expect(judgeCity).toBeDefined();
+  expect(tell).toHaveBeenCalledWith('晨光小吃：商机尚未提交');
   expect(send.mock.calls.map(([{path}]) => path)).not.toContain('/opportunity/create/');
 });
 
@@ -118,6 +120,7 @@ it('gives the form back to who was thrown out of it, and an empty one to who had
 });
 
 it('reports no merchant twice whom a colleague has reported meanwhile, or the user himself without an answer', async () => {
+  let isKnown = false;
   let created = 0;
   let isTaken = false;
   vi.spyOn(localSales, 'send').mockImplementation(async ({path}) => {
@@ -125,6 +128,10 @@ it('reports no merchant twice whom a colleague has reported meanwhile, or the us
       created += 1;
       isTaken = true;
       throw new BackendFailure('timeout', '网络异常，请求超时。');
+    }
+    if (path === '/opportunity/list/all/') {
+      if (!isKnown) throw new BackendFailure('timeout', '网络异常，请求超时。');
+      return {code: 1, data: [{id: 8102, name: '晨光小吃'}]} as never;
     }
     return {code: 1, data: isTaken ? {status: 2, msg: '该公司名称已被使用'} : answers[path]} as never;
   });
@@ -136,8 +143,9 @@ it('reports no merchant twice whom a colleague has reported meanwhile, or the us
   await press(screen.getByText('提交'));
   await vi.waitFor(() => expect(created).toBe(1));
   expect(screen.queryByText('该公司名称已被使用')).toBeNull();
+  isKnown = true;
   await press(screen.getByText('提交'));
-  await screen.findAllByText('该公司名称已被使用');
+  await screen.findByText('内勤视图');
   expect(created).toBe(1);
 });
 

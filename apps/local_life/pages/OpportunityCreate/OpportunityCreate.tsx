@@ -3,6 +3,7 @@ import type {Id} from '@library/core/id';
 import {usePageInFront, usePageNavigation, useRouteParams, useStillPage} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {Field, firstFault, TextRow, useFormValue, useKeptForm} from '@library/shared/forms';
+import {useSurely} from '@library/shared/http';
 import {FormRow, FormSection, useKeyboard, WaitingCover} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Keyboard, Pressable, ScrollView, StyleSheet} from 'react-native';
@@ -19,6 +20,7 @@ import {
 import {creationApi} from '../../merchants/creation';
 import {industryOfProduct} from '../../merchants/industryOfProduct';
 import {useCompanyName} from '../../merchants/useCompanyName';
+import {planApi} from '../../visits/api';
 import {views} from '../../merchants/views';
 import {likelySide} from '../../salesperson';
 import {tellRefusal} from '../../sameCustomer/api';
@@ -37,22 +39,38 @@ import {
 
 const NAME = 'new';
 
+type Report = ReturnType<typeof parseParams>;
+
+/** The merchant of this name. It was free before, so it is the user who has reported it. */
+const merchantOf = async ({name}: Report) =>
+  (await planApi.targets(name, 1, 20)).find(merchant => merchant.name === name);
+
 /** Reports a new merchant. */
 export function OpportunityCreate() {
   const [{from = 'CustomerManage'}] = useState(useRouteParams<'local_life', 'OpportunityCreate'>() ?? {});
   const {navigateNext, navigatePrev, navigateReplace} = usePageNavigation<'local_life'>();
-  const {isInFront, check: isStillInFront} = usePageInFront();
+  const {isInFront} = usePageInFront();
   const {keyboardHeight} = useKeyboard();
-  const [form, {forget: forgetForm}] = useKeptForm(creations, NAME, newCreation, slowChecks);
+  const [form, kept] = useKeptForm(creations, NAME, newCreation, {
+    ...slowChecks,
+    title: '商机',
+    about: creation => creation.name.trim(),
+  });
+  const create = useSurely(
+    (report: Report) => creationApi.createOpportunity(report),
+    async report => !!(await merchantOf(report)),
+    {memory: kept.sending, about: report => report.name},
+  );
   const sameCustomer = useSameCustomer(NAME, newSameCustomer);
   const name = useFormValue(form, values => values.name);
   const company = useCompanyName(form, {
     onIndustry: answer => initIndustry(form, answer),
     onCity: provinceCity => form.set({provinceCity}),
     onClaimed: merchant => {
-      forgetForm();
+      kept.forget();
       setCreated(merchant);
     },
+    isOnItsWay: sent => sent === kept.sending.get()?.sent[0]?.name,
   });
   const [findIndustry] = useState(() => industryOfProduct(form, answer => initIndustry(form, answer)));
   const [created, setCreated] = useState<{id?: Id | undefined; name: string}>();
@@ -63,16 +81,17 @@ export function OpportunityCreate() {
     company.forget();
     // The checks may take minutes, in which the user can go on writing.
     const fault = await firstFault(form, ...formsOf(sameCustomer));
-    // After the user has left the page, its form has no fields and so no faults, but mustn't be sent.
-    if (!isStillInFront()) return;
     if (fault) return void Toast.show(fault.message);
     const creation = form.values();
     try {
-      const fields = parseParams(creation, sameCustomer.values());
-      const {opportunity_id: id} = (await still(() => creationApi.createOpportunity(fields))) ?? {};
-      forgetForm();
-      Toast.show('新建商机成功');
-      setCreated({id, name: creation.name.trim()});
+      const report = parseParams(creation, sameCustomer.values());
+      const {opportunity_id: id} = await still(async () => {
+        const made = await create(report);
+        return made ?? {opportunity_id: (await merchantOf(report).catch(() => undefined))?.id};
+      });
+      kept.forget();
+      Toast.show(kept.told('新建商机成功'));
+      setCreated({id, name: report.name});
     } catch (error) {
       tellRefusal(error);
     }

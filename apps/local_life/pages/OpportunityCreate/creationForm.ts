@@ -52,10 +52,11 @@ export const creations = keptForms<Creation>({
 const ENTRY = 2;
 
 /** The request that reports a merchant. The main product is left out: it only served to find the industry. */
-export const parseParams = (creation: Creation, sameCustomer: SameCustomerInfo): object => {
+export const parseParams = (creation: Creation, sameCustomer: SameCustomerInfo) => {
   const {industry, provinceCity, main_product: _product, ...texts} = creation;
   return {
     ...texts,
+    name: creation.name.trim(),
     ...sameCustomerFields(sameCustomer, creation.name),
     small_industry_3_id: industry?.id,
     ...provinceCity,

@@ -1,6 +1,7 @@
 import {Container} from '@library/components';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
+import {isListOf, isText, keptForms, useKept} from '@library/shared/forms';
 import {callForBody, failureText, useSurely} from '@library/shared/http';
 import {OptionRow, toggled} from '@library/shared/pickers';
 import {useKeyboard} from '@library/shared/ui';
@@ -11,6 +12,12 @@ import {InputWithTitle, LoadingWrap} from '../../LocalLifeKit';
 import {changeMerchant} from '../../merchants/changeMerchant';
 import {type Choice, knownReasons, loadReasons, type Reason, waysBack} from './givingBack';
 
+const refusals = keptForms<{chosen: readonly string[]; content: string}>({
+  key: 'LOCAL_LIFE_GIVING_BACK',
+  fits: {chosen: isListOf(isText), content: isText},
+});
+const nothing = {chosen: [], content: ''};
+
 /** Gives a merchant back, with a reason. */
 export function Reject() {
   const [merchant] = useState(useRouteParams<'local_life', 'Reject'>());
@@ -20,8 +27,15 @@ export function Reject() {
   const {navigatePrev} = usePageNavigation<'local_life'>();
   const {isInFront} = usePageInFront();
   const {keyboardHeight} = useKeyboard();
-  const [chosen, setChosen] = useState<readonly string[]>([]);
-  const [content, setContent] = useState('');
+  const [{chosen: kept, content}, change, {forget, sending, told}] = useKept(
+    refusals,
+    `${way} ${id}`,
+    nothing,
+    {
+      title,
+      about: () => merchant.name,
+    },
+  );
   const [isDone, setDone] = useState(false);
 
   const {data, loading, error, reload} = useRequest<readonly Reason[]>({
@@ -31,14 +45,20 @@ export function Reject() {
     keepData: true,
   });
 
+  // Kept reasons may not be offered any more.
+  const chosen = kept.filter(one => data.some(({value}) => value === one));
+
   const giveBack = useSurely(
     (choice: Choice) => callForBody(confirm, choice),
     () => isGivenBack(merchant),
+    {memory: sending},
   );
   const [submit, isSubmitting] = useOneAtATime(
     async () => {
       const choice = {reasons: chosen.join(','), content, opportunity_id: id};
-      if (await changeMerchant(giveBack(choice))) setDone(true);
+      if (!(await changeMerchant(giveBack(choice), told))) return;
+      forget();
+      setDone(true);
     },
     {sendsPage: true},
   );
@@ -76,13 +96,18 @@ export function Reject() {
                 label={<Text style={styles.name}>{name}</Text>}
                 isChosen={chosen.includes(value)}
                 style={styles.reason}
-                onPress={() => setChosen(toggled(chosen, value))}
+                onPress={() => change({chosen: toggled(chosen, value)})}
               />
             ))}
           </LoadingWrap>
         </View>
         <View style={[styles.card, styles.remark]}>
-          <InputWithTitle title="备注" placeholder="填写备注信息" value={content} onChange={setContent} />
+          <InputWithTitle
+            title="备注"
+            placeholder="填写备注信息"
+            value={content}
+            onChange={text => change({content: text})}
+          />
         </View>
       </ScrollView>
       <View style={styles.footer}>

@@ -9,15 +9,17 @@ import {
 } from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {useKept} from '@library/shared/forms';
-import {BackendFailure, call, tellFailure} from '@library/shared/http';
-import {useMerchantChanges} from '@library/shared/localLife';
+import {toDate} from '@library/shared/dates';
+import {BackendFailure, call, tellFailure, useSurely} from '@library/shared/http';
+import {TASK_STATUS, useMerchantChanges} from '@library/shared/localLife';
 import {SearchSheet} from '@library/shared/pickers';
 import {FormRow, useOwnWayBack} from '@library/shared/ui';
-import {useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {Button, Dialog, Toast} from 'vantel';
 import {rangeText, SlideDateModal, TaskCardItem, wholeRange} from '../../LocalLifeKit';
+import {merchantApi} from '../../merchants/detail';
 import {isMerchantPage} from '../../merchants/views';
-import {type Contact, planApi} from '../../visits/api';
+import {type Contact, type NewPlanFields, planApi} from '../../visits/api';
 import {ContactRow} from '../../visits/ContactRow';
 import {PlanFields} from '../../visits/PlanFields';
 import {firstMissing, keptNewPlans, type PlanForm, planFields} from '../../visits/planForm';
@@ -46,6 +48,18 @@ function openPlanOf(error: unknown, merchant: Id) {
   return planId ? {planId, oppoId} : undefined;
 }
 
+/** Whether the merchant has an open plan for just this time. Each has one open plan at most. */
+async function isPlanned({opportunity_id, visit_time, end_time}: NewPlanFields) {
+  const plans = await merchantApi.visits(opportunity_id, {page: 1, limit: 20});
+  const isSameTime = (one = '', other: string) => toDate(one).getTime() === toDate(other).getTime();
+  return plans.some(
+    plan =>
+      plan.status === TASK_STATUS.OPEN &&
+      isSameTime(plan.visit_time, visit_time) &&
+      isSameTime(plan.end_time, end_time),
+  );
+}
+
 /** Plans a contact with a merchant. */
 export function TaskCreate() {
   const [opened] = useState(useRouteParams<'local_life', 'TaskCreate'>() ?? {});
@@ -53,15 +67,18 @@ export function TaskCreate() {
   const {navigateNext, navigatePrev} = usePageNavigation<'local_life'>();
   const onceInFront = useOnceInFront();
   const {check: isStillInFront} = usePageInFront();
-  const [{target, operator_id, ...form}, change, {forget}] = useKept(
+  const own = opened.id ? {id: opened.id, name: opened.name ?? ''} : undefined;
+  const [{target, operator_id, ...form}, change, kept] = useKept(
     keptNewPlans,
     String(opened.id ?? 'new'),
-    {
-      ...startForm(),
-      target: opened.id ? {id: opened.id, name: opened.name ?? ''} : undefined,
-      operator_id: undefined,
-    },
+    {...startForm(), target: own, operator_id: undefined},
+    {title: '拜访', about: plan => plan.target?.name},
   );
+  // Salesperson and contact belong to the former merchant.
+  const visit = (next: Contact) => change({target: next, operator_id: undefined, contact_id: undefined});
+  // A plan that was kept may be for a merchant who was chosen in place of the one whose page has opened the form again.
+  const beginHere = useEffectEvent(() => own && String(target?.id) !== String(own.id) && visit(own));
+  useEffect(() => void beginHere(), []);
   const [sheet, setSheet] = useState<'target' | 'time'>();
 
   const {data, loading, state, reload} = useRequest({
@@ -73,7 +90,9 @@ export function TaskCreate() {
     skip: !target,
     onError: tellFailure,
   });
+  /** Kept salespeople may have lost the merchant since. */
   const operators = salespeopleOf(data ?? {}).flatMap(({label, value}) => (value ? [{label, value}] : []));
+  const operator = operators.find(({value}) => String(value) === String(operator_id))?.value;
   const missOperators = () => {
     if (target && !data) void reload();
     else Toast.show('请选择拜访对象');
@@ -86,26 +105,31 @@ export function TaskCreate() {
   };
   const {leftNode} = useOwnWayBack(leave);
 
+  const create = useSurely((plan: NewPlanFields) => call(planApi.create, plan), isPlanned, {
+    memory: kept.sending,
+    said: ({visits: _count, ...said}) => said,
+    about: ({opportunity_id}) => opportunity_id,
+  });
   const [save, isSaving] = useOneAtATime(
     async () => {
       if (!target) return Toast.show('请选择拜访对象');
       const missing = firstMissing(form);
       if (missing) return Toast.show(missing);
-      if (!operator_id) return Toast.show('请选择执行销售');
+      if (!(data ? operator : operator_id)) return Toast.show('请选择执行销售');
       // The data of the merchant are still missing.
-      if (!data) return Toast.show('请选择拜访对象');
+      if (!data || !operator) return Toast.show('请选择拜访对象');
       try {
         // An old number may lack the visit that the user has just finished.
         const {visits = 0} = (state.oldSince ? await planApi.initialData(target.id) : data) ?? {};
-        await call(planApi.create, {
+        await create({
           ...planFields(data.opportunity_id, form),
           visits: visits + 1,
-          operator_id,
+          operator_id: operator,
         });
       } catch (error) {
         const open = openPlanOf(error, data.opportunity_id);
         // After the user has left the page there is only a toast, not a question about this merchant.
-        if (!open || !isStillInFront()) return tellFailure(error);
+        if (!open || !isStillInFront()) return tellFailure(error, undefined, kept.told);
         return Dialog.confirm({
           title: '',
           content: '此商机存在未完成的跟进任务，请先完成后再继续创建',
@@ -113,8 +137,8 @@ export function TaskCreate() {
           onOk: () => navigateNext({routeName: 'TaskDetail', params: open}),
         });
       }
-      forget();
-      Toast.show('新建成功');
+      kept.forget();
+      Toast.show(kept.told('新建成功'));
       onceInFront(from && from !== 'HomePage' ? leave : backToHomePage);
       return undefined;
     },
@@ -143,7 +167,7 @@ export function TaskCreate() {
           alignRight
           label="执行销售"
           options={operators}
-          value={operator_id}
+          value={operator}
           sheet={{isLoading: loading}}
           onPress={operators.length > 0 || (target && loading) ? undefined : missOperators}
           onChange={chosen => change({operator_id: chosen})}
@@ -152,6 +176,7 @@ export function TaskCreate() {
           merchant={target?.id}
           value={form.contact_id}
           onChange={contact_id => change({contact_id})}
+          onGone={() => change({contact_id: undefined})}
         />
         <PlanFields form={form} visits={visits} onChange={change} />
         <SlideDateModal
@@ -173,8 +198,7 @@ export function TaskCreate() {
           onConfirm={([chosen]) => {
             setSheet(undefined);
             if (!chosen || chosen.id === target?.id) return;
-            // Salesperson and contact belong to the former merchant.
-            change({target: chosen, operator_id: undefined, contact_id: undefined});
+            visit(chosen);
           }}
         />
       </PlanPage>

@@ -72,6 +72,18 @@ it('shows the change on the page of the visit, also when the user has gone back 
   await screen.findByText('带上合同');
 });
 
+it('changes only what the user has changed: a colleague has written something else meanwhile', async () => {
+  const {saved} = await edit({...visit, ...day, theme: '带上合同', content: ''});
+  const send = vi.mocked(localSales.send).getMockImplementation();
+  vi.spyOn(localSales, 'send').mockImplementation(async (operation, ...sent) => {
+    if (!operation.path.includes('/detail/')) return (await send?.(operation, ...sent)) as never;
+    return {data: {...visit, ...day, theme: '先打电话', content: ''}} as never;
+  });
+  fireEvent.change(screen.getByPlaceholderText(/见面详情/), {target: {value: '老板不在'}});
+  await save();
+  expect(saved).toEqual([expect.objectContaining({theme: '先打电话', content: '老板不在'})]);
+});
+
 it.each([
   ['2024-05-15 16:00:00', '2024-05-15 17:00:00', '05-15 16:00~17:00'],
   ['2024-05-15 16:00:00', '2024-05-17 17:00:00', '05-15 16:00~05-17 17:00'],

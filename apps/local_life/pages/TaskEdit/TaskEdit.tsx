@@ -53,37 +53,46 @@ export function TaskEdit() {
   );
 }
 
+const formOf = (plan: SaleVisit) => ({
+  start: plan.visit_time ?? '',
+  end: plan.end_time ?? '',
+  content: plan.content ?? '',
+  follow_type: plan.type,
+  contact_id: plan.os_contact_id,
+  theme: plan.theme ?? '',
+  dispatch_type: plan.dispatch_type,
+  customer_type: plan.customer_type,
+  is_follow: plan.is_follow,
+  visit_state: plan.visit_state,
+});
+
 type Props = {plan: SaleVisit; id: Id; merchant: Id; isAlreadySignin: boolean};
 
 function EditForm({plan, id, merchant, isAlreadySignin}: Props) {
   const {navigatePrev} = usePageNavigation<'local_life'>();
   const onceInFront = useOnceInFront();
   const [isChoosingTime, setChoosingTime] = useState(false);
-  const planned = {start: plan.visit_time ?? '', end: plan.end_time ?? ''};
-  const [{content, ...changed}, change, {forget}] = useKept(keptPlans, String(id), {
-    ...planned,
-    content: plan.content ?? '',
-    follow_type: plan.type,
-    contact_id: plan.os_contact_id,
-    theme: plan.theme ?? '',
-    dispatch_type: plan.dispatch_type,
-    customer_type: plan.customer_type,
-    is_follow: plan.is_follow,
-    visit_state: plan.visit_state,
+  const [changed, change, kept] = useKept(keptPlans, String(id), formOf(plan), {
+    title: '拜访',
+    about: () => plan.opportunity_name,
   });
-  // Once the visit has begun, its time can't be changed. Earlier changes of it don't count.
-  const form = isAlreadySignin ? {...changed, ...planned} : changed;
+  /** Once the visit has begun, its time can't be changed. Earlier changes of it don't count. */
+  const withTime = (form: typeof changed, {start, end}: typeof changed) =>
+    isAlreadySignin ? {...form, start, end} : form;
+  const form = withTime(changed, formOf(plan));
   const [save, isSaving] = useOneAtATime(
     async () => {
       const missing = firstMissing(form);
       if (missing) return Toast.show(missing);
       try {
-        await call(planApi.modify, {id, content: content.trim(), ...planFields(merchant, form)});
+        const newest = formOf((await planApi.detail(id)) ?? plan);
+        const {content, ...fields} = withTime(kept.over(newest), newest);
+        await call(planApi.modify, {id, content: content.trim(), ...planFields(merchant, fields)});
       } catch (error) {
-        return tellFailure(error);
+        return tellFailure(error, undefined, kept.told);
       }
-      forget();
-      Toast.show('保存成功');
+      kept.forget();
+      Toast.show(kept.told('保存成功'));
       onceInFront(() => navigatePrev(-1));
       return undefined;
     },
@@ -112,8 +121,8 @@ function EditForm({plan, id, merchant, isAlreadySignin}: Props) {
       <InputWithTitle
         title="详情描述"
         placeholder="已经见过请填写见面详情，关键点，下步计划，若未见面，请填写未见面原因"
-        value={content}
-        onChange={next => change({content: next})}
+        value={form.content}
+        onChange={content => change({content})}
       />
       <SlideDateModal
         visible={isChoosingTime}
