@@ -1,4 +1,4 @@
-import {useMemo, useSyncExternalStore} from 'react';
+import {useEffect, useMemo, useState, useSyncExternalStore} from 'react';
 import {AppState} from 'react-native';
 import {addDays, startOfDay} from 'vantel/inner';
 
@@ -27,4 +27,19 @@ function watchDay(look: () => void) {
 export function useToday(): Date {
   const day = useSyncExternalStore(watchDay, readDay);
   return useMemo(() => new Date(day), [day]);
+}
+
+const readHour = () => Math.floor(Date.now() / 3_600_000);
+
+/** The hour in which the user came back to the app last. Back ends have new figures of today each hour. */
+export function useHourOfReturn() {
+  const [hour, setHour] = useState(readHour);
+  useEffect(() => {
+    const returning = AppState.addEventListener(
+      'change',
+      state => void (state === 'active' && setHour(readHour)),
+    );
+    return () => returning.remove();
+  }, []);
+  return hour;
 }

@@ -1,5 +1,5 @@
 import type {Id} from '@library/core/id';
-import {useToday} from '@library/core/today';
+import {useHourOfReturn, useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
 import {tellFailure} from '@library/shared/http';
 import {useState} from 'react';
@@ -31,7 +31,7 @@ export function useAgencyRow<Row extends object>(
     defaultData: undefined,
     trigger: [period, useToday()],
     skip: !id,
-    refresh: choices,
+    refresh: [choices, useHourOfReturn()],
     onError: tellFailure,
   });
   const [known, setKnown] = useState<{loaded?: Row; row?: Row}>({});

@@ -127,7 +127,7 @@ it('loads once for lists side by side, tells of a failure once, and gives the ne
   expect([industries.mock.calls.length, told.mock.calls]).toEqual([1, [['系统初始化失败，请退出APP后重试']]]);
 
   const reload = async () => {
-    act(() => group.result.current.state.onRetry());
+    act(() => void group.result.current.state.onRetry());
     await act(async () => {});
   };
   const departments = {data: {items: [{department_id: 120293, department_name: '商业化-中国销售'}]}};

@@ -1,8 +1,9 @@
+import {useHourOfReturn} from '@library/core/today';
 import {type PageAnswer, type PagedRows, type RowSort, usePagedRows} from '@library/shared/data';
 import {useContext, useEffectEvent, useLayoutEffect} from 'react';
 import {consumeApi, type ConsumeCompanyRow, type ConsumeType} from './api';
 import type {ConsumeFilterValue} from './model';
-import {DimensionAnalysisContext, useHourOfReturn} from './scope';
+import {DimensionAnalysisContext} from './scope';
 
 export type ConsumeRowsQuery = {
   type: ConsumeType;

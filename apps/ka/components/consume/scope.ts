@@ -1,8 +1,7 @@
 import type {Id} from '@library/core/id';
 import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
-import {createContext, useEffect, useMemo, useState} from 'react';
-import {AppState} from 'react-native';
+import {createContext, useMemo, useState} from 'react';
 import {consumeApi} from './api';
 import type {ConsumeBaseInfo, Scope} from './model';
 
@@ -24,21 +23,6 @@ export function useCurrentTime(): [currentTime: number, refresh: () => void] {
   const refresh = () => setCurrentTime(() => Date.now());
   if (currentTime < useToday().getTime()) refresh();
   return [currentTime, refresh];
-}
-
-const readHour = () => Math.floor(Date.now() / 3_600_000);
-
-/** The hour in which the user came back to the app last. The back end has new figures each hour. */
-export function useHourOfReturn() {
-  const [hour, setHour] = useState(readHour);
-  useEffect(() => {
-    const returning = AppState.addEventListener(
-      'change',
-      state => void (state === 'active' && setHour(readHour)),
-    );
-    return () => returning.remove();
-  }, []);
-  return hour;
 }
 
 /** The scope of a list, which loads nothing as long as it has no id. */
