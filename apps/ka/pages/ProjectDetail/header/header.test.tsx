@@ -1,3 +1,4 @@
+import {InHost} from '@library/core/navigation/host.sample';
 import {act, fireEvent, render, renderHook, screen} from '@testing-library/react';
 import {BackendFailure} from '@library/shared/http';
 import {Provider, Toast} from 'vantel';
@@ -14,7 +15,7 @@ it('follows a project once for two quick presses, and stays as it was after a fa
     .mockResolvedValueOnce({code: 0, data: null})
     .mockRejectedValueOnce({message: '系统繁忙'});
   vi.spyOn(projectApi, 'getProjectDetail').mockRejectedValue({message: '系统繁忙'});
-  const {result} = renderHook(() => useProjectLike({id: 9001}));
+  const {result} = renderHook(() => useProjectLike({id: 9001}), {wrapper: InHost});
   const press = () =>
     act(async () => void (await Promise.all([result.current.onLike(), result.current.onLike()])));
   await press();
@@ -34,7 +35,7 @@ it('takes a project for followed whose answer got lost', async () => {
     code: 0,
     data: {id: 9001, name: '五月冲量', category: 1, markFlag: true},
   });
-  const {result} = renderHook(() => useProjectLike({id: 9001}));
+  const {result} = renderHook(() => useProjectLike({id: 9001}), {wrapper: InHost});
   await act(() => result.current.onLike());
   expect(result.current.isLike).toBe(true);
 });
