@@ -33,7 +33,7 @@ export const sums = (rows, open) =>
 export const facts = table =>
   Object.entries(table).map(([name, text]) => {
     const line = make('p', '', {className: 'row'});
-    line.append(make('span', name), make('span', text));
+    line.append(make('span', name, {className: 'figure'}), make('span', text));
     return line;
   });
 
