@@ -3,7 +3,7 @@ import {takePhone} from './phone';
 
 const phone = takePhone();
 
-it('gives a merchant back with its reasons: nothing can be done with him, and the pool is one shorter', async () => {
+it('gives a merchant back with its reasons, so that he can be claimed again, but not reported once more', async () => {
   await phone.start(1000031);
   await phone.seeTab('首页');
   await phone.open({appKey: 'local_life', routeName: 'CustomerManage'});
@@ -26,6 +26,16 @@ it('gives a merchant back with its reasons: nothing can be done with him, and th
   });
   await phone.pressBack();
   await phone.see('OS私有库总计 64 个');
+
+  await phone.button('创建商机').click();
+  await phone.page.getByPlaceholder('请输入公司名称').fill('本地商户65');
+  await phone.page.getByPlaceholder('请输入产品名称').click();
+  await phone.see('该公司已有商机，请认领');
+  await phone.button('认领').click();
+  await phone.see('认领成功');
+  await phone.see('释放');
+  await phone.pressBack();
+  await phone.see('OS私有库总计 65 个');
 });
 
 it('shows how far a merchant has come, and which conditions of the handover he meets', async () => {
