@@ -55,7 +55,7 @@ export function CaseTagModal({
     else choose(id);
   };
 
-  const made = useRef<{name: string; id: Promise<number | undefined>}>(undefined);
+  const making = useRef(new Map<string, Promise<number | undefined>>());
   async function make() {
     try {
       const id = known ?? (await createTag(name));
@@ -64,14 +64,15 @@ export function CaseTagModal({
       return id;
     } catch (failure) {
       tellFailure(failure);
-      made.current = undefined;
       return undefined;
     }
   }
   /** Several presses make one category, and each of them waits for it. */
   const create = () => {
-    if (made.current?.name !== name) made.current = {name, id: make()};
-    return made.current.id;
+    const id = making.current.get(name) ?? make();
+    making.current.set(name, id);
+    void id.finally(() => making.current.delete(name));
+    return id;
   };
 
   const [confirm] = useOneAtATime(async () => {
@@ -79,8 +80,8 @@ export function CaseTagModal({
     const isSearch =
       known === undefined ? tags.some(({tagVo}) => tagVo.name.includes(name)) : wasSearch.current;
     if (name === '' || isSearch) return onConfirm(chosen);
-    const own = await create();
-    return own === undefined ? undefined : onConfirm([...chosen.filter(id => id !== own), own]);
+    const made = await create();
+    return made === undefined ? undefined : onConfirm([...chosen.filter(id => id !== made), made]);
   });
 
   const isEmpty = tags.length === 0 && name === '';
