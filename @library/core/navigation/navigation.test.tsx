@@ -1,6 +1,7 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {useState} from 'react';
 import {Provider} from 'react-redux';
+import {retryFailedLoads} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import appEventBus, {APP_NAVIGATE_EVENT} from '../eventBus';
 import {hostServices} from '../hostServices';
@@ -82,15 +83,19 @@ it('loads the code of a page when it opens, and again when that failed', async (
   const load = vi
     .fn()
     .mockReturnValueOnce(new Promise((_, reject) => (fail = reject)))
+    .mockRejectedValueOnce(new Error('still offline'))
     .mockResolvedValue(() => <p>arrived</p>);
   const {next} = openApp({Late: lazyPage(load)});
   await next('Late');
   await screen.findByLabelText('加载中');
   await act(async () => fail(new Error('offline')));
   await act(async () => screen.getByText('加载失败, 点击重新加载').click());
+  await screen.findByText('加载失败, 点击重新加载');
+  // As when the network is back.
+  await act(async () => retryFailedLoads());
   await screen.findByText('arrived');
   expect(screen.queryByLabelText('加载中')).toBeNull();
-  expect(report).toHaveBeenCalledOnce();
+  expect(report).toHaveBeenCalledTimes(2);
 });
 
 it('gives a screen exactly the navigation state and the four moves', async () => {

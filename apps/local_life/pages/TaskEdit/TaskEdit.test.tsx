@@ -1,5 +1,6 @@
 import {startHost} from '@library/core/navigation/host.sample';
 import {localPortal, localSales} from '@library/shared/localLife';
+import {startMicroApp} from '@library/shared/microApp';
 import {act, fireEvent, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {rangeText} from '../../LocalLifeKit';
@@ -90,3 +91,15 @@ it.each([
   ['', '', ''],
   ['NaN', 'NaN', ''],
 ])('writes from %j to %j as %j', (start, end, text) => expect(rangeText({start, end})).toBe(text));
+
+it('leads back from a visit to the form over which a link has opened it', async () => {
+  vi.spyOn(localPortal, 'send').mockResolvedValue({} as never);
+  vi.spyOn(localSales, 'send').mockResolvedValue({data: visit} as never);
+  startMicroApp({appKey: 'local_life', routes: {TaskDetail}});
+  const {host, next, openApp} = startHost({Home: () => null, Form: () => null});
+  await next('Form');
+  await openApp('local_life', 'TaskDetail', {planId: 7, oppoId: 8});
+  await screen.findByText('海棠火锅');
+  await act(async () => fireEvent.click(screen.getByRole('button', {name: '返回'})));
+  expect(host.getState()).toMatchObject({nav: {currentName: 'Form'}});
+});
