@@ -5,6 +5,7 @@ import appEventBus, {LOGIN_END_EVENT, routeFromOutside} from '@library/core/even
 import {
   getCurrentApp,
   getCurrentRoute,
+  isAnyPageStill,
   type LooseRouteRequest,
   type NavState,
 } from '@library/core/navigation';
@@ -55,7 +56,7 @@ export async function restartWith({
   isWanted = staysInFront(),
   mayLoseText = false,
 }: Restart = {}): Promise<boolean> {
-  const isGood = () => isWanted() && (mayLoseText || !losesText());
+  const isGood = () => isWanted() && !isAnyPageStill() && (mayLoseText || !losesText());
   if (!isGood() || !(await canRestart()) || !isGood()) return false;
   // The page's parameters may have functions or other things that can't be stored.
   await remember(page).catch(() => {});

@@ -1,8 +1,9 @@
 import {pageInstance, userInstance} from '@library/common/session';
 import {OstrelAppManager} from '@library/core/appManager';
 import appEventBus from '@library/core/eventBus';
-import {createNavigator, navActions, type NavState} from '@library/core/navigation';
+import {createNavigator, navActions, type NavState, useStillPage} from '@library/core/navigation';
 import {AppManager, type RunCallback} from '@platform/bundleLoader';
+import {renderHook} from '@testing-library/react';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {Toast} from 'vantel';
 import {store} from '../store';
@@ -142,7 +143,7 @@ it('takes a line of business for its app, and a null for no parameters', async (
   expect(openApps()).toEqual(['ostrel_app', 'ka']);
 });
 
-it('restarts for newer code only where the server answers and no page below is lost, and opens the app otherwise', async () => {
+it('restarts for newer code only where the server answers and nothing typed or sent is lost, and opens the app otherwise', async () => {
   const reload = vi.spyOn(AppManager, 'reload').mockReturnValue(undefined as never);
   const now = vi.spyOn(performance, 'now');
   let isOnline = false;
@@ -165,5 +166,12 @@ it('restarts for newer code only where the server answers and no page below is l
   isOnline = true;
   expect(await press('crm')).toEqual([0, ['ostrel_app', 'ka', 'crm']]);
   store.dispatch(navActions.appNavigateBack(-2));
+  let arrive = () => {};
+  const {result: still} = renderHook(() => useStillPage());
+  const sending = still.current(() => new Promise<void>(resolve => (arrive = resolve)));
+  expect(await press('ka')).toEqual([0, ['ostrel_app', 'ka']]);
+  arrive();
+  await sending;
+  store.dispatch(navActions.appNavigateBack(-1));
   expect(await press('crm')).toEqual([1, ['ostrel_app']]);
 });

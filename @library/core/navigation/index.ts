@@ -2,7 +2,7 @@ export {callGiven} from './callGiven';
 export {createAppNavigator, createNavigator, type ScreenProps, withNavigator} from './factory';
 export {type LazyPage, lazyPage} from './lazyPage';
 export {pagesNeed} from './pageNeeds';
-export {useIsPageStill, useStillCheck, useStillPage} from './stillPages';
+export {isAnyPageStill, useIsPageStill, useStillCheck, useStillPage} from './stillPages';
 export {
   PageContext,
   useAppPages,

@@ -6,6 +6,9 @@ import {PageContext} from './pageContext';
 /** The pages that are being sent, with promises of the end. */
 const stillPages = new StoreEmitter<ReadonlyMap<unknown, Promise<void>>>(new Map());
 
+/** Whether any page is being sent, also one that the user has left. */
+export const isAnyPageStill = () => stillPages.value.size > 0;
+
 /** Whether the page is being sent. Changes during that time would be lost, so the user can only leave the page. */
 export const useIsPageStill = () => {
   const page = useContext(PageContext);
