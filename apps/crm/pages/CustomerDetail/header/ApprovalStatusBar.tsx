@@ -37,7 +37,8 @@ export function ApprovalStatusBar({customerId, approvalStatus, collectFuncOperat
     trigger: [customerId],
     refresh: useChangesOf('CustomerDetail'),
   });
-  const waitsFor = pendingSummary(data);
+  // Old names would stand beside the newer state.
+  const waitsFor = state.oldSince === undefined ? pendingSummary(data) : '';
   const open = () => {
     setOpen(true);
     collectFuncOperate({func_type: '审批记录查看', ext_info: ''});

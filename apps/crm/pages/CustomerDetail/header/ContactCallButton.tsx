@@ -4,7 +4,7 @@ import {useRequest} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {useState} from 'react';
-import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
+import {Pressable, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
 import {ActionSheet, colors, fonts, Icon, Text, Toast} from 'vantel';
 import {type CrmContact, customerApi, type CustomerId} from '../../../api/customers';
 import type {CollectOperation} from '../../../events';
@@ -59,23 +59,21 @@ export function ContactCallButton({customerId, collectFuncOperate}: ContactCallB
       >
         <Icon name="phone" size={16} color={colors.primary_6} />
       </Pressable>
-      <ActionSheet
-        visible={isOpen}
-        options={phones.map(({text, number}) => ({
-          node: (
-            <Pressable accessibilityRole="button" style={styles.row} onPress={() => void dial(number)}>
-              <Text style={styles.phone}>{text}</Text>
-            </Pressable>
-          ),
-        }))}
-        maxHeight={height - 165}
-        cancelText="取消"
-        onCancel={close}
-        onMaskPress={close}
-      >
-        {phones.length > 0 ? undefined : (
-          <LoadState {...state} isSmall isEmpty emptyText="当前客户无联系人" />
-        )}
+      <ActionSheet visible={isOpen} cancelText="取消" onCancel={close} onMaskPress={close}>
+        <LoadState {...state} isSmall isEmpty={phones.length === 0} emptyText="当前客户无联系人">
+          <ScrollView style={[styles.phones, {maxHeight: height - 165}]}>
+            {phones.map(({text, number}, at) => (
+              <Pressable
+                key={at}
+                accessibilityRole="button"
+                style={styles.row}
+                onPress={() => void dial(number)}
+              >
+                <Text style={styles.phone}>{text}</Text>
+              </Pressable>
+            ))}
+          </ScrollView>
+        </LoadState>
       </ActionSheet>
     </>
   );
@@ -90,6 +88,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: colors.primary_1,
   },
+  phones: {flexGrow: 0},
   row: {
     alignItems: 'center',
     marginHorizontal: 16,
