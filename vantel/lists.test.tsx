@@ -198,6 +198,27 @@ it('ends with the newest rows of one query, whatever meets on the way', async ()
   }
 });
 
+it('says above old rows that they could not be renewed, unless that was soon mended', async () => {
+  vi.useFakeTimers();
+  const onFetch = vi.fn(async () => ({data: ['晨光美妆']}));
+  const paging = new Paging<string>({onFetch});
+  render(<RefreshList paging={paging} renderItem={row => <Text>{row}</Text>} />);
+  await act(() => paging.startOver());
+  const passed = (time: number) => act(() => vi.advanceTimersByTimeAsync(time));
+  onFetch.mockRejectedValue(new Error('offline'));
+  act(() => paging.renew());
+  await passed(5000);
+  expect(screen.queryByText('重试')).toBeNull();
+  await passed(5000);
+  screen.getByText('晨光美妆');
+  onFetch.mockResolvedValue({data: ['晨光日化']});
+  fireEvent.click(screen.getByText('重试'));
+  await passed(0);
+  screen.getByText('晨光日化');
+  expect(screen.queryByText('内容更新失败')).toBeNull();
+  vi.useRealTimers();
+});
+
 const before = ['甲', '乙', '乙', '丙'];
 const after = ['乙', '甲', '丙'];
 const nameColumn = [{key: 'value', title: ''}];

@@ -1,6 +1,7 @@
-import {useSyncExternalStore} from 'react';
+import {useEffect, useState, useSyncExternalStore} from 'react';
 import {Pressable, StyleSheet, View} from 'react-native';
 import {Text} from '../basics/Text';
+import {retryFailedLoads} from '../core/failedLoads';
 import {LoadingStatus, type Paging} from '../core/paging';
 import type {PlaceholderProps} from '../Placeholder/Placeholder';
 import type {Theme} from '../theme/tokens';
@@ -11,10 +12,14 @@ const texts = {
   more: '加载中...',
   end: '没有更多了',
   failed: '加载失败, 点击重新加载',
-  outdated: '更新失败, 点击重新加载',
+  outdated: '内容更新失败',
+  retryOutdated: '重试',
   failedFirst: '获取数据失败',
   retry: '刷新',
 };
+
+/** Milliseconds in which a single failure mends itself, so that the rows aren't moved to and fro for it. */
+const PATIENCE = 6000;
 
 type NoticeProps = {status: LoadingStatus; onRetry: () => void};
 
@@ -97,16 +102,30 @@ export function makeNotices(
   function OutdatedNotice<Row>({paging}: {paging: Paging<Row>}) {
     const looks = useTheme(noticeLooks);
     const {outdated} = useSyncExternalStore(paging.subscribe, paging.getState);
-    if (!outdated) return null;
-    const isRetried = outdated === 'retried';
+    const isOutdated = !!outdated;
+    const [hasLasted, setLasted] = useState(false);
+    useEffect(() => {
+      if (!isOutdated) return undefined;
+      const timer = setTimeout(setLasted, PATIENCE, true);
+      return () => {
+        clearTimeout(timer);
+        setLasted(false);
+      };
+    }, [isOutdated]);
+    if (!isOutdated || !hasLasted) return null;
+    const retry = () => {
+      paging.renewAgain();
+      // What else has failed has most likely done so for the same reason.
+      retryFailedLoads();
+    };
     return (
-      <Pressable
-        accessibilityRole="button"
-        style={[looks.line, looks.outdated]}
-        onPress={() => paging.renewAgain()}
-      >
-        <Icon name={isRetried ? 'loading' : 'refresh'} size={12} color={looks.more.color} />
-        <Text style={looks.more}>{isRetried ? texts.more : texts.outdated}</Text>
+      <Pressable accessibilityRole="button" style={[looks.line, looks.outdated]} onPress={retry}>
+        <Text style={looks.more}>{texts.outdated}</Text>
+        {outdated === 'retried' ? (
+          <Icon name="loading" size={12} color={looks.brand.color} />
+        ) : (
+          <Text style={[looks.more, looks.brand]}>{texts.retryOutdated}</Text>
+        )}
       </Pressable>
     );
   }
@@ -120,7 +139,7 @@ const noticeLooks = (theme: Theme) => {
     ...StyleSheet.create({
       line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: theme.padding_xs},
       footer: {height: 56},
-      outdated: {height: 36, backgroundColor: theme.color_bg_base},
+      outdated: {height: 36},
       first: {
         color: theme.color_text_content,
         fontSize: theme.font_size_base,

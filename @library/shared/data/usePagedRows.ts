@@ -190,7 +190,7 @@ export function usePagedRows<Row, Answer extends PageAnswer<Row> = PageAnswer<Ro
     if (answer) keep(answer);
   }, [answer]);
 
-  const isOutdated = !!outdated;
+  const isOutdated = !!outdated && !skip;
   useEffect(() => {
     if (!isOutdated) return undefined;
     // The rows that have come end the tries.

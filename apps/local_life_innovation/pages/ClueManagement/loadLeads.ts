@@ -1,4 +1,4 @@
-import {rememberAsking} from '@library/core/byItself';
+import {rememberAsking, runsByItself} from '@library/core/byItself';
 import type {Id} from '@library/core/id';
 import {call} from '@library/shared/http';
 import {currentPosition, tellUnlocated} from '@library/shared/location';
@@ -52,7 +52,8 @@ export function leadPages(sea: Sea) {
   let position: Promise<Position> | undefined;
   return async (filter: LeadFilter, page: Page, sought: Sought = {}) => {
     if (page.pageNumber === 1) {
-      position = currentPosition({maxAge: REUSED_FOR, onFailure: tellUnlocated}).catch(() => undefined);
+      const onFailure = runsByItself() ? () => {} : tellUnlocated;
+      position = currentPosition({maxAge: REUSED_FOR, onFailure}).catch(() => undefined);
     }
     const asBefore = rememberAsking();
     const query = queryOf(sea, filter, page, await position);

@@ -21,8 +21,9 @@ it('loads again when a customer is followed no longer, and tells a failure from 
 
   get.mockRejectedValueOnce(new Error('offline'));
   params.onCancelFocus();
-  await screen.findByText('更新失败, 点击重新加载');
+  await waitFor(() => expect(get).toHaveBeenCalledTimes(3));
   screen.getByText('关注客户(1)');
+  screen.getByText('客户1');
 
   // An answer without data arrives as a whole.
   get.mockResolvedValueOnce({code: 0, data: null});
