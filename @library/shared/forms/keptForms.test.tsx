@@ -76,7 +76,7 @@ it('keeps what was typed for who is thrown out, at that customer only, and nothi
 });
 
 it('leaves a form to its request: the next one begins empty, and has the text if that fails', async () => {
-  const tell = vi.spyOn(Toast, 'success').mockReturnValue(1);
+  const tell = vi.spyOn(Toast, 'show').mockReturnValue(1);
   const answers: ((isStored: boolean) => void)[] = [];
   function Visit() {
     const about = {about: () => '晨光面馆'};

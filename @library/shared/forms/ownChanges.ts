@@ -37,7 +37,7 @@ export function ownChanges<Values extends object>({isSection = () => false, toge
   /** The changed values by their paths. */
   function changesIn(values: Values, start: Values): Fields {
     const [now, then] = [flat(values), flat(start)];
-    const isChanged = (path: string) => path in now !== path in then || !sameContent(now[path], then[path]);
+    const isChanged = (path: string) => !sameContent(now[path], then[path]);
     const paths = new Set([
       ...Object.keys({...then, ...now}).filter(isChanged),
       ...together.filter(group => group.some(isChanged)).flat(),

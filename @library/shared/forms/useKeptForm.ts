@@ -28,7 +28,7 @@ export type KeptForm<Values extends object> = {
   readonly sending: SendingMemory<any>;
   /** The text for a toast that tells what became of the form. It names the customer if the page isn't in front. */
   readonly told: (text: string) => string;
-  /** Tells a success that a page in front shows by closing. */
+  /** Tells what a page in front shows by itself, for example by closing. */
   readonly tellIfGone: (text: string) => void;
   /** Remembers the number of pictures that aren't uploaded yet: `useUploadState(lack)`. */
   readonly lack: (pictures: number) => void;
@@ -81,7 +81,7 @@ function openForm<Values extends object>(
       told,
     },
     told,
-    tellIfGone: text => void (page.isInFront() || Toast.success(told(text))),
+    tellIfGone: text => void (page.isInFront() || Toast.show(told(text))),
     lack: pictures => isSameUser() && forms.lack(place, pictures),
   };
 

@@ -1,4 +1,4 @@
 export {distanceBetween as haversine} from '@library/common/location';
 export {currentPosition, type PositionRequest} from './currentPosition';
 export {tellUnlocated} from './tellUnlocated';
-export {type Position, type PositionOptions, usePosition} from './usePosition';
+export {pickedHere, type Position, type PositionOptions, usePosition} from './usePosition';

@@ -1,6 +1,7 @@
 import {distanceBetween, type LocationData, type LocationError} from '@library/common/location';
 import {latest} from '@library/core/latest';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {AppState} from 'react-native';
 import {currentPosition, type PositionRequest} from './currentPosition';
 
 export type Position =
@@ -9,7 +10,10 @@ export type Position =
   | {phase: 'failed'; reason: LocationError};
 
 export type PositionOptions = PositionRequest & {
-  /** Milliseconds after which the position is searched again, over and over; by default it is searched once. */
+  /**
+   * Milliseconds after which the position is searched again, over and over; by default it is searched once. An older one
+   * doesn't count any more when the user comes back to the app: he may have gone to another place.
+   */
   every?: number;
 };
 
@@ -27,12 +31,14 @@ export function usePosition({every, ...request}: PositionOptions = {}): Position
   const [searches] = useState(latest);
   /** The latest position whose address was found. */
   const described = useRef<LocationData>(undefined);
+  const foundAt = useRef(0);
 
   function locate(options: PositionRequest) {
     const isLatest = searches.start();
     const ready = (data: LocationData) => {
       if (!isLatest()) return;
       if (data.formattedAddress) described.current = data;
+      foundAt.current = Date.now();
       setPosition({phase: 'ready', data: withAddress(data, described.current)});
     };
     const failed = (reason: LocationError) =>
@@ -54,7 +60,15 @@ export function usePosition({every, ...request}: PositionOptions = {}): Position
     if (!every) return undefined;
     lookAgain();
     const timer = setInterval(() => lookAgain(), every);
-    return () => clearInterval(timer);
+    const states = AppState.addEventListener('change', state => {
+      if (state !== 'active' || Date.now() - foundAt.current <= every) return;
+      setPosition({phase: 'locating'});
+      lookAgain();
+    });
+    return () => {
+      clearInterval(timer);
+      states.remove();
+    };
   }, [every]);
 
   return {
@@ -65,4 +79,19 @@ export function usePosition({every, ...request}: PositionOptions = {}): Position
       locate({...request, maxAge: 0, requestByUser: true});
     },
   };
+}
+
+/** Metres around the user within which a place that he has picked still counts. He can pick one within 500. */
+const NEARBY = 750;
+
+/** A place that the user has picked, unless he has gone to another one with the form since. */
+export function pickedHere<Place extends {latitude?: unknown; longitude?: unknown}>(
+  picked: Place | undefined,
+  here: Position,
+): Place | undefined {
+  if (!picked || here.phase === 'failed') return picked;
+  if (here.phase === 'locating') return undefined;
+  const {latitude, longitude} = picked;
+  const metres = distanceBetween(here.data, {latitude: Number(latitude), longitude: Number(longitude)});
+  return metres > NEARBY ? undefined : picked;
 }

@@ -1,7 +1,9 @@
 import {latest} from '@library/core/latest';
 import {onUserReset} from '@library/core/userReset';
-import {BackendFailure, call} from '@library/shared/http';
+import {toDate} from '@library/shared/dates';
+import {BackendFailure, call, listOf, rememberHere, surely} from '@library/shared/http';
 import {customers} from '../api/backends';
+import {type CrmCustomerItem, customerApi} from '../api/customers';
 import {type ReportBody, reportApi} from '../api/report';
 import {store} from '../store';
 import {
@@ -68,6 +70,24 @@ const nameListParams = ({sale_id, customer_name, certificate, industry, app_name
   appNameId: app_name_id,
 });
 
+/** The latest report that was sent and has no answer yet. */
+const unanswered = rememberHere<[ReportBody]>();
+onUserReset(() => unanswered.set(undefined));
+
+/** A new customer with this name that was made since. Changed customers exist anyway. */
+async function madeSince({customer_id, customer_name}: ReportBody, since: number) {
+  if (customer_id) return undefined;
+  const {items} = (await call(customerApi.getCustomerList, {page: 1, page_size: 20, customer_name})) ?? {};
+  return listOf<CrmCustomerItem>(items).find(
+    one => one.customer_name === customer_name && toDate(one.create_time ?? '').getTime() >= since,
+  );
+}
+const save = surely(
+  (report: ReportBody) => call(reportApi.saveApprove, report, {quiet: true, changes: customersChanged}),
+  async (report, since) => !!(await madeSince(report, since)),
+  {memory: unanswered, about: ({customer_name, certificate}) => [customer_name, certificate?.certificate_id]},
+);
+
 const keptReport = () => store.getState().customerAdd.customerReportParams as Report;
 
 /**
@@ -78,7 +98,7 @@ export async function approveSaveCustomer(report = keptReport()): Promise<Report
   const isLatest = reports.start();
   const {_from, _editType, _page, ...body} = report;
   try {
-    const saved = await call(reportApi.saveApprove, body, {quiet: true, changes: customersChanged});
+    const saved = await save(body);
     if (!isLatest()) return {};
     removeDraft();
     keep({...noResult, status: 'success'}, {_from, _editType});

@@ -62,9 +62,8 @@ it('sends what the form holds, and gives it back to be changed', () => {
   expect(Object.keys(bare)).not.toEqual(expect.arrayContaining(['attachments']));
   expect(Object.keys(bare)).not.toEqual(expect.arrayContaining(['biz_license']));
 
-  const {certificate_id: _id, certificate_type: _type, certificate_registry: _registry, ...others} = values;
   expect(formatInitialValue({...body, customer_category_type: [1, 12], industry: []})).toEqual({
-    ...others,
+    ...values,
     customer_name_info: {
       customer_name: '晨曦护肤',
       certificate_type: 1,

@@ -1,7 +1,7 @@
 import {listOf} from '@library/shared/http';
 import type {CustomerBaseInfo, RelationCustomerInfo, ReportBody} from '../api/report';
 import type {RelationGroupValue} from './relationGroup';
-import {contactOf, type ReportPicture, type ReportValues} from './values';
+import {certificateOf, contactOf, type ReportPicture, type ReportValues} from './values';
 
 // Conversions between the form, the back end's data and a stored draft.
 
@@ -139,6 +139,7 @@ export function formatInitialValue(record: CustomerBaseInfo): ReportValues {
   const attachments = listOf<{attachment_filename: string; brume_id: string}>(record.attachments);
   return {
     customer_name_info: {customer_name, ...certificate},
+    ...certificateOf(certificate ?? {}),
     customer_type: record.customer_category_type ?? [],
     product_ids: record.product_ids ?? [],
     sub_name: record.sub_name,

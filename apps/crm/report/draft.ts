@@ -17,6 +17,8 @@ export type ReportDraft = {
   sale_id?: number | undefined;
   draftDate: string;
   value: ReportValues;
+  /** An existing customer as he was when the user began. What differs in `value` is the user's own change. */
+  before?: ReportValues | undefined;
 };
 
 const isText = (value: unknown): value is string => typeof value === 'string';
@@ -53,22 +55,27 @@ const typed = Object.keys(kinds).filter(name => name !== 'customer_type' && name
 /** Type and business lines are filled in from the start, so alone they make no draft. */
 const hasContent = (value: ReportValues) => typed.some(name => !isEmpty(value[name as keyof ReportValues]));
 
+const fittingIn = (values: object) =>
+  Object.fromEntries(
+    Object.entries(values).filter(
+      ([name, value]) => Object.hasOwn(kinds, name) && kinds[name as keyof typeof kinds](value),
+    ),
+  ) as ReportValues;
+
 /** The stored draft; `undefined` if there is none or it can't be read. */
 export async function readDraft(): Promise<ReportDraft | undefined> {
   const stored = await getObjectItem<Record<string, unknown>>(DRAFT_KEY, {});
   if (!isRecord(stored['value'])) return undefined;
-  const fitting = Object.entries(stored['value']).filter(
-    ([name, value]) => Object.hasOwn(kinds, name) && kinds[name as keyof typeof kinds](value),
-  );
-  const value = Object.fromEntries(fitting) as ReportValues;
+  const value = fittingIn(stored['value']);
   if (!hasContent(value)) return undefined;
-  const {customerName, customerId, sale_id, draftDate} = stored;
+  const {customerName, customerId, sale_id, draftDate, before} = stored;
   return {
     customerName: isText(customerName) ? customerName : undefined,
     customerId: isKey(customerId) ? customerId : undefined,
     sale_id: typeof sale_id === 'number' ? sale_id : undefined,
     draftDate: isText(draftDate) ? draftDate : '',
     value,
+    before: isRecord(before) ? fittingIn(before) : undefined,
   };
 }
 

@@ -37,6 +37,17 @@ export const nameInfoOf = (company: CompanyResult): CustomerNameInfo => ({
   certificate_type: company.certificate_type_id,
 });
 
+/** The certificate of a company, as the form shows it. */
+export function certificateOf({certificate_id, certificate_type, certificate_registry}: Certificate) {
+  const {country_id, province_id, city_id} = certificate_registry ?? {};
+  const registry = [country_id, province_id, city_id].filter(id => id !== undefined && id !== null);
+  return {
+    certificate_id,
+    certificate_type,
+    certificate_registry: registry.length > 0 ? registry : undefined,
+  };
+}
+
 export type ReportPicture = StoredImage<{fileName: string; brume_id: string; license_info?: LicenseInfo}>;
 
 /** The contact's fields, which are sent together. */

@@ -1,11 +1,12 @@
 import {usePageNavigation, useOnceInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
+import type {KeptForm} from '@library/shared/forms';
 import {usePosition} from '@library/shared/location';
 import {useWorkToast} from '@library/shared/ui';
 import {Toast} from 'vantel';
 import {gateway} from '../api/gateway';
 import {collectCheckInLocationFetchError} from './events';
-import type {VisitLocation} from './model';
+import type {VisitFormValues, VisitLocation} from './model';
 import {hasPlace, type Judged, validateSubmit} from './rules';
 
 const HALF_A_MINUTE = 30_000;
@@ -26,7 +27,7 @@ export function useVisitPlace() {
           longitude: position.data.longitude,
         }
       : undefined;
-  return {place, again: position.again};
+  return {place, position, again: position.again};
 }
 
 type Signing = {
@@ -34,11 +35,11 @@ type Signing = {
   word: string;
   send: (place: VisitLocation) => Promise<unknown>;
   locateAgain: () => void;
-  onSuccess: () => void;
+  kept: KeptForm<VisitFormValues>;
 };
 
 /** Sends a visit once it is complete, one at a time, and then leaves the page if it is still open. */
-export function useSigning({word, send, locateAgain, onSuccess}: Signing) {
+export function useSigning({word, send, locateAgain, kept}: Signing) {
   const {navigatePrev} = usePageNavigation<'ka'>();
   // The form must close once it can: a form that stays open could send the visit again.
   const onceInFront = useOnceInFront();
@@ -51,12 +52,12 @@ export function useSigning({word, send, locateAgain, onSuccess}: Signing) {
       try {
         await during(`正在${word}`, send(locationInfo));
       } catch (error) {
-        gateway.tell(error);
+        gateway.tell(error, {told: kept.told});
         return;
       }
       onceInFront(navigatePrev);
-      Toast.success(`${word}成功`);
-      onSuccess();
+      Toast.success(kept.told(`${word}成功`));
+      kept.forget();
     },
     {sendsPage: true},
   );

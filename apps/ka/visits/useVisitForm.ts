@@ -44,7 +44,10 @@ const nothing: VisitFormValues = {};
 
 /** The visit as it was loaded, with the user's changes over it. `name` identifies the page and the visit. */
 export function useVisitForm(name: string, known: VisitFormValues) {
-  const [changes, change, kept] = useKept(visitForms, name, nothing);
+  const [changes, change, kept] = useKept(visitForms, name, nothing, {
+    title: '拜访',
+    about: ({obj_name}) => obj_name ?? known.obj_name,
+  });
   return [{...known, ...changes}, change, kept] as const;
 }
 

@@ -10,6 +10,7 @@ import {
   type QueryOptions,
   queryString,
   tellOf,
+  type Telling,
   writtenText,
 } from '..';
 import {runsByItself} from '@library/core/byItself';
@@ -123,6 +124,11 @@ const isUncoded = (body: unknown) =>
 
 const calledOff = () => new BackendFailure('cancelled', '');
 
+type HowToTell = Pick<Telling, 'isQuiet' | 'told'> & {
+  /** The app has sent the request by itself. */
+  isUnasked?: boolean;
+};
+
 /** The client of a back end. Requests are described by its operations. */
 export function businessBackend(options: BackendOptions) {
   const {successCode = 0, noRightsCodes = [], lastGoodStatus = 399, timeout = 15_000, textFields} = options;
@@ -211,14 +217,14 @@ export function businessBackend(options: BackendOptions) {
     throw failure;
   }
 
-  function tell(error: unknown, isQuiet = false, isUnasked = false) {
+  function tell(error: unknown, {isQuiet = false, isUnasked = false, told}: HowToTell = {}) {
     if (!(error instanceof BackendFailure)) return;
     if (error.hasNoRights) {
-      if (options.toastsRefusedRights && !isUnasked) Toast.error(error.message);
+      if (options.toastsRefusedRights && !isUnasked) Toast.error(told?.(error.message) ?? error.message);
       return;
     }
     const isTold = isUnasked || (!isQuiet && options.tellsItself?.(error) === true);
-    tellOf(error, {isQuiet, toasts: isTold ? [] : options.toasts, isReported: options.reports});
+    tellOf(error, {isQuiet, toasts: isTold ? [] : options.toasts, isReported: options.reports, told});
   }
 
   return {
@@ -240,7 +246,7 @@ export function businessBackend(options: BackendOptions) {
         // By `this`, so that tests can replace `exchange`.
         return read(await this.exchange(operation, fields, call));
       } catch (error) {
-        tell(error, call?.quiet, isUnasked);
+        tell(error, {isQuiet: call?.quiet, isUnasked});
         throw error;
       }
     },

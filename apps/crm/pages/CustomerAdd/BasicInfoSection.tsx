@@ -1,6 +1,7 @@
 import {Field, TextRow, useFormValue} from '@library/shared/forms';
 import {FormSection} from '@library/shared/ui';
 import {useEffect} from 'react';
+import {certificateOf} from '../../report/values';
 import {AppNameField} from './AppNameField';
 import {CertificateSection} from './CertificateSection';
 import {CustomerNameField} from './CustomerNameField';
@@ -16,14 +17,7 @@ export function BasicInfoSection(props: BasicInfoProps) {
   // A newly chosen company replaces the whole certificate, also with empty fields.
   useEffect(() => {
     if (!company) return;
-    const {certificate_id, certificate_type, certificate_registry} = company;
-    const {country_id, province_id, city_id} = certificate_registry ?? {};
-    const registry = [country_id, province_id, city_id].filter(id => id !== undefined && id !== null);
-    form.preset({
-      certificate_id,
-      certificate_type,
-      certificate_registry: registry.length > 0 ? registry : undefined,
-    });
+    form.preset(certificateOf(company));
     void form.check('certificate_id');
   }, [form, company]);
 

@@ -1,6 +1,8 @@
 import {appStorage} from '@library/common/session';
 import {startHost} from '@library/core/navigation/host.sample';
+import {writeDate} from '@library/shared/dates';
 import {Field} from '@library/shared/forms';
+import {BackendFailure} from '@library/shared/http';
 import {act, fireEvent, screen} from '@testing-library/react';
 import {beforeEach, expect, it, type MockInstance, vi} from 'vitest';
 import {customers} from '../../api/backends';
@@ -96,6 +98,46 @@ it('keeps an interrupted report, brings it back with its customer, and sends it 
     expect.objectContaining({customer_name: '晨光美妆', customer_id: '60001', sale_id: 1000012}),
   ]);
   expect(await draft()).toBeNull();
+});
+
+it('changes only what the user has changed, also in a draft, and makes no customer twice', async () => {
+  const known = {customer_name: '晨光美妆', customer_id: 60001, sale_id: 1000012, sub_name: '美妆组'};
+  answers['/customer/base/info/'] = {...known, contacts: [{contact_mobile: '13900060001'}]};
+  const first = await open({customer_id: 60001});
+  await screen.findByText('存量');
+  typePhone('13800000004');
+  first.unmount();
+  await vi.waitFor(async () => expect(await draft()).not.toBeNull());
+
+  // A colleague has taken him over, and has renamed his division.
+  answers['/customer/base/info/'] = {...known, sale_id: 1000013, sub_name: '护肤组'};
+  await open({customer_id: 60001});
+  fireEvent.click(await screen.findByText('导入'));
+  await screen.findByText('存量');
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText('结果');
+  expect(bodiesTo('/customer/operation/create/')).toEqual([
+    expect.objectContaining({
+      sale_id: 1000013,
+      sub_name: '护肤组',
+      contacts: [expect.objectContaining({contact_mobile: '13800000004'})],
+    }),
+  ]);
+});
+
+it('counts a new customer as reported whose answer was lost', async () => {
+  const create_time = writeDate(new Date(), 'YYYY-MM-DD HH:mm:ss');
+  answers['/customer/query/'] = {items: [{customer_id: 61001, customer_name: '晨曦护肤', create_time}]};
+  const usual = send.getMockImplementation();
+  send.mockImplementation(async (operation, ...sent) => {
+    if (operation.path === '/customer/operation/create/') throw new BackendFailure('timeout', '网络异常');
+    return usual?.(operation, ...sent) as never;
+  });
+  await open();
+  fireEvent.click(await screen.findByText('选择公司'));
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText('结果');
+  expect(store.getState().customerAdd.customerReportResult).toMatchObject({status: 'success'});
 });
 
 it('begins a new report after one was saved', async () => {

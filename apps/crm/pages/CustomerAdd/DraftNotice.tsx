@@ -4,13 +4,18 @@ import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import type {Reported} from '../../report/conversions';
 import {saveDraftNow, saveDraftSoon} from '../../report/draft';
-import type {ReportForm} from '../../report/values';
+import type {ReportForm, ReportValues} from '../../report/values';
 import {useReportsSaved} from './useReportsSaved';
 
-export type DraftNoticeProps = {form: ReportForm; reported: Reported; customerName: string | undefined};
+export type DraftNoticeProps = {
+  form: ReportForm;
+  reported: Reported;
+  before: ReportValues | undefined;
+  customerName: string | undefined;
+};
 
 /** Keeps the form as a draft, and shows when it was last kept. */
-export function DraftNotice({form, reported, customerName}: DraftNoticeProps) {
+export function DraftNotice({form, reported, before, customerName}: DraftNoticeProps) {
   const looks = useTheme(noticeLooks);
   const [draftDate, setDraftDate] = useState('--');
   const {customer_id, sale_id} = reported;
@@ -26,7 +31,7 @@ export function DraftNotice({form, reported, customerName}: DraftNoticeProps) {
       if (value === kept || !form.isTouched()) return;
       kept = value;
       const name = value.customer_name_info?.customer_name ?? customerName;
-      saveDraftSoon({customerName: name, customerId: customer_id, sale_id, value}, date =>
+      saveDraftSoon({customerName: name, customerId: customer_id, sale_id, value, before}, date =>
         setDraftDate(writeDate(date, 'MM-DD HH:mm')),
       );
     });
@@ -34,7 +39,7 @@ export function DraftNotice({form, reported, customerName}: DraftNoticeProps) {
       stop();
       saveDraftNow();
     };
-  }, [form, customer_id, sale_id, customerName, isSent]);
+  }, [form, customer_id, sale_id, before, customerName, isSent]);
   return (
     <View style={looks.bar}>
       <Text style={looks.text}>填写内容实时保存: {draftDate}</Text>

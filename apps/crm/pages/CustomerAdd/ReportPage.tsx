@@ -23,14 +23,15 @@ type ReportPageProps = {start: ReportStart; collectFuncOperate: CollectOperation
 export function ReportPage({start, collectFuncOperate, onEnded}: ReportPageProps) {
   const looks = useTheme(pageLooks);
   const saleId = useSelector(({user}: CrmState) => user.userInfo.auth_employee.employee_id);
-  const form = useForm<ReportValues>(start.values);
+  const form = useForm<ReportValues>(start.values, {unsent: () => '客户尚未报备'});
   const [customerTypeName, setCustomerTypeName] = useState('');
   const uploads = useUploadState();
-  const {customer_id, sale_id, customerName} = start;
+  const {customer_id, sale_id, before, customerName} = start;
   useNameLookup(form, customerName);
   const submit = useReportSubmit({
     form,
     reported: {customer_id, sale_id: sale_id ?? saleId},
+    before,
     customerTypeName,
     collectFuncOperate,
     onEnded,
@@ -51,7 +52,12 @@ export function ReportPage({start, collectFuncOperate, onEnded}: ReportPageProps
         ],
       }}
     >
-      <DraftNotice form={form} reported={{customer_id, sale_id}} customerName={customerName} />
+      <DraftNotice
+        form={form}
+        reported={{customer_id, sale_id}}
+        before={before}
+        customerName={customerName}
+      />
       <ScrollView style={looks.page} keyboardShouldPersistTaps="handled">
         <BasicInfoSection
           form={form}

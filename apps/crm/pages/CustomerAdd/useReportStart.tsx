@@ -17,6 +17,8 @@ export type ReportStart = Reported & {
   /** Counts the reports: each has a form of its own. */
   run: number;
   values: ReportValues;
+  /** An existing customer as he was when the user began. */
+  before?: ReportValues | undefined;
   /** The name of a company to look up. */
   customerName?: string | undefined;
 };
@@ -49,7 +51,8 @@ export function useReportStart(collectFuncOperate: CollectOperation) {
     try {
       const record = await call(reportApi.getCustomerBaseInfo, {customer_id});
       if (!record) return setState({phase: 'failed', text: '未查到该客户'});
-      begin({values: formatInitialValue(record), customer_id, sale_id: record.sale_id});
+      const values = formatInitialValue(record);
+      begin({values, before: values, customer_id, sale_id: record.sale_id});
     } catch (error) {
       setState({phase: 'failed', text: failureText(error)});
     }
@@ -76,6 +79,7 @@ export function useReportStart(collectFuncOperate: CollectOperation) {
       values: formatDraftValue(draft.value),
       customer_id: customer_id || draft.customerId,
       sale_id: draft.sale_id,
+      before: draft.before,
     });
   });
   const asked = state.phase === 'asking' && isInFront ? state.draft : undefined;

@@ -1,5 +1,6 @@
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {call, useSurely} from '@library/shared/http';
+import {pickedHere} from '@library/shared/location';
 import {useState} from 'react';
 import type {SaleEmployee} from '../../app/user';
 import {WithUser} from '../../app/WithUser';
@@ -32,13 +33,10 @@ const saidOf = ({sign_in_location: _place, ...said}: SignInRequest) => said;
 
 function CheckInForm({visitInfo, title, user}: CheckInFormProps) {
   const {navigateNext} = usePageNavigation<'ka'>();
-  const {place: here, again} = useVisitPlace();
+  const {place: here, position, again} = useVisitPlace();
   const keptAs = `in ${visitInfo?.id ?? 'new'}`;
-  const [form, change, {forget, sending}] = useVisitForm(
-    keptAs,
-    visitInfo ? formOf(visitInfo, user.is_agent_sale) : {},
-  );
-  const place = form.place ?? here;
+  const [form, change, kept] = useVisitForm(keptAs, visitInfo ? formOf(visitInfo, user.is_agent_sale) : {});
+  const place = pickedHere(form.place, position) ?? here;
   const isOther = (next: VisitFormValues, key: 'customer_id' | 'opp_id') =>
     form[key] !== undefined && key in next && String(next[key]) !== String(form[key]);
   /** A place that the user has picked belongs to the customer or opportunity, and goes with it. */
@@ -48,12 +46,12 @@ function CheckInForm({visitInfo, title, user}: CheckInFormProps) {
   const sign = useSurely(
     (visit: SignInRequest) => call(visitGateway.checkIn, visit, {quiet: true}),
     hasBegun,
-    {memory: sending, said: saidOf, repeats: !visitInfo},
+    {memory: kept.sending, said: saidOf, repeats: !visitInfo},
   );
   const submit = useSigning({
     word: '签到',
     locateAgain: again,
-    onSuccess: forget,
+    kept,
     async send(locationInfo) {
       const about = {visit_type: form.visit_type, source: form.source};
       try {

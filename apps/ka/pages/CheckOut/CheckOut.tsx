@@ -39,21 +39,18 @@ function CheckOutForm({id, user}: KaRoutes['CheckOut'] & {user: SaleEmployee}) {
   const {record, isLoading, reload} = useVisitRecord(id);
   const {place, again} = useVisitPlace();
   const name = `out ${id}`;
-  const [form, change, {forget, sending}] = useVisitForm(
-    name,
-    record ? formOf(record, user.is_agent_sale) : {},
-  );
+  const [form, change, kept] = useVisitForm(name, record ? formOf(record, user.is_agent_sale) : {});
   const isCNR = isCNRMember(user);
   const isRemarkRequired = isFar(place, record?.sign_in_location);
   const sign = useSurely(
     (visit: SignOutRequest) => call(visitGateway.checkOut, visit, {quiet: true}),
     () => hasEnded(id),
-    {memory: sending, said: saidOf},
+    {memory: kept.sending, said: saidOf},
   );
   const submit = useSigning({
     word: '签退',
     locateAgain: again,
-    onSuccess: forget,
+    kept,
     send: locationInfo => sign(convertSignOutReqParams({formValues: form, locationInfo, id})),
   });
   return (

@@ -41,7 +41,10 @@ const none: readonly Id[] = [];
 export function CreateContact() {
   const [params] = useState(useRouteParams<'ka', 'CreateContact'>());
   const {company_id: companyId = ''} = params;
-  const [form, {forget}] = useKeptForm(contactForms, String(companyId), noContact);
+  const [form, kept] = useKeptForm(contactForms, String(companyId), noContact, {
+    title: '联系人',
+    about: ({name}) => name,
+  });
   const {data: customers, state} = useRequest({
     request: async () => (await accountApi.getCompanyBase({companyId})).data?.crmCustomerIds,
     defaultData: none,
@@ -49,7 +52,7 @@ export function CreateContact() {
     skip: companyId === '',
     onError: error => console.log('CreateContact: company', error),
   });
-  const [save, isSaving] = useSaveContact(params, forget);
+  const [save, isSaving] = useSaveContact(params, kept);
   const submit = async () => {
     const fault = await firstFault(form);
     if (fault) Toast.show(fault.message);

@@ -1,15 +1,19 @@
 import type {Id} from '@library/core/id';
 import {useAppPages, usePageInFront, usePageNavigation, useOnceInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
+import type {KeptForm} from '@library/shared/forms';
+import {listOf, useSurely} from '@library/shared/http';
 import {useWorkToast} from '@library/shared/ui';
 import {useEffect, useRef} from 'react';
 import {Dialog, Toast} from 'vantel';
 import {accountApi, type Contact, PRE_CHECK_STATUS} from '../CreateFollowRecord/api';
 import {collectCreateContact} from '../CreateFollowRecord/events';
 
+import type {NewContact} from './kept';
+
 export type ContactFields = {name: string; phone: string; [more: string]: unknown};
 
-/** A question that closes when another page comes, which counts as "no". */
+/** A question that closes when another page comes, which counts as "no". Without its page it isn't asked. */
 function useQuestion() {
   const {isInFront, check} = usePageInFront();
   const withdraw = useRef(() => {});
@@ -37,18 +41,39 @@ function useWayOn(params: KaRoutes['CreateContact']) {
   };
 }
 
-export function useSaveContact(params: KaRoutes['CreateContact'], onSaved: () => void) {
+type Sent = {companyId: Id; name: string; phone?: unknown};
+
+const storedOf = async ({companyId, name, phone}: Sent) =>
+  listOf<Contact>((await accountApi.getContactList({companyId})).data).find(
+    one => one.name === name && one.phone === phone,
+  );
+
+export function useSaveContact(
+  params: KaRoutes['CreateContact'],
+  {forget, sending, told, tellIfGone}: KeptForm<NewContact>,
+) {
   const companyId: Id = params.company_id ?? '';
   const ask = useQuestion();
   const goOn = useWayOn(params);
   const onceInFront = useOnceInFront();
   const during = useWorkToast();
 
+  const saveOnce = useSurely(
+    async (contact: Sent) => (await accountApi.saveContact(contact)).data,
+    async contact => !!(await storedOf(contact)),
+    {memory: sending},
+  );
+  const save = async (contact: Sent) => (await saveOnce(contact)) ?? storedOf(contact);
+
   async function mayBeSaved(phone: string) {
     const {data: status} = await during('保存中', accountApi.preCheckPhone({companyId, phone}));
-    if (Number(status) === PRE_CHECK_STATUS.WARNING) return ask('该手机号已存在，是否继续？');
+    if (Number(status) === PRE_CHECK_STATUS.WARNING) {
+      const goesOn = await ask('该手机号已存在，是否继续？');
+      if (!goesOn) tellIfGone('该手机号已存在，联系人尚未保存');
+      return goesOn;
+    }
     if (Number(status) !== PRE_CHECK_STATUS.REJECTED) return true;
-    Toast.error('该手机号不可用');
+    Toast.error(told('该手机号不可用'));
     return false;
   }
 
@@ -57,18 +82,15 @@ export function useSaveContact(params: KaRoutes['CreateContact'], onSaved: () =>
       const filled = Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== ''));
       try {
         if (!(await mayBeSaved(fields.phone))) return;
-        const {data: contact} = await during(
-          '保存中',
-          accountApi.saveContact({...filled, name: fields.name.trim(), companyId}),
-        );
-        onSaved();
-        Toast.success('新建成功');
+        const contact = await during('保存中', save({...filled, name: fields.name.trim(), companyId}));
+        forget();
+        Toast.success(told('新建成功'));
         if (!contact?.contactId) return;
         collectCreateContact(contact.contactId);
         onceInFront(() => goOn(contact));
       } catch (error) {
         console.log('CreateContact', error);
-        Toast.error('新建失败，请重试');
+        Toast.error(told('新建失败，请重试'));
       }
     },
     {sendsPage: true},

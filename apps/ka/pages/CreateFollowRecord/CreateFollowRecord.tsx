@@ -65,7 +65,10 @@ export function CreateFollowRecord() {
   const [params] = useState(useRouteParams<'ka', 'CreateFollowRecord'>());
   const {company_id: companyId = ''} = params;
   const {navigateNext} = usePageNavigation<'ka'>();
-  const [written, change, {forget, lack}] = useKept(followRecords, String(companyId), emptyRecord);
+  const [written, change, {forget, told, lack}] = useKept(followRecords, String(companyId), emptyRecord, {
+    title: '跟进记录',
+    about: ({contact: person}) => person?.name,
+  });
   const {contact, followType, content, pictures} = written;
   const contactId = contact?.contactId;
   const uploads = useUploadState(lack);
@@ -84,12 +87,12 @@ export function CreateFollowRecord() {
       try {
         await during('提交中', accountApi.createFollowRecord(record));
       } catch (error) {
-        tellFailure(error);
+        tellFailure(error, undefined, told);
         return;
       }
       forget();
       collectCreateFollowRecord();
-      Toast.success('提交成功');
+      Toast.success(told('提交成功'));
       leave();
     },
     {sendsPage: true},

@@ -16,7 +16,7 @@ export function VisitRecordDetail() {
   const [{id}] = useState(useRouteParams<'ka', 'VisitRecordDetail'>());
   const user = useCommonContext().userInfo?.auth_employee;
   const {record, isLoading, reload} = useVisitRecord(id);
-  const [form, change, {forget}] = useVisitForm(
+  const [form, change, {forget, told}] = useVisitForm(
     `record ${id}`,
     record ? formOf(record, user?.is_agent_sale) : {},
   );
@@ -28,7 +28,7 @@ export function VisitRecordDetail() {
       const answer = await during('保存备注中...', fetch(visitGateway.updateVisit, {data}));
       if (!answer) return;
       forget();
-      Toast.success('备注编辑成功');
+      Toast.success(told('备注编辑成功'));
     },
     {sendsPage: true},
   );

@@ -34,9 +34,12 @@ export function CustomerForm({clue}: {clue: ToolkitClue}) {
   const [isNoticeVisible, setNoticeVisible] = useState(true);
   const isOpportunity = type === 'opportunity' && Number(clue.clueStatus) === BECAME_OPPORTUNITY;
   const keptAs = `${isOpportunity ? 'opportunity' : 'clue'} ${clue.clueId}`;
-  const [form, {forget}] = useKeptForm(customerForms, keptAs, infoOf(clue));
+  const [form, kept] = useKeptForm(customerForms, keptAs, infoOf(clue), {
+    title: '客户资料',
+    about: () => clue.clueName,
+  });
   const {identities, chooseCustomerIdentity, identitySheet} = useIdentities(identity => form.set({identity}));
-  const {save, saveSheet} = useSaveCustomer(clue, form, {identities, isOpportunity, forget});
+  const {save, saveSheet} = useSaveCustomer(clue, form, {identities, isOpportunity, kept});
 
   const text = (name: TextField, label: string, placeholder: string, more?: Partial<TextRowProps>) => (
     <Field form={form} name={name}>

@@ -36,8 +36,13 @@ export function AddingRecord() {
   const {check: isInFront} = usePageInFront();
   const onceInFront = useOnceInFront();
   const name = `${type} ${clueId}`;
-  const [{content, clueId: chosenId}, change, {forget, sending}] = useKept(records, name, {content: ''});
-  const store = useSurely(send, isStored, {memory: sending, repeats: true});
+  const [{content, clueId: chosenId}, change, kept] = useKept(
+    records,
+    name,
+    {content: ''},
+    {title: '跟进记录', about: () => clueName},
+  );
+  const store = useSurely(send, isStored, {memory: kept.sending, repeats: true});
 
   const isOpportunity = type === 'opportunity';
   const {
@@ -70,9 +75,10 @@ export function AddingRecord() {
       try {
         await store({clueId: chosen.clueId, content});
       } catch {
-        return Toast.error('上传跟进记录失败');
+        return Toast.error(kept.told('上传跟进记录失败'));
       }
-      forget();
+      kept.forget();
+      kept.tellIfGone('跟进记录已保存');
       onceInFront(() => navigatePrev(-1));
     },
     {sendsPage: true},

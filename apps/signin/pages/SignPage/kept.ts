@@ -17,12 +17,12 @@ export const signForms = keptForms<Said>({
   key: 'VISIT_SIGNS',
   isForToday: name => name.startsWith('SignIn'),
   fits: {
-    place: isRecord,
+    // The user may be elsewhere by now.
+    place: null,
+    owner: null,
     object: isRecord,
-    owner: isRecord,
     remark: isText,
     photos: isListOf(isRecordOf({uri: isText, brumeFileId: isText})),
     choices: isRecord,
   },
-  together: [['place', 'owner']],
 });
