@@ -33,11 +33,12 @@ export const hiddenBelow = (at: {
 export function useEditor(places: EditorPlaces) {
   const editors = useRef(new Map<number, EditorHandle>());
   const cursor = useRef(0);
-  const [currFocusSegment, setCurrFocusSegment] = useState<number>();
+  // A new object each time: the same section may have another editor since, which the page hands to its cards.
+  const [{section: currFocusSegment}, setFocus] = useState<{section?: number | undefined}>({});
   const focused = useRef<number>(undefined);
   const focus = (section: number | undefined) => {
     focused.current = section;
-    setCurrFocusSegment(section);
+    setFocus({section});
   };
   const all = (ask: (editor: EditorHandle) => void) => () => editors.current.forEach(ask);
 
