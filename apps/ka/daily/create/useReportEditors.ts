@@ -68,8 +68,11 @@ export function useReportEditors({version, onChanged, ...report}: Options) {
     scroll: {
       ref: scrollRef,
       scrollEventThrottle: 16,
-      onLayout: (event: {nativeEvent: {layout: {height: number}}}) =>
-        void (scrollViewHeight.current = event.nativeEvent.layout.height),
+      onLayout(event: {nativeEvent: {layout: {height: number}}}) {
+        scrollViewHeight.current = event.nativeEvent.layout.height;
+        // The keyboard may have made the page lower.
+        if (typing) editors.reScroll.current();
+      },
       onScroll: (event: {nativeEvent: {contentOffset: {y: number}}}) =>
         void (currScrollY.current = event.nativeEvent.contentOffset.y),
     },

@@ -10,7 +10,8 @@ it.each([
   ['under the keyboard', {top: 400, cursor: 100}, 270],
   ['at the start of that section', {top: 400, cursor: 0}, 170],
   ['in sight', {top: 100, cursor: 0}, undefined],
-  ['before a keyboard was there', {top: 400, cursor: 100, keyboard: undefined}, undefined],
+  ['in sight without a keyboard', {top: 400, cursor: 100, keyboard: undefined}, undefined],
+  ['under the tools of a page that the browser has made lower', {top: 600, cursor: 100, keyboard: 0}, 80],
 ])('scrolls to a cursor that is %s', (_where, {top, cursor, ...more}, y) => {
   const scrollTo = vi.fn();
   const section = {measureLayout: (_to: unknown, tell: (left: number, top: number) => void) => tell(0, top)};
@@ -19,13 +20,13 @@ it.each([
     segmentContainerRefCollection: {current: {0: section}},
     scrollViewHeight: {current: 700},
     currScrollY: {current: 0},
-    keyboardHeight: {current: 'keyboard' in more ? undefined : 300},
+    keyboardHeight: {current: 'keyboard' in more ? more.keyboard : 300},
   } as unknown as EditorPlaces;
   const {result} = renderHook(() => useEditor(places));
   result.current.onCursorPosition(cursor);
   expect(scrollTo).not.toHaveBeenCalled();
   result.current.onFocus(0);
-  result.current.reScroll.current();
+  result.current.onCursorPosition(cursor);
   expect(scrollTo.mock.calls).toEqual(y === undefined ? [] : [[{y, animated: true}]]);
 });
 

@@ -12,9 +12,12 @@ export type EditorPlaces = {
   segmentContainerRefCollection: Holder<Record<number, View | null | undefined>>;
   scrollViewHeight: Holder<number | undefined>;
   currScrollY: Holder<number>;
-  /** Absent until a keyboard has been shown. */
+  /** The height that a keyboard covers. Absent or 0 also where the browser makes the page lower itself. */
   keyboardHeight: Holder<number | undefined>;
 };
+
+/** The part of the room above a keyboard that its tools need. */
+const TOOLS = 90;
 
 /** By how much the keyboard and its toolbar hide the cursor. */
 export const hiddenBelow = (at: {
@@ -37,6 +40,8 @@ export function useEditor(places: EditorPlaces) {
   const [{section: currFocusSegment}, setFocus] = useState<{section?: number | undefined}>({});
   const focused = useRef<number>(undefined);
   const focus = (section: number | undefined) => {
+    // The place in the section before says nothing about this one.
+    if (section !== focused.current) cursor.current = 0;
     focused.current = section;
     setFocus({section});
   };
@@ -54,13 +59,13 @@ export function useEditor(places: EditorPlaces) {
       scroll.getInnerViewNode(),
       (_left, top) => {
         const {currScrollY, keyboardHeight} = places;
-        if (keyboardHeight.current === undefined) return;
         const hidden = hiddenBelow({
           top,
           cursor: cursor.current,
           scrolled: currScrollY.current,
           viewHeight,
-          keyboardHeight: keyboardHeight.current,
+          // Where nothing covers the view, the tools stand below it.
+          keyboardHeight: keyboardHeight.current || -TOOLS,
         });
         if (hidden > 0) scroll.scrollTo({y: currScrollY.current + hidden, animated: true});
       },
