@@ -159,6 +159,7 @@ it('goes on with a report that has arrived although its answer got lost', async 
     await route.abort();
   };
   await phone.page.route('**/daily_report/save', loseAnswer, {times: 1});
+  await phone.page.route('**/daily_report/detail', route => route.abort(), {times: 1});
   const submit = async () => {
     await phone.button('提交').click();
     await phone.button('确定').click();

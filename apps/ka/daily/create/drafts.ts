@@ -5,6 +5,7 @@ import {onUserReset, rememberUser} from '@library/core/userReset';
 import {isId, keptTexts} from '@library/shared/forms';
 import {fetch} from '../../api/gateway';
 import {dailyGateway, dailyReportApi} from '../api';
+import {dayChanged} from '../changes';
 import {readReceivers} from '../model/receivers';
 import type {DailyReportModule, DailyReportReceivers} from '../model/types';
 
@@ -67,7 +68,8 @@ const drafts = keptTexts<Draft>({key: 'KA_DAILY_REPORTS', version: 1, read: read
 
 /** The drafts that are still to be sent to the back end. */
 const waiting = new Map<string, DraftOf>();
-const beingSubmitted = new Set<string>();
+/** The end of each sending that is under way. */
+const beingSubmitted = new Map<string, Promise<void>>();
 
 type Outcome = {
   readonly savedAt?: Date;
@@ -111,13 +113,15 @@ export function keepDraft(of: DraftOf, {reportId, ...written}: Written & {readon
   if (written.modules && draftFor(of)?.phase !== 'change') store(of);
 }
 
+/** The report that the back end has of the day. */
+export const storedReport = async ({employeeId: creatorId, reportDate}: DraftOf): Promise<Id | undefined> =>
+  (await dailyReportApi.getDailyReportDetail({creatorId, reportDate})).data?.reportId || undefined;
+
 /** The report that an earlier try has left at the back end after all. Rejects as long as that can't be told. */
 export async function findSentReport(of: DraftOf): Promise<Id | undefined> {
   const draft = draftFor(of);
   if (draft?.phase === 'change') return draft.reportId;
-  if (!draft || !isDoubtful(draft)) return undefined;
-  const {employeeId: creatorId, reportDate} = of;
-  return (await dailyReportApi.getDailyReportDetail({creatorId, reportDate})).data?.reportId || undefined;
+  return draft && isDoubtful(draft) ? storedReport(of) : undefined;
 }
 
 /** `undefined` where there is nothing to tell the user. */
@@ -205,16 +209,22 @@ export async function takeUpDraft(of: DraftOf, reportId: Id | undefined): Promis
 /** Whether a changed report would be left without being sent. */
 export const hasChanges = (of: DraftOf) => draftFor(of)?.phase === 'change' && !beingSubmitted.has(keyOf(of));
 
+/** Ends when the day's report isn't being sent any more; missing if it isn't. */
+export const sendingOf = (of: DraftOf) => beingSubmitted.get(keyOf(of));
+
 /**
  * Holds the draft back while the report itself is being sent. Call the returned function with the stored report's id,
- * or `false` after a failure.
+ * or `false` after a failure. There is none while an earlier sending is under way: the older text might arrive last.
  */
 export function holdDraft(of: DraftOf, reportId?: Id) {
   const key = keyOf(of);
+  if (beingSubmitted.has(key)) return undefined;
   const sent = draftFor(of);
   const isSameUser = rememberUser();
-  beingSubmitted.add(key);
-  return (storedId: Id | false) => {
+  let end = () => {};
+  beingSubmitted.set(key, new Promise(resolve => (end = resolve)));
+  return (storedId: Id | false): void => {
+    end();
     if (!isSameUser()) return;
     beingSubmitted.delete(key);
     if (storedId) {
@@ -223,7 +233,7 @@ export function holdDraft(of: DraftOf, reportId?: Id) {
       const isNewer = modules !== sent?.modules || receivers !== sent?.receivers;
       if (now && isNewer) put(of, {...now, phase: 'change', reportId: storedId});
       else forgetDraft(of);
-      return;
+      return dayChanged(of.reportDate);
     }
     if (!reportId) {
       const now = draftFor(of);

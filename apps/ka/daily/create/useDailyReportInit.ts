@@ -10,7 +10,8 @@ import {dailyGateway, dailyReportApi} from '../api';
 import {readDraftModules, readModules} from '../model/content';
 import {readReceivers} from '../model/receivers';
 import type {DailyReportModule, DailyReportReceivers} from '../model/types';
-import {takeUpDraft, unsavedOf} from './drafts';
+import {useDayChanges} from '../changes';
+import {sendingOf, takeUpDraft, unsavedOf} from './drafts';
 import {askForDept, askForTemplate, loadTemplate, type TemplateRequest} from './template';
 
 type Modules = readonly DailyReportModule[];
@@ -90,16 +91,25 @@ async function load(
 export function useDailyReportInit({reportDate, getDefaultDeptId}: Omit<TemplateRequest, 'employee'>) {
   const employee = useCommonContext().userInfo?.auth_employee;
   const request = {employee, reportDate, getDefaultDeptId};
+  const during = useWorkToast();
   const [coming, setComing] = useState<Content & {reportDate: string}>();
   const {data, loading, state} = useRequest<Loaded>({
-    request: signal => load(request, signal, content => setComing({...content, reportDate})),
+    async request(signal) {
+      const sending = sendingOf({employeeId: employee?.employee_id, reportDate});
+      if (sending) {
+        // What is being sent can't be changed: it would arrive as a second report, or the older text as the last one.
+        const isLeft = new Promise(resolve => signal.addEventListener('abort', resolve));
+        await during('正在发布!', Promise.race([sending, isLeft]));
+        signal.throwIfAborted();
+      }
+      return load(request, signal, content => setComing({...content, reportDate}));
+    },
     defaultData: nothing,
-    trigger: [employee?.employee_id, reportDate],
+    trigger: [employee?.employee_id, reportDate, useDayChanges(reportDate)],
     skip: !employee?.employee_id || !reportDate,
     onError: failure => failure !== TOLD && tellFailure(failure),
   });
 
-  const during = useWorkToast();
   const [replacements] = useState(latest);
   const [replacement, setReplacement] = useState<{of: Loaded; by: Content}>();
   /** Rejects with the failure of `getModules`, and then changes nothing. */

@@ -10,6 +10,7 @@ import {
   holdDraft,
   keepDraft,
   saveDrafts,
+  storedReport,
 } from './drafts';
 
 /** Keeps what is written but not submitted: after each pause, and when the user turns to something else. */
@@ -34,6 +35,7 @@ export function useDraft({employeeId, reportDate}: DraftOf) {
     /** The last try to store the draft has failed; another one follows. */
     hasFailed: isOwn && !outcome?.savedAt && !outcome?.reportId,
     findSent: () => findSentReport(of),
+    findStored: () => storedReport(of),
     save: saveDrafts,
     keep: (written: Parameters<typeof keepDraft>[1]) => keepDraft(of, written),
     hasChanges: () => hasChanges(of),

@@ -3,7 +3,7 @@ import type {Id} from '@library/core/id';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
-import {getHttpError} from '@library/shared/http';
+import {getHttpError, isUnanswered} from '@library/shared/http';
 import {NoticeCheckBox, useWorkToast} from '@library/shared/ui';
 import type {RefObject} from 'react';
 import {StyleSheet} from 'react-native';
@@ -25,6 +25,8 @@ type SubmitOptions = {
   reportId: Id | undefined;
   /** Finds the report that an earlier try may have left at the back end. */
   findSent: () => Promise<Id | undefined>;
+  /** Finds the report that the back end has of the day. */
+  findStored: () => Promise<Id | undefined>;
   sections: readonly DailyReportModule[];
   contents: RefObject<SectionContents>;
   /** `undefined` as long as the receivers aren't loaded. */
@@ -33,8 +35,11 @@ type SubmitOptions = {
   /** True while a card's figures are loading. */
   isRequestingRef: RefObject<boolean>;
   isFormTirrelMessage: boolean;
-  /** Holds the draft back while the report is sent. The returned function takes the stored report's id, or `false`. */
-  holdDraft: (reportId: Id | undefined) => (storedId: Id | false) => void;
+  /**
+   * Holds the draft back while the report is sent. The returned function takes the stored report's id, or `false`; there
+   * is none if the day's report is being sent already.
+   */
+  holdDraft: (reportId: Id | undefined) => ((storedId: Id | false) => void) | undefined;
 };
 
 /** Asks whether the report is to be sent, and whether its receivers are told. */
@@ -69,12 +74,19 @@ export function useSubmit(options: SubmitOptions) {
   async function save(to: DailyReportReceivers, reminder: boolean): Promise<Id> {
     const storedId = reportId || (await options.findSent());
     const modules = await hotfixCostCard(convertDailyReportContent(contents, sections));
-    const {data} = await dailyReportApi.saveDailyReport({
+    const report = {
       ...(storedId && {reportId: storedId}),
       reportDate,
       modules,
       reminder,
       ...convertDailyReportReceiver(to, user),
+    };
+    const {data} = await dailyReportApi.saveDailyReport(report).catch(async (error: unknown) => {
+      // If only the answer is lost, another try would remind the receivers again.
+      const isDoubtful = !storedId && isUnanswered(error);
+      const arrived = isDoubtful && (await options.findStored().catch(() => undefined));
+      if (!arrived) throw error;
+      return {data: arrived};
     });
     if (!data) throw new Error('The report was saved without an id');
     return data;
@@ -110,6 +122,7 @@ export function useSubmit(options: SubmitOptions) {
       const {isConfirmed, reminder} = await askForReport(reportDate);
       if (!isConfirmed) return;
       const settleDraft = options.holdDraft(reportId);
+      if (!settleDraft) return void Toast.info('日报正在发布，请稍候');
       try {
         const savedId = await during('正在发布!', save(receivers, reminder), {mask: true});
         settleDraft(savedId);

@@ -189,15 +189,37 @@ it.each<[how: string, storedAs: number | undefined, left: object | undefined]>([
   const settle = holdDraft(day);
   await saveDrafts();
   expect(gateway.exchange).not.toHaveBeenCalled();
-  settle(false);
+  // The older text might arrive last.
+  expect(holdDraft(day)).toBeUndefined();
+  settle?.(false);
   await saveDrafts();
   expect(gateway.exchange).toHaveBeenCalledTimes(storedAs ? 0 : 1);
   expect(draftFor(day)).toEqual({modules: [], ...left});
   expect(await takeUpDraft(day, 7)).toMatchObject({modules: [], reportId: 7});
 
-  holdDraft(day, 7)(7);
+  holdDraft(day, 7)?.(7);
   expect(draftFor(day)).toBeUndefined();
 });
+
+const confirm = async () => fireEvent.click((await screen.findAllByText('确定')).at(-1)!);
+const submission = (more: Partial<Parameters<typeof useSubmit>[0]>) => {
+  const options = {
+    reportDate: '2024-05-14',
+    reportId: undefined,
+    sections: [],
+    contents: {current: {}},
+    receivers: noReceivers,
+    getDefaultDeptId: async () => undefined,
+    isRequestingRef: {current: false},
+    isFormTirrelMessage: false,
+    findSent: async () => undefined,
+    findStored: async () => undefined,
+    holdDraft: () => vi.fn(),
+    ...more,
+  };
+  const {result} = renderHook(() => useSubmit(options), {wrapper: withRights()});
+  return () => act(async () => void result.current[0]());
+};
 
 it('sends a report once, with its id, when all that it needs is there, and again after a failure', async () => {
   const told = vi.spyOn(Toast, 'error').mockReturnValue(1);
@@ -207,21 +229,8 @@ it('sends a report once, with its id, when all that it needs is there, and again
     .mockResolvedValueOnce({data: undefined} as never);
   const contents = {current: {0: {data: [words(' ')]}} as Record<string, {data: DailyReportCardItem[]}>};
   const settleDraft = vi.fn();
-  const options = {
-    reportDate: '2024-05-14',
-    reportId: 7,
-    sections: [{module_name: '工作总结', is_required: true, cards: []}],
-    contents,
-    receivers: noReceivers,
-    getDefaultDeptId: async () => undefined,
-    isRequestingRef: {current: false},
-    isFormTirrelMessage: false,
-    findSent: async () => undefined,
-    holdDraft: () => settleDraft,
-  };
-  const {result} = renderHook(() => useSubmit(options), {wrapper: withRights()});
-  const submit = () => act(async () => void result.current[0]());
-  const confirm = async () => fireEvent.click((await screen.findAllByText('确定')).at(-1)!);
+  const sections = [{module_name: '工作总结', is_required: true, cards: []}];
+  const submit = submission({reportId: 7, sections, contents, holdDraft: () => settleDraft});
 
   await submit();
   await screen.findByText('请填写工作总结内容');
@@ -237,4 +246,21 @@ it('sends a report once, with its id, when all that it needs is there, and again
   }
   expect(told.mock.calls).toEqual([['提交失败'], ['提交失败']]);
   expect(save.mock.calls[1]?.[0]).toMatchObject({reportId: 7, reportDate: '2024-05-14', reminder: false});
+});
+
+it.each([
+  ['has arrived', 7, '新建成功'],
+  ['has not arrived', undefined, '提交失败'],
+])('asks after a lost answer whether the report is there: it %s', async (_what, stored, told) => {
+  const toast = vi.fn();
+  vi.spyOn(Toast, 'success').mockImplementation(toast);
+  vi.spyOn(Toast, 'error').mockImplementation(toast);
+  vi.spyOn(dailyReportApi, 'saveDailyReport').mockRejectedValue(new BackendFailure('timeout', '网络异常'));
+  const settleDraft = vi.fn();
+  const sections = [{module_name: '工作总结', cards: []}];
+  const submit = submission({sections, holdDraft: () => settleDraft, findStored: async () => stored});
+  await submit();
+  await confirm();
+  await waitFor(() => expect(toast).toHaveBeenCalledExactlyOnceWith(told));
+  expect(settleDraft.mock.calls).toEqual([[stored ?? false]]);
 });

@@ -10,6 +10,7 @@ import {fetch} from '../../api/gateway';
 import {useUserType} from '../../hooks/useUserType';
 import {formatDateWithWeeks} from '../../text/days';
 import {dailyGateway} from '../api';
+import {dayChanged} from '../changes';
 import {useDailyReportContext} from '../list/DailyReportContext';
 import type {DailyReportRecord} from '../model/types';
 import {reportDetailEvents} from './events';
@@ -82,7 +83,10 @@ export function ReportDetailHeader({
   };
 
   const [remove] = useOneAtATime(async (reportId: Id) => {
-    if (!(await fetch(dailyGateway.deleteDailyReport, {data: {report_id: reportId}}))) return;
+    const isDeleted = await fetch(dailyGateway.deleteDailyReport, {data: {report_id: reportId}});
+    // Also after a failure: only the answer may have been lost.
+    if (reportDate) dayChanged(writeDate(reportDate));
+    if (!isDeleted) return;
     reportDetailEvents.collectDeleteReport();
     refreshMySendList();
     Toast.success({

@@ -1,17 +1,18 @@
 import {startHost} from '@library/core/navigation/host.sample';
+import {writeDate} from '@library/shared/dates';
 import {act, screen, waitFor} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {gateway} from '../../api/gateway';
 import {CommonContext} from '../../app/CommonContext';
 import {PlanningContext} from '../../app/PlanningContext';
 import {dailyReportApi} from '../../daily/api';
-import {reportChanged} from '../../daily/changes';
+import {dayChanged} from '../../daily/changes';
 import {DailyReportCreate} from './DailyReportCreate';
 // The page loads these later, maybe when the test has ended. The next test file would then find them broken.
 import '../../daily/cards/containers';
 import '../../daily/editor/RichEditor';
 
-it('knows on its return that the report has been sent meanwhile', async () => {
+it('knows on its return that its report has been sent meanwhile, and leaves it alone when another one has', async () => {
   vi.spyOn(gateway, 'send').mockResolvedValue({code: 200, data: {}} as never);
   const module = {module_name: '工作总结', cards: []};
   vi.spyOn(dailyReportApi, 'getTemplate').mockResolvedValue({data: {template: [module]}} as never);
@@ -30,7 +31,10 @@ it('knows on its return that the report has been sent meanwhile', async () => {
   await host.next('Other');
   const times = detail.mock.calls.length;
   detail.mockResolvedValue({data: {reportId: 7, modules: [{...module, module_name: '已发送'}]}} as never);
-  act(reportChanged);
+  act(() => dayChanged('2024-05-01'));
+  await host.back();
+  await host.next('Other');
+  act(() => dayChanged(writeDate(new Date())));
   expect(detail).toHaveBeenCalledTimes(times);
   await host.back();
   await screen.findByText('已发送');
