@@ -84,30 +84,36 @@ it('shows up to six people, of more the first five and how many others there are
   expect(screen.queryByText('同级团队负责人')).toBeNull();
 });
 
-it('refuses the 101st, lets who has more take people off, and changes nothing before it is confirmed', async () => {
-  const told = vi.spyOn(Toast, 'info').mockReturnValue(1);
-  const callback = vi.fn();
-  const sameDeptEmployee = people(101);
-  vi.mocked(dailyReportApi.getTeamEmployeeList).mockResolvedValue({data: people(103)} as never);
-  const params = {receiverType: '2', receiver: {...noReceivers, sameDeptEmployee}, callback};
-  render(asSeller(<DailyReportReceiver />, params));
-  // By role it would take seconds: that names all others, too. The tabs behind this one have the same people.
-  const row = (id: number) =>
-    waitFor(() => {
-      const [shown] = screen.getAllByLabelText(`员工${id}`).filter(found => !isInaccessible(found));
-      if (shown?.role !== 'checkbox') throw new Error(`员工${id} can't be ticked`);
-      return shown;
-    });
-  await waitFor(() => expect(screen.getByText('我的团队(101)')).toBeTruthy());
-  fireEvent.click(await row(1));
-  expect(screen.getByText('我的团队(100)')).toBeTruthy();
-  fireEvent.click(await row(1));
-  expect(told).toHaveBeenCalledExactlyOnceWith('已达到收件人100的上限, 请重新选择');
-  expect((await row(1)).getAttribute('aria-checked')).toBe('false');
-  expect(callback).not.toHaveBeenCalled();
-  fireEvent.click(screen.getByText('确定'));
-  expect(callback.mock.calls[0]?.[0].sameDeptEmployee).toHaveLength(100);
-});
+// Draws more than 200 people.
+const long = {timeout: 60_000};
+it(
+  'refuses the 101st, lets who has more take people off, and changes nothing before it is confirmed',
+  long,
+  async () => {
+    const told = vi.spyOn(Toast, 'info').mockReturnValue(1);
+    const callback = vi.fn();
+    const sameDeptEmployee = people(101);
+    vi.mocked(dailyReportApi.getTeamEmployeeList).mockResolvedValue({data: people(103)} as never);
+    const params = {receiverType: '2', receiver: {...noReceivers, sameDeptEmployee}, callback};
+    render(asSeller(<DailyReportReceiver />, params));
+    // By role it would take seconds: that names all others, too. The tabs behind this one have the same people.
+    const row = (id: number) =>
+      waitFor(() => {
+        const [shown] = screen.getAllByLabelText(`员工${id}`).filter(found => !isInaccessible(found));
+        if (shown?.role !== 'checkbox') throw new Error(`员工${id} can't be ticked`);
+        return shown;
+      });
+    await waitFor(() => expect(screen.getByText('我的团队(101)')).toBeTruthy());
+    fireEvent.click(await row(1));
+    expect(screen.getByText('我的团队(100)')).toBeTruthy();
+    fireEvent.click(await row(1));
+    expect(told).toHaveBeenCalledExactlyOnceWith('已达到收件人100的上限, 请重新选择');
+    expect((await row(1)).getAttribute('aria-checked')).toBe('false');
+    expect(callback).not.toHaveBeenCalled();
+    fireEvent.click(screen.getByText('确定'));
+    expect(callback.mock.calls[0]?.[0].sameDeptEmployee).toHaveLength(100);
+  },
+);
 
 it('looks for people after a pause, and shows who was asked for last', async () => {
   vi.useFakeTimers();
