@@ -1,6 +1,5 @@
 import type {Id} from '@library/core/id';
-import {useOpenSheet} from '@library/core/navigation';
-import {CascaderSliding, Toast} from 'vantel';
+import {DeptSheet} from '@library/shared/org';
 import type {DeptTreeNode} from '../../hooks/deptTree';
 
 type ReportDeptPickerProps = {
@@ -12,22 +11,11 @@ type ReportDeptPickerProps = {
 };
 
 /** Chooses a department of any level; it opens once the departments are loaded. */
-export function ReportDeptPicker({visible, tree, dept, onClose, onChange}: ReportDeptPickerProps) {
-  useOpenSheet(visible, onClose);
-  return (
-    <CascaderSliding
-      title="请选择部门"
-      visible={visible && tree.length > 0}
-      data={tree}
-      value={dept?.fullDeptIdList ?? []}
-      onCancel={onClose}
-      onMaskPress={onClose}
-      onConfirm={path => {
-        const last = path.at(-1);
-        if (last === undefined) return void Toast.error('请选择部门');
-        onChange(last);
-        onClose();
-      }}
-    />
-  );
-}
+export const ReportDeptPicker = ({dept, onChange, ...sheet}: ReportDeptPickerProps) => (
+  <DeptSheet
+    {...sheet}
+    title="请选择部门"
+    value={dept?.fullDeptIdList ?? []}
+    onConfirm={path => path.slice(-1).forEach(({value}) => onChange(value))}
+  />
+);

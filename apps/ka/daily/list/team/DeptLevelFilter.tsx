@@ -1,18 +1,9 @@
 import type {Id} from '@library/core/id';
-import {useOpenSheet} from '@library/core/navigation';
-import {DeptLabel} from '@library/shared/org';
+import {DeptLabel, DeptSheet} from '@library/shared/org';
 import {BottomSheet} from '@library/shared/ui';
 import {useEffect, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {
-  CascaderSliding,
-  DropDown,
-  type DropDownHandle,
-  Placeholder,
-  type Theme,
-  useTheme,
-  View,
-} from 'vantel';
+import {DropDown, type DropDownHandle, Placeholder, type Theme, useTheme, View} from 'vantel';
 import {ALL_LEVEL_OPTIONS, ALL_LEVEL_VALUE, SHOW_LEVEL_FILTER_THRESHOLD} from '../../../hooks/deptTree';
 import {reportListEvents} from '../events';
 import type {ReportDepts} from './useReportDepts';
@@ -45,7 +36,6 @@ export function DeptLevelFilter({depts, value, onValueChange, isHidden = false}:
   const [isOpen, setOpen] = useState(false);
   const [hasChosen, setChosen] = useState(false);
   const close = () => setOpen(false);
-  useOpenSheet(isOpen, close);
   const levels = useRef<DropDownHandle>(null);
   useEffect(() => {
     if (isHidden) levels.current?.closeDropDown();
@@ -86,17 +76,16 @@ export function DeptLevelFilter({depts, value, onValueChange, isHidden = false}:
           </DropDown>
         </>
       )}
-      <CascaderSliding
+      <DeptSheet
         title="请选择部门"
         visible={isOpen && !hasFailed}
-        data={deptTree}
+        tree={deptTree}
         value={dept?.fullDeptIdList ?? []}
-        onCancel={close}
-        onMaskPress={close}
+        allowsEmpty
+        onClose={close}
         onConfirm={path => {
-          onValueChange({deptId: path.at(-1), level: ALL_LEVEL_VALUE});
+          onValueChange({deptId: path.at(-1)?.value, level: ALL_LEVEL_VALUE});
           setChosen(true);
-          close();
         }}
       />
       <BottomSheet
