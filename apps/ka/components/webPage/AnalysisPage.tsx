@@ -146,6 +146,7 @@ export function AnalysisPage({
     >
       {needsChinaNode ? (
         <InnerNetWrapper
+          keepContent
           style={styles.fill}
           vpnNode="cn"
           onVpnNodeChange={node => setTrouble(node.isChinaNode ? undefined : 'node')}
