@@ -49,7 +49,8 @@ function FramedPage(props: WebViewProps) {
           sandbox={isOwnPage(props) ? OWN_PAGE_RIGHTS : WEB_RIGHTS}
           allow="fullscreen; autoplay; clipboard-write"
           scrolling={scrollEnabled === false ? 'no' : undefined}
-          style={{flex: 1, width: '100%', border: 0}}
+          // Browsers would make a low frame 150 points high.
+          style={{flex: 1, width: '100%', minHeight: 0, border: 0}}
         />
         {/*
          * The frame doesn't pass its touches on, so a swipe back begins on this strip. It has a click handler, because
