@@ -68,6 +68,24 @@ it('goes back within the web page, then out of it, and closes when the page asks
   await phone.seeTab('首页');
 });
 
+it("leaves nothing of its own way to the browser's back button", async () => {
+  await openPage('OstrelCommonWebViewPage', {url: `${phone.pagesUrl}/bridge`});
+  for (const [link, title] of [
+    ['第二页', '网页能力 2'],
+    ['会话页', '会话'],
+  ] as const) {
+    await web().getByRole('link', {name: link}).click();
+    await phone.seePage(title);
+  }
+  await phone.drag({x: 8, y: 600}, {x: 300});
+  await phone.seeTab('首页');
+  await phone.tab('客户').click();
+  await phone.seeTab('客户');
+  await phone.page.waitForTimeout(500);
+  await phone.page.evaluate(() => history.back());
+  await phone.seeTab('首页');
+});
+
 it('says in its own words when a page does not load', async () => {
   const url = `${phone.pagesUrl}/session`;
   await phone.start(1000001);

@@ -1,6 +1,7 @@
 import {pressBackKey} from '../backKey';
 import {Linking} from '../links';
 import {createFrameSteps} from './frameSteps';
+import {takeBackSteps} from './leftSteps';
 import type {EngineCall, PageDrawing, Told} from './pageSide';
 import {isWebAddress, prepare, statusAt} from './prepare';
 import shim from './pageShim.js?raw';
@@ -91,6 +92,8 @@ export class Frame implements WebViewHandle {
     return () => {
       removeEventListener('message', hear);
       element.removeEventListener('load', loaded);
+      // A stranger's page could tell of steps that it hasn't made, and so lead out of the app.
+      if (this.isTrusted) takeBackSteps(this.steps.depth());
       this.element = null;
       this.page = undefined;
     };

@@ -55,6 +55,8 @@ export function createFrameHistory() {
     },
     /** The entry to which going back leads. */
     before: () => entries[at - 1],
+    /** The number of steps from the first entry to the present one. */
+    depth: () => Math.max(at, 0),
     canGoBack: () => at > 0 && at < deadEnd,
     canGoForward: () => at < entries.length - 1,
   };

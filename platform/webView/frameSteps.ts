@@ -70,6 +70,7 @@ export function createFrameSteps(frame: FramedPage) {
       isGoingBack = !frame.page;
       return way.before();
     },
+    depth: way.depth,
     canGoBack: way.canGoBack,
     canGoForward: way.canGoForward,
     /** Whether the page may open another one. Foreign pages may only do so after a touch, as in any browser. */

@@ -1,0 +1,23 @@
+/** Milliseconds after which the browser has noticed that a frame is gone. */
+const PAUSE = 100;
+
+let left = 0;
+let lengthBefore = 0;
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+/**
+ * Takes back the steps of a frame that goes: browsers may keep them in their history, where each costs the user a press
+ * of the back button that does nothing.
+ */
+export function takeBackSteps(depth: number) {
+  // Without names for its entries, which this interface brings, replaced ones may count as steps.
+  if (depth === 0 || !('navigation' in globalThis)) return;
+  if (left === 0) lengthBefore = history.length;
+  left += depth;
+  clearTimeout(timer);
+  timer = setTimeout(() => {
+    // A browser that has forgotten the steps has a shorter history now.
+    if (history.length === lengthBefore) history.go(-left);
+    left = 0;
+  }, PAUSE);
+}
