@@ -174,8 +174,9 @@ it('writes below a card that was added while the user was elsewhere', async () =
   await page.locator('.section').click();
   await tell('blur');
   await tell('card', cost('消耗统计'));
+  await page.keyboard.type('平');
   await page.locator('.card-footer-edit .line').click();
-  await page.keyboard.type('平稳');
+  await page.keyboard.type('稳');
   await expect
     .poll(content)
     .toEqual([{card_type: 'cost', data: {dept_id: 1, content: [text({text: '平稳'})]}}]);

@@ -159,6 +159,11 @@ function takeCommands(view) {
     tr.replaceWith(place, end, Node.fromJSON(schema, cardNode(fields)));
     // The next one comes after it, and what is typed is about it.
     view.dispatch(tr.setSelection(Selection.near(tr.doc.resolve(place + 2))));
+    if (view.hasFocus()) return;
+    // Or the browser's cursor would still be above the card when the user is back. Moving it brings the focus along.
+    const {node, offset} = view.domAtPos(view.state.selection.head);
+    getSelection().collapse(node, offset);
+    view.dom.blur();
   }
 
   /** What was written under the card stays. */
