@@ -62,6 +62,8 @@ async function loadOpportunity({
     opportunityApi.getOpportunityDetail({opportunityPk}),
     opportunityApi.getBudgetListByOpportunityId({opportunityPk}),
   ]);
+  // A cycle may have an amount and no period yet.
+  const dated = (budgets ?? []).filter(({startTime, endTime}) => startTime > 0 && endTime > 0);
   return {
     ...(data && {
       opportunity_name: data.name,
@@ -73,8 +75,10 @@ async function loadOpportunity({
     }),
     ...(budgets?.length && {
       opportunity_budget_id: budgets.reduce((sum, {estimatedAmount}) => sum + estimatedAmount, 0),
-      budget_start_date: Math.min(...budgets.map(({startTime}) => startTime)),
-      budget_end_date: Math.max(...budgets.map(({endTime}) => endTime)),
+    }),
+    ...(dated.length > 0 && {
+      budget_start_date: Math.min(...dated.map(({startTime}) => startTime)),
+      budget_end_date: Math.max(...dated.map(({endTime}) => endTime)),
     }),
   };
 }
