@@ -108,7 +108,13 @@ export function DailyReportReceiver() {
         candidates={teams}
         value={selection.collaborativeTeam}
         keyOf={departmentKey}
-        renderItem={(department, choice) => <DepartmentListItem department={department} {...choice} />}
+        renderItem={(department, choice) => {
+          // Maybe only some of its people, who were chosen by name.
+          const chosen = selection.collaborativeTeam.find(
+            one => departmentKey(one) === departmentKey(department),
+          );
+          return <DepartmentListItem department={chosen ?? department} {...choice} />;
+        }}
         onChange={(department, isSelected) => change(withTeam(department, isSelected))}
       />
     ),
