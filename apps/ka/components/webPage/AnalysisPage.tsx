@@ -80,7 +80,11 @@ export function AnalysisPage({
     needsChinaNode && !isChinaNode() ? 'node' : undefined,
   );
 
-  const reload = () => ref.current?.reload();
+  const reload = () => {
+    // The failure would cover the page that is loading; the header stays until it is there.
+    setTrouble(old => (old === 'status' ? 'load' : old));
+    ref.current?.reload();
+  };
   const {handleRenderProcessGone} = useBlackScreenProcessor(() => recovers && reload());
   const today = useToday();
   const shownDay = useRef(today);
