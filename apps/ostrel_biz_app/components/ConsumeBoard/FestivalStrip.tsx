@@ -72,8 +72,7 @@ export function FestivalStrip(context: ContextProps) {
       {isSpring ? <FuWord /> : <FestivalTargetIcon />}
       <View style={looks.content}>
         {isSpring ? <SpringFestivalName /> : <Text style={looks.name}>{festival.festival_name}</Text>}
-        {/* The card's clock may tell a later time. */}
-        <Text style={looks.text}>{`${state.oldSince ? writeDate(state.oldSince, 'HH:mm') : ''}消耗`}</Text>
+        <Text style={looks.text}>消耗</Text>
         <SignedNumberText type="money" value={festival.total_cost} textStyle={looks.figure} />
         <Text style={looks.text}>目标进度</Text>
         <SignedNumberText
@@ -82,10 +81,15 @@ export function FestivalStrip(context: ContextProps) {
           formatter={value => formatPercentWithSign(value)}
           textStyle={looks.figure}
         />
-        {isNumeric(festival.progress) && (
-          <Text style={looks.text}>
-            <Text style={{color: paceColor}}>{pace}</Text>时间
-          </Text>
+        {state.oldSince ? (
+          // The card's clock may tell a later time. This takes no more room than what it replaces.
+          <Text style={looks.text}>{`至${writeDate(state.oldSince, 'HH:mm')}`}</Text>
+        ) : (
+          isNumeric(festival.progress) && (
+            <Text style={looks.text}>
+              <Text style={{color: paceColor}}>{pace}</Text>时间
+            </Text>
+          )
         )}
       </View>
       <Pressable accessibilityRole="link" style={looks.link} onPress={() => openFestival(context.contextVal)}>
