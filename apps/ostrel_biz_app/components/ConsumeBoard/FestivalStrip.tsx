@@ -1,6 +1,7 @@
 import appEventBus from '@library/core/eventBus';
 import {writeDate} from '@library/shared/dates';
 import {isNumeric} from '@library/shared/format';
+import {LoadState} from '@library/shared/ui';
 import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
 import {useSelector} from 'react-redux';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
@@ -66,37 +67,43 @@ export function FestivalStrip(context: ContextProps) {
     ? ['慢于', signColors[SignType.Negative]]
     : ['快于', signColors[SignType.Positive]];
   return (
-    <View style={[looks.strip, isSpring ? looks.spring : looks.plain]}>
-      {isSpring && <SpringFestivalBorder width={windowWidth - MARGINS} height={HEIGHT} />}
-      {isSpring && <Firecrackers />}
-      {isSpring ? <FuWord /> : <FestivalTargetIcon />}
-      <View style={looks.content}>
-        {isSpring ? <SpringFestivalName /> : <Text style={looks.name}>{festival.festival_name}</Text>}
-        <Text style={looks.text}>消耗</Text>
-        <SignedNumberText type="money" value={festival.total_cost} textStyle={looks.figure} />
-        <Text style={looks.text}>目标进度</Text>
-        <SignedNumberText
-          type="percent"
-          value={festival.progress}
-          formatter={value => formatPercentWithSign(value)}
-          textStyle={looks.figure}
-        />
-        {state.oldSince ? (
-          // The card's clock may tell a later time. This takes no more room than what it replaces.
-          <Text style={looks.text}>{`至${writeDate(state.oldSince, 'HH:mm')}`}</Text>
-        ) : (
-          isNumeric(festival.progress) && (
-            <Text style={looks.text}>
-              <Text style={{color: paceColor}}>{pace}</Text>时间
-            </Text>
-          )
-        )}
+    <LoadState oldSince={state.oldSince} onRetry={state.onRetry}>
+      <View style={[looks.strip, isSpring ? looks.spring : looks.plain]}>
+        {isSpring && <SpringFestivalBorder width={windowWidth - MARGINS} height={HEIGHT} />}
+        {isSpring && <Firecrackers />}
+        {isSpring ? <FuWord /> : <FestivalTargetIcon />}
+        <View style={looks.content}>
+          {isSpring ? <SpringFestivalName /> : <Text style={looks.name}>{festival.festival_name}</Text>}
+          <Text style={looks.text}>消耗</Text>
+          <SignedNumberText type="money" value={festival.total_cost} textStyle={looks.figure} />
+          <Text style={looks.text}>目标进度</Text>
+          <SignedNumberText
+            type="percent"
+            value={festival.progress}
+            formatter={value => formatPercentWithSign(value)}
+            textStyle={looks.figure}
+          />
+          {state.oldSince ? (
+            // The card's clock may tell a later time. This takes no more room than what it replaces.
+            <Text style={looks.text}>{`至${writeDate(state.oldSince, 'HH:mm')}`}</Text>
+          ) : (
+            isNumeric(festival.progress) && (
+              <Text style={looks.text}>
+                <Text style={{color: paceColor}}>{pace}</Text>时间
+              </Text>
+            )
+          )}
+        </View>
+        <Pressable
+          accessibilityRole="link"
+          style={looks.link}
+          onPress={() => openFestival(context.contextVal)}
+        >
+          <Text style={[looks.text, {color: linkColor}]}>查看</Text>
+          <Icon name="right" size={12} color={linkColor} />
+        </Pressable>
       </View>
-      <Pressable accessibilityRole="link" style={looks.link} onPress={() => openFestival(context.contextVal)}>
-        <Text style={[looks.text, {color: linkColor}]}>查看</Text>
-        <Icon name="right" size={12} color={linkColor} />
-      </Pressable>
-    </View>
+    </LoadState>
   );
 }
 

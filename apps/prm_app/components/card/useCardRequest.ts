@@ -23,7 +23,7 @@ export function useCardRequest<Fields extends object, Data>(
   fields: Fields | undefined,
 ) {
   const today = useToday();
-  const {data, isCurrent, loading, error, reload} = useRequest<Answer<Data> | undefined>({
+  const {data, isCurrent, loading, error, state, reload} = useRequest<Answer<Data> | undefined>({
     request: async signal => {
       if (!fields) return undefined;
       const answer = await api(fields, {signal});
@@ -49,6 +49,8 @@ export function useCardRequest<Fields extends object, Data>(
     /** The time of the last answer, which stays while another one is loading. */
     time: data?.time,
     hasFailed,
+    /** When `data` came, if loading them again has failed. */
+    oldSince: state.oldSince,
     reload: () => new Set([reload, ...(failedLoads ?? [])]).forEach(load => void load()),
   };
 }

@@ -12,12 +12,13 @@ export type SortedTableProps<Row> = {
 
 /** A table whose rows the back end sorts. */
 export function SortedTable<Row>({request, unsorted, ...table}: SortedTableProps<Row>) {
-  const {loading, hasFailed, reload, sort, setSort} = request;
+  const {loading, hasFailed, oldSince, reload, sort, setSort} = request;
   return (
     <CostTable
       {...table}
       loading={loading}
       hasFailed={hasFailed}
+      oldSince={oldSince}
       reload={reload}
       sorting={{
         by: sort.sortBy,
