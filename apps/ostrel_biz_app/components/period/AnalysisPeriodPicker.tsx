@@ -24,21 +24,21 @@ export const writeRange = (range: DayRange) => range.map(day => writeDate(day, '
 type CalendarProps = {value: AnalysisPeriodValue; onChange: (value: AnalysisPeriodValue) => void};
 
 /** A calendar for days, or for whole months. */
-function PeriodCalendar({value: {dimension, current}, onChange}: CalendarProps) {
+function PeriodCalendar({value, onChange}: CalendarProps) {
+  const {dimension, current} = value;
   const isMonth = dimension === DateDimensionEnum.MONTH;
   const selection = useMemo(() => current.map(toDate), [current]);
-  const [hasBegun, setBegun] = useState(false);
+  /** The period that the last tap has begun and the next one ends. */
+  const [begun, setBegun] = useState<AnalysisPeriodValue>();
+  const hasBegun = begun === value;
   const choose = (_date: Date, range?: readonly Date[]) => {
-    setBegun(!hasBegun);
     const [start, end] = range ?? [];
     if (!start || !end) return;
-    if (isMonth) {
-      const months = convertMonth2Date(start, end);
-      onChange({dimension, current: months, last: calLastPeriodDateByMonth(months)});
-    } else {
-      const days = [writeDate(start), writeDate(end)] as const;
-      onChange({dimension, current: days, last: callLastPeriodDateByDay(...days)});
-    }
+    const days = isMonth ? convertMonth2Date(start, end) : ([writeDate(start), writeDate(end)] as const);
+    const last = isMonth ? calLastPeriodDateByMonth(days) : callLastPeriodDateByDay(...days);
+    const period = {dimension, current: days, last};
+    setBegun(hasBegun ? undefined : period);
+    onChange(period);
   };
   return (
     <CalendarCore

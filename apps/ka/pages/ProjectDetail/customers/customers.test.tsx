@@ -101,6 +101,17 @@ it('sorts on the back end, goes on in that order, and offers a retry where nothi
   expect(list.mock.lastCall?.[0]?.orderBy).toBeUndefined();
 });
 
+it("doesn't keep yesterday's sums", async () => {
+  vi.useFakeTimers({now: new Date(2024, 4, 15, 15, 35), toFake: ['Date']});
+  list.mockResolvedValueOnce(answer({items: rowsFrom(1, 1), total: 1}));
+  show(project(), <CustomerDataTable selectIndexList={[]} />);
+  await screen.findByText('账户1');
+  list.mockResolvedValue(answer({items: rowsFrom(2, 1), total: 1}));
+  vi.setSystemTime(new Date(2024, 4, 16, 8, 35));
+  act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  await screen.findByText('账户2');
+});
+
 function Choosing() {
   const [keys, setKeys] = useState<readonly RowKey[]>([]);
   return (
