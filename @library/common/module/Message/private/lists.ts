@@ -83,13 +83,13 @@ export function withPushed({messageTopList, messageNormalList}: MessageLists, pu
   return {lists, moved: without(normal, messageNormalList).filter(isNewest).length};
 }
 
-/** Mutes or unmutes a conversation. If it is in both lists, only the pinned one changes. */
-export function withMuted(
+/** Changes the settings of a conversation in its place. If it is in both lists, only the pinned one changes. */
+export function withSettings(
   {messageTopList, messageNormalList}: MessageLists,
   clientId: string,
-  isNoDisturb: number,
+  settings: Pick<PrivateConversation, 'isTop' | 'isNoDisturb'>,
 ): MessageLists {
-  const change = (list: List) => list.map(one => (one.clientId === clientId ? {...one, isNoDisturb} : one));
+  const change = (list: List) => list.map(one => (one.clientId === clientId ? {...one, ...settings} : one));
   return messageTopList.some(one => one.clientId === clientId)
     ? {messageTopList: change(messageTopList), messageNormalList}
     : {messageTopList, messageNormalList: change(messageNormalList)};

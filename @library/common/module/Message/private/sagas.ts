@@ -7,7 +7,7 @@ import {actionChannel, type Effect, flush, spawn} from 'redux-saga/effects';
 import {Toast} from 'vantel';
 import {MessageUnreadCenter} from '../unread/MessageUnreadCenter';
 import {type ChatLinkRequest, messageApi} from './api';
-import {hasRedDot, type MessageLists, newsFor, withMuted, without, withPushed} from './lists';
+import {hasRedDot, type MessageLists, newsFor, without, withPushed, withSettings} from './lists';
 import {actions, actionTypes, messagePageOf, refreshConfig} from './slice';
 import type {ListPart, MessageListConfig, SettingChange} from './types';
 
@@ -92,11 +92,11 @@ function* change(wish: SettingChange): Task {
     yield* call(messageApi.change, wish);
     if (!isSameUser()) return;
     const {config, activeMessageClient, ...lists} = yield* select(messagePageOf);
-    if (activeMessageClient.clientId === clientId) {
-      const changed = setType === 'top' ? {isTop} : {isNoDisturb};
+    const changed = setType === 'top' ? {isTop} : {isNoDisturb};
+    if (activeMessageClient.clientId === clientId)
       yield* put(actions.updateActiveMessageClient({...activeMessageClient, ...changed}));
-    }
-    if (setType === 'ignore') return yield* show(withMuted(lists, clientId, isNoDisturb), config);
+    if (setType === 'ignore') return yield* show(withSettings(lists, clientId, changed), config);
+    yield* put(actions.updateMessageList(withSettings(lists, clientId, changed)));
     // The conversation has to move to the other list.
     yield* put(actions.updateConfig({...config, isWaitForRequest: true, loading: true}));
     yield* put(actions.getMessageList('held'));
@@ -115,8 +115,9 @@ export const saga = sagaMirror({
   *[actionTypes.getMessageUnread]() {
     try {
       const hasUnread = yield* call(messageApi.hasUnread);
-      const {config} = yield* select(messagePageOf);
-      yield* put(actions.updateConfig({...config, hasRedDot: hasUnread}));
+      const {config, ...lists} = yield* select(messagePageOf);
+      // A message may have come since the back end was asked.
+      yield* put(actions.updateConfig({...config, hasRedDot: hasUnread || hasRedDot(lists)}));
       MessageUnreadCenter.fetchUnreadTrack().catch(() => {});
     } catch (error) {
       pageErrorReport(error, 'getMessageUnread');

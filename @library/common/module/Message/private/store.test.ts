@@ -159,6 +159,14 @@ it('asks the back end whether somebody waits further down than the list reaches'
   expect(unread()).toBe(1);
   await load(page([customer('a')], {isLast: true}));
   expect([unread(), hasUnread.mock.calls.length]).toEqual([0, 1]);
+
+  let answer = (_hasUnread: boolean) => {};
+  hasUnread.mockReturnValueOnce(new Promise(resolve => (answer = resolve)));
+  await load(page([customer('a')]));
+  store.dispatch(actions.updateWebsocketData([customer('late', {existUnreadMessage: true})]));
+  answer(false);
+  await settled();
+  expect(unread()).toBe(1);
 });
 
 it('keeps its rows when a load has failed that the user has not asked for', async () => {
@@ -172,6 +180,7 @@ it('keeps its rows when a load has failed that the user has not asked for', asyn
   store.dispatch(actions.setMessageSetting({clientId: 'a', employeeId: 1, setType: 'top', isTop: 1}));
   await settled();
   expect(shown()).toEqual({top: '', normal: 'a b', index: 40});
+  expect(state().messageNormalList.map(({isTop}) => isTop)).toEqual([1, 0]);
   expect(state().config).toMatchObject({loading: false, isWaitForRequest: false});
   expect([told.mock.calls.length, listPage.mock.calls.length]).toEqual([0, 4]);
 });
