@@ -18,6 +18,9 @@ const askForSettings = (message: string) =>
 export const showNoCameraDialog = () =>
   askForSettings('Pellumo需要访问相机才能为您提供该服务，请点击“去设置”开启权限');
 
+export const showNoPositionDialog = () =>
+  askForSettings('Pellumo需要访问位置才能为您提供该服务，请点击“去设置”开启权限');
+
 export const showNoPhotoLibraryAuthDialog = () =>
   askForSettings('Pellumo需要访问相册才能为您提供该服务，请点击“去设置”开启权限');
 

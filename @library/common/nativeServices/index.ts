@@ -30,6 +30,7 @@ export {
   type PickerOptions,
   showNoCameraDialog,
   showNoPhotoLibraryAuthDialog,
+  showNoPositionDialog,
 } from './imagePicker';
 export {CallPhone, SMS} from './phoneLinks';
 export {Share, type ShareOptions} from './share';

@@ -5,7 +5,12 @@ import {requestPermission} from './requestPermission';
 export {PERMISSIONS} from '@platform/permissions';
 export type {PermissionName, PermissionStatus} from '@platform/permissions';
 export {PermissionModal, type PermissionTip, withPermissionBanner} from './PermissionModal';
-export {type PermissionAnswer, type PermissionRequest, requestPermission} from './requestPermission';
+export {
+  type PermissionAnswer,
+  type PermissionRequest,
+  REFUSED_FOR_GOOD,
+  requestPermission,
+} from './requestPermission';
 
 /** Asks for the permissions that the app needs in any case, after the first page is there. */
 export async function requestAppPermission() {

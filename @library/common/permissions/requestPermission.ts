@@ -20,7 +20,8 @@ export type PermissionRequest = PermissionName | Asked;
 export type PermissionAnswer = Asked & {result: boolean; reason?: unknown};
 
 const REFUSED = '用户拒绝授权';
-const REFUSED_FOR_GOOD = '用户已拒绝，无法再次申请';
+/** The app can't ask for the permission any more: only the user can allow it, in the settings. */
+export const REFUSED_FOR_GOOD = '用户已拒绝，无法再次申请';
 const ASKED_LATELY = '非用户主动申请的权限，不允许48h内重复申请权限';
 const ONLY_IN_SETTINGS = '请前往设置中，开启存储权限';
 

@@ -9,11 +9,17 @@ import {onUserReset} from '@library/core/userReset';
 export type PositionRequest = LocationOptions & {
   /** Milliseconds for which the last answer is used again, also if it was a failure. 0 always locates anew. */
   maxAge?: number;
-  /** Called once for each failed search, even if several callers wait for it. */
+  /** Called once for each failed search: that of the latest caller who waits for it. */
   onFailure?: (reason: LocationError) => void;
 };
 
-type Search = {startedAt: number; isByUser: boolean; isRunning: boolean; answer: Promise<LocationData>};
+type Search = {
+  startedAt: number;
+  isByUser: boolean;
+  isRunning: boolean;
+  answer: Promise<LocationData>;
+  onFailure: PositionRequest['onFailure'];
+};
 
 let newest: Search | undefined;
 onUserReset(() => {
@@ -37,16 +43,17 @@ export function currentPosition({maxAge = 0, onFailure, ...options}: PositionReq
     // the app began.
     const canWait = newest.isRunning && (newest.isByUser || !isByUser);
     if (canWait || (!newest.isRunning && maxAge > 0 && startedAt - newest.startedAt <= maxAge)) {
+      if (onFailure) newest.onFailure = onFailure;
       return newest.answer;
     }
   }
-  const own: Search = {startedAt, isByUser, isRunning: true, answer: search(options)};
+  const own: Search = {startedAt, isByUser, isRunning: true, answer: search(options), onFailure};
   newest = own;
   own.answer.then(
     () => (own.isRunning = false),
     (reason: LocationError) => {
       own.isRunning = false;
-      onFailure?.(reason);
+      own.onFailure?.(reason);
     },
   );
   return own.answer;

@@ -1,4 +1,5 @@
 export {distanceBetween as haversine} from '@library/common/location';
 export {currentPosition, type PositionRequest} from './currentPosition';
+export {tellRefused} from './tellRefused';
 export {tellUnlocated} from './tellUnlocated';
 export {pickedHere, type Position, type PositionOptions, usePosition} from './usePosition';

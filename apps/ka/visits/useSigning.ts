@@ -1,7 +1,7 @@
 import {usePageNavigation, useOnceInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import type {KeptForm} from '@library/shared/forms';
-import {usePosition} from '@library/shared/location';
+import {tellRefused, usePosition} from '@library/shared/location';
 import {useWorkToast} from '@library/shared/ui';
 import {Toast} from 'vantel';
 import {gateway} from '../api/gateway';
@@ -17,7 +17,10 @@ export function useVisitPlace() {
     requestByUser: true,
     every: HALF_A_MINUTE,
     description: '获取您的位置由于签到打卡',
-    onFailure: () => collectCheckInLocationFetchError(),
+    onFailure(reason) {
+      collectCheckInLocationFetchError();
+      tellRefused(reason);
+    },
   });
   const place: VisitLocation | undefined =
     position.phase === 'ready'

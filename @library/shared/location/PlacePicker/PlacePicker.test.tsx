@@ -1,5 +1,7 @@
 import {GeoManager, type LocationCallback, type LocationData} from '@library/common/location';
+import {PERMISSIONS} from '@library/common/permissions';
 import {InHost} from '@library/core/navigation/host.sample';
+import * as phonePermissions from '@platform/permissions';
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {PlacePicker} from './PlacePicker';
@@ -27,4 +29,31 @@ it('searches for what was typed before the phone knew where it is', async () => 
   await waitFor(() =>
     expect(prepareSearch).toHaveBeenLastCalledWith(expect.objectContaining({keyword: '海棠'})),
   );
+});
+
+it('leads to the settings who has refused his position for good, also when he tries again', async () => {
+  const {coarseLocation, fineLocation} = PERMISSIONS;
+  vi.spyOn(phonePermissions, 'checkMultiple').mockResolvedValue({
+    [coarseLocation]: 'blocked',
+    [fineLocation]: 'blocked',
+  } as never);
+  const nothing = () => {};
+  render(
+    <InHost>
+      <PlacePicker
+        title="选择地点"
+        radius={500}
+        request={{requestByUser: true}}
+        onChosen={nothing}
+        leave={nothing}
+      />
+    </InHost>,
+  );
+  const told = /^Pellumo需要访问位置/;
+  await screen.findByText(told);
+  fireEvent.click(screen.getByText('关闭'));
+  await waitFor(() => expect(screen.queryByText(told)).toBeNull());
+  fireEvent.click(screen.getByText('重试'));
+  await screen.findByText(told);
+  expect(screen.getByText('去设置')).toBeTruthy();
 });

@@ -3,7 +3,7 @@ import {userInstance} from '@library/common/session';
 import {Container} from '@library/components';
 import {latest} from '@library/core/latest';
 import {failureText} from '@library/shared/http';
-import {type PositionRequest, usePosition} from '@library/shared/location';
+import {type PositionRequest, tellRefused, usePosition} from '@library/shared/location';
 import {LoadState} from '@library/shared/ui';
 import {
   Fragment,
@@ -94,9 +94,10 @@ function Located({request, children}: LocatedProps) {
   const looks = useTheme(pageLooks);
   const position = usePosition(request);
   const hasFailed = position.phase === 'failed';
+  const reason = hasFailed ? position.reason : undefined;
   useEffect(() => {
-    if (hasFailed) Toast.info('获取位置信息失败，请返回重试！');
-  }, [hasFailed]);
+    if (hasFailed && !tellRefused(reason)) Toast.info('获取位置信息失败，请返回重试！');
+  }, [hasFailed, reason]);
   if (position.phase === 'ready') return children(position.data);
   return children(
     NOWHERE,

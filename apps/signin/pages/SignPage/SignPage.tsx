@@ -8,7 +8,7 @@ import {useOnceInFront, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {useKept} from '@library/shared/forms';
 import {tellFailure, useSurely} from '@library/shared/http';
-import {pickedHere, usePosition} from '@library/shared/location';
+import {pickedHere, tellRefused, usePosition} from '@library/shared/location';
 import {LoadState, useKeyboard, useWorkToast} from '@library/shared/ui';
 import {useUploadState} from '@library/shared/upload';
 import {useState} from 'react';
@@ -80,7 +80,7 @@ function SignForm({kind, fields, options}: FormProps) {
   const [{mode, data, confirm}] = useState(useRouteParams<'signin', Kind>());
   const looks = useTheme(actionLooks);
   const {keyboardHeight} = useKeyboard();
-  const located = usePosition({requestByUser: true, every: HALF_A_MINUTE});
+  const located = usePosition({requestByUser: true, every: HALF_A_MINUTE, onFailure: tellRefused});
   const planned = isRecord(data) ? (data as VisitObject) : {};
   const {activityId, entityIdStr, entityId} = planned;
   const keptAs = [kind, line, mode, activityId || entityIdStr || entityId || 'new'].join(' ');

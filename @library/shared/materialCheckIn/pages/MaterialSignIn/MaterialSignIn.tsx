@@ -70,7 +70,11 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
   // A form that was kept when the session ended may now be opened with another material.
   useEffect(() => addScanned(), []);
   const uploads = useUploadState(lack);
-  const located = usePosition({requestByUser: true, maxAge: HALF_A_MINUTE, onFailure: tellUnlocated});
+  const located = usePosition({
+    requestByUser: true,
+    maxAge: HALF_A_MINUTE,
+    onFailure: () => isInFront() && tellUnlocated(),
+  });
   const place = placeOf(located, picked);
 
   const sign = useSurely(materialApi.postSignInMaterials, isSignedInto(scanContent), {

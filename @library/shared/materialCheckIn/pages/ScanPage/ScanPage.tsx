@@ -116,7 +116,7 @@ function Scanner() {
     });
   };
   const begin = useEffectEvent(() => {
-    if (isInnerNet()) void locate({maxAge: HALF_A_MINUTE, onFailure: tellUnlocated});
+    if (isInnerNet()) void locate({maxAge: HALF_A_MINUTE, onFailure: () => check() && tellUnlocated()});
     else refuse(OFFLINE);
   });
   useEffect(() => begin(), []);
