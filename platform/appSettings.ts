@@ -9,13 +9,19 @@ const entries: readonly (readonly [string, PermissionName])[] = [
   ['设备信息', PERMISSIONS.phoneState],
 ];
 
+/** The app's own question can still be asked from here when the app itself may not ask it any more. */
+const asShown = (name: PermissionName, status: PermissionStatus) =>
+  name === PERMISSIONS.phoneState && status === 'blocked' ? 'denied' : status;
+
 const labels = {granted: '已允许', blocked: '已禁止', unavailable: '不支持'};
 
 function showStatus(line: HTMLElement, title: string, name: PermissionName, status: PermissionStatus) {
   line.replaceChildren(textElement('span', title));
   if (status !== 'denied') return line.append(textElement('span', labels[status]));
   const button = textElement('button', '允许');
-  button.addEventListener('click', async () => showStatus(line, title, name, await request(name)));
+  button.addEventListener('click', async () =>
+    showStatus(line, title, name, asShown(name, await request(name))),
+  );
   line.append(button);
 }
 
@@ -25,7 +31,9 @@ function showStatus(line: HTMLElement, title: string, name: PermissionName, stat
  */
 export async function openAppSettings() {
   const statuses = await Promise.all(
-    entries.map(([, name]) => check(name).catch((): PermissionStatus => 'unavailable')),
+    entries.map(async ([, name]) =>
+      asShown(name, await check(name).catch((): PermissionStatus => 'unavailable')),
+    ),
   );
   const {dialog, close} = openSystemDialog('system-alert', () => void close());
   dialog.append(textElement('h2', '应用权限'));

@@ -58,23 +58,32 @@ async function askForNotifications() {
   if ((await Notification.requestPermission()) !== 'granted') throw new DOMException('', 'NotAllowedError');
 }
 
-/** A permission that browsers don't know. The app asks for it itself and stores the answer. */
+/**
+ * A permission that browsers don't know. The app asks for it itself and stores the answer. As on Android, the second
+ * refusal holds for good.
+ */
 function ownPermission(name: PermissionName, question: string): Permission {
+  const stored = () => deviceStorage.getItem(name);
   return {
-    check: async () => ((await deviceStorage.getItem(name)) === 'granted' ? 'granted' : 'denied'),
-    request: () =>
-      new Promise(resolve => {
+    async check() {
+      const answer = await stored();
+      return answer === 'granted' || answer === 'blocked' ? answer : 'denied';
+    },
+    async request() {
+      const refused = (await stored()) === null ? 'denied' : 'blocked';
+      return new Promise(resolve => {
         const answer = (status: PermissionStatus) => () => {
           deviceStorage.setItem(name, status).catch(() => {});
           resolve(status);
         };
         const buttons = [
-          {text: '拒绝', onPress: answer('denied')},
+          {text: '拒绝', onPress: answer(refused)},
           {text: '允许', onPress: answer('granted')},
         ];
         // See-through, because the app may give its reasons beside the question.
         ask({message: question, buttons, className: 'see-through'});
-      }),
+      });
+    },
   };
 }
 
