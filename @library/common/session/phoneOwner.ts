@@ -31,6 +31,8 @@ export async function takeOverPhone({employeeId}: UserInfo) {
     // The session that is valid now: a newer sign-in may have begun.
     userInstance.setToken(userInstance.getToken()).catch(() => {});
   }
+  // Who signs in after a sign-out has accepted the terms anew, so he isn't asked again in the middle of his work.
+  if (owner === null) await appStorage.setItem(USER_HAS_AGREE_LAWS, '1').catch(() => {});
   await deviceStorage.setItem(OWNER_KEY, String(employeeId)).catch(() => {});
 }
 

@@ -191,11 +191,13 @@ it('leaves a user nothing of one whose session has run out', async () => {
 it('does not send the next user back to the first page after a sign-out', async () => {
   await appLogin('t1');
   await leavePhone();
+  expect(await appStorage.getItem(USER_HAS_AGREE_LAWS)).toBeNull();
   const emptied = vi.fn();
   appEventBus.addEventListener(RESET_STORE_EVENT, emptied);
   answers[paths.KQ_GET_USER_INFO_PATH] = {...user, employeeId: 8};
   await appLogin('t2');
   expect(emptied).not.toHaveBeenCalled();
+  expect(await appStorage.getItem(USER_HAS_AGREE_LAWS)).toBe('1');
 });
 
 it('opens the app that an administrator has chosen, once it is known that he is one', async () => {
