@@ -3,10 +3,11 @@ import {expect, it, vi} from 'vitest';
 import {Dialog, type DialogOptions} from 'vantel';
 import {checkDevice} from './device';
 
-it('asks once whose phone it is, also when the user has left the page and come back meanwhile', async () => {
+it('asks once whose phone it is and not over another page, also when the user has left and come back meanwhile', async () => {
   vi.spyOn(fetchCaller, 'get').mockResolvedValue({isTrusted: false});
   vi.spyOn(fetchCaller, 'post').mockResolvedValue({});
   const ask = vi.spyOn(Dialog, 'confirm').mockReturnValue(undefined as never);
+  await checkDevice({mayAsk: () => false});
   const first = checkDevice();
   const second = checkDevice();
   await first;

@@ -11,7 +11,12 @@ import {Dialog, Toast} from 'vantel';
 const DAY = 24 * 3600_000;
 const DAYS_OF_PEACE = 30;
 
-type Answers = {onOk?: () => void; onCancel?: () => void};
+type DeviceCheck = {
+  onOk?: () => void;
+  onCancel?: () => void;
+  /** Whether the question may come now. Otherwise the next check asks it. */
+  mayAsk?: () => boolean;
+};
 
 export async function handleUpsertDevice(isTrusted: boolean) {
   const {
@@ -42,7 +47,7 @@ async function isDeviceTrusted(): Promise<boolean> {
 }
 
 /** Asks the user whether this is his own phone, at most once in 30 days. */
-export async function checkDevice({onOk, onCancel}: Answers = {}) {
+export async function checkDevice({onOk, onCancel, mayAsk = () => true}: DeviceCheck = {}) {
   if (userInstance.isAuditorRole) return;
   const isSameUser = rememberUser();
   const {device_name: name} = await DeviceUtils.getDeviceInfo();
@@ -50,7 +55,7 @@ export async function checkDevice({onOk, onCancel}: Answers = {}) {
   const endTurn = await takeTurn();
   // While the dialog waited for its turn, the question may have been answered by another call, or the user may have
   // signed out.
-  if ((await hasAnswered()) || !isSameUser()) return endTurn();
+  if ((await hasAnswered()) || !isSameUser() || !mayAsk()) return endTurn();
 
   const answer = (isOwn: boolean, next?: () => void) => () => {
     void handleUpsertDevice(isOwn)

@@ -17,6 +17,7 @@ import {
 import {ObrelDialog} from '@library/components/obrel';
 import {asyncLoadComponent, type ComponentMap, PageRouteEnum} from '@library/core/embedManager';
 import appEventBus from '@library/core/eventBus';
+import {usePageInFront} from '@library/core/navigation';
 import {FailureBoundary} from '@platform/FailureBoundary';
 import {useCallback, useEffect, useMemo, useRef, useState} from 'react';
 import {
@@ -72,6 +73,15 @@ const styleOf = (item: HomeLayoutItem, isFirst: boolean): StyleProp<ViewStyle> =
 const report = (code: string) => (error: unknown) =>
   logger.error(error, {position: 'HomePage', code, file: FILE});
 
+/** Asks about the phone. A component of its own, so that the page isn't drawn anew each time that another covers it. */
+function DeviceQuestion() {
+  const {check} = usePageInFront();
+  useEffect(() => {
+    checkDevice({mayAsk: check}).catch(error => console.log('checkDevice', error));
+  }, [check]);
+  return null;
+}
+
 /** The home page: the cards in the user's layout, from the host and the micro-apps. */
 export function HomePage() {
   const {loading, layout: held} = useHomeLayout();
@@ -86,7 +96,6 @@ export function HomePage() {
   const scroller = useRef<ScrollView>(null);
 
   useEffect(() => {
-    checkDevice().catch(error => console.log('checkDevice', error));
     const scrolling = appEventBus.addEventListener(HOME_PAGE_SCROLL_TO_EVENT, (...to) =>
       scroller.current?.scrollTo(...to),
     );
@@ -180,6 +189,7 @@ export function HomePage() {
           })}
         </ScrollView>
         <ObrelDialog assetId={OBREL_HOME_PAGE_DIALOG_ASSET_ID} />
+        <DeviceQuestion />
       </Container>
     </HomePageContext>
   );
