@@ -39,10 +39,16 @@ export function CardRoom({place, gap, isFirst, onHeight, children}: CardRoomProp
   const height = useRef(0);
   const wasPressed = useRef(false);
   const end = () => {
-    const before = heights.get(place) ?? Infinity;
-    heights.set(place, wasPressed.current ? Math.min(before, height.current) : height.current);
+    if (!wasPressed.current) heights.set(place, height.current);
     setHeld(0);
   };
+  useEffect(
+    () => () => {
+      // Only now, because a card is also lower while it loads what a press has asked for.
+      if (wasPressed.current) heights.set(place, Math.min(heights.get(place) ?? Infinity, height.current));
+    },
+    [place],
+  );
 
   const giveBack = useEffectEvent(end);
   useEffect(() => {
