@@ -1,7 +1,7 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {useState} from 'react';
 import {expect, it, vi} from 'vitest';
-import {Button, Dialog, Drawer, Provider} from 'vantel';
+import {ActionSheet, Button, Dialog, Drawer, Provider} from 'vantel';
 
 const pass = (time: number) => act(() => vi.advanceTimersByTimeAsync(time));
 
@@ -50,4 +50,19 @@ it('closes off what an overlay covers, and gives the focus back where it was, in
   await pass(500);
   expect(document.activeElement).toBe(buttonOf('新建'));
   expect(isReachable('新建')).toBe(true);
+});
+
+it('gives the focus back to the button whose sheet has led to a question', async () => {
+  vi.useFakeTimers();
+  const ask = () => Dialog.confirm({title: '确认删除'});
+  const openSheet = () => ActionSheet.show({options: [{text: '删除'}], onChange: ask});
+  render(<Button title="更多" onPress={openSheet} />, {wrapper: Provider});
+  for (const text of ['更多', '删除', '取消']) {
+    const button = screen.getAllByText(text).at(-1)?.closest<HTMLElement>('button, [role=menuitem]');
+    button?.focus();
+    expect(document.activeElement).toBe(button);
+    fireEvent.click(button as HTMLElement);
+    await pass(800);
+  }
+  expect(document.activeElement).toBe(screen.getByText('更多').closest('button'));
 });
