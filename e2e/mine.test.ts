@@ -105,19 +105,22 @@ it('shows pictures over a page, which fingers turn and enlarge, and the back key
   await openMine(1000001);
   await entry('设置').click();
   await phone.seePage('设置');
-  const open = () =>
-    page.evaluate(async images => {
-      const {createElement} = await hostModule('react');
-      const {PortalEvent} = await hostModule('vantel');
-      const {ImageGalleryViewer} = await hostModule('@library/components/ImageGalleryViewer');
-      const {key} = PortalEvent.instance.add(
-        createElement(ImageGalleryViewer, {
-          images,
-          index: 5,
-          onClose: () => PortalEvent.instance.remove(key),
-        }),
-      );
-    }, PICTURES);
+  const open = (more = {}) =>
+    page.evaluate(
+      async props => {
+        const {createElement} = await hostModule('react');
+        const {PortalEvent} = await hostModule('vantel');
+        const {ImageGalleryViewer} = await hostModule('@library/components/ImageGalleryViewer');
+        const {key} = PortalEvent.instance.add(
+          createElement(ImageGalleryViewer, {
+            index: 5,
+            ...props,
+            onClose: () => PortalEvent.instance.remove(key),
+          }),
+        );
+      },
+      {images: PICTURES, ...more},
+    );
   await open();
   await phone.see('3 / 3');
   const middle = {x: 190, y: 420};
@@ -142,6 +145,14 @@ it('shows pictures over a page, which fingers turn and enlarge, and the back key
   await open();
   await page.getByRole('button', {name: '关闭'}).click();
   await expect.poll(() => page.getByText('3 / 3').count()).toBe(0);
+
+  // Without a header a tap closes them, but not the first one of a double tap.
+  await open({isPlain: true});
+  await expect.poll(width).toBe(before);
+  await doubleTap();
+  await expect.poll(width).toBe(before * 3);
+  await page.touchscreen.tap(middle.x, middle.y);
+  await expect.poll(width).toBe(0);
   await phone.pressBack();
   await phone.see('意见反馈');
 });

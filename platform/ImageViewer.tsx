@@ -1,8 +1,9 @@
-import {type ReactNode, useMemo, useState} from 'react';
+import {type ReactNode, useEffect, useMemo, useRef, useState} from 'react';
 import {Lightbox} from 'yet-another-react-lightbox';
 import Zoom from 'yet-another-react-lightbox/plugins/zoom';
 import 'yet-another-react-lightbox/styles.css';
 import {plainPath} from './files';
+import {DOUBLE_TAP, isSecondTap} from './touch';
 
 export type ImageViewerProps = {
   imageUrls: readonly string[];
@@ -11,7 +12,7 @@ export type ImageViewerProps = {
   onCancel: () => void;
   /** Lies over the picture with that index. */
   renderHeader?: (index: number) => ReactNode;
-  /** The user has tapped a picture. */
+  /** The user has tapped a picture once: a double tap enlarges it. */
   onTap?: () => void;
 };
 
@@ -30,6 +31,14 @@ const zooms = {
 export function ImageViewer({imageUrls, index, onCancel, renderHeader, onTap}: ImageViewerProps) {
   const [shown, setShown] = useState(index);
   const [isEnlarged, setEnlarged] = useState(false);
+  const lastTap = useRef(-Infinity);
+  const telling = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(telling.current), []);
+  const tapped = () => {
+    clearTimeout(telling.current);
+    if (!isSecondTap(lastTap.current)) telling.current = setTimeout(() => onTap?.(), DOUBLE_TAP);
+    lastTap.current = performance.now();
+  };
   // Memoized, because the viewer starts anew with other slides. Empty addresses from a back end keep their place in the
   // list.
   const slides = useMemo(() => imageUrls.map(url => ({src: plainPath(url || '')})), [imageUrls]);
@@ -46,7 +55,7 @@ export function ImageViewer({imageUrls, index, onCancel, renderHeader, onTap}: I
       zoom={isEnlarged ? zooms.enlarged : zooms.whole}
       on={{
         view: ({index: at}) => setShown(at),
-        click: () => onTap?.(),
+        click: tapped,
         zoom: ({zoom}) => setEnlarged(zoom > 1),
       }}
       labels={{

@@ -5,7 +5,7 @@ export const isTap = ({nativeEvent}: GestureResponderEvent) =>
   (nativeEvent as unknown as Partial<PointerEvent>).pointerType === 'touch';
 
 /** Milliseconds between the two taps of a double tap. */
-const DOUBLE_TAP = 300;
+export const DOUBLE_TAP = 300;
 
 /**
  * Whether a tap comes so soon after the first one, or after something that the first one has opened, that it is the

@@ -1,9 +1,10 @@
 import {ImagePicker, type PickedImage} from '@library/common/nativeServices';
-import {act, fireEvent, render, screen} from '@testing-library/react';
+import {InHost, startHost} from '@library/core/navigation/host.sample';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {BackendFailure} from '@library/shared/http';
-import {Provider, Toast} from 'vantel';
+import {Button, Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
-import {type ImageFile, ImageGrid, type ImageGridProps, imageCheck} from '.';
+import {type ImageFile, ImageGrid, type ImageGridProps, imageCheck, useGallery} from '.';
 import {roomFor} from './rules';
 
 const photo = (name: string, more: Partial<PickedImage> = {}) =>
@@ -12,9 +13,9 @@ const photo = (name: string, more: Partial<PickedImage> = {}) =>
 type Stored = {key: string};
 const draw = (props: ImageGridProps<Stored>) =>
   render(
-    <Provider>
+    <InHost>
       <ImageGrid<Stored> sources={['album']} {...props} />
-    </Provider>,
+    </InHost>,
   );
 const add = () => act(async () => fireEvent.click(screen.getByText('添加图片')));
 const pick = (...images: PickedImage[]) =>
@@ -138,4 +139,16 @@ it.each([
   [9, 11, 9, undefined],
 ])('finds room for some of %i pictures beside %i', (picked, held, count, notice) => {
   expect(roomFor({picked, held, max: 20, perPick: 9})).toEqual({count, ...(notice && {notice})});
+});
+
+it('closes a picture when a link opens another page', async () => {
+  function Photos() {
+    const open = useGallery();
+    return <Button title="看照片" onPress={() => open(['/cache/a.jpg'], 0)} />;
+  }
+  const {next} = startHost({Photos, Other: () => null});
+  fireEvent.click(screen.getByText('看照片'));
+  await waitFor(() => expect(document.querySelector('.yarl__root')).not.toBeNull());
+  await next('Other');
+  await waitFor(() => expect(document.querySelector('.yarl__root')).toBeNull());
 });

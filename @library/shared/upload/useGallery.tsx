@@ -1,4 +1,5 @@
 import {ImageGalleryViewer} from '@library/components/ImageGalleryViewer';
+import {usePageInFront} from '@library/core/navigation';
 import {useEffect, useState} from 'react';
 import {PortalEvent} from 'vantel';
 
@@ -16,9 +17,13 @@ function createGallery(isPlain: boolean) {
   return {open, close};
 }
 
-/** Opens pictures over the whole screen and closes them with the page. With `isPlain` a tap closes them. */
+/** Opens pictures over the whole screen, and closes them when another page comes. With `isPlain` a tap closes them. */
 export function useGallery({isPlain = false} = {}) {
   const [gallery] = useState(() => createGallery(isPlain));
-  useEffect(() => gallery.close, [gallery]);
+  const {isInFront} = usePageInFront();
+  useEffect(() => {
+    if (!isInFront) gallery.close();
+    return gallery.close;
+  }, [gallery, isInFront]);
   return gallery.open;
 }
