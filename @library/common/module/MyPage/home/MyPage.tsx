@@ -2,9 +2,9 @@ import {LinearGradient, StatusBarUtils} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
 import {Container} from '@library/components';
 import {ObrelCarousel} from '@library/components/obrel';
-import {asyncLoadComponent, type ComponentMap, PageRouteEnum} from '@library/core/embedManager';
-import {useRequest} from '@library/shared/data';
-import {useSyncExternalStore} from 'react';
+import {asyncLoadComponent, type ComponentMap, isLoaded, PageRouteEnum} from '@library/core/embedManager';
+import {tryUntilThere} from '@library/core/tryUntilThere';
+import {useEffect, useState, useSyncExternalStore} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Avatar, colors, Text, type Theme, useTheme, View} from 'vantel';
 import {FavoriteEntries} from './FavoriteEntries';
@@ -19,17 +19,19 @@ const ownPanels: ComponentMap = {MarketingService, QuickOperation, Banner};
 
 /**
  * The host's panels and, if the user may see it, the business card that another app lends. Empty until all of them are
- * there.
+ * there; if the card couldn't be loaded, it appears as soon as it can.
  */
 function usePanels(): ComponentMap {
   const needsLent = hasBusinessCard();
-  const {data: lent, loading} = useRequest<ComponentMap>({
-    request: () => asyncLoadComponent([MarketingToolsKey], PageRouteEnum.MyPage),
-    defaultData: {},
-    trigger: [],
-    skip: !needsLent,
-  });
-  return needsLent && loading ? {} : {...lent, ...ownPanels};
+  const [lent, setLent] = useState<ComponentMap>();
+  useEffect(() => {
+    const load = async () => {
+      setLent(await asyncLoadComponent([MarketingToolsKey], PageRouteEnum.MyPage));
+      return isLoaded(MarketingToolsKey);
+    };
+    return needsLent ? tryUntilThere(load, {startsNow: true}) : undefined;
+  }, [needsLent]);
+  return needsLent && !lent ? {} : {...lent, ...ownPanels};
 }
 
 const functionsOfPage = () => userInstance.getFunctionAuthV2('me');

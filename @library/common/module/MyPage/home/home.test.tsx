@@ -1,9 +1,13 @@
 import {userInstance} from '@library/common/session';
 import type {AuthorityNode} from '@library/common/session/types';
+import {OstrelEmbedManager} from '@library/core/embedManager/embedManager';
 import appEventBus from '@library/core/eventBus';
-import {fireEvent, render, screen} from '@testing-library/react';
+import {InHost} from '@library/core/navigation/host.sample';
+import {act, fireEvent, render, screen} from '@testing-library/react';
 import {beforeEach, expect, it, vi} from 'vitest';
+import {Text} from 'vantel';
 import {MarketingService} from './MarketingService';
+import {MyPage} from './MyPage';
 import {favoritesOfUser, panelsOfUser} from './panels';
 import {QuickOperation} from './QuickOperation';
 
@@ -71,4 +75,19 @@ it('opens what each entry stands for, and the survey with the name of who answer
     {appKey: 'ostrel_biz_app', routeName: 'DeviceManagement'},
     {appKey: 'marketing_service', params: {useBack: true}},
   ]);
+});
+
+it('shows the business card as soon as its app can be loaded', async () => {
+  allow(right('businessCard'), right('quickOperation', ['setting']));
+  const component = () => <Text>名片</Text>;
+  const lend = vi
+    .spyOn(OstrelEmbedManager, 'getPageComponents')
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValue([{appAuthCode: 'marketing_tools', componentCode: 'UserBusinessCard', component}]);
+  render(<MyPage />, {wrapper: InHost});
+  await screen.findByText('«setting»');
+  expect(screen.queryByText('名片')).toBeNull();
+  await act(async () => void dispatchEvent(new Event('online')));
+  await screen.findByText('名片');
+  expect(lend).toHaveBeenCalledTimes(2);
 });
