@@ -3,7 +3,7 @@ import {callGiven, useOnceInFront, usePageNavigation, useRouteParams} from '@lib
 import {useOneAtATime} from '@library/shared/data';
 import {tellFailure} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
-import {FormRow} from '@library/shared/ui';
+import {FormRow, useWorkToast} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Text, type Theme, Toast, useTheme, View} from 'vantel';
@@ -25,6 +25,7 @@ export function ActivityReport() {
   const [stores, setStores] = useState<readonly Store[]>([]);
   const [products, setProducts] = useState<readonly GroupBuyProduct[]>([]);
   const onceInFront = useOnceInFront();
+  const during = useWorkToast();
   const {navigatePrev} = usePageNavigation<'local_life_innovation'>();
   useEffect(() => collectOperation({fromPage: FROM_PAGE, type: '导航'}), []);
 
@@ -39,19 +40,17 @@ export function ActivityReport() {
         Toast.error({content: '不允许门店为空，请在创新CRM系统上认领门店', duration: 2000});
         return;
       }
-      const toast = Toast.loading({content: '活动提报中...', duration: 0});
+      const report = {
+        enterprisePoiList: [{enterpriseUid: uid, enterpriseName: companyName, customerType, poiList}],
+        activityId: activity.activityId,
+        productList: products,
+      };
       try {
-        await reportApi.bdSubmit({
-          enterprisePoiList: [{enterpriseUid: uid, enterpriseName: companyName, customerType, poiList}],
-          activityId: activity.activityId,
-          productList: products,
-        });
+        await during('活动提报中...', reportApi.bdSubmit(report));
       } catch (error) {
-        Toast.remove(toast);
         return tellFailure(error, '接口异常');
       }
       collectOperation({fromPage: FROM_PAGE, type: '提报'});
-      Toast.remove(toast);
       callGiven(merchant.success, '活动提报成功，可在PC端查看提报信息');
       onceInFront(() => navigatePrev(-1));
     },

@@ -5,7 +5,7 @@ import {useOneAtATime} from '@library/shared/data';
 import {Field, firstFault, type FormModel, GrowingInput, required, type Rule} from '@library/shared/forms';
 import {call, tellFailure} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
-import {FormRow, FormSection, LoadState} from '@library/shared/ui';
+import {FormRow, FormSection, LoadState, useWorkToast} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Button, type Theme, Toast, useTheme, View} from 'vantel';
@@ -112,6 +112,7 @@ function EditableForm({localCustomerId, subject, brand, subjectImage, brandImage
   });
   const isUploading = licencePicture.isUploading || trademarkPicture.isUploading;
 
+  const during = useWorkToast();
   const [submit, isSubmitting] = useOneAtATime(
     async () => {
       const fault = await firstFault(form);
@@ -123,18 +124,13 @@ function EditableForm({localCustomerId, subject, brand, subjectImage, brandImage
         is_new_bussinesss: 1,
         uuid: values.company_name,
       });
-      const toast = Toast.loading({content: '提交中...', duration: 0});
+      const said = {local_customer_id: localCustomerId, account_cert: accountCert(values)};
       try {
-        await call(bdApi.SubmitBrandAccount, {
-          local_customer_id: localCustomerId,
-          account_cert: accountCert(values),
-        });
+        await during('提交中...', call(bdApi.SubmitBrandAccount, said));
       } catch (error) {
-        Toast.remove(toast);
         return tellFailure(error);
       }
       forget();
-      Toast.remove(toast);
       await new Promise(resolve => setTimeout(resolve, AFTER_SUBMISSION));
       onceInFront(() => navigateReplace({routeName: 'AssitGroupPurchaseAduit', params: {localCustomerId}}));
     },

@@ -1,6 +1,7 @@
 import {useOneAtATime} from '@library/shared/data';
 import {call, tellFailure} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
+import {useWorkToast} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {Dialog, Text, Toast} from 'vantel';
 import {askOpinion} from '../../askOpinion';
@@ -23,16 +24,14 @@ const isConfirmed = (name: string) =>
 
 /** Claims a lead for the user, after a question. */
 export function useClaim() {
+  const during = useWorkToast();
   const [claim] = useOneAtATime(async ({leadId, poiName}: Lead) => {
     if (!(await isConfirmed(poiName ?? ''))) return undefined;
-    const toast = Toast.loading({content: '线索认领中\n请耐心等待……', duration: 0});
     try {
-      await call(operations.claim, {leadIds: [leadId]});
+      await during('线索认领中\n请耐心等待……', call(operations.claim, {leadIds: [leadId]}));
     } catch (error) {
-      Toast.remove(toast);
       return tellFailure(error);
     }
-    Toast.remove(toast);
     Toast.success({content: `认领成功！\n请到${seas.private.label}查看`, duration: 1000});
     collectOperation({fromPage: seas.public.label, type: '认领'});
     askOpinion(seas.public.survey);
