@@ -114,7 +114,9 @@ export function TaskRecordCard({style}: HomeCardProps) {
   const isLoading = isRefreshing || (visits.rows.length === 0 && visits.phase === 'loading');
   return (
     <View style={[styles.card, style]}>
-      <Text style={styles.title}>数据看板</Text>
+      <Text accessibilityRole="header" style={styles.title}>
+        数据看板
+      </Text>
       <LoadState oldSince={counted.oldSince} onRetry={counted.onRetry}>
         <View style={styles.counts}>
           <TaskCountCard
@@ -135,7 +137,9 @@ export function TaskRecordCard({style}: HomeCardProps) {
         </View>
       </LoadState>
       <View style={styles.head}>
-        <Text style={[styles.title, styles.wide]}>拜访列表</Text>
+        <Text accessibilityRole="header" style={[styles.title, styles.wide]}>
+          拜访列表
+        </Text>
         <Pressable
           accessibilityRole="button"
           accessibilityLabel="刷新"

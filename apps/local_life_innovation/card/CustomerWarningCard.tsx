@@ -49,7 +49,9 @@ export function CustomerWarningCard({style}: HomeCardProps) {
   return (
     <View style={[looks.card, style]}>
       <Pressable accessibilityRole="button" style={looks.header} onPress={openNotices}>
-        <Text style={looks.title}>客户预警</Text>
+        <Text accessibilityRole="header" style={looks.title}>
+          客户预警
+        </Text>
         {!!unReadCount && unReadCount > 0 && (
           <>
             <View style={looks.dot} />

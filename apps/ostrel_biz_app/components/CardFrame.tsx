@@ -23,7 +23,9 @@ export function CardFrame({title, icon, extra, right, style, children}: CardFram
     <View testID={title} style={[looks.card, style]}>
       <View style={looks.head}>
         {icon}
-        <Text style={looks.title}>{title}</Text>
+        <Text accessibilityRole="header" style={looks.title}>
+          {title}
+        </Text>
         {extra}
         <View style={looks.right}>{right}</View>
       </View>

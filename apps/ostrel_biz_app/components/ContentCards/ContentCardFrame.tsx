@@ -36,7 +36,7 @@ export function ContentCardFrame({title, help, moreText, onMore, style, children
     <View testID={title} style={[looks.card, style]}>
       <View style={looks.head}>
         <View style={looks.titleLine}>
-          <Text numberOfLines={1} style={looks.title}>
+          <Text accessibilityRole="header" numberOfLines={1} style={looks.title}>
             {title}
           </Text>
           <HelpMark {...help} size={16} />

@@ -19,7 +19,9 @@ function Notes({employeeId, style}: NotesProps) {
   return (
     <View testID="事件导航" style={isSeen ? [looks.card, style] : looks.hidden}>
       <InnerNetWrapper type="card" vpnNode="cn">
-        <Text style={looks.title}>事件导航</Text>
+        <Text accessibilityRole="header" style={looks.title}>
+          事件导航
+        </Text>
         <View style={looks.sections}>
           <ActivityNoteSection onKnown={hasRows => setVisible(old => ({...old, activityList: hasRows}))} />
           <ReportShareSection

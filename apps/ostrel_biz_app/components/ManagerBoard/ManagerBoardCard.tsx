@@ -44,7 +44,9 @@ function Head({departmentId}: {departmentId: number | string | undefined}) {
   );
   return (
     <View style={looks.head}>
-      <Text style={looks.title}>管理看板</Text>
+      <Text accessibilityRole="header" style={looks.title}>
+        管理看板
+      </Text>
       {dimensionList.length > 0 && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} style={looks.dimensions}>
           <DimensionSwitch

@@ -69,7 +69,9 @@ export function WarningIndexCard({style}: HomeCardProps) {
       <InnerNetWrapper type="card" vpnNode="cn" style={!(isInnerNet && isChinaNode) && looks.body}>
         <View style={looks.head}>
           <CardIcon name="bell" />
-          <Text style={looks.title}>预警指标</Text>
+          <Text accessibilityRole="header" style={looks.title}>
+            预警指标
+          </Text>
           {!loading && (
             <WarningIgnoreButton
               businessOptions={[...types].map(([value, label]) => ({value, label}))}

@@ -23,7 +23,9 @@ export function HomeCardFrame({name, code, tips, extra, children}: HomeCardFrame
   return (
     <View testID={name} style={looks.card}>
       <View style={looks.head}>
-        <Text style={looks.name}>{name}</Text>
+        <Text accessibilityRole="header" style={looks.name}>
+          {name}
+        </Text>
         {tips && <TipDialog content={tips} onClick={() => channelEvents.reportChartTipsClick(place)} />}
         <View style={looks.extra}>{extra}</View>
       </View>
