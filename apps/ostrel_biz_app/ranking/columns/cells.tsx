@@ -43,7 +43,7 @@ export const departmentCell: RankingColumn['render'] = value => (
 /** The salesperson with his department, which is left out if all rows belong to him. */
 export const salespersonCell: RankingColumn['render'] = (value, row, isSaleView = false) => (
   <View>
-    <Text numberOfLines={1} style={cellStyles.name}>
+    <Text numberOfLines={2} style={cellStyles.name}>
       {value || MISSING}
     </Text>
     {!isSaleView && (

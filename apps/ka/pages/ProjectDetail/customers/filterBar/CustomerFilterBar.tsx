@@ -43,7 +43,12 @@ export function CustomerFilterBar({
   const changeGranularity = change('customerDimension');
   return (
     <View style={looks.bar}>
-      <DeptFilter deptId={value.deptId} onDeptChange={deptId => changeDept({deptId})} />
+      <DeptFilter
+        // Another granularity may have fewer filters. Only a new text takes the room that they leave.
+        key={value.customerItemType}
+        deptId={value.deptId}
+        onDeptChange={deptId => changeDept({deptId})}
+      />
       {category !== PROJECT_CATEGORY.INCENTIVE && (
         <DateFilter date={value.date} onDateChange={date => changeDate({date})} />
       )}
