@@ -4,7 +4,8 @@ import {columnWidth} from './grid';
 
 type Scroller = {getScrollableNode: () => unknown};
 
-const WIDEST = 24;
+/** Wider than a short figure: if only its unit lay beyond the edge, it would read like a whole one. */
+const WIDEST = 48;
 /** Points between two updates: the table isn't drawn anew for each point that it scrolls. */
 const STEP = 6;
 
