@@ -95,11 +95,14 @@ export function SortableList<Item extends {id: Id; name: string}>({
       onGrabbed={onGrabbed}
       onSorted={onSorted}
     >
-      {items.map((item, at) => (
-        <Row key={item.id} id={item.id} name={item.name} handle={handle} longPress={longPress}>
-          {renderItem(item, at)}
-        </Row>
-      ))}
+      {/* An element of their own, which a dragged row doesn't leave. */}
+      <div>
+        {items.map((item, at) => (
+          <Row key={item.id} id={item.id} name={item.name} handle={handle} longPress={longPress}>
+            {renderItem(item, at)}
+          </Row>
+        ))}
+      </div>
     </SortableArea>
   );
 }
