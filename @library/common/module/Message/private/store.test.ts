@@ -166,7 +166,7 @@ it('asks the back end whether somebody waits further down than the list reaches'
   store.dispatch(actions.updateWebsocketData([customer('late', {existUnreadMessage: true})]));
   answer(false);
   await settled();
-  expect(unread()).toBe(1);
+  expect(state().config.hasRedDot).toBe(true);
 });
 
 it('keeps its rows when a load has failed that the user has not asked for', async () => {
