@@ -148,6 +148,7 @@ const dialLooks = (theme: Theme) =>
       flexDirection: 'row',
       // The line above old numbers takes the whole width.
       flexWrap: 'wrap',
+      alignContent: 'center',
       alignItems: 'center',
       minHeight: 112,
       paddingHorizontal: theme.padding_md,
