@@ -120,7 +120,7 @@ export function TaskCreate() {
       if (!data || !operator) return Toast.show('请选择拜访对象');
       try {
         // An old number may lack the visit that the user has just finished.
-        const {visits = 0} = (state.oldSince ? await planApi.initialData(target.id) : data) ?? {};
+        const {visits = 0} = (state.oldSince && (await planApi.initialData(target.id))) || data;
         await create({
           ...planFields(data.opportunity_id, form),
           visits: visits + 1,
