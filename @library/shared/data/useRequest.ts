@@ -108,7 +108,7 @@ export function useRequest<Data>({
   }, [loads]);
   useEffect(() => stop, [stop]);
 
-  const without = ({data, of}: State<Data>) => (keepData ? {data, of} : {data: defaultData});
+  const without = ({data, of, at}: State<Data>) => (keepData ? {data, of, at} : {data: defaultData});
   async function load({isByItself = false, isSilent = isByItself, isTold = !isByItself}: Load = {}) {
     stop();
     if (skip) return;

@@ -1,4 +1,5 @@
 import {Container} from '@library/components';
+import {LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {Animated, ScrollView, StyleSheet} from 'react-native';
 import {type Theme, useTheme, View} from 'vantel';
@@ -11,7 +12,7 @@ import {useDashboard} from './useDashboard';
 /** The user's new clues, and the shares and views of his card and cases. */
 export function HomePage() {
   const looks = useTheme(homeLooks);
-  const {clues, card, cases, hasFailed, refresh} = useDashboard();
+  const {clues, card, cases, hasFailed, oldSince, refresh} = useDashboard();
   const [refreshes, setRefreshes] = useState(0);
   const pull = usePullRefresh(async () => {
     await refresh();
@@ -28,12 +29,14 @@ export function HomePage() {
           <PullHeader status={pull.status} />
           <ScrollView style={looks.scroll} contentContainerStyle={looks.content}>
             <RefreshHint refreshes={refreshes} hasFailed={hasFailed} />
-            <View style={looks.clues}>
-              <Figure label="今日新增线索" value={addClueCount ?? clues.missing} tone="onBrand" />
-              <Figure label="累计线索" value={totalClueCount ?? clues.missing} tone="onBrand" />
-            </View>
-            <DashboardDataCard title="名片数据" {...card} />
-            <DashboardDataCard title="案例数据" {...cases} />
+            <LoadState oldSince={oldSince} onRetry={refresh}>
+              <View style={looks.clues}>
+                <Figure label="今日新增线索" value={addClueCount ?? clues.missing} tone="onBrand" />
+                <Figure label="累计线索" value={totalClueCount ?? clues.missing} tone="onBrand" />
+              </View>
+              <DashboardDataCard title="名片数据" {...card} />
+              <DashboardDataCard title="案例数据" {...cases} />
+            </LoadState>
           </ScrollView>
         </Animated.View>
       </View>
