@@ -1,14 +1,27 @@
 import {Container} from '@library/components';
-import {callGiven, useOnceInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {
+  callGiven,
+  useOnceInFront,
+  usePageInFront,
+  usePageNavigation,
+  useRouteParams,
+} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {tellFailure} from '@library/shared/http';
+import {tellFailure, useSurely} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
 import {FormRow, useWorkToast} from '@library/shared/ui';
 import {useEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {ActivitySelect} from './ActivitySelect';
-import {type GroupBuyProduct, NeedsProduct, type ReportActivity, reportApi, type Store} from './api';
+import {
+  AlreadyReported,
+  type GroupBuyProduct,
+  NeedsProduct,
+  type ReportActivity,
+  reportApi,
+  type Store,
+} from './api';
 import {ProductGrid} from './ProductGrid';
 import {LABEL_WIDTH} from './labelWidth';
 import {realStores} from './stores';
@@ -31,6 +44,14 @@ export function ActivityReport() {
 
   const needsProduct = activity?.needProduct === NeedsProduct;
   const canSubmit = !!uid && !!activity?.activityId && (!needsProduct || products.length > 0);
+  const {check: isInFront} = usePageInFront();
+  const told = (text: string) => (isInFront() || !companyName ? text : `${companyName}：${text}`);
+  const report = useSurely(reportApi.bdSubmit, async ({activityId}) => {
+    // What was reported before can't tell whether this report has arrived.
+    if (!activity || activity.submitStatus === AlreadyReported) return false;
+    const found = await reportApi.fuzzySearchActivity(activity.activityName);
+    return !!found?.some(one => one.activityId === activityId && one.submitStatus === AlreadyReported);
+  });
   const [submit] = useOneAtATime(
     async () => {
       if (!uid || !activity) return;
@@ -40,15 +61,15 @@ export function ActivityReport() {
         Toast.error({content: '不允许门店为空，请在创新CRM系统上认领门店', duration: 2000});
         return;
       }
-      const report = {
-        enterprisePoiList: [{enterpriseUid: uid, enterpriseName: companyName, customerType, poiList}],
-        activityId: activity.activityId,
-        productList: products,
-      };
+      const merchantStores = {enterpriseUid: uid, enterpriseName: companyName, customerType, poiList};
+      const {activityId} = activity;
       try {
-        await during('活动提报中...', reportApi.bdSubmit(report));
+        await during(
+          '活动提报中...',
+          report({enterprisePoiList: [merchantStores], activityId, productList: products}),
+        );
       } catch (error) {
-        return tellFailure(error, '接口异常');
+        return tellFailure(error, '接口异常', told);
       }
       collectOperation({fromPage: FROM_PAGE, type: '提报'});
       callGiven(merchant.success, '活动提报成功，可在PC端查看提报信息');

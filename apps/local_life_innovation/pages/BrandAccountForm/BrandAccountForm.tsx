@@ -87,10 +87,12 @@ function EditableForm({localCustomerId, subject, brand, subjectImage, brandImage
   const looks = useTheme(formLooks);
   const {navigateReplace} = usePageNavigation<'local_life_innovation'>();
   const onceInFront = useOnceInFront();
-  const [form, {forget}] = useCertificates(localCustomerId, {
+  const [form, kept] = useCertificates(localCustomerId, {
     ...subjectFields(subject, subjectImage),
     ...brandFields(brand, brandImage),
   });
+
+  const during = useWorkToast();
 
   /** Whether data were read in the certificate. Otherwise the user fills them in. */
   const isKnown = (name: 'subject' | 'brand') => Object.keys(form.values()[name]).length > 0;
@@ -112,7 +114,6 @@ function EditableForm({localCustomerId, subject, brand, subjectImage, brandImage
   });
   const isUploading = licencePicture.isUploading || trademarkPicture.isUploading;
 
-  const during = useWorkToast();
   const [submit, isSubmitting] = useOneAtATime(
     async () => {
       const fault = await firstFault(form);
@@ -124,13 +125,14 @@ function EditableForm({localCustomerId, subject, brand, subjectImage, brandImage
         is_new_bussinesss: 1,
         uuid: values.company_name,
       });
-      const said = {local_customer_id: localCustomerId, account_cert: accountCert(values)};
+      const body = {local_customer_id: localCustomerId, account_cert: accountCert(values)};
       try {
-        await during('提交中...', call(bdApi.SubmitBrandAccount, said));
+        await during('提交中...', call(bdApi.SubmitBrandAccount, body));
       } catch (error) {
-        return tellFailure(error);
+        return tellFailure(error, undefined, kept.told);
       }
-      forget();
+      kept.forget();
+      kept.tellIfGone('资质已提交');
       await new Promise(resolve => setTimeout(resolve, AFTER_SUBMISSION));
       onceInFront(() => navigateReplace({routeName: 'AssitGroupPurchaseAduit', params: {localCustomerId}}));
     },

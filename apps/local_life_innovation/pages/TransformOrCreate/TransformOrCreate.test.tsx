@@ -8,6 +8,9 @@ import {bdApi} from '../../api/bd';
 import * as api from './api';
 import {TransformOrCreate} from './TransformOrCreate';
 
+const type = (label: string, value: string) =>
+  fireEvent.change(screen.getByLabelText(label), {target: {value}});
+
 it('submits nothing when the user goes back to the first step while his number is checked', async () => {
   const place = {province_and_city_code: ['11'], industries_code: ['1', '101']};
   let judge = (_answer: object) => {};
@@ -44,8 +47,6 @@ it('forgets the name that was found for one shopkeeper when the code of another 
   } as never);
   startHost({TransformOrCreate});
   fireEvent.click(screen.getByText('个体工商户'));
-  const type = (label: string, value: string) =>
-    fireEvent.change(screen.getByLabelText(label), {target: {value}});
   type('统一社会信用代码', '110105600000001');
   fireEvent.click(screen.getByText('下一步'));
   await screen.findByText('已注销');
@@ -58,38 +59,54 @@ it('forgets the name that was found for one shopkeeper when the code of another 
   expect(screen.getByLabelText('经营者')).toHaveProperty('value', '王五');
 });
 
-it('makes one customer of a company also when only the answer is lost, and finds those that it had before', async () => {
-  vi.spyOn(bdApi.PreCheckMobile.backend, 'send').mockResolvedValue({
-    data: {
-      check_result: {check_status: 0},
-      check_status: 0,
-      company_info: {province_and_city_code: ['11'], industries_code: ['1', '101']},
+it.each([
+  ['company', '新锐餐饮', () => type('公司名称', '新锐餐饮')],
+  [
+    'shopkeeper',
+    '李小北',
+    () => {
+      fireEvent.click(screen.getByText('个体工商户'));
+      type('统一社会信用代码', '110105600000001');
+      type('经营者', '李小北');
     },
-  } as never);
-  vi.spyOn(api, 'fetchMobilePrefixData').mockResolvedValue([]);
-  vi.spyOn(api, 'getCityList').mockResolvedValue([]);
-  vi.spyOn(api, 'getIndustryList').mockResolvedValue([]);
-  const told = vi.spyOn(Toast, 'success').mockReturnValue(0);
-  vi.spyOn(Toast, 'error').mockReturnValue(0);
-  const customers = [{localCustomerId: 1, companyName: '新锐餐饮'}];
-  let isArriving = false;
-  let sent = 0;
-  vi.spyOn(localServices, 'send').mockImplementation(async ({path}) => {
-    if (path.endsWith('/privateSea')) return {data: {items: [...customers]}} as never;
-    if (!path.endsWith('/add')) return {};
-    sent += 1;
-    if (isArriving) customers.push({localCustomerId: 1 + sent, companyName: '新锐餐饮'});
-    throw new BackendFailure('timeout', '网络异常，请求超时。');
-  });
-  startHost({TransformOrCreate});
-  fireEvent.change(screen.getByLabelText('公司名称'), {target: {value: '新锐餐饮'}});
-  fireEvent.click(screen.getByText('下一步'));
-  fireEvent.change(await screen.findByLabelText('手机号'), {target: {value: '13800000003'}});
-  fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(Toast.error).toHaveBeenCalledWith('网络异常，请求超时。'));
-  expect(told).not.toHaveBeenCalled();
-  isArriving = true;
-  fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(told).toHaveBeenCalledWith('新建客户成功'));
-  expect(sent).toBe(2);
-});
+  ],
+])(
+  'makes one customer of a %s also when only the answer is lost, and finds those that he had before',
+  async (_who, companyName, fill) => {
+    const place = {province_and_city_code: ['11'], industries_code: ['1', '101']};
+    vi.spyOn(bdApi.PreCheckMobile.backend, 'send').mockResolvedValue({
+      data: {
+        check_result: {check_status: 0},
+        check_status: 0,
+        company_info: place,
+        individual_info: place,
+      },
+    } as never);
+    vi.spyOn(api, 'fetchMobilePrefixData').mockResolvedValue([]);
+    vi.spyOn(api, 'getCityList').mockResolvedValue([]);
+    vi.spyOn(api, 'getIndustryList').mockResolvedValue([]);
+    const told = vi.spyOn(Toast, 'success').mockReturnValue(0);
+    vi.spyOn(Toast, 'error').mockReturnValue(0);
+    const customers = [{localCustomerId: 1, companyName}];
+    let isArriving = false;
+    let sent = 0;
+    vi.spyOn(localServices, 'send').mockImplementation(async ({path}) => {
+      if (path.endsWith('/privateSea')) return {data: {items: [...customers]}} as never;
+      if (!path.endsWith('/add')) return {};
+      sent += 1;
+      if (isArriving) customers.push({localCustomerId: 1 + sent, companyName});
+      throw new BackendFailure('timeout', '网络异常，请求超时。');
+    });
+    startHost({TransformOrCreate});
+    fill();
+    fireEvent.click(screen.getByText('下一步'));
+    fireEvent.change(await screen.findByLabelText('手机号'), {target: {value: '13800000003'}});
+    fireEvent.click(screen.getByText('提交'));
+    await waitFor(() => expect(Toast.error).toHaveBeenCalledWith('网络异常，请求超时。'));
+    expect(told).not.toHaveBeenCalled();
+    isArriving = true;
+    fireEvent.click(screen.getByText('提交'));
+    await waitFor(() => expect(told).toHaveBeenCalledWith('新建客户成功'));
+    expect(sent).toBe(2);
+  },
+);

@@ -1,14 +1,8 @@
 import {Container} from '@library/components';
 import {isRecord} from '@library/core/isRecord';
-import {
-  useOnceInFront,
-  usePageInFront,
-  usePageNavigation,
-  useRouteParams,
-  useStillPage,
-} from '@library/core/navigation';
+import {useOnceInFront, usePageNavigation, useRouteParams, useStillPage} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {firstFault, useForm, useFormValue} from '@library/shared/forms';
+import {firstFault, useFormValue, useKeptForm} from '@library/shared/forms';
 import {tellFailure, useSurely} from '@library/shared/http';
 import {useKeyboard, useOwnWayBack, WaitingCover} from '@library/shared/ui';
 import {useState} from 'react';
@@ -19,7 +13,9 @@ import {askOpinion} from '../../askOpinion';
 import {addCustomer, isMade, namesakesOf, transformLead} from './api';
 import {type SubjectVerdict, validateNextStep} from './checks';
 import {CustomerSection} from './CustomerSection';
+import {customerForms} from './kept';
 import {
+  COMPANY_TYPE,
   type CustomerRecord,
   type CustomerValues,
   getDataFromFormValues,
@@ -42,17 +38,24 @@ const subjectOf = ({companyType, companyName, qualificationCode, operator}: Cust
   operator,
 });
 
+const nameOf = ({companyType, companyName, operator}: CustomerValues) =>
+  companyType === COMPANY_TYPE.BUSINESS ? companyName.trim() : operator;
+
 /** Creates a customer, from a lead or without one, after the back end has checked it. It also changes customers. */
 export function TransformOrCreate() {
   const looks = useTheme(pageLooks);
   const [{leadId, data}] = useState(useRouteParams<'local_life_innovation', 'TransformOrCreate'>() ?? {});
   const edited = isRecord(data) ? data : undefined;
   const {title, send, survey} = tasks[edited ? 'edit' : leadId ? 'transform' : 'create'];
-  const form = useForm<CustomerValues>(edited ? getFormValuesFromData(edited) : newCustomer);
+  const [form, kept] = useKeptForm(
+    customerForms,
+    edited ? `customer ${edited.localCustomerId}` : leadId ? `lead ${leadId}` : 'new',
+    edited ? getFormValuesFromData(edited) : newCustomer,
+    {title: '客户', about: nameOf},
+  );
   const [step, setStep] = useState(edited ? 2 : 1);
   const [judged, setJudged] = useState<SubjectVerdict & {subject: Subject}>();
   const isStillJudged = useFormValue(form, values => sameContent(judged?.subject, subjectOf(values)));
-  const {check: isInFront} = usePageInFront();
   const onceInFront = useOnceInFront();
   const {keyboardHeight} = useKeyboard();
   const {navigatePrev} = usePageNavigation<'local_life_innovation'>();
@@ -82,15 +85,22 @@ export function TransformOrCreate() {
   const sendOnce = useSurely(
     (customer: CustomerRecord, _known: Awaited<ReturnType<typeof namesakesOf>>) => send(customer),
     isMade,
-    {said: customer => customer, about: ({company_info}) => company_info.company_name},
+    {
+      memory: kept.sending,
+      said: customer => customer,
+      about: ({company_info, individual_info}) => [
+        company_info.company_name,
+        individual_info.qualification_code,
+      ],
+    },
   );
   const still = useStillPage();
   const [submit, isSubmitting] = useOneAtATime(async () => {
     Keyboard.dismiss();
     const fault = await firstFault(form);
-    // After the user has left this step its fields are gone and have no faults, but the form mustn't be sent.
-    if (!isInFront() || !form.elementOf('mobile')) return;
     if (fault) return void Toast.show(fault.message);
+    // After the user has gone back to the first step these fields have no faults, but the form mustn't be sent.
+    if (!form.elementOf('mobile')) return;
     try {
       const customer: CustomerRecord = {
         ...getDataFromFormValues(form.values()),
@@ -99,9 +109,10 @@ export function TransformOrCreate() {
       };
       await still(async () => sendOnce(customer, await namesakesOf(customer).catch(() => undefined)));
     } catch (error) {
-      return tellFailure(error);
+      return tellFailure(error, undefined, kept.told);
     }
-    Toast.success(`${title}成功`);
+    kept.forget();
+    Toast.success(kept.told(`${title}成功`));
     onceInFront(() => navigatePrev(-1));
     askOpinion(survey);
   });

@@ -52,16 +52,18 @@ export const transformLead = (customer: CustomerRecord) => call(transform, custo
 type Known = readonly Id[] | undefined;
 
 /**
- * The ids of the user's customers with the name of a new company. `undefined` for changed customers, which exist
- * anyway, and for shopkeepers, which have no company's name.
+ * The ids of the user's customers with the name of a new company or shopkeeper. `undefined` for changed customers, which
+ * exist anyway, and for shopkeepers without a name.
  */
 export async function namesakesOf({
   localCustomerId,
   subject_type,
   company_info,
+  individual_info,
 }: CustomerRecord): Promise<Known> {
-  if (localCustomerId || subject_type !== COMPANY_TYPE.BUSINESS) return undefined;
-  const {company_name: companyName} = company_info;
+  const isCompany = subject_type === COMPANY_TYPE.BUSINESS;
+  const companyName = isCompany ? company_info.company_name : individual_info.operator;
+  if (localCustomerId || !companyName) return undefined;
   const {items} = (await getCustomerPrivateList({companyName, pageNumber: 1, pageSize: 100})) ?? {};
   return listOf<LocalCustomerItem>(items)
     .filter(one => one.companyName === companyName)

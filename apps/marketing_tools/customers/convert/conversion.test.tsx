@@ -114,19 +114,23 @@ it.each<[string, Convertible, readonly object[], string, string]>([
 });
 
 it.each([
-  ['商机创建成功', done, '我知道了'],
-  ['无法创建商机，请确认所填写客户信息是否正确', refusal(-4000), '修改客户资料'],
-])('tells who has gone on to another page "%s", and asks him nothing there', async (told, answer, button) => {
-  let answerLate = (_answer: object) => {};
-  const late = new Promise<object>(resolve => (answerLate = resolve));
-  const {sent} = open(complete, [{code: 1}, late]);
-  await press('置为商机');
-  await waitFor(() => expect(sent).toHaveLength(2));
-  screen.getByText('处理中...');
-  await press('离开');
-  await screen.findByText('另一页');
-  answerLate(answer);
-  await screen.findByText(told);
-  expect(screen.queryByText('处理中...')).toBeNull();
-  expect(screen.queryByText(button)).toBeNull();
-});
+  ['商机创建成功', [{code: 1}], done, '我知道了'],
+  ['无法创建商机，请确认所填写客户信息是否正确', [{code: 1}], refusal(-4000), '修改客户资料'],
+  ['不能置为商机', [], refusal(-1001, '不能置为商机'), '修改客户资料'],
+])(
+  'tells who has gone on to another page "%s", and asks him nothing there',
+  async (told, first, answer, button) => {
+    let answerLate = (_answer: object) => {};
+    const late = new Promise<object>(resolve => (answerLate = resolve));
+    const {sent} = open(complete, [...first, late]);
+    await press('置为商机');
+    await waitFor(() => expect(sent).toHaveLength(first.length + 1));
+    screen.getByText('处理中...');
+    await press('离开');
+    await screen.findByText('另一页');
+    answerLate(answer);
+    await screen.findByText(`小店通：${told}`);
+    expect(screen.queryByText('处理中...')).toBeNull();
+    expect(screen.queryByText(button)).toBeNull();
+  },
+);

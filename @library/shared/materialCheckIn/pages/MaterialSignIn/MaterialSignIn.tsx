@@ -6,7 +6,7 @@ import {useOnceInFront, usePageInFront, usePageNavigation, useRouteParams} from 
 import {useOneAtATime} from '@library/shared/data';
 import {useKept} from '@library/shared/forms';
 import {failureText, hasNoRights, useSurely} from '@library/shared/http';
-import {tellUnlocated, usePosition} from '@library/shared/location';
+import {pickedHere, tellUnlocated, usePosition} from '@library/shared/location';
 import {ImageGrid, useUploadState} from '@library/shared/upload';
 import {useOwnWayBack, WaitingCover} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useState} from 'react';
@@ -73,9 +73,10 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
   const located = usePosition({
     requestByUser: true,
     maxAge: HALF_A_MINUTE,
+    every: HALF_A_MINUTE,
     onFailure: () => isInFront() && tellUnlocated(),
   });
-  const place = placeOf(located, picked);
+  const place = placeOf(located, pickedHere(picked, located));
 
   const sign = useSurely(materialApi.postSignInMaterials, isSignedInto(scanContent), {
     memory: sending,

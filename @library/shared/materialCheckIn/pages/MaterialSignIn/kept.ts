@@ -1,5 +1,4 @@
 import type {Place} from '@library/common/location';
-import {isRecord} from '@library/core/isRecord';
 import {isId, isListOf, isRecordOf, isText, keptForms} from '@library/shared/forms';
 import type {StoredImage} from '@library/shared/upload';
 import type {Material, MaterialOwner} from '../../api';
@@ -19,7 +18,8 @@ export const materialForms = keptForms<Sign>({
   fits: {
     materials: isListOf(isRecordOf({materialId: isId, materialTypeName: isText})),
     photos: isListOf(isRecordOf({uri: isText, key: isText})),
-    place: isRecord,
+    // The user may be elsewhere by now.
+    place: null,
   },
 });
 

@@ -131,7 +131,10 @@ export function useRegisterLink({customerId: customer_id, collectFuncOperate, cl
       Toast.error('复制失败请重试');
       return false;
     }
-    if (!isPageInFront()) return false;
+    if (!isPageInFront()) {
+      Toast.info(`${line.biz_line_name}账户注册链接尚未复制`);
+      return false;
+    }
     if (!result.is_reject) return true;
     close();
     askInSpiteOf(result, line);
