@@ -15,12 +15,7 @@ const openings = [
     text: '五月冲量',
   },
   {employeeId: 1000011, appKey: 'ka', routeName: 'DailyReportList', text: '直属下级'},
-  {
-    employeeId: 1000002,
-    appKey: 'prm_app',
-    routeName: 'TodayPerformanceDetail',
-    text: '华南星河数字营销与品牌整合代理服务集团股份有限公司',
-  },
+  {employeeId: 1000002, appKey: 'prm_app', routeName: 'TodayPerformanceDetail', text: '62.64万'},
   {employeeId: 2000001, appKey: 'agent', routeName: 'CustomerList', text: '渠道客户120'},
   {employeeId: 1000011, appKey: 'marketing_tools', routeName: 'CaseHub', text: '安全提醒'},
   {employeeId: 1000011, appKey: 'marketing_service', routeName: 'MarketingBooks', text: '精选专题'},
