@@ -57,3 +57,30 @@ it('leads to the settings who has refused his position for good, also when he tr
   await screen.findByText(told);
   expect(screen.getByText('去设置')).toBeTruthy();
 });
+
+it('shows no number of places above a search that has failed', async () => {
+  vi.spyOn(GeoManager, 'fetchLocation').mockImplementation(async callback =>
+    callback({data: {latitude: 39.9, longitude: 116.4} as LocationData}),
+  );
+  const find = vi.fn().mockResolvedValueOnce({data: [], total: 12, hasMore: false});
+  find.mockRejectedValue(new Error('offline'));
+  const nothing = () => {};
+  const prepareSearch = () => find;
+  render(
+    <InHost>
+      <PlacePicker
+        title="选择地点"
+        radius={500}
+        prepareSearch={prepareSearch}
+        onChosen={nothing}
+        leave={nothing}
+      />
+    </InHost>,
+  );
+  await screen.findByText('全部（12）');
+  const search = screen.getByPlaceholderText('请输入查询地标关键字');
+  fireEvent.change(search, {target: {value: '海棠'}});
+  fireEvent.keyDown(search, {key: 'Enter'});
+  await screen.findByText('获取数据失败');
+  screen.getByText('全部');
+});

@@ -138,7 +138,8 @@ function Places({
   const [typed, setTyped] = useState('');
   const [keyword, setKeyword] = useState('');
   const [searches, setSearches] = useState(0);
-  const [total, setTotal] = useState(0);
+  /** Missing until the present search has an answer. */
+  const [total, setTotal] = useState<number>();
   const [requests] = useState(latest);
   const list = useRef<RefreshListHandle>(null);
 
@@ -190,6 +191,7 @@ function Places({
           setKeyword(text);
           // Without a position there is nothing to search around.
           if (waiting) return;
+          setTotal(undefined);
           setSearches(count => count + 1);
           list.current?.onManualRefresh();
         }}
@@ -225,7 +227,7 @@ function Places({
       </MapView>
       <View style={looks.total}>
         <Icon name="location" size={16} color={looks.icon.color} />
-        <Text style={looks.totalText}>{`全部（${total}）`}</Text>
+        <Text style={looks.totalText}>{total === undefined ? '全部' : `全部（${total}）`}</Text>
       </View>
       {waiting ??
         (renderList ? (
