@@ -126,7 +126,8 @@ export function LoadState({
               retryFailedLoads();
             }}
           >
-            <Text style={looks.faint}>{`${timeLabel(since)}的内容，更新失败`}</Text>
+            {/* Also true where other parts have newer content. */}
+            <Text style={looks.faint}>{`更新失败，仍有${timeLabel(since)}的内容`}</Text>
             {isRetrying ? (
               <Icon name="loading" size={14} color={looks.brand.color} />
             ) : (

@@ -84,8 +84,8 @@ export function FestivalStrip(context: ContextProps) {
             textStyle={looks.figure}
           />
           {state.oldSince ? (
-            // The card's clock may tell a later time. This takes no more room than what it replaces.
-            <Text style={looks.text}>{`至${writeDate(state.oldSince, 'HH:mm')}`}</Text>
+            // The card's clock may tell a later time.
+            <Text style={[looks.text, looks.until]}>{`至${writeDate(state.oldSince, 'HH:mm')}`}</Text>
           ) : (
             isNumeric(festival.progress) && (
               <Text style={looks.text}>
@@ -123,6 +123,8 @@ const stripLooks = (theme: Theme) =>
     content: {flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4},
     name: {fontSize: 13, fontWeight: theme.font_weight_semibold, color: theme.grey_11},
     text: {fontSize: 12, color: theme.grey_10},
+    // As wide as the four characters that it replaces, so that no line breaks for it.
+    until: {minWidth: 48},
     figure: {fontSize: 12, fontWeight: theme.font_weight_semibold, color: theme.grey_11},
     link: {flexDirection: 'row', alignItems: 'center'},
   });

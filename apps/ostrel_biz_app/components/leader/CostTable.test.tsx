@@ -35,7 +35,7 @@ it('never shows old rows as those of the time that the card tells', async () => 
   expect(amount()).toBe('6亿');
   expect(screen.queryByText(/更新失败/)).toBeNull();
   await act(() => vi.advanceTimersByTimeAsync(7000));
-  screen.getByText('今天 15:35的内容，更新失败');
+  screen.getByText('更新失败，仍有今天 15:35的内容');
 
   send.mockResolvedValue(answer(9e8));
   await act(() => vi.advanceTimersByTimeAsync(15_000));
