@@ -64,3 +64,28 @@ it('offers to load a page again in whose place an error came, with an arrow out'
   };
   await expect.poll(refresh, {interval: 1000}).toBe(true);
 });
+
+it('keeps what was written on a page while the VPN is away, and then loads one that has failed', async () => {
+  const leaveNetwork = async () => {
+    await phone.loseNetwork();
+    await phone.see('请连接内网');
+    await phone.tell('portal/network', {innerNet: true});
+  };
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'ka', routeName: 'CompanyDetails', params: {company_id: 5001}});
+  await web().getByText('返回').waitFor();
+  await web()
+    .locator('body')
+    .evaluate(body => void body.append('写了一半'));
+  await leaveNetwork();
+  await web().getByText('写了一半').waitFor();
+  await web().getByText('返回').click();
+  await phone.seeTab('首页');
+
+  await phone.tell('faults', {path: '/apps/brand_h5/companyDetails', status: 500, times: 2});
+  await phone.open({appKey: 'ka', routeName: 'CompanyDetails', params: {company_id: 1}});
+  await phone.button('刷新').waitFor();
+  await leaveNetwork();
+  await web().getByText('没有该公司').waitFor();
+});

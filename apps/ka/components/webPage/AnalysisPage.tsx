@@ -75,10 +75,9 @@ export function AnalysisPage({
   const ownRef = useRef<WebViewHandle>(null);
   const ref = webViewRef ?? ownRef;
   const [script] = useState(() => (isForeign ? undefined : sessionScript()));
+  const [isNodeMissing, setNodeMissing] = useState(() => needsChinaNode && !isChinaNode());
   // Why the page can't be used, as its latest event says.
-  const [trouble, setTrouble] = useState<'node' | 'load' | 'status' | 'network' | undefined>(() =>
-    needsChinaNode && !isChinaNode() ? 'node' : undefined,
-  );
+  const [trouble, setTrouble] = useState<'load' | 'status' | 'network'>();
 
   const reload = () => {
     // The failure would cover the page that is loading; the header stays until it is there.
@@ -145,7 +144,7 @@ export function AnalysisPage({
 
   return (
     <Container
-      useHeader={header === 'always' || (header === 'onTrouble' && trouble !== undefined)}
+      useHeader={header === 'always' || (header === 'onTrouble' && (isNodeMissing || trouble !== undefined))}
       headerProps={{title, leftNode: [{iconType: 'left', handler: onBack ?? leave}], rightNode: right}}
     >
       {needsChinaNode ? (
@@ -153,7 +152,11 @@ export function AnalysisPage({
           keepContent
           style={styles.fill}
           vpnNode="cn"
-          onVpnNodeChange={node => setTrouble(node.isChinaNode ? undefined : 'node')}
+          onVpnNodeChange={node => {
+            setNodeMissing(!node.isChinaNode);
+            // Maybe it has failed for want of the VPN.
+            if (node.isChinaNode && trouble) reload();
+          }}
         >
           {page}
         </InnerNetWrapper>
