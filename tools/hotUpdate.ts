@@ -20,8 +20,8 @@ export default async function hotUpdate(name = '', bundleVersion = '') {
     const outDir = `${beside}/bundles/hot`;
     const packages = new Set<string>();
     await buildMicroApps([{...app, outDir, bundleVersion, isHotUpdate: true}], [collectPackages(packages)]);
-    // It may bring a package that the release doesn't have.
-    writeLicences(packages, `${outDir}/${name}/licences.txt`);
+    // It may bring packages that the release doesn't have.
+    if (packages.size > 0) writeLicences(packages, `${outDir}/${name}/licences.txt`);
   });
   await listBundles('dist');
   console.log(
