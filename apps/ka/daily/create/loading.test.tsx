@@ -130,7 +130,7 @@ it.each([
     const {result} = await open();
     expect(result.current).toMatchObject({hasFailed: true, initContent: []});
     draft = async () => ({});
-    act(() => result.current.reload());
+    await act(async () => result.current.reload());
     await waitFor(() => expect(namesOf(result.current.initContent)).toEqual(['模板']));
     expect(result.current.hasFailed).toBe(false);
   },
