@@ -46,14 +46,14 @@ type Sought = Pick<LeadQuery, 'keyword' | 'poiName' | 'brandName' | 'businessDis
 
 /**
  * Loads the pages of one list. The distances on all pages are measured from the phone's position at the first one, or
- * missing if that was unknown.
+ * missing if that was unknown. The user is told so only while `isInFront`.
  */
-export function leadPages(sea: Sea) {
+export function leadPages(sea: Sea, isInFront = () => true) {
   let position: Promise<Position> | undefined;
   return async (filter: LeadFilter, page: Page, sought: Sought = {}) => {
     if (page.pageNumber === 1) {
-      const onFailure = runsByItself() ? () => {} : tellUnlocated;
-      position = currentPosition({maxAge: REUSED_FOR, onFailure}).catch(() => undefined);
+      const told = !runsByItself() && {onFailure: () => isInFront() && tellUnlocated()};
+      position = currentPosition({maxAge: REUSED_FOR, ...told}).catch(() => undefined);
     }
     const asBefore = rememberAsking();
     const query = queryOf(sea, filter, page, await position);

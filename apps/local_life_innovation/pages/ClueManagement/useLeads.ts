@@ -1,3 +1,4 @@
+import {usePageInFront} from '@library/core/navigation';
 import {useToday} from '@library/core/today';
 import {usePagedRows} from '@library/shared/data';
 import {useState} from 'react';
@@ -10,7 +11,8 @@ const PAGE_SIZE = 30;
 
 export function useLeads(sea: Sea) {
   const [filter, setFilter] = useState(noFilter);
-  const [loadPage] = useState(() => leadPages(sea));
+  const {check} = usePageInFront();
+  const [loadPage] = useState(() => leadPages(sea, check));
   const {paging, rows} = usePagedRows<Lead>({
     request: ({page, limit}) => loadPage(filter, {pageNumber: page, pageSize: limit}),
     // At midnight some leads are lost.
