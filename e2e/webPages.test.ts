@@ -78,6 +78,8 @@ it("leaves nothing of its own way to the browser's back button", async () => {
     await phone.seePage(title);
   }
   await phone.drag({x: 8, y: 600}, {x: 300});
+  await phone.seePage('网页能力 2');
+  await phone.open({appKey: 'ostrel_app', routeName: 'HomePage', isReset: true});
   await phone.seeTab('首页');
   await phone.tab('客户').click();
   await phone.seeTab('客户');
