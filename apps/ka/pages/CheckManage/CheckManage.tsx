@@ -88,7 +88,7 @@ export function CheckManage() {
           isLoading={lists.some(({loading}) => loading)}
           hasFailed={lists.every(({visits}) => !visits?.length) && lists.some(({visits}) => !visits)}
           failedText="拜访列表加载失败"
-          onRetry={() => lists.forEach(({hasFailed, state}) => hasFailed && void state.onRetry())}
+          onRetry={() => Promise.all(lists.map(({hasFailed, state}) => hasFailed && state.onRetry()))}
         >
           {lists.every(({visits}) => visits?.length === 0) && <Placeholder title="今天还没有拜访任务哦～" />}
           <VisitGroup
