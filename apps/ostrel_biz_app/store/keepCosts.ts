@@ -2,13 +2,13 @@ import {latest} from '@library/core/latest';
 import {sharedWork} from '@library/core/sharedWork';
 import {watch} from '@library/core/store';
 import {onUserReset} from '@library/core/userReset';
-import {call, type Operation} from '@library/shared/http';
+import {BackendFailure, call, type Operation} from '@library/shared/http';
 import {sameContent} from 'vantel/inner';
 import type {CompanyFields, Scope} from '../api/operations';
 import {store} from '.';
 import type {CompanySelection} from './company';
 import {isWithoutScope, mapContextStateToProps} from './context';
-import {todayOf} from './dataBoard';
+import {dataBoardActions, todayOf} from './dataBoard';
 import {type DepartmentParams, scopeOf} from './departments';
 
 type CostFields = Scope & CompanyFields;
@@ -24,16 +24,25 @@ type CostLoad<Answer> = {
   startLoading: () => void;
   /** Gets `undefined` after a failure, or if there is no scope. */
   show: (answer?: Answer) => void;
+  /** Called when the same figures couldn't be loaded again: those that are shown stay, with the time of their load. */
+  keep: (since: number) => void;
   onFailed?: () => void;
 };
 
+/** Loads all that is kept again, as the next tick would. */
+export const renewCosts = () => void store.dispatch(dataBoardActions.updateRefreshTag());
+
 /** Keeps figures about the scope's consumption up to date: they load at each change and at each tick. */
-export function keepCosts<Answer>({operation, startLoading, show, onFailed}: CostLoad<Answer>) {
+export function keepCosts<Answer>({operation, startLoading, show, keep, onFailed}: CostLoad<Answer>) {
   const loads = latest();
-  let asked: {fields: CostFields; today: string} | undefined;
+  type Question = {fields: CostFields; today: string};
+  let asked: Question | undefined;
+  /** What is shown answers this question. */
+  let answered: {question: Question; at: number} | undefined;
   function forget() {
     loads.cancel();
     asked = undefined;
+    answered = undefined;
   }
   onUserReset(forget);
 
@@ -42,15 +51,25 @@ export function keepCosts<Answer>({operation, startLoading, show, onFailed}: Cos
     const state = store.getState();
     const context = mapContextStateToProps(state);
     if (context.contextLoading) return;
-    if (isWithoutScope(context)) return show();
+    if (isWithoutScope(context)) {
+      answered = undefined;
+      return show();
+    }
 
     const fields = costFieldsOf(context.contextVal, state.CompanySelector);
     const wanted = {fields, today: todayOf(state)};
     if (!sameContent(wanted, asked)) startLoading();
     asked = wanted;
-    const answer = await call(operation, fields).catch(() => undefined);
+    let isRefused = false;
+    const answer = await call(operation, fields).catch(
+      error => void (isRefused = error instanceof BackendFailure && error.isFinal),
+    );
     if (!isLatest()) return;
-    show(answer);
+    if (!answer && !isRefused && answered && sameContent(answered.question, wanted)) keep(answered.at);
+    else {
+      answered = answer ? {question: wanted, at: Date.now()} : undefined;
+      show(answer || undefined);
+    }
     if (!answer) onFailed?.();
   }
 

@@ -1,3 +1,4 @@
+import {Toast} from 'vantel';
 import {afterEach, beforeEach, expect, it, vi} from 'vitest';
 import {bizAnalysisApi} from '../api/operations';
 import {store} from '.';
@@ -58,6 +59,23 @@ it('shows the newest choice alone, and loads it again without a loading state', 
   vi.setSystemTime(Date.now() + 24 * 3_600_000);
   store.dispatch(dataBoardActions.updateRefreshTag());
   expect(shown().isLoading).toBe(true);
+});
+
+it('keeps figures that could not be loaded again, with their time, but for those of another choice', async () => {
+  vi.spyOn(Toast, 'error').mockReturnValue(0);
+  const oldSince = () => store.getState().DataBoard.consumeOldSince;
+  const time = Date.now();
+  vi.setSystemTime(time);
+  learn(3);
+  await answer('3', 300);
+  vi.spyOn(bizAnalysisApi.getCostIndex.backend, 'send').mockRejectedValue(new Error('offline'));
+  vi.setSystemTime(time + 60_000);
+  store.dispatch(dataBoardActions.updateRefreshTag());
+  await vi.waitFor(() => expect(oldSince()).toBe(time));
+  expect(shown()).toEqual({cost: 300, isLoading: false});
+  learn(4);
+  await vi.waitFor(() => expect(shown()).toEqual({cost: 0, isLoading: false}));
+  expect([oldSince(), store.getState().DataBoard.consumeFailed]).toEqual([undefined, true]);
 });
 
 it('ends its loading state when nothing is known of the choice', () => {

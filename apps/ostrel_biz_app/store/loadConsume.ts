@@ -28,7 +28,12 @@ export const keepConsume = keepCosts({
     // The same figures again must not draw anything anew.
     if (!sameContent(DataBoard.consume, consume)) store.dispatch(actions.updateConsume(consume));
     if (DataBoard.consumeFailed !== !answer) store.dispatch(actions.updateConsumeFailed(!answer));
+    if (DataBoard.consumeOldSince) store.dispatch(actions.updateConsumeOldSince(undefined));
     if (DataBoard.consumeLoading) store.dispatch(actions.updateConsumeLoading(false));
+  },
+  keep(since) {
+    store.dispatch(actions.updateConsumeOldSince(since));
+    store.dispatch(actions.updateConsumeLoading(false));
   },
   onFailed: () => Toast.error('获取消耗失败, 请退出APP后重试'),
 });

@@ -2,9 +2,11 @@ import {useInnerNet} from '@library/common/innerNet';
 import {useToday} from '@library/core/today';
 import {useEffect, useRef} from 'react';
 import {StyleSheet} from 'react-native';
+import {useSelector} from 'react-redux';
 import {View} from 'vantel';
 import type {PopTipHandle} from '../../kit';
 import type {BizCardProps} from '../withContext';
+import type {BizState} from '../../store';
 import {configFor} from '../../store/businessLines';
 import {keepConsume} from '../../store/loadConsume';
 import {ClockCardFrame} from '../ClockCardFrame';
@@ -21,6 +23,7 @@ import {TrendSection} from './TrendSection';
 export function ConsumeBoardCard({contextLoading, contextVal, style}: BizCardProps) {
   const context = {contextLoading, contextVal};
   const {isInnerNet, isChinaNode} = useInnerNet();
+  const oldSince = useSelector(({DataBoard}: BizState) => DataBoard.consumeOldSince);
   const isReachable = isInnerNet && isChinaNode;
   useEffect(() => (isReachable ? keepConsume() : undefined), [isReachable]);
   const today = useToday();
@@ -35,7 +38,13 @@ export function ConsumeBoardCard({contextLoading, contextVal, style}: BizCardPro
   };
 
   return (
-    <ClockCardFrame title="实时消耗" helpInfo={ratioHelp} onDetails={openDetails} style={style}>
+    <ClockCardFrame
+      title="实时消耗"
+      oldSince={oldSince}
+      helpInfo={ratioHelp}
+      onDetails={openDetails}
+      style={style}
+    >
       <View style={styles.tipPlace}>
         <NewDataTip ref={tip} storageKey="consume_board_new_data_tip" scope={contextVal} />
       </View>

@@ -5,6 +5,7 @@ import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import type {CostItem} from '../../api/operations';
 import {formatConsumeData, RatioText, withUnit} from '../../kit';
 import type {BizState} from '../../store';
+import {renewCosts} from '../../store/keepCosts';
 import {retryConsume} from '../../store/loadConsume';
 
 const ITEMS_IN_A_LINE = 3;
@@ -28,6 +29,7 @@ export function ConsumeFigures({customerNumLabel}: {customerNumLabel: string}) {
     ({DataBoard, CommonContext}: BizState) => DataBoard.consumeLoading || !CommonContext.isSettled,
   );
   const hasFailed = useSelector(({DataBoard}: BizState) => DataBoard.consumeFailed);
+  const oldSince = useSelector(({DataBoard}: BizState) => DataBoard.consumeOldSince);
   if (isLoading) {
     return (
       <View style={looks.loading}>
@@ -39,7 +41,7 @@ export function ConsumeFigures({customerNumLabel}: {customerNumLabel: string}) {
   const {todayConsume, customerNum, hasRatio, consumeRatio, cost_items: items = []} = consume;
   const {value, unit} = formatConsumeData(todayConsume);
   return (
-    <>
+    <LoadState oldSince={oldSince} onRetry={renewCosts}>
       <View style={looks.main}>
         <View style={looks.amount}>
           <Text style={looks.figure}>{value}</Text>
@@ -64,7 +66,7 @@ export function ConsumeFigures({customerNumLabel}: {customerNumLabel: string}) {
           ))}
         </View>
       )}
-    </>
+    </LoadState>
   );
 }
 

@@ -5,6 +5,7 @@ import {Pressable, StyleSheet} from 'react-native';
 import {shallowEqual, useSelector} from 'react-redux';
 import {colors, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import type {BizState} from '../../store';
+import {renewCosts} from '../../store/keepCosts';
 import {keepDiagnosis, retryDiagnosis} from '../../store/loadDiagnosis';
 import {type DiagnosisRow, diagnosisRows, targetOf} from './conclusion';
 import {DiagnosisGroupCard} from './DiagnosisGroupCard';
@@ -51,11 +52,15 @@ export function DropDiagnosisCard() {
       // While the context of another department is loading, its figures are, too.
       isLoading: DataBoard.diagnoseLoading || !CommonContext.isSettled || CommonContext.contextLoading,
       hasFailed: DataBoard.diagnoseFailed,
+      oldSince: DataBoard.diagnoseOldSince,
       conclusion: DataBoard.diagnoseConclusion,
     }),
     shallowEqual,
   );
-  const {isLoading, hasFailed, conclusion} = useMemoByActiveState(current, !isTableOpen && !isResultOpen);
+  const {isLoading, hasFailed, oldSince, conclusion} = useMemoByActiveState(
+    current,
+    !isTableOpen && !isResultOpen,
+  );
   const groups = useMemo(() => diagnosisRows(conclusion.group_list), [conclusion]);
 
   const openTable = () => setTableOpen(true);
@@ -81,9 +86,10 @@ export function DropDiagnosisCard() {
         isSmall
         isLoading={isLoading}
         hasFailed={hasFailed}
+        oldSince={oldSince}
         isEmpty={groups.length === 0}
         emptyText="暂无掉量集团"
-        onRetry={retryDiagnosis}
+        onRetry={oldSince ? renewCosts : retryDiagnosis}
         style={looks.state}
       >
         <Notice groups={groups} onMore={openTable} />
