@@ -5,7 +5,8 @@ import {AppState} from 'react-native';
 import {currentPosition, type PositionRequest} from './currentPosition';
 
 export type Position =
-  | {phase: 'locating'}
+  /** `hasMoved` if the user may have gone to another place with the page. */
+  | {phase: 'locating'; hasMoved?: boolean}
   | {phase: 'ready'; data: LocationData}
   | {phase: 'failed'; reason: LocationError};
 
@@ -62,7 +63,7 @@ export function usePosition({every, ...request}: PositionOptions = {}): Position
     const timer = setInterval(() => lookAgain(), every);
     const states = AppState.addEventListener('change', state => {
       if (state !== 'active' || Date.now() - foundAt.current <= every) return;
-      setPosition({phase: 'locating'});
+      setPosition({phase: 'locating', hasMoved: true});
       lookAgain();
     });
     return () => {
@@ -89,8 +90,8 @@ export function pickedHere<Place extends {latitude?: unknown; longitude?: unknow
   picked: Place | undefined,
   here: Position,
 ): Place | undefined {
+  if (here.phase === 'locating') return here.hasMoved ? undefined : picked;
   if (!picked || here.phase === 'failed') return picked;
-  if (here.phase === 'locating') return undefined;
   const {latitude, longitude} = picked;
   const metres = distanceBetween(here.data, {latitude: Number(latitude), longitude: Number(longitude)});
   return metres > NEARBY ? undefined : picked;
