@@ -74,6 +74,23 @@ it('shows the rows of one scope and one order alone, whenever answers come', asy
   expect([ids(), result.current.hasFailed]).toEqual([[], true]);
 });
 
+it('loads all pages in the new order when the user tries again while it is on its way', async () => {
+  const {result, open, ids, settle} = start({});
+  const byBid = {sorterField: 'bid_cost', sorterAsc: true};
+  await settle(() => open[0]?.answer([1, 2], 4));
+  act(() => result.current.more());
+  await settle(() => open[1]?.answer([3, 4]));
+  await settle(() => result.current.sortBy(byBid));
+  await settle(() => open[2]?.fail());
+
+  await settle(() => result.current.sortBy(byBid));
+  await settle(() => result.current.paging.renewAgain());
+  await settle(() => open[4]?.answer([4, 3], 4));
+  await settle(() => open[5]?.answer([2, 1], 4));
+  expect(open[5]?.fields).toMatchObject({page: 2, order_by: [{key: 'bid_cost', order: 2}]});
+  expect([ids(), result.current.isLoading]).toEqual([[4, 3, 2, 1], false]);
+});
+
 it('ranks companies by their value only where they have one', async () => {
   const byRank = {sorterField: 'rank', sorterAsc: true};
   const ranking = start({asksForValueRank: true, defaultSorter: byRank});

@@ -78,10 +78,10 @@ export function useRankingRows({
   } = usePaging<RankingRow>(
     {
       pagination: {limit: PAGE_SIZE},
-      async onFetch({page, limit}): Promise<Answer> {
-        const held = paging.getState().answer as Answer | undefined;
-        const isRanked = held || !asksForValueRank ? isConsumerGoodsDept : await askForValueRank();
-        const sought = page > 1 && held ? held.sorter : wanted;
+      async onFetch({page, limit}, {answer: before}): Promise<Answer> {
+        const isKnown = !asksForValueRank || !!paging.getState().answer;
+        const isRanked = isKnown ? isConsumerGoodsDept : await askForValueRank();
+        const sought = (before as Answer | undefined)?.sorter ?? wanted;
         const sorter = !isRanked && sought.sorterField === RANK ? defaultSorter : sought;
         const answer = await call(tamskApi.getCostList, {
           ...scope,
