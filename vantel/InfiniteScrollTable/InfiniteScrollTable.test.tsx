@@ -33,6 +33,18 @@ it('asks for rows until the total is there, and again after a refresh with the s
   vi.useRealTimers();
 });
 
+it('goes on after the end when the page has loaded more rows anew', async () => {
+  vi.useFakeTimers();
+  const onEndReached = vi.fn(async () => false);
+  const {result, rerender} = renderHook(useLoadMore, {initialProps: {rows: 25, onEndReached}});
+  act(() => result.current.reachEnd());
+  await act(() => vi.advanceTimersByTimeAsync(100));
+  expect(result.current.loadStatus).toBe('loaded');
+  rerender({rows: 40, onEndReached});
+  expect(result.current.loadStatus).toBe('');
+  vi.useRealTimers();
+});
+
 it('tells the next order of a column with the orders from before, and takes the others away', () => {
   const sorts: unknown[] = [];
   const columns = [

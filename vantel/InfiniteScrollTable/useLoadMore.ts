@@ -47,11 +47,10 @@ export function useLoadMore({rows, total, onEndReached}: LoadMoreRules) {
   const [known, setKnown] = useState({rows, total});
   if (known.rows !== rows || known.total !== total) {
     setKnown({rows, total});
-    const isAnew = rows < known.rows;
+    // The page has loaded its rows anew, so the end or the failure of an earlier load doesn't matter any more.
+    const isAnew = rows !== known.rows;
     const isOther = total !== undefined && total !== known.total;
-    // The page has other rows, so the failure of an earlier load doesn't matter any more.
-    const hasRecovered = loadStatus === 'fail' && rows !== known.rows;
-    if (hasRecovered || ((isAnew || isOther) && loadStatus === 'loaded'))
+    if ((isAnew && loadStatus === 'fail') || ((isAnew || isOther) && loadStatus === 'loaded'))
       setStatus(total === undefined || total > rows ? '' : 'loaded');
     else if (isOther && loadStatus === '' && total <= rows) setStatus('loaded');
   }
