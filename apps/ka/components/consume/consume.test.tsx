@@ -49,7 +49,7 @@ it.each<[string, 'press' | 'release', Partial<ConsumeFilterValue>, Partial<Consu
 it('writes the end of a long way, and takes industries without a second level', () => {
   expect(getDepartmentTitle('中国区-华北大区-北京一部-互联网行业组')).toBe('...大区-北京一部-互联网行业组');
   expect(getDepartmentTitle('大区-北京一部-互联网行业')).toBe('大区-北京一部-互联网行业');
-  expect(formatIndustryTree([{name: '其他', code: 9}])).toEqual([{label: '其他', value: 9}]);
+  expect(formatIndustryTree([{name: '其他', code: 9}])).toEqual([{label: '其他', value: 9, type: 1}]);
 });
 
 it('asks anew at midnight, so that no figures of yesterday stand as those of today', () => {

@@ -3,8 +3,6 @@ import type {DeptNode} from '@library/shared/org';
 import type {AuthCodeItem, SaleEmployee} from '../../app/user';
 import type {SaleListItem} from './api';
 
-export type Option = {readonly value: Id; readonly label: string; readonly children?: readonly Option[]};
-
 /** The code of the business lines whose companies are ranked by their value. */
 export const BIG_FIVE = 'BIG_FIVE';
 
@@ -18,7 +16,7 @@ export type ConsumeBaseInfo = {
   readonly authCodes: readonly AuthCodeItem[];
   /** The departments whose figures a leader may see. */
   readonly departmentData: readonly DeptNode[];
-  readonly industryTree: readonly Option[];
+  readonly industryTree: readonly DeptNode[];
 };
 
 export const initialBaseInfo: ConsumeBaseInfo = {
@@ -48,7 +46,7 @@ export type Scope = {
   readonly sales_id?: Id;
   readonly isLeader: boolean;
   readonly business_line: readonly string[];
-  readonly industryTree: readonly Option[];
+  readonly industryTree: readonly DeptNode[];
   /** When the figures were asked for: a new time loads them again. */
   readonly currentTime: number;
 };

@@ -1,5 +1,5 @@
+import {DepartmentNodeType, type DeptNode} from '@library/shared/org';
 import type {IndustryItem} from './api';
-import type {Option} from './model';
 
 const TITLE_LENGTH = 14;
 
@@ -7,10 +7,11 @@ const TITLE_LENGTH = 14;
 export const getDepartmentTitle = (text = ''): string =>
   text.length > TITLE_LENGTH ? `...${text.slice(-TITLE_LENGTH)}` : text;
 
-/** Two levels, of which the second may be missing. */
-export const formatIndustryTree = (items: readonly IndustryItem[]): readonly Option[] =>
+/** Two levels, of which the second may be missing, in the form of departments, whose sheet shows them. */
+export const formatIndustryTree = (items: readonly IndustryItem[]): readonly DeptNode[] =>
   items.map(({name, code, children}) => ({
     label: name,
     value: code,
-    ...(children?.length && {children: children.map(child => ({label: child.name, value: child.code}))}),
+    type: children?.length ? DepartmentNodeType.nomaral : DepartmentNodeType.lastDepartment,
+    ...(children?.length && {children: formatIndustryTree(children)}),
   }));

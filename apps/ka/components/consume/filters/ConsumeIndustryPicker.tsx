@@ -1,7 +1,6 @@
 import type {Id} from '@library/core/id';
-import {useOpenSheet} from '@library/core/navigation';
+import {DeptSheet} from '@library/shared/org';
 import {useContext} from 'react';
-import {CascaderSliding} from 'vantel';
 import {DimensionAnalysisContext} from '../scope';
 
 type ConsumeIndustryPickerProps = {
@@ -11,20 +10,13 @@ type ConsumeIndustryPickerProps = {
   onChange: (path: readonly Id[]) => void;
 };
 
-export function ConsumeIndustryPicker({visible, onClose, value, onChange}: ConsumeIndustryPickerProps) {
-  const {industryTree} = useContext(DimensionAnalysisContext);
-  useOpenSheet(visible, onClose);
-  return (
-    <CascaderSliding
-      visible={visible}
-      data={industryTree}
-      value={value}
-      onCancel={onClose}
-      onMaskPress={onClose}
-      onConfirm={path => {
-        onChange(path as Id[]);
-        onClose();
-      }}
-    />
-  );
-}
+/** Chooses an industry of either level. */
+export const ConsumeIndustryPicker = ({onChange, ...sheet}: ConsumeIndustryPickerProps) => (
+  <DeptSheet
+    {...sheet}
+    title="请选择"
+    tree={useContext(DimensionAnalysisContext).industryTree}
+    allowsEmpty
+    onConfirm={path => onChange(path.map(({value}) => value))}
+  />
+);
