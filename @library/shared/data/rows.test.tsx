@@ -49,7 +49,9 @@ it('shows rows of one query and one order, and keeps them when a further page fa
     {initialProps: {dept: ''}},
   );
   const passed = () => act(() => vi.advanceTimersByTimeAsync(100));
-  expect(result.current.phase).toBe('waiting');
+  act(() => void result.current.paging.refresh());
+  await passed();
+  expect([result.current.phase, open]).toEqual(['waiting', []]);
 
   rerender({dept: 'a'});
   rerender({dept: 'b'});

@@ -144,6 +144,8 @@ export function usePagedRows<Row, Answer extends PageAnswer<Row> = PageAnswer<Ro
         // The user may have changed the query during the delay.
         return wish.current === mine ? asBefore(() => ask({page, limit, sort, before: []})) : {};
       },
+      // Pulling the list down loads nothing either.
+      ...(skip && {onFetch: undefined}),
     },
     false,
     undefined,
