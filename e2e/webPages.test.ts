@@ -70,16 +70,15 @@ it('goes back within the web page, then out of it, and closes when the page asks
 
 it("leaves nothing of its own way to the browser's back button", async () => {
   await openPage('OstrelCommonWebViewPage', {url: `${phone.pagesUrl}/bridge`});
-  for (const [link, title] of [
-    ['第二页', '网页能力 2'],
-    ['会话页', '会话'],
-  ] as const) {
-    await web().getByRole('link', {name: link}).click();
-    await phone.seePage(title);
+  for (const page of [2, 3]) {
+    await web()
+      .locator('body')
+      .evaluate((_, address) => location.assign(address), `/bridge?page=${page}`);
+    await phone.seePage(`网页能力 ${page}`);
   }
   await phone.drag({x: 8, y: 600}, {x: 300});
   await phone.seePage('网页能力 2');
-  await phone.open({appKey: 'ostrel_app', routeName: 'HomePage', isReset: true});
+  await web().getByRole('button', {name: 'closeWebView'}).click();
   await phone.seeTab('首页');
   await phone.tab('客户').click();
   await phone.seeTab('客户');
