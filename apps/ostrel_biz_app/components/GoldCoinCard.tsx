@@ -33,7 +33,7 @@ export function GoldCoinCard({contextLoading, contextVal, style}: BizCardProps) 
   const {isInnerNet, isChinaNode} = useInnerNet();
   const tick = useSelector(({DataBoard}: BizState) => DataBoard.refreshTag.consumeBoard);
   const isTheirs = isCSMOrSelfVirtualDept(contextVal.businessLines);
-  const {data, loading, state} = useBasicRequest<GoldCoins>({
+  const {data, loading, loadedAt, state} = useBasicRequest<GoldCoins>({
     reqConfig: {api: selfServiceBizApi.getGoldCoin, params: scopeOf(contextVal)},
     defaultData: nothing,
     handleResponse: withoutNulls,
@@ -46,7 +46,7 @@ export function GoldCoinCard({contextLoading, contextVal, style}: BizCardProps) 
   if (!isTheirs) return null;
 
   return (
-    <ClockCardFrame title="本月完成金币数" oldSince={state.oldSince} style={style}>
+    <ClockCardFrame title="本月完成金币数" timeOf={() => loadedAt} style={style}>
       {loading ? (
         <Skeleton
           height={70}

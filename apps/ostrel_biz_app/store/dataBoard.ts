@@ -45,7 +45,9 @@ const startState = () => ({
   consumeLoading: true,
   /** The last load has failed, so that the figures are empty, not 0. */
   consumeFailed: false,
-  /** The time of the figures, if loading them again has failed since. */
+  /** When the figures were loaded. */
+  consumeTime: undefined as number | undefined,
+  /** The same, if loading them again has failed since. */
   consumeOldSince: undefined as number | undefined,
   costTrendType: ECostTrendType.hour as CostTrendType,
   consume: {todayConsume: 0, customerNum: 0, hasRatio: false, consumeRatio: 0, cost_items: []} as Consume,
@@ -78,6 +80,10 @@ function renew({consumeChart, achievement}: RefreshTag): RefreshTag {
 /** The day of the last tick. Consumption of the day before must never be shown as today's. */
 export const todayOf = ({DataBoard}: {DataBoard: DataBoardState}) => dayOf(DataBoard.refreshTag.consumeBoard);
 
+/** When the shown consumption was loaded. */
+export const consumeTimeOf = ({DataBoard}: {DataBoard: DataBoardState}) =>
+  DataBoard.consumeLoading ? undefined : DataBoard.consumeTime;
+
 const field = fieldsOf<DataBoardState>();
 
 export const {actions: dataBoardActions, reducer: dataBoardReducer} = reducerMirror(
@@ -87,6 +93,7 @@ export const {actions: dataBoardActions, reducer: dataBoardReducer} = reducerMir
     'updateRefreshTag',
     'updateConsumeLoading',
     'updateConsumeFailed',
+    'updateConsumeTime',
     'updateConsumeOldSince',
     'updateCostTrendType',
     'updateConsume',
@@ -105,6 +112,7 @@ export const {actions: dataBoardActions, reducer: dataBoardReducer} = reducerMir
     [types.updateRefreshTag]: (state: DataBoardState) => ({...state, refreshTag: renew(state.refreshTag)}),
     [types.updateConsumeLoading]: field('consumeLoading'),
     [types.updateConsumeFailed]: field('consumeFailed'),
+    [types.updateConsumeTime]: field('consumeTime'),
     [types.updateConsumeOldSince]: field('consumeOldSince'),
     [types.updateCostTrendType]: field('costTrendType'),
     [types.updateConsume]: field('consume'),

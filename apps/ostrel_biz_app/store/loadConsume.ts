@@ -27,6 +27,7 @@ export const keepConsume = keepCosts({
     const consume = answer ? recordOf(answer) : initialState.consume;
     // The same figures again must not draw anything anew.
     if (!sameContent(DataBoard.consume, consume)) store.dispatch(actions.updateConsume(consume));
+    store.dispatch(actions.updateConsumeTime(answer && Date.now()));
     if (DataBoard.consumeFailed !== !answer) store.dispatch(actions.updateConsumeFailed(!answer));
     if (DataBoard.consumeOldSince) store.dispatch(actions.updateConsumeOldSince(undefined));
     if (DataBoard.consumeLoading) store.dispatch(actions.updateConsumeLoading(false));

@@ -2,12 +2,11 @@ import {useInnerNet} from '@library/common/innerNet';
 import {useToday} from '@library/core/today';
 import {useEffect, useRef} from 'react';
 import {StyleSheet} from 'react-native';
-import {useSelector} from 'react-redux';
 import {View} from 'vantel';
 import type {PopTipHandle} from '../../kit';
 import type {BizCardProps} from '../withContext';
-import type {BizState} from '../../store';
 import {configFor} from '../../store/businessLines';
+import {consumeTimeOf} from '../../store/dataBoard';
 import {keepConsume} from '../../store/loadConsume';
 import {ClockCardFrame} from '../ClockCardFrame';
 import {DropDiagnosisCard} from '../DropDiagnosis/DropDiagnosisCard';
@@ -23,7 +22,6 @@ import {TrendSection} from './TrendSection';
 export function ConsumeBoardCard({contextLoading, contextVal, style}: BizCardProps) {
   const context = {contextLoading, contextVal};
   const {isInnerNet, isChinaNode} = useInnerNet();
-  const oldSince = useSelector(({DataBoard}: BizState) => DataBoard.consumeOldSince);
   const isReachable = isInnerNet && isChinaNode;
   useEffect(() => (isReachable ? keepConsume() : undefined), [isReachable]);
   const today = useToday();
@@ -40,7 +38,7 @@ export function ConsumeBoardCard({contextLoading, contextVal, style}: BizCardPro
   return (
     <ClockCardFrame
       title="实时消耗"
-      oldSince={oldSince}
+      timeOf={consumeTimeOf}
       helpInfo={ratioHelp}
       onDetails={openDetails}
       style={style}

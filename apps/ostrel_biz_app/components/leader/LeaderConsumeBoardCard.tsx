@@ -1,10 +1,9 @@
 import {useInnerNet} from '@library/common/innerNet';
 import {useEffect, useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {useSelector} from 'react-redux';
 import {DimensionSwitch} from '../../kit';
-import type {BizState} from '../../store';
 import {configFor} from '../../store/businessLines';
+import {consumeTimeOf} from '../../store/dataBoard';
 import {keepConsume} from '../../store/loadConsume';
 import {ClockCardFrame} from '../ClockCardFrame';
 import {consumeConfigs} from '../ConsumeBoard/consumeConfigs';
@@ -21,14 +20,13 @@ export function LeaderConsumeBoardCard({contextLoading, contextVal, style}: BizC
   const context = {contextLoading, contextVal};
   const [view, setView] = useState<1 | 2 | 3>(TODAY_TRENDING_TYPE_ENUM.DEPARTMENT);
   const {isInnerNet, isChinaNode} = useInnerNet();
-  const oldSince = useSelector(({DataBoard}: BizState) => DataBoard.consumeOldSince);
   const isReachable = isInnerNet && isChinaNode;
   useEffect(() => (isReachable ? keepConsume() : undefined), [isReachable]);
   const {customerNumLabel, showTendTypeSwitch} = configFor(contextVal.businessLines, consumeConfigs);
   return (
     <ClockCardFrame
       title="实时消耗"
-      oldSince={oldSince}
+      timeOf={consumeTimeOf}
       helpInfo={ratioHelp}
       onDetails={openRealtimeCost}
       style={style}
