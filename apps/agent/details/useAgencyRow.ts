@@ -17,6 +17,7 @@ export function useAgencyRow<Row extends object>(
     period: 'TODAY',
     choices: 0,
   });
+  const refresh = `${choices} ${useHourOfReturn()}`;
   const {
     data: figures,
     loading,
@@ -31,15 +32,15 @@ export function useAgencyRow<Row extends object>(
     defaultData: undefined,
     trigger: [period, useToday()],
     skip: !id,
-    refresh: [choices, useHourOfReturn()],
+    refresh,
     onError: tellFailure,
   });
   const [known, setKnown] = useState<{loaded?: Row; row?: Row}>({});
   if (figures && figures !== known.loaded) setKnown({loaded: figures, row: figures});
   return {
     period,
-    /** Counts the choices of a period, so that other parts of the page load anew with it. */
-    choices,
+    /** Another value loads the figures again, and other parts of the page with them. */
+    refresh,
     /** Loads even if the same period is chosen again. */
     choose: (next: PeriodName) => setChosen({period: next, choices: choices + 1}),
     figures,

@@ -29,7 +29,7 @@ export function AccountDetail() {
     const list = isRealTime(date) ? accountList : accountListHistory;
     return rowOf(await call(list, requestFields({advId, date})), 'advId', advId);
   });
-  const {row, period, choices} = detail;
+  const {row, period, refresh} = detail;
   const metrics = trends.map(trend => ({
     ...trend,
     key: isRealTime(period) ? trend.today : trend.period,
@@ -52,7 +52,7 @@ export function AccountDetail() {
           showStar={row?.top}
         />
         <PeriodFigures detail={detail} metrics={metrics}>
-          <TrendSection advId={advId} trend={drawn} period={period} refresh={choices} />
+          <TrendSection advId={advId} trend={drawn} period={period} refresh={refresh} />
         </PeriodFigures>
         <LinkRow label="查看其账户下计划" onPress={showPlans} />
       </Card>

@@ -19,7 +19,7 @@ export type TrendSectionProps = {
   trend: AccountTrend;
   period: PeriodName;
   /** Another value loads the same trend again. */
-  refresh: number;
+  refresh: string;
 };
 
 const NO_POINTS: TrendSeries = {xAxis: [], seriesData: []};
