@@ -29,8 +29,13 @@ type CostLoad<Answer> = {
   onFailed?: () => void;
 };
 
-/** Loads all that is kept again, as the next tick would. */
-export const renewCosts = () => void store.dispatch(dataBoardActions.updateRefreshTag());
+const running = new Set<Promise<void>>();
+
+/** Loads all that is kept again, as the next tick would. Ends with the loads. */
+export function renewCosts() {
+  store.dispatch(dataBoardActions.updateRefreshTag());
+  return Promise.all(running);
+}
 
 /** Keeps figures about the scope's consumption up to date: they load at each change and at each tick. */
 export function keepCosts<Answer>({operation, startLoading, show, keep, onFailed}: CostLoad<Answer>) {
@@ -82,7 +87,11 @@ export function keepCosts<Answer>({operation, startLoading, show, keep, onFailed
         CompanySelector,
         DataBoard.refreshTag.consumeBoard,
       ],
-      () => void load(),
+      () => {
+        const own = load();
+        running.add(own);
+        void own.then(() => running.delete(own));
+      },
     );
     return () => {
       leave();
