@@ -1,5 +1,5 @@
 import {keepLatest} from '@library/core/store';
-import {useToday} from '@library/core/today';
+import {useHourOfReturn, useToday} from '@library/core/today';
 import {type PageAnswer, usePagedRows} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
 import {useState} from 'react';
@@ -56,6 +56,7 @@ export function BizLineAccountList({
   const {total, answer, paging} = usePagedRows<AccountCostRecord, Found>({
     limit: LIMIT,
     trigger: [isActive, run, useToday()],
+    refresh: useHourOfReturn(),
     async request({page, limit}) {
       // The list is shown even if this count can't be loaded.
       if (page === 1 && showHeader) void loadActiveCount().catch(() => {});
