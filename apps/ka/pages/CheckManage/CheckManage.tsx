@@ -4,7 +4,7 @@ import {usePageNavigation} from '@library/core/navigation';
 import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
 import {call} from '@library/shared/http';
-import {LoadState} from '@library/shared/ui';
+import {LoadState, OneOldNote} from '@library/shared/ui';
 import {useEffect} from 'react';
 import {ScrollView} from 'react-native';
 import {Placeholder, Toast} from 'vantel';
@@ -91,16 +91,18 @@ export function CheckManage() {
           onRetry={() => Promise.all(lists.map(({hasFailed, state}) => hasFailed && state.onRetry()))}
         >
           {lists.every(({visits}) => visits?.length === 0) && <Placeholder title="今天还没有拜访任务哦～" />}
-          <VisitGroup
-            label="待签退"
-            {...begun}
-            onPress={({id}) => navigateNext({routeName: 'CheckOut', params: {id}})}
-          />
-          <VisitGroup
-            label="待签到"
-            {...planned}
-            onPress={visitInfo => navigateNext({routeName: 'CheckIn', params: {visitInfo}})}
-          />
+          <OneOldNote>
+            <VisitGroup
+              label="待签退"
+              {...begun}
+              onPress={({id}) => navigateNext({routeName: 'CheckOut', params: {id}})}
+            />
+            <VisitGroup
+              label="待签到"
+              {...planned}
+              onPress={visitInfo => navigateNext({routeName: 'CheckIn', params: {visitInfo}})}
+            />
+          </OneOldNote>
         </LoadState>
       </ScrollView>
       <Footer
