@@ -12,7 +12,7 @@ export type RankingListProps<Mode extends RankingMode> = {
   isReady: boolean;
   defaultSorter?: Sorter;
   focusList: readonly string[];
-  /** Called at each first page. */
+  /** Called when the rows were loaded anew. */
   onInitialFetch: (mode: RankingMode) => void;
   /** Draws the heading above the rows. */
   renderTableTitle: (mode: RankingMode, isConsumerGoodsDept?: boolean) => ReactNode;

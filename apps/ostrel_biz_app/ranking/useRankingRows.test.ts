@@ -75,7 +75,8 @@ it('shows the rows of one scope and one order alone, whenever answers come', asy
 });
 
 it('loads all pages in the new order when the user tries again while it is on its way', async () => {
-  const {result, open, ids, settle} = start({});
+  const onInitialFetch = vi.fn();
+  const {result, open, ids, settle} = start({onInitialFetch});
   const byBid = {sorterField: 'bid_cost', sorterAsc: true};
   await settle(() => open[0]?.answer([1, 2], 4));
   act(() => result.current.more());
@@ -86,7 +87,9 @@ it('loads all pages in the new order when the user tries again while it is on it
   await settle(() => result.current.sortBy(byBid));
   await settle(() => result.current.paging.renewAgain());
   await settle(() => open[4]?.answer([4, 3], 4));
+  expect(onInitialFetch).toHaveBeenCalledTimes(1);
   await settle(() => open[5]?.answer([2, 1], 4));
+  expect(onInitialFetch).toHaveBeenCalledTimes(2);
   expect(open[5]?.fields).toMatchObject({page: 2, order_by: [{key: 'bid_cost', order: 2}]});
   expect([ids(), result.current.isLoading]).toEqual([[4, 3, 2, 1], false]);
 });

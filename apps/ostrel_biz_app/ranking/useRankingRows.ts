@@ -18,12 +18,11 @@ export type RankingRowsOptions = {
   defaultSorter?: Sorter;
   /** Loads first whether the scope's companies are ranked by their value. */
   asksForValueRank?: boolean;
-  /** Called at each first page. */
+  /** Called when the rows were loaded anew. */
   onInitialFetch?: (mode: RankingMode) => void;
 };
 
 type Answer = FetchPageResult<RankingRow> & {
-  page: number;
   /** The order in which the back end has sorted the rows. */
   sorter: Sorter;
   isConsumerGoodsDept: boolean;
@@ -95,14 +94,15 @@ export function useRankingRows({
         return {
           data: listOf<RankingRow>(answer.data),
           total: answer.total,
-          page,
           sorter,
           isConsumerGoodsDept: isRanked,
         };
       },
       onLoaded() {
-        const answer = paging.getState().answer as Answer;
-        if (answer.page > 1) return;
+        const {rows: all, answer: newest} = paging.getState();
+        const answer = newest as Answer;
+        // Only the next page has come.
+        if ((answer.data?.length ?? 0) < all.length) return;
         setConsumerGoodsDept(answer.isConsumerGoodsDept);
         settleFor(answer.sorter);
         onInitialFetch?.(mode);
