@@ -219,6 +219,19 @@ it('says above old rows that they could not be renewed, unless that was soon men
   vi.useRealTimers();
 });
 
+it('does not ask without end for the page after rows of a former visit that cannot be renewed', async () => {
+  const onFetch = vi
+    .fn()
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValue({data: [1], total: 2});
+  const paging = new Paging<number>({onFetch}, {rows: [1]});
+  expect(await paging.refresh()).toBe('failed');
+  expect(paging.loadMore()).toBeUndefined();
+  await paging.retry({isByItself: true});
+  await paging.loadMore();
+  expect(onFetch.mock.calls.map(([{page}]) => page)).toEqual([1, 1, 2]);
+});
+
 const before = ['甲', '乙', '乙', '丙'];
 const after = ['乙', '甲', '丙'];
 const nameColumn = [{key: 'value', title: ''}];

@@ -153,7 +153,9 @@ export class Paging<Row> {
   /** Loads the next page when the user has reached the end, unless it is on its way or the last page was empty. */
   loadMore(): Promise<Ending> | undefined {
     const isFree = !this.running || (this.running.kind === 'renewal' && this.pages > 0);
-    return isFree && !this.isPaused ? this.loadNext() : undefined;
+    // Rows of a former visit have no next page before they are renewed.
+    const isOld = this.pages === 0 && !!this.state.outdated;
+    return isFree && !this.isPaused && !isOld ? this.loadNext() : undefined;
   }
 
   /** Has to be called when the user scrolls at the end: then the next page is loaded even after an empty one. */
