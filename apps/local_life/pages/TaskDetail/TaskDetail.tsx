@@ -33,7 +33,8 @@ export function TaskDetail() {
   const [{planId, oppoId, activeIndex, confirm}] = useState(useRouteParams<'local_life', 'TaskDetail'>());
   const [from] = useState(useNav().from);
   const {navigateNext, navigatePrev} = usePageNavigation<'local_life'>();
-  const isFromApp = useAppPages().some(({routeName}) => routeName === from);
+  // If a link has put this page in the place of another visit's, `from` is that one, which is gone.
+  const isFromApp = useAppPages().some(({routeName}) => routeName === from && from !== 'TaskDetail');
   const looks = useTheme(linkLooks);
   const {
     data: plan,

@@ -1,3 +1,4 @@
+import {navActions} from '@library/core/navigation';
 import {startHost} from '@library/core/navigation/host.sample';
 import {localPortal, localSales} from '@library/shared/localLife';
 import {startMicroApp} from '@library/shared/microApp';
@@ -102,4 +103,17 @@ it('leads back from a visit to the form over which a link has opened it', async 
   await screen.findByText('海棠火锅');
   await act(async () => fireEvent.click(screen.getByRole('button', {name: '返回'})));
   expect(host.getState()).toMatchObject({nav: {currentName: 'Form'}});
+});
+
+it('leads back from a visit that a link has put in the place of another one', async () => {
+  vi.spyOn(localPortal, 'send').mockResolvedValue({} as never);
+  vi.spyOn(localSales, 'send').mockResolvedValue({data: visit} as never);
+  const {host, next} = startHost({Home: () => null, MessageCenter: () => null, TaskDetail});
+  await next('MessageCenter');
+  await next('TaskDetail', {planId: 7, oppoId: 8});
+  const another = {routeName: 'TaskDetail', params: {planId: 9, oppoId: 8}};
+  await act(async () => void host.dispatch(navActions.navigateReplace(another)));
+  await screen.findByText('海棠火锅');
+  await act(async () => fireEvent.click(screen.getByRole('button', {name: '返回'})));
+  expect(host.getState()).toMatchObject({nav: {currentName: 'MessageCenter'}});
 });
