@@ -13,8 +13,8 @@ type Target = LooseRouteRequest & {isFooterPage: boolean};
 const openings = latest();
 
 /**
- * Set while the app that becomes the lowest one is being loaded. Requests that come meanwhile wait for it, and open
- * above it.
+ * Set while the first app after the sign-in is being loaded. Requests that come meanwhile wait for it, and open above
+ * it.
  */
 let ground: Promise<void> | null = null;
 
@@ -37,10 +37,7 @@ function noticeLoading() {
   };
 }
 
-/**
- * Cancels the opening of an app that is still loading, unless it becomes the lowest one, without which there would be
- * no page.
- */
+/** Cancels the opening of an app that is still loading, unless it is the first one, without which there is no page. */
 export function cancelOpening() {
   if (ground) return;
   openings.cancel();
@@ -72,6 +69,12 @@ const settle = (request: LooseRouteRequest): Target => {
   return {...request, appKey, params: request.params ?? undefined, isFooterPage};
 };
 
+/** Whether nothing lies below but the sign-in page, to which a signed-in user can't go back. */
+function lacksGround() {
+  const [lowest] = (store.getState() as {nav: NavState}).nav.routes;
+  return lowest?.routes[0]?.routeName === OstrelAppManager.getAppDefaultRouteName('ostrel_app');
+}
+
 /** Opens a page. If its app isn't there yet, it is loaded first; if that fails, the present page stays. */
 export function handleRouteRequest(request: LooseRouteRequest, opened?: Opened) {
   const target = settle(request);
@@ -91,7 +94,7 @@ export function handleRouteRequest(request: LooseRouteRequest, opened?: Opened) 
     const opening = openApp(target, isLatest, opened).finally(() => {
       if (ground === opening) ground = null;
     });
-    if (isReset) ground = opening;
+    if (isReset && lacksGround()) ground = opening;
   }
 }
 
