@@ -1,3 +1,4 @@
+import {businessBackend} from '@library/common/http/business';
 import {pageInstance} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
 import type {NavState} from '@library/core/navigation';
@@ -25,4 +26,26 @@ it('leads a user without rights away from a tab once, and from other pages each 
   expect([refuse(), toast.mock.calls]).toEqual(['HomePage', [['无权限']]]);
   handleRouteRequest({appKey: 'ostrel_app', routeName: 'AllToolsPage'});
   expect([refuse(), refuse()]).toEqual(['Forbidden', 'Forbidden']);
+});
+
+it('tells of a late refusal without laying a page over the one to which the user has gone on', async () => {
+  listenForNavigation();
+  const toast = vi.spyOn(Toast, 'info').mockReturnValue(1);
+  let arrive = (_answer: object) => {};
+  const adapter = vi.fn(() => new Promise<never>(resolve => (arrive = resolve as typeof arrive)));
+  const host = 'https://sales.example';
+  const sales = businessBackend({
+    title: '',
+    host,
+    testHost: host,
+    client: {adapter},
+    noRightsCodes: [814],
+  });
+  const asked = sales.send(sales.operation('/visits')).catch(() => {});
+  await vi.waitFor(() => expect(adapter).toHaveBeenCalled());
+  handleRouteRequest({appKey: 'ostrel_app', routeName: 'AllToolsPage'});
+  arrive({status: 200, data: {code: 814}, config: {}, headers: {}});
+  await asked;
+  expect(store.getState()).toMatchObject({nav: {currentName: 'AllToolsPage'}});
+  expect(toast.mock.calls).toEqual([['无权限']]);
 });

@@ -37,10 +37,15 @@ let shownSince = 0;
 /**
  * Opens the page for missing rights, from a tab only once: a tab loads anew each time that the user comes to it, and
  * one refused card would keep him from all others. Right above the sign-in page, pages between them go, because for
- * example a code can't be used twice.
+ * example a code can't be used twice. A refusal that isn't about the present page only shows a toast.
  */
-function openForbidden(params?: object) {
+function openForbidden(params?: object, askedAt = Date.now()) {
   const {nav} = store.getState() as {nav: NavState};
+  if (askedAt < shownSince) {
+    // A page may have several requests refused.
+    if (nav.currentName !== 'Forbidden') Toast.info('无权限');
+    return;
+  }
   const app = getCurrentApp(nav);
   const place = `${app.routeName}&${nav.currentName}`;
   if (pageInstance.getFooterNames().includes(place)) {

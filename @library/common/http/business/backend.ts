@@ -135,8 +135,8 @@ export function businessBackend(options: BackendOptions) {
   const successes: readonly unknown[] = typeof successCode === 'number' ? [successCode] : successCode;
   const texts: FailureTexts = {...usualTexts, ...options.texts};
   const place = environmentOf(options);
-  /** The answers to requests that the app has sent by itself. */
-  const unasked = new WeakSet<AxiosResponse>();
+  /** When the request of each answer was sent, and whether the app has sent it by itself. */
+  const questions = new WeakMap<AxiosResponse, {at: number; isUnasked: boolean}>();
   const client = createWithProxy({
     ...readerOf(options.exactNumbers),
     ...options.client,
@@ -183,14 +183,14 @@ export function businessBackend(options: BackendOptions) {
     call: CallOptions = {},
   ): Promise<AxiosResponse> {
     const isSameUser = rememberUser();
-    const isUnasked = runsByItself();
+    const question = {at: Date.now(), isUnasked: runsByItself()};
     const request = await requestOf(operation, fields, call);
     const answer = await client.request(request).catch(error => {
       throw isSameUser() ? lostRequest(error, texts) : calledOff();
     });
     // If another user has signed in meanwhile, he must get neither the data nor the failure.
     if (!isSameUser()) throw calledOff();
-    if (isUnasked) unasked.add(answer);
+    questions.set(answer, question);
     if (answer.status >= 200 && answer.status <= lastGoodStatus) return answer;
     const written = options.wordsStatuses ? writtenText(answer.data, textFields) : undefined;
     throw failedAnswer('status', written ?? statusText(answer.status, texts), answer);
@@ -212,7 +212,8 @@ export function businessBackend(options: BackendOptions) {
     const failure = failedAnswer('refused', reason, answer);
     if (noRightsCodes.includes(code as number)) {
       failure.hasNoRights = true;
-      if (!unasked.has(answer)) appEventBus.appNoAuth();
+      const {isUnasked, at} = questions.get(answer) ?? {};
+      if (!isUnasked) appEventBus.appNoAuth(undefined, at);
     }
     throw failure;
   }
