@@ -1,3 +1,4 @@
+import {InHost} from '@library/core/navigation/host.sample';
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
@@ -14,7 +15,7 @@ it('moves a switch when the back end has agreed, and not for an answer that has 
     const data = isSaved ? await new Promise(resolve => answers.push(resolve)) : {code: 200, data: settings};
     return {status: 200, data} as never;
   });
-  render(<MessageSettings />);
+  render(<MessageSettings />, {wrapper: InHost});
   await screen.findByText('我成功签退');
   const states = () => screen.getAllByRole('switch').map(one => one.getAttribute('aria-checked') === 'true');
   expect(states()).toEqual([false, true, true, true, true, true, true]);
@@ -44,7 +45,7 @@ it("shows no switches that may not be the user's", async () => {
       status: 200,
       data: {code: 200, data: {items: [{setting_type: 3, setting_value: 0}]}},
     } as never);
-  render(<MessageSettings />);
+  render(<MessageSettings />, {wrapper: InHost});
   await screen.findByText('加载失败');
   expect(screen.queryByRole('switch')).toBeNull();
   fireEvent.click(screen.getByText('重试'));
