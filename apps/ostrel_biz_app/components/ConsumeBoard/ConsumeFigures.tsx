@@ -24,9 +24,10 @@ function Item({name, cost, ratio}: CostItem) {
 export function ConsumeFigures({customerNumLabel}: {customerNumLabel: string}) {
   const looks = useTheme(figureLooks);
   const consume = useSelector(({DataBoard}: BizState) => DataBoard.consume);
-  // A newly chosen department has no figures before its context is loaded.
+  // A newly chosen department has no figures before its context and its home page are loaded.
   const isLoading = useSelector(
-    ({DataBoard, CommonContext}: BizState) => DataBoard.consumeLoading || !CommonContext.isSettled,
+    ({DataBoard, CommonContext}: BizState) =>
+      DataBoard.consumeLoading || !CommonContext.isSettled || CommonContext.contextLoading,
   );
   const hasFailed = useSelector(({DataBoard}: BizState) => DataBoard.consumeFailed);
   const oldSince = useSelector(({DataBoard}: BizState) => DataBoard.consumeOldSince);
