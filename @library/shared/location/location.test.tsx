@@ -95,11 +95,21 @@ it('looks anew when the user takes the phone out again, and drops what he had pi
   const {result} = renderHook(() => usePosition({every: 30_000}));
   await answer({data: place('公司')});
   const picked = {latitude: 39.901, longitude: 116.4};
-  expect(pickedHere(picked, result.current)).toBe(picked);
+  // He has taken a photo.
+  vi.setSystemTime(Date.now() + 40_000);
+  act(() => returnToApp('active'));
+  expect([asked.length, result.current.phase, pickedHere(picked, result.current)]).toEqual([
+    2,
+    'ready',
+    picked,
+  ]);
+  await answer({data: place('公司')});
   // The phone stops the app's timers in a pocket.
   vi.setSystemTime(Date.now() + 600_000);
   act(() => returnToApp('active'));
   expect([result.current.phase, pickedHere(picked, result.current)]).toEqual(['locating', undefined]);
+  act(() => result.current.again());
+  expect(pickedHere(picked, result.current)).toBeUndefined();
   await answer({data: {...place('客户'), latitude: 39.99}});
   expect([result.current.phase, pickedHere(picked, result.current)]).toEqual(['ready', undefined]);
 });

@@ -12,8 +12,8 @@ export type Position =
 
 export type PositionOptions = PositionRequest & {
   /**
-   * Milliseconds after which the position is searched again, over and over; by default it is searched once. An older one
-   * doesn't count any more when the user comes back to the app: he may have gone to another place.
+   * Milliseconds after which the position is searched again, over and over; by default it is searched once. When the user
+   * comes back to the app after a longer rest, the last one doesn't count any more: he may have gone to another place.
    */
   every?: number;
 };
@@ -25,6 +25,9 @@ const withAddress = (data: LocationData, known: LocationData | undefined): Locat
   !data.formattedAddress && known && distanceBetween(known, data) <= SAME_PLACE
     ? {...known, latitude: data.latitude, longitude: data.longitude}
     : data;
+
+/** Milliseconds in which a user doesn't go far. He may only have taken a photo or a call. */
+const SHORT_REST = 120_000;
 
 /** The phone's position. It stays until there is a newer one. */
 export function usePosition({every, ...request}: PositionOptions = {}): Position & {again: () => void} {
@@ -62,8 +65,9 @@ export function usePosition({every, ...request}: PositionOptions = {}): Position
     lookAgain();
     const timer = setInterval(() => lookAgain(), every);
     const states = AppState.addEventListener('change', state => {
-      if (state !== 'active' || Date.now() - foundAt.current <= every) return;
-      setPosition({phase: 'locating', hasMoved: true});
+      const age = Date.now() - foundAt.current;
+      if (state !== 'active' || age <= every) return;
+      if (age > SHORT_REST) setPosition({phase: 'locating', hasMoved: true});
       lookAgain();
     });
     return () => {
@@ -76,7 +80,7 @@ export function usePosition({every, ...request}: PositionOptions = {}): Position
     ...position,
     /** For a button: searches anew, and asks for the permission again if it was refused. */
     again() {
-      setPosition(known => (known.phase === 'ready' ? known : {phase: 'locating'}));
+      setPosition(known => (known.phase === 'failed' ? {phase: 'locating'} : known));
       locate({...request, maxAge: 0, requestByUser: true});
     },
   };
