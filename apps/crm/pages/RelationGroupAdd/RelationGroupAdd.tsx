@@ -46,13 +46,17 @@ export function RelationGroupAdd() {
   const {navigatePrev} = usePageNavigation<'crm'>();
   const {relation_group_info: {relation_group_name, relation_group_id} = {}, relation_customer_infos = []} =
     relationGroup;
-  const [{ctrlType, ...written}, change] = useKept(groupForms, `${REPORT}/${customer_id ?? customer_name}`, {
-    relation_group_info: {},
-    ...relationGroup,
-    relation_customer_infos:
-      relation_customer_infos.length > 0 ? relation_customer_infos : [{isCurrent: true}],
-    ctrlType: relation_group_name && !relation_group_id ? ECtrlTypeEnum.create : ECtrlTypeEnum.join,
-  });
+  const [{ctrlType, ...written}, change, {lack}] = useKept(
+    groupForms,
+    `${REPORT}/${customer_id ?? customer_name}`,
+    {
+      relation_group_info: {},
+      ...relationGroup,
+      relation_customer_infos:
+        relation_customer_infos.length > 0 ? relation_customer_infos : [{isCurrent: true}],
+      ctrlType: relation_group_name && !relation_group_id ? ECtrlTypeEnum.create : ECtrlTypeEnum.join,
+    },
+  );
   // The user may have changed the company in the report since the group was filled in.
   const current = {isCurrent: true, customer_id, customer_name, customer_type: customer_type_name};
   const customers =
@@ -60,7 +64,7 @@ export function RelationGroupAdd() {
       customer.isCurrent ? {...customer, ...current} : customer,
     ) ?? [];
   const group: RelationGroupValue = {...written, relation_customer_infos: customers};
-  const uploads = useUploadState();
+  const uploads = useUploadState(lack);
   const isJoining = ctrlType === ECtrlTypeEnum.join;
   const types = useRequest({
     request: async signal =>
