@@ -42,6 +42,8 @@ export class FormModel<Values extends object> {
   readonly #listeners = new Set<() => void>();
   readonly #patience: number;
   readonly #unsent: () => string;
+  /** Why the form can't be sent now. */
+  #hindrance: string | undefined;
   /** Ends the checks before a request. */
   readonly #leavings = new Set<() => void>();
 
@@ -104,6 +106,9 @@ export class FormModel<Values extends object> {
     };
   };
 
+  /** Keeps the form from being sent, for this reason. */
+  readonly hold = (reason: string) => void (this.#hindrance = reason);
+
   /** Whether a check runs after which the form would be sent. */
   readonly isBeingChecked = () => this.#leavings.size > 0;
 
@@ -117,6 +122,7 @@ export class FormModel<Values extends object> {
 
   /** The result of a check before a request, unless the user leaves the form first. */
   async unlessLeft(check: Promise<Fault | undefined>): Promise<Fault | undefined> {
+    if (this.#hindrance !== undefined) return {name: '', message: this.#hindrance};
     let leave = () => {};
     const left = new Promise<Fault>(resolve => {
       leave = () => resolve({name: '', message: this.#unsent()});

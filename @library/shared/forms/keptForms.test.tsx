@@ -75,11 +75,12 @@ it('keeps what was typed for who is thrown out, at that customer only, and nothi
   expect(await stored()).toEqual({});
 });
 
-it('leaves a form to its request: the next one begins empty, and has the text if that fails', async () => {
+it('has who opens a form that is still being sent wait, and then begin anew or go on with what has failed', async () => {
+  const wait = vi.spyOn(Toast, 'loading').mockReturnValue(1);
   const tell = vi.spyOn(Toast, 'show').mockReturnValue(1);
   const answers: ((isStored: boolean) => void)[] = [];
   function Visit() {
-    const about = {about: () => '晨光面馆'};
+    const about = {title: '拜访', about: () => '晨光面馆'};
     const [{remark}, change, {forget, tellIfGone}] = useKept(
       visits,
       'new 7',
@@ -119,23 +120,18 @@ it('leaves a form to its request: the next one begins empty, and has the text if
 
   expect(await reopen()).toBe('');
   await sendAndLeave('老板不在');
-  expect(await reopen()).toBe('');
-  await end(false);
-  expect(written()).toBe('老板不在');
-
-  // Who writes something new meanwhile keeps both.
-  await sendAndLeave('老板不在');
-  expect(await reopen()).toBe('');
-  type('再约');
-  await end(false);
-  expect(written()).toBe('再约');
-  await sendAndLeave('再约');
-  await end(true);
-  expect(tell.mock.calls).toEqual([['晨光面馆：保存成功']]);
   expect(await reopen()).toBe('老板不在');
-  await sendAndLeave('老板不在');
+  expect(wait).toHaveBeenCalledWith({content: '上次填写的拜访正在提交', duration: 0});
+  fireEvent.click(screen.getByText('保存'));
+  expect(answers).toHaveLength(1);
+  await end(false);
+  // The page was drawn anew, and holds what has failed.
+  expect(written()).toBe('老板不在');
+  await sendAndLeave('再约');
+  expect(await reopen()).toBe('再约');
   await end(true);
-  expect(await reopen()).toBe('');
+  expect(written()).toBe('');
+  expect(tell.mock.calls).toEqual([['晨光面馆：保存成功']]);
 });
 
 it('tells who leaves a form while it is checked that it was not sent, and gives him the text again', async () => {

@@ -1,4 +1,5 @@
 import {isRecord} from '@library/core/isRecord';
+import {onUserReset, rememberUser} from '@library/core/userReset';
 import type {Sending} from '@library/shared/http';
 import {isoDay, sameContent} from 'vantel/inner';
 import {type Fits, isSection} from './fits';
@@ -22,29 +23,24 @@ type Kept<Values> = {
   /** Groups of values, or of fields in sections, that only make sense together: if one is changed, all are kept. */
   together?: readonly (readonly NameIn<Values>[])[];
   /**
-   * Values that colleagues may change, too. If they have done so since, theirs are used. Lists always belong to these.
+   * Whether colleagues may change the same record. Values that they have changed since are theirs then, which the user is
+   * told. Otherwise that only holds for lists.
    */
-  shared?: readonly NameIn<Values>[];
+  isShared?: boolean;
   /**
    * Whether the form with this name is dropped on the next day, because its photos and remarks belong to the place of
    * that day.
    */
   isForToday?: (name: string) => boolean;
   /** The forms of pages above this one. They are kept under its name, as "7" or "7/contact", and forgotten with it. */
-  inner?: readonly Inner[];
-};
-
-type Inner = {
-  forget: (name: string) => void;
-  move: (name: string, to: string) => void;
-  takeBack: (name: string) => void;
+  inner?: readonly {forget: (name: string) => void}[];
 };
 
 type Stored = {
   readonly day: string;
   /** The changed values by their paths; null for an emptied one. */
   readonly changes: Fields;
-  /** The former values of lists and of what else is `shared`. */
+  /** The former values of lists and of shared records. */
   readonly before: Fields;
   /** The request that was sent and has no answer yet. */
   readonly sending?: Sending<unknown[]> | undefined;
@@ -54,11 +50,6 @@ type Stored = {
 
 const LONGEST = 7;
 const isoDayBefore = (days: number) => isoDay(new Date(Date.now() - days * 24 * 3_600_000));
-
-/** Stands in the name of a form that was left while it was being sent, before a number of its own. */
-const SENT = '#';
-/** The names of forms that are being sent though their pages have gone, with promises of the end. */
-const onTheWay = new Map<string, Promise<void>>();
 
 const isKnown = (value: unknown) => value !== undefined && value !== null;
 
@@ -82,23 +73,21 @@ const sendingOf = (value: unknown): Sending<unknown[]> | undefined =>
  * leaving it means follows from that.
  * - While it is open, leaving gives it up. Who is thrown out or closes the app finds it again.
  * - While it is being checked, nothing was sent: he is told, and finds it again.
- * - While it is being sent, it belongs to its request: the next form of this name begins empty. If the request fails, the
- *   form is found again.
+ * - While it is being sent, it belongs to its request: who opens it again waits for that. If the request fails, he goes on
+ *   with it.
  * - Without an answer, its request is remembered, and the next try asks first whether it has arrived.
  */
 export function keptForms<Values extends object>({
   key,
   fits,
   together = [],
-  shared = [],
+  isShared = false,
   isForToday = () => false,
   inner = [],
 }: Kept<Values>) {
   const fitOf = (name: string) => (Object.hasOwn(fits, name) ? fits[name as keyof Values] : null);
   const groups = together as readonly (readonly string[])[];
   const own = ownChanges<Values>({isSection: name => fitOf(name) === isSection, together: groups});
-  const isShared = (path: string, value: unknown) =>
-    Array.isArray(value) || (shared as readonly string[]).includes(path);
   const isFitting = (path: string, value: unknown) => {
     const fit = fitOf(path.split('/')[0] as string);
     return !!fit && (value === null || path.includes('/') || fit(value));
@@ -121,17 +110,8 @@ export function keptForms<Values extends object>({
   });
   const today = () => isoDayBefore(0);
 
-  /** A form that was left while it was being sent, and has failed or had no answer when the app was closed. */
-  const returned = (name: string) =>
-    names().find(
-      one =>
-        one.startsWith(name + SENT) &&
-        !one.includes('/', name.length) &&
-        get(one) !== undefined &&
-        !onTheWay.has(one),
-    );
   const current = (name: string) => {
-    const kept = get(name) ?? get(returned(name) ?? name);
+    const kept = get(name);
     return isForToday(name) && kept?.day !== today() ? undefined : kept;
   };
 
@@ -165,11 +145,9 @@ export function keptForms<Values extends object>({
     keep(name, isEmpty ? undefined : {...rest, changes, before, day: today()});
   }
 
-  /** The names of a form and of those on top of it. */
-  const namesOf = (name: string) => [
-    name,
-    ...names().filter(one => one.startsWith(`${name}/`) && get(one) !== undefined),
-  ];
+  /** The forms that are being sent though their pages have gone, with promises of the end. */
+  const onTheWay = new Map<string, Promise<void>>();
+  onUserReset(() => onTheWay.clear());
   const forms = {
     ready,
     over: own.over,
@@ -180,18 +158,9 @@ export function keptForms<Values extends object>({
     /** The number of pictures that are missing, because they had not been uploaded yet. */
     lackingOf: (name: string) => current(name)?.lacking ?? 0,
     forget(name: string) {
-      for (const one of namesOf(name)) keep(one, undefined);
+      const isOnTop = (one: string) => one.startsWith(`${name}/`) && get(one) !== undefined;
+      for (const one of [name, ...names().filter(isOnTop)]) keep(one, undefined);
       for (const other of inner) other.forget(name);
-    },
-    /** Gives a form another name. */
-    move(name: string, to: string) {
-      for (const one of namesOf(name)) {
-        const text = get(one);
-        if (text === undefined) continue;
-        keep(to + one.slice(name.length), text);
-        keep(one, undefined);
-      }
-      for (const other of inner) other.move(name, to);
     },
     /** Keeps only the changed values, because the others may be different by the time they are read. */
     keep(name: string, values: Values, start: Values) {
@@ -203,41 +172,27 @@ export function keptForms<Values extends object>({
       const before = changes.map(([path]) => [path, then[path as string] ?? null]);
       change(name, {
         changes: Object.fromEntries(changes.filter(([path, value]) => isFitting(path as string, value))),
-        before: Object.fromEntries(before.filter(([path, value]) => isShared(path as string, value))),
+        before: Object.fromEntries(before.filter(([, value]) => isShared || Array.isArray(value))),
       });
     },
     /** Remembers how many pictures aren't uploaded yet. */
     lack(name: string, lacking: number) {
       if (lacking !== forms.lackingOf(name)) change(name, {lacking: lacking || undefined});
     },
-    /** A form that has come back from its request gets its name again, unless there is another one by now. */
-    takeBack(name: string) {
-      const from = returned(name);
-      if (from !== undefined && get(name) === undefined) forms.move(from, name);
-      for (const other of inner) other.takeBack(name);
-    },
-    /**
-     * Leaves a form to its request, and gives the name under which it stands until that has ended. What is filled in
-     * meanwhile is another form.
-     */
-    leaveToRequest(name: string, sent: Promise<void>): string {
-      const away = `${name}${SENT}${Date.now()}`;
-      forms.move(name, away);
+    /** Leaves a form to its request, until the result has ended. */
+    leaveToRequest(name: string, sent: Promise<void>): Promise<void> {
       const end = async () => {
         await sent;
         // The page forgets a saved form right after the request.
         await new Promise(resolve => setTimeout(resolve));
-        onTheWay.delete(away);
+        onTheWay.delete(name);
       };
-      onTheWay.set(away, end());
-      return away;
+      const ended = end();
+      onTheWay.set(name, ended);
+      return ended;
     },
-    /** Waits until no form of this name is being sent any more, and tells whether there was one. */
-    async whenSent(name: string): Promise<boolean> {
-      const sent = [...onTheWay].flatMap(([one, end]) => (one.startsWith(name + SENT) ? [end] : []));
-      await Promise.all(sent);
-      return sent.length > 0;
-    },
+    /** The end of the request that sends the form of this name, whose page has gone. */
+    untilSent: (name: string) => onTheWay.get(name),
     sendingOf: (name: string) => current(name)?.sending,
     /** Remembers a request without an answer, or that it has one. */
     send: (name: string, sending: Sending<unknown[]> | undefined) => change(name, {sending}),
@@ -254,10 +209,11 @@ export function keepForm<Values extends object>(
   form: FormModel<Values>,
   start: () => Values,
 ) {
+  const isSameUser = rememberUser();
   let last = form.values();
   return form.subscribe(() => {
     const values = form.values();
-    if (values === last) return;
+    if (values === last || !isSameUser()) return;
     last = values;
     if (form.isTouched()) forms.keep(name, values, start());
   });

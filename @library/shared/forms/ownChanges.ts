@@ -51,11 +51,14 @@ export function ownChanges<Values extends object>({isSection = () => false, toge
     changesIn,
     /**
      * The newest version of a record with what the user has changed since `start`. Where a colleague has changed the
-     * same, the user's counts: he has seen what he wrote.
+     * same, the user's counts: he has seen what he wrote. `sent` collects the paths of each try, whose answer may have
+     * been lost: what stands there is the user's own, also after he has changed it back.
      */
-    over: (newest: Values, values: Values, start: Values): Values => ({
-      ...newest,
-      ...unflat(changesIn(values, start), newest),
-    }),
+    over(newest: Values, values: Values, start: Values, sent = new Set<string>()): Values {
+      for (const path of Object.keys(changesIn(values, start))) sent.add(path);
+      const now = flat(values);
+      const fields = Object.fromEntries([...sent].map(path => [path, now[path]]));
+      return {...newest, ...unflat(fields, newest)};
+    },
   };
 }

@@ -1,4 +1,4 @@
-import {useNewPageRun, useOnceInFront, usePageInFront, useStillCheck} from '@library/core/navigation';
+import {useNewPageRun, usePageInFront, useStillCheck, useStillPage} from '@library/core/navigation';
 import {rememberUser} from '@library/core/userReset';
 import type {SendingMemory} from '@library/shared/http';
 import {useCallback, useEffect, useState} from 'react';
@@ -38,7 +38,8 @@ type Page = {
   isInFront: () => boolean;
   /** The end of the request that sends the page right now. */
   sent: () => Promise<void> | undefined;
-  onceInFront: (move: () => void) => void;
+  /** Locks the page until the work ends. */
+  still: (work: () => Promise<void>) => Promise<void>;
   /** Draws the page from the beginning. */
   beginAnew: () => void;
 };
@@ -54,12 +55,12 @@ function openForm<Values extends object>(
   const isSameUser = rememberUser();
   const lacking = forms.lackingOf(name);
   let {about} = options;
-  /** Where the form is kept. */
-  let place = name;
   /** Whether answers to its request still count for what is kept. */
   let isOpen = false;
   /** The values at the beginning or after the last save. */
   let before = start;
+  /** The paths of what was sent since then. */
+  const sent = new Set<string>();
 
   const told = (text: string): string => {
     const subject = page.isInFront() ? undefined : about?.(form.values());
@@ -72,60 +73,62 @@ function openForm<Values extends object>(
   const kept: KeptForm<Values> = {
     forget() {
       before = form.values();
-      forms.forget(place);
+      sent.clear();
+      forms.forget(name);
     },
-    over: newest => forms.over(newest, form.values(), before),
+    over: newest => forms.over(newest, form.values(), before, sent),
     sending: {
-      get: () => forms.sendingOf(place),
-      set: sending => isOpen && forms.send(place, sending),
+      get: () => forms.sendingOf(name),
+      set: sending => isOpen && isSameUser() && forms.send(name, sending),
       told,
     },
     told,
     tellIfGone: text => void (page.isInFront() || Toast.show(told(text))),
-    lack: pictures => isSameUser() && forms.lack(place, pictures),
+    lack: pictures => isSameUser() && forms.lack(name, pictures),
   };
 
-  function takeUp() {
+  /** Ends the wait for a request that was under way when the form was opened again. */
+  let stopWaiting: (() => void) | undefined;
+  async function waitUntilSent(end: Promise<void>) {
+    const content = `上次填写的${title}正在提交`;
+    form.hold(content);
+    const toast = Toast.loading({content, duration: 0});
+    stopWaiting = () => Toast.remove(toast);
+    await page.still(() => end);
+    stopWaiting();
+    // With the record as it is by now, or with what has failed.
+    if (isOpen) page.beginAnew();
+  }
+  async function begin() {
+    await forms.ready();
     if (!isOpen || !isSameUser()) return;
-    forms.takeBack(name);
+    const end = isPart ? undefined : forms.untilSent(name);
+    if (end) return waitUntilSent(end);
     // Text that the user has typed meanwhile is newer than the kept one.
     if (!form.isTouched()) form.set(forms.changesOf(name, before));
     if (forms.isOvertaken(name, before)) Toast.info(OVERTAKEN);
-  }
-  let isBegunAnew = false;
-  async function begin() {
-    await forms.ready();
-    takeUp();
-    if (isOpen && lacking > 0) Toast.info(`有${lacking}张图片未上传，请重新添加`);
-    if (isPart || !(await forms.whenSent(name))) return;
-    page.onceInFront(() => {
-      if (form.isTouched()) return;
-      takeUp();
-      // Some parts of the page, such as pictures, read their values only at its beginning.
-      isBegunAnew = form.isTouched();
-      if (isBegunAnew) page.beginAnew();
-    });
-  }
-  async function leaveToRequest(sent: Promise<void>) {
-    place = forms.leaveToRequest(name, sent);
-    await forms.whenSent(name);
-    isOpen = false;
+    if (lacking > 0) Toast.info(`有${lacking}张图片未上传，请重新添加`);
   }
   /** Keeps what is filled in, until the result is called for a page that closes. */
   function show() {
     isOpen = true;
     const stop = keepForm(forms, name, form, () => before);
+    const end = () => {
+      stop();
+      isOpen = false;
+    };
     void begin();
     return () => {
-      stop();
       const isChecked = form.isBeingChecked();
-      const sent = page.sent();
+      const request = page.sent();
       form.leave();
+      stopWaiting?.();
       // The end of the session closes the page, too.
-      const isStaying = isPart || isBegunAnew || !isSameUser();
-      if (sent && !isStaying) return void leaveToRequest(sent);
-      isOpen = false;
-      if (!isChecked && !isStaying) forms.forget(name);
+      if (isPart || stopWaiting || !isSameUser()) return end();
+      // What the request still adds, such as a new record's id, is kept, too.
+      if (request) return void forms.leaveToRequest(name, request).then(end);
+      end();
+      if (!isChecked) forms.forget(name);
     };
   }
   return {form, kept, show, setAbout: (next: typeof about) => void (about = next)};
@@ -147,7 +150,7 @@ export function useKeptForm<Values extends object>(
   const page: Page = {
     isInFront,
     sent: useStillCheck(),
-    onceInFront: useOnceInFront(),
+    still: useStillPage(),
     beginAnew: useNewPageRun(),
   };
   const [{form, kept, show, setAbout}] = useState(() => openForm(forms, name, start, options, page));

@@ -112,3 +112,29 @@ it('leaves other failures to the form, and keeps nothing for the next user', asy
   await running;
   expect(kept()).toMatchObject({customerReportResult: {status: ''}, customerReportParams: {}});
 });
+
+it('knows a customer whose creation had no answer: he is no duplicate, and can be changed', async () => {
+  const lost = new BackendFailure('timeout', '网络异常');
+  const create_time = new Date().toISOString();
+  const made: object[] = [];
+  let isOffline = true;
+  vi.spyOn(customers, 'send').mockImplementation((async ({path}: {path: string}, fields: object) => {
+    if (path.endsWith('judge_duplicate/')) return {data: {is_reject_report: made.length > 0, items: []}};
+    if (path.endsWith('judge_conflict/')) return {data: clean};
+    if (path.endsWith('create/')) made.push(fields);
+    if (isOffline && /create|query/.test(path)) throw lost;
+    return {
+      data: {customer_id: 61001, items: [{customer_id: 61001, customer_name: '晨曦护肤', create_time}]},
+    };
+  }) as never);
+  await expect(checkDuplicateAndConflict(report)).rejects.toBe(lost);
+  isOffline = false;
+  expect(await checkDuplicateAndConflict(report)).toMatchObject({status: 'success'});
+  expect(made).toHaveLength(1);
+
+  isOffline = true;
+  await expect(approveSaveCustomer(report)).rejects.toBe(lost);
+  isOffline = false;
+  await approveSaveCustomer({...report, customer_id: 61001, sub_name: '护肤组'});
+  expect(made.at(-1)).toMatchObject({customer_id: 61001, sub_name: '护肤组'});
+});

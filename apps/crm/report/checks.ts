@@ -2,6 +2,7 @@ import {latest} from '@library/core/latest';
 import {onUserReset} from '@library/core/userReset';
 import {toDate} from '@library/shared/dates';
 import {BackendFailure, call, listOf, rememberHere, surely} from '@library/shared/http';
+import {sameContent} from 'vantel/inner';
 import {customers} from '../api/backends';
 import {type CrmCustomerItem, customerApi} from '../api/customers';
 import {type ReportBody, reportApi} from '../api/report';
@@ -41,6 +42,7 @@ export async function checkDuplicateAndConflict(report: Report): Promise<ReportO
   const isLatest = reports.start();
   const {_from, _editType, _page, ...body} = report;
   keep(noResult, {});
+  if (await isMadeAlready(body)) return isLatest() ? approveSaveCustomer(report) : {};
   const [duplicate, conflict] = await Promise.all([
     call(reportApi.judgeDuplicate, getDuplicateParams(body)),
     call(reportApi.judgeConflict, body),
@@ -82,10 +84,23 @@ async function madeSince({customer_id, customer_name}: ReportBody, since: number
     one => one.customer_name === customer_name && toDate(one.create_time ?? '').getTime() >= since,
   );
 }
+const subjectOf = ({customer_id, customer_name, certificate}: ReportBody) => [
+  customer_id || 0,
+  customer_name,
+  certificate?.certificate_id,
+];
+/** Whether an earlier try has made the customer although its answer was lost. The checks would find him as a duplicate. */
+async function isMadeAlready(report: ReportBody) {
+  const {
+    sent: [last],
+    since = 0,
+  } = unanswered.get() ?? {sent: []};
+  return !!last && sameContent(subjectOf(last), subjectOf(report)) && !!(await madeSince(last, since));
+}
 const save = surely(
   (report: ReportBody) => call(reportApi.saveApprove, report, {quiet: true, changes: customersChanged}),
   async (report, since) => !!(await madeSince(report, since)),
-  {memory: unanswered, about: ({customer_name, certificate}) => [customer_name, certificate?.certificate_id]},
+  {memory: unanswered, about: subjectOf},
 );
 
 const keptReport = () => store.getState().customerAdd.customerReportParams as Report;
@@ -99,9 +114,11 @@ export async function approveSaveCustomer(report = keptReport()): Promise<Report
   const {_from, _editType, _page, ...body} = report;
   try {
     const saved = await save(body);
-    if (!isLatest()) return {};
-    removeDraft();
-    keep({...noResult, status: 'success'}, {_from, _editType});
+    // A later report has the draft and the result page.
+    if (isLatest()) {
+      removeDraft();
+      keep({...noResult, status: 'success'}, {_from, _editType});
+    }
     if (_page !== undefined) store.dispatch(customerAddActions.reportSaved(_page));
     return {status: 'success', customer_id: saved?.customer_id};
   } catch (error) {

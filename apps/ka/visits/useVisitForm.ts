@@ -1,3 +1,4 @@
+import type {Id} from '@library/core/id';
 import {useRequest} from '@library/shared/data';
 import {isId, isListOf, isRecordOf, isText, keptForms, useKept} from '@library/shared/forms';
 import {call} from '@library/shared/http';
@@ -51,12 +52,14 @@ export function useVisitForm(name: string, known: VisitFormValues) {
   return [{...known, ...changes}, change, kept] as const;
 }
 
+export async function loadVisit(id: Id, signal?: AbortSignal): Promise<VisitRecord | undefined> {
+  const received = await call(visitGateway.getCheckInInfo, {id}, {signal});
+  return received && visitOf(received);
+}
+
 export function useVisitRecord(id: number | string) {
   const {data, loading, reload} = useRequest<VisitRecord | undefined>({
-    async request(signal) {
-      const received = await call(visitGateway.getCheckInInfo, {id}, {signal});
-      return received && visitOf(received);
-    },
+    request: signal => loadVisit(id, signal),
     defaultData: undefined,
     trigger: [id],
   });

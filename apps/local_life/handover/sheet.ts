@@ -61,9 +61,13 @@ const domainCheck = salesPost<{business_drainage_content: string}, {business_dra
 const save = salesPost('/ioz/save/', {body: 'json'});
 const submit = salesPost('/ioz/submit/', {body: 'json', changes: merchantChanged});
 
+/** The sheet as it is stored by now. */
+export const storedSheet = async (opportunity_id: Id): Promise<HandoverSheet> =>
+  (await call(info, {opportunity_id})) ?? {};
+
 /** Loads the sheet. One that was never stored begins with the merchant's interests, which were asked on the phone. */
 export async function loadSheet(opportunity_id: Id): Promise<HandoverSheet> {
-  const sheet = (await call(info, {opportunity_id})) ?? {};
+  const sheet = await storedSheet(opportunity_id);
   if (sheet.ioz) return sheet;
   try {
     const {cost, interest} = (await call(tagsOf, {opportunity_id}))?.tags ?? {};
@@ -141,12 +145,19 @@ export const bodyOf = (opportunity_id: Id, values: SheetValues, sheet: HandoverS
   ad_info: values.logins.filter(login => listOf<SheetAccount>(sheet.ad).some(({id}) => id === login.id)),
 });
 
+/** The values without those of hidden fields, which `bodyOf` doesn't send. */
+export const withoutHidden = (values: SheetValues): SheetValues => ({
+  ...values,
+  ...Object.fromEntries(allFields.filter(field => !isShown(field, values)).map(({key}) => [key, ''])),
+});
+
 export const contractsOf = ({contracts}: HandoverSheet) => listOf<SheetContract>(contracts);
 export const chosenContracts = (sheet: HandoverSheet, {contracts}: Pick<SheetValues, 'contracts'>) =>
   contractsOf(sheet).filter(({number}) => contracts.includes(number));
 
 export const keptSheets = keptForms<SheetValues>({
   key: 'LOCAL_LIFE_HANDOVERS',
+  isShared: true,
   fits: {
     ...(Object.fromEntries(allFields.map(({key}) => [key, isText])) as Record<
       SheetField['key'],

@@ -33,6 +33,7 @@ const fits = {
 export const keptPlans = keptForms<PlanForm & {content: string}>({
   key: 'LOCAL_LIFE_PLANS',
   fits: {...fits, content: isText},
+  isShared: true,
   together: [['start', 'end']],
 });
 

@@ -46,7 +46,6 @@ export function useChainPictures(customerId: Id) {
   const [uploads, setUploads] = useState(kept);
   const goesOn = useRef(false);
   useEffect(() => {
-    certificateForms.takeBack(name);
     const isSameUser = rememberUser();
     return () => {
       // The end of the session closes the page, too.

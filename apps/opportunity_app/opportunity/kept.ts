@@ -23,6 +23,7 @@ export const opportunityForms = keptForms<OpportunityFormValue>({
     // A new opportunity gets its id before its messenger group is bound, which can still fail.
     opportunityPk: isId,
   },
+  isShared: true,
   together: [
     ['oppoBaseInfo/customerId', 'oppoBaseInfo/customerName', 'oppoBaseInfo/companyId'],
     [

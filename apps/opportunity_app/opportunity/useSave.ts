@@ -67,7 +67,7 @@ async function madeSince({oppoBaseInfo: {name, customerName}}: OpportunitySaveRe
 
 /**
  * Creates an opportunity only once, even if the answer gets lost. `isComplete` is false if the form has changed since
- * the request that created it: those changes are still to be saved.
+ * the request that created it: those changes are still to be saved. `isOther` if it is another customer's by now.
  */
 function makeOnce(memory: SendingMemory<[OpportunitySaveRequest]>) {
   let found: Id | undefined;
@@ -84,7 +84,12 @@ function makeOnce(memory: SendingMemory<[OpportunitySaveRequest]>) {
   return async (request: OpportunitySaveRequest) => {
     const [first = request] = memory.get()?.sent ?? [];
     const made = await make(request);
-    return {id: made ?? found, isComplete: made !== undefined || sameContent(first, request)};
+    const customerOf = ({oppoBaseInfo}: OpportunitySaveRequest) => oppoBaseInfo.customerName;
+    return {
+      id: made ?? found,
+      isComplete: made !== undefined || sameContent(first, request),
+      isOther: made === undefined && customerOf(first) !== customerOf(request),
+    };
   };
 }
 
@@ -116,11 +121,13 @@ export function useSave({form, kept, onChange, recordType, validate, params}: Sa
     }
     let {opportunityPk} = form;
     if (opportunityPk === undefined) {
-      const {id, isComplete} = await create(saveRequestOf(form, recordType));
+      const {id, isComplete, isOther} = await create(saveRequestOf(form, recordType));
       // Without the id the group can't be bound.
       if (!id) throw new BackendFailure('refused', '创建商机失败，请重试');
       // From now on the form is that opportunity's: another press after a failure doesn't create a second one.
       onChange({opportunityPk: id});
+      // The user may want two opportunities, so he hears first that there is one.
+      if (isOther) throw new BackendFailure('refused', '第一次提交的商机已创建，再次提交将修改该商机');
       if (isComplete) return id;
       opportunityPk = id;
     }

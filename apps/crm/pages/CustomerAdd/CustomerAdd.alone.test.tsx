@@ -4,6 +4,7 @@ import {writeDate} from '@library/shared/dates';
 import {Field} from '@library/shared/forms';
 import {BackendFailure} from '@library/shared/http';
 import {act, fireEvent, screen} from '@testing-library/react';
+import {Toast} from 'vantel';
 import {beforeEach, expect, it, type MockInstance, vi} from 'vitest';
 import {customers} from '../../api/backends';
 import {approveSaveCustomer} from '../../report/checks';
@@ -138,6 +139,24 @@ it('counts a new customer as reported whose answer was lost', async () => {
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('结果');
   expect(store.getState().customerAdd.customerReportResult).toMatchObject({status: 'success'});
+});
+
+it('tells who has left a report that it was not sent, because its number is wrong', async () => {
+  const tell = vi.spyOn(Toast, 'show').mockReturnValue(1);
+  const usual = send.getMockImplementation();
+  let judge = () => {};
+  send.mockImplementation(async (operation, ...sent) => {
+    if (operation.path !== '/customer/phone/check/') return usual?.(operation, ...sent) as never;
+    await new Promise<void>(end => (judge = end));
+    return {data: {verify_status_code: 3, reason: '手机号为空号'}} as never;
+  });
+  const {back} = await open();
+  fireEvent.click(await screen.findByText('选择公司'));
+  fireEvent.click(screen.getByText('提交'));
+  await vi.waitFor(() => expect(send).toHaveBeenCalled());
+  await back();
+  await act(async () => judge());
+  expect(tell).toHaveBeenCalledWith('晨曦护肤：尚未报备，手机号为空号');
 });
 
 it('begins a new report after one was saved', async () => {

@@ -12,7 +12,7 @@ import type {SignOutRequest, VisitLocation} from '../../visits/model';
 import {hasEnded} from '../../visits/recorded';
 import {CHECK_OUT_DISTANCE_LIMIT, TOO_FAR} from '../../visits/rules';
 import {useSigning, useVisitPlace} from '../../visits/useSigning';
-import {isCNRMember, useVisitForm, useVisitRecord} from '../../visits/useVisitForm';
+import {isCNRMember, loadVisit, useVisitForm, useVisitRecord} from '../../visits/useVisitForm';
 import {VisitForm} from '../../visits/VisitForm';
 import {VisitPage} from '../../visits/VisitPage';
 import {convertSignOutReqParams, formOf} from '../../visits/wire';
@@ -51,7 +51,12 @@ function CheckOutForm({id, user}: KaRoutes['CheckOut'] & {user: SaleEmployee}) {
     word: '签退',
     locateAgain: again,
     kept,
-    send: locationInfo => sign(convertSignOutReqParams({formValues: form, locationInfo, id})),
+    async send(locationInfo) {
+      // The opportunity may have another stage by now, which an unchanged one must not take back.
+      const newest = await loadVisit(id);
+      const formValues = newest ? kept.over(formOf(newest, user.is_agent_sale)) : form;
+      return sign(convertSignOutReqParams({formValues, locationInfo, id}));
+    },
   });
   return (
     <VisitPage

@@ -61,7 +61,7 @@ export function useSaveContact(
   const saveOnce = useSurely(
     async (contact: Sent) => (await accountApi.saveContact(contact)).data,
     async contact => !!(await storedOf(contact)),
-    {memory: sending},
+    {memory: sending, about: ({phone}) => phone},
   );
   const save = async (contact: Sent) => (await saveOnce(contact)) ?? storedOf(contact);
 

@@ -19,9 +19,11 @@ import {
   keptSheets,
   loadSheet,
   saveSheet,
+  storedSheet,
   type SheetAccount,
   useSubmitSheet,
   valuesOf,
+  withoutHidden,
 } from '../../handover/sheet';
 import {LABEL_WIDTH} from '../../handover/SheetRow';
 import {CountedSection, Fold, SheetRows} from '../../handover/SheetSection';
@@ -92,7 +94,9 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
         return;
       }
       try {
-        const newest = await loadSheet(id);
+        const stored = await storedSheet(id);
+        // A sheet that was never stored still begins with what stands on the screen.
+        const newest = stored.ioz ? stored : {...stored, ioz: sheet.ioz};
         if (act === 'save' && isSubmitted(newest))
           return void Toast.show(kept.told('交接单已提交，不能暂存'));
         const body = bodyOf(id, kept.over(valuesOf(newest)), newest);
@@ -100,6 +104,8 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
       } catch (failure) {
         return tellFailure(failure, undefined, kept.told);
       }
+      // What wasn't stored must not come back on the screen, as if it were.
+      form.preset(withoutHidden(form.values()));
       kept.forget();
       Toast.show(kept.told(act === 'submit' ? '提交成功' : '暂存成功'));
       setDone(act === 'submit');

@@ -109,7 +109,7 @@ export const keptContacts = keptForms<AccountContact>({
   key: 'LOCAL_LIFE_ACCOUNT_CONTACTS',
   fits: {name: isText, phone: isText, email: isText, department: isText, post: isText, remark: isText},
   // Another contact may stand at that place by now.
-  shared: contactFields,
+  isShared: true,
   together: [contactFields],
 });
 

@@ -1,5 +1,6 @@
 import {navActions} from '@library/core/navigation';
 import {startHost} from '@library/core/navigation/host.sample';
+import {BackendFailure} from '@library/shared/http';
 import {localPortal, localSales} from '@library/shared/localLife';
 import {startMicroApp} from '@library/shared/microApp';
 import {act, fireEvent, screen} from '@testing-library/react';
@@ -72,6 +73,25 @@ it('shows the change on the page of the visit, also when the user has gone back 
   expect(screen.queryByText('带上合同')).toBeNull();
   await act(async () => answer());
   await screen.findByText('带上合同');
+});
+
+it('stores what stands on the screen, also if a change whose answer was lost is taken back', async () => {
+  const {saved} = await edit({...visit, ...day, content: '老板在'});
+  const send = vi.mocked(localSales.send).getMockImplementation();
+  let stored = {...visit, ...day, content: '老板在'};
+  vi.spyOn(localSales, 'send').mockImplementation((async (operation: any, fields: any) => {
+    await send?.(operation, fields);
+    if (!operation.path.includes('/modify/')) return {data: stored};
+    stored = {...stored, ...fields};
+    if (saved.length === 1) throw new BackendFailure('timeout', '网络异常，请求超时。');
+    return {data: {}};
+  }) as never);
+  for (const value of ['老板不在', '老板在']) {
+    fireEvent.change(screen.getByPlaceholderText(/见面详情/), {target: {value}});
+    await save();
+  }
+  expect(saved).toHaveLength(2);
+  expect(stored.content).toBe('老板在');
 });
 
 it('changes only what the user has changed: a colleague has written something else meanwhile', async () => {

@@ -21,5 +21,5 @@ export const customerForms = keptForms<CustomerInfo>({
     email: isText,
     remark: isText,
   },
-  shared: ['companyName'],
+  isShared: true,
 });

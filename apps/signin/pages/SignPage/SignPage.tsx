@@ -93,7 +93,7 @@ function SignForm({kind, fields, options}: FormProps) {
       photos: [],
       choices: {},
     },
-    {title: titles[kind], about: ({object}) => object.entityName},
+    {title: titles[kind], about: ({object, owner: found}) => object.entityName ?? found?.entityName},
   );
   const uploads = useUploadState(kept.lack);
 
