@@ -1,6 +1,6 @@
 import appEventBus from '@library/core/eventBus';
 import {InHost} from '@library/core/navigation/host.sample';
-import {act, renderHook} from '@testing-library/react';
+import {act, renderHook, screen} from '@testing-library/react';
 import {expect, it} from 'vitest';
 import {newRow, newSameCustomer, SUBJECT} from './model';
 import {sameCustomers, useSameCustomer} from './useSameCustomer';
@@ -18,6 +18,7 @@ it('keeps links while they are typed, and pictures by their ids, until they are 
     promotion_type: SUBJECT.OTHER,
     promotion_name: '小吃王',
     substitute_entrustments: [{brume_id: 'b1', uri: 'file:1'}],
+    uploads: {running: 1, failed: 1},
     promotion_link_domains: [link],
   });
   await act(async () => link.form.set({promotion_link: 'a.example'}));
@@ -25,6 +26,7 @@ it('keeps links while they are typed, and pictures by their ids, until they are 
   before.unmount();
 
   const after = await open();
+  await screen.findByText('有2张图片未上传，请重新添加');
   const again = after.result.current;
   expect(again.get('promotion_name')).toBe('小吃王');
   expect(again.get('substitute_entrustments')).toEqual([

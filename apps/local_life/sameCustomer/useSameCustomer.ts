@@ -30,13 +30,15 @@ export const sameCustomers = keptForms<ReturnType<typeof fieldsOf>>({
 
 /** The form, which is kept with its rows until the form around it is done. */
 export function useSameCustomer(name: string, start: SameCustomerInfo) {
-  const [kept] = useKeptForm(sameCustomers, name, fieldsOf(start), {isPart: true});
+  const [kept, {lack}] = useKeptForm(sameCustomers, name, fieldsOf(start), {isPart: true});
   const [form] = useState(() => createForm(storedSameCustomer(kept.values(), ''), slowChecks));
   useEffect(() => {
     let rows: readonly (() => void)[] = [];
     const keep = () => {
       const fields = fieldsOf(form.values());
       if (!sameContent(fields, kept.values())) kept.set(fields);
+      const {running, failed} = form.get('uploads');
+      lack(running + failed);
     };
     const follow = () => {
       for (const leave of rows) leave();
@@ -51,7 +53,7 @@ export function useSameCustomer(name: string, start: SameCustomerInfo) {
       leaveForm();
       for (const leave of rows) leave();
     };
-  }, [form, kept]);
+  }, [form, kept, lack]);
   return form;
 }
 
