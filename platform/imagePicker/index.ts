@@ -20,6 +20,7 @@ async function pick(options: PickerOptions, fromCamera: boolean): Promise<Picked
   const files = await chooseFiles(options, fromCamera);
   const [first] = files;
   if (!first) throw cancelled();
+  options.onChosen?.();
   if (!options.multiple || fromCamera) return keep(first, options);
   return Promise.all(files.map(file => keepPicture(file, options)));
 }

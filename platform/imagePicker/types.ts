@@ -29,6 +29,8 @@ export type PickerOptions = {
   height?: number;
   cropperChooseText?: string;
   cropperCancelText?: string;
+  /** Called once the user has chosen: large pictures take a while until they are ready. */
+  onChosen?: () => void;
 };
 
 export type Picked<Options extends PickerOptions> = Options extends {multiple: true}

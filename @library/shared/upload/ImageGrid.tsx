@@ -54,11 +54,13 @@ export function ImageGrid<Stored extends object>({
   const looks = useTheme(gridLooks);
   const {side, gap} = useTileSize(isQuartered);
   const square = {width: side, height: side};
-  const {tiles, count, add, remove} = useUploads<Stored>(uploads);
+  const {tiles, count, isPreparing, prepare, add, remove} = useUploads<Stored>(uploads);
   const enlarge = useGallery();
 
   async function pick(source: ImageSource) {
-    const picked = await pickImages(source, perPick, picker);
+    let ready = () => {};
+    const picked = await pickImages(source, perPick, {...picker, onChosen: () => (ready = prepare())});
+    ready();
     const room = roomFor({picked: picked.length, held: count(), max, perPick});
     if (room.notice) Toast.show(room.notice);
     const images = picked.slice(0, room.count);
@@ -67,14 +69,17 @@ export function ImageGrid<Stored extends object>({
     else if (images.length > 0) await add(images);
   }
 
+  const loading = (
+    <View style={[looks.empty, square]} accessibilityLabel="图片上传中">
+      <Icon name="loading" color={looks.brand.color} />
+    </View>
+  );
   const drawTile = ({id, phase, uri}: Tile<Stored>, at: number) => {
     const pictures = tiles.filter(tile => tile.phase !== 'loading');
     return (
       <View key={id} style={[looks.tile, square, phase === 'failed' && looks.failed]}>
         {phase === 'loading' ? (
-          <View style={[looks.empty, square]} accessibilityLabel="图片上传中">
-            <Icon name="loading" color={looks.brand.color} />
-          </View>
+          loading
         ) : (
           <Pressable
             accessibilityRole={canEnlarge ? 'imagebutton' : 'image'}
@@ -106,6 +111,7 @@ export function ImageGrid<Stored extends object>({
   return (
     <View style={[looks.grid, {gap}, style]}>
       {tiles.map(drawTile)}
+      {isPreparing && loading}
       {tiles.length < max && (
         <Pressable
           accessibilityRole="button"

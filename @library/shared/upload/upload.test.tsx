@@ -132,6 +132,21 @@ it('takes a pick as a whole: stored in one go, newest first, or not at all', asy
   ]);
 });
 
+it('has a form wait for a photo that the phone is still preparing', async () => {
+  let fail = (_error: Error) => {};
+  vi.stubGlobal('createImageBitmap', () => new Promise((_, reject) => (fail = reject)));
+  const onUploads = vi.fn();
+  draw({sources: ['camera'], upload: async () => ({key: 'A'}), onUploads});
+  await add();
+  const chooser = document.querySelector<HTMLInputElement>('input[type=file]') as HTMLInputElement;
+  expect(onUploads).toHaveBeenLastCalledWith({running: 0, failed: 0});
+  Object.defineProperty(chooser, 'files', {value: [new File(['x'], 'a.jpg', {type: 'image/jpeg'})]});
+  await act(async () => void fireEvent.change(chooser));
+  expect(onUploads).toHaveBeenLastCalledWith({running: 1, failed: 0});
+  await act(async () => fail(new Error('No picture')));
+  expect(onUploads).toHaveBeenLastCalledWith({running: 0, failed: 0});
+});
+
 it.each([
   [12, 0, 9, '一次最多只能选择9张图片'],
   [9, 15, 5, '图片总数不得超过20张'],

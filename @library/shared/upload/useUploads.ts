@@ -41,7 +41,7 @@ export type Uploading<Stored> =
     };
 
 export type Uploads = {
-  /** Uploads that are still running. A form should wait for them. */
+  /** Uploads that are still running, and picks that the phone is preparing. A form should wait for them. */
   readonly running: number;
   /**
    * Failed pictures that are still on the screen. The form should refuse to be sent, or the user would believe that
@@ -100,6 +100,8 @@ export function useUploads<Stored extends object>({
     newest.current = next;
     setTiles(next);
   };
+
+  const [preparing, setPreparing] = useState(0);
 
   /** The running requests, by the ids of their pictures. Each picture has one at a time. */
   const requests = useRef(new Map<number, AbortController>());
@@ -174,7 +176,7 @@ export function useUploads<Stored extends object>({
     tellChange();
   }, [told]);
 
-  const running = tiles.filter(({phase}) => phase === 'loading').length;
+  const running = tiles.filter(({phase}) => phase === 'loading').length + preparing;
   const failed = tiles.filter(({phase}) => phase === 'failed').length;
   const tell = useEffectEvent((uploads: Uploads) => onUploads?.(uploads));
   useEffect(() => {
@@ -192,6 +194,12 @@ export function useUploads<Stored extends object>({
     tiles,
     /** Counts running and failed uploads, too. */
     count: () => newest.current.length,
+    isPreparing: preparing > 0,
+    /** Counts a pick that has no pictures yet, until the result is called. */
+    prepare() {
+      setPreparing(picks => picks + 1);
+      return () => setPreparing(picks => picks - 1);
+    },
     add,
     remove,
   };
