@@ -9,7 +9,8 @@ import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {EmployeeType, getNoticeSummary, kindOf, type NoticeSummary, timeText} from './notices';
 
-const nothing: NoticeSummary = {};
+type Known = {summary: NoticeSummary; at?: number};
+const nothing: Known = {summary: {}};
 
 // The latest summary, kept outside of the card: the home page mounts it again with each change of tab.
 let known = nothing;
@@ -18,7 +19,7 @@ onUserReset(() => (known = nothing));
 async function load(signal: AbortSignal) {
   collectHomeCard('预警卡片');
   const summary = await getNoticeSummary(signal);
-  if (!signal.aborted) known = summary ?? nothing;
+  if (!signal.aborted) known = {summary: summary ?? {}, at: Date.now()};
   return known;
 }
 
@@ -41,7 +42,7 @@ export function CustomerWarningCard({style}: HomeCardProps) {
   const looks = useTheme(cardLooks);
   const openPage = useOpenPage('local_life_innovation');
   const {data, state} = useNotices();
-  const {unReadCount, noticeCounts, employeeType} = data;
+  const {unReadCount, noticeCounts, employeeType} = data.summary;
   if (!employeeType || employeeType === EmployeeType.BDM) return null;
 
   const openNotices = () => openPage({routeName: 'NoticeList', params: {data: {}}});
@@ -60,7 +61,7 @@ export function CustomerWarningCard({style}: HomeCardProps) {
         )}
         <Icon name="right" size={14} color={looks.faint.color} />
       </Pressable>
-      <LoadState oldSince={state.oldSince} onRetry={state.onRetry}>
+      <LoadState oldSince={state.hasFailed ? data.at : state.oldSince} onRetry={state.onRetry}>
         {rows.map((notice, at) => {
           const kind = kindOf(notice);
           return (
