@@ -1,5 +1,5 @@
 import {BackendFailure, isCancelled, isUnanswered} from '@library/common/http';
-import {usePageInFront} from '@library/core/navigation';
+import {useOpenSheet, usePageInFront} from '@library/core/navigation';
 import {useState} from 'react';
 import {Dialog, Toast} from 'vantel';
 
@@ -45,16 +45,18 @@ export type SurelyOptions<Sent extends readonly unknown[]> = {
   repeats?: boolean;
   /** Whether a question may be asked. After the user has gone to another page, it would stand over that one. */
   mayAsk?: () => boolean;
+  /** Gets the question's key, by which it can be withdrawn. */
+  onAsked?: (key: number) => void;
 };
 
 const FIRST_STORED = '第一次提交的内容已保存';
 
 /** Asks the user whether the same, or his changed version, should be sent, too. */
-const asksForBoth = (isSame: boolean) =>
+const asksForBoth = (isSame: boolean, onAsked: (key: number) => void) =>
   new Promise<boolean>(answer => {
     // The loading toast would cover the question.
     Toast.remove();
-    Dialog.confirm({
+    const key = Dialog.confirm({
       title: '提示',
       content: `${FIRST_STORED}，是否再提交${isSame ? '一次' : '修改后的内容'}？`,
       okText: '再次提交',
@@ -62,6 +64,7 @@ const asksForBoth = (isSame: boolean) =>
       onOk: () => answer(true),
       onDisappear: () => answer(false),
     });
+    onAsked(key);
   });
 const CHANGES_LOST = `${FIRST_STORED}，之后的修改没有保存`;
 
@@ -89,6 +92,7 @@ export function surely<Sent extends unknown[], Answer>(
     replaces = false,
     repeats = false,
     mayAsk = () => true,
+    onAsked = () => {},
   }: SurelyOptions<Sent> = {},
 ): (...sent: Sent) => Promise<Answer | undefined> {
   /**
@@ -117,9 +121,11 @@ export function surely<Sent extends unknown[], Answer>(
       memory.set(undefined);
       if (!isSame && !repeats) tellChangesLost();
       if (isSame || !repeats) return undefined;
-      // The form stays, so that the user can send it himself.
-      if (!mayAsk()) throw new BackendFailure('refused', `${FIRST_STORED}，修改后的内容尚未提交`);
-      if (!(await asksForBoth(isWrittenSame))) return undefined;
+      const isWanted = mayAsk() && (await asksForBoth(isWrittenSame, onAsked));
+      // Who has gone to another page hasn't answered. The form stays, so that he can send it himself.
+      if (!isWanted && !mayAsk())
+        throw new BackendFailure('refused', `${FIRST_STORED}，修改后的内容尚未提交`);
+      if (!isWanted) return undefined;
     }
 
     const sending = {sent, since: isSame ? last.since : Date.now() - LEEWAY};
@@ -160,5 +166,8 @@ export function useSurely<Sent extends unknown[], Answer>(
 ) {
   const [memory] = useState(rememberHere<Sent>);
   const {check: mayAsk} = usePageInFront();
-  return surely(send, hasArrived, {memory, mayAsk, ...options});
+  const [question, setQuestion] = useState<number>();
+  // It would stand over the next page.
+  useOpenSheet(question !== undefined, () => question !== undefined && Dialog.remove(question));
+  return surely(send, hasArrived, {memory, mayAsk, onAsked: setQuestion, ...options});
 }

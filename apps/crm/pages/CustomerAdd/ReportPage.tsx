@@ -6,7 +6,7 @@ import {ScrollView, StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
 import {type Theme, Toast, useTheme} from 'vantel';
 import type {CollectOperation} from '../../events';
-import type {ReportValues} from '../../report/values';
+import type {ReportForm, ReportValues} from '../../report/values';
 import type {CrmState} from '../../store';
 import {BasicInfoSection} from './BasicInfoSection';
 import {ContactSection} from './ContactSection';
@@ -23,7 +23,9 @@ type ReportPageProps = {start: ReportStart; collectFuncOperate: CollectOperation
 export function ReportPage({start, collectFuncOperate, onEnded}: ReportPageProps) {
   const looks = useTheme(pageLooks);
   const saleId = useSelector(({user}: CrmState) => user.userInfo.auth_employee.employee_id);
-  const form = useForm<ReportValues>(start.values, {unsent: () => '客户尚未报备'});
+  const form: ReportForm = useForm<ReportValues>(start.values, {
+    unsent: () => `${form.get('customer_name_info')?.customer_name ?? '客户'}：尚未报备`,
+  });
   const [customerTypeName, setCustomerTypeName] = useState('');
   const uploads = useUploadState();
   const {customer_id, sale_id, before, customerName} = start;

@@ -201,3 +201,18 @@ it('claims a company whose answer came while another letter stood there, and fin
   await act(async () => answer());
   expect(await verdicts).toEqual([undefined, undefined]);
 });
+
+it('names the merchant in a refusal that comes after its form was left', async () => {
+  let refuse = (_failure: unknown) => {};
+  vi.spyOn(localSales, 'send').mockImplementation(async ({path}) => {
+    if (path === '/opportunity/create/') return new Promise((_, no) => (refuse = no));
+    return {code: 1, data: answers[path]} as never;
+  });
+  const back = await openFilledForm();
+  const tell = vi.spyOn(Toast, 'error').mockReturnValue(1);
+  await press(screen.getByText('提交'));
+  await vi.waitFor(() => screen.getByLabelText('加载中'));
+  await back();
+  await act(async () => refuse(new BackendFailure('status', '服务器出错啦.')));
+  expect(tell.mock.calls).toEqual([['晨光小吃：服务器出错啦.']]);
+});

@@ -93,7 +93,7 @@ export function OpportunityCreate() {
       Toast.show(kept.told('新建商机成功'));
       setCreated({id, name: report.name});
     } catch (error) {
-      tellRefusal(error);
+      tellRefusal(error, kept.told);
     }
   });
   const press = () => {

@@ -2,7 +2,13 @@ import {PageLayout} from '@library/components/PageLayout';
 import appEventBus from '@library/core/eventBus';
 import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
-import {useOnceInFront, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {
+  useOnceInFront,
+  useOpenSheet,
+  usePageInFront,
+  usePageNavigation,
+  useRouteParams,
+} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {useKept} from '@library/shared/forms';
 import {failureText, hasNoRights, useSurely} from '@library/shared/http';
@@ -85,13 +91,17 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
     repeats: true,
   });
 
+  // The form may be sent and close while the question is open.
+  const [question, setQuestion] = useState<number>();
+  useOpenSheet(question !== undefined, () => question !== undefined && Dialog.remove(question));
   const {leftNode} = useOwnWayBack(() =>
-    Dialog.confirm({
-      showTitle: false,
-      content: '退出后系统不会保存填写的信息\n确定要退出吗',
-      // The form may have been sent and closed while the question was open.
-      onOk: () => isInFront() && appEventBus.navigateBack(),
-    }),
+    setQuestion(
+      Dialog.confirm({
+        showTitle: false,
+        content: '退出后系统不会保存填写的信息\n确定要退出吗',
+        onOk: () => isInFront() && appEventBus.navigateBack(),
+      }),
+    ),
   );
 
   const [finish, isFinishing] = useOneAtATime(
