@@ -13,6 +13,7 @@ import {bdApi} from '../api/bd';
 import {getCustomerPrivateList, type LocalCustomerItem} from '../api/customers';
 import {customerChanged} from '../changes';
 import {draftPage} from '../groupPurchase/draft';
+import {loadDraft} from '../groupPurchase/kept';
 import {localServicesPage} from '../web/address';
 import {CustomerManageContext} from './context';
 import {
@@ -105,7 +106,7 @@ export function useOperation(listed: LocalCustomerItem, onChanged?: () => void) 
     async openGroupPurchase(localCustomerId) {
       const toast = Toast.loading({content: '加载中...', duration: 0});
       try {
-        const draft = (await call(bdApi.BrandAccountDetail, {local_customer_id: localCustomerId})) ?? {};
+        const draft = await loadDraft(localCustomerId);
         Toast.remove(toast);
         if (!isPageInFront()) return;
         const {subject, brand_cert: brand} = draft;

@@ -2,9 +2,11 @@ import type {Id} from '@library/core/id';
 import {isRecord} from '@library/core/isRecord';
 import {rememberUser} from '@library/core/userReset';
 import {isText, keptForms, useKeptForm} from '@library/shared/forms';
+import {call, type CallOptions} from '@library/shared/http';
 import {useEffect, useRef, useState} from 'react';
-import type {OcrUploadResult} from '../api/bd';
+import {bdApi, type BrandAccountDraft, type OcrUploadResult} from '../api/bd';
 import type {CertificateValues} from './certificates';
+import {draftPage} from './draft';
 
 /** The data that were read in the pictures. */
 type Uploads = {licence?: OcrUploadResult; trademark?: OcrUploadResult};
@@ -68,3 +70,16 @@ export const useCertificates = (customerId: Id, start: CertificateValues) =>
     title: '资质',
     about: ({company_name}) => company_name,
   });
+
+const draftOf = async (local_customer_id: Id, how?: CallOptions): Promise<BrandAccountDraft> =>
+  (await call(bdApi.BrandAccountDetail, {local_customer_id}, how)) ?? {};
+
+/** The chain's draft. If the user has left its form while it was being sent, that request ends first. */
+export async function loadDraft(customerId: Id, how?: CallOptions) {
+  await certificateForms.untilSent(String(customerId));
+  return draftOf(customerId, how);
+}
+
+/** Whether the certificates are being audited, so that there is no form for them any more. */
+export const isSubmitted = async (customerId: Id) =>
+  draftPage(await draftOf(customerId)) === 'AssitGroupPurchaseAduit';

@@ -4,19 +4,20 @@ import {isRecord} from '@library/core/isRecord';
 import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
-import {call, tellFailure} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Button, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {Circle, Path, Svg} from 'vantel/inner';
-import {bdApi, type BrandAccountDraft} from '../../api/bd';
+import type {BrandAccountDraft} from '../../api/bd';
 import {auditTexts, draftPage, PAGE_TITLE} from '../../groupPurchase/draft';
+import {loadDraft} from '../../groupPurchase/kept';
 
-async function loadDraft(local_customer_id: Id, signal: AbortSignal): Promise<BrandAccountDraft> {
+async function load(customer: Id, signal: AbortSignal) {
   const toast = Toast.loading({content: '加载中...', duration: 0});
   try {
-    return (await call(bdApi.BrandAccountDetail, {local_customer_id}, {signal})) ?? {};
+    return await loadDraft(customer, {signal});
   } finally {
     Toast.remove(toast);
   }
@@ -30,7 +31,7 @@ export function BrandAccountAudit() {
   const {isInFront} = usePageInFront();
   const given = isRecord(accountDetail) ? accountDetail : undefined;
   const {data, state} = useRequest<BrandAccountDraft | undefined>({
-    request: signal => loadDraft(localCustomerId, signal),
+    request: signal => load(localCustomerId, signal),
     defaultData: undefined,
     trigger: [localCustomerId],
     skip: !!given || !localCustomerId,

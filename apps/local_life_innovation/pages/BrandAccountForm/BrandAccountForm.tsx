@@ -3,7 +3,7 @@ import {isRecord} from '@library/core/isRecord';
 import {useOnceInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {Field, firstFault, type FormModel, GrowingInput, required, type Rule} from '@library/shared/forms';
-import {call, tellFailure} from '@library/shared/http';
+import {call, tellFailure, useSurely} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
 import {FormRow, FormSection, LoadState, useWorkToast} from '@library/shared/ui';
 import {type ReactNode, useState} from 'react';
@@ -17,7 +17,7 @@ import {
   subjectFields,
 } from '../../groupPurchase/certificates';
 import {type GroupPurchase, PAGE_TITLE} from '../../groupPurchase/draft';
-import {useCertificates} from '../../groupPurchase/kept';
+import {isSubmitted, useCertificates} from '../../groupPurchase/kept';
 import {useCertificatePicture} from '../../groupPurchase/useCertificatePicture';
 import {DateSelectField} from './DateSelectField';
 import {QualificationUploadItem} from './QualificationUploadItem';
@@ -93,6 +93,12 @@ function EditableForm({localCustomerId, subject, brand, subjectImage, brandImage
   });
 
   const during = useWorkToast();
+  const send = useSurely(
+    (cert: ReturnType<typeof accountCert>) =>
+      call(bdApi.SubmitBrandAccount, {local_customer_id: localCustomerId, account_cert: cert}),
+    () => isSubmitted(localCustomerId),
+    {memory: kept.sending},
+  );
 
   /** Whether data were read in the certificate. Otherwise the user fills them in. */
   const isKnown = (name: 'subject' | 'brand') => Object.keys(form.values()[name]).length > 0;
@@ -125,9 +131,8 @@ function EditableForm({localCustomerId, subject, brand, subjectImage, brandImage
         is_new_bussinesss: 1,
         uuid: values.company_name,
       });
-      const body = {local_customer_id: localCustomerId, account_cert: accountCert(values)};
       try {
-        await during('提交中...', call(bdApi.SubmitBrandAccount, body));
+        await during('提交中...', send(accountCert(values)));
       } catch (error) {
         return tellFailure(error, undefined, kept.told);
       }
