@@ -46,12 +46,16 @@ export function ActivityReport() {
   const canSubmit = !!uid && !!activity?.activityId && (!needsProduct || products.length > 0);
   const {check: isInFront} = usePageInFront();
   const told = (text: string) => (isInFront() || !companyName ? text : `${companyName}：${text}`);
-  const report = useSurely(reportApi.bdSubmit, async ({activityId}) => {
-    // What was reported before can't tell whether this report has arrived.
-    if (!activity || activity.submitStatus === AlreadyReported) return false;
-    const found = await reportApi.fuzzySearchActivity(activity.activityName);
-    return !!found?.some(one => one.activityId === activityId && one.submitStatus === AlreadyReported);
-  });
+  const report = useSurely(
+    reportApi.bdSubmit,
+    async ({activityId}) => {
+      // What was reported before can't tell whether this report has arrived.
+      if (!activity || activity.submitStatus === AlreadyReported) return false;
+      const found = await reportApi.fuzzySearchActivity(activity.activityName);
+      return !!found?.some(one => one.activityId === activityId && one.submitStatus === AlreadyReported);
+    },
+    {about: ({activityId}) => activityId},
+  );
   const [submit] = useOneAtATime(
     async () => {
       if (!uid || !activity) return;
@@ -72,7 +76,7 @@ export function ActivityReport() {
         return tellFailure(error, '接口异常', told);
       }
       collectOperation({fromPage: FROM_PAGE, type: '提报'});
-      callGiven(merchant.success, '活动提报成功，可在PC端查看提报信息');
+      callGiven(merchant.success, told('活动提报成功，可在PC端查看提报信息'));
       onceInFront(() => navigatePrev(-1));
     },
     {sendsPage: true},
