@@ -79,8 +79,17 @@ export const merchants: readonly Merchant[] = pools.flatMap(
 
 const reportedIn = (world: World) => world.keep('reported merchants', (): Merchant[] => []);
 
+/** The merchant as it is by now: whoever has claimed it is responsible for it. */
+function asClaimedIn(world: World, merchant: Merchant): Merchant {
+  const holder = givenBackIn(world).claimed.get(merchant.id);
+  if (holder === undefined) return merchant;
+  const side = pools.some(({inside}) => inside === holder) ? 'inside' : 'outside';
+  return {...merchant, holder, [side]: holder};
+}
+
 /** All merchants, with those that were reported since the start. */
-export const merchantsIn = (world: World): readonly Merchant[] => [...merchants, ...reportedIn(world)];
+export const merchantsIn = (world: World): readonly Merchant[] =>
+  [...merchants, ...reportedIn(world)].map(merchant => asClaimedIn(world, merchant));
 
 export const findMerchant = (world: World, id: unknown) =>
   merchantsIn(world).find(one => String(one.id) === String(id));
@@ -125,10 +134,8 @@ export const givenBackIn = (world: World) =>
 export const handoversIn = (world: World) =>
   world.keep('merchant handovers', () => new Map<number, {status: 1 | 2; fields: Record<string, any>}>());
 
-export const isHeldBy = (world: World, {id, holder}: Merchant, person: number) => {
-  const {claimed, released} = givenBackIn(world);
-  return (claimed.get(id) ?? holder) === person && !released.has(id);
-};
+export const isHeldBy = (world: World, {id, holder}: Merchant, person: number) =>
+  holder === person && !givenBackIn(world).released.has(id);
 
 /** Merchants whose protection was made a week longer. */
 export const delayedIn = (world: World) => world.keep('delayed merchants', () => new Set<number>());
