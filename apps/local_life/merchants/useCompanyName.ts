@@ -1,8 +1,10 @@
 import type {Id} from '@library/core/id';
 import {useOneAtATime, useSettled} from '@library/shared/data';
 import {type FormModel, required, type Rule, useFormValue} from '@library/shared/forms';
+import {useSurely} from '@library/shared/http';
 import {useEffect, useState} from 'react';
 import {Toast} from 'vantel';
+import {likelySide} from '../salesperson';
 import {tellRefusal} from '../sameCustomer/api';
 import {
   type City,
@@ -13,6 +15,7 @@ import {
   type IndustryAnswer,
   OWNERSHIP,
 } from './creation';
+import {merchantApi} from './detail';
 
 type Unowned = {name: string; id: Id};
 
@@ -82,6 +85,12 @@ function industryFiller(chosen: () => Values, onIndustry: Uses['onIndustry'], is
   };
 }
 
+/** Whether the user has claimed the merchant: only his own ones can be given back. */
+async function isClaimed({id}: Unowned): Promise<boolean> {
+  const rights = await merchantApi.rights(id, likelySide());
+  return ['release', 'reject_assignment'].some(right => rights?.[right]?.visible);
+}
+
 /** Checks a company's name with the back end, and lets the user claim the company. */
 export function useCompanyName(
   form: FormModel<{name: string}>,
@@ -145,12 +154,17 @@ export function useCompanyName(
     }
   });
 
+  const claimOnce = useSurely(
+    ({id}: Unowned) => creationApi.claimOpportunity(id, {changes: forget}),
+    isClaimed,
+    {about: ({id}) => id},
+  );
   const [claim] = useOneAtATime(
     async (merchant: Unowned) => {
       try {
-        const {msg} = await creationApi.claimOpportunity(merchant.id, {changes: forget});
+        const answer = await claimOnce(merchant);
         own(merchant.name);
-        Toast.show(String(msg || '认领成功'));
+        Toast.show(String(answer?.msg || '认领成功'));
         setUnowned(undefined);
         onClaimed?.(merchant);
       } catch (error) {

@@ -1,5 +1,5 @@
 import appEventBus from '@library/core/eventBus';
-import {startHost} from '@library/core/navigation/host.sample';
+import {InHost, startHost} from '@library/core/navigation/host.sample';
 import {createForm} from '@library/shared/forms';
 import {BackendFailure} from '@library/shared/http';
 import {localSales} from '@library/shared/localLife';
@@ -65,10 +65,13 @@ it('can be corrected while its checks run, but not while it is sent', async () =
   await act(async () => waiting.get('/opportunity/create/')?.({code: 1, data: {}}));
 });
 
-it('reports no company that only has to be claimed, and goes on with its merchant', async () => {
+it('reports no company that only has to be claimed, and goes on with its merchant also without an answer', async () => {
   const sent: string[] = [];
   vi.spyOn(localSales, 'send').mockImplementation(async ({path}) => {
     sent.push(path);
+    if (path === '/opportunity/request/') throw new BackendFailure('timeout', '网络异常，请求超时。');
+    if (path === '/opportunity/permission/function/')
+      return {code: 1, data: {release: {visible: true}}} as never;
     const isCheck = path === '/opportunity/company_name/check/';
     return {code: 1, data: isCheck ? {status: 1, opportunity_id: 8101} : answers[path]} as never;
   });
@@ -160,7 +163,10 @@ it("fills in the present company's industry, but keeps one that the user has cho
     };
     return {code: 1, data: {status: 0, ...(name !== '无人知晓' && industry)}} as never;
   });
-  const {result} = renderHook(() => useCompanyName(form, {onIndustry: answer => initIndustry(form, answer)}));
+  const {result} = renderHook(
+    () => useCompanyName(form, {onIndustry: answer => initIndustry(form, answer)}),
+    {wrapper: InHost},
+  );
   const ask = (name: string) =>
     act(async () => {
       form.set({name});
@@ -188,7 +194,7 @@ it('claims a company whose answer came while another letter stood there, and fin
     return {code: 1, data: owner} as never;
   });
   const form = createForm<Creation>({...newCreation, name: '海棠火锅'});
-  const {result} = renderHook(() => useCompanyName(form, {onIndustry() {}}));
+  const {result} = renderHook(() => useCompanyName(form, {onIndustry() {}}), {wrapper: InHost});
   const type = (name: string) => act(async () => form.set({name}));
   await act(() => vi.advanceTimersByTimeAsync(500));
   await type('海棠火锅店');
