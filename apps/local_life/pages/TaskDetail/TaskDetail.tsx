@@ -8,7 +8,7 @@ import {
   useRouteParams,
 } from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
-import {call, failureText, tellFailure} from '@library/shared/http';
+import {call, failureText, tellFailure, useSurely} from '@library/shared/http';
 import {type SaleVisit, TASK_STATUS, useMerchantChanges} from '@library/shared/localLife';
 import {isSameValue, labelOf} from '@library/shared/pickers';
 import {InfoRows, useOwnWayBack} from '@library/shared/ui';
@@ -58,9 +58,13 @@ export function TaskDetail() {
   };
   const {leftNode} = useOwnWayBack(leave);
   const [isDone, setDone] = useState(false);
+  const completeOnce = useSurely(
+    () => call(planApi.complete, {id: planId, opportunity_id: oppoId}),
+    async () => (await planApi.detail(planId))?.status === TASK_STATUS.FINISHED,
+  );
   const [complete, isCompleting] = useOneAtATime(async () => {
     try {
-      await call(planApi.complete, {id: planId, opportunity_id: oppoId});
+      await completeOnce();
       setDone(true);
     } catch (failure) {
       tellFailure(failure);
