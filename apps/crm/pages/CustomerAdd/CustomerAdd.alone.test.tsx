@@ -103,15 +103,24 @@ it('keeps an interrupted report, brings it back with its customer, and sends it 
 
 it('changes only what the user has changed, also in a draft, and makes no customer twice', async () => {
   const known = {customer_name: '晨光美妆', customer_id: 60001, sale_id: 1000012, sub_name: '美妆组'};
-  answers['/customer/base/info/'] = {...known, contacts: [{contact_mobile: '13900060001'}]};
+  answers['/customer/base/info/'] = {
+    ...known,
+    contacts: [{contact_name: '刘敏', contact_mobile: '13900060001'}],
+  };
   const first = await open({customer_id: 60001});
   await screen.findByText('存量');
   typePhone('13800000004');
   first.unmount();
   await vi.waitFor(async () => expect(await draft()).not.toBeNull());
 
-  // A colleague has taken him over, and has renamed his division.
-  answers['/customer/base/info/'] = {...known, sale_id: 1000013, sub_name: '护肤组'};
+  // A colleague has taken him over, and has renamed him and his division. Another person is there now.
+  answers['/customer/base/info/'] = {
+    ...known,
+    customer_name: '晨光护肤',
+    sale_id: 1000013,
+    sub_name: '护肤组',
+    contacts: [{contact_name: '李强', contact_mobile: '13900060002'}],
+  };
   await open({customer_id: 60001});
   fireEvent.click(await screen.findByText('导入'));
   await screen.findByText('存量');
@@ -119,9 +128,10 @@ it('changes only what the user has changed, also in a draft, and makes no custom
   await screen.findByText('结果');
   expect(bodiesTo('/customer/operation/create/')).toEqual([
     expect.objectContaining({
+      customer_name: '晨光护肤',
       sale_id: 1000013,
       sub_name: '护肤组',
-      contacts: [expect.objectContaining({contact_mobile: '13800000004'})],
+      contacts: [expect.objectContaining({contact_name: '刘敏', contact_mobile: '13800000004'})],
     }),
   ]);
 });

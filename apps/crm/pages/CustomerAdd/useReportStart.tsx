@@ -79,7 +79,7 @@ export function useReportStart(collectFuncOperate: CollectOperation) {
       values: formatDraftValue(draft.value),
       customer_id: customer_id || draft.customerId,
       sale_id: draft.sale_id,
-      before: draft.before,
+      before: draft.before && formatDraftValue(draft.before),
     });
   });
   const asked = state.phase === 'asking' && isInFront ? state.draft : undefined;

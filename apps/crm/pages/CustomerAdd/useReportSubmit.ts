@@ -18,7 +18,7 @@ import {
 } from '../../report/conversions';
 import {reportCustomerFailed, reportCustomerSuccess, submitBtnClick} from '../../report/events';
 import {phoneFault} from '../../report/phone';
-import {CUSTOMER_NAME_EDIT_MAP, type ReportForm, type ReportValues} from '../../report/values';
+import {contactFields, CUSTOMER_NAME_EDIT_MAP, type ReportForm, type ReportValues} from '../../report/values';
 
 /** The relation group, with the name and type that the report now has for its customer. */
 function groupOf({relationGroupValue}: ReportValues, customer_name: string, customer_type_name: string) {
@@ -36,6 +36,7 @@ const changes = ownChanges<ReportValues>({
   together: [
     ['customer_type', 'product_ids'],
     ['certificate_type', 'certificate_id', 'certificate_registry'],
+    contactFields,
   ],
 });
 
