@@ -147,19 +147,22 @@ export function BusinessCardRow({
     return new Promise(resolve => setTimeout(resolve, LEAVING));
   };
 
-  const send = async (type: 'weixin' | 'timeline' | 'system', card: BusinessCard) => {
+  const send = async (type: 'weixin' | 'timeline' | 'system', card: BusinessCard, count: () => void) => {
     const closed = closePanel();
     const picture = inTime(Promise.resolve(cover.current)).catch(() => undefined);
     const parts = await showing(setLinking, wait(Promise.all([inTime(shareToken()), picture])));
     if (!parts) return;
     await closed;
-    if (check()) Share.share(cardShare(type, card, ...parts));
+    if (!check()) return;
+    count();
+    Share.share(cardShare(type, card, ...parts));
   };
-  const offerPoster = async () => {
+  const offerPoster = async (_card: BusinessCard, count: () => void) => {
+    count();
     await closePanel();
     if (check()) capture();
   };
-  const copyLink = async () => {
+  const copyLink = async (_card: BusinessCard, count: () => void) => {
     const link = wait(inTime(shareToken()).then(cardPage));
     // Called without waiting for the link, as browsers open the clipboard only during a tap.
     const copied = Clipboard.setString(link.then(text => text ?? Promise.reject(new Error('Given up')))).then(
@@ -169,21 +172,22 @@ export function BusinessCardRow({
     const closed = closePanel();
     if (!(await showing(setLinking, link))) return;
     await closed;
-    if (await copied) Toast.success('已复制链接，客户可通过链接查看您的名片');
-    else Toast.error('复制失败请重试');
+    if (!(await copied)) return void Toast.error('复制失败请重试');
+    count();
+    Toast.success('已复制链接，客户可通过链接查看您的名片');
   };
 
-  const ways: Record<Target['way'], (card: BusinessCard) => Promise<void>> = {
-    weixin: card => send('weixin', card),
-    timeline: card => send('timeline', card),
+  /** `count` reports the share, which appears in the user's figures. One that is given up or fails is none. */
+  const ways: Record<Target['way'], (card: BusinessCard, count: () => void) => Promise<void>> = {
+    weixin: (card, count) => send('weixin', card, count),
+    timeline: (card, count) => send('timeline', card, count),
     poster: offerPoster,
     copyLink,
-    system: card => (isAndroid ? offerPoster() : send('system', card)),
+    system: (card, count) => (isAndroid ? offerPoster(card, count) : send('system', card, count)),
   };
   const [shareBy] = useOneAtATime(async ({way, report}: Target, card: BusinessCard) => {
-    report(employeeId);
     try {
-      await ways[way](card);
+      await ways[way](card, () => report(employeeId));
     } catch (error) {
       if (check()) tellFailure(error);
     }

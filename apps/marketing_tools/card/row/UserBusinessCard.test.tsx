@@ -10,6 +10,7 @@ import {Image} from 'react-native';
 import {Toast} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
+import {SHARE_TARGET_TYPE} from '../../constants/shareConstants';
 import {businessCard} from '../card.sample';
 import {briefIntro} from '../share/drawCardPoster';
 import {ownCard} from '../useOwnCard';
@@ -57,6 +58,7 @@ it('gives a friend the mini-program and others the web page, both with the token
   await act(() => new Promise(resolve => setTimeout(resolve, 400)));
   await act(async () => giveCover({imgUrl: '/cover.png'}));
   await waitFor(() => expect(share).toHaveBeenCalledOnce());
+  answers['/getImgUrl/'] = () => ({imgUrl: '/cover.png'});
   await press('分享名片');
   await press('朋友圈');
   await waitFor(() => expect(share).toHaveBeenCalledTimes(2));
@@ -85,6 +87,7 @@ it('gives a friend the mini-program and others the web page, both with the token
 
 it('ends a share that takes too long with the back key, and begins another one at once', async () => {
   const share = vi.spyOn(Share, 'share').mockReturnValue();
+  const exchange = vi.spyOn(toolkit, 'exchange').mockResolvedValue({status: 200, data: {code: 1}} as never);
   let giveCover = (_answer: object) => {};
   answers['/getImgUrl/'] = () => new Promise<object>(resolve => (giveCover = resolve));
   openPage();
@@ -99,6 +102,10 @@ it('ends a share that takes too long with the back key, and begins another one a
   await screen.findByText('已复制链接，客户可通过链接查看您的名片');
   await act(async () => giveCover({imgUrl: '/cover.png'}));
   expect(share).not.toHaveBeenCalled();
+  // Only the copied link counts as a share.
+  expect(exchange.mock.calls.map(([{path}, fields]) => ({path, ...fields}))).toMatchObject([
+    {path: '/backend/share/report/', target: SHARE_TARGET_TYPE.NO_TARGET},
+  ]);
 });
 
 it('shares a new portrait although the card could not be loaded again with it', async () => {
