@@ -223,11 +223,16 @@ it('opens no poster for which nobody waits any longer, and says why there is non
   await screen.findByText('海报页/poster2.png');
 });
 
-it('gives one reason for a poster whose cover is refused', async () => {
+it('gives one reason for a poster whose cover is refused, and counts no share of it', async () => {
   await openPage({}, () => {
     throw new BackendFailure('refused', '封面服务繁忙');
   });
   press('生成海报');
   await screen.findByText('封面服务繁忙');
   expect(screen.queryByText('分享信息加载失败')).toBeNull();
+  const times = timesAsked('getImgUrl');
+  press('系统分享');
+  await waitFor(() => expect(timesAsked('getImgUrl')).toBe(times + 2));
+  await act(async () => {});
+  expect(timesAsked('action_record')).toBe(0);
 });

@@ -89,8 +89,9 @@ export function useSharing({
       const file = await showing(setWaiting, wait(inTime(makePoster())));
       if (!file || !isInFront()) return;
       closeSheet();
-      if (channel) Share.share({mode: 'image', type: channel, image: file, thumbImage: file});
-      else markPoster(file);
+      if (!channel) return markPoster(file);
+      count(channel);
+      Share.share({mode: 'image', type: channel, image: file, thumbImage: file});
     } catch (error) {
       if (isInFront() && !(error instanceof ToldFailure)) Toast.error(NOTHING_TO_SHARE);
     }
@@ -144,9 +145,9 @@ export function useSharing({
       if (isInFront()) Toast.error(NOTHING_TO_SHARE);
     });
     if (!link || !isInFront()) return;
+    if (channel === 'system' && isAndroid) return handleShareClick(channel);
     count(channel);
-    if (channel === 'system' && isAndroid) await handleShareClick(channel);
-    else await sendLink(channel, link);
+    await sendLink(channel, link);
   }
 
   const [share] = useOneAtATime((channel: LinkChannel | 'poster') => {
