@@ -86,7 +86,7 @@ function industryFiller(chosen: () => Values, onIndustry: Uses['onIndustry'], is
 }
 
 /** Whether the user has claimed the merchant: only his own ones can be given back. */
-async function isClaimed({id}: Unowned): Promise<boolean> {
+async function isClaimed(id: Id): Promise<boolean> {
   const rights = await merchantApi.rights(id, likelySide());
   return ['release', 'reject_assignment'].some(right => rights?.[right]?.visible);
 }
@@ -154,15 +154,13 @@ export function useCompanyName(
     }
   });
 
-  const claimOnce = useSurely(
-    ({id}: Unowned) => creationApi.claimOpportunity(id, {changes: forget}),
-    isClaimed,
-    {about: ({id}) => id},
-  );
+  const claimOnce = useSurely((id: Id) => creationApi.claimOpportunity(id, {changes: forget}), isClaimed, {
+    about: id => id,
+  });
   const [claim] = useOneAtATime(
     async (merchant: Unowned) => {
       try {
-        const answer = await claimOnce(merchant);
+        const answer = await claimOnce(merchant.id);
         own(merchant.name);
         Toast.show(String(answer?.msg || '认领成功'));
         setUnowned(undefined);

@@ -1,11 +1,13 @@
+import type {Id} from '@library/core/id';
 import {useOneAtATime} from '@library/shared/data';
-import {call, tellFailure} from '@library/shared/http';
+import {call, listOf, tellFailure, useSurely} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
 import {useWorkToast} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {Dialog, Text, Toast} from 'vantel';
 import {askOpinion} from '../../askOpinion';
 import {type Lead, operations} from './api';
+import {noFilter, queryOf} from './loadLeads';
 import {seas} from './seas';
 
 const isConfirmed = (name: string) =>
@@ -22,13 +24,24 @@ const isConfirmed = (name: string) =>
     });
   });
 
+/** Whether the lead is among those that the user has claimed last. */
+async function isClaimed(lead: Id): Promise<boolean> {
+  const newestFirst = {...noFilter, sort: seas.private.newestFirst};
+  const query = queryOf(seas.private, newestFirst, {pageNumber: 1, pageSize: 30}, undefined);
+  const {items} = (await call(operations.privateSea, query)) ?? {};
+  return listOf<Lead>(items).some(({leadId}) => String(leadId) === String(lead));
+}
+
 /** Claims a lead for the user, after a question. */
 export function useClaim() {
   const during = useWorkToast();
+  const claimOnce = useSurely((lead: Id) => call(operations.claim, {leadIds: [lead]}), isClaimed, {
+    about: lead => lead,
+  });
   const [claim] = useOneAtATime(async ({leadId, poiName}: Lead) => {
     if (!(await isConfirmed(poiName ?? ''))) return undefined;
     try {
-      await during('线索认领中\n请耐心等待……', call(operations.claim, {leadIds: [leadId]}));
+      await during('线索认领中\n请耐心等待……', claimOnce(leadId));
     } catch (error) {
       return tellFailure(error);
     }
