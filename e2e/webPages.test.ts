@@ -68,21 +68,27 @@ it('goes back within the web page, then out of it, and closes when the page asks
   await phone.seeTab('首页');
 });
 
-it("leaves nothing of its own way to the browser's back button", async () => {
-  await openPage('OstrelCommonWebViewPage', {url: `${phone.pagesUrl}/bridge`});
-  for (const page of [2, 3]) {
-    await web()
-      .locator('body')
-      .evaluate((_, address) => location.assign(address), `/bridge?page=${page}`);
-    await phone.seePage(`网页能力 ${page}`);
-  }
-  await phone.drag({x: 8, y: 600}, {x: 300});
-  await phone.seePage('网页能力 2');
-  await web().getByRole('button', {name: 'closeWebView'}).click();
-  await phone.seeTab('首页');
+it("leaves nothing of its own way to the browser's back button, and closes nothing but itself", async () => {
+  await phone.start(1000001);
   await phone.tab('客户').click();
   await phone.seeTab('客户');
+  await openPage('OstrelCommonWebViewPage', {url: `${phone.pagesUrl}/bridge`});
+  const go = async (how: 'assign' | 'replace', page: number, host = phone.pagesUrl) => {
+    await web()
+      .locator('body')
+      .evaluate((_, [by, address]) => location[by](address), [how, `${host}/bridge?page=${page}`] as const);
+    await phone.seePage(`网页能力 ${page}`);
+  };
+  await go('assign', 2);
+  await go('assign', 3);
+  await phone.drag({x: 8, y: 600}, {x: 300});
+  await phone.seePage('网页能力 2');
+  // As a sign-in elsewhere does.
+  await go('replace', 4, stranger());
+  await go('replace', 5);
+  await web().getByRole('button', {name: 'closeWebView'}).click();
   await phone.page.waitForTimeout(500);
+  await phone.seeTab('客户');
   await phone.page.evaluate(() => history.back());
   await phone.seeTab('首页');
 });

@@ -158,7 +158,8 @@ export class Frame implements WebViewHandle {
         return this.documentLoaded(told);
       case 'leave':
         this.next = told.url;
-        return this.steps.leave();
+        // A page of another origin gets an entry with a new name, also where it takes the place of the one before.
+        return this.steps.leave(told.isReplacing ? 'page' : undefined);
       case 'ask':
         if (this.mayLoad(told.url)) this.order('go', {url: told.url, isReplacing: told.isReplacing});
         return undefined;

@@ -21,6 +21,8 @@ export function createFrameHistory() {
   let deadEnd = Infinity;
   let waiting: ReturnType<typeof setTimeout> | undefined;
   let lastBack = {at: Infinity, time: 0};
+  /** False once a page has come that may have taken the place of the one before. */
+  let isCounted = true;
 
   function moveBack(next: number) {
     if (next < at) {
@@ -36,6 +38,7 @@ export function createFrameHistory() {
       const known = entries.indexOf(entry);
       if (known >= 0 && known <= at) return moveBack(known);
       const by = askWho();
+      if (by === 'unknown') isCounted = false;
       if (by === 'page' && at >= 0) {
         entries = [...entries.slice(0, at), entry];
         return;
@@ -55,8 +58,8 @@ export function createFrameHistory() {
     },
     /** The entry to which going back leads. */
     before: () => entries[at - 1],
-    /** The number of steps from the first entry to the present one. */
-    depth: () => Math.max(at, 0),
+    /** The number of steps from the first entry to the present one, or 0 if there may be fewer than it seems. */
+    depth: () => (isCounted ? Math.max(at, 0) : 0),
     canGoBack: () => at > 0 && at < deadEnd,
     canGoForward: () => at < entries.length - 1,
   };

@@ -30,6 +30,19 @@ it.each([
   expect(steps.goBack()).toBe(before);
 });
 
+it.each<[string, Parameters<typeof frameWith>[0], 'page' | undefined, number]>([
+  ['opened', {isTrusted: true}, undefined, 1],
+  ['put in its own place', {isTrusted: true}, 'page', 0],
+  ['brought without a word, in either way', {page: undefined}, undefined, 0],
+])('counts the steps to take back after a page that the one before has %s', (_, frame, by, depth) => {
+  const steps = createFrameSteps(frameWith(frame));
+  steps.leave('user');
+  steps.documentStarted('start');
+  steps.leave(by);
+  steps.documentStarted('next');
+  expect(steps.depth()).toBe(depth);
+});
+
 it("lets a stranger's page open one other at a touch, which waits for a touch of its own", () => {
   const [page, opened] = [
     createFrameSteps(frameWith({isTouched: true})),

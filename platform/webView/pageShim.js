@@ -152,7 +152,7 @@
     if (frame.asks && isNew && event.cancelable && !event.formData && url !== allowed) {
       event.preventDefault();
       tell('ask', {url, isReplacing: event.navigationType === 'replace'});
-    } else tell('leave', {url});
+    } else tell('leave', {url, isReplacing: event.navigationType === 'replace'});
   });
 
   // The links of a page that the app carries itself open outside, because the next page would have no origin either.
