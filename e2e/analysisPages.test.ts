@@ -78,6 +78,10 @@ it('keeps what was written on a page while the VPN is away, and then loads one t
   await web()
     .locator('body')
     .evaluate(body => void body.append('写了一半'));
+  // The page itself notices, too.
+  await web()
+    .locator('body')
+    .evaluate(() => void (window as any).OstappJSBridge.call('onFEWebViewNetworkError'));
   await leaveNetwork();
   await web().getByText('写了一半').waitFor();
   await web().getByText('返回').click();

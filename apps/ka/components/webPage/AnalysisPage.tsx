@@ -154,8 +154,11 @@ export function AnalysisPage({
           vpnNode="cn"
           onVpnNodeChange={node => {
             setNodeMissing(!node.isChinaNode);
+            if (!node.isChinaNode) return;
+            // A page that tells of its lost network is still there, with all that was typed into it.
+            if (trouble === 'network') setTrouble(undefined);
             // Maybe it has failed for want of the VPN.
-            if (node.isChinaNode && trouble) reload();
+            else if (trouble) reload();
           }}
         >
           {page}
