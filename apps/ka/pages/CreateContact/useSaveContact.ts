@@ -8,7 +8,6 @@ import {useEffect, useRef} from 'react';
 import {Dialog, Toast} from 'vantel';
 import {accountApi, type Contact, PRE_CHECK_STATUS} from '../CreateFollowRecord/api';
 import {collectCreateContact} from '../CreateFollowRecord/events';
-
 import type {NewContact} from './kept';
 
 export type ContactFields = {name: string; phone: string; [more: string]: unknown};
@@ -58,12 +57,14 @@ export function useSaveContact(
   const onceInFront = useOnceInFront();
   const during = useWorkToast();
 
+  /** The stored contact, if the answer that brought it was lost. */
+  const found = useRef<Contact>(undefined);
   const saveOnce = useSurely(
     async (contact: Sent) => (await accountApi.saveContact(contact)).data,
-    async contact => !!(await storedOf(contact)),
+    async contact => !!(found.current = await storedOf(contact)),
     {memory: sending, about: ({phone}) => phone},
   );
-  const save = async (contact: Sent) => (await saveOnce(contact)) ?? storedOf(contact);
+  const save = async (contact: Sent) => (await saveOnce(contact)) ?? found.current;
 
   async function mayBeSaved(phone: string) {
     const {data: status} = await during('保存中', accountApi.preCheckPhone({companyId, phone}));
