@@ -75,7 +75,8 @@ export function RankingFrame({ranking, head, isWide, side = 12, children}: Ranki
     >
       <View style={inPlace}>
         {head}
-        <OutdatedNotice paging={ranking.paging} />
+        {/* Not while another order is on its way: a new try would replace that. */}
+        {rows.length > 0 && <OutdatedNotice paging={ranking.paging} />}
       </View>
       {hasFailed ? <FailedRows onRetry={retry} /> : children}
       {!isFirstPage && (
