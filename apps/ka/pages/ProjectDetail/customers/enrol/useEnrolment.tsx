@@ -1,9 +1,11 @@
 import {useOneAtATime, useRequest} from '@library/shared/data';
+import {enumLabel} from '@library/shared/enums';
 import {failureText, isCancelled, listOf, tellFailure} from '@library/shared/http';
 import {useState} from 'react';
 import {Dialog} from 'vantel';
 import {LandscapeToast} from '../../../../components/landscape';
 import {projectApi} from '../../../../projects/api';
+import {CUSTOMER_STATISTICS_DIMENSION} from '../../../../projects/constants';
 import type {ProjectIssue} from '../../../../projects/record';
 import type {RowKey} from '../table/useSelectColumn';
 import {canEnrol, convertEnrollReq, refusalOf} from './enrolment';
@@ -89,7 +91,10 @@ export function useEnrolment({
       const send = () => void submit({isEnroll, keys}, []);
       if (!isOver && mayAsk) setWish({isEnroll, keys, isAsking: true});
       else if (isOver || isEnroll || keys.length === 1) send();
-      else Dialog.confirm({content: `确认取消${keys.length}个账户的报名？`, onOk: send});
+      else {
+        const kind = enumLabel(CUSTOMER_STATISTICS_DIMENSION, customerItemType);
+        Dialog.confirm({content: `确认取消${keys.length}个${kind}的报名？`, onOk: send});
+      }
     },
     modal: (
       <RecommendEnrollModal
