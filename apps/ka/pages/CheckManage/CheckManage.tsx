@@ -100,6 +100,8 @@ export function CheckManage() {
             <VisitGroup
               label="待签到"
               {...planned}
+              // An old list still has a visit that has begun since.
+              visits={planned.visits?.filter(({id}) => !begun.visits?.some(one => one.id === id))}
               onPress={visitInfo => navigateNext({routeName: 'CheckIn', params: {visitInfo}})}
             />
           </OneOldNote>
