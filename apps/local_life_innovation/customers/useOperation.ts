@@ -5,6 +5,7 @@ import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {call, tellFailure} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
+import {useWorkToast} from '@library/shared/ui';
 import {sessionSource} from '@library/shared/web';
 import {use, useEffect, useState} from 'react';
 import {Linking} from 'react-native';
@@ -72,6 +73,7 @@ export function useOperation(listed: LocalCustomerItem, onChanged?: () => void) 
   const {brandChainStoreDisabledFlag = false} = use(CustomerManageContext);
   const {navigateNext} = usePageNavigation<'local_life_innovation'>();
   const {check: isPageInFront} = usePageInFront();
+  const during = useWorkToast();
   const [asked, setAsked] = useState<{instead: LocalCustomerItem; now: LocalCustomerItem}>();
   const customer = asked?.instead === listed ? asked.now : listed;
 
@@ -104,10 +106,8 @@ export function useOperation(listed: LocalCustomerItem, onChanged?: () => void) 
       openWebPage(groupPage(action, customer.localCustomerId), PAGE);
     },
     async openGroupPurchase(localCustomerId) {
-      const toast = Toast.loading({content: '加载中...', duration: 0});
       try {
-        const draft = await loadDraft(localCustomerId);
-        Toast.remove(toast);
+        const draft = await during('加载中...', loadDraft(localCustomerId));
         if (!isPageInFront()) return;
         const {subject, brand_cert: brand} = draft;
         navigateNext({
@@ -115,7 +115,6 @@ export function useOperation(listed: LocalCustomerItem, onChanged?: () => void) 
           params: {localCustomerId, subject, brand, accountDetail: draft},
         });
       } catch (error) {
-        Toast.remove(toast);
         tellFailure(error);
       }
     },

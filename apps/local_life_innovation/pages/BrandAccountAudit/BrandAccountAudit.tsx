@@ -5,23 +5,14 @@ import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/n
 import {useRequest} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
 import {tellFailure} from '@library/shared/http';
-import {LoadState} from '@library/shared/ui';
+import {LoadState, useWorkToast} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {Button, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {Button, Text, type Theme, useTheme, View} from 'vantel';
 import {Circle, Path, Svg} from 'vantel/inner';
 import type {BrandAccountDraft} from '../../api/bd';
 import {auditTexts, draftPage, PAGE_TITLE} from '../../groupPurchase/draft';
 import {loadDraft} from '../../groupPurchase/kept';
-
-async function load(customer: Id, signal: AbortSignal) {
-  const toast = Toast.loading({content: '加载中...', duration: 0});
-  try {
-    return await loadDraft(customer, {signal});
-  } finally {
-    Toast.remove(toast);
-  }
-}
 
 /** The state of the audit of a chain's certificates. */
 export function BrandAccountAudit() {
@@ -29,9 +20,10 @@ export function BrandAccountAudit() {
     useState(useRouteParams<'local_life_innovation', 'AssitGroupPurchaseAduit'>());
   const {navigateReplace} = usePageNavigation<'local_life_innovation'>();
   const {isInFront} = usePageInFront();
+  const during = useWorkToast();
   const given = isRecord(accountDetail) ? accountDetail : undefined;
   const {data, state} = useRequest<BrandAccountDraft | undefined>({
-    request: signal => load(localCustomerId, signal),
+    request: signal => during('加载中...', loadDraft(localCustomerId, {signal})),
     defaultData: undefined,
     trigger: [localCustomerId],
     skip: !!given || !localCustomerId,
