@@ -86,23 +86,31 @@ it.each([
     vi.spyOn(api, 'getCityList').mockResolvedValue([]);
     vi.spyOn(api, 'getIndustryList').mockResolvedValue([]);
     const told = vi.spyOn(Toast, 'success').mockReturnValue(0);
-    vi.spyOn(Toast, 'error').mockReturnValue(0);
+    const failed = vi.spyOn(Toast, 'error').mockReturnValue(0);
     const customers = [{localCustomerId: 1, companyName}];
+    const lost = new BackendFailure('timeout', '网络异常，请求超时。');
+    let isCutOff = true;
     let isArriving = false;
     let sent = 0;
     vi.spyOn(localServices, 'send').mockImplementation(async ({path}) => {
-      if (path.endsWith('/privateSea')) return {data: {items: [...customers]}} as never;
-      if (!path.endsWith('/add')) return {};
-      sent += 1;
-      if (isArriving) customers.push({localCustomerId: 1 + sent, companyName});
-      throw new BackendFailure('timeout', '网络异常，请求超时。');
+      if (path.endsWith('/privateSea') && !isCutOff) return {data: {items: [...customers]}} as never;
+      if (path.endsWith('/add')) {
+        sent += 1;
+        if (isArriving) customers.push({localCustomerId: 1 + sent, companyName});
+      }
+      throw lost;
     });
     startHost({TransformOrCreate});
     fill();
     fireEvent.click(screen.getByText('下一步'));
     fireEvent.change(await screen.findByLabelText('手机号'), {target: {value: '13800000003'}});
     fireEvent.click(screen.getByText('提交'));
-    await waitFor(() => expect(Toast.error).toHaveBeenCalledWith('网络异常，请求超时。'));
+    await waitFor(() => expect(failed).toHaveBeenCalledTimes(1));
+    // Nobody could tell a second customer from the first.
+    expect(sent).toBe(0);
+    isCutOff = false;
+    fireEvent.click(screen.getByText('提交'));
+    await waitFor(() => expect(failed).toHaveBeenCalledTimes(2));
     expect(told).not.toHaveBeenCalled();
     isArriving = true;
     fireEvent.click(screen.getByText('提交'));

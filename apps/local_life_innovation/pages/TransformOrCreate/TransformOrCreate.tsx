@@ -3,7 +3,7 @@ import {isRecord} from '@library/core/isRecord';
 import {useOnceInFront, usePageNavigation, useRouteParams, useStillPage} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {firstFault, useFormValue, useKeptForm} from '@library/shared/forms';
-import {tellFailure, useSurely} from '@library/shared/http';
+import {BackendFailure, tellFailure, useSurely} from '@library/shared/http';
 import {useKeyboard, useOwnWayBack, WaitingCover} from '@library/shared/ui';
 import {useState} from 'react';
 import {Keyboard, Pressable, ScrollView, StyleSheet} from 'react-native';
@@ -40,6 +40,15 @@ const subjectOf = ({companyType, companyName, qualificationCode, operator}: Cust
 
 const nameOf = ({companyType, companyName, operator}: CustomerValues) =>
   companyType === COMPANY_TYPE.BUSINESS ? companyName.trim() : operator;
+
+/**
+ * Where the user's customers can't be asked for because the line is bad, the answer to the new one may be lost, too, and
+ * he would be made twice.
+ */
+function unlessCutOff(failure: unknown) {
+  if (failure instanceof BackendFailure && !failure.response) throw failure;
+  return undefined;
+}
 
 /** Creates a customer, from a lead or without one, after the back end has checked it. It also changes customers. */
 export function TransformOrCreate() {
@@ -107,7 +116,7 @@ export function TransformOrCreate() {
         ...(edited?.localCustomerId && {localCustomerId: edited.localCustomerId}),
         ...(leadId && {leadId}),
       };
-      await still(async () => sendOnce(customer, await namesakesOf(customer).catch(() => undefined)));
+      await still(async () => sendOnce(customer, await namesakesOf(customer).catch(unlessCutOff)));
     } catch (error) {
       return tellFailure(error, undefined, kept.told);
     }
