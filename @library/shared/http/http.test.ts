@@ -1,7 +1,7 @@
 import {AxiosError, type AxiosResponse, CanceledError, type InternalAxiosRequestConfig} from 'axios';
 import {Alert} from 'react-native';
 import {beforeEach, expect, it, vi} from 'vitest';
-import {Dialog, Toast} from 'vantel';
+import {Dialog, type DialogOptions, Toast} from 'vantel';
 import {DebugSettings} from '@library/common/config';
 import {RequestProxy} from '@library/common/http';
 import {logger} from '@library/common/monitoring';
@@ -362,6 +362,21 @@ it.each([
   await expect(save('一')).rejects.toBe(lostAnswer);
   await save('二');
   expect([texts, contents]).toEqual([stored, told]);
+});
+
+it('asks the user where nothing can tell whether a request has arrived', async () => {
+  const lost = new BackendFailure('timeout', '网络异常');
+  const send = vi.fn().mockRejectedValueOnce(lost).mockRejectedValueOnce(lost).mockResolvedValue(7);
+  const confirm = vi.spyOn(Dialog, 'confirm').mockImplementation((({onOk, onDisappear}: DialogOptions) => {
+    (confirm.mock.calls.length === 1 ? onOk : onDisappear)?.();
+    return 1;
+  }) as never);
+  const note = surely(send, async () => undefined, {repeats: true});
+  await expect(note('电话未接')).rejects.toBe(lost);
+  expect(confirm).not.toHaveBeenCalled();
+  await expect(note('电话未接')).rejects.toBe(lost);
+  expect(await note('电话未接')).toBeUndefined();
+  expect([send.mock.calls.length, confirm.mock.calls.length]).toEqual([2, 2]);
 });
 
 it('tells callers by callbacks, shows one alert for several failures, and leaves no rights to the host', async () => {

@@ -51,14 +51,16 @@ export type SurelyOptions<Sent extends readonly unknown[]> = {
 
 const FIRST_STORED = '第一次提交的内容已保存';
 
-/** Asks the user whether the same, or his changed version, should be sent, too. */
-const asksForBoth = (isSame: boolean, onAsked: (key: number) => void) =>
+const MAY_BE_STORED = '上次提交没有收到结果，可能已保存，是否再次提交？';
+
+/** Asks the user whether to send once more. */
+const asksForAnother = (content: string, onAsked: (key: number) => void) =>
   new Promise<boolean>(answer => {
     // The loading toast would cover the question.
     Toast.remove();
     const key = Dialog.confirm({
       title: '提示',
-      content: `${FIRST_STORED}，是否再提交${isSame ? '一次' : '修改后的内容'}？`,
+      content,
       okText: '再次提交',
       cancelText: '不提交',
       onOk: () => answer(true),
@@ -79,12 +81,13 @@ const running = new WeakSet<object>();
  * and then counts it as a success. Otherwise the next try asks that first. If the user has changed something by then,
  * he is told that the first version was stored.
  *
- * `hasArrived` gets the arguments of the request, and the time from which on it may have been stored. Components have
- * to use `useSurely`, because a function that is made anew at each drawing forgets the former tries.
+ * `hasArrived` gets the arguments of the request, and the time from which on it may have been stored. It gives
+ * `undefined` where nothing can tell: then the next try asks the user. Components have to use `useSurely`, because a
+ * function that is made anew at each drawing forgets the former tries.
  */
 export function surely<Sent extends unknown[], Answer>(
   send: (...sent: Sent) => Promise<Answer>,
-  hasArrived: (...asked: [...sent: Sent, since: number]) => Promise<boolean>,
+  hasArrived: (...asked: [...sent: Sent, since: number]) => Promise<boolean | undefined>,
   {
     memory = rememberHere(),
     said = (...sent) => sent,
@@ -117,14 +120,18 @@ export function surely<Sent extends unknown[], Answer>(
     const isWrittenSame = isAboutSame && isWrittenAlike(said(...last.sent), said(...sent));
     const isSame = isWrittenSame && !(repeats && last.since < Date.now() - HALF_A_DAY);
     const before = isSame || (isAboutSame && !running.has(last)) ? last : undefined;
-    if (before && (isSame || !replaces) && (await ask(before, cannotTell))) {
-      memory.set(undefined);
-      if (!isSame && !repeats) tellChangesLost();
-      if (isSame || !repeats) return undefined;
-      const isWanted = mayAsk() && (await asksForBoth(isWrittenSame, onAsked));
+    const arrived = !!before && (isSame || !replaces) && (await ask(before, cannotTell));
+    if (arrived !== false) {
+      if (arrived) memory.set(undefined);
+      if (arrived && !isSame && !repeats) tellChangesLost();
+      if (arrived && (isSame || !repeats)) return undefined;
+      const another = `${FIRST_STORED}，是否再提交${isWrittenSame ? '一次' : '修改后的内容'}？`;
+      const isWanted = mayAsk() && (await asksForAnother(arrived ? another : MAY_BE_STORED, onAsked));
       // Who has gone to another page hasn't answered. The form stays, so that he can send it himself.
-      if (!isWanted && !mayAsk())
-        throw new BackendFailure('refused', `${FIRST_STORED}，修改后的内容尚未提交`);
+      if (!isWanted && !mayAsk()) {
+        const text = arrived ? `${FIRST_STORED}，修改后的内容尚未提交` : '内容尚未再次提交';
+        throw new BackendFailure('refused', text);
+      }
       if (!isWanted) return undefined;
     }
 
@@ -161,7 +168,7 @@ export function surely<Sent extends unknown[], Answer>(
  */
 export function useSurely<Sent extends unknown[], Answer>(
   send: (...sent: Sent) => Promise<Answer>,
-  hasArrived: (...asked: [...sent: Sent, since: number]) => Promise<boolean>,
+  hasArrived: (...asked: [...sent: Sent, since: number]) => Promise<boolean | undefined>,
   options?: SurelyOptions<Sent>,
 ) {
   const [memory] = useState(rememberHere<Sent>);

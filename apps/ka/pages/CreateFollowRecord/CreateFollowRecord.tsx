@@ -1,4 +1,4 @@
-import {tellFailure} from '@library/shared/http';
+import {tellFailure, useSurely} from '@library/shared/http';
 import {useAppPages, usePageNavigation, useRouteParams, useOnceInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {isId, isListOf, isRecordOf, isText, keptForms, useKept} from '@library/shared/forms';
@@ -65,10 +65,15 @@ export function CreateFollowRecord() {
   const [params] = useState(useRouteParams<'ka', 'CreateFollowRecord'>());
   const {company_id: companyId = ''} = params;
   const {navigateNext} = usePageNavigation<'ka'>();
-  const [written, change, {forget, told, lack}] = useKept(followRecords, String(companyId), emptyRecord, {
-    title: '跟进记录',
-    about: ({contact: person}) => person?.name,
-  });
+  const [written, change, {forget, sending, told, lack}] = useKept(
+    followRecords,
+    String(companyId),
+    emptyRecord,
+    {
+      title: '跟进记录',
+      about: ({contact: person}) => person?.name,
+    },
+  );
   const {contact, followType, content, pictures} = written;
   const contactId = contact?.contactId;
   const uploads = useUploadState(lack);
@@ -78,6 +83,11 @@ export function CreateFollowRecord() {
   const leave = useWayBack();
   const during = useWorkToast();
 
+  // No back end lists the records, so only the user can tell whether one has arrived.
+  const create = useSurely(accountApi.createFollowRecord, async () => undefined, {
+    memory: sending,
+    repeats: true,
+  });
   const [submit, isSaving] = useOneAtATime(
     async () => {
       if (contactId === undefined || followType === undefined) return;
@@ -85,7 +95,7 @@ export function CreateFollowRecord() {
       const files = pictures.map(({uri: _onThePhone, ...stored}) => stored);
       const record = {companyId, contactId, followType, content, files};
       try {
-        await during('提交中', accountApi.createFollowRecord(record));
+        await during('提交中', create(record));
       } catch (error) {
         tellFailure(error, undefined, told);
         return;
