@@ -365,16 +365,20 @@ it.each([
 });
 
 it('asks the user where nothing can tell whether a request has arrived', async () => {
-  const lost = new BackendFailure('timeout', '网络异常');
-  const send = vi.fn().mockRejectedValueOnce(lost).mockRejectedValueOnce(lost).mockResolvedValue(7);
+  const unanswered = new BackendFailure('timeout', '网络异常');
+  const send = vi
+    .fn()
+    .mockRejectedValueOnce(unanswered)
+    .mockRejectedValueOnce(unanswered)
+    .mockResolvedValue(7);
   const confirm = vi.spyOn(Dialog, 'confirm').mockImplementation((({onOk, onDisappear}: DialogOptions) => {
     (confirm.mock.calls.length === 1 ? onOk : onDisappear)?.();
     return 1;
   }) as never);
   const note = surely(send, async () => undefined, {repeats: true});
-  await expect(note('电话未接')).rejects.toBe(lost);
+  await expect(note('电话未接')).rejects.toBe(unanswered);
   expect(confirm).not.toHaveBeenCalled();
-  await expect(note('电话未接')).rejects.toBe(lost);
+  await expect(note('电话未接')).rejects.toBe(unanswered);
   expect(await note('电话未接')).toBeUndefined();
   expect([send.mock.calls.length, confirm.mock.calls.length]).toEqual([2, 2]);
 });
