@@ -56,6 +56,8 @@ export class Frame implements WebViewHandle {
   /** How often the frame has loaded a document, and how often the document itself has reported that, too. */
   private loads = 0;
   private toldLoads = 0;
+  /** The number of steps by which the browser has moved the page back while another one lay above it. */
+  private stepsAway = 0;
 
   constructor(
     private props: WebViewProps,
@@ -156,6 +158,9 @@ export class Frame implements WebViewHandle {
       case 'load':
         this.toldLoads += 1;
         return this.documentLoaded(told);
+      case 'there':
+        this.toldLoads = Math.max(this.toldLoads, this.loads);
+        return undefined;
       case 'leave':
         this.next = told.url;
         // A page of another origin gets an entry with a new name, also where it takes the place of the one before.
@@ -177,9 +182,11 @@ export class Frame implements WebViewHandle {
   private documentStarted({page, url, title, entry, ...told}: Told, origin: string) {
     const isOwn = !!page && page === this.ownPage;
     if (!isOwn && !isAt(url, origin)) return;
+    const depth = this.steps.depth();
     // Before `page` changes, because the former page tells who has opened this one.
     this.steps.documentStarted(entry ?? url);
     Object.assign(this, {page, origin, url, title, next: url, loading: true});
+    this.passOnBack(depth);
     const {injectedJavaScriptBeforeContentLoaded: before, ...props} = this.props;
     if (before && !told.isPrepared && this.isTrusted) this.injectJavaScript(before);
     props.onLoadStart?.({nativeEvent: this.state()});
@@ -198,7 +205,26 @@ export class Frame implements WebViewHandle {
     if (!this.isOwn && !isAt(url, this.origin)) return;
     Object.assign(this, {url, title, next: url});
     if (this.element && title) this.element.title = title;
+    const depth = this.steps.depth();
     this.steps.arrive(entry ?? url);
+    this.passOnBack(depth);
+  }
+
+  /**
+   * The browser's back button moves the frame that has made the latest step, even if another page lies above it. That
+   * page is meant: it gets the press, and this one returns to where it was.
+   */
+  private passOnBack(before: number) {
+    const steps = before - this.steps.depth();
+    if (steps <= 0 || this.isShown() || !this.isTrusted) return;
+    this.stepsAway += steps;
+    pressBackKey();
+    if (!this.loading) this.comeBack();
+  }
+
+  private comeBack() {
+    if (this.stepsAway > 0) history.go(this.stepsAway);
+    this.stepsAway = 0;
   }
 
   private documentLoaded(told: Told) {
@@ -206,6 +232,7 @@ export class Frame implements WebViewHandle {
     const {injectedJavaScript} = this.props;
     if (injectedJavaScript && this.isTrusted) this.injectJavaScript(injectedJavaScript);
     this.loaded();
+    this.comeBack();
   }
 
   private loaded() {
@@ -223,6 +250,8 @@ export class Frame implements WebViewHandle {
   private frameLoaded() {
     if (!this.element?.src) return;
     this.loads += 1;
+    // Browsers also report a load when a page goes back to its own first step, where none takes place.
+    this.order('tell');
     // By then the next page may have loaded, which has its own time to report.
     const {openings, loads} = this;
     setTimeout(async () => {

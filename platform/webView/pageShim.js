@@ -48,6 +48,7 @@
     run: order => run(order.script),
     message: ({data}) => document.dispatchEvent(new MessageEvent('message', {data, bubbles: true})),
     reload: () => location.reload(),
+    tell: () => tell('there'),
     // With `navigation` if the browser has it, because `history` is shared by all frames. Entries that the page has added
     // by itself since `entry` are skipped.
     back({entry}) {
