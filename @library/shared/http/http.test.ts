@@ -317,6 +317,22 @@ it('asks nothing about another one that is only on its way, as when two comments
   await Promise.all([first, second]);
 });
 
+it('asks once whether a changed text is to be stored, too, also if that is refused and corrected', async () => {
+  const ask = vi.spyOn(Dialog, 'confirm').mockImplementation((({onOk}: {onOk: () => void}) => {
+    onOk();
+    return 1;
+  }) as never);
+  const lostAnswer = new BackendFailure('timeout', '网络异常');
+  const send = vi.fn(async (_text: string) => {}).mockRejectedValueOnce(lostAnswer);
+  const hasArrived = vi.fn(async (text: string) => text === '一').mockRejectedValueOnce(lostAnswer);
+  const save = surely(send, hasArrived, {repeats: true});
+  await expect(save('一')).rejects.toBe(lostAnswer);
+  send.mockRejectedValueOnce(new BackendFailure('refused', '内容过长'));
+  await expect(save('二二二')).rejects.toThrow('内容过长');
+  await save('二');
+  expect(ask).toHaveBeenCalledOnce();
+});
+
 it('takes a forbidden request for refused, and asks nobody whether it has arrived', async () => {
   const {backend} = answerWith({status: 403});
   const hasArrived = vi.fn(() => call(backend.operation('/list')).then(() => true));

@@ -45,8 +45,8 @@ export type SurelyOptions<Sent extends readonly unknown[]> = {
   repeats?: boolean;
   /** Whether a question may be asked. After the user has gone to another page, it would stand over that one. */
   mayAsk?: () => boolean;
-  /** Gets the question's key, by which it can be withdrawn. */
-  onAsked?: (key: number) => void;
+  /** Gets a function that withdraws the question, which counts as no. */
+  onAsked?: (withdraw: () => void) => void;
 };
 
 const FIRST_STORED = '第一次提交的内容已保存';
@@ -54,7 +54,7 @@ const FIRST_STORED = '第一次提交的内容已保存';
 const MAY_BE_STORED = '上次提交没有收到结果，可能已保存，是否再次提交？';
 
 /** Asks the user whether to send once more. */
-const asksForAnother = (content: string, onAsked: (key: number) => void) =>
+const asksForAnother = (content: string, onAsked: (withdraw: () => void) => void) =>
   new Promise<boolean>(answer => {
     // The loading toast would cover the question.
     Toast.remove();
@@ -66,7 +66,10 @@ const asksForAnother = (content: string, onAsked: (key: number) => void) =>
       onOk: () => answer(true),
       onDisappear: () => answer(false),
     });
-    onAsked(key);
+    onAsked(() => {
+      Dialog.remove(key);
+      answer(false);
+    });
   });
 const CHANGES_LOST = `${FIRST_STORED}，之后的修改没有保存`;
 
@@ -119,7 +122,7 @@ export function surely<Sent extends unknown[], Answer>(
     const isAboutSame = !!last && isWrittenAlike(about(...last.sent), about(...sent));
     const isWrittenSame = isAboutSame && isWrittenAlike(said(...last.sent), said(...sent));
     const isSame = isWrittenSame && !(repeats && last.since < Date.now() - HALF_A_DAY);
-    const before = isSame || (isAboutSame && !running.has(last)) ? last : undefined;
+    let before = isSame || (isAboutSame && !running.has(last)) ? last : undefined;
     const arrived = !!before && (isSame || !replaces) && (await ask(before, cannotTell));
     if (arrived !== false) {
       if (arrived) memory.set(undefined);
@@ -133,6 +136,7 @@ export function surely<Sent extends unknown[], Answer>(
         throw new BackendFailure('refused', text);
       }
       if (!isWanted) return undefined;
+      before = undefined;
     }
 
     const sending = {sent, since: isSame ? last.since : Date.now() - LEEWAY};
@@ -173,8 +177,9 @@ export function useSurely<Sent extends unknown[], Answer>(
 ) {
   const [memory] = useState(rememberHere<Sent>);
   const {check: mayAsk} = usePageInFront();
-  const [question, setQuestion] = useState<number>();
-  // It would stand over the next page.
-  useOpenSheet(question !== undefined, () => question !== undefined && Dialog.remove(question));
-  return surely(send, hasArrived, {memory, mayAsk, onAsked: setQuestion, ...options});
+  const [withdraw, setWithdraw] = useState<() => void>();
+  // The question would stand over the next page.
+  useOpenSheet(!!withdraw, () => withdraw?.());
+  const onAsked = (next: () => void) => setWithdraw(() => next);
+  return surely(send, hasArrived, {memory, mayAsk, onAsked, ...options});
 }
