@@ -1,4 +1,4 @@
-import {act, fireEvent, render, screen} from '@testing-library/react';
+import {act, fireEvent, render, renderHook, screen} from '@testing-library/react';
 import {useState} from 'react';
 import {Provider} from 'react-redux';
 import {retryFailedLoads} from 'vantel';
@@ -9,6 +9,7 @@ import {context, storeFactory} from '../store';
 import {
   callGiven,
   createAppNavigator,
+  isAnyPageStill,
   lazyPage,
   navActions,
   navigationReducers,
@@ -16,6 +17,7 @@ import {
   useNav,
   useOpenPage,
   useOpenSheet,
+  useStillPage,
   withNavigator,
 } from '.';
 
@@ -170,4 +172,12 @@ it('takes away what a page has opened over itself, also when another page had co
   expect(leave).toHaveBeenCalledTimes(1);
   await next('Second');
   expect(leave).toHaveBeenCalledTimes(2);
+});
+
+it('sends no page any more once the session has ended, which may have taken away the question for which it waits', () => {
+  const {result} = renderHook(() => useStillPage());
+  void result.current(() => new Promise(() => {}));
+  expect(isAnyPageStill()).toBe(true);
+  appEventBus.resetStore();
+  expect(isAnyPageStill()).toBe(false);
 });

@@ -1,10 +1,13 @@
 import {useCallback, useContext} from 'react';
 import {Keyboard} from 'react-native';
 import {StoreEmitter, useEmitterState} from '../store';
+import {onUserReset} from '../userReset';
 import {PageContext} from './pageContext';
 
 /** The pages that are being sent, with promises of the end. */
 const stillPages = new StoreEmitter<ReadonlyMap<unknown, Promise<void>>>(new Map());
+// The end of the session takes questions away on whose answers a page may still wait.
+onUserReset(() => stillPages.emit(new Map()));
 
 /** Whether any page is being sent, also one that the user has left. */
 export const isAnyPageStill = () => stillPages.value.size > 0;
