@@ -136,6 +136,22 @@ it('changes only what the user has changed, also in a draft, and makes no custom
   ]);
 });
 
+it("leaves a colleague's change of the same contact alone", async () => {
+  const known = {customer_name: '晨光美妆', customer_id: 60001, sale_id: 1000012};
+  const person = {contact_name: '刘敏', contact_mobile: '13900060001', contact_email: 'liumin@old.example'};
+  answers['/customer/base/info/'] = {...known, contacts: [person]};
+  await open({customer_id: 60001});
+  await screen.findByText('存量');
+  typePhone('13800000004');
+  const contact_email = 'liumin@new.example';
+  answers['/customer/base/info/'] = {...known, contacts: [{...person, contact_email}]};
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText('结果');
+  expect(bodiesTo('/customer/operation/create/')).toMatchObject([
+    {contacts: [{contact_name: '刘敏', contact_mobile: '13800000004', contact_email}]},
+  ]);
+});
+
 it('counts a new customer as reported whose answer was lost', async () => {
   const create_time = writeDate(new Date(), 'YYYY-MM-DD HH:mm:ss');
   answers['/customer/query/'] = {items: [{customer_id: 61001, customer_name: '晨曦护肤', create_time}]};
