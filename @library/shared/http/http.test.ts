@@ -395,7 +395,7 @@ it('asks the user where nothing can tell whether a request has arrived', async (
   await expect(note('电话未接')).rejects.toBe(unanswered);
   expect(confirm).not.toHaveBeenCalled();
   await expect(note('电话未接')).rejects.toBe(unanswered);
-  expect(await note('电话未接')).toBeUndefined();
+  await expect(note('电话未接')).rejects.toMatchObject({kind: 'cancelled'});
   expect([send.mock.calls.length, confirm.mock.calls.length]).toEqual([2, 2]);
 });
 

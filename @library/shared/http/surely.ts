@@ -135,6 +135,8 @@ export function surely<Sent extends unknown[], Answer>(
         const text = arrived ? `${FIRST_STORED}，修改后的内容尚未提交` : '内容尚未再次提交';
         throw new BackendFailure('refused', text);
       }
+      // The first one may be missing, so this is no success: the form stays as it is.
+      if (!isWanted && !arrived) throw new BackendFailure('cancelled', '');
       if (!isWanted) return undefined;
       before = undefined;
     }

@@ -1,4 +1,5 @@
 import {startHost} from '@library/core/navigation/host.sample';
+import {BackendFailure} from '@library/shared/http';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
@@ -38,4 +39,24 @@ it('tells the page with records of one that is saved after the form was left, wh
   expect(reload).not.toHaveBeenCalled();
   await act(async () => answer({code: 0, data: null}));
   expect(reload).toHaveBeenCalledOnce();
+});
+
+it('keeps a record without an answer, and tells of no success, if its user does not send it again', async () => {
+  vi.spyOn(accountApi, 'getContactList').mockResolvedValue({data: [{contactId: 1, name: '周航'}]});
+  const save = vi.spyOn(accounts, 'send').mockRejectedValue(new BackendFailure('offline', '无网络'));
+  const succeed = vi.spyOn(Toast, 'success');
+  const phone = startHost({CompanyDetails: () => null, CreateFollowRecord});
+  await phone.next('CreateFollowRecord', {company_id: 5001});
+  const press = async (text: string) => fireEvent.click(await screen.findByText(text));
+  for (const text of ['请选择联系人', '周航', '请选择跟进方式', '微信']) await press(text);
+  fireEvent.change(screen.getByPlaceholderText('请输入跟进内容'), {target: {value: '确认排期'}});
+  await press('提交');
+  await screen.findByText('无网络');
+  await press('提交');
+  await press('不提交');
+  await waitFor(() => expect(screen.queryByText('不提交')).toBeNull());
+  await act(async () => {});
+  expect(succeed).not.toHaveBeenCalled();
+  screen.getByDisplayValue('确认排期');
+  expect(save).toHaveBeenCalledOnce();
 });
