@@ -1,7 +1,7 @@
 import type {Id} from '@library/core/id';
 import {useRequest} from '@library/shared/data';
 import {isId, isListOf, isRecordOf, isText, keptForms, useKept} from '@library/shared/forms';
-import {call} from '@library/shared/http';
+import {call, type CallOptions} from '@library/shared/http';
 import type {SaleEmployee} from '../app/user';
 import {visitGateway} from './api';
 import {CNR_DEPARTMENT_ID, type VisitFormValues, type VisitRecord} from './model';
@@ -52,14 +52,14 @@ export function useVisitForm(name: string, known: VisitFormValues) {
   return [{...known, ...changes}, change, kept] as const;
 }
 
-export async function loadVisit(id: Id, signal?: AbortSignal): Promise<VisitRecord | undefined> {
-  const received = await call(visitGateway.getCheckInInfo, {id}, {signal});
+export async function loadVisit(id: Id, how?: CallOptions): Promise<VisitRecord | undefined> {
+  const received = await call(visitGateway.getCheckInInfo, {id}, how);
   return received && visitOf(received);
 }
 
 export function useVisitRecord(id: number | string) {
   const {data, loading, reload} = useRequest<VisitRecord | undefined>({
-    request: signal => loadVisit(id, signal),
+    request: signal => loadVisit(id, {signal}),
     defaultData: undefined,
     trigger: [id],
   });

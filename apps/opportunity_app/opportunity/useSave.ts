@@ -67,7 +67,7 @@ async function madeSince({oppoBaseInfo: {name, customerName}}: OpportunitySaveRe
 
 /**
  * Creates an opportunity only once, even if the answer gets lost. `isComplete` is false if the form has changed since
- * the request that created it: those changes are still to be saved. `isOther` if it is another customer's by now.
+ * the request that created it: those changes are still to be saved. `isOther` if it has another name or customer by now.
  */
 function makeOnce(memory: SendingMemory<[OpportunitySaveRequest]>) {
   let found: Id | undefined;
@@ -84,11 +84,11 @@ function makeOnce(memory: SendingMemory<[OpportunitySaveRequest]>) {
   return async (request: OpportunitySaveRequest) => {
     const [first = request] = memory.get()?.sent ?? [];
     const made = await make(request);
-    const customerOf = ({oppoBaseInfo}: OpportunitySaveRequest) => oppoBaseInfo.customerName;
+    const subjectOf = ({oppoBaseInfo: {name, customerName}}: OpportunitySaveRequest) => [name, customerName];
     return {
       id: made ?? found,
       isComplete: made !== undefined || sameContent(first, request),
-      isOther: made === undefined && customerOf(first) !== customerOf(request),
+      isOther: made === undefined && !sameContent(subjectOf(first), subjectOf(request)),
     };
   };
 }

@@ -53,7 +53,7 @@ function CheckOutForm({id, user}: KaRoutes['CheckOut'] & {user: SaleEmployee}) {
     kept,
     async send(locationInfo) {
       // The opportunity may have another stage by now, which an unchanged one must not take back.
-      const newest = await loadVisit(id);
+      const newest = await loadVisit(id, {quiet: true});
       const formValues = newest ? kept.over(formOf(newest, user.is_agent_sale)) : form;
       return sign(convertSignOutReqParams({formValues, locationInfo, id}));
     },

@@ -98,3 +98,31 @@ it('lets the user leave a record that is still being sent', async () => {
   // No overlay takes the back key.
   expect(pressBackKey()).toBe(false);
 });
+
+it('can be sent again after another page has taken the question away whether to store a changed record, too', async () => {
+  const logs: object[] = [];
+  let isOffline = true;
+  vi.spyOn(toolkit, 'send').mockImplementation(async ({path}, fields): Promise<any> => {
+    if (path.includes('/log/add/')) logs.push({...fields, createTime: Date.now()});
+    if (isOffline) throw new BackendFailure('offline', '网络异常');
+    return {data: logs};
+  });
+  const host = startHost({Below: () => null, AddingRecord});
+  await host.next('AddingRecord', {type: 'clue', clueId: 8001, clueName: '林晓'});
+  const write = (value: string) => fireEvent.change(screen.getByLabelText('跟进记录'), {target: {value}});
+  await screen.findByLabelText('跟进记录');
+  write('约好下周见面');
+  await press('保存');
+  await screen.findByText('上传跟进记录失败');
+  isOffline = false;
+  write('约好周三见面');
+  await press('保存');
+  await screen.findByText(/是否再提交修改后的内容/);
+  await host.next('Below');
+  await waitFor(() => expect(screen.queryByText(/是否再提交修改后的内容/)).toBeNull());
+
+  await host.back();
+  await press('保存');
+  await waitFor(() => expect(screen.queryByText('添加跟进')).toBeNull());
+  expect(logs).toMatchObject([{content: '约好下周见面'}, {content: '约好周三见面'}]);
+});
