@@ -15,6 +15,8 @@ it('signs a planned visit in with all that its line of business asks for, and mo
   await page.getByRole('button', {name: '立即签到', exact: true}).filter({visible: true}).first().click();
   await phone.seePage('签到');
   await phone.see('海棠火锅');
+  const located = () => page.getByText('无法获取当前定位').filter({visible: true}).waitFor({state: 'hidden'});
+  await located();
   await press('提交');
   await phone.see('请选择拜访目的');
   await phone.button('拜访目的').click();
@@ -43,6 +45,7 @@ it('signs a planned visit in with all that its line of business asks for, and mo
   await phone.seePage('签到打卡详情');
   await phone.button('立即签退').click();
   await phone.seePage('签退');
+  await located();
   await press('提交');
   await phone.seePage('签到打卡详情');
   await phone.pressBack();
