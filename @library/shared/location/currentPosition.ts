@@ -21,6 +21,9 @@ type Search = {
   onFailure: PositionRequest['onFailure'];
 };
 
+/** Milliseconds after which a search has stood still with the phone: its answer may be that of another place. */
+const LONGEST_SEARCH = 60_000;
+
 let newest: Search | undefined;
 onUserReset(() => {
   newest = undefined;
@@ -41,7 +44,8 @@ export function currentPosition({maxAge = 0, onFailure, ...options}: PositionReq
   if (newest) {
     // The system asks for the permission again only for the user himself, so his request doesn't wait for a search that
     // the app began.
-    const canWait = newest.isRunning && (newest.isByUser || !isByUser);
+    const isStuck = startedAt - newest.startedAt > LONGEST_SEARCH;
+    const canWait = newest.isRunning && !isStuck && (newest.isByUser || !isByUser);
     if (canWait || (!newest.isRunning && maxAge > 0 && startedAt - newest.startedAt <= maxAge)) {
       if (onFailure) newest.onFailure = onFailure;
       return newest.answer;

@@ -2,7 +2,7 @@ import {GeoManager, type LocationCallback, type LocationData} from '@library/com
 import {act, renderHook} from '@testing-library/react';
 import {AppState, type AppStateStatus} from 'react-native';
 import {beforeEach, expect, it, vi} from 'vitest';
-import {currentPosition, haversine, pickedHere, usePosition} from '.';
+import {currentPosition, haversine, usePickedHere, usePosition} from '.';
 
 const place = (POIName: string) =>
   ({POIName, formattedAddress: `${POIName}1号`, latitude: 39.9, longitude: 116.4}) as LocationData;
@@ -87,29 +87,50 @@ it('measures along the great circle', () => {
 });
 
 it('looks anew when the user takes the phone out again, and drops what he had picked elsewhere', async () => {
-  let returnToApp = (_state: AppStateStatus) => {};
+  let tell = (_state: AppStateStatus) => {};
   vi.spyOn(AppState, 'addEventListener').mockImplementation((_name, listener) => {
-    returnToApp = listener;
+    tell = listener;
     return {remove() {}} as never;
   });
-  const {result} = renderHook(() => usePosition({every: 30_000}));
+  const leaveFor = (time: number) => {
+    act(() => tell('background'));
+    // The phone stops the app's timers in a pocket.
+    vi.setSystemTime(Date.now() + time);
+    act(() => tell('active'));
+  };
+  const shop = {latitude: 39.901, longitude: 116.4};
+  const {result, rerender} = renderHook(
+    picked => {
+      const here = usePosition({every: 30_000});
+      return {...here, place: usePickedHere(picked, here)};
+    },
+    {initialProps: shop},
+  );
+  const seen = () => [result.current.phase, result.current.place];
+  // A photo takes no longer, also where the phone hasn't found its position yet, or finds none any more.
+  leaveFor(40_000);
+  expect(seen()).toEqual(['locating', shop]);
   await answer({data: place('公司')});
-  const picked = {latitude: 39.901, longitude: 116.4};
-  // He has taken a photo.
-  vi.setSystemTime(Date.now() + 40_000);
-  act(() => returnToApp('active'));
-  expect([asked.length, result.current.phase, pickedHere(picked, result.current)]).toEqual([
-    2,
-    'ready',
-    picked,
-  ]);
-  await answer({data: place('公司')});
-  // The phone stops the app's timers in a pocket.
-  vi.setSystemTime(Date.now() + 600_000);
-  act(() => returnToApp('active'));
-  expect([result.current.phase, pickedHere(picked, result.current)]).toEqual(['locating', undefined]);
+  for (let tries = 0; tries < 5; tries += 1) {
+    act(() => void vi.advanceTimersByTime(30_000));
+    await answer({}, {code: 2});
+  }
+  leaveFor(40_000);
+  expect(seen()).toEqual(['ready', shop]);
+
+  const searches = asked.length;
+  leaveFor(600_000);
+  // The answer of a search that was under way when he left.
+  await act(async () => asked[searches - 1]?.({data: place('公司')}));
+  expect(seen()).toEqual(['locating', undefined]);
   act(() => result.current.again());
-  expect(pickedHere(picked, result.current)).toBeUndefined();
+  await answer({}, {code: 2});
+  expect(seen()).toEqual(['failed', undefined]);
+  const next = {latitude: 39.99, longitude: 116.4};
+  rerender(next);
+  expect(seen()).toEqual(['failed', next]);
+  rerender(shop);
+  act(() => result.current.again());
   await answer({data: {...place('客户'), latitude: 39.99}});
-  expect([result.current.phase, pickedHere(picked, result.current)]).toEqual(['ready', undefined]);
+  expect(seen()).toEqual(['ready', undefined]);
 });

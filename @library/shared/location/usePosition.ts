@@ -5,10 +5,17 @@ import {AppState} from 'react-native';
 import {currentPosition, type PositionRequest} from './currentPosition';
 
 export type Position =
-  /** `hasMoved` if the user may have gone to another place with the page. */
-  | {phase: 'locating'; hasMoved?: boolean}
+  | {phase: 'locating'}
   | {phase: 'ready'; data: LocationData}
   | {phase: 'failed'; reason: LocationError};
+
+/** A page's position, which is searched again. */
+export type Located = Position & {
+  /** How often the user has come back after a rest in which he may have gone to another place. */
+  rests: number;
+  /** For a button: searches anew, and asks for the permission again if it was refused. */
+  again: () => void;
+};
 
 export type PositionOptions = PositionRequest & {
   /**
@@ -30,8 +37,9 @@ const withAddress = (data: LocationData, known: LocationData | undefined): Locat
 const SHORT_REST = 120_000;
 
 /** The phone's position. It stays until there is a newer one. */
-export function usePosition({every, ...request}: PositionOptions = {}): Position & {again: () => void} {
+export function usePosition({every, ...request}: PositionOptions = {}): Located {
   const [position, setPosition] = useState<Position>({phase: 'locating'});
+  const [rests, setRests] = useState(0);
   const [searches] = useState(latest);
   /** The latest position whose address was found. */
   const described = useRef<LocationData>(undefined);
@@ -64,10 +72,14 @@ export function usePosition({every, ...request}: PositionOptions = {}): Position
     if (!every) return undefined;
     lookAgain();
     const timer = setInterval(() => lookAgain(), every);
+    let leftAt = Date.now();
     const states = AppState.addEventListener('change', state => {
-      const age = Date.now() - foundAt.current;
-      if (state !== 'active' || age <= every) return;
-      if (age > SHORT_REST) setPosition({phase: 'locating', hasMoved: true});
+      if (state !== 'active') return void (leftAt = Date.now());
+      if (Date.now() - foundAt.current <= every) return;
+      if (Date.now() - leftAt > SHORT_REST) {
+        setPosition({phase: 'locating'});
+        setRests(before => before + 1);
+      }
       lookAgain();
     });
     return () => {
@@ -78,7 +90,7 @@ export function usePosition({every, ...request}: PositionOptions = {}): Position
 
   return {
     ...position,
-    /** For a button: searches anew, and asks for the permission again if it was refused. */
+    rests,
     again() {
       setPosition(known => (known.phase === 'failed' ? {phase: 'locating'} : known));
       locate({...request, maxAge: 0, requestByUser: true});
@@ -89,13 +101,16 @@ export function usePosition({every, ...request}: PositionOptions = {}): Position
 /** Metres around the user within which a place that he has picked still counts. He can pick one within 500. */
 const NEARBY = 750;
 
-/** A place that the user has picked, unless he has gone to another one with the form since. */
-export function pickedHere<Place extends {latitude?: unknown; longitude?: unknown}>(
+/** A place that the user has picked, unless he may have gone to another one with the form since. */
+export function usePickedHere<Place extends {latitude?: unknown; longitude?: unknown}>(
   picked: Place | undefined,
-  here: Position,
+  here: Located,
 ): Place | undefined {
-  if (here.phase === 'locating') return here.hasMoved ? undefined : picked;
-  if (!picked || here.phase === 'failed') return picked;
+  const [last, setLast] = useState({rests: here.rests, picked: undefined as Place | undefined});
+  if (last.rests !== here.rests) setLast({rests: here.rests, picked});
+  // Until the phone knows where the user is after a rest, only what he has picked since then counts.
+  if (here.phase !== 'ready') return picked === last.picked ? undefined : picked;
+  if (!picked) return undefined;
   const {latitude, longitude} = picked;
   const metres = distanceBetween(here.data, {latitude: Number(latitude), longitude: Number(longitude)});
   return metres > NEARBY ? undefined : picked;

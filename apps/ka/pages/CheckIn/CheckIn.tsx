@@ -1,6 +1,6 @@
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {call, useSurely} from '@library/shared/http';
-import {pickedHere} from '@library/shared/location';
+import {usePickedHere} from '@library/shared/location';
 import {useState} from 'react';
 import type {SaleEmployee} from '../../app/user';
 import {WithUser} from '../../app/WithUser';
@@ -36,7 +36,7 @@ function CheckInForm({visitInfo, title, user}: CheckInFormProps) {
   const {place: here, position, again} = useVisitPlace();
   const keptAs = `in ${visitInfo?.id ?? 'new'}`;
   const [form, change, kept] = useVisitForm(keptAs, visitInfo ? formOf(visitInfo, user.is_agent_sale) : {});
-  const place = pickedHere(form.place, position) ?? here;
+  const place = usePickedHere(form.place, position) ?? here;
   const isOther = (next: VisitFormValues, key: 'customer_id' | 'opp_id') =>
     form[key] !== undefined && key in next && String(next[key]) !== String(form[key]);
   /** A place that the user has picked belongs to the customer or opportunity, and goes with it. */

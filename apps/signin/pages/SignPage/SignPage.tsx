@@ -8,7 +8,7 @@ import {useOnceInFront, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {useKept} from '@library/shared/forms';
 import {tellFailure, useSurely} from '@library/shared/http';
-import {pickedHere, tellRefused, usePosition} from '@library/shared/location';
+import {usePickedHere, tellRefused, usePosition} from '@library/shared/location';
 import {LoadState, useKeyboard, useWorkToast} from '@library/shared/ui';
 import {useUploadState} from '@library/shared/upload';
 import {useState} from 'react';
@@ -106,7 +106,7 @@ function SignForm({kind, fields, options}: FormProps) {
     const found = await api.objectAt(picked.locationId).catch(() => undefined);
     if (isLatest()) change({owner: found});
   };
-  const place = pickedHere(said.place, located);
+  const place = usePickedHere(said.place, located);
   const isNamed = !!said.object.entityIdStr || !!said.object.entityId;
   const state: SignState = {
     ...said,

@@ -12,7 +12,7 @@ import {
 import {useOneAtATime} from '@library/shared/data';
 import {useKept} from '@library/shared/forms';
 import {failureText, hasNoRights, useSurely} from '@library/shared/http';
-import {pickedHere, tellUnlocated, usePosition} from '@library/shared/location';
+import {usePickedHere, tellUnlocated, usePosition} from '@library/shared/location';
 import {ImageGrid, useUploadState} from '@library/shared/upload';
 import {useOwnWayBack, WaitingCover} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useState} from 'react';
@@ -82,7 +82,7 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
     every: HALF_A_MINUTE,
     onFailure: () => isInFront() && tellUnlocated(),
   });
-  const place = placeOf(located, pickedHere(picked, located));
+  const place = placeOf(located, usePickedHere(picked, located));
 
   const sign = useSurely(materialApi.postSignInMaterials, isSignedInto(scanContent), {
     memory: sending,
