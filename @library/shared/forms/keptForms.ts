@@ -42,6 +42,8 @@ type Stored = {
   readonly changes: Fields;
   /** The former values of lists and of shared records. */
   readonly before: Fields;
+  /** The changes of the last try to save them. If only its answer was lost, these values are no colleague's. */
+  readonly tried?: Fields | undefined;
   /** The request that was sent and has no answer yet. */
   readonly sending?: Sending<unknown[]> | undefined;
   /** Pictures that had not been uploaded yet, and so can't be kept. */
@@ -53,8 +55,9 @@ const isoDayBefore = (days: number) => isoDay(new Date(Date.now() - days * 24 * 
 
 const isKnown = (value: unknown) => value !== undefined && value !== null;
 
-/** The value as it comes back from the storage, without fields that have no value. */
-const stored = (value: unknown): unknown => JSON.parse(JSON.stringify(value ?? null));
+/** The value as it comes back from storage and back ends: without fields that have no value, and with trimmed texts. */
+const stored = (value: unknown): unknown =>
+  JSON.parse(JSON.stringify(value ?? null, (_name, one) => (typeof one === 'string' ? one.trim() : one)));
 
 /** Whether a kept value is of the same type as the present one, and can replace it. */
 const canFollow = (value: unknown, present: unknown) =>
@@ -73,8 +76,8 @@ const sendingOf = (value: unknown): Sending<unknown[]> | undefined =>
  * leaving it means follows from that.
  * - While it is open, leaving gives it up. Who is thrown out or closes the app finds it again.
  * - While it is being checked, nothing was sent: he is told, and finds it again.
- * - While it is being sent, it belongs to its request: who opens it again waits for that. If the request fails, he goes on
- *   with it.
+ * - While it is being sent, it belongs to its request: who opens it again waits for that. Then the page closes, or he goes
+ *   on with what has failed.
  * - Without an answer, its request is remembered, and the next try asks first whether it has arrived.
  */
 export function keptForms<Values extends object>({
@@ -97,12 +100,13 @@ export function keptForms<Values extends object>({
     key,
     version: 1,
     read(text) {
-      const {day, changes, before, sending, lacking} = isRecord(text) ? text : {};
+      const {day, changes, before, tried, sending, lacking} = isRecord(text) ? text : {};
       if (typeof day !== 'string' || day < isoDayBefore(LONGEST) || !isRecord(changes)) return undefined;
       return {
         day,
         changes: own.flat(changes),
         before: isRecord(before) ? before : {},
+        tried: isRecord(tried) ? tried : undefined,
         sending: sendingOf(sending),
         lacking: Number(lacking) || undefined,
       };
@@ -120,11 +124,12 @@ export function keptForms<Values extends object>({
    * of them since.
    */
   function holding(name: string, start: Values): {changes: Fields; isOvertaken: boolean} {
-    const {changes = {}, before = {}} = current(name) ?? {};
+    const {changes = {}, before = {}, tried = {}} = current(name) ?? {};
     const present = own.flat(start);
     const isPresent = (value: unknown, path: string) => sameContent(stored(value), stored(present[path]));
     const isNewer = (path: string) =>
-      Object.hasOwn(before, path) && !isPresent(before[path], path) && !isPresent(changes[path], path);
+      Object.hasOwn(before, path) &&
+      ![before, changes, tried].some(known => Object.hasOwn(known, path) && isPresent(known[path], path));
     const holds = (path: string) =>
       Object.hasOwn(changes, path) &&
       isFitting(path, changes[path]) &&
@@ -145,8 +150,8 @@ export function keptForms<Values extends object>({
     keep(name, isEmpty ? undefined : {...rest, changes, before, day: today()});
   }
 
-  /** The forms that are being sent though their pages have gone, with promises of the end. */
-  const onTheWay = new Map<string, Promise<void>>();
+  /** The forms that are being sent though their pages have gone, with promises of whether they are saved. */
+  const onTheWay = new Map<string, Promise<boolean>>();
   onUserReset(() => onTheWay.clear());
   const forms = {
     ready,
@@ -175,23 +180,29 @@ export function keptForms<Values extends object>({
         before: Object.fromEntries(before.filter(([, value]) => isShared || Array.isArray(value))),
       });
     },
+    /** Remembers that the kept changes are being saved. */
+    tryToSave(name: string) {
+      const {changes} = current(name) ?? {};
+      if (changes) change(name, {tried: changes});
+    },
     /** Remembers how many pictures aren't uploaded yet. */
     lack(name: string, lacking: number) {
       if (lacking !== forms.lackingOf(name)) change(name, {lacking: lacking || undefined});
     },
-    /** Leaves a form to its request, until the result has ended. */
-    leaveToRequest(name: string, sent: Promise<void>): Promise<void> {
+    /** Leaves a form to its request. The result tells at its end whether the form is saved. */
+    leaveToRequest(name: string, sent: Promise<void>, isSaved: () => boolean): Promise<boolean> {
       const end = async () => {
         await sent;
         // The page forgets a saved form right after the request.
         await new Promise(resolve => setTimeout(resolve));
         onTheWay.delete(name);
+        return isSaved();
       };
       const ended = end();
       onTheWay.set(name, ended);
       return ended;
     },
-    /** The end of the request that sends the form of this name, whose page has gone. */
+    /** The request that sends the form of this name, whose page has gone. It ends with whether the form is saved. */
     untilSent: (name: string) => onTheWay.get(name),
     sendingOf: (name: string) => current(name)?.sending,
     /** Remembers a request without an answer, or that it has one. */

@@ -1,4 +1,11 @@
-import {useNewPageRun, usePageInFront, useStillCheck, useStillPage} from '@library/core/navigation';
+import {
+  useNewPageRun,
+  useOnceInFront,
+  usePageInFront,
+  usePageNavigation,
+  useStillCheck,
+  useStillPage,
+} from '@library/core/navigation';
 import {rememberUser} from '@library/core/userReset';
 import type {SendingMemory} from '@library/shared/http';
 import {useCallback, useEffect, useState} from 'react';
@@ -39,9 +46,10 @@ type Page = {
   /** The end of the request that sends the page right now. */
   sent: () => Promise<void> | undefined;
   /** Locks the page until the work ends. */
-  still: (work: () => Promise<void>) => Promise<void>;
+  still: <Result>(work: () => Promise<Result>) => Promise<Result>;
   /** Draws the page from the beginning. */
   beginAnew: () => void;
+  close: () => void;
 };
 
 /** A form from its opening on, with all that is done to it after its page has gone. */
@@ -57,6 +65,8 @@ function openForm<Values extends object>(
   let {about} = options;
   /** Whether answers to its request still count for what is kept. */
   let isOpen = false;
+  /** Whether the form was saved after its page has gone. */
+  let isSavedLate = false;
   /** The values at the beginning or after the last save. */
   let before = start;
   /** The paths of what was sent since then. */
@@ -72,11 +82,15 @@ function openForm<Values extends object>(
 
   const kept: KeptForm<Values> = {
     forget() {
+      isSavedLate = true;
       before = form.values();
       sent.clear();
       forms.forget(name);
     },
-    over: newest => forms.over(newest, form.values(), before, sent),
+    over(newest) {
+      if (isOpen && isSameUser()) forms.tryToSave(name);
+      return forms.over(newest, form.values(), before, sent);
+    },
     sending: {
       get: () => forms.sendingOf(name),
       set: sending => isOpen && isSameUser() && forms.send(name, sending),
@@ -89,15 +103,17 @@ function openForm<Values extends object>(
 
   /** Ends the wait for a request that was under way when the form was opened again. */
   let stopWaiting: (() => void) | undefined;
-  async function waitUntilSent(end: Promise<void>) {
+  async function waitUntilSent(end: Promise<boolean>) {
     const content = `上次填写的${title}正在提交`;
     form.hold(content);
     const toast = Toast.loading({content, duration: 0});
     stopWaiting = () => Toast.remove(toast);
-    await page.still(() => end);
+    const isSaved = await page.still(() => end);
     stopWaiting();
-    // With the record as it is by now, or with what has failed.
-    if (isOpen) page.beginAnew();
+    if (!isOpen) return;
+    // As the page would have done that has sent the form. What can be done only once isn't offered again.
+    if (isSaved) page.close();
+    else page.beginAnew();
   }
   async function begin() {
     await forms.ready();
@@ -126,7 +142,8 @@ function openForm<Values extends object>(
       // The end of the session closes the page, too.
       if (isPart || stopWaiting || !isSameUser()) return end();
       // What the request still adds, such as a new record's id, is kept, too.
-      if (request) return void forms.leaveToRequest(name, request).then(end);
+      isSavedLate = false;
+      if (request) return void forms.leaveToRequest(name, request, () => isSavedLate).then(end);
       end();
       if (!isChecked) forms.forget(name);
     };
@@ -147,11 +164,14 @@ export function useKeptForm<Values extends object>(
   options: KeptFormOptions<Values> = {},
 ): readonly [form: FormModel<Values>, kept: KeptForm<Values>] {
   const {check: isInFront} = usePageInFront();
+  const {navigatePrev} = usePageNavigation();
+  const onceInFront = useOnceInFront();
   const page: Page = {
     isInFront,
     sent: useStillCheck(),
     still: useStillPage(),
     beginAnew: useNewPageRun(),
+    close: () => onceInFront(() => navigatePrev(-1)),
   };
   const [{form, kept, show, setAbout}] = useState(() => openForm(forms, name, start, options, page));
   useEffect(() => setAbout(options.about));
