@@ -28,6 +28,7 @@ type Certificate = {
  */
 export function useCertificatePicture({localCustomerId, type, isKnown, onRead}: Certificate) {
   const [notice, setNotice] = useState('');
+  const [isPreparing, setPreparing] = useState(false);
   const [upload, isUploading] = useOneAtATime(async (image: PickedImage) => {
     setNotice('');
     const name = image.filename || 'image.jpg';
@@ -46,8 +47,14 @@ export function useCertificatePicture({localCustomerId, type, isKnown, onRead}: 
     }
   });
   async function pick(source: ImageSource) {
-    const [image] = await pickImages(source, 1, picker);
+    const [image] = await pickImages(source, 1, {...picker, onChosen: () => setPreparing(true)});
+    setPreparing(false);
     if (image) await upload(image);
   }
-  return {isUploading, notice, choose: () => chooseSource(['camera', 'album'], source => void pick(source))};
+  return {
+    /** Also while the phone prepares the picture, or the form could be sent with the former one. */
+    isUploading: isUploading || isPreparing,
+    notice,
+    choose: () => chooseSource(['camera', 'album'], source => void pick(source)),
+  };
 }

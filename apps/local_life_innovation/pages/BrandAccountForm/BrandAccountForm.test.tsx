@@ -1,3 +1,4 @@
+import {ImagePicker, type PickedImage} from '@library/common/nativeServices';
 import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
 import {act, fireEvent, screen} from '@testing-library/react';
@@ -59,4 +60,22 @@ it('waits for certificates that are still being sent before it says how far they
   expect(screen.queryByText('资质信息平台审核中')).toBeNull();
   await end(false);
   await screen.findByText('资质信息平台审核中');
+});
+
+it('waits for a new picture of a certificate that the phone is still preparing', async () => {
+  let ready = (_picture: PickedImage) => {};
+  vi.spyOn(ImagePicker, 'openPicker').mockImplementation((({onChosen}: {onChosen?: () => void}) => {
+    onChosen?.();
+    return new Promise<PickedImage>(resolve => (ready = resolve));
+  }) as never);
+  const {next} = startHost({Home: () => null, AssitGroupPurchaseForm: BrandAccountForm});
+  await next('AssitGroupPurchaseForm', chain);
+  fireEvent.click(screen.getByLabelText('营业执照图片'));
+  fireEvent.click(await screen.findByText('从相册导入'));
+  await screen.findByText('图片识别中...');
+  const read = {image_url: 'new', subject_draft: {...chain.subject, company_name: '近水'}};
+  vi.spyOn(bdApi.UpLoadAndOCR.backend, 'send').mockResolvedValue({data: read} as never);
+  await act(async () => ready({path: '/new.jpg', mime: 'image/jpeg'} as PickedImage));
+  await screen.findByText('提交');
+  screen.getByDisplayValue('近水');
 });
