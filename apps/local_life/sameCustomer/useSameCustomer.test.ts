@@ -3,7 +3,7 @@ import {InHost} from '@library/core/navigation/host.sample';
 import {act, renderHook, screen} from '@testing-library/react';
 import {expect, it} from 'vitest';
 import {newRow, newSameCustomer, SUBJECT} from './model';
-import {sameCustomers, useSameCustomer} from './useSameCustomer';
+import {sameCustomers, useKeptTrademarks, useSameCustomer} from './useSameCustomer';
 
 const open = async () => {
   await sameCustomers.ready();
@@ -38,4 +38,18 @@ it('keeps links while they are typed, and pictures by their ids, until they are 
   await act(async () => appEventBus.resetStore());
   after.unmount();
   expect((await open()).result.current.get('promotion_name')).toBe('');
+});
+
+it('keeps trademarks, and tells which of their pictures are missing', async () => {
+  const openTrademarks = async () => {
+    await sameCustomers.ready();
+    return renderHook(() => useKeptTrademarks('new', []), {wrapper: InHost});
+  };
+  const before = await openTrademarks();
+  await act(async () => before.result.current[1]([{registration_name: '小吃王'}], 1));
+  await act(async () => appEventBus.resetStore());
+  before.unmount();
+  const after = await openTrademarks();
+  await screen.findByText('有1张图片未上传，请重新添加');
+  expect(after.result.current[0]).toEqual([{registration_name: '小吃王'}]);
 });

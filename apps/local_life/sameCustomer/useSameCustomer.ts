@@ -61,7 +61,7 @@ export function useSameCustomer(name: string, start: SameCustomerInfo) {
  * The trademarks of the page where they are entered. They are kept, and count only after that page has confirmed them.
  */
 export function useKeptTrademarks(name: string, start: readonly Trademark[]) {
-  const [kept] = useKeptForm(
+  const [kept, {lack}] = useKeptForm(
     sameCustomers,
     `${name}/trademarks`,
     fieldsOf({...newSameCustomer, registered_trademarks: start}),
@@ -71,9 +71,11 @@ export function useKeptTrademarks(name: string, start: readonly Trademark[]) {
     kept.isTouched() ? storedSameCustomer(kept.values(), '').registered_trademarks : start,
   );
   const keep = useCallback(
-    (registered_trademarks: readonly Trademark[]) =>
-      kept.set(fieldsOf({...newSameCustomer, registered_trademarks})),
-    [kept],
+    (registered_trademarks: readonly Trademark[], missingPictures: number) => {
+      kept.set(fieldsOf({...newSameCustomer, registered_trademarks}));
+      lack(missingPictures);
+    },
+    [kept, lack],
   );
   return [trademarks, keep] as const;
 }

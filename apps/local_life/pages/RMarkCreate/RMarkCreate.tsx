@@ -18,6 +18,10 @@ const trademarksOf = (rows: readonly TrademarkRow[]) =>
     return {registration_name, picture};
   });
 
+/** The number of pictures that aren't uploaded yet. */
+const missingIn = (rows: readonly TrademarkRow[]) =>
+  rows.map(({form}) => form.get('uploads')).reduce((sum, {running, failed}) => sum + running + failed, 0);
+
 /** Enters up to five registered trademarks for the page below. */
 export function RMarkCreate() {
   const [{rmarkList, merchant = 'new', callback}] = useState(
@@ -33,7 +37,7 @@ export function RMarkCreate() {
   );
   const [rows, setRows] = useState<readonly TrademarkRow[]>(() => start.map(trademarkRow));
   useEffect(() => {
-    const keepAll = () => keep(trademarksOf(rows));
+    const keepAll = () => keep(trademarksOf(rows), missingIn(rows));
     keepAll();
     const stops = rows.map(({form}) => form.subscribe(keepAll));
     return () => stops.forEach(stop => stop());
