@@ -111,6 +111,8 @@ export function useRankingRows({
         const held = paging.getState().answer as Answer | undefined;
         if (held) settleFor(held.sorter);
       },
+      // Another order or a new try loads nothing, either, before the scope is known.
+      ...(!isReady && {onFetch: undefined}),
     },
     false,
   );
