@@ -103,5 +103,6 @@ it.each([
     const sent = {materialIds: ['710001', '710002'], imgIdList: ['a'], address: '', lat: 39.9, lon: 116.4};
     const since = new Date(2024, 4, 15, 15, 33).getTime();
     expect(await isSignedInto(material)(sent, since)).toBe(expected);
+    expect(await isSignedInto({customerId: '50021', activityId: 602})(sent, since)).toBeUndefined();
   },
 );

@@ -1,11 +1,11 @@
 import {toDate} from '@library/shared/dates';
 import {materialApi, type MaterialOwner, type MaterialSignRecord, type SignFields} from './api';
 
-/** Whether a sign-in has been stored, by the shop's records. Those of customers and activities can't be read. */
+/** Whether a sign-in has been stored, by the shop's records. Those of customers and activities only the user knows. */
 export const isSignedInto =
   ({poiId}: MaterialOwner) =>
   async ({materialIds}: SignFields, since: number) => {
-    if (!poiId) return false;
+    if (!poiId) return undefined;
     const {signRecordList} = (await materialApi.getMaterialDetail(poiId)) ?? {};
     const sent = materialIds.map(String);
     return (signRecordList ?? []).some(

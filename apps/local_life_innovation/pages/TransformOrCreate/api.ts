@@ -70,9 +70,9 @@ export async function namesakesOf({
     .map(one => one.localCustomerId);
 }
 
-/** Whether there is a new customer of this name besides those in `known`. */
-export async function isMade(customer: CustomerRecord, known: Known): Promise<boolean> {
-  if (!known) return false;
+/** Whether there is a new customer of this name besides those in `known`. Without them only the user can tell. */
+export async function isMade(customer: CustomerRecord, known: Known): Promise<boolean | undefined> {
+  if (!known) return customer.localCustomerId ? false : undefined;
   return !!(await namesakesOf(customer))?.some(id => !known.includes(id));
 }
 
