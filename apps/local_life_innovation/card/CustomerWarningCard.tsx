@@ -41,7 +41,7 @@ function useNotices() {
 export function CustomerWarningCard({style}: HomeCardProps) {
   const looks = useTheme(cardLooks);
   const openPage = useOpenPage('local_life_innovation');
-  const {data, state} = useNotices();
+  const {data, state, reload} = useNotices();
   const {unReadCount, noticeCounts, employeeType} = data.summary;
   if (!employeeType || employeeType === EmployeeType.BDM) return null;
 
@@ -61,7 +61,10 @@ export function CustomerWarningCard({style}: HomeCardProps) {
         )}
         <Icon name="right" size={14} color={looks.faint.color} />
       </Pressable>
-      <LoadState oldSince={state.hasFailed ? data.at : state.oldSince} onRetry={state.onRetry}>
+      <LoadState
+        oldSince={state.hasFailed ? data.at : state.oldSince}
+        onRetry={() => reload({isSilent: true})}
+      >
         {rows.map((notice, at) => {
           const kind = kindOf(notice);
           return (
