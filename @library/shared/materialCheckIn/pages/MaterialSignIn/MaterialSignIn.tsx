@@ -11,7 +11,7 @@ import {
 } from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {useKept} from '@library/shared/forms';
-import {failureText, hasNoRights, useSurely} from '@library/shared/http';
+import {failureText, hasNoRights, isCancelled, useSurely} from '@library/shared/http';
 import {usePickedHere, tellUnlocated, usePosition} from '@library/shared/location';
 import {ImageGrid, useUploadState} from '@library/shared/upload';
 import {useOwnWayBack, WaitingCover} from '@library/shared/ui';
@@ -120,7 +120,7 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
           lon,
         });
       } catch (error) {
-        return hasNoRights(error) ? undefined : say(told(failureText(error)));
+        return hasNoRights(error) || isCancelled(error) ? undefined : say(told(failureText(error)));
       }
       forget();
       Toast.success({content: told('签到成功'), duration: 1000});
