@@ -123,6 +123,19 @@ it.each(['load', 'change'])(
   },
 );
 
+it("closes a menu over a web page at once by the browser's back button, however slow the line is", async () => {
+  const url = `${phone.pagesUrl}/bridge`;
+  await openPage('OstrelCommonWebViewPage', {url, moreMenu: true});
+  await web().getByRole('link', {name: '第二页'}).click();
+  await phone.seePage('网页能力 2');
+  await button('更多').click();
+  await button('刷新').waitFor();
+  phone.sandbox.fail({path: '/bridge', delay: 3000});
+  await phone.page.evaluate(() => history.back());
+  await button('刷新').waitFor({state: 'detached', timeout: 2000});
+  await phone.seePage('网页能力 2');
+});
+
 it('says in its own words when a page does not load', async () => {
   const url = `${phone.pagesUrl}/session`;
   await phone.start(1000001);

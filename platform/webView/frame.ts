@@ -56,7 +56,7 @@ export class Frame implements WebViewHandle {
   /** How often the frame has loaded a document, and how often the document itself has reported that, too. */
   private loads = 0;
   private toldLoads = 0;
-  /** The number of steps by which the browser has moved the page back while another one lay above it. */
+  /** The number of steps by which the browser moves the page back, though something else lies above it. */
   private stepsAway = 0;
 
   constructor(
@@ -86,7 +86,10 @@ export class Frame implements WebViewHandle {
   attach(element: HTMLIFrameElement) {
     this.element = element;
     const hear = (event: MessageEvent) => {
-      if (event.source === element.contentWindow && event.data?.webView === this.id) this.hear(event);
+      // Browsers name no source once the document is gone. Only the document itself knows the name of its page.
+      const isGone = event.source === null && !!this.page && event.data?.page === this.page;
+      if ((isGone || event.source === element.contentWindow) && event.data?.webView === this.id)
+        this.hear(event);
     };
     const loaded = () => this.frameLoaded();
     addEventListener('message', hear);
@@ -161,6 +164,8 @@ export class Frame implements WebViewHandle {
       case 'there':
         this.toldLoads = Math.max(this.toldLoads, this.loads);
         return undefined;
+      case 'back':
+        return this.passOnBack(told.isLoading);
       case 'leave':
         this.next = told.url;
         // A page of another origin gets an entry with a new name, also where it takes the place of the one before.
@@ -182,11 +187,9 @@ export class Frame implements WebViewHandle {
   private documentStarted({page, url, title, entry, ...told}: Told, origin: string) {
     const isOwn = !!page && page === this.ownPage;
     if (!isOwn && !isAt(url, origin)) return;
-    const depth = this.steps.depth();
     // Before `page` changes, because the former page tells who has opened this one.
     this.steps.documentStarted(entry ?? url);
     Object.assign(this, {page, origin, url, title, next: url, loading: true});
-    this.passOnBack(depth);
     const {injectedJavaScriptBeforeContentLoaded: before, ...props} = this.props;
     if (before && !told.isPrepared && this.isTrusted) this.injectJavaScript(before);
     props.onLoadStart?.({nativeEvent: this.state()});
@@ -205,21 +208,26 @@ export class Frame implements WebViewHandle {
     if (!this.isOwn && !isAt(url, this.origin)) return;
     Object.assign(this, {url, title, next: url});
     if (this.element && title) this.element.title = title;
-    const depth = this.steps.depth();
     this.steps.arrive(entry ?? url);
-    this.passOnBack(depth);
   }
 
   /**
-   * The browser's back button moves the frame that has made the latest step, even if another page lies above it. That
-   * page is meant: it gets the press, and this one returns to where it was.
+   * The browser's back button moves the frame that has made the latest step, even if another page or a dialog lies above
+   * it. That one is meant: it gets the press at once, and this page returns to where it was as soon as it can.
    */
-  private passOnBack(before: number) {
-    const steps = before - this.steps.depth();
-    if (steps <= 0 || this.isShown() || !this.isTrusted) return;
-    this.stepsAway += steps;
+  private passOnBack(isLoading: boolean) {
+    if (this.isInFront() || !this.isTrusted) return;
+    this.stepsAway += 1;
+    if (isLoading) this.show({name: 'loading'});
+    else this.comeBack();
     pressBackKey();
-    if (!this.loading) this.comeBack();
+  }
+
+  /** A page takes no touches while another one comes over it, and is hidden once that has arrived. */
+  private isInFront() {
+    const {element} = this;
+    const isCovered = !element || !!element.closest('[aria-hidden=true]');
+    return !isCovered && this.isShown() && getComputedStyle(element).pointerEvents !== 'none';
   }
 
   private comeBack() {
@@ -257,6 +265,7 @@ export class Frame implements WebViewHandle {
     setTimeout(async () => {
       if (this.toldLoads >= loads || openings !== this.openings || !this.element) return;
       this.toldLoads = loads;
+      if (this.stepsAway > 0) return this.comeBack();
       // A document without messages, such as a picture, or an error page of the browser.
       this.unknownStarted();
       const status = await statusAt(this.url, !!this.props.isTrusted?.(this.url));
@@ -305,6 +314,11 @@ export class Frame implements WebViewHandle {
   }
 
   goBack = () => {
+    // The press of the browser's back button that was passed on has come back to this page: it goes back already.
+    if (this.stepsAway > 0) {
+      this.stepsAway -= 1;
+      return;
+    }
     const entry = this.steps.goBack();
     if (this.page) this.order('back', {entry});
     // A document without messages takes no orders. Its last step is the latest in the history that all frames share.

@@ -44,6 +44,7 @@
 
   /** Ignores the rejections of a move that the next one has cancelled. */
   const move = ({committed, finished}) => [committed, finished].forEach(end => end.catch(() => {}));
+  const byApp = {info: 'app'};
   const orders = {
     run: order => run(order.script),
     message: ({data}) => document.dispatchEvent(new MessageEvent('message', {data, bubbles: true})),
@@ -53,8 +54,8 @@
     // by itself since `entry` are skipped.
     back({entry}) {
       const known = window.navigation?.entries().some(({key}) => key === entry);
-      if (known) move(navigation.traverseTo(entry));
-      else if (window.navigation?.canGoBack) move(navigation.back());
+      if (known) move(navigation.traverseTo(entry, byApp));
+      else if (window.navigation?.canGoBack) move(navigation.back(byApp));
       else history.back();
     },
     forward: () => (window.navigation?.canGoForward ? move(navigation.forward()) : history.forward()),
@@ -140,7 +141,9 @@
   /** The address that the app has just allowed. */
   let allowed;
   window.navigation?.addEventListener('navigate', event => {
-    const {url} = event.destination;
+    const {url, index, sameDocument} = event.destination;
+    const isBack = event.navigationType === 'traverse' && index < navigation.currentEntry.index;
+    if (isBack && event.info !== byApp.info) tell('back', {isLoading: !sameDocument});
     const isWeb = /^(https?|about|blob|data|javascript):/.test(url);
     const isNew = event.navigationType === 'push' || event.navigationType === 'replace';
     const opensOutside = !isWeb || (ownPage && isNew && !event.destination.sameDocument);

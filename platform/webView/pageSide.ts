@@ -8,6 +8,7 @@ export type Told = {
     | 'load'
     | 'place'
     | 'there'
+    | 'back'
     | 'leave'
     | 'message'
     | 'ask'
@@ -23,6 +24,8 @@ export type Told = {
   isPrepared: boolean;
   data: string;
   isReplacing: boolean;
+  /** Whether going back loads another document. */
+  isLoading: boolean;
   drawing: PageDrawing;
 } & EngineCall;
 
