@@ -132,6 +132,17 @@ it('takes a pick as a whole: stored in one go, newest first, or not at all', asy
   ]);
 });
 
+it('sends no photo that is ready only after its page has gone', async () => {
+  let ready = (_picture: PickedImage) => {};
+  vi.spyOn(ImagePicker, 'openPicker').mockReturnValue(new Promise(resolve => (ready = resolve)) as never);
+  const upload = vi.fn(async () => ({key: 'A'}));
+  const {unmount} = draw({upload});
+  await add();
+  unmount();
+  await act(async () => ready(photo('a.jpg')));
+  expect(upload).not.toHaveBeenCalled();
+});
+
 it('has a form wait for a photo that the phone is still preparing', async () => {
   let fail = (_error: Error) => {};
   vi.stubGlobal('createImageBitmap', () => new Promise((_, reject) => (fail = reject)));

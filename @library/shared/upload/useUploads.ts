@@ -138,7 +138,9 @@ export function useUploads<Stored extends object>({
     );
   }
 
+  const isLeft = useRef(false);
   async function add(images: readonly PickedImage[]) {
+    if (isLeft.current) return;
     const added = images.map(fileOf).map((file): Sendable => ({
       id: nextId(),
       phase: 'loading',
@@ -189,6 +191,10 @@ export function useUploads<Stored extends object>({
     },
     [],
   );
+  useEffect(() => {
+    isLeft.current = false;
+    return () => void (isLeft.current = true);
+  }, []);
 
   return {
     tiles,
