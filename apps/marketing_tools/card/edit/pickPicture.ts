@@ -13,9 +13,16 @@ const avatarPart = {
   cropperCancelText: '取消',
 };
 
-/** A picture from the phone, ready for the upload; `undefined` if the user has taken none, or one that is too large. */
-export async function pickPicture(source: ImageSource, isAvatar = false): Promise<ImageFile | undefined> {
-  const [picture] = await pickImages(source, 1, isAvatar ? avatarPart : {});
+/**
+ * A picture from the phone, ready for the upload; `undefined` if the user has taken none, or one that is too large.
+ * `onChosen` is called while the phone is still preparing it.
+ */
+export async function pickPicture(
+  source: ImageSource,
+  isAvatar = false,
+  onChosen = () => {},
+): Promise<ImageFile | undefined> {
+  const [picture] = await pickImages(source, 1, {...(isAvatar && avatarPart), onChosen});
   if (!picture) return undefined;
   const fault = checkSize(picture);
   if (fault) {

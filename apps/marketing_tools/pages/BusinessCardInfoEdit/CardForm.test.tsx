@@ -7,7 +7,11 @@ import * as pictures from '../../card/edit/pickPicture';
 import {CardForm} from './CardForm';
 
 it('lets the user stop an upload that takes too long', async () => {
-  vi.spyOn(pictures, 'pickPicture').mockResolvedValue({uri: 'file://face.jpg'} as never);
+  let ready = (_picture: object) => {};
+  vi.spyOn(pictures, 'pickPicture').mockImplementation((_source, _isAvatar, onChosen) => {
+    onChosen?.();
+    return new Promise(resolve => (ready = resolve as never));
+  });
   const upload = vi.spyOn(cardApi, 'uploadAvatar').mockReturnValue(new Promise(() => {}));
   render(
     <InHost params={{}}>
@@ -17,6 +21,7 @@ it('lets the user stop an upload that takes too long', async () => {
   fireEvent.click(screen.getByText('头像'));
   fireEvent.click(await screen.findByText('从相册选取'));
   await screen.findByLabelText('加载中');
+  await act(async () => ready({uri: 'file://face.jpg'}));
   act(() => void pressBackKey());
   await screen.findByText('已取消');
   await waitFor(() => expect(screen.queryByLabelText('加载中')).toBeNull());

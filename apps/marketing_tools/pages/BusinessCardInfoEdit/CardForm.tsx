@@ -91,10 +91,10 @@ export function CardForm({card}: {card: BusinessCard}) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   const changeAvatar = async (source: ImageSource) => {
-    const file = await pickPicture(source, true);
-    if (!file) return;
     const upload = new AbortController();
-    setAvatarUpload(upload);
+    // The card could otherwise be saved with the old picture.
+    const file = await pickPicture(source, true, () => setAvatarUpload(upload));
+    if (!file || upload.signal.aborted) return endUpload();
     try {
       const {fileId} = await cardApi.uploadAvatar({file}, {signal: upload.signal});
       if (!fileId) throw new Error('The picture has no id');
