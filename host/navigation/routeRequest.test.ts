@@ -91,6 +91,17 @@ it.each([
   expect(openApps()).toEqual(['ostrel_app']);
 });
 
+it('opens the tab that is chosen while the first one is loading, also when the user goes back meanwhile', async () => {
+  vi.spyOn(pageInstance, 'getFooterNames').mockReturnValue(['ka&Page', 'crm&Page']);
+  handleRouteRequest({appKey: 'ka', isReset: true});
+  // As after a restart for a newer release, which the press on a tab has begun.
+  handleRouteRequest({appKey: 'crm', routeName: 'Page'});
+  await finishLoading('ka');
+  pressBack();
+  await finishLoading('crm');
+  expect(openApps()).toEqual(['crm']);
+});
+
 it('leaves the pages alone that the user has opened while a sub-tab was loading', async () => {
   listenForNavigation();
   handleRouteRequest({appKey: 'ka', isReset: true});

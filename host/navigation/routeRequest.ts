@@ -94,7 +94,7 @@ export function handleRouteRequest(request: LooseRouteRequest, opened?: Opened) 
     const opening = openApp(target, isLatest, opened).finally(() => {
       if (ground === opening) ground = null;
     });
-    if (isReset && lacksGround()) ground = opening;
+    if ((isReset || isFooterPage) && lacksGround()) ground = opening;
   }
 }
 
