@@ -1,5 +1,6 @@
 import {pressBackKey} from '../backKey';
 import {Linking} from '../links';
+import {isSystemDialogOpen} from '../systemDialog';
 import {createFrameSteps} from './frameSteps';
 import {takeBackSteps} from './leftSteps';
 import type {EngineCall, PageDrawing, Told} from './pageSide';
@@ -226,7 +227,7 @@ export class Frame implements WebViewHandle {
   /** A page takes no touches while another one comes over it, and is hidden once that has arrived. */
   private isInFront() {
     const {element} = this;
-    const isCovered = !element || !!element.closest('[aria-hidden=true]');
+    const isCovered = !element || isSystemDialogOpen() || !!element.closest('[aria-hidden=true]');
     return !isCovered && this.isShown() && getComputedStyle(element).pointerEvents !== 'none';
   }
 
