@@ -10,18 +10,22 @@ async function crop(file: File, options: PickerOptions): Promise<PickedImage> {
   const {choosePart} = await import('./Cropper');
   const part = await choosePart(file, options);
   if (!part) throw cancelled();
+  options.onChosen?.();
   return keepPicture(file, options, part);
 }
 
-const keep = (file: File, options: PickerOptions) =>
-  options.cropping && file.type.startsWith('image/') ? crop(file, options) : keepPicture(file, options);
+function keep(file: File, options: PickerOptions) {
+  if (options.cropping && file.type.startsWith('image/')) return crop(file, options);
+  options.onChosen?.();
+  return keepPicture(file, options);
+}
 
 async function pick(options: PickerOptions, fromCamera: boolean): Promise<PickedImage | PickedImage[]> {
   const files = await chooseFiles(options, fromCamera);
   const [first] = files;
   if (!first) throw cancelled();
-  options.onChosen?.();
   if (!options.multiple || fromCamera) return keep(first, options);
+  options.onChosen?.();
   return Promise.all(files.map(file => keepPicture(file, options)));
 }
 

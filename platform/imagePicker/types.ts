@@ -29,7 +29,7 @@ export type PickerOptions = {
   height?: number;
   cropperChooseText?: string;
   cropperCancelText?: string;
-  /** Called once the user has chosen: large pictures take a while until they are ready. */
+  /** Called once the user has chosen and cropped: large pictures take a while until they are ready. */
   onChosen?: () => void;
 };
 
