@@ -60,7 +60,7 @@ export function ChannelDashBoardCard({url, appKey, style}: ChannelDashBoardCardP
   if (!board && !state.hasFailed && !(isRetried && state.isLoading)) return null;
   return (
     <View style={[styles.board, {height: window - BARS}, style]}>
-      <InnerNetWrapper vpnNode="cn" style={styles.fill} contentStyle={styles.fill}>
+      <InnerNetWrapper keepContent vpnNode="cn" style={styles.fill} contentStyle={styles.fill}>
         {hasFailed || !board ? (
           <LoadState isLoading={state.isLoading}>
             <Placeholder
