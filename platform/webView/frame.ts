@@ -20,6 +20,9 @@ const BLOCKED = {code: -1, description: 'net::ERR_BLOCKED_BY_CLIENT'};
 /** Milliseconds after the frame's `load` event in which the page's own message may still come. */
 const TIME_TO_TELL = 300;
 
+/** Milliseconds in which a page takes a press of the back key. */
+const TIME_TO_TAKE = 50;
+
 let tags = 0;
 
 const newId = () => [...crypto.getRandomValues(new Uint32Array(4))].map(part => part.toString(36)).join('');
@@ -219,9 +222,10 @@ export class Frame implements WebViewHandle {
   private passOnBack(isLoading: boolean) {
     if (this.isInFront() || !this.isTrusted) return;
     this.stepsAway += 1;
-    if (isLoading) this.show({name: 'loading'});
-    else this.comeBack();
     pressBackKey();
+    if (isLoading) this.show({name: 'loading'});
+    // By then the press may have come back to this page.
+    else setTimeout(() => this.element && this.comeBack(), TIME_TO_TAKE);
   }
 
   /** A page takes no touches while another one comes over it, and is hidden once that has arrived. */
