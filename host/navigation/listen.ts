@@ -32,7 +32,13 @@ onUserReset(() => refusedTabs.clear());
 
 /** Milliseconds in which a tab loads by itself what it shows. What is refused later, the user has asked for. */
 const ARRIVAL = 3000;
-let shownSince = 0;
+type Shown = {readonly id: string; readonly place: string; readonly since: number};
+let shown: Shown = {id: '', place: '', since: 0};
+/** The page that was in front before. */
+let left = shown;
+
+/** As tabs are named. */
+const placeOf = (nav: NavState) => `${getCurrentApp(nav).routeName}&${nav.currentName}`;
 
 /**
  * Opens the page for missing rights, from a tab only once: a tab loads anew each time that the user comes to it, and
@@ -41,16 +47,17 @@ let shownSince = 0;
  */
 function openForbidden(params?: object, askedAt = Date.now()) {
   const {nav} = store.getState() as {nav: NavState};
-  if (askedAt < shownSince) {
+  if (askedAt < shown.since) {
+    const isKnown = refusedTabs.has(left.place) && askedAt - left.since < ARRIVAL;
     // A page may have several requests refused.
-    if (nav.currentName !== 'Forbidden') Toast.info('无权限');
+    if (nav.currentName !== 'Forbidden' && !isKnown) Toast.info('无权限');
     return;
   }
   const app = getCurrentApp(nav);
-  const place = `${app.routeName}&${nav.currentName}`;
+  const place = placeOf(nav);
   if (pageInstance.getFooterNames().includes(place)) {
     if (refusedTabs.has(place)) {
-      if (Date.now() - shownSince > ARRIVAL) Toast.info('无权限');
+      if (Date.now() - shown.since > ARRIVAL) Toast.info('无权限');
       return;
     }
     refusedTabs.add(place);
@@ -63,12 +70,15 @@ function openForbidden(params?: object, askedAt = Date.now()) {
 
 /** Ends what would cover the next page: overlays that were opened by functions, and apps that are still loading. */
 function leaveNothingBehind() {
-  const pageShown = () => getCurrentRoute((store.getState() as {nav: NavState}).nav).id;
-  let last = pageShown();
+  const look = (): Shown => {
+    const {nav} = store.getState() as {nav: NavState};
+    return {id: getCurrentRoute(nav).id, place: placeOf(nav), since: Date.now()};
+  };
+  shown = {...look(), since: 0};
   store.subscribe(() => {
-    if (pageShown() === last) return;
-    last = pageShown();
-    shownSince = Date.now();
+    const now = look();
+    if (now.id === shown.id) return;
+    [left, shown] = [shown, now];
     ActionSheet.close();
     dropLateOpening();
   });
