@@ -35,7 +35,7 @@ function VisitPage({merchant, contact = '林晓'}: PageProps) {
       <input aria-label="备注" value={visit.remark} onChange={({target}) => change({remark: target.value})} />
       <p>{`${visit.contact} ${visit.stage}`}</p>
       <button onClick={() => change({stage: 3})}>阶段</button>
-      <button onClick={forget}>保存</button>
+      <button onClick={() => forget()}>保存</button>
     </>
   );
 }
@@ -307,4 +307,20 @@ it('keeps a section field by field: what others have changed of it meanwhile sta
 
   // A save takes back none of a colleague's changes.
   expect(plans.over(now, {base: {...start.base, days: 3}}, start)).toEqual({base: {...now.base, days: 3}});
+});
+
+it('tells of a colleague whose change takes the place of values that belong together, and of nobody for an emptied text', () => {
+  type Offer = {budget: readonly number[]; isFinal: boolean; remark?: string};
+  const offers = keptForms<Offer>({
+    key: 'TEST_OFFERS',
+    fits: {budget: isListOf(Number.isInteger), isFinal: value => typeof value === 'boolean', remark: isText},
+    together: [['budget', 'isFinal']],
+    isShared: true,
+  });
+  const start = {budget: [10], isFinal: false, remark: '旧'};
+  offers.keep('7', {...start, budget: [12]}, start);
+  const now = {...start, budget: [20]};
+  expect([offers.changesOf('7', now), offers.isOvertaken('7', now)]).toEqual([{}, true]);
+  offers.keep('8', {...start, remark: ''}, start);
+  expect(offers.isOvertaken('8', {budget: [10], isFinal: false})).toBe(false);
 });

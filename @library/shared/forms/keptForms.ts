@@ -42,8 +42,8 @@ type Stored = {
   readonly changes: Fields;
   /** The former values of lists and of shared records. */
   readonly before: Fields;
-  /** The changes of the last try to save them. If only its answer was lost, these values are no colleague's. */
-  readonly tried?: Fields | undefined;
+  /** The changes of each try to save them. If only its answer was lost, these values are no colleague's. */
+  readonly tried?: readonly Fields[] | undefined;
   /** The request that was sent and has no answer yet. */
   readonly sending?: Sending<unknown[]> | undefined;
   /** Pictures that had not been uploaded yet, and so can't be kept. */
@@ -57,7 +57,10 @@ const isKnown = (value: unknown) => value !== undefined && value !== null;
 
 /** The value as it comes back from storage and back ends: without fields that have no value, and with trimmed texts. */
 const stored = (value: unknown): unknown =>
-  JSON.parse(JSON.stringify(value ?? null, (_name, one) => (typeof one === 'string' ? one.trim() : one)));
+  JSON.parse(
+    JSON.stringify(value, (_name, one) => (typeof one === 'string' ? one.trim() || undefined : one)) ??
+      'null',
+  );
 
 /** Whether a kept value is of the same type as the present one, and can replace it. */
 const canFollow = (value: unknown, present: unknown) =>
@@ -106,7 +109,7 @@ export function keptForms<Values extends object>({
         day,
         changes: own.flat(changes),
         before: isRecord(before) ? before : {},
-        tried: isRecord(tried) ? tried : undefined,
+        tried: Array.isArray(tried) ? tried.filter(isRecord) : undefined,
         sending: sendingOf(sending),
         lacking: Number(lacking) || undefined,
       };
@@ -124,12 +127,12 @@ export function keptForms<Values extends object>({
    * of them since.
    */
   function holding(name: string, start: Values): {changes: Fields; isOvertaken: boolean} {
-    const {changes = {}, before = {}, tried = {}} = current(name) ?? {};
+    const {changes = {}, before = {}, tried = []} = current(name) ?? {};
     const present = own.flat(start);
     const isPresent = (value: unknown, path: string) => sameContent(stored(value), stored(present[path]));
     const isNewer = (path: string) =>
       Object.hasOwn(before, path) &&
-      ![before, changes, tried].some(known => Object.hasOwn(known, path) && isPresent(known[path], path));
+      ![before, changes, ...tried].some(known => Object.hasOwn(known, path) && isPresent(known[path], path));
     const holds = (path: string) =>
       Object.hasOwn(changes, path) &&
       isFitting(path, changes[path]) &&
@@ -140,7 +143,7 @@ export function keptForms<Values extends object>({
     );
     return {
       changes: Object.fromEntries(paths.filter(holds).map(path => [path, changes[path] ?? undefined])),
-      isOvertaken: paths.some(isNewer),
+      isOvertaken: Object.keys(changes).some(isNewer),
     };
   }
 
@@ -182,8 +185,8 @@ export function keptForms<Values extends object>({
     },
     /** Remembers that the kept changes are being saved. */
     tryToSave(name: string) {
-      const {changes} = current(name) ?? {};
-      if (changes) change(name, {tried: changes});
+      const {changes, tried = []} = current(name) ?? {};
+      if (changes) change(name, {tried: [...tried, changes]});
     },
     /** Remembers how many pictures aren't uploaded yet. */
     lack(name: string, lacking: number) {

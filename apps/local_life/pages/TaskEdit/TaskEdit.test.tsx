@@ -166,3 +166,33 @@ it.each(['老板不在', '老板不在\n'])(
     expect((await content()).value).toBe(`${first}周五再来`);
   },
 );
+
+it('keeps what was written for who has left a second try to save, after the first one has lost only its answer', async () => {
+  const {back} = await edit({...visit, ...day, content: '老板在'});
+  let stored = {...visit, ...day, content: '老板在'};
+  let tries = 0;
+  let fail = () => {};
+  vi.spyOn(localSales, 'send').mockImplementation((async (operation: any, fields: any) => {
+    if (!operation.path.includes('/modify/')) return {data: stored};
+    tries += 1;
+    if (tries === 1) {
+      stored = {...stored, ...fields};
+      throw new BackendFailure('timeout', '网络异常，请求超时。');
+    }
+    return new Promise((_, reject) => (fail = () => reject(new BackendFailure('offline', '无网络'))));
+  }) as never);
+  const content = () => screen.findByPlaceholderText<HTMLInputElement>(/见面详情/);
+  fireEvent.change(await content(), {target: {value: '老板不在'}});
+  await save();
+  fireEvent.change(await content(), {target: {value: '老板不在，周五再来'}});
+  await save();
+  expect(tries).toBe(2);
+  await back();
+  await act(async () => void (await new Promise(resolve => setTimeout(resolve, 400))));
+  await act(async () => {
+    fail();
+    await new Promise(resolve => setTimeout(resolve, 20));
+  });
+  await act(async () => fireEvent.click(screen.getByText('编辑')));
+  expect((await content()).value).toBe('老板不在，周五再来');
+});
