@@ -333,3 +333,25 @@ it('keeps a comment that could not be sent after its page was left, also when th
   await press('评论');
   expect(screen.getByPlaceholderText('输入@，一起讨论吧 ~')).toHaveProperty('value', '');
 });
+
+it('asks before a comment is sent again whose answer was lost, if the former ones could not be loaded', async () => {
+  vi.spyOn(Toast, 'error').mockReturnValue(1);
+  answers['comment/query'] = () => ({code: 500});
+  answers['comment/add'] = () => Promise.reject(new BackendFailure('timeout', '网络异常'));
+  await open();
+  await screen.findByText('评论或点赞加载失败，请');
+  await press('评论');
+  const send = async (tries: number) => {
+    fireEvent.change(screen.getByPlaceholderText('输入@，一起讨论吧 ~'), {target: {value: '收到'}});
+    fireEvent.click(screen.getByLabelText('发送'));
+    await waitFor(() => expect(Toast.error).toHaveBeenCalledTimes(tries));
+  };
+  answers['comment/query'] = () => ({
+    data: {items: [{comment_id: 8, creator_id: LIN_QING, comment_content: '收到'}]},
+  });
+  await send(2);
+  fireEvent.change(screen.getByPlaceholderText('输入@，一起讨论吧 ~'), {target: {value: '收到'}});
+  fireEvent.click(screen.getByLabelText('发送'));
+  await screen.findByText('再次提交');
+  expect(askedFor('comment/add')).toHaveLength(1);
+});

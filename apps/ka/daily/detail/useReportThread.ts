@@ -67,10 +67,12 @@ export function useReportThread({reportId, commentList, changeTalk, isCase = fal
   const add = useSurely(
     (comment: CommentRequest, _known: readonly Id[] | undefined) => call(dailyGateway.addComment, comment),
     async ({report_id, comment_content}, known) => {
+      // Without the earlier comments, this one can't be told from one with the same words.
+      if (!known) return undefined;
       const {items} = (await call(dailyGateway.getComment, {report_id}, {quiet: true})) ?? {};
       return allOf(listOf<DailyReportComment>(items)).some(
         one =>
-          known?.includes(one.comment_id) === false &&
+          !known.includes(one.comment_id) &&
           String(one.creator_id) === String(employeeId) &&
           one.comment_content === comment_content,
       );
