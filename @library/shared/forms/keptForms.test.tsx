@@ -75,7 +75,7 @@ it('keeps what was typed for who is thrown out, at that customer only, and nothi
   expect(await stored()).toEqual({});
 });
 
-it('has who opens a form that is still being sent wait, until the page closes or he goes on with what has failed', async () => {
+it('has who opens a form that is still being sent wait, and then begin anew or go on with what has failed', async () => {
   const wait = vi.spyOn(Toast, 'loading').mockReturnValue(1);
   const tell = vi.spyOn(Toast, 'show').mockReturnValue(1);
   const answers: ((isStored: boolean) => void)[] = [];
@@ -130,8 +130,7 @@ it('has who opens a form that is still being sent wait, until the page closes or
   await sendAndLeave('再约');
   expect(await reopen()).toBe('再约');
   await end(true);
-  screen.getByText('首页');
-  expect(await reopen()).toBe('');
+  expect(written()).toBe('');
   expect(tell.mock.calls).toEqual([['晨光面馆：保存成功']]);
 });
 

@@ -79,7 +79,7 @@ const sendingOf = (value: unknown): Sending<unknown[]> | undefined =>
  * leaving it means follows from that.
  * - While it is open, leaving gives it up. Who is thrown out or closes the app finds it again.
  * - While it is being checked, nothing was sent: he is told, and finds it again.
- * - While it is being sent, it belongs to its request: who opens it again waits for that. Then the page closes, or he goes
+ * - While it is being sent, it belongs to its request: who opens it again waits for that. Then it begins anew, or he goes
  *   on with what has failed.
  * - Without an answer, its request is remembered, and the next try asks first whether it has arrived.
  */

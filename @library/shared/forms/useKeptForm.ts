@@ -21,6 +21,11 @@ type KeptFormOptions<Values> = Omit<FormOptions, 'unsent'> & {
   title?: string;
   /** What the form is about, such as the customer's name. Toasts name it once the page has gone. */
   about?: (values: Values) => string | undefined;
+  /**
+   * What the form does can only be done once. If the request of an earlier visit to the page has done it, the page closes.
+   * Others begin anew then.
+   */
+  isOnce?: boolean;
   /** The form is a part of another one on the same page, which has the same name, and it in `inner`. */
   isPart?: boolean;
 };
@@ -111,8 +116,8 @@ function openForm<Values extends object>(
     const isSaved = await page.still(() => end);
     stopWaiting();
     if (!isOpen) return;
-    // As the page would have done that has sent the form. What can be done only once isn't offered again.
-    if (isSaved) page.close();
+    if (isSaved && options.isOnce) page.close();
+    // With the record as it is by now, or with what has failed.
     else page.beginAnew();
   }
   async function begin() {

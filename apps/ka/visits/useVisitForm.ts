@@ -43,10 +43,14 @@ export const visitForms = keptForms<VisitFormValues>({
 });
 const nothing: VisitFormValues = {};
 
-/** The visit as it was loaded, with the user's changes over it. `name` identifies the page and the visit. */
-export function useVisitForm(name: string, known: VisitFormValues) {
+/**
+ * The visit as it was loaded, with the user's changes over it. `name` identifies the page and the visit. A planned visit
+ * begins and ends once.
+ */
+export function useVisitForm(name: string, known: VisitFormValues, {isOnce = false} = {}) {
   const [changes, change, kept] = useKept(visitForms, name, nothing, {
     title: '拜访',
+    isOnce,
     about: ({obj_name}) => obj_name ?? known.obj_name,
   });
   return [{...known, ...changes}, change, kept] as const;

@@ -35,7 +35,8 @@ function CheckInForm({visitInfo, title, user}: CheckInFormProps) {
   const {navigateNext} = usePageNavigation<'ka'>();
   const {place: here, position, again} = useVisitPlace();
   const keptAs = `in ${visitInfo?.id ?? 'new'}`;
-  const [form, change, kept] = useVisitForm(keptAs, visitInfo ? formOf(visitInfo, user.is_agent_sale) : {});
+  const known = visitInfo ? formOf(visitInfo, user.is_agent_sale) : {};
+  const [form, change, kept] = useVisitForm(keptAs, known, {isOnce: !!visitInfo});
   const place = usePickedHere(form.place, position) ?? here;
   const isOther = (next: VisitFormValues, key: 'customer_id' | 'opp_id') =>
     form[key] !== undefined && key in next && String(next[key]) !== String(form[key]);

@@ -39,7 +39,8 @@ function CheckOutForm({id, user}: KaRoutes['CheckOut'] & {user: SaleEmployee}) {
   const {record, isLoading, reload} = useVisitRecord(id);
   const {place, again} = useVisitPlace();
   const name = `out ${id}`;
-  const [form, change, kept] = useVisitForm(name, record ? formOf(record, user.is_agent_sale) : {});
+  const known = record ? formOf(record, user.is_agent_sale) : {};
+  const [form, change, kept] = useVisitForm(name, known, {isOnce: true});
   const isCNR = isCNRMember(user);
   const isRemarkRequired = isFar(place, record?.sign_in_location);
   const sign = useSurely(

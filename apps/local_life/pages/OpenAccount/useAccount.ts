@@ -66,6 +66,7 @@ export function useAccount({id, saleType, merchant, contacts, onOpened}: Opened 
     ...slowChecks,
     title: '开户申请',
     about: () => merchantName,
+    isOnce: true,
   });
   const sameCustomer = useSameCustomer(String(id), storedSameCustomer(merchant, merchantName));
   const [rules] = useState(() => accountRules(form, merchantName));

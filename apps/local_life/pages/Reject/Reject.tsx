@@ -34,6 +34,7 @@ export function Reject() {
     {
       title,
       about: () => merchant.name,
+      isOnce: true,
     },
   );
   const [isDone, setDone] = useState(false);

@@ -93,7 +93,11 @@ function SignForm({kind, fields, options}: FormProps) {
       photos: [],
       choices: {},
     },
-    {title: titles[kind], about: ({object, owner: found}) => object.entityName ?? found?.entityName},
+    {
+      title: titles[kind],
+      about: ({object, owner: found}) => object.entityName ?? found?.entityName,
+      isOnce: !!activityId,
+    },
   );
   const uploads = useUploadState(kept.lack);
 
