@@ -10,6 +10,8 @@
   }
   if (parent === window || !frame || !APPS.includes(frame.app)) return;
 
+  /** Milliseconds in which a move begins. */
+  const SOON = 500;
   const page = ownPage ?? Math.random().toString(36).slice(2);
   const tell = (kind, more) => parent.postMessage({webView: frame.id, page, kind, ...more}, frame.app);
   const place = () => ({
@@ -138,12 +140,23 @@
     if (event.data.page === undefined || event.data.page === page) orders[event.data.kind]?.(event.data);
   });
 
+  // A page may also go back by itself, for example once it has opened one of the app's.
+  let ownMove = -Infinity;
+  for (const name of ['back', 'go']) {
+    const step = history[name].bind(history);
+    history[name] = (...steps) => {
+      ownMove = performance.now();
+      step(...steps);
+    };
+  }
+
   /** The address that the app has just allowed. */
   let allowed;
   window.navigation?.addEventListener('navigate', event => {
     const {url, index, sameDocument} = event.destination;
     const isBack = event.navigationType === 'traverse' && index < navigation.currentEntry.index;
-    if (isBack && event.info !== byApp.info) tell('back', {isLoading: !sameDocument});
+    const isByBrowser = event.info !== byApp.info && performance.now() - ownMove > SOON;
+    if (isBack && isByBrowser) tell('back', {isLoading: !sameDocument});
     const isWeb = /^(https?|about|blob|data|javascript):/.test(url);
     const isNew = event.navigationType === 'push' || event.navigationType === 'replace';
     const opensOutside = !isWeb || (ownPage && isNew && !event.destination.sameDocument);
