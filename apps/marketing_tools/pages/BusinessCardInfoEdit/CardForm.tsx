@@ -94,7 +94,9 @@ export function CardForm({card}: {card: BusinessCard}) {
     const upload = new AbortController();
     // The card could otherwise be saved with the old picture.
     const file = await pickPicture(source, true, () => setAvatarUpload(upload));
-    if (!file || upload.signal.aborted) return endUpload();
+    // The waiting page may be that of the next picture by now.
+    if (upload.signal.aborted) return;
+    if (!file) return endUpload();
     try {
       const {fileId} = await cardApi.uploadAvatar({file}, {signal: upload.signal});
       if (!fileId) throw new Error('The picture has no id');

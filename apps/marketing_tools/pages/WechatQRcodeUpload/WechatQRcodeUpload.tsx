@@ -18,11 +18,14 @@ export function WechatQRcodeUpload() {
     updateWechatQRcode,
     updateWeixinPicPath,
   } = useRouteParams<'marketing_tools', 'WechatQRcodeUpload'>() ?? {};
-  const {code, upload, pick, retry, remove} = useCodeUpload({fileId: wechatQRcode, path: wechatPicPath});
+  const {code, upload, isRunning, pick, retry, remove} = useCodeUpload({
+    fileId: wechatQRcode,
+    path: wechatPicPath,
+  });
   const [isHelpOpen, setHelpOpen] = useState(false);
 
   const accept = () => {
-    if (upload.phase === 'running') return Toast.show('图片上传中，请稍候');
+    if (isRunning) return Toast.show('图片上传中，请稍候');
     if (upload.phase === 'failed') return Toast.show('图片上传失败，请重试');
     if (!isInFront()) return undefined;
     callGiven(updateWechatQRcode, code.fileId);

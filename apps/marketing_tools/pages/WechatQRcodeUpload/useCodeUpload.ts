@@ -17,6 +17,7 @@ export type CodeUpload =
 export function useCodeUpload(start: Code) {
   const [code, setCode] = useState(start);
   const [upload, setUpload] = useState<CodeUpload>({phase: 'idle'});
+  const [isPreparing, setPreparing] = useState(false);
   const [uploads] = useState(latest);
   useEffect(() => uploads.cancel, [uploads]);
 
@@ -44,8 +45,11 @@ export function useCodeUpload(start: Code) {
   return {
     code,
     upload,
+    /** Also while the phone prepares the picture, or the page could hand over the former one. */
+    isRunning: upload.phase === 'running' || isPreparing,
     async pick() {
-      const file = await pickPicture('album');
+      const file = await pickPicture('album', false, () => setPreparing(true));
+      setPreparing(false);
       if (file) await send(file);
     },
     async retry() {
