@@ -19,6 +19,8 @@ export type ReportDraft = {
   value: ReportValues;
   /** An existing customer as he was when the user began. What differs in `value` is the user's own change. */
   before?: ReportValues | undefined;
+  /** The number of pictures that had not been uploaded yet, and so can't be kept. */
+  lacking?: number | undefined;
 };
 
 const isText = (value: unknown): value is string => typeof value === 'string';
@@ -68,7 +70,7 @@ export async function readDraft(): Promise<ReportDraft | undefined> {
   if (!isRecord(stored['value'])) return undefined;
   const value = fittingIn(stored['value']);
   if (!hasContent(value)) return undefined;
-  const {customerName, customerId, sale_id, draftDate, before} = stored;
+  const {customerName, customerId, sale_id, draftDate, before, lacking} = stored;
   return {
     customerName: isText(customerName) ? customerName : undefined,
     customerId: isKey(customerId) ? customerId : undefined,
@@ -76,6 +78,7 @@ export async function readDraft(): Promise<ReportDraft | undefined> {
     draftDate: isText(draftDate) ? draftDate : '',
     value,
     before: isRecord(before) ? fittingIn(before) : undefined,
+    lacking: Number(lacking) || undefined,
   };
 }
 

@@ -13,6 +13,7 @@ import type {ReportForm} from '../../report/values';
 import {store} from '../../store';
 import {userActions} from '../../store/user';
 import {CustomerAdd} from './CustomerAdd';
+import type {AttachmentProps} from './sections';
 
 const company = {customer_name: '晨曦护肤', certificate_id: '91310115'};
 
@@ -33,7 +34,11 @@ vi.mock('./BasicInfoSection', () => ({
 vi.mock('./IndustrySection', () => ({IndustrySection: () => null}));
 vi.mock('./ContactSection', () => ({ContactSection: () => null}));
 vi.mock('./RelationGroupSection', () => ({RelationGroupSection: () => null}));
-vi.mock('./ReportAttachmentFields', () => ({ReportAttachmentFields: () => null}));
+vi.mock('./ReportAttachmentFields', () => ({
+  ReportAttachmentFields: ({uploads}: AttachmentProps) => (
+    <button onClick={() => uploads.events().onUploads({running: 1, failed: 0})}>添加图片</button>
+  ),
+}));
 
 let answers: Record<string, unknown>;
 let send: MockInstance<typeof customers.send>;
@@ -99,6 +104,16 @@ it('keeps an interrupted report, brings it back with its customer, and sends it 
     expect.objectContaining({customer_name: '晨光美妆', customer_id: '60001', sale_id: 1000012}),
   ]);
   expect(await draft()).toBeNull();
+});
+
+it('tells who goes on with a draft how many of its pictures are missing', async () => {
+  const first = await open();
+  fireEvent.click(await screen.findByText('选择公司'));
+  fireEvent.click(screen.getByText('添加图片'));
+  first.unmount();
+  await open();
+  fireEvent.click(await screen.findByText('导入'));
+  await screen.findByText('有1张图片未上传，请重新添加');
 });
 
 it('changes only what the user has changed, also in a draft, and makes no customer twice', async () => {

@@ -1,5 +1,5 @@
 import {writeDate} from '@library/shared/dates';
-import {useEffect, useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import type {Reported} from '../../report/conversions';
@@ -12,10 +12,12 @@ export type DraftNoticeProps = {
   reported: Reported;
   before: ReportValues | undefined;
   customerName: string | undefined;
+  /** The number of pictures that aren't uploaded yet. */
+  lacking: number;
 };
 
 /** Keeps the form as a draft, and shows when it was last kept. */
-export function DraftNotice({form, reported, before, customerName}: DraftNoticeProps) {
+export function DraftNotice({form, reported, before, customerName, lacking}: DraftNoticeProps) {
   const looks = useTheme(noticeLooks);
   const [draftDate, setDraftDate] = useState('--');
   const {customer_id, sale_id} = reported;
@@ -23,23 +25,27 @@ export function DraftNotice({form, reported, before, customerName}: DraftNoticeP
   const [sentBefore] = useState(reportsSent);
   // The form of a sent report stays mounted below the result page. Answers that still come must not make a draft of it.
   const isSent = reportsSent !== sentBefore;
+  const keep = useEffectEvent((missing = lacking) => {
+    if (isSent || !form.isTouched()) return;
+    const value = form.values();
+    const name = value.customer_name_info?.customer_name ?? customerName;
+    const draft = {customerName: name, customerId: customer_id, sale_id, value, before, lacking: missing};
+    saveDraftSoon(draft, date => setDraftDate(writeDate(date, 'MM-DD HH:mm')));
+  });
   useEffect(() => {
     if (isSent) return;
     let kept = form.values();
     const stop = form.subscribe(() => {
-      const value = form.values();
-      if (value === kept || !form.isTouched()) return;
-      kept = value;
-      const name = value.customer_name_info?.customer_name ?? customerName;
-      saveDraftSoon({customerName: name, customerId: customer_id, sale_id, value, before}, date =>
-        setDraftDate(writeDate(date, 'MM-DD HH:mm')),
-      );
+      if (form.values() === kept) return;
+      kept = form.values();
+      keep();
     });
     return () => {
       stop();
       saveDraftNow();
     };
-  }, [form, customer_id, sale_id, before, customerName, isSent]);
+  }, [form, isSent]);
+  useEffect(() => keep(lacking), [lacking]);
   return (
     <View style={looks.bar}>
       <Text style={looks.text}>填写内容实时保存: {draftDate}</Text>

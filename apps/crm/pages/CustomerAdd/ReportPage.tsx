@@ -59,6 +59,7 @@ export function ReportPage({start, collectFuncOperate, onEnded}: ReportPageProps
         reported={{customer_id, sale_id}}
         before={before}
         customerName={customerName}
+        lacking={uploads.missing}
       />
       <ScrollView style={looks.page} keyboardShouldPersistTaps="handled">
         <BasicInfoSection

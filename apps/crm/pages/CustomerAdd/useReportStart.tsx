@@ -1,7 +1,7 @@
 import {usePageInFront, useRouteParams} from '@library/core/navigation';
 import {call, failureText} from '@library/shared/http';
 import {useEffect, useEffectEvent, useState} from 'react';
-import {Dialog} from 'vantel';
+import {Dialog, Toast} from 'vantel';
 import {reportApi} from '../../api/report';
 import type {CollectOperation} from '../../events';
 import {formatDraftValue, formatInitialValue, type Reported} from '../../report/conversions';
@@ -81,6 +81,7 @@ export function useReportStart(collectFuncOperate: CollectOperation) {
       sale_id: draft.sale_id,
       before: draft.before && formatDraftValue(draft.before),
     });
+    if (draft.lacking) Toast.info(`有${draft.lacking}张图片未上传，请重新添加`);
   });
   const asked = state.phase === 'asking' && isInFront ? state.draft : undefined;
   useEffect(() => {
