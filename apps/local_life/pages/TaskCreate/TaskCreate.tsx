@@ -72,7 +72,8 @@ export function TaskCreate() {
     keptNewPlans,
     String(opened.id ?? 'new'),
     {...startForm(), target: own, operator_id: undefined},
-    {title: '拜访', about: plan => plan.target?.name},
+    // A merchant has one open plan at most.
+    {title: '拜访', about: plan => plan.target?.name, isOnce: !!own},
   );
   // Salesperson and contact belong to the former merchant.
   const visit = (next: Contact) => change({target: next, operator_id: undefined, contact_id: undefined});

@@ -60,8 +60,8 @@ export function TransformOrCreate() {
     customerForms,
     edited ? `customer ${edited.localCustomerId}` : leadId ? `lead ${leadId}` : 'new',
     edited ? getFormValuesFromData(edited) : newCustomer,
-    // A lead becomes a customer once.
-    {title: '客户', about: nameOf, isOnce: !edited && !!leadId},
+    // A lead becomes a customer once, and a changed customer was given by the page below, which may hold the old one.
+    {title: '客户', about: nameOf, isOnce: !!edited || !!leadId},
   );
   const [step, setStep] = useState(edited ? 2 : 1);
   const [judged, setJudged] = useState<SubjectVerdict & {subject: Subject}>();

@@ -2,7 +2,7 @@ import {GeoManager, type Place} from '@library/common/location';
 import {pageInstance} from '@library/common/session';
 import {BackendFailure} from '@library/common/http';
 import appEventBus from '@library/core/eventBus';
-import {InHost} from '@library/core/navigation/host.sample';
+import {InHost, startHost} from '@library/core/navigation/host.sample';
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {portal} from '../../api';
@@ -102,4 +102,26 @@ it('signs no second visit when the answer to the first one got lost', async () =
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('签到成功');
   expect(signs).toBe(1);
+});
+
+it('offers no second sign-in at a merchant where the first one was still on its way', async () => {
+  const fieldsSetting = [{key: 'entity_id', component: 'VisitCustomer'}];
+  vi.spyOn(pageInstance, 'getPageConfig').mockResolvedValue({SignIn: {fieldsSetting}});
+  vi.spyOn(GeoManager, 'fetchLocation').mockImplementation(async answer => answer({}, {code: 12}));
+  let answer: ((body: object) => void) | undefined;
+  vi.spyOn(portal, 'send').mockImplementation(async ({path}): Promise<any> =>
+    path.includes('sign_in') ? new Promise(resolve => (answer = resolve)) : {data: {}},
+  );
+  const {next, back} = startHost({Home: () => <p>首页</p>, SignIn});
+  const data = {entityId: 701, entityIdStr: '701', entityName: '晨光面馆', activityId: null};
+  const open = () => next('SignIn', {mode: 'street', data});
+  await open();
+  fireEvent.click(await screen.findByText('提交'));
+  await vi.waitFor(() => expect(answer).toBeDefined());
+  await back();
+  await act(async () => void (await new Promise(resolve => setTimeout(resolve, 400))));
+  await open();
+  await screen.findByText('上次填写的签到正在提交');
+  await act(async () => answer?.({data: {}}));
+  await vi.waitFor(() => expect(screen.queryByText('提交')).toBeNull());
 });

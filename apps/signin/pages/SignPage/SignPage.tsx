@@ -83,7 +83,8 @@ function SignForm({kind, fields, options}: FormProps) {
   const located = usePosition({requestByUser: true, every: HALF_A_MINUTE, onFailure: tellRefused});
   const planned = isRecord(data) ? (data as VisitObject) : {};
   const {activityId, entityIdStr, entityId} = planned;
-  const keptAs = [kind, line, mode, activityId || entityIdStr || entityId || 'new'].join(' ');
+  const visited = activityId || entityIdStr || entityId;
+  const keptAs = [kind, line, mode, visited || 'new'].join(' ');
   const [{owner, photos, ...said}, change, kept] = useKept<Said>(
     signForms,
     keptAs,
@@ -96,7 +97,7 @@ function SignForm({kind, fields, options}: FormProps) {
     {
       title: titles[kind],
       about: ({object, owner: found}) => object.entityName ?? found?.entityName,
-      isOnce: !!activityId,
+      isOnce: !!visited,
     },
   );
   const uploads = useUploadState(kept.lack);

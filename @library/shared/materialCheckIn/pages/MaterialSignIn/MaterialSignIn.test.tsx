@@ -67,3 +67,35 @@ it('goes on with a material that was scanned while the one before was still bein
   });
   screen.getByText(/立牌/);
 });
+
+it('offers a material no second time that was still being signed in when it was scanned again', async () => {
+  vi.spyOn(GeoManager, 'fetchLocation').mockImplementation(async callback =>
+    callback({data: {formattedAddress: '海棠路1号', latitude: 39.9, longitude: 116.4} as LocationData}),
+  );
+  let answer: (body: object) => void = () => {};
+  vi.spyOn(materialApi, 'postSignInMaterials').mockReturnValue(
+    new Promise(resolve => (answer = resolve)) as never,
+  );
+  await materialForms.ready();
+  materialForms.keep('shop 1', {photos: [{uri: 'a', key: 'a'}]}, nothingSaid);
+  const {next, back} = startHost({Home: () => <p>首页</p>, MaterialSignIn});
+  const scan = (materialId: string, materialTypeName: string) =>
+    next('MaterialSignIn', {
+      mode: 'self_enter_shop',
+      scanContent: {poiId: 1, poiName: '晨光面馆', materialId, materialTypeName},
+    });
+  await scan('710001', '桌贴');
+  await screen.findByText('海棠路1号');
+  fireEvent.click(screen.getByText('完成'));
+  await waitFor(() => expect(materialApi.postSignInMaterials).toHaveBeenCalledOnce());
+  await back();
+  await act(async () => void (await new Promise(resolve => setTimeout(resolve, 400))));
+  await scan('710001', '桌贴');
+  await screen.findByText(/桌贴/);
+  await act(async () => {
+    answer({});
+    await new Promise(resolve => setTimeout(resolve, 400));
+  });
+  await screen.findByText('首页');
+  expect(screen.queryByText('完成')).toBeNull();
+});

@@ -11,14 +11,14 @@ import {
 } from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {useKept} from '@library/shared/forms';
-import {failureText, hasNoRights, isCancelled, useSurely} from '@library/shared/http';
+import {failureText, hasNoRights, isCancelled, listOf, useSurely} from '@library/shared/http';
 import {usePickedHere, tellUnlocated, usePosition} from '@library/shared/location';
 import {ImageGrid, useUploadState} from '@library/shared/upload';
 import {useOwnWayBack, WaitingCover} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Dialog, Icon, Placeholder, Text, type Theme, Toast, useTheme, View} from 'vantel';
-import {type Material, materialApi, type MaterialQrContent} from '../../api';
+import {type Material, materialApi, type MaterialQrContent, type SignFields} from '../../api';
 import {MaterialCard} from '../../blocks/MaterialCard';
 import {MaterialList} from '../../blocks/MaterialList';
 import {Section} from '../../blocks/Section';
@@ -52,6 +52,12 @@ const materialOf = ({materialId, materialTypeName, activityName}: MaterialQrCont
   ...(activityName !== undefined && {activityName}),
 });
 
+/** Whether the request on its way to this owner signs the material in. */
+function isBeingSigned(name: string, {materialId}: Material) {
+  const [sent] = (materialForms.sendingOf(name)?.sent ?? []) as readonly SignFields[];
+  return listOf<Id>(sent?.materialIds).some(id => String(id) === String(materialId));
+}
+
 const say = (content: string) => void Toast.error({content, duration: 1000});
 
 function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
@@ -66,7 +72,12 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
     materialForms,
     name,
     nothingSaid,
-    {title: '物料', about: () => scanContent.poiName ?? scanContent.companyName},
+    {
+      title: '物料',
+      about: () => scanContent.poiName ?? scanContent.companyName,
+      // Another material that was scanned meanwhile still has to be signed in.
+      isOnce: isBeingSigned(name, scanned),
+    },
   );
   const change = (next: Partial<typeof nothingSaid>) => set({materials, ...next});
   const addScanned = useEffectEvent(() => {
