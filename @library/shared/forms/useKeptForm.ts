@@ -22,8 +22,8 @@ type KeptFormOptions<Values> = Omit<FormOptions, 'unsent'> & {
   /** What the form is about, such as the customer's name. Toasts name it once the page has gone. */
   about?: (values: Values) => string | undefined;
   /**
-   * What the form does can only be done once. If the request of an earlier visit to the page has done it, the page closes.
-   * Others begin anew then.
+   * The page was opened for one thing, such as a planned visit. If the request of an earlier visit to the page has done it,
+   * the page closes. Others begin anew then.
    */
   isOnce?: boolean;
   /** The form is a part of another one on the same page, which has the same name, and it in `inner`. */

@@ -353,5 +353,11 @@ it('asks before a comment is sent again whose answer was lost, if the former one
   fireEvent.change(screen.getByPlaceholderText('输入@，一起讨论吧 ~'), {target: {value: '收到'}});
   fireEvent.click(screen.getByLabelText('发送'));
   await screen.findByText('再次提交');
+  vi.mocked(Toast.error).mockClear();
+  await press('不提交');
+  await waitFor(() =>
+    expect(screen.getByPlaceholderText('输入@，一起讨论吧 ~')).toHaveProperty('value', '收到'),
+  );
   expect(askedFor('comment/add')).toHaveLength(1);
+  expect(Toast.error).not.toHaveBeenCalled();
 });

@@ -1,7 +1,7 @@
 import type {Id} from '@library/core/id';
 import {latest} from '@library/core/latest';
 import {usePageInFront} from '@library/core/navigation';
-import {call, listOf, useSurely} from '@library/shared/http';
+import {call, isCancelled, listOf, useSurely} from '@library/shared/http';
 import {useWorkToast} from '@library/shared/ui';
 import {useLayoutEffect, useRef, useState} from 'react';
 import {Toast} from 'vantel';
@@ -90,11 +90,15 @@ export function useReportThread({reportId, commentList, changeTalk, isCase = fal
       mention_list: removeDeletedMentionIds(text, comment.get()?.pickedIds ?? []),
     };
     const settle = comment.send();
+    let isGivenUp = false;
     const send = async () => {
       const known = commentList && allOf(commentList).map(({comment_id}) => comment_id);
       const isStored = await add(data, known).then(
         () => true,
-        () => false,
+        (error: unknown) => {
+          isGivenUp = isCancelled(error);
+          return false;
+        },
       );
       settle(isStored);
       if (!isStored) return false;
@@ -104,7 +108,7 @@ export function useReportThread({reportId, commentList, changeTalk, isCase = fal
     };
     panel.current?.hide();
     if (await during('发送中...', send())) return void Toast.success('评论成功');
-    Toast.error('评论失败');
+    if (!isGivenUp) Toast.error('评论失败');
     // The text is back in the field, which opens at once unless the user writes or looks at something else.
     if (!isWriting.current && isInFront() && shownId.current === reportId) openCommentInput(target);
   };
