@@ -4,6 +4,7 @@ import {FOOTER_BAR_HEIGHT} from '@library/components';
 import type {HomeCardProps} from '@library/components/ConfigurableView';
 import {InnerNetWrapper} from '@library/components/InnerNetWrapper';
 import {BridgeWebView} from '@library/components/Webview';
+import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
 import {LoadState} from '@library/shared/ui';
 import {pageUrl} from '@library/shared/web';
@@ -50,6 +51,7 @@ export function ChannelDashBoardCard({url, appKey, style}: ChannelDashBoardCardP
   const [hasFailed, setFailed] = useState(false);
   const [isRetried, setRetried] = useState(false);
   const {height: window} = useWindowDimensions();
+  const today = useToday();
   const retry = () => {
     setFailed(false);
     setRetried(true);
@@ -60,7 +62,14 @@ export function ChannelDashBoardCard({url, appKey, style}: ChannelDashBoardCardP
   if (!board && !state.hasFailed && !(isRetried && state.isLoading)) return null;
   return (
     <View style={[styles.board, {height: window - BARS}, style]}>
-      <InnerNetWrapper keepContent vpnNode="cn" style={styles.fill} contentStyle={styles.fill}>
+      <InnerNetWrapper
+        // Another day has other figures.
+        key={today.getTime()}
+        keepContent
+        vpnNode="cn"
+        style={styles.fill}
+        contentStyle={styles.fill}
+      >
         {hasFailed || !board ? (
           <LoadState isLoading={state.isLoading}>
             <Placeholder
@@ -77,6 +86,8 @@ export function ChannelDashBoardCard({url, appKey, style}: ChannelDashBoardCardP
             showsHorizontalScrollIndicator={false}
             showsVerticalScrollIndicator={false}
             onError={() => setFailed(true)}
+            // Maybe for want of the VPN: then it loads again once that is back.
+            onHttpError={() => setFailed(true)}
             onOpenWebView={({url: opened, title}) =>
               void collectChannelHomepageDataBoardDetailPress(String(opened ?? ''), String(title ?? ''))
             }
