@@ -396,7 +396,11 @@ it('asks the user where nothing can tell whether a request has arrived', async (
   expect(confirm).not.toHaveBeenCalled();
   await expect(note('电话未接')).rejects.toBe(unanswered);
   await expect(note('电话未接')).rejects.toMatchObject({kind: 'cancelled'});
-  expect([send.mock.calls.length, confirm.mock.calls.length]).toEqual([2, 2]);
+  await expect(note('明天再打')).rejects.toMatchObject({kind: 'cancelled'});
+  expect(send).toHaveBeenCalledTimes(2);
+  expect(confirm.mock.calls.map(([asked]) => (asked as DialogOptions).content)).toEqual(
+    ['一次', '一次', '修改后的内容'].map(what => `上次提交没有收到结果，可能已保存，是否再提交${what}？`),
+  );
 });
 
 it('tells callers by callbacks, shows one alert for several failures, and leaves no rights to the host', async () => {

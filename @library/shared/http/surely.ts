@@ -51,7 +51,7 @@ export type SurelyOptions<Sent extends readonly unknown[]> = {
 
 const FIRST_STORED = '第一次提交的内容已保存';
 
-const MAY_BE_STORED = '上次提交没有收到结果，可能已保存，是否再次提交？';
+const MAY_BE_STORED = '上次提交没有收到结果，可能已保存';
 
 /** Asks the user whether to send once more. */
 const asksForAnother = (content: string, onAsked: (withdraw: () => void) => void) =>
@@ -128,8 +128,9 @@ export function surely<Sent extends unknown[], Answer>(
       if (arrived) memory.set(undefined);
       if (arrived && !isSame && !repeats) tellChangesLost();
       if (arrived && (isSame || !repeats)) return undefined;
-      const another = `${FIRST_STORED}，是否再提交${isWrittenSame ? '一次' : '修改后的内容'}？`;
-      const isWanted = mayAsk() && (await asksForAnother(arrived ? another : MAY_BE_STORED, onAsked));
+      const former = arrived ? FIRST_STORED : MAY_BE_STORED;
+      const another = `${former}，是否再提交${isWrittenSame ? '一次' : '修改后的内容'}？`;
+      const isWanted = mayAsk() && (await asksForAnother(another, onAsked));
       // Who has gone to another page hasn't answered. The form stays, so that he can send it himself.
       if (!isWanted && !mayAsk()) {
         const text = arrived ? `${FIRST_STORED}，修改后的内容尚未提交` : '内容尚未再次提交';
