@@ -12,7 +12,7 @@ export {
   usePageNavigation,
   useRouteParams,
 } from './pageContext';
-export {useNewPageRun} from './pageRuns';
+export {useNewPageRun, useRunStart} from './pageRuns';
 export {default as navigationReducers, navActions} from './reducer';
 export {createRouteState, getCurrentApp, getCurrentRoute, getCurrentRouteName} from './routeState';
 export {animationDisabledScreen, preloadPage, type RouteTable, screenWithoutGesture} from './routeTable';

@@ -155,7 +155,12 @@ export function keptForms<Values extends object>({
 
   /** The forms that are being sent though their pages have gone, with promises of whether they are saved. */
   const onTheWay = new Map<string, Promise<boolean>>();
-  onUserReset(() => onTheWay.clear());
+  /** When the forms were left that were saved after their pages had gone, and when that was done. */
+  const savedLate = new Map<string, {left: number; saved: number}>();
+  onUserReset(() => {
+    onTheWay.clear();
+    savedLate.clear();
+  });
   const forms = {
     ready,
     over: own.over,
@@ -194,11 +199,13 @@ export function keptForms<Values extends object>({
     },
     /** Leaves a form to its request. The result tells at its end whether the form is saved. */
     leaveToRequest(name: string, sent: Promise<void>, isSaved: () => boolean): Promise<boolean> {
+      const left = Date.now();
       const end = async () => {
         await sent;
         // The page forgets a saved form right after the request.
         await new Promise(resolve => setTimeout(resolve));
         onTheWay.delete(name);
+        if (isSaved()) savedLate.set(name, {left, saved: Date.now()});
         return isSaved();
       };
       const ended = end();
@@ -207,6 +214,11 @@ export function keptForms<Values extends object>({
     },
     /** The request that sends the form of this name, whose page has gone. It ends with whether the form is saved. */
     untilSent: (name: string) => onTheWay.get(name),
+    /** Whether the form was still being sent when a page was opened at this time, and has been saved since. */
+    isSavedSince(name: string, opened: number) {
+      const {left = 0, saved = 0} = savedLate.get(name) ?? {};
+      return left <= opened && opened < saved;
+    },
     sendingOf: (name: string) => current(name)?.sending,
     /** Remembers a request without an answer, or that it has one. */
     send: (name: string, sending: Sending<unknown[]> | undefined) => change(name, {sending}),

@@ -3,6 +3,7 @@ import {
   useOnceInFront,
   usePageInFront,
   usePageNavigation,
+  useRunStart,
   useStillCheck,
   useStillPage,
 } from '@library/core/navigation';
@@ -55,6 +56,8 @@ type Page = {
   /** Draws the page from the beginning. */
   beginAnew: () => void;
   close: () => void;
+  /** When the page was opened or begun anew. */
+  opened: number;
 };
 
 /** A form from its opening on, with all that is done to it after its page has gone. */
@@ -115,7 +118,9 @@ function openForm<Values extends object>(
     stopWaiting = () => Toast.remove(toast);
     const isSaved = await page.still(() => end);
     stopWaiting();
-    if (!isOpen) return;
+    if (isOpen) goOn(isSaved);
+  }
+  function goOn(isSaved: boolean) {
     if (isSaved && options.isOnce) page.close();
     // With the record as it is by now, or with what has failed.
     else page.beginAnew();
@@ -125,6 +130,8 @@ function openForm<Values extends object>(
     if (!isOpen || !isSameUser()) return;
     const end = isPart ? undefined : forms.untilSent(name);
     if (end) return waitUntilSent(end);
+    // The request has ended while the page was still loading, maybe with the record as it was before.
+    if (!isPart && forms.isSavedSince(name, page.opened)) return goOn(true);
     // Text that the user has typed meanwhile is newer than the kept one.
     if (!form.isTouched()) form.set(forms.changesOf(name, before));
     if (forms.isOvertaken(name, before)) Toast.info(OVERTAKEN);
@@ -177,6 +184,7 @@ export function useKeptForm<Values extends object>(
     still: useStillPage(),
     beginAnew: useNewPageRun(),
     close: () => onceInFront(() => navigatePrev(-1)),
+    opened: useRunStart(),
   };
   const [{form, kept, show, setAbout}] = useState(() => openForm(forms, name, start, options, page));
   useEffect(() => setAbout(options.about));

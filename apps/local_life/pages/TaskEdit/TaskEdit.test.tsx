@@ -196,3 +196,36 @@ it('keeps what was written for who has left a second try to save, after the firs
   await act(async () => fireEvent.click(screen.getByText('编辑')));
   expect((await content()).value).toBe('老板不在，周五再来');
 });
+
+it('shows the saved visit to who has opened it again before it was saved, also if the old one comes later', async () => {
+  const {back} = await edit({...visit, ...day, content: '老板在'});
+  let stored = {...visit, ...day, content: '老板在'};
+  let answer = () => {};
+  let load: (() => void) | undefined;
+  let isSlow = false;
+  vi.spyOn(localSales, 'send').mockImplementation((async ({path}: {path: string}, fields: object) => {
+    if (path.includes('/contact/')) throw new Error('offline');
+    if (path.includes('/modify/')) {
+      await new Promise<void>(resolve => (answer = resolve));
+      stored = {...stored, ...fields};
+      return {data: {}};
+    }
+    const data = stored;
+    if (isSlow) await new Promise<void>(resolve => (load = resolve));
+    return {data};
+  }) as never);
+  const content = () => screen.findByPlaceholderText<HTMLInputElement>(/见面详情/);
+  fireEvent.change(await content(), {target: {value: '老板不在'}});
+  await save();
+  await back();
+  await act(async () => void (await new Promise(resolve => setTimeout(resolve, 400))));
+  isSlow = true;
+  await act(async () => fireEvent.click(screen.getByText('编辑')));
+  await vi.waitFor(() => expect(load).toBeDefined());
+  isSlow = false;
+  await act(async () => answer());
+  await act(async () => void (await new Promise(resolve => setTimeout(resolve, 20))));
+  await act(async () => load?.());
+  await act(async () => void (await new Promise(resolve => setTimeout(resolve, 50))));
+  expect((await content()).value).toBe('老板不在');
+});

@@ -125,3 +125,37 @@ it('offers no second sign-in at a merchant where the first one was still on its 
   await act(async () => answer?.({data: {}}));
   await vi.waitFor(() => expect(screen.queryByText('提交')).toBeNull());
 });
+
+it('offers no second sign-in either if the first one ends while the page is still loading', async () => {
+  const fieldsSetting = [{key: 'entity_id', component: 'VisitCustomer'}];
+  const config = {SignIn: {fieldsSetting}};
+  let load: (() => void) | undefined;
+  vi.spyOn(pageInstance, 'getPageConfig')
+    .mockResolvedValueOnce(config)
+    .mockReturnValueOnce(new Promise(resolve => (load = () => resolve(config))))
+    .mockResolvedValue(config);
+  vi.spyOn(GeoManager, 'fetchLocation').mockImplementation(async answer => answer({}, {code: 12}));
+  let answer: ((body: object) => void) | undefined;
+  let signs = 0;
+  vi.spyOn(portal, 'send').mockImplementation(async ({path}): Promise<any> => {
+    if (!path.includes('sign_in')) return {data: {}};
+    signs += 1;
+    return new Promise(resolve => (answer = resolve));
+  });
+  const {next, back} = startHost({Home: () => <p>首页</p>, SignIn});
+  const data = {entityId: 701, entityIdStr: '701', entityName: '晨光面馆', activityId: null};
+  const open = () => next('SignIn', {mode: 'street', data});
+  await open();
+  fireEvent.click(await screen.findByText('提交'));
+  await vi.waitFor(() => expect(answer).toBeDefined());
+  await back();
+  await act(async () => void (await new Promise(resolve => setTimeout(resolve, 400))));
+  await open();
+  await act(async () => answer?.({data: {}}));
+  await act(async () => void (await new Promise(resolve => setTimeout(resolve, 50))));
+  await act(async () => load?.());
+  await act(async () => void (await new Promise(resolve => setTimeout(resolve, 400))));
+  const button = screen.queryByText('提交');
+  if (button) await act(async () => fireEvent.click(button));
+  expect([!!button, signs]).toEqual([false, 1]);
+});
