@@ -48,7 +48,7 @@ const placeOf = (nav: NavState) => `${getCurrentApp(nav).routeName}&${nav.curren
 function openForbidden(params?: object, askedAt = Date.now()) {
   const {nav} = store.getState() as {nav: NavState};
   if (askedAt < shown.since) {
-    const isKnown = refusedTabs.has(left.place) && askedAt - left.since < ARRIVAL;
+    const isKnown = refusedTabs.has(left.place) && askedAt >= left.since && askedAt - left.since < ARRIVAL;
     // A page may have several requests refused.
     if (nav.currentName !== 'Forbidden' && !isKnown) Toast.info('无权限');
     return;

@@ -62,6 +62,8 @@ export class Frame implements WebViewHandle {
   private toldLoads = 0;
   /** The number of steps by which the browser moves the page back, though something else lies above it. */
   private stepsAway = 0;
+  /** Whether the document has told that it leaves. It doesn't know of a way back to another host. */
+  private isLeaving = false;
 
   constructor(
     private props: WebViewProps,
@@ -169,9 +171,10 @@ export class Frame implements WebViewHandle {
         this.toldLoads = Math.max(this.toldLoads, this.loads);
         return undefined;
       case 'back':
-        return this.passOnBack(told.isLoading);
+        return this.passOnBack(told.steps, told.isLoading);
       case 'leave':
         this.next = told.url;
+        this.isLeaving = true;
         // A page of another origin gets an entry with a new name, also where it takes the place of the one before.
         return this.steps.leave(told.isReplacing ? 'page' : undefined);
       case 'ask':
@@ -191,9 +194,12 @@ export class Frame implements WebViewHandle {
   private documentStarted({page, url, title, entry, ...told}: Told, origin: string) {
     const isOwn = !!page && page === this.ownPage;
     if (!isOwn && !isAt(url, origin)) return;
+    const depth = this.steps.depth();
     // Before `page` changes, because the former page tells who has opened this one.
     this.steps.documentStarted(entry ?? url);
     Object.assign(this, {page, origin, url, title, next: url, loading: true});
+    if (!this.isLeaving) this.passOnBack(depth - this.steps.depth(), true);
+    this.isLeaving = false;
     const {injectedJavaScriptBeforeContentLoaded: before, ...props} = this.props;
     if (before && !told.isPrepared && this.isTrusted) this.injectJavaScript(before);
     props.onLoadStart?.({nativeEvent: this.state()});
@@ -219,9 +225,9 @@ export class Frame implements WebViewHandle {
    * The browser's back button moves the frame that has made the latest step, even if another page or a dialog lies above
    * it. That one is meant: it gets the press at once, and this page returns to where it was as soon as it can.
    */
-  private passOnBack(isLoading: boolean) {
-    if (this.isInFront() || !this.isTrusted) return;
-    this.stepsAway += 1;
+  private passOnBack(steps: number, isLoading: boolean) {
+    if (steps <= 0 || this.isInFront() || !this.isTrusted) return;
+    this.stepsAway += steps;
     pressBackKey();
     if (isLoading) this.show({name: 'loading'});
     // By then the press may have come back to this page.
@@ -325,6 +331,7 @@ export class Frame implements WebViewHandle {
       return;
     }
     const entry = this.steps.goBack();
+    this.isLeaving = true;
     if (this.page) this.order('back', {entry});
     // A document without messages takes no orders. Its last step is the latest in the history that all frames share.
     else history.back();

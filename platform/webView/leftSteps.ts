@@ -1,6 +1,10 @@
 /** Milliseconds after which the browser has noticed that a frame is gone. */
 const PAUSE = 100;
 
+/** Milliseconds in which the browser has taken the steps back. */
+const TIME_TO_MOVE = 300;
+
+let movedAt = -Infinity;
 let left = 0;
 let lengthBefore = 0;
 let timer: ReturnType<typeof setTimeout> | undefined;
@@ -17,7 +21,13 @@ export function takeBackSteps(depth: number) {
   clearTimeout(timer);
   timer = setTimeout(() => {
     // A browser that has forgotten the steps has a shorter history now.
-    if (history.length === lengthBefore) history.go(-left);
+    if (history.length === lengthBefore) {
+      movedAt = performance.now();
+      history.go(-left);
+    }
     left = 0;
   }, PAUSE);
 }
+
+/** Whether a move in the history is the app's own. It may go a step too far if the frame was going back as it went. */
+export const isTakingBack = () => performance.now() - movedAt < TIME_TO_MOVE;

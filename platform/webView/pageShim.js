@@ -156,7 +156,8 @@
     const {url, index, sameDocument} = event.destination;
     const isBack = event.navigationType === 'traverse' && index < navigation.currentEntry.index;
     const isByBrowser = event.info !== byApp.info && performance.now() - ownMove > SOON;
-    if (isBack && isByBrowser) tell('back', {isLoading: !sameDocument});
+    if (isBack && isByBrowser)
+      tell('back', {isLoading: !sameDocument, steps: navigation.currentEntry.index - index});
     const isWeb = /^(https?|about|blob|data|javascript):/.test(url);
     const isNew = event.navigationType === 'push' || event.navigationType === 'replace';
     const opensOutside = !isWeb || (ownPage && isNew && !event.destination.sameDocument);

@@ -26,6 +26,8 @@ export type Told = {
   isReplacing: boolean;
   /** Whether going back loads another document. */
   isLoading: boolean;
+  /** The number of steps back: browsers skip those that the user hasn't made. */
+  steps: number;
   drawing: PageDrawing;
 } & EngineCall;
 
