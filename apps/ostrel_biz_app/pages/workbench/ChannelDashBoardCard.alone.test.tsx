@@ -2,7 +2,7 @@ import {fetchCaller} from '@library/common/http';
 import {checkInnerNetState} from '@library/common/innerNet';
 import {InHost} from '@library/core/navigation/host.sample';
 import type {BridgeWebViewProps} from '@library/components/Webview';
-import {act, render} from '@testing-library/react';
+import {act, render, screen} from '@testing-library/react';
 import {useEffect} from 'react';
 import {AppState} from 'react-native';
 import {expect, it, vi} from 'vitest';
@@ -43,6 +43,8 @@ it('keeps the board while the VPN is away, unless it has failed for want of that
 
   // The gateway's page for who isn't in the company's network.
   act(() => page.onHttpError?.({nativeEvent: {statusCode: 403}} as never));
+  // It may also be the service's own page for who has no right to the board, which tells him so.
+  screen.getByText('看板');
   await setVpn(false);
   await setVpn(true);
   seen.push(loads);

@@ -49,15 +49,20 @@ export function ChannelDashBoardCard({url, appKey, style}: ChannelDashBoardCardP
   const [find] = useState(() => async () => url || findBoard(appKey));
   const {data: board, state} = useRequest({request: find, defaultData: '', trigger: []});
   const [hasFailed, setFailed] = useState(false);
+  /** A refused page stays, as it tells why, and loads again once the network is back. */
+  const [isRefused, setRefused] = useState(false);
   const [isRetried, setRetried] = useState(false);
+  const [loads, setLoads] = useState(0);
   const {height: window} = useWindowDimensions();
   const today = useToday();
   const retry = () => {
     setFailed(false);
+    setRefused(false);
+    setLoads(loads + 1);
     setRetried(true);
     if (!board) state.onRetry();
   };
-  useFailedLoad(hasFailed || state.hasFailed, retry);
+  useFailedLoad(hasFailed || isRefused || state.hasFailed, retry);
   // Takes no room until it is known that there is a board, unless the user has asked to try again.
   if (!board && !state.hasFailed && !(isRetried && state.isLoading)) return null;
   return (
@@ -82,12 +87,14 @@ export function ChannelDashBoardCard({url, appKey, style}: ChannelDashBoardCardP
           </LoadState>
         ) : (
           <BridgeWebView
+            key={loads}
             source={{uri: addressOf(board)}}
             showsHorizontalScrollIndicator={false}
             showsVerticalScrollIndicator={false}
             onError={() => setFailed(true)}
-            // Maybe for want of the VPN: then it loads again once that is back.
-            onHttpError={() => setFailed(true)}
+            onHttpError={({nativeEvent}) =>
+              nativeEvent.statusCode >= 500 ? setFailed(true) : setRefused(true)
+            }
             onOpenWebView={({url: opened, title}) =>
               void collectChannelHomepageDataBoardDetailPress(String(opened ?? ''), String(title ?? ''))
             }
