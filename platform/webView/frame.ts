@@ -62,7 +62,10 @@ export class Frame implements WebViewHandle {
   private toldLoads = 0;
   /** The number of steps by which the browser moves the page back, though something else lies above it. */
   private stepsAway = 0;
-  /** Whether the document has told that it leaves. It doesn't know of a way back to another host. */
+  /**
+   * Whether the document or the app has begun a move that hasn't ended. The browser tells no document of its own way back
+   * to another host.
+   */
   private isLeaving = false;
 
   constructor(
@@ -172,6 +175,9 @@ export class Frame implements WebViewHandle {
         return undefined;
       case 'back':
         return this.passOnBack(told.steps, told.isLoading);
+      case 'move':
+        this.isLeaving = true;
+        return undefined;
       case 'leave':
         this.next = told.url;
         this.isLeaving = true;
@@ -198,7 +204,8 @@ export class Frame implements WebViewHandle {
     // Before `page` changes, because the former page tells who has opened this one.
     this.steps.documentStarted(entry ?? url);
     Object.assign(this, {page, origin, url, title, next: url, loading: true});
-    if (!this.isLeaving) this.passOnBack(depth - this.steps.depth(), true);
+    // Without a name, the entry may be a new one at an address that the page has had before.
+    if (entry && !this.isLeaving) this.passOnBack(depth - this.steps.depth(), true);
     this.isLeaving = false;
     const {injectedJavaScriptBeforeContentLoaded: before, ...props} = this.props;
     if (before && !told.isPrepared && this.isTrusted) this.injectJavaScript(before);
@@ -218,7 +225,10 @@ export class Frame implements WebViewHandle {
     if (!this.isOwn && !isAt(url, this.origin)) return;
     Object.assign(this, {url, title, next: url});
     if (this.element && title) this.element.title = title;
+    const depth = this.steps.depth();
     this.steps.arrive(entry ?? url);
+    // The move was one within the document.
+    if (depth !== this.steps.depth()) this.isLeaving = false;
   }
 
   /**
@@ -289,7 +299,7 @@ export class Frame implements WebViewHandle {
 
   private unknownStarted() {
     this.steps.unknownStarted(this.next);
-    Object.assign(this, {page: undefined, origin: '', title: '', url: this.next});
+    Object.assign(this, {page: undefined, origin: '', title: '', url: this.next, isLeaving: false});
     this.props.onLoadStart?.({nativeEvent: this.state()});
   }
 

@@ -146,6 +146,7 @@
     const step = history[name].bind(history);
     history[name] = (...steps) => {
       ownMove = performance.now();
+      tell('move');
       step(...steps);
     };
   }
