@@ -3,25 +3,23 @@ import {PERMISSIONS} from '@library/common/permissions';
 import {InHost} from '@library/core/navigation/host.sample';
 import * as phonePermissions from '@platform/permissions';
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
+import type {ComponentProps} from 'react';
 import {expect, it, vi} from 'vitest';
 import {PlacePicker} from './PlacePicker';
+
+const nothing = () => {};
+const open = (props: Partial<ComponentProps<typeof PlacePicker>>) =>
+  render(
+    <InHost>
+      <PlacePicker title="选择地点" radius={500} onChosen={nothing} leave={nothing} {...props} />
+    </InHost>,
+  );
 
 it('searches for what was typed before the phone knew where it is', async () => {
   let answer: LocationCallback = () => {};
   vi.spyOn(GeoManager, 'fetchLocation').mockImplementation(async callback => void (answer = callback));
   const prepareSearch = vi.fn(() => async () => ({data: [], total: 0, hasMore: false}));
-  const nothing = () => {};
-  render(
-    <InHost>
-      <PlacePicker
-        title="选择地点"
-        radius={500}
-        prepareSearch={prepareSearch}
-        onChosen={nothing}
-        leave={nothing}
-      />
-    </InHost>,
-  );
+  open({prepareSearch});
   const search = screen.getByPlaceholderText('请输入查询地标关键字');
   fireEvent.change(search, {target: {value: '海棠'}});
   fireEvent.keyDown(search, {key: 'Enter'});
@@ -37,18 +35,7 @@ it('leads to the settings who has refused his position for good, also when he tr
     [coarseLocation]: 'blocked',
     [fineLocation]: 'blocked',
   } as never);
-  const nothing = () => {};
-  render(
-    <InHost>
-      <PlacePicker
-        title="选择地点"
-        radius={500}
-        request={{requestByUser: true}}
-        onChosen={nothing}
-        leave={nothing}
-      />
-    </InHost>,
-  );
+  open({request: {requestByUser: true}});
   const told = /^Pellumo需要访问位置/;
   await screen.findByText(told);
   fireEvent.click(screen.getByText('关闭'));
@@ -64,19 +51,8 @@ it('shows no number of places above a search that has failed', async () => {
   );
   const find = vi.fn().mockResolvedValueOnce({data: [], total: 12, hasMore: false});
   find.mockRejectedValue(new Error('offline'));
-  const nothing = () => {};
   const prepareSearch = () => find;
-  render(
-    <InHost>
-      <PlacePicker
-        title="选择地点"
-        radius={500}
-        prepareSearch={prepareSearch}
-        onChosen={nothing}
-        leave={nothing}
-      />
-    </InHost>,
-  );
+  open({prepareSearch});
   await screen.findByText('全部（12）');
   const search = screen.getByPlaceholderText('请输入查询地标关键字');
   fireEvent.change(search, {target: {value: '海棠'}});

@@ -69,7 +69,8 @@ it('keeps the text and sends nothing while the customers of an opportunity are u
   expect(logs).toEqual([]);
 });
 
-it('stores a record once although the answer gets lost, and nobody can be asked at first', async () => {
+/** Opens a new record on a line on which all requests arrive, but no answers. */
+async function openOffline() {
   const logs: object[] = [];
   let isOffline = true;
   vi.spyOn(toolkit, 'send').mockImplementation(async ({path}, fields): Promise<any> => {
@@ -79,10 +80,15 @@ it('stores a record once although the answer gets lost, and nobody can be asked 
   });
   const host = startHost({Below: () => null, AddingRecord});
   await host.next('AddingRecord', {type: 'clue', clueId: 8001, clueName: '林晓'});
+  return {host, logs, goOnline: () => void (isOffline = false)};
+}
+
+it('stores a record once although the answer gets lost, and nobody can be asked at first', async () => {
+  const {logs, goOnline} = await openOffline();
   fireEvent.change(await screen.findByLabelText('跟进记录'), {target: {value: '约好下周见面'}});
   await press('保存');
   await screen.findByText('上传跟进记录失败');
-  isOffline = false;
+  goOnline();
   await press('保存');
   await waitFor(() => expect(screen.queryByText('添加跟进')).toBeNull());
   expect(logs).toHaveLength(1);
@@ -100,21 +106,13 @@ it('lets the user leave a record that is still being sent', async () => {
 });
 
 it('can be sent again after another page has taken the question away whether to store a changed record, too', async () => {
-  const logs: object[] = [];
-  let isOffline = true;
-  vi.spyOn(toolkit, 'send').mockImplementation(async ({path}, fields): Promise<any> => {
-    if (path.includes('/log/add/')) logs.push({...fields, createTime: Date.now()});
-    if (isOffline) throw new BackendFailure('offline', '网络异常');
-    return {data: logs};
-  });
-  const host = startHost({Below: () => null, AddingRecord});
-  await host.next('AddingRecord', {type: 'clue', clueId: 8001, clueName: '林晓'});
+  const {host, logs, goOnline} = await openOffline();
   const write = (value: string) => fireEvent.change(screen.getByLabelText('跟进记录'), {target: {value}});
   await screen.findByLabelText('跟进记录');
   write('约好下周见面');
   await press('保存');
   await screen.findByText('上传跟进记录失败');
-  isOffline = false;
+  goOnline();
   write('约好周三见面');
   await press('保存');
   await screen.findByText(/是否再提交修改后的内容/);

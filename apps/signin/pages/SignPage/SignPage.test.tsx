@@ -104,42 +104,20 @@ it('signs no second visit when the answer to the first one got lost', async () =
   expect(signs).toBe(1);
 });
 
-it('offers no second sign-in at a merchant where the first one was still on its way', async () => {
-  const fieldsSetting = [{key: 'entity_id', component: 'VisitCustomer'}];
-  vi.spyOn(pageInstance, 'getPageConfig').mockResolvedValue({SignIn: {fieldsSetting}});
-  vi.spyOn(GeoManager, 'fetchLocation').mockImplementation(async answer => answer({}, {code: 12}));
-  let answer: ((body: object) => void) | undefined;
-  vi.spyOn(portal, 'send').mockImplementation(async ({path}): Promise<any> =>
-    path.includes('sign_in') ? new Promise(resolve => (answer = resolve)) : {data: {}},
-  );
-  const {next, back} = startHost({Home: () => <p>首页</p>, SignIn});
-  const data = {entityId: 701, entityIdStr: '701', entityName: '晨光面馆', activityId: null};
-  const open = () => next('SignIn', {mode: 'street', data});
-  await open();
-  fireEvent.click(await screen.findByText('提交'));
-  await vi.waitFor(() => expect(answer).toBeDefined());
-  await back();
-  await act(async () => void (await new Promise(resolve => setTimeout(resolve, 400))));
-  await open();
-  await screen.findByText('上次填写的签到正在提交');
-  await act(async () => answer?.({data: {}}));
-  await vi.waitFor(() => expect(screen.queryByText('提交')).toBeNull());
-});
+const pause = (time: number) =>
+  act(async () => void (await new Promise(resolve => setTimeout(resolve, time))));
 
-it('offers no second sign-in either if the first one ends while the page is still loading', async () => {
+/** Signs in at a merchant and leaves the page before the answer comes. */
+async function leaveWhileSigning() {
   const fieldsSetting = [{key: 'entity_id', component: 'VisitCustomer'}];
   const config = {SignIn: {fieldsSetting}};
-  let load: (() => void) | undefined;
-  vi.spyOn(pageInstance, 'getPageConfig')
-    .mockResolvedValueOnce(config)
-    .mockReturnValueOnce(new Promise(resolve => (load = () => resolve(config))))
-    .mockResolvedValue(config);
+  const load = vi.spyOn(pageInstance, 'getPageConfig').mockResolvedValue(config);
   vi.spyOn(GeoManager, 'fetchLocation').mockImplementation(async answer => answer({}, {code: 12}));
   let answer: ((body: object) => void) | undefined;
-  let signs = 0;
+  const signs: string[] = [];
   vi.spyOn(portal, 'send').mockImplementation(async ({path}): Promise<any> => {
     if (!path.includes('sign_in')) return {data: {}};
-    signs += 1;
+    signs.push(path);
     return new Promise(resolve => (answer = resolve));
   });
   const {next, back} = startHost({Home: () => <p>首页</p>, SignIn});
@@ -149,13 +127,27 @@ it('offers no second sign-in either if the first one ends while the page is stil
   fireEvent.click(await screen.findByText('提交'));
   await vi.waitFor(() => expect(answer).toBeDefined());
   await back();
-  await act(async () => void (await new Promise(resolve => setTimeout(resolve, 400))));
+  await pause(400);
+  return {config, load, signs, open, arrive: () => act(async () => answer?.({data: {}}))};
+}
+
+it('offers no second sign-in at a merchant where the first one was still on its way', async () => {
+  const {open, arrive} = await leaveWhileSigning();
   await open();
-  await act(async () => answer?.({data: {}}));
-  await act(async () => void (await new Promise(resolve => setTimeout(resolve, 50))));
-  await act(async () => load?.());
-  await act(async () => void (await new Promise(resolve => setTimeout(resolve, 400))));
-  const button = screen.queryByText('提交');
-  if (button) await act(async () => fireEvent.click(button));
-  expect([!!button, signs]).toEqual([false, 1]);
+  await screen.findByText('上次填写的签到正在提交');
+  await arrive();
+  await vi.waitFor(() => expect(screen.queryByText('提交')).toBeNull());
+});
+
+it('offers no second sign-in either if the first one ends while the page is still loading', async () => {
+  const {config, load, signs, open, arrive} = await leaveWhileSigning();
+  let show = () => {};
+  load.mockReturnValueOnce(new Promise(resolve => (show = () => resolve(config))));
+  await open();
+  await arrive();
+  await pause(50);
+  await act(async () => show());
+  await pause(400);
+  expect(screen.queryByText('提交')).toBeNull();
+  expect(signs).toHaveLength(1);
 });

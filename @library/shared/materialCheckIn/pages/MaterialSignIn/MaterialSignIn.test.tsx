@@ -37,7 +37,8 @@ it("asks before it signs material into a customer's activity again whose answer 
   expect([send.mock.calls.length, failed.mock.calls.length]).toEqual([1, 1]);
 });
 
-it('goes on with a material that was scanned while the one before was still being signed in', async () => {
+/** Scans a material, leaves it while it is being signed in, and scans the second one before that is done. */
+async function scanWhileSigning(second: {materialId: string; materialTypeName: string}) {
   vi.spyOn(GeoManager, 'fetchLocation').mockImplementation(async callback =>
     callback({data: {formattedAddress: '海棠路1号', latitude: 39.9, longitude: 116.4} as LocationData}),
   );
@@ -48,54 +49,33 @@ it('goes on with a material that was scanned while the one before was still bein
   await materialForms.ready();
   materialForms.keep('shop 1', {photos: [{uri: 'a', key: 'a'}]}, nothingSaid);
   const {next, back} = startHost({Home: () => <p>首页</p>, MaterialSignIn});
-  const scan = (materialId: string, materialTypeName: string) =>
+  const scan = (material: object) =>
     next('MaterialSignIn', {
       mode: 'self_enter_shop',
-      scanContent: {poiId: 1, poiName: '晨光面馆', materialId, materialTypeName},
+      scanContent: {poiId: 1, poiName: '晨光面馆', ...material},
     });
-  await scan('710001', '桌贴');
+  await scan(deskSticker);
   await screen.findByText('海棠路1号');
   fireEvent.click(screen.getByText('完成'));
   await waitFor(() => expect(materialApi.postSignInMaterials).toHaveBeenCalledOnce());
   await back();
   await act(async () => void (await new Promise(resolve => setTimeout(resolve, 400))));
-  await scan('710002', '立牌');
-  await screen.findByText(/立牌/);
+  await scan(second);
+  await screen.findByText(new RegExp(second.materialTypeName));
   await act(async () => {
     answer({});
     await new Promise(resolve => setTimeout(resolve, 400));
   });
+}
+const deskSticker = {materialId: '710001', materialTypeName: '桌贴'};
+
+it('goes on with a material that was scanned while the one before was still being signed in', async () => {
+  await scanWhileSigning({materialId: '710002', materialTypeName: '立牌'});
   screen.getByText(/立牌/);
 });
 
 it('offers a material no second time that was still being signed in when it was scanned again', async () => {
-  vi.spyOn(GeoManager, 'fetchLocation').mockImplementation(async callback =>
-    callback({data: {formattedAddress: '海棠路1号', latitude: 39.9, longitude: 116.4} as LocationData}),
-  );
-  let answer: (body: object) => void = () => {};
-  vi.spyOn(materialApi, 'postSignInMaterials').mockReturnValue(
-    new Promise(resolve => (answer = resolve)) as never,
-  );
-  await materialForms.ready();
-  materialForms.keep('shop 1', {photos: [{uri: 'a', key: 'a'}]}, nothingSaid);
-  const {next, back} = startHost({Home: () => <p>首页</p>, MaterialSignIn});
-  const scan = (materialId: string, materialTypeName: string) =>
-    next('MaterialSignIn', {
-      mode: 'self_enter_shop',
-      scanContent: {poiId: 1, poiName: '晨光面馆', materialId, materialTypeName},
-    });
-  await scan('710001', '桌贴');
-  await screen.findByText('海棠路1号');
-  fireEvent.click(screen.getByText('完成'));
-  await waitFor(() => expect(materialApi.postSignInMaterials).toHaveBeenCalledOnce());
-  await back();
-  await act(async () => void (await new Promise(resolve => setTimeout(resolve, 400))));
-  await scan('710001', '桌贴');
-  await screen.findByText(/桌贴/);
-  await act(async () => {
-    answer({});
-    await new Promise(resolve => setTimeout(resolve, 400));
-  });
+  await scanWhileSigning(deskSticker);
   await screen.findByText('首页');
   expect(screen.queryByText('完成')).toBeNull();
 });
