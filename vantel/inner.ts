@@ -24,6 +24,7 @@ export {FixedRows, type FixedRowsProps} from './core/FixedRows';
 export {Mask, type MaskProps} from './core/Mask';
 export {isCovered, useBackKey} from './core/useBackKey';
 export {useCover} from './core/useCover';
+export {useLastingly} from './core/failedLoads';
 export {dialogBox} from './core/dialogBox';
 export {sliderKnob} from './core/sliderKnob';
 export {usePresence} from './core/presence';

@@ -1,7 +1,7 @@
-import {useEffect, useState, useSyncExternalStore} from 'react';
+import {useSyncExternalStore} from 'react';
 import {Pressable, StyleSheet, View} from 'react-native';
 import {Text} from '../basics/Text';
-import {retryFailedLoads} from '../core/failedLoads';
+import {retryFailedLoads, useLastingly} from '../core/failedLoads';
 import {LoadingStatus, type Paging} from '../core/paging';
 import type {PlaceholderProps} from '../Placeholder/Placeholder';
 import type {Theme} from '../theme/tokens';
@@ -17,9 +17,6 @@ const texts = {
   failedFirst: '获取数据失败',
   retry: '刷新',
 };
-
-/** Milliseconds in which a single failure mends itself, so that the rows aren't moved to and fro for it. */
-const PATIENCE = 6000;
 
 type NoticeProps = {status: LoadingStatus; onRetry: () => void};
 
@@ -102,17 +99,7 @@ export function makeNotices(
   function OutdatedNotice<Row>({paging}: {paging: Paging<Row>}) {
     const looks = useTheme(noticeLooks);
     const {outdated} = useSyncExternalStore(paging.subscribe, paging.getState);
-    const isOutdated = !!outdated;
-    const [hasLasted, setLasted] = useState(false);
-    useEffect(() => {
-      if (!isOutdated) return undefined;
-      const timer = setTimeout(setLasted, PATIENCE, true);
-      return () => {
-        clearTimeout(timer);
-        setLasted(false);
-      };
-    }, [isOutdated]);
-    if (!isOutdated || !hasLasted) return null;
+    if (!useLastingly(!!outdated)) return null;
     const retry = () => {
       paging.renewAgain();
       // What else has failed has most likely done so for the same reason.

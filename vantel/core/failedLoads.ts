@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 
 const retries = new Set<() => void>();
 
@@ -13,4 +13,21 @@ export function useFailedLoad(hasFailed: boolean, onRetry?: () => void) {
     retries.add(tryAgain);
     return () => void retries.delete(tryAgain);
   }, [hasFailed]);
+}
+
+/** Milliseconds in which a single failure mends itself, so that the content isn't moved to and fro for it. */
+const PATIENCE = 6000;
+
+/** Whether the content on the screen has been old for long enough to say so. */
+export function useLastingly(isOld: boolean) {
+  const [hasLasted, setLasted] = useState(false);
+  useEffect(() => {
+    if (!isOld) return undefined;
+    const timer = setTimeout(setLasted, PATIENCE, true);
+    return () => {
+      clearTimeout(timer);
+      setLasted(false);
+    };
+  }, [isOld]);
+  return isOld && hasLasted;
 }

@@ -104,12 +104,12 @@ export function useUploads<Stored extends object>({
   const [preparing, setPreparing] = useState(0);
 
   /** The running requests, by the ids of their pictures. Each picture has one at a time. */
-  const requests = useRef(new Map<number, AbortController>());
+  const [requests] = useState(() => new Map<number, AbortController>());
 
   /** Sends pictures in one request. */
   async function send(pictures: readonly Sendable[], isAskedFor: boolean) {
     const request = new AbortController();
-    for (const {id} of pictures) requests.current.set(id, request);
+    for (const {id} of pictures) requests.set(id, request);
     const files = pictures.map(({file}) => file);
     let answers: readonly Answer<Stored>[] = [];
     let reason: unknown;
@@ -120,7 +120,7 @@ export function useUploads<Stored extends object>({
     } catch (error) {
       reason = error;
     }
-    for (const {id} of pictures) requests.current.delete(id);
+    for (const {id} of pictures) requests.delete(id);
     const ended = new Map(pictures.map(({id}, at) => [id, answers[at]]));
     // A picture that the user has removed meanwhile isn't added again, and its failure isn't reported.
     const isMissed = newest.current.some(({id}) => ended.has(id) && !ended.get(id));
@@ -153,15 +153,15 @@ export function useUploads<Stored extends object>({
 
   function remove(removed: number) {
     change(newest.current.filter(({id}) => id !== removed));
-    const request = requests.current.get(removed);
-    requests.current.delete(removed);
+    const request = requests.get(removed);
+    requests.delete(removed);
     // Other pictures of its pick may be in the same request.
-    if (![...requests.current.values()].some(other => other === request)) request?.abort();
+    if (![...requests.values()].some(other => other === request)) request?.abort();
   }
 
   /** Sends failed pictures again, except those on their way, and tells whether all have an answer. */
   const sendAgain = useEffectEvent(async () => {
-    const failed = newest.current.filter(canArrive).filter(({id}) => !requests.current.has(id));
+    const failed = newest.current.filter(canArrive).filter(({id}) => !requests.has(id));
     await Promise.all(failed.map(one => send([one], false)));
     return !newest.current.some(canArrive);
   });
@@ -184,17 +184,14 @@ export function useUploads<Stored extends object>({
   useEffect(() => {
     tell({running, failed});
   }, [running, failed]);
-  useEffect(
-    () => () => {
-      requests.current.forEach(request => request.abort());
-      tell(noUploads);
-    },
-    [],
-  );
   useEffect(() => {
     isLeft.current = false;
-    return () => void (isLeft.current = true);
-  }, []);
+    return () => {
+      isLeft.current = true;
+      requests.forEach(request => request.abort());
+      tell(noUploads);
+    };
+  }, [requests]);
 
   return {
     tiles,
