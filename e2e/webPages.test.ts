@@ -93,6 +93,27 @@ it("leaves nothing of its own way to the browser's back button, and closes nothi
   await phone.seeTab('首页');
 });
 
+it('goes back within a web page that has taken the place of another one', async () => {
+  const open = (page: number) =>
+    openPage('OstrelCommonWebViewPage', {url: `${phone.pagesUrl}/bridge?page=${page}`});
+  const go = async (page: number) => {
+    await web()
+      .locator('body')
+      .evaluate((_, to) => location.assign(to), `/bridge?page=${page}`);
+    await phone.seePage(`网页能力 ${page}`);
+  };
+  await open(1);
+  await phone.seePage('网页能力 1');
+  await go(2);
+  await open(3);
+  await phone.seePage('网页能力 3');
+  // Long enough for the steps of the former page to be taken back.
+  await phone.page.waitForTimeout(500);
+  await go(4);
+  await button('返回').click();
+  await phone.seePage('网页能力 3');
+});
+
 it.each(['load', 'change'])(
   "gives the browser's back button to the page in front, then to the steps that the web page below has made by a %s",
   async by => {

@@ -6,6 +6,7 @@ import {takeBackSteps} from './leftSteps';
 import type {EngineCall, PageDrawing, Told} from './pageSide';
 import {isWebAddress, prepare, statusAt} from './prepare';
 import shim from './pageShim.js?raw';
+import {hasNewer} from './registry';
 import type {WebViewHandle, WebViewNavigation, WebViewProps, WebViewSource} from './types';
 
 export type Phase = {name: 'idle' | 'loading'} | ({name: 'error'} & Failure);
@@ -107,7 +108,7 @@ export class Frame implements WebViewHandle {
       removeEventListener('message', hear);
       element.removeEventListener('load', loaded);
       // A stranger's page could tell of steps that it hasn't made, and so lead out of the app.
-      if (this.isTrusted) takeBackSteps(this.steps.depth());
+      if (this.isTrusted) takeBackSteps(this.steps.depth(), () => hasNewer(this.viewTag));
       this.element = null;
       this.page = undefined;
     };

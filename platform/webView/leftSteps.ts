@@ -11,9 +11,10 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 
 /**
  * Takes back the steps of a frame that goes: browsers may keep them in their history, where each costs the user a press
- * of the back button that does nothing.
+ * of the back button that does nothing. They stay if another frame has begun at the last of them by then: the browser
+ * knows its first page only from there on, and could never go back to it.
  */
-export function takeBackSteps(depth: number) {
+export function takeBackSteps(depth: number, isNeeded: () => boolean) {
   // Without names for its entries, which this interface brings, replaced ones may count as steps.
   if (depth === 0 || !('navigation' in globalThis)) return;
   if (left === 0) lengthBefore = history.length;
@@ -21,7 +22,7 @@ export function takeBackSteps(depth: number) {
   clearTimeout(timer);
   timer = setTimeout(() => {
     // A browser that has forgotten the steps has a shorter history now.
-    if (history.length === lengthBefore) {
+    if (history.length === lengthBefore && !isNeeded()) {
       movedAt = performance.now();
       history.go(-left);
     }

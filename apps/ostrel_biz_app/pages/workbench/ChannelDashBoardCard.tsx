@@ -1,4 +1,5 @@
 import {collectChannelHomepageDataBoardDetailPress} from '@library/common/analytics';
+import {checkInnerNetState} from '@library/common/innerNet';
 import {userInstance} from '@library/common/session';
 import {FOOTER_BAR_HEIGHT} from '@library/components';
 import type {HomeCardProps} from '@library/components/ConfigurableView';
@@ -92,9 +93,13 @@ export function ChannelDashBoardCard({url, appKey, style}: ChannelDashBoardCardP
             showsHorizontalScrollIndicator={false}
             showsVerticalScrollIndicator={false}
             onError={() => setFailed(true)}
-            onHttpError={({nativeEvent}) =>
-              nativeEvent.statusCode >= 500 ? setFailed(true) : setRefused(true)
-            }
+            onLoadStart={() => setRefused(false)}
+            onHttpError={({nativeEvent}) => {
+              if (nativeEvent.statusCode >= 500) return setFailed(true);
+              setRefused(true);
+              // The VPN may have gone without the app's notice.
+              void checkInnerNetState(true);
+            }}
             onOpenWebView={({url: opened, title}) =>
               void collectChannelHomepageDataBoardDetailPress(String(opened ?? ''), String(title ?? ''))
             }
