@@ -1,3 +1,4 @@
+import {runsByItself} from '@library/core/byItself';
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {LoadState, OneOldNote} from './LoadState';
@@ -27,4 +28,22 @@ it('says once for a whole card that parts of it are old, and only if they stay s
   expect(container.textContent).toBe('更新失败，仍有今天 15:30的内容重试Part 0Part 1');
   rerender(card([]));
   expect(container.textContent).toBe('Part 0Part 1');
+});
+
+it('tries what has failed elsewhere by itself, so that a refusal there leads nobody away', async () => {
+  vi.useFakeTimers();
+  const asked: [part: string, isByItself: boolean][] = [];
+  const retry = (part: string) => () => void asked.push([part, runsByItself()]);
+  render(
+    <>
+      <LoadState hasFailed onRetry={retry('failed')} retryText="" />
+      <LoadState oldSince={Date.now()} onRetry={retry('old')} />
+    </>,
+  );
+  await act(() => vi.advanceTimersByTimeAsync(7000));
+  await act(async () => void fireEvent.click(screen.getByText('重试')));
+  expect(asked).toEqual([
+    ['old', false],
+    ['failed', true],
+  ]);
 });

@@ -1,3 +1,4 @@
+import {byItself} from '@library/core/byItself';
 import {
   createContext,
   type ReactNode,
@@ -71,7 +72,8 @@ export function LoadState({
   children,
 }: LoadStateProps) {
   const looks = useTheme(stateLooks);
-  useFailedLoad(hasFailed && !isLoading, onRetry);
+  // The user may have pressed 重试 elsewhere: a refusal here must not lead him away from there.
+  useFailedLoad(hasFailed && !isLoading, () => byItself(() => onRetry?.()));
   const tellOld = useContext(TellOldContext);
   const retryNow = useEffectEvent(() => onRetry?.());
   const toldSince = hasFailed || isEmpty ? undefined : oldSince;
