@@ -1,10 +1,10 @@
-import {render, screen} from '@testing-library/react';
+import {act, render, screen} from '@testing-library/react';
 import {Provider} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {learning} from '../api/client';
 import {StudyTiles} from './StudyTiles';
 
-it('tells nobody that he has learned nothing while that is unknown, and keeps what it knew', async () => {
+it('tells nobody that he has learned nothing while that is unknown, and says since when it has what it knew', async () => {
   const statistics = {id: 7, studyTime: 3.5, studyCourseNum: 2, studyCourseScore: 0, month: 4};
   const ask = vi.spyOn(learning, 'send').mockRejectedValueOnce(new Error('offline'));
   const tiles = (refresh: number) => (
@@ -20,7 +20,10 @@ it('tells nobody that he has learned nothing while that is unknown, and keeps wh
   rerender(tiles(2));
   await screen.findByText('3.5');
   screen.getByText('0');
+  vi.useFakeTimers();
   rerender(tiles(3));
-  await vi.waitFor(() => expect(ask).toHaveBeenCalledTimes(3));
+  await act(() => vi.advanceTimersByTimeAsync(100));
+  await act(() => vi.advanceTimersByTimeAsync(7000));
   screen.getByText('3.5');
+  screen.getByText(/^更新失败/);
 });

@@ -42,10 +42,11 @@ const tiles: readonly Tile[] = [
 /** The number of the month before the current one. */
 const lastMonth = () => new Date().getMonth() || 12;
 
-/** `undefined` without an answer, for which `fetchStudyStatic` gives zeros: these would be wrong. */
-async function loadStatistics(): Promise<StudyStatistics | undefined> {
+/** Fails without an answer, for which `fetchStudyStatic` gives zeros: these would be wrong. */
+async function loadStatistics(): Promise<StudyStatistics> {
   const statistics = await fetchStudyStatic();
-  return statistics.id === -1 ? undefined : statistics;
+  if (statistics.id === -1) throw new Error('No statistics');
+  return statistics;
 }
 
 export type StudyTilesProps = {
