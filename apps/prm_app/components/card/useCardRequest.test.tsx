@@ -1,6 +1,7 @@
+import {BackendFailure} from '@library/common/http';
 import {act, renderHook} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
-import {useCardRequest} from './useCardRequest';
+import {ChoiceContext, useCardRequest} from './useCardRequest';
 
 it('has no figures of another department, but still the time at which the last ones came', async () => {
   const ask = async ({deptId}: {deptId: number}) => {
@@ -32,4 +33,24 @@ it('has no figures of yesterday once it is past midnight, also when those of the
   await act(() => vi.advanceTimersByTimeAsync(1000));
   expect(result.current).toMatchObject({data: undefined, hasFailed: true});
   expect(ask).toHaveBeenCalledTimes(2);
+});
+
+it('keeps figures that could not be loaded again, with their time, but for a refusal', async () => {
+  const ask = vi.fn<() => Promise<string>>().mockResolvedValueOnce('old');
+  let choice = 0;
+  const fields = {deptId: 1};
+  const {result, rerender} = renderHook(() => useCardRequest(ask, fields), {
+    wrapper: ({children}) => <ChoiceContext value={choice}>{children}</ChoiceContext>,
+  });
+  const chooseAgain = (failure: Error) => {
+    ask.mockRejectedValueOnce(failure);
+    choice += 1;
+    rerender();
+    return act(async () => {});
+  };
+  await act(async () => {});
+  await chooseAgain(new Error('offline'));
+  expect(result.current).toMatchObject({data: 'old', hasFailed: false, oldSince: expect.any(Number)});
+  await chooseAgain(new BackendFailure('refused', '暂无权限'));
+  expect(result.current).toMatchObject({data: undefined, hasFailed: true});
 });

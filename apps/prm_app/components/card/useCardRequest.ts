@@ -15,15 +15,15 @@ export const FailedLoadsContext = createContext<Set<() => Promise<void>> | undef
 
 /**
  * Loads the content of a card. `data` belong to these fields and to today: while other ones are loading, or if that
- * fails, there are none. If only a repeat fails, the former answer stays, with its time. While `fields` are
- * `undefined`, nothing is loaded. An answer without data is taken for one whose fields are all missing.
+ * fails, there are none. If only a repeat fails, the former answer stays, with its time, unless it was refused. While
+ * `fields` are `undefined`, nothing is loaded. An answer without data is taken for one whose fields are all missing.
  */
 export function useCardRequest<Fields extends object, Data>(
   api: Endpoint<Fields, Data>,
   fields: Fields | undefined,
 ) {
   const today = useToday();
-  const {data, isCurrent, loading, error, state, reload} = useRequest<Answer<Data> | undefined>({
+  const {data, isCurrent, loading, state, reload} = useRequest<Answer<Data> | undefined>({
     request: async signal => {
       if (!fields) return undefined;
       const answer = await api(fields, {signal});
@@ -35,8 +35,8 @@ export function useCardRequest<Fields extends object, Data>(
     refresh: useContext(ChoiceContext),
     keepData: true,
   });
-  const answer = isCurrent ? data : undefined;
-  const hasFailed = error !== undefined && !answer;
+  const {hasFailed} = state;
+  const answer = isCurrent && !hasFailed ? data : undefined;
   const failedLoads = useContext(FailedLoadsContext);
   useEffect(() => {
     if (!hasFailed || !failedLoads) return undefined;
