@@ -1,6 +1,7 @@
 import {memo, useEffect, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {colors, Placeholder, View} from 'vantel';
+import {withoutRepeats} from '@library/shared/data';
 import {Loading, ModeSwitch} from '@library/shared/ui';
 import {ConsumptionDetailCard} from './ConsumptionDetailCard';
 import {ConsumptionTable} from './ConsumptionTable';
@@ -64,7 +65,7 @@ export const CustomerConsumptionList = memo(function CustomerConsumptionList({
             ) : (
               <Placeholder title="无数据" style={styles.none} />
             ))}
-          {rows.map(row => (
+          {withoutRepeats(rows, ({id}) => id).map(row => (
             <ConsumptionDetailCard
               key={row.id}
               data={row}
