@@ -17,8 +17,8 @@ type ConsumeTableProps = Pick<InfiniteScrollTableProps<ConsumeCompanyRow>, 'rowK
 /** The rows as a table, whose headers sort them all. */
 export function ConsumeTable({rows, columns, limit, rowKey, rowHeight = 60}: ConsumeTableProps) {
   const {sort, phase, answer} = rows;
-  // An empty page ends the rows, whatever the back end's total says.
-  const total = answer?.data?.length === 0 ? rows.rows.length : rows.total;
+  // An empty last page ends the rows, whatever the back end's total says.
+  const total = answer?.items?.length === 0 ? rows.rows.length : rows.total;
   const rowLook = useMemo(() => ({minHeight: rowHeight}), [rowHeight]);
   const ordered = useMemo(() => withOrder(columns, sort), [columns, sort]);
   if (phase === 'failed' && rows.rows.length === 0) {
