@@ -74,8 +74,12 @@ it('says nothing of what a tab has loaded by itself once its user knows that he 
   show('HomePage', 5000);
   show('MyPage', 6000);
   expect([refuse(5100), toast.mock.calls.length]).toEqual(['MyPage', 0]);
+  // On a slow line the answer comes while he is still there.
+  show('HomePage', 8000);
+  vi.mocked(Date.now).mockReturnValue(12_000);
+  expect([refuse(8100), toast.mock.calls.length]).toEqual(['HomePage', 0]);
   // A press on the tab, long after it was opened.
-  show('HomePage', 10_000);
+  show('HomePage', 13_000);
   show('MyPage', 20_000);
   expect([refuse(19_000), toast.mock.calls.length]).toEqual(['MyPage', 1]);
 });

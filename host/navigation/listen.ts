@@ -57,7 +57,7 @@ function openForbidden(params?: object, askedAt = Date.now()) {
   const place = placeOf(nav);
   if (pageInstance.getFooterNames().includes(place)) {
     if (refusedTabs.has(place)) {
-      if (Date.now() - shown.since > ARRIVAL) Toast.info('无权限');
+      if (askedAt - shown.since > ARRIVAL) Toast.info('无权限');
       return;
     }
     refusedTabs.add(place);
