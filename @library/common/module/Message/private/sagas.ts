@@ -114,10 +114,12 @@ export const saga = sagaMirror({
 
   *[actionTypes.getMessageUnread]() {
     try {
+      const {messageTopList: top, messageNormalList: normal} = yield* select(messagePageOf);
       const hasUnread = yield* call(messageApi.hasUnread);
       const {config, ...lists} = yield* select(messagePageOf);
-      // A message may have come since the back end was asked.
-      yield* put(actions.updateConfig({...config, hasRedDot: hasUnread || hasRedDot(lists)}));
+      // A message may have come since the back end was asked. Older rows may have been read.
+      const isNewer = lists.messageTopList !== top || lists.messageNormalList !== normal;
+      yield* put(actions.updateConfig({...config, hasRedDot: hasUnread || (isNewer && hasRedDot(lists))}));
       MessageUnreadCenter.fetchUnreadTrack().catch(() => {});
     } catch (error) {
       pageErrorReport(error, 'getMessageUnread');

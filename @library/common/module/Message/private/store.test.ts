@@ -167,6 +167,11 @@ it('asks the back end whether somebody waits further down than the list reaches'
   answer(false);
   await settled();
   expect(state().config.hasRedDot).toBe(true);
+  // The user has read that message, and the list isn't loaded again yet.
+  hasUnread.mockResolvedValueOnce(false);
+  store.dispatch(actions.getMessageUnread());
+  await settled();
+  expect(state().config.hasRedDot).toBe(false);
 });
 
 it('keeps its rows when a load has failed that the user has not asked for', async () => {
