@@ -3,6 +3,7 @@ export {OstrelAppManager} from './appManager';
 export {
   asyncLoadComponent,
   type ComponentMap,
+  isLoaded,
   type LendingPage,
   OstrelEmbedManager,
   PageRouteEnum,
