@@ -1,3 +1,4 @@
+import {checkInnerNetState} from '@library/common/innerNet';
 import {logger} from '@library/common/monitoring';
 import {isMakerUrl, withoutSession} from '@library/common/security/makerUrl';
 import {WebView as PhoneWebView, type WebViewProps as PhoneWebViewProps} from '@platform/webView';
@@ -8,7 +9,10 @@ export type WebViewProps = Omit<PhoneWebViewProps, 'isTrusted'> & {
   errorReportOptions?: {position?: string};
 };
 
-/** A web view whose user agent names the app. Failures are logged before the caller's handlers run. */
+/**
+ * A web view whose user agent names the app. Failures are logged before the caller's handlers run. They may come from a
+ * VPN that has gone without the app's notice, so the app looks for that, too: what needs it then asks for it.
+ */
 export function WebView({errorReportOptions, ...props}: WebViewProps) {
   const {onError, onHttpError, onContentProcessDidTerminate, onRenderProcessGone} = props;
   const log = (from: string, {url, ...record}: {url?: string; [field: string]: unknown}) =>
@@ -28,11 +32,13 @@ export function WebView({errorReportOptions, ...props}: WebViewProps) {
       onError={event => {
         const {url, title, description, domain} = event.nativeEvent;
         log('onError', {url, title, description, domain});
+        void checkInnerNetState();
         onError?.(event);
       }}
       onHttpError={event => {
         const {url, title, description, statusCode} = event.nativeEvent;
         log('onHttpError', {url, title, description, statusCode});
+        void checkInnerNetState();
         onHttpError?.(event);
       }}
       onContentProcessDidTerminate={event => {

@@ -51,7 +51,7 @@ export function InnovationWebViewHost({url, children}: HostProps) {
     <View style={looks.page}>
       {isWebPage(url) ? (
         <LoadState isLoading={!isReady} loadingText="正在加载">
-          <InnerNetWrapper keepContent>
+          <InnerNetWrapper keepContent={!hasFailed}>
             <BridgeWebView
               source={{uri: address, headers: laneHeaders(lane)}}
               sharedCookiesEnabled

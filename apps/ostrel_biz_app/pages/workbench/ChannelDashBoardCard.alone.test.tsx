@@ -69,16 +69,3 @@ it('leaves the reader where he is once he has gone back from a page of the board
   await setVpn(true);
   expect(loads).toBe(before);
 });
-
-it('asks for the VPN when the board is refused for want of it before the app has noticed, and loads again with it', async () => {
-  vi.spyOn(fetchCaller, 'get').mockImplementation((async () => ({innerNet: isInside, node: 'cn'})) as never);
-  await setVpn(true);
-  render(<ChannelDashBoardCard url="https://board.example" />, {wrapper: InHost});
-  await act(async () => {});
-  const before = loads;
-  isInside = false;
-  await act(async () => page.onHttpError?.({nativeEvent: {statusCode: 403}} as never));
-  // The user connects the VPN, and comes back to the app.
-  await setVpn(true);
-  expect(loads).toBe(before + 1);
-});

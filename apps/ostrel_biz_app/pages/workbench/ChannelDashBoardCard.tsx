@@ -1,5 +1,4 @@
 import {collectChannelHomepageDataBoardDetailPress} from '@library/common/analytics';
-import {checkInnerNetState} from '@library/common/innerNet';
 import {userInstance} from '@library/common/session';
 import {FOOTER_BAR_HEIGHT} from '@library/components';
 import type {HomeCardProps} from '@library/components/ConfigurableView';
@@ -94,12 +93,9 @@ export function ChannelDashBoardCard({url, appKey, style}: ChannelDashBoardCardP
             showsVerticalScrollIndicator={false}
             onError={() => setFailed(true)}
             onLoadStart={() => setRefused(false)}
-            onHttpError={({nativeEvent}) => {
-              if (nativeEvent.statusCode >= 500) return setFailed(true);
-              setRefused(true);
-              // The VPN may have gone without the app's notice.
-              void checkInnerNetState(true);
-            }}
+            onHttpError={({nativeEvent}) =>
+              nativeEvent.statusCode >= 500 ? setFailed(true) : setRefused(true)
+            }
             onOpenWebView={({url: opened, title}) =>
               void collectChannelHomepageDataBoardDetailPress(String(opened ?? ''), String(title ?? ''))
             }
