@@ -1,4 +1,5 @@
 import {useOpenPage} from '@library/core/navigation';
+import {useToday} from '@library/core/today';
 import {usePagedRows} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
 import {useCallback} from 'react';
@@ -20,7 +21,7 @@ export function useCustomerRows<Asked>(
       const answer = await call(customerApi.getCustomerList, {...queryOf(asked), page, page_size: limit});
       return {items: listOf<CrmCustomerItem>(answer?.items), total: answer?.total_count ?? 0};
     },
-    trigger: [asked],
+    trigger: [asked, useToday()],
     onRefresh,
   });
   useReloadWhenAsked('CustomerList', list.refresh);
