@@ -9,11 +9,11 @@ type Room = Pick<DayChartProps, 'height' | 'margins'>;
 export type ComparedCurvesProps = Room & {benchmark: ReturnType<typeof useBenchmark>};
 
 /** The curve of a department's own costs, with those of other departments. */
-export const ComparedCurves = ({benchmark, ...room}: ComparedCurvesProps) => (
+export const ComparedCurves = ({benchmark: {series, ...state}, ...room}: ComparedCurvesProps) => (
   <>
-    <RetryLine {...benchmark} />
-    <CardState loading={benchmark.loading} hasFailed={false} reload={benchmark.reload}>
-      <DayChart {...room} series={benchmark.series} />
+    <RetryLine {...state} />
+    <CardState {...state} hasFailed={false}>
+      <DayChart {...room} series={series} />
     </CardState>
   </>
 );
