@@ -40,6 +40,7 @@ function dataOf(answer: ManagementAnswer): ManagementData {
   return {
     ...defaultManagementData,
     ...answer,
+    loadedAt: Date.now(),
     forewarning_metrics: listOf(answer.forewarning_metrics),
     department_trace_metrics: listOf(answer.department_trace_metrics),
     behave_process_metrics: listOf(answer.behave_process_metrics),

@@ -94,11 +94,13 @@ export function ManagerBoardCard({contextVal: {departmentId, employeeId}, style}
   const isNewScope = useSelector(({CommonContext}: BizState) => !CommonContext.isSettled);
   const isLoading = managementLoading || isNewScope;
   const hasNothing = !isLoading && hasFailed && managementData === defaultManagementData;
+  const oldSince = !isLoading && hasFailed ? managementData.loadedAt : undefined;
   const isVisible = showManageBoard && !employeeId;
 
   useEffect(startManagement, []);
   useEffect(() => (isReachable ? keepManagement() : undefined), [isReachable]);
-  useManagementH5BackEffect(() => void loadManagement({isSilent: true}));
+  const renew = () => loadManagement({isSilent: true});
+  useManagementH5BackEffect(() => void renew());
   const seen = useManagementVeskEvent({
     visibleInHomePage: isInFront && isVisible,
     func_type: '管理看板曝光',
@@ -113,7 +115,12 @@ export function ManagerBoardCard({contextVal: {departmentId, employeeId}, style}
         <View ref={seen} testID="管理看板" style={looks.card}>
           <InnerNetWrapper type="card" vpnNode="cn">
             <Head departmentId={departmentId} />
-            <LoadState isSmall hasFailed={hasNothing} onRetry={retryManagement}>
+            <LoadState
+              isSmall
+              hasFailed={hasNothing}
+              oldSince={oldSince}
+              onRetry={oldSince ? renew : retryManagement}
+            >
               {isLoading ? (
                 <WarningLoader />
               ) : (
