@@ -82,15 +82,20 @@ export function TaskCreate() {
   useEffect(() => void beginHere(), []);
   const [sheet, setSheet] = useState<'target' | 'time'>();
 
-  const {data, loading, state, reload} = useRequest({
-    request: async () => target && planApi.initialData(target.id),
+  const changes = useMerchantChanges();
+  const {data, loading, reload} = useRequest({
+    async request() {
+      const found = target && (await planApi.initialData(target.id));
+      return found && {...found, asOf: changes};
+    },
     defaultData: undefined,
     trigger: [target?.id],
     // Loads the merchant's number of visits again, because the unfinished one may have been made meanwhile.
-    refresh: useMerchantChanges(),
+    refresh: changes,
     skip: !target,
     onError: tellFailure,
   });
+  const isNewest = data?.asOf === changes;
   /** Kept salespeople may have lost the merchant since. */
   const operators = salespeopleOf(data ?? {}).flatMap(({label, value}) => (value ? [{label, value}] : []));
   const operator = operators.find(({value}) => String(value) === String(operator_id))?.value;
@@ -121,7 +126,7 @@ export function TaskCreate() {
       if (!data || !operator) return Toast.show('请选择拜访对象');
       try {
         // An old number may lack the visit that the user has just finished.
-        const {visits = 0} = (state.oldSince && (await planApi.initialData(target.id))) || data;
+        const {visits = 0} = (!isNewest && (await planApi.initialData(target.id))) || data;
         await create({
           ...planFields(data.opportunity_id, form),
           visits: visits + 1,
@@ -146,7 +151,7 @@ export function TaskCreate() {
     {sendsPage: true},
   );
   const range = {start: form.start, end: form.end};
-  const isCounted = !target || (!!data && !state.oldSince);
+  const isCounted = !target || isNewest;
   const count = isCounted ? data?.visits : undefined;
   const visits = count ? `${count}次` : isCounted ? '无' : '--';
   return (
