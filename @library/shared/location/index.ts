@@ -3,3 +3,4 @@ export {currentPosition, type PositionRequest} from './currentPosition';
 export {tellRefused} from './tellRefused';
 export {tellUnlocated} from './tellUnlocated';
 export {usePickedHere, type Position, type PositionOptions, usePosition} from './usePosition';
+export {watchReturns} from './watchReturns';

@@ -1,8 +1,8 @@
 import {distanceBetween, type LocationData, type LocationError} from '@library/common/location';
 import {latest} from '@library/core/latest';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
-import {AppState} from 'react-native';
 import {currentPosition, type PositionRequest} from './currentPosition';
+import {watchReturns} from './watchReturns';
 
 export type Position =
   | {phase: 'locating'}
@@ -32,9 +32,6 @@ const withAddress = (data: LocationData, known: LocationData | undefined): Locat
   !data.formattedAddress && known && distanceBetween(known, data) <= SAME_PLACE
     ? {...known, latitude: data.latitude, longitude: data.longitude}
     : data;
-
-/** Milliseconds in which a user doesn't go far. He may only have taken a photo or a call. */
-const SHORT_REST = 120_000;
 
 /** The phone's position. It stays until there is a newer one. */
 export function usePosition({every, ...request}: PositionOptions = {}): Located {
@@ -72,11 +69,9 @@ export function usePosition({every, ...request}: PositionOptions = {}): Located 
     if (!every) return undefined;
     lookAgain();
     const timer = setInterval(() => lookAgain(), every);
-    let leftAt = Date.now();
-    const states = AppState.addEventListener('change', state => {
-      if (state !== 'active') return void (leftAt = Date.now());
+    const stopWatching = watchReturns(mayHaveMoved => {
       if (Date.now() - foundAt.current <= every) return;
-      if (Date.now() - leftAt > SHORT_REST) {
+      if (mayHaveMoved) {
         setPosition({phase: 'locating'});
         setRests(before => before + 1);
       }
@@ -84,7 +79,7 @@ export function usePosition({every, ...request}: PositionOptions = {}): Located 
     });
     return () => {
       clearInterval(timer);
-      states.remove();
+      stopWatching();
     };
   }, [every]);
 
