@@ -29,7 +29,11 @@ it('writes the report of a day, keeps it as a draft, and sends it once all is th
   await phone.see('请填写工作计划内容');
   await phone.button('确定').click();
 
-  await write(1, '回访');
+  // Below the first line, where its frame is still empty.
+  await editor(1)
+    .locator('html')
+    .click({position: {x: 200, y: 90}});
+  await phone.page.keyboard.type('回访');
   await phone.button('加粗').click();
   await phone.page.keyboard.type('晨光美妆');
   await phone.button('完成').click();
