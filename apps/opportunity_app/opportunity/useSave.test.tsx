@@ -42,6 +42,7 @@ async function open(value: OpportunityFormValue, params: OpportunityRoutes['Oppo
     const change = (base: OpportunityBaseInfo) => onChange({oppoBaseInfo: {...now.oppoBaseInfo, ...base}});
     return (
       <>
+        <button onClick={() => change({name: '中秋礼盒'})}>改名称</button>
         <button onClick={() => change({brand: '晨光'})}>改品牌</button>
         <button onClick={() => change({customerId: 60002, customerName: '晨光美妆'})}>改客户</button>
         <button disabled={isSaving} onClick={save}>
@@ -176,6 +177,26 @@ it('finds an opportunity whose answer was lost, and neither makes it nor its gro
   submit();
   await screen.findByText('详情');
   expect([create, update, bindGroup].map(({mock}) => mock.calls.length)).toEqual([1, 1, 1]);
+});
+
+it('makes no second group for who had left before the answer to the first one was lost', async () => {
+  const {bindGroup} = spies();
+  const lost = new BackendFailure('timeout', '网络超时');
+  let lose = () => {};
+  bindGroup.mockReturnValueOnce(new Promise((_, fail) => (lose = () => fail(lost))));
+  const detail = {opportunityPk: 3066, tirrelGroupInfo: {groupId: 'g1', groupName: '端午礼盒'}};
+  vi.spyOn(opportunityApis, 'getOpportunityDetail').mockRejectedValueOnce(lost).mockResolvedValue(detail);
+  const {submit, back, next} = await open(form, {});
+  submit();
+  await waitFor(() => expect(bindGroup).toHaveBeenCalledOnce());
+  await back();
+  await act(async () => lose());
+  await act(async () => void (await new Promise(resolve => setTimeout(resolve, 10))));
+  await next('OpportunityCreate');
+  fireEvent.click(screen.getByText('改名称'));
+  submit();
+  await screen.findByText('详情');
+  expect(bindGroup).toHaveBeenCalledOnce();
 });
 
 it('stores what was corrected after an answer was lost as a change of what has been made', async () => {

@@ -108,8 +108,14 @@ export function useSave({form, kept, onChange, recordType, validate, params}: Sa
   const leave = (move: () => void) => (check() ? move() : onceInFront(move));
 
   const [create] = useState(() => makeOnce(kept.sending));
-  // A newly chosen group replaces the former one, so `surely` sends it without a question.
-  const bind = useSurely(bindGroup, isBound, {replaces: true});
+  const bind = useSurely(bindGroup, isBound, {
+    // The request for the opportunity itself has been answered by then.
+    memory: kept.sending,
+    // A newly chosen group replaces the former one, so `surely` sends it without a question.
+    replaces: true,
+    // With another name it is still the same group.
+    said: ({opportunityPk, tirrelGroupId}) => [opportunityPk, tirrelGroupId],
+  });
 
   const update = (changed: OpportunityFormValue) =>
     opportunityApis.opportunityUpdate(saveRequestOf(changed, recordType));
