@@ -6,7 +6,7 @@ import {Field, firstFault, type FormModel, GrowingInput, required, type Rule} fr
 import {call, tellFailure, useSurely} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
 import {FormRow, FormSection, LoadState, useWorkToast} from '@library/shared/ui';
-import {type ReactNode, useState} from 'react';
+import {type ReactNode, useEffect, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Button, type Theme, Toast, useTheme, View} from 'vantel';
 import {bdApi, type OcrUploadResult} from '../../api/bd';
@@ -118,7 +118,8 @@ function EditableForm({localCustomerId, subject, brand, subjectImage, brandImage
     onRead: ({image_url, brand_cert}: OcrUploadResult) =>
       form.set(brand_cert ? brandFields(brand_cert, image_url ?? '') : {brandImage: image_url ?? ''}),
   });
-  const isUploading = licencePicture.isUploading || trademarkPicture.isUploading;
+  const uploading = [licencePicture, trademarkPicture].filter(picture => picture.isUploading).length;
+  useEffect(() => kept.lack(uploading), [kept, uploading]);
 
   const [submit, isSubmitting] = useOneAtATime(
     async () => {
@@ -162,8 +163,8 @@ function EditableForm({localCustomerId, subject, brand, subjectImage, brandImage
       </ScrollView>
       <View style={looks.footer}>
         <Button
-          title={isUploading ? '图片识别中...' : '提交'}
-          disabled={isUploading || isSubmitting}
+          title={uploading > 0 ? '图片识别中...' : '提交'}
+          disabled={uploading > 0 || isSubmitting}
           onPress={() => void submit()}
         />
       </View>
