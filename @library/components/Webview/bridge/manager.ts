@@ -99,7 +99,8 @@ export class OstAppBridgeManager {
       case 'canUse':
         return this.canUse(params);
       case 'closeWebView':
-        this.webViewHandlers.closeWebView?.();
+        // A covered page would close the one above it.
+        if (this.isInFront()) this.webViewHandlers.closeWebView?.();
         return done();
       case 'openWebView':
         if (!params?.url) return refuse(ApiCode.INVALID_PARAMS, 'uri is required');
@@ -172,13 +173,15 @@ export class OstAppBridgeManager {
     return done();
   }
 
+  private isInFront = () => this.webViewHandlers.getCurrentRoute?.() === this.webViewInstancePageKey;
+
   /**
    * Handles the back key: goes back in the web view, and then closes the page. If the page is covered or can't be
    * closed, the key goes to the next handler.
    */
   handleBackPress(): boolean {
-    const {getCurrentRoute, getViewTag, closeWebView} = this.webViewHandlers;
-    if (getCurrentRoute?.() !== this.webViewInstancePageKey) return false;
+    const {getViewTag, closeWebView} = this.webViewHandlers;
+    if (!this.isInFront()) return false;
     if (this.tellSubscriber('hardwareBackPress')) return true;
     const tag = getViewTag?.();
     if (!this.webViewRef.current || !tag || !closeWebView) return false;
