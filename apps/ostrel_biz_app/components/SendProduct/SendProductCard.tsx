@@ -1,6 +1,7 @@
 import {API_HOST_PPE_SWITCH, settings} from '@library/common/config';
 import {InnerNetWrapper} from '@library/components/InnerNetWrapper';
 import {isRecord} from '@library/core/isRecord';
+import {useToday} from '@library/core/today';
 import {BottomSheet, LoadState} from '@library/shared/ui';
 import {pageUrl, scrambled} from '@library/shared/web';
 import {ModulePage, type ModulePageProps} from '@library/shared/web/pages';
@@ -42,9 +43,12 @@ const heightOf = (params: unknown) => {
 /** The products that a team sells, for leaders of the mass business: a web page that tells its height. */
 export function SendProductCard({contextLoading, contextVal, style}: BizCardProps) {
   const {tag, level} = contextVal.deptOrSalesInfo.dept_info ?? {};
+  const today = useToday();
   if (!isBizMassLeader(tag, level)) return null;
   return (
     <ProductPage
+      // Another day has other figures.
+      key={today.getTime()}
       isLoading={contextLoading}
       departmentId={contextVal.departmentId}
       employeeId={contextVal.employeeId}

@@ -1,5 +1,6 @@
 import {userInstance} from '@library/common/session';
 import {WebView} from '@library/components/Webview';
+import {useToday} from '@library/core/today';
 import {pageUrl} from '@library/shared/web';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
@@ -24,11 +25,14 @@ export const boardAddress = () =>
 /** The figures of native advertising, as the company's BI service draws them. */
 export function NativeAdBoardCard() {
   const [hasFailed, setFailed] = useState(false);
+  const today = useToday();
   return (
     <HomeCardFrame name="原生广告" code="car_advertising_cost">
       <View style={styles.board}>
         <CardLoadState hasFailed={hasFailed} onRetry={() => setFailed(false)}>
           <WebView
+            // Another day has other figures.
+            key={today.getTime()}
             source={{uri: boardAddress()}}
             // A refusal isn't a failure: the service itself tells users that they may not see the board.
             onHttpError={({nativeEvent}) => nativeEvent.statusCode >= 500 && setFailed(true)}
