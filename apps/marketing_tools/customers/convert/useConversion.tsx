@@ -108,7 +108,7 @@ export function useConversion(page: ConversionPage) {
       ? (writtenText((failure as BackendFailure).body, ['message']) ??
         '无法创建商机，请确认所填写客户信息是否正确')
       : failureText(failure);
-    if (!isInFront()) Toast.error(named(clue, content));
+    if (!isInFront()) tellFailure(failure, undefined, () => named(clue, content));
     else if (needsCorrection) offerCorrection(clue, '提示', content);
     else if (JUST_CLOSE.includes(code)) Dialog.alert({title: '提示', content, okText: '我知道了'});
     else if (code === CLAIM) {

@@ -1,7 +1,14 @@
 import {useOnceInFront, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import type {FormModel, KeptForm} from '@library/shared/forms';
-import {BackendFailure, call, failureText, isUnanswered, writtenText} from '@library/shared/http';
+import {
+  BackendFailure,
+  call,
+  failureText,
+  isUnanswered,
+  tellFailure,
+  writtenText,
+} from '@library/shared/http';
 import {WaitingCover} from '@library/shared/ui';
 import {useRef, useState} from 'react';
 import {Dialog, type DialogOptions, Toast} from 'vantel';
@@ -86,6 +93,7 @@ export function useSaveCustomer(
   const {clueId} = clue;
   const {companyName, industry, area} = infoOf(clue);
   const leave = () => onceInFront(() => navigatePrev(-1));
+  const tell = (failure: unknown) => tellFailure(failure, undefined, () => kept.told(messageOf(failure)));
 
   const tellSaved = (saved: object | null | undefined, updateStrategy: UpdateStrategy) => {
     if (typeof refresh === 'function')
@@ -121,7 +129,7 @@ export function useSaveCustomer(
       // If only the answer was lost, the customer may be saved: the pages below load again.
       if (isUnanswered(failure)) tellSaved(undefined, updateStrategy);
       radarEvents.collectSaveCustomerInfoFail(clueId, changed);
-      Toast.error(kept.told(messageOf(failure)));
+      tell(failure);
       return failure;
     }
   }
@@ -140,7 +148,7 @@ export function useSaveCustomer(
     } catch (failure) {
       // After a lost request there is nothing to correct.
       if (isInFront() && !isUnanswered(failure)) return failure;
-      Toast.error(kept.told(messageOf(failure)));
+      tell(failure);
       return undefined;
     }
   }

@@ -2,8 +2,8 @@ import {usePageNavigation} from '@library/core/navigation';
 import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
 import {pressBackKey} from '@platform/backKey';
-import {fireEvent, screen, waitFor} from '@testing-library/react';
-import {Button} from 'vantel';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react';
+import {Button, Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
 import {SelectCustomer} from '../SelectCustomer/SelectCustomer';
@@ -123,4 +123,28 @@ it('can be sent again after another page has taken the question away whether to 
   await press('保存');
   await waitFor(() => expect(screen.queryByText('添加跟进')).toBeNull());
   expect(logs).toMatchObject([{content: '约好下周见面'}, {content: '约好周三见面'}]);
+});
+
+it.each([
+  [
+    'names the customer of a record that failed after its page was left',
+    'refused',
+    ['徐雯：上传跟进记录失败'],
+  ],
+  ['says nothing of him to the next user', 'cancelled', []],
+] as const)('%s', async (_what, kind, told) => {
+  const tell = vi.spyOn(Toast, 'error').mockReturnValue(1);
+  let fail = (_failure: Error) => {};
+  vi.spyOn(toolkit, 'send').mockImplementation(async ({path}): Promise<any> => {
+    if (path.includes('/log/add/')) return new Promise((_, reject) => (fail = reject));
+    return {data: [{clueId: 8006, clueName: '徐雯', isDefault: true}]};
+  });
+  const host = startHost({Below: () => null, AddingRecord});
+  await host.next('AddingRecord', {type: 'opportunity', clueId: 8501});
+  fireEvent.change(await screen.findByLabelText('跟进记录'), {target: {value: '约好下周见面'}});
+  await press('保存');
+  await screen.findByLabelText('加载中');
+  await host.back();
+  await act(async () => fail(new BackendFailure(kind, '')));
+  expect(tell.mock.calls.flat()).toEqual(told);
 });

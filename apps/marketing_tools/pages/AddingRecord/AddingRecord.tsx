@@ -3,7 +3,7 @@ import type {Id} from '@library/core/id';
 import {useOnceInFront, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {isId, isText, keptForms, useKept} from '@library/shared/forms';
-import {call, listOf, useSurely} from '@library/shared/http';
+import {call, listOf, tellFailure, useSurely} from '@library/shared/http';
 import {FormRow, LoadState, WaitingCover} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
@@ -40,7 +40,7 @@ export function AddingRecord() {
     records,
     name,
     {content: ''},
-    {title: '跟进记录', about: () => clueName},
+    {title: '跟进记录', about: () => chosen?.clueName},
   );
   const store = useSurely(send, isStored, {memory: kept.sending, repeats: true});
 
@@ -74,8 +74,8 @@ export function AddingRecord() {
       if (!chosen?.clueId) return Toast.info(clueList.length > 0 ? '请选择跟进客户' : '暂无可跟进的客户');
       try {
         await store({clueId: chosen.clueId, content});
-      } catch {
-        return Toast.error(kept.told('上传跟进记录失败'));
+      } catch (failure) {
+        return tellFailure(failure, undefined, () => kept.told('上传跟进记录失败'));
       }
       kept.forget();
       kept.tellIfGone('跟进记录已保存');
