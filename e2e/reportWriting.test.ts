@@ -113,7 +113,7 @@ it('gives back what could not be sent after its page was left, and keeps nobody 
   await phone.seeTab('首页');
   await phone.text('正在发布!').waitFor({state: 'detached'});
   expect(phone.asked('/daily_report/v2/draft/save/')).toEqual([]);
-  await phone.see('提交失败');
+  await phone.see('5月15日的日报：提交失败');
   await phone.open({appKey: 'ka', routeName: 'DailyReportCreate'});
   await editor(1).getByText('回访晨光').waitFor();
   await expect.poll(() => phone.asked('/daily_report/v2/draft/save/').length).toBe(1);

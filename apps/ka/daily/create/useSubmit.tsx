@@ -3,7 +3,7 @@ import type {Id} from '@library/core/id';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {writeDate} from '@library/shared/dates';
-import {getHttpError, isUnanswered} from '@library/shared/http';
+import {getHttpError, isUnanswered, tellFailure} from '@library/shared/http';
 import {NoticeCheckBox, useWorkToast} from '@library/shared/ui';
 import type {RefObject} from 'react';
 import {StyleSheet} from 'react-native';
@@ -70,6 +70,7 @@ export function useSubmit(options: SubmitOptions) {
   const {check: isInFront} = usePageInFront();
   const {updateMySendListRefreshFlag} = useDailyReportContext();
   const during = useWorkToast();
+  const told = (text: string) => (isInFront() ? text : `${writeDate(reportDate, 'M月D日')}的日报：${text}`);
 
   async function save(to: DailyReportReceivers, reminder: boolean): Promise<Id> {
     const storedId = reportId || (await options.findSent());
@@ -94,6 +95,7 @@ export function useSubmit(options: SubmitOptions) {
 
   function showReport(savedId: Id) {
     const isNew = !reportId;
+    const news = told(isNew ? '新建成功' : '编辑成功');
     // If the user has gone on to another page meanwhile, he stays there.
     if (isInFront()) {
       navigateReplace({
@@ -106,7 +108,7 @@ export function useSubmit(options: SubmitOptions) {
         },
       });
     } else if (isNew) updateMySendListRefreshFlag();
-    Toast.success(isNew ? '新建成功' : '编辑成功');
+    Toast.success(news);
   }
 
   return useOneAtATime(
@@ -130,7 +132,7 @@ export function useSubmit(options: SubmitOptions) {
         showReport(savedId);
       } catch (error) {
         settleDraft(false);
-        Toast.error('提交失败');
+        tellFailure(error, undefined, () => told('提交失败'));
         reportWritingEvents.collectSubmitNewReport('失败', user);
         errorReport(error, {position: 'ka_submit_report', ...getHttpError(error)});
       }
