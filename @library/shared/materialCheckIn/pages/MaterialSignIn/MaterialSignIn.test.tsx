@@ -79,3 +79,14 @@ it('offers a material no second time that was still being signed in when it was 
   await screen.findByText('首页');
   expect(screen.queryByText('完成')).toBeNull();
 });
+
+it('adds no material of a shop to the unsent one of an advertising customer there', async () => {
+  await materialForms.ready();
+  const sent = {...nothingSaid, materials: [poster]};
+  materialForms.keep(nameOfOwner({...poster, poiId: 1}), sent, nothingSaid);
+  const {next} = startHost({Home: () => null, MaterialSignIn});
+  const scanContent = {...deskSticker, businessLine: BusinessLineType.INNOVATION, poiId: 1};
+  await next('MaterialSignIn', {mode: 'self_enter_shop', scanContent});
+  await screen.findByText(/桌贴/);
+  expect(screen.queryByText(/海报/)).toBeNull();
+});

@@ -74,7 +74,7 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
     nothingSaid,
     {
       title: '物料',
-      about: () => scanContent.poiName ?? scanContent.companyName,
+      about: () => scanContent.customerName || scanContent.poiName || scanContent.activityName,
       // Another material that was scanned meanwhile still has to be signed in.
       isOnce: isBeingSigned(name, scanned),
     },

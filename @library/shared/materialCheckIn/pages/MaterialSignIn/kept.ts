@@ -1,7 +1,8 @@
 import type {Place} from '@library/common/location';
 import {isId, isListOf, isRecordOf, isText, keptForms} from '@library/shared/forms';
 import type {StoredImage} from '@library/shared/upload';
-import type {Material, MaterialOwner} from '../../api';
+import {BusinessLineType, type Material, type MaterialQrContent} from '../../api';
+import {lineOf} from '../../checks';
 
 type Sign = {
   /** Missing until the user changes anything: then the form holds the scanned material. */
@@ -23,5 +24,9 @@ export const materialForms = keptForms<Sign>({
   },
 });
 
-export const nameOfOwner = ({poiId, customerId, activityId}: MaterialOwner) =>
-  poiId ? `shop ${poiId}` : `customer ${customerId}, activity ${activityId}`;
+/** The advertising material in a shop may belong to several customers, and is signed in for each by itself. */
+export function nameOfOwner(material: MaterialQrContent) {
+  const {poiId, customerId, activityId} = material;
+  const isOfShop = poiId && lineOf(material).type !== BusinessLineType.AD;
+  return isOfShop ? `shop ${poiId}` : `customer ${customerId}, activity ${activityId}`;
+}
