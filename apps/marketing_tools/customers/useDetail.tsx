@@ -4,6 +4,7 @@ import {type Requested, useRequest} from '@library/shared/data';
 import {failureText, tellFailure} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {useEffect} from 'react';
+import {useChangesOf} from '../store/changes';
 import {prepareContact} from '../store/customers';
 
 /** The data of a page about a clue or an opportunity. */
@@ -13,6 +14,8 @@ export function useDetail<Detail>(id: Id, load: (signal: AbortSignal) => Promise
     request: load,
     defaultData: undefined,
     trigger: [id],
+    // Changes may be saved, or the clue merged, only after the page was opened.
+    refresh: useChangesOf('clues'),
     onError: tellFailure,
   });
 }

@@ -43,8 +43,8 @@ export type ConversionPage = {
   correctInfo: (clueId: Id) => void;
   /** Opens the new opportunity at the end. The page of a single customer is replaced by it. */
   openOpportunity: (opportunityId: Id) => void;
-  /** Called after the conversion by the clue's own page, which loads the clue again and on which the user may stay. */
-  onConverted?: () => void;
+  /** Set by the clue's own page, on which the user may stay after the conversion. */
+  mayStay?: boolean;
   /** Whether the page says nothing about this failure of the check. */
   isSilent?: (message: string) => boolean;
 };
@@ -86,7 +86,6 @@ export function useConversion(page: ConversionPage) {
         return tellRefusal(clue, failure);
       }
       if (Number(answer.code) !== COVER_SUCCESS) return;
-      page.onConverted?.();
       // The id of any of its clues opens the opportunity.
       const open = () => isInFront() && page.openOpportunity(clueId);
       if (claim) {
@@ -96,7 +95,7 @@ export function useConversion(page: ConversionPage) {
       }
       // If the user has gone to another page, a toast takes the place of the question.
       if (!isInFront()) return void Toast.success(named(clue, CREATED));
-      const tell = page.onConverted ? Dialog.confirm : Dialog.alert;
+      const tell = page.mayStay ? Dialog.confirm : Dialog.alert;
       tell({title: CREATED, content: answer.message, okText: '我知道了', onOk: open});
     },
   );

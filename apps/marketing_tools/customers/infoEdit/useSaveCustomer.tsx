@@ -98,7 +98,7 @@ export function useSaveCustomer(
   const tellSaved = (saved: object | null | undefined, updateStrategy: UpdateStrategy) => {
     if (typeof refresh === 'function')
       refresh({clueId, ...saved, updateStrategy, errorCode: errorCode.current});
-    else markStale('radar', 'opportunities');
+    else markStale('radar', 'clues', 'opportunities');
   };
   const sending = async <Answer,>(request: Promise<Answer>) => {
     setSending(true);

@@ -28,17 +28,13 @@ export function ClueDetail() {
   const {contact, contactSheets} = useContact();
 
   const tell = (kind: string) => radarEvents.collectPress(CLUE_DETAIL, kind, clueId);
-  const loadAnew = () => void detail.reload({isSilent: true});
   const edit = (type: 'clue' | 'combine') =>
     navigateNext({
       routeName: 'CustomerInfoEdit',
       params: {
         clueId,
         type,
-        refresh() {
-          loadAnew();
-          markStale('radar', 'opportunities', 'clues');
-        },
+        refresh: () => markStale('radar', 'opportunities', 'clues'),
       },
     });
   const {showBusinessPrompt, conversionDialog} = useConversion({
@@ -47,7 +43,7 @@ export function ClueDetail() {
     correctInfo: () => edit('combine'),
     openOpportunity: opportunityId =>
       navigateReplace({routeName: 'OpportunityDetail', params: {opportunityId}}),
-    onConverted: loadAnew,
+    mayStay: true,
   });
 
   if (!clue) return <DetailMissing title="线索详情" detail={detail} />;

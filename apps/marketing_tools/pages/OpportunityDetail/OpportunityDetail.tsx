@@ -41,10 +41,6 @@ export function OpportunityDetail() {
 
   if (!data) return <DetailMissing title="商机详情" detail={detail} />;
 
-  const loadAnew = () => {
-    void clues.reload({isSilent: true});
-    void detail.reload({isSilent: true});
-  };
   const {clueDetailObj} = clues.data;
   const edit = (clueId: Id) =>
     navigateNext({
@@ -53,7 +49,6 @@ export function OpportunityDetail() {
         clueId,
         type: 'opportunity',
         refresh({updateStrategy, errorCode, ...clue}) {
-          loadAnew();
           // Otherwise the list loads again: clues may have moved to other opportunities, or the answer lacks fields.
           const isRowKnown =
             updateStrategy === UPDATE_STRATEGY.DEFAULT &&
@@ -65,16 +60,12 @@ export function OpportunityDetail() {
         },
       },
     });
-  const changeDefault = () => {
-    loadAnew();
-    markStale('radar', 'opportunities');
-  };
   const tabs: DetailTabs = {
     客户信息: (
       <OpportunityCustomerInfoTab
         opportunityId={opportunityId}
         clues={clues}
-        onDefaultChanged={changeDefault}
+        onDefaultChanged={() => markStale('radar', 'clues', 'opportunities')}
       />
     ),
     互动记录: <TrackTimeline of={{opportunityId}} />,

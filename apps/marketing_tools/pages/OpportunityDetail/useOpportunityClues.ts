@@ -4,6 +4,7 @@ import {type Requested, useRequest} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
 import {API} from '../../api';
 import type {ToolkitClue} from '../../customers/types';
+import {useChangesOf} from '../../store/changes';
 
 export type OpportunityClues = {
   /** The clues, the default one first. */
@@ -24,6 +25,7 @@ export const useOpportunityClues = (opportunityId: Id, skip: boolean): Requested
     },
     defaultData: {contactsList: []},
     trigger: [opportunityId],
+    refresh: useChangesOf('clues'),
     skip,
     keepData: true,
     retryOn: usePageInFront().isInFront,
