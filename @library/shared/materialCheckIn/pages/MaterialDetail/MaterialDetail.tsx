@@ -5,7 +5,7 @@ import {failureText} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
-import {materialApi, type MaterialSignRecord} from '../../api';
+import {materialApi, type MaterialSignRecord, useMaterialSigns} from '../../api';
 import {MaterialCard} from '../../blocks/MaterialCard';
 import {Section} from '../../blocks/Section';
 import {SignTag} from '../../blocks/SignTag';
@@ -18,6 +18,7 @@ export function MaterialDetail() {
     request: () => materialApi.getMaterialDetail(id),
     defaultData: undefined,
     trigger: [id],
+    refresh: useMaterialSigns(),
     skip: !id,
   });
   const records = data?.signRecordList ?? [];
