@@ -19,6 +19,9 @@ const send = vi.fn(
 );
 
 beforeEach(() => {
+  // Not just before midnight, when the next tick belongs to another day.
+  vi.setSystemTime(new Date(2026, 11, 1, 12));
+  store.dispatch(dataBoardActions.updateRefreshTag());
   vi.spyOn(bizAnalysisApi.getCostIndex.backend, 'send').mockImplementation(send as never);
   leave = keepConsume();
 });
