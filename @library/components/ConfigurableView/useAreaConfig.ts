@@ -1,5 +1,6 @@
 import {fetchCaller} from '@library/common/http';
 import {GET_COMPONENT_LIST} from '@library/common/http/paths';
+import {addReachedListener} from '@library/common/innerNet';
 import {asyncLoadComponent, type ComponentMap, isLoaded, PageRouteEnum} from '@library/core/embedManager';
 import type {Id} from '@library/core/id';
 import {latest} from '@library/core/latest';
@@ -91,6 +92,8 @@ export function useAreaConfig({
     setSettled(wanted);
   });
 
+  const isIncomplete = useEffectEvent(() => !shown.config || shown.lacksCards);
+
   useEffect(() => {
     const requests = latest();
     let timer: ReturnType<typeof setTimeout>;
@@ -140,6 +143,7 @@ export function useAreaConfig({
         ask(GATHERING);
       }),
       AppState.addEventListener('change', next => void (next === 'active' && ask(GATHERING))),
+      addReachedListener(() => void (isIncomplete() && ask(0))),
     ];
     return () => {
       clearTimeout(timer);
