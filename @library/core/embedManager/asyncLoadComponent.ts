@@ -1,5 +1,6 @@
 import type {ComponentType} from 'react';
 import {useEffect, useEffectEvent, useState} from 'react';
+import {tryUntilThere} from '../tryUntilThere';
 import {OstrelEmbedManager} from './embedManager';
 import {isLoaded, onLoaded} from './registry';
 
@@ -21,26 +22,25 @@ export async function asyncLoadComponent(appKeys: readonly string[], page: strin
 }
 
 /**
- * The components that the apps lend to a page; none until they are loaded. Later changes of `appKeys` have no effect.
+ * The components that the apps lend to a page, each as soon as it can be loaded. Later changes of `appKeys` have no
+ * effect.
  */
 export function useAsyncLoadComponent(appKeys: readonly string[], page: string): ComponentMap {
   const [components, setComponents] = useState<ComponentMap>({});
   const load = useEffectEvent(() => asyncLoadComponent(appKeys, page));
   const isComplete = useEffectEvent(() => appKeys.every(isLoaded));
   useEffect(() => {
-    let isHere = true;
     let isLacking = false;
     const show = async () => {
-      const loaded = await load();
-      if (!isHere) return;
+      setComponents(await load());
       isLacking = !isComplete();
-      setComponents(loaded);
+      return !isLacking;
     };
-    void show();
-    // An app that couldn't be loaded here may be loaded later by another page.
+    const end = tryUntilThere(show, {startsNow: true});
+    // An app that couldn't be loaded here may be loaded sooner by another page.
     const stop = onLoaded(() => void (isLacking && isComplete() && show()));
     return () => {
-      isHere = false;
+      end();
       stop();
     };
   }, []);

@@ -1,8 +1,10 @@
 import {AppManager, RunCode} from '@platform/bundleLoader';
+import {act, renderHook} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {byItself} from '../byItself';
 import {hostServices} from '../hostServices';
-import {asyncLoadComponent} from './asyncLoadComponent';
+import {asyncLoadComponent, useAsyncLoadComponent} from './asyncLoadComponent';
+import {registerComponent} from './registry';
 
 it('restarts for a newer release when the user opens a page, not each time that the page tries again', async () => {
   vi.spyOn(AppManager, 'runComponentWithOption').mockImplementation(async (_key, _options, done) =>
@@ -14,4 +16,19 @@ it('restarts for a newer release when the user opens a page, not each time that 
   expect(restart).not.toHaveBeenCalled();
   expect(await load()).toEqual({});
   expect(restart).toHaveBeenCalledOnce();
+});
+
+it('shows what an app lends as soon as that can be loaded', async () => {
+  const run = vi.spyOn(AppManager, 'runComponentWithOption');
+  run.mockImplementation(async (_key, _options, done) => done({code: RunCode.failed}));
+  const {result} = renderHook(() => useAsyncLoadComponent(['letters'], 'SystemMessagePage'));
+  await act(async () => {});
+  expect(result.current).toEqual({});
+  const component = () => null;
+  run.mockImplementation(async (appAuthCode, _options, done) => {
+    registerComponent('SystemMessagePage', {appAuthCode, componentCode: 'letter', component});
+    done({code: RunCode.ran});
+  });
+  await act(async () => void dispatchEvent(new Event('online')));
+  expect(result.current).toEqual({letter: component});
 });
