@@ -1,4 +1,4 @@
-import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useOnceInFront, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {OptionRow, useDraft} from '@library/shared/pickers';
 import {FormRow, useWorkToast} from '@library/shared/ui';
@@ -23,6 +23,7 @@ export function ScheduleAssociation() {
     useState(useRouteParams<'opportunity_app', 'ScheduleAssociation'>());
   const {navigatePrev} = usePageNavigation<'opportunity_app'>();
   const {check} = usePageInFront();
+  const onceInFront = useOnceInFront();
   const [isOpen, setOpen] = useState(false);
   const [chosen, setChosen] = useState(none);
   const [ticked, setTicked] = useDraft(chosen, isOpen);
@@ -51,7 +52,7 @@ export function ScheduleAssociation() {
     const cartIds = chosen.map(({cartId}) => cartId);
     await opportunityApis.opportunityRelateScheduleList({opportunityPk, cartIds});
     if (typeof handleSubmit === 'function') await handleSubmit(check);
-    else if (check()) navigatePrev();
+    onceInFront(() => navigatePrev());
   };
   const [submit, isBusy] = useOneAtATime(() => during('提交中...', link()).catch(showFailure), {
     sendsPage: true,

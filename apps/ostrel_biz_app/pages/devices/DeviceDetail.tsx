@@ -1,5 +1,5 @@
 import {Container} from '@library/components';
-import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useOnceInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Button, colors, Dialog, Text, View} from 'vantel';
@@ -21,16 +21,14 @@ export function DeviceDetail() {
   const device = useRouteParams<'ostrel_biz_app', 'DeviceDetail'>();
   const isOwn = isSameDevice(useOwnDeviceId(), device.deviceId);
   const {navigatePrev} = usePageNavigation<'ostrel_biz_app'>();
-  const {check: isInFront} = usePageInFront();
+  const onceInFront = useOnceInFront();
   const [isSaving, setSaving] = useState(false);
 
   const save = (isTrusted: boolean) => async () => {
     setSaving(true);
     try {
       await updateDeviceTrustedStatus(device, isTrusted);
-      // The user may have left the page already.
-      if (isInFront()) navigatePrev();
-      else setSaving(false);
+      onceInFront(() => navigatePrev());
     } catch {
       // The phone's data can't be read, so that nothing was sent.
       setSaving(false);

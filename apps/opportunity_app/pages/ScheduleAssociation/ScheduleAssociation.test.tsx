@@ -1,0 +1,24 @@
+import {startHost} from '@library/core/navigation/host.sample';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react';
+import {expect, it, vi} from 'vitest';
+import {opportunityApis} from '../../api';
+import {ScheduleAssociation} from './ScheduleAssociation';
+
+it('closes once its schedules are linked, also if another page lies over it by then', async () => {
+  const schedule = {cartId: 7, cartName: '夏季排期', money: 100};
+  vi.spyOn(opportunityApis, 'suggestCartList').mockResolvedValue([schedule] as never);
+  let answer = () => {};
+  vi.spyOn(opportunityApis, 'opportunityRelateScheduleList').mockReturnValue(
+    new Promise(resolve => (answer = () => resolve(undefined as never))),
+  );
+  const host = startHost({Detail: () => <p>商机详情</p>, ScheduleAssociation, Above: () => null});
+  await host.next('ScheduleAssociation', {opportunityPk: 1, customerId: 2, customerName: '晨光面馆'});
+  fireEvent.click(await screen.findByText('请选择排期'));
+  fireEvent.click(await screen.findByText('夏季排期'));
+  fireEvent.click(screen.getByText('确认'));
+  await act(async () => fireEvent.click(screen.getByText('提交')));
+  await host.next('Above');
+  await act(async () => answer());
+  await host.back();
+  await waitFor(() => expect(screen.queryByText('关联排期')).toBeNull());
+});
