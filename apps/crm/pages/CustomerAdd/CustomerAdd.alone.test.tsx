@@ -23,6 +23,7 @@ vi.mock('./BasicInfoSection', () => ({
     <>
       <p>{isNameLocked ? '存量' : '新客户'}</p>
       <button onClick={() => form.set({customer_name_info: company})}>选择公司</button>
+      <button onClick={() => form.set({certificate_id: '91440300'})}>改证件</button>
       <Field form={form} name="contact_mobile">
         {({value = '', onChange}) => (
           <input aria-label="手机号" value={value} onChange={event => onChange(event.target.value)} />
@@ -125,6 +126,7 @@ it('changes only what the user has changed, also in a draft, and makes no custom
   const first = await open({customer_id: 60001});
   await screen.findByText('存量');
   typePhone('13800000004');
+  fireEvent.click(screen.getByText('改证件'));
   first.unmount();
   await vi.waitFor(async () => expect(await draft()).not.toBeNull());
 
@@ -144,6 +146,7 @@ it('changes only what the user has changed, also in a draft, and makes no custom
   expect(bodiesTo('/customer/operation/create/')).toEqual([
     expect.objectContaining({
       customer_name: '晨光护肤',
+      certificate: expect.objectContaining({certificate_id: '91440300'}),
       sale_id: 1000013,
       sub_name: '护肤组',
       contacts: [expect.objectContaining({contact_name: '刘敏', contact_mobile: '13800000004'})],

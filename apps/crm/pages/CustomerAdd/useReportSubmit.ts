@@ -78,7 +78,10 @@ export function useReportSubmit({
     const now = formatInitialValue(newest);
     const isSamePerson = [now, values].every(({contact_name}) => contact_name === before.contact_name);
     const changed = (isSamePerson ? changes : changesOfPerson).over(now, values, before, sent);
-    return reportBody(changed, {customer_id, sale_id: newest.sale_id ?? reported.sale_id});
+    // The form can't change his name. A draft only has the certificate in the same record.
+    const {customer_name_info} = now;
+    const sale_id = newest.sale_id ?? reported.sale_id;
+    return reportBody({...changed, customer_name_info}, {customer_id, sale_id});
   }
 
   async function send(values: ReportValues) {
