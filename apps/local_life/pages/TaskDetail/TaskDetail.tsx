@@ -57,6 +57,7 @@ export function TaskDetail() {
     else backToHomePage();
   };
   const {leftNode} = useOwnWayBack(leave);
+  const {check: isStillInFront} = usePageInFront();
   const [isDone, setDone] = useState(false);
   const completeOnce = useSurely(
     () => call(planApi.complete, {id: planId, opportunity_id: oppoId}),
@@ -67,7 +68,8 @@ export function TaskDetail() {
       await completeOnce();
       setDone(true);
     } catch (failure) {
-      tellFailure(failure);
+      const name = isStillInFront() ? undefined : plan?.opportunity_name;
+      tellFailure(failure, undefined, text => (name ? `${name}：${text}` : text));
     }
   });
   const isOpen = !!plan && !isDone && plan.status !== TASK_STATUS.FINISHED;
