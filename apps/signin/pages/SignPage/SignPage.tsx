@@ -84,7 +84,7 @@ function SignForm({kind, fields, options}: FormProps) {
   const planned = isRecord(data) ? (data as VisitObject) : {};
   const {activityId, entityIdStr, entityId} = planned;
   const visited = activityId || entityIdStr || entityId;
-  const keptAs = [kind, line, mode, visited || 'new'].join(' ');
+  const keptAs = [kind, line, visited || 'new'].join(' ');
   const [{owner, photos, ...said}, change, kept] = useKept<Said>(
     signForms,
     keptAs,
