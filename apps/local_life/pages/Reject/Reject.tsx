@@ -46,8 +46,8 @@ export function Reject() {
     keepData: true,
   });
 
-  // Kept reasons may not be offered any more.
-  const chosen = kept.filter(one => data.some(({value}) => value === one));
+  // Kept reasons may not be offered any more, which only the list can tell.
+  const chosen = data.length === 0 ? kept : kept.filter(one => data.some(({value}) => value === one));
 
   const giveBack = useSurely(
     (choice: Choice) => callForBody(confirm, choice),
