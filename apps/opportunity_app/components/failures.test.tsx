@@ -1,3 +1,5 @@
+import {InHost} from '@library/core/navigation/host.sample';
+import {BackendFailure} from '@library/shared/http';
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {Provider} from 'vantel';
 import {expect, it, vi} from 'vitest';
@@ -9,7 +11,7 @@ import {MerchantDrawer} from './MerchantDrawer';
 import {SearchSelectDrawer} from './SearchSelectDrawer';
 
 const failure = {message: '网络异常'};
-const show = (element: React.ReactElement) => render(<Provider>{element}</Provider>);
+const show = (element: React.ReactElement) => render(element, {wrapper: InHost});
 const press = async (text: string) => fireEvent.click(await screen.findByText(text));
 
 it('takes no failure for an empty list', async () => {
@@ -125,4 +127,27 @@ it('hands no new customer to a user who has left while it was created', async ()
   await act(async () => answer({customer_id: 1, customer_name: '晨光日化'} as never));
   expect(customerApis.customerCreate).toHaveBeenCalledOnce();
   expect(onCreate).not.toHaveBeenCalled();
+});
+
+it('creates no customer twice whose answer was lost', async () => {
+  const lost = new BackendFailure('timeout', '网络超时');
+  const company = {company_id: 1, company_name: '晨光日化'};
+  const row = {customerId: 61001, customerName: company.company_name, companyId: 1};
+  vi.spyOn(customerApis, 'getOrvaneList').mockResolvedValue({});
+  vi.spyOn(customerApis, 'getTalvexList').mockResolvedValue([company]);
+  const create = vi.spyOn(customerApis, 'customerCreate').mockRejectedValue(lost);
+  vi.spyOn(customerApis, 'getCustomerList')
+    .mockRejectedValueOnce(lost)
+    .mockResolvedValue({total: 1, items: [row]});
+  const onCreate = vi.fn();
+  show(<PotentialCustomerDrawer visible setVisible={() => {}} onCreate={onCreate} />);
+  fireEvent.change(await screen.findByPlaceholderText('请输入公司名称'), {target: {value: '晨光'}});
+  fireEvent.click(await screen.findByRole('radio'));
+  await press('确定');
+  await screen.findByText('网络超时');
+  await press('确定');
+  await waitFor(() =>
+    expect(onCreate).toHaveBeenCalledWith({customer_id: 61001, customer_name: '晨光日化', company_id: 1}),
+  );
+  expect(create).toHaveBeenCalledOnce();
 });

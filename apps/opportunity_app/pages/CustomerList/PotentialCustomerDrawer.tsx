@@ -1,4 +1,4 @@
-import {failureText} from '@library/shared/http';
+import {failureText, useSurely} from '@library/shared/http';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {SearchField} from '@library/shared/search';
 import {BottomSheet, LoadState, useWorkToast} from '@library/shared/ui';
@@ -8,7 +8,14 @@ import {colors, Dialog, fonts, Icon, Text, type Theme, Toast, useTheme, View} fr
 import {customerApis} from '../../api';
 import {showFailure} from '../../look/showFailure';
 import type {PotentialCustomerResult} from '../../opportunity/model';
-import {type Candidate, findCompanies, type Found, isSameCandidate, isSuspected} from './candidates';
+import {
+  type Candidate,
+  createdFrom,
+  findCompanies,
+  type Found,
+  isSameCandidate,
+  isSuspected,
+} from './candidates';
 
 export type PotentialCustomerDrawerProps = {
   visible: boolean;
@@ -73,10 +80,17 @@ export function PotentialCustomerDrawer({visible, setVisible, onCreate}: Potenti
     return () => void (isAwaited.current = false);
   }, [visible]);
   const during = useWorkToast();
+  /** The customer whose answer was lost. */
+  const found = useRef<PotentialCustomerResult>(undefined);
+  const create = useSurely(
+    async (company: Candidate['data']) => customerApis.customerCreate(company),
+    async company => !!(found.current = await createdFrom(company)),
+    {about: ({company_name}) => company_name},
+  );
   const [confirm, isCreating] = useOneAtATime(async () => {
     if (!chosen) return;
     try {
-      const created = await during('创建中...', customerApis.customerCreate(chosen.data));
+      const created = (await during('创建中...', create(chosen.data))) ?? found.current;
       setName('');
       setChosen(undefined);
       setResets(resets + 1);

@@ -1,5 +1,7 @@
 import type {Id} from '@library/core/id';
 import {customerApis, type KnownCompany, type RegisteredCompany} from '../../api';
+import type {PotentialCustomerResult} from '../../opportunity/model';
+import {modeOf} from './mode';
 
 /** A company with all data from the register. */
 export type CompleteCompany = RegisteredCompany & {
@@ -61,4 +63,23 @@ export async function isSuspected({company_name, certificate_type_id, certificat
     certificate_id,
   });
   return result === SUSPECTED;
+}
+
+const NOT_SUBMITTED = 1;
+
+/** The potential customer that was created from this company although the answer was lost. */
+export async function createdFrom({
+  company_name,
+}: Candidate['data']): Promise<PotentialCustomerResult | undefined> {
+  const {categoryList} = modeOf(false);
+  const filter = {statusList: [NOT_SUBMITTED], nameLike: company_name, categoryList};
+  const {items} = await customerApis.getCustomerList({filter, pageNumber: 1, pageSize: 20});
+  const created = items.find(({customerName}) => customerName === company_name);
+  return (
+    created && {
+      customer_id: created.customerId,
+      customer_name: created.customerName,
+      company_id: created.companyId,
+    }
+  );
 }
