@@ -140,6 +140,11 @@ it('opens the conversation of a push message above another one, and both stay th
   ]);
   await phone.pressBack();
   await phone.seePage('晨星汽车');
+  // Stands for an answer that is being written.
+  const written = chat().locator('[data-written]');
+  await chat()
+    .locator('body')
+    .evaluate(page => page.setAttribute('data-written', ''));
   for (const [clientId, clientName] of [
     ['1000001110', '北岸教育'],
     ['1000001100', '晨星汽车'],
@@ -151,6 +156,7 @@ it('opens the conversation of a push message above another one, and both stay th
     await phone.pressBack();
     await phone.seePage('晨星汽车');
     await chat().getByText('您好，我是晨星汽车。').waitFor();
+    expect(await written.count()).toBe(1);
   }
   await phone.pressBack();
   await phone.seePage('客户私信');

@@ -10,7 +10,7 @@ import {
   useRouteParams,
 } from '@library/core/navigation';
 import {useHostSelector, useHostStore} from '@library/core/store';
-import {useEffect, useEffectEvent, useRef} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {ActivityIndicator, KeyboardAvoidingView, Platform, StyleSheet} from 'react-native';
 import {colors, Placeholder} from 'vantel';
 import {MessageRouteKey} from '../constants';
@@ -74,18 +74,22 @@ function Conversation({conversation}: {conversation: PrivateConversation}) {
   const {messageChatLink, activeMessageClient} = useHostSelector(messagePageOf);
   const webView = useRef<WebViewHandle>(null);
   const isActive = activeMessageClient.clientId === conversation.clientId;
-  const link = isActive ? messageChatLink : '';
+  const given = isActive ? messageChatLink : '';
+  // Held, because another conversation may open above this one, and what is being written here would go with the page.
+  const [held, hold] = useState('');
+  if (given && !held) hold(given);
+  const link = held || given;
 
   const askAgain = () => {
     // It may have been pinned or muted since the page was opened.
     const known = listed(messagePageOf(getState()), conversation.clientId);
     return activate(dispatch, known ?? conversation);
   };
-  // The code that opens this page has also loaded the web page's link. The link is lost when another conversation opens
-  // above this one.
+  // The code that opens this page has also loaded the web page's link. The same conversation may have been opened above,
+  // and has taken it along.
   const wasCovered = useRef(false);
   const comeToFront = useEffectEvent(() => {
-    if (wasCovered.current ? link === '' : !isActive) void askAgain();
+    if (!isActive || (wasCovered.current && link === '')) void askAgain();
   });
   useEffect(() => {
     if (isInFront) comeToFront();
