@@ -292,13 +292,20 @@ it("shows a page of the company's network as soon as the phone is in it", async 
   expect(await given('主机')).toContain('localhost');
 });
 
-it('asks for the VPN when a page fails without it before the app has noticed, and loads it once that is back', async () => {
-  await phone.start(1000001);
-  await phone.seeTab('首页');
-  await phone.tell('portal/network', {innerNet: false});
-  phone.sandbox.fail({path: '/mobile/merchant_notice/list/', drop: true});
-  await phone.open({appKey: 'local_life_innovation', routeName: 'NoticeList'});
-  await phone.see('请连接内网');
-  phone.sandbox.reset();
-  await web().getByText('晨光米线已入驻。').waitFor();
-});
+it.each([
+  ['local_life_innovation', 'NoticeList', {}],
+  ['ostrel_app', 'OstrelCommonWebViewPage', {innerNetwork: true}],
+])(
+  'asks for the VPN when a page fails without it before the app has noticed, and loads it once that is back (%s)',
+  async (appKey, routeName, params) => {
+    const path = '/mobile/merchant_notice/list/';
+    await phone.start(1000001);
+    await phone.seeTab('首页');
+    await phone.tell('portal/network', {innerNet: false});
+    phone.sandbox.fail({path, drop: true});
+    await phone.open({appKey, routeName, params: {url: phone.pagesUrl + path, ...params}});
+    await phone.see('请连接内网');
+    phone.sandbox.reset();
+    await web().getByText('晨光米线已入驻。').waitFor();
+  },
+);

@@ -1,4 +1,5 @@
 import {appBuildConfig} from '@library/common/config';
+import {useInnerNet} from '@library/common/innerNet';
 import {Clipboard} from '@library/common/nativeServices';
 import {isMakerUrl, withoutSession} from '@library/common/security/makerUrl';
 import {logger} from '@library/common/monitoring';
@@ -44,9 +45,13 @@ export function CommonWebView(given: CommonWebViewParams) {
       () => setState('fail'),
     );
   }, [params]);
+  const [hasFailed, setFailed] = useState(false);
+  const {isInnerNet} = useInnerNet();
+  // A page that has failed for want of the VPN asks for it, and loads with it.
+  if (hasFailed && params.innerNetwork && !isInnerNet) setFailed(false);
   return (
-    <WebPageGate state={state}>
-      <OpenPage params={params} onFailed={() => setState('fail')} />
+    <WebPageGate state={hasFailed ? 'fail' : state}>
+      <OpenPage params={params} onFailed={() => setFailed(true)} />
     </WebPageGate>
   );
 }
