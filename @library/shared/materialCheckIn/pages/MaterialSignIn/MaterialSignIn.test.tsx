@@ -80,12 +80,14 @@ it('offers a material no second time that was still being signed in when it was 
   expect(screen.queryByText('完成')).toBeNull();
 });
 
-it('adds no material of a shop to the unsent one of an advertising customer there', async () => {
+it.each([
+  ['of a shop', {...deskSticker, businessLine: BusinessLineType.INNOVATION, poiId: 1}],
+  ['of the same customer in another shop', {...poster, ...deskSticker, poiId: 2}],
+])('adds no material %s to the unsent one of an advertising customer', async (_where, scanContent) => {
   await materialForms.ready();
   const sent = {...nothingSaid, materials: [poster]};
   materialForms.keep(nameOfOwner({...poster, poiId: 1}), sent, nothingSaid);
   const {next} = startHost({Home: () => null, MaterialSignIn});
-  const scanContent = {...deskSticker, businessLine: BusinessLineType.INNOVATION, poiId: 1};
   await next('MaterialSignIn', {mode: 'self_enter_shop', scanContent});
   await screen.findByText(/桌贴/);
   expect(screen.queryByText(/海报/)).toBeNull();

@@ -27,6 +27,7 @@ export const materialForms = keptForms<Sign>({
 /** The advertising material in a shop may belong to several customers, and is signed in for each by itself. */
 export function nameOfOwner(material: MaterialQrContent) {
   const {poiId, customerId, activityId} = material;
-  const isOfShop = poiId && lineOf(material).type !== BusinessLineType.AD;
-  return isOfShop ? `shop ${poiId}` : `customer ${customerId}, activity ${activityId}`;
+  const shop = `shop ${poiId}`;
+  const isAd = lineOf(material).type === BusinessLineType.AD;
+  return isAd ? `${shop}, customer ${customerId}, activity ${activityId}` : shop;
 }
