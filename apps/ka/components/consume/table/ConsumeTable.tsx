@@ -18,7 +18,7 @@ type ConsumeTableProps = Pick<InfiniteScrollTableProps<ConsumeCompanyRow>, 'rowK
 export function ConsumeTable({rows, columns, limit, rowKey, rowHeight = 60}: ConsumeTableProps) {
   const {sort, phase, answer} = rows;
   // An empty last page ends the rows, whatever the back end's total says.
-  const total = answer?.items?.length === 0 ? rows.rows.length : rows.total;
+  const total = answer?.items?.length ? rows.total : rows.rows.length;
   const rowLook = useMemo(() => ({minHeight: rowHeight}), [rowHeight]);
   const ordered = useMemo(() => withOrder(columns, sort), [columns, sort]);
   if (phase === 'failed' && rows.rows.length === 0) {
