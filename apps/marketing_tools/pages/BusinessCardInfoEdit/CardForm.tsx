@@ -7,7 +7,7 @@ import {
   useRouteParams,
 } from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {TextRow} from '@library/shared/forms';
+import {keptForms, TextRow, useKept} from '@library/shared/forms';
 import {tellFailure} from '@library/shared/http';
 import {FormRow, ModalLoading, useKeyboard, WaitingCover} from '@library/shared/ui';
 import type {ImageSource} from '@library/shared/upload';
@@ -16,7 +16,7 @@ import {Image, ScrollView, StyleSheet} from 'react-native';
 import {colors, type Theme, Toast, useTheme, View} from 'vantel';
 import {Path, Svg} from 'vantel/inner';
 import {cardAnalytics} from '../../analytics/cardEvents';
-import {type BusinessCard, cardApi} from '../../api';
+import {type BusinessCard, cardApi, type CardFields} from '../../api';
 import {AvatarMenu} from '../../card/edit/AvatarMenu';
 import {CardThemeChooser} from '../../card/edit/CardThemeChooser';
 import {pickPicture} from '../../card/edit/pickPicture';
@@ -30,6 +30,22 @@ const MOBILE = /^1[3-9]\d{9}$/;
 export const CARD_FORM_GROUND = '#F4F6F9';
 /** In milliseconds: by then the new picture is on the card. */
 const PICTURE_TIME = 1000;
+
+/**
+ * Who opens the form while it is still being saved waits for that. Nothing is kept longer, as the way back saves whatever
+ * stands in the form.
+ */
+const cards = keptForms<Omit<CardFields, 'employeeId'>>({
+  key: 'TOOLKIT_CARD',
+  fits: {
+    mobilePhone: null,
+    weixinNo: null,
+    weixinQrCode: null,
+    businessCardType: null,
+    workingYears: null,
+    profilePicture: null,
+  },
+});
 
 const QrCodeGlyph = () => (
   <Svg width={15} height={15} viewBox="0 0 15 15">
@@ -50,14 +66,14 @@ export function CardForm({card}: {card: BusinessCard}) {
   const onceInFront = useOnceInFront();
   const {refreshBusinessInfo, refreshCardInfo} =
     useRouteParams<'marketing_tools', 'BusinessCardInfoEdit'>() ?? {};
-  const [draft, setDraft] = useState(() => ({
+  const first = {
     workingYears: '5年',
     ...card,
     businessCardType: card.businessCardType || CARD_THEME.STYLE_ONE,
-  }));
-  const change = (next: Partial<BusinessCard>) => setDraft(before => ({...before, ...next}));
-  const {mobilePhone, weixinNo, weixinQrCode, businessCardType, workingYears, profilePicture} = draft;
-  const face = ownFace(draft);
+  };
+  const [draft, change, kept] = useKept(cards, 'own', first, {title: '名片'});
+  const {mobilePhone, weixinNo, weixinQrCode, businessCardType = '', workingYears, profilePicture} = draft;
+  const face = ownFace({...card, ...draft});
   const avatar = face.avatar || defaultAvatar.uri;
 
   const [save] = useOneAtATime(
@@ -77,6 +93,7 @@ export function CardForm({card}: {card: BusinessCard}) {
       } catch (error) {
         return tellFailure(error, '保存失败，请重试');
       }
+      kept.forget();
       Toast.success({content: '保存成功', duration: 1000});
       onceInFront(() => navigatePrev(-1));
       return undefined;
