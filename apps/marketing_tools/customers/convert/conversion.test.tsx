@@ -1,13 +1,13 @@
 import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
 import {usePageNavigation} from '@library/core/navigation';
-import {fireEvent, screen, waitFor} from '@testing-library/react';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import {Button} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
 import {store} from '../../store';
 import {AuthDetailActions} from '../../store/authDetail';
-import {useChangesOf} from '../../store/changes';
+import {markStale, useChangesOf} from '../../store/changes';
 import {type Convertible, useConversion} from './useConversion';
 
 const complete: Convertible = {
@@ -111,6 +111,14 @@ it.each<[string, Convertible, readonly object[], string, string]>([
   await press(button);
   expect(page.correctInfo).toHaveBeenCalledWith(8001);
   expect(page.openOpportunity).not.toHaveBeenCalled();
+});
+
+it('knows what the user has just filled in before the page shows it', async () => {
+  const {page} = open({...complete, companyName: ''}, [{data: complete}, {code: 1}, done]);
+  act(() => markStale('clues'));
+  await press('置为商机');
+  await press('我知道了');
+  expect(page.openOpportunity).toHaveBeenCalledWith(8001);
 });
 
 it.each([

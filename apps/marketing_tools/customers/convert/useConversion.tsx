@@ -1,7 +1,7 @@
 import type {Id} from '@library/core/id';
 import {usePageInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {BackendFailure, callForBody, failureText, tellFailure, writtenText} from '@library/shared/http';
+import {BackendFailure, call, callForBody, failureText, tellFailure, writtenText} from '@library/shared/http';
 import {useCallback, useEffect, useState} from 'react';
 import {Dialog, Toast} from 'vantel';
 import {radarEvents} from '../../analytics/radarEvents';
@@ -12,6 +12,7 @@ import {
   NEED_EDIT_INFO,
   REVEAL_ALL_DETAILS_BUSINESS,
 } from '../../constants/opportunityCodes';
+import {useChangesOf} from '../../store/changes';
 import {
   COVER_SUCCESS,
   NEED_MERGE,
@@ -54,6 +55,9 @@ const CREATED = '商机创建成功';
 /** For a toast that may come over another customer's page. */
 const named = ({companyName}: Convertible, text: string) => (companyName ? `${companyName}：${text}` : text);
 
+const isWhole = ({companyName, provinceId, firstIndustryId}: Convertible) =>
+  !!companyName && !!provinceId && !!firstIndustryId;
+
 const codeOf = (failure: unknown) => (failure instanceof BackendFailure ? Number(failure.code) : undefined);
 
 const editsFirst = [...NEED_EDIT_INFO, ...REVEAL_ALL_DETAILS_BUSINESS];
@@ -64,6 +68,8 @@ export function useConversion(page: ConversionPage) {
   const convertClue = useConvertClue();
   const [incomplete, setIncomplete] = useState<Convertible>();
   const [isAsking, setAsking] = useState(false);
+  const changes = useChangesOf('clues');
+  const [changesAtFirst] = useState(changes);
 
   const offerCorrection = (clue: Convertible, title: string, content: string) =>
     Dialog.confirm({
@@ -116,12 +122,19 @@ export function useConversion(page: ConversionPage) {
     } else Toast.error(content);
   }
 
-  const [start, isStarting] = useOneAtATime(async (clue: Convertible) => {
-    page.onStart(clue.clueId);
-    const {companyName, provinceId, firstIndustryId, clueBelongingStatus} = clue;
-    if (!companyName || !provinceId || !firstIndustryId) {
+  /** The user may just have filled in what the page still shows without. */
+  const newestOf = async (clue: Convertible): Promise<Convertible> => {
+    if (isWhole(clue) || changes === changesAtFirst) return clue;
+    return {...clue, ...(await call(API.getClueDetail, {clueId: clue.clueId}).catch(() => undefined))};
+  };
+
+  const [start, isStarting] = useOneAtATime(async (shown: Convertible) => {
+    page.onStart(shown.clueId);
+    const clue = await newestOf(shown);
+    const {clueBelongingStatus} = clue;
+    if (!isWhole(clue)) {
       setIncomplete(clue);
-      setAsking(true);
+      setAsking(isInFront());
       return;
     }
     if (clueBelongingStatus !== SELF_TRACKING_CLUE && clueBelongingStatus !== OTHERS_TRACKING_CLUE) return;
