@@ -10,12 +10,12 @@ import {store} from '../../store';
 import {AuthDetailActions} from '../../store/authDetail';
 import {useContact} from './useContact';
 
-function Page() {
+function Page({name = '林晓'}) {
   const {contact, contactSheets} = useContact();
   const phones = [{phone: '13800010001'}, {phone: '13800010002'}];
   return (
     <>
-      <Button title="联系客户" onPress={() => contact({name: '林晓', phones})} />
+      <Button title="联系客户" onPress={() => contact({name, phones})} />
       {contactSheets}
     </>
   );
@@ -68,6 +68,15 @@ it.each([
   expect(screen.getByText(new RegExp(told))).toBeDefined();
   await act(() => vi.advanceTimersByTimeAsync(2500));
   expect(screen.getByText('微信好友')).toBeDefined();
+});
+
+it('copies nothing for a customer whose name in WeChat is unknown', async () => {
+  const copied = vi.spyOn(Clipboard, 'setString');
+  startHost({Page: () => <Page name="" />}, store);
+  press('联系客户');
+  press('发微信');
+  await screen.findByText('微信好友');
+  expect(copied).not.toHaveBeenCalled();
 });
 
 it('offers partners neither phone nor SMS', () => {

@@ -13,13 +13,14 @@ const pause = (time: number) =>
     setTimeout(done, time);
   });
 
-/** Sends a text in WeChat. That finds a friend only by his name, which is copied first. */
+/** Sends a text in WeChat. That finds a friend only by his name, which is copied first if it is known. */
 export function useWechat() {
   const {check} = usePageInFront();
   const [isOpen, setOpen] = useState(false);
   const {wechatShareContent} = useContactTexts(isOpen);
 
   async function writeInWechat(name: string, toastDelay = 0) {
+    if (!name) return setOpen(true);
     const copying = Clipboard.setString(name).then(
       () => true,
       () => false,

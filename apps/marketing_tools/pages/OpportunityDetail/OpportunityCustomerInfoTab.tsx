@@ -13,7 +13,8 @@ import {isDefaultNow, type OpportunityClues} from './useOpportunityClues';
 export type OpportunityCustomerInfoTabProps = {
   opportunityId: Id;
   clues: Requested<OpportunityClues>;
-  onDefaultChanged: () => void;
+  /** Ends once the page has the new default customer. */
+  onDefaultChanged: () => Promise<void>;
 };
 
 /** The clues of an opportunity, and the data of its default one. */
@@ -38,7 +39,8 @@ export function OpportunityCustomerInfoTab({
     } catch {
       return Toast.error('操作失败');
     }
-    onDefaultChanged();
+    // Until then 联系客户 would reach the former one.
+    await onDefaultChanged();
     strip.current?.scrollTo({x: 0, animated: true});
     return Toast.success('操作成功');
   });

@@ -65,7 +65,10 @@ export function OpportunityDetail() {
       <OpportunityCustomerInfoTab
         opportunityId={opportunityId}
         clues={clues}
-        onDefaultChanged={() => markStale('radar', 'clues', 'opportunities')}
+        onDefaultChanged={async () => {
+          await clues.reload({isSilent: true});
+          markStale('radar', 'clues', 'opportunities');
+        }}
       />
     ),
     互动记录: <TrackTimeline of={{opportunityId}} />,
@@ -93,8 +96,8 @@ export function OpportunityDetail() {
           onPress() {
             const tell = (kind: string) => customerEvents.collectInOpportunityDetail(kind, opportunityId);
             tell(CLICK_CONTACT_CUSTOMER);
-            const {wechatNumber: name, clueContactInfos: phones} = clueDetailObj ?? data;
-            contact({name, phones, onChosen: tell});
+            const {wechatNumber, clueContactInfos: phones} = clueDetailObj ?? data;
+            contact({name: wechatNumber || clueDetailObj?.clueName, phones, onChosen: tell});
           },
         },
       ]}
