@@ -65,6 +65,7 @@ export function useKeptTrademarks(name: string, start: readonly Trademark[]) {
     sameCustomers,
     `${name}/trademarks`,
     fieldsOf({...newSameCustomer, registered_trademarks: start}),
+    {title: 'R标'},
   );
   // The given pictures are used as they are, unless kept ones must be loaded again.
   const [trademarks] = useState(() =>
@@ -77,5 +78,5 @@ export function useKeptTrademarks(name: string, start: readonly Trademark[]) {
     },
     [kept, lack],
   );
-  return [trademarks, keep] as const;
+  return [trademarks, keep, kept] as const;
 }

@@ -31,7 +31,7 @@ export function RMarkCreate() {
   const {check: isInFront} = usePageInFront();
   const {keyboardHeight} = useKeyboard();
   const looks = useTheme(pageLooks);
-  const [start, keep] = useKeptTrademarks(
+  const [start, keep, kept] = useKeptTrademarks(
     merchant,
     Array.isArray(rmarkList) ? rmarkList : [{registration_name: ''}],
   );
@@ -45,9 +45,9 @@ export function RMarkCreate() {
 
   const [confirm] = useOneAtATime(async () => {
     Keyboard.dismiss();
-    const fault = await firstFault(...rows.map(({form}) => form));
-    if (!isInFront()) return;
+    const fault = await firstFault(kept, ...rows.map(({form}) => form));
     if (fault) return void Toast.show(fault.message);
+    if (!isInFront()) return;
     if (typeof callback === 'function') callback(trademarksOf(rows));
     navigatePrev(-1);
   });
