@@ -16,21 +16,25 @@ const inRange =
     return `${label}请输入0到100000000之间的数字`;
   };
 
-const judgedDomain =
-  (form: SheetForm): Rule<string> =>
-  async text => {
+const judgedDomain = (form: SheetForm): Rule<string> => {
+  // Kept, because the check may take longer than the form waits: the next try gets its answer.
+  let asked: {text: string; isShop: Promise<boolean>} | undefined;
+  return async text => {
     // The answer doesn't matter if the text has changed since.
     const isCurrent = () => form.get('business_drainage_content') === text;
+    if (asked?.text !== text) asked = {text, isShop: isShopDomain(text.trim())};
     try {
-      const isShop = await isShopDomain(text.trim());
+      const isShop = await asked.isShop;
       if (isCurrent()) form.preset({shopDomains: isShop ? text : ''});
       return undefined;
     } catch (error) {
+      asked = undefined;
       const message = failureText(error);
       if (isCurrent()) Toast.show(message);
       return message;
     }
   };
+};
 
 /** The rules for a field. Those that ask the back end come last. */
 export function rulesOf(field: SheetField, form: SheetForm): readonly Rule<string, SheetValues>[] {

@@ -1,5 +1,6 @@
 import {createForm} from '@library/shared/forms';
-import {expect, it} from 'vitest';
+import {localSales} from '@library/shared/localLife';
+import {expect, it, vi} from 'vitest';
 import {allFields, progressOf} from './fields';
 import {rulesOf} from './rules';
 import {bodyOf, type HandoverSheet, valuesOf} from './sheet';
@@ -82,4 +83,17 @@ it.each([
   form.register(field.key, {rules: rulesOf(field, form), element: () => null});
   form.set({[key]: text});
   expect((await form.check()).faults[0]?.message).toBe(expected);
+});
+
+it('takes the answer about web addresses that comes later than the form waits, at the next try', async () => {
+  const answer = new Promise(resolve => setTimeout(() => resolve({code: 1, data: {}}), 60));
+  const send = vi.spyOn(localSales, 'send').mockReturnValue(answer as never);
+  const form = createForm(valuesOf({}), {patience: 40});
+  const field = allFields.find(({key}) => key === 'business_drainage_content');
+  if (!field) throw new Error('No field for web addresses');
+  form.register(field.key, {rules: rulesOf(field, form), element: () => null});
+  form.set({business_drainage_content: 'a.example'});
+  expect((await form.check()).faults[0]?.message).toBe('校验失败，请重试');
+  expect((await form.check()).faults).toEqual([]);
+  expect(send).toHaveBeenCalledTimes(1);
 });
