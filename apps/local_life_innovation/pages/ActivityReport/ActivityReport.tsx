@@ -50,7 +50,7 @@ export function ActivityReport() {
     reportApi.bdSubmit,
     async ({activityId}) => {
       // What was reported before can't tell whether this report has arrived.
-      if (!activity || activity.submitStatus === AlreadyReported) return false;
+      if (!activity || activity.submitStatus === AlreadyReported) return undefined;
       const found = await reportApi.fuzzySearchActivity(activity.activityName);
       return !!found?.some(one => one.activityId === activityId && one.submitStatus === AlreadyReported);
     },

@@ -1,0 +1,32 @@
+import {startHost} from '@library/core/navigation/host.sample';
+import {BackendFailure} from '@library/shared/http';
+import {localServices} from '@library/shared/localLife';
+import {act, fireEvent, screen} from '@testing-library/react';
+import {expect, it, vi} from 'vitest';
+import {ActivityReport} from './ActivityReport';
+
+const press = (text: string, at = 0) =>
+  act(async () => fireEvent.click((await screen.findAllByText(text)).at(at) as HTMLElement));
+
+it('asks before an activity is reported again that others were reported for, and whose answer was lost', async () => {
+  const reports: unknown[] = [];
+  vi.spyOn(localServices, 'send').mockImplementation((async ({path}: {path: string}, fields: object) => {
+    if (path.includes('/poi/')) return {code: 0, data: [{poiId: '1', poiName: '海棠火锅总店'}]};
+    if (path.includes('/activity/fuzzySearch'))
+      return {code: 0, data: [{activityId: 7, activityName: '夏日美食节', submitStatus: 1}]};
+    reports.push(fields);
+    throw new BackendFailure('timeout', '网络异常，请求超时');
+  }) as never);
+  const {next} = startHost({Home: () => null, ActivityReport});
+  await next('ActivityReport', {uid: '9', localCustomerId: 5, companyName: '海棠火锅'});
+  await press('请选择门店');
+  await press('海棠火锅总店');
+  await press('完成', -1);
+  await press('请选择活动名称');
+  await press('夏日美食节');
+  await press('完成');
+  expect(reports).toHaveLength(1);
+  await press('完成');
+  await press('不提交');
+  expect(reports).toHaveLength(1);
+});
