@@ -46,12 +46,16 @@ export function CommonWebView(given: CommonWebViewParams) {
     );
   }, [params]);
   const [hasFailed, setFailed] = useState(false);
-  const {isInnerNet} = useInnerNet();
+  const [loads, setLoads] = useState(0);
+  const {isInnerNet, isChinaNode} = useInnerNet();
   // A page that has failed for want of the VPN asks for it, and loads with it.
-  if (hasFailed && params.innerNetwork && !isInnerNet) setFailed(false);
+  if (hasFailed && params.innerNetwork && !(params.useChinaNode ? isChinaNode : isInnerNet)) {
+    setFailed(false);
+    setLoads(loads + 1);
+  }
   return (
     <WebPageGate state={hasFailed ? 'fail' : state}>
-      <OpenPage params={params} onFailed={() => setFailed(true)} />
+      <OpenPage key={loads} params={params} onFailed={() => setFailed(true)} />
     </WebPageGate>
   );
 }
