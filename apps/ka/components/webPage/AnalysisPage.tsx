@@ -154,11 +154,8 @@ export function AnalysisPage({
           vpnNode="cn"
           onVpnNodeChange={node => {
             setNodeMissing(!node.isChinaNode);
-            if (!node.isChinaNode) return;
             // A page that tells of its lost network is still there, with all that was typed into it.
-            if (trouble === 'network') setTrouble(undefined);
-            // Maybe it has failed for want of the VPN.
-            else if (trouble) reload();
+            if (node.isChinaNode && trouble === 'network') setTrouble(undefined);
           }}
         >
           {page}

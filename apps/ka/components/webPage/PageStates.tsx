@@ -1,5 +1,5 @@
 import {StyleSheet, useWindowDimensions} from 'react-native';
-import {colors, Icon, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
+import {colors, Icon, Placeholder, Text, type Theme, useFailedLoad, useTheme, View} from 'vantel';
 
 /** Over a web page that is still loading. */
 export function PageLoading({text, color = colors.grey_9}: {text?: string; color?: string}) {
@@ -12,8 +12,9 @@ export function PageLoading({text, color = colors.grey_9}: {text?: string; color
   );
 }
 
-/** Stands in place of a web page that can't be shown. */
+/** Stands in place of a web page that can't be shown, until the network or the VPN is back. */
 export function PageFailed({onRetry}: {onRetry: () => void}) {
+  useFailedLoad(true, onRetry);
   const looks = useTheme(pageLooks);
   const {width} = useWindowDimensions();
   const scale = width / DESIGN_WIDTH;
