@@ -129,7 +129,10 @@ export const saga = sagaMirror({
   *[actionTypes.getMessageChatLink]({payload}: Action<ChatLinkRequest>) {
     yield* put(actions.updateMessageChatLink(''));
     try {
-      yield* put(actions.updateMessageChatLink(yield* call(messageApi.chatLink, payload)));
+      const link = yield* call(messageApi.chatLink, payload);
+      const {activeMessageClient} = yield* select(messagePageOf);
+      // The user may be back at another conversation, which would take the link for its own.
+      if (activeMessageClient.clientId === payload.clientId) yield* put(actions.updateMessageChatLink(link));
     } catch (error) {
       yield* put(actions.updateMessageChatLink(null));
       fail(error, 'getMessageChatLink');
