@@ -42,6 +42,8 @@ function Head({departmentId}: {departmentId: number | string | undefined}) {
   const {dimensionList, activeDimension, canUpdateSetting} = useSelector(
     ({Management}: BizState) => Management,
   );
+  // Until then `departmentId` is the former department's.
+  const isSettled = useSelector(({CommonContext}: BizState) => CommonContext.isSettled);
   return (
     <View style={looks.head}>
       <Text accessibilityRole="header" style={looks.title}>
@@ -60,7 +62,7 @@ function Head({departmentId}: {departmentId: number | string | undefined}) {
           />
         </ScrollView>
       )}
-      {canUpdateSetting && (
+      {canUpdateSetting && isSettled && (
         <Pressable
           accessibilityRole="button"
           accessibilityLabel="指标配置"

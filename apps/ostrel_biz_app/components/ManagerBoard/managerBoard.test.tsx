@@ -55,7 +55,7 @@ it('opens a metric page with what is known', () => {
   });
 });
 
-it('says since when the board is that could not be loaded again, and keeps it at a new try', async () => {
+async function showBoard() {
   vi.useFakeTimers({now: new Date(2024, 4, 15, 10, 59, 30)});
   vi.stubGlobal(
     'IntersectionObserver',
@@ -72,6 +72,7 @@ it('says since when the board is that could not be loaded again, and keeps it at
       path === incentiveToolApi.homePageInfo.path
         ? {
             show_manage_board: true,
+            can_update_setting: true,
             forewarning_metrics: [{metric_id: 1, metric_name: '消耗', forewarning_tip: ''}],
           }
         : [{id: 1, name: '月度'}],
@@ -87,6 +88,11 @@ it('says since when the board is that could not be loaded again, and keeps it at
   );
   const pass = (time: number) => act(() => vi.advanceTimersByTimeAsync(time));
   await pass(100);
+  return {ask, pass};
+}
+
+it('says since when the board is that could not be loaded again, and keeps it at a new try', async () => {
+  const {ask, pass} = await showBoard();
   screen.getByText('消耗-');
   ask.mockRejectedValue(new Error('offline'));
   await pass(60_000);
@@ -97,4 +103,11 @@ it('says since when the board is that could not be loaded again, and keeps it at
   fireEvent.click(screen.getByText('重试'));
   await pass(100);
   screen.getByText('消耗-');
+});
+
+it('never opens the settings of the former department while another one is loading', async () => {
+  await showBoard();
+  screen.getByLabelText('指标配置');
+  act(() => void store.dispatch(contextActions.updateIsSettled(false)));
+  expect(screen.queryByLabelText('指标配置')).toBeNull();
 });
