@@ -51,6 +51,10 @@ export function useCardRequest<Fields extends object, Data>(
     hasFailed,
     /** When `data` came, if loading them again has failed. */
     oldSince: state.oldSince,
-    reload: () => new Set([reload, ...(failedLoads ?? [])]).forEach(load => void load()),
+    /** Loads this again, and all that has failed on the card. With `isSilent` the figures stay meanwhile. */
+    reload: async (how?: {isSilent: boolean}) => {
+      failedLoads?.forEach(load => load !== reload && void load());
+      await reload(how);
+    },
   };
 }
