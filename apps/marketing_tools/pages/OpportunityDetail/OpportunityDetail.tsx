@@ -66,8 +66,10 @@ export function OpportunityDetail() {
         opportunityId={opportunityId}
         clues={clues}
         onDefaultChanged={async () => {
+          // First, as the user may be back at the list, where he would call the former one.
+          markStale('radar', 'opportunities');
           await clues.reload({isSilent: true});
-          markStale('radar', 'clues', 'opportunities');
+          markStale('clues');
         }}
       />
     ),
