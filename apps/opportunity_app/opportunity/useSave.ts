@@ -58,11 +58,14 @@ async function isBound({opportunityPk, tirrelGroupId}: Bound, before: Id | undef
 }
 
 /** The id of an opportunity of this customer with this name that was created after `since`. */
-async function madeSince({oppoBaseInfo: {name, customerName}}: OpportunitySaveRequest, since: number) {
-  const filter = {nameLike: name, createTimeGte: since};
+async function madeSince({oppoBaseInfo: {name = '', customerName}}: OpportunitySaveRequest, since: number) {
+  // The back end may have left out blanks around the name.
+  const nameLike = name.trim();
+  const filter = {nameLike, createTimeGte: since};
   const {items} = await opportunityApis.getOpportunityList({filter, pageNumber: 1, pageSize: 20});
-  return items.find(row => row.opportunityName === name && (row.customerName ?? '') === (customerName ?? ''))
-    ?.opportunityPk;
+  return items.find(
+    row => row.opportunityName.trim() === nameLike && (row.customerName ?? '') === (customerName ?? ''),
+  )?.opportunityPk;
 }
 
 /**
