@@ -28,7 +28,7 @@ export function SMSVerify() {
   const submitted = useRef('');
   const emptyBoxes = useRef(() => {});
 
-  const send = async () => {
+  const [send] = useOneAtATime(async () => {
     Toast.loading({duration: 0});
     try {
       const {msg} = await nativeFetch(SSO_SMS_SEND_PATH, {method: 'POST'});
@@ -40,7 +40,7 @@ export function SMSVerify() {
     } catch (error) {
       Toast.error(await sendFailure(error));
     }
-  };
+  });
   const sendFirst = useEffectEvent(send);
   useEffect(() => {
     if (phone) void sendFirst();
