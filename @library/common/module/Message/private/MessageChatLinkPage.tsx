@@ -80,16 +80,17 @@ function Conversation({conversation}: {conversation: PrivateConversation}) {
   if (given && !held) hold(given);
   const link = held || given;
 
-  const askAgain = () => {
-    // It may have been pinned or muted since the page was opened.
-    const known = listed(messagePageOf(getState()), conversation.clientId);
-    return activate(dispatch, known ?? conversation);
-  };
+  // It may have been pinned or muted since the page was opened.
+  const newest = () => listed(messagePageOf(getState()), conversation.clientId) ?? conversation;
+  const askAgain = () => activate(dispatch, newest());
   // The code that opens this page has also loaded the web page's link. The same conversation may have been opened above,
   // and has taken it along.
   const wasCovered = useRef(false);
   const comeToFront = useEffectEvent(() => {
-    if (!isActive || (wasCovered.current && link === '')) void askAgain();
+    if (held && !isActive) {
+      dispatch(actions.updateActiveMessageClient(newest()));
+      dispatch(actions.updateMessageChatLink(held));
+    } else if (!isActive || (wasCovered.current && link === '')) void askAgain();
   });
   useEffect(() => {
     if (isInFront) comeToFront();

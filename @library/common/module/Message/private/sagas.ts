@@ -128,12 +128,14 @@ export const saga = sagaMirror({
 
   *[actionTypes.getMessageChatLink]({payload}: Action<ChatLinkRequest>) {
     yield* put(actions.updateMessageChatLink(''));
+    // The user may be back at another conversation, which would take the answer for its own.
+    const isActive = (state: object) =>
+      messagePageOf(state).activeMessageClient.clientId === payload.clientId;
     try {
       const link = yield* call(messageApi.chatLink, payload);
-      const {activeMessageClient} = yield* select(messagePageOf);
-      // The user may be back at another conversation, which would take the link for its own.
-      if (activeMessageClient.clientId === payload.clientId) yield* put(actions.updateMessageChatLink(link));
+      if (yield* select(isActive)) yield* put(actions.updateMessageChatLink(link));
     } catch (error) {
+      if (!(yield* select(isActive))) return pageErrorReport(error, 'getMessageChatLink');
       yield* put(actions.updateMessageChatLink(null));
       fail(error, 'getMessageChatLink');
     }

@@ -211,13 +211,17 @@ it('mutes several conversations at once, each once, and leaves alone what the ba
   expect(MessageUnreadCenter.getUnread().unreadIM).toBe(0);
 });
 
-it('gives no conversation the link of another one, to which its user has only just been', async () => {
-  let answer = (_link: string) => {};
-  vi.spyOn(messageApi, 'chatLink').mockReturnValue(new Promise(resolve => (answer = resolve)));
-  store.dispatch(actions.updateActiveMessageClient(customer('b')));
-  store.dispatch(actions.getMessageChatLink(customer('b')));
-  store.dispatch(actions.updateActiveMessageClient(customer('a')));
-  answer('https://chat.example/b');
-  await settled();
-  expect(state().messageChatLink).toBe('');
-});
+it.each([
+  ['link', async () => 'https://chat.example/b'],
+  ['failure', () => Promise.reject(new Error('offline'))],
+])(
+  'gives no conversation the %s of another one, to which its user has only just been',
+  async (_what, answer) => {
+    vi.spyOn(messageApi, 'chatLink').mockImplementation(answer);
+    store.dispatch(actions.updateActiveMessageClient(customer('b')));
+    store.dispatch(actions.getMessageChatLink(customer('b')));
+    store.dispatch(actions.updateActiveMessageClient(customer('a')));
+    await settled();
+    expect(state().messageChatLink).toBe('');
+  },
+);
