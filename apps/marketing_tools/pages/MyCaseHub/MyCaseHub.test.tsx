@@ -6,6 +6,7 @@ import {expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
 import {adCase} from '../../cases/case.sample';
 import {store} from '../../store';
+import {markCase, unMarkCase} from '../../store/cases';
 import {MyCaseHub} from './MyCaseHub';
 
 const tagsOf = (...names: string[]) =>
@@ -62,4 +63,27 @@ it('offers to load categories again that are missing', async () => {
   fireEvent.click(retry);
   await screen.findByText('美妆');
   expect(screen.queryByText(/点击重试/)).toBeNull();
+});
+
+it('follows a star that was pressed on another page and saved only after the user had come here', async () => {
+  const one = adCase({title: '夏日案例', remark: true});
+  let data: object[] = [];
+  let answer = () => {};
+  vi.spyOn(toolkit, 'send').mockImplementation(async ({path}, fields: any): Promise<any> => {
+    if (path.endsWith('/tag/list/')) return {data: tagsOf()};
+    if (path.endsWith('/case/mine/')) return {data: fields.page > 1 ? [] : data, total: data.length};
+    await new Promise<void>(resolve => (answer = resolve));
+    data = path.endsWith('/unmark/') ? [] : [one];
+    return {data: null};
+  });
+  const host = startHost({CaseHub: () => null, MyCaseHub}, store);
+  void markCase({caseId: one.id, caseCategory: 3});
+  await host.next('MyCaseHub');
+  await screen.findByText('暂无收藏案例');
+  answer();
+  await screen.findByText('夏日案例');
+
+  void unMarkCase([one.id]);
+  answer();
+  await screen.findByText('暂无收藏案例');
 });

@@ -35,7 +35,7 @@ export function MyCaseHub() {
   const total = useSelector((state: ToolkitState) => state.cantleCaseManage.myCaseListTotal);
   /** `undefined` unless several cases are being chosen. */
   const [chosen, setChosen] = useState<readonly Id[]>();
-  const {list, categories, tagId, showTag, reload, loadAround} = useFavourites({
+  const {list, categories, tagId, showTag, reload} = useFavourites({
     onReload: () => setChosen(undefined),
   });
 
@@ -52,11 +52,7 @@ export function MyCaseHub() {
   const {shareCase, shareModal} = useCaseShare(MY_CASE);
   const open = useOpenCase();
   const star = caseStar({
-    onMarked() {
-      Toast.show('收藏成功');
-      loadAround();
-    },
-    onUnMarked: reload,
+    onMarked: () => void Toast.show('收藏成功'),
     events: {
       mark: caseEvents.collectChangeCaseHubListRemark,
       unMark: id => caseEvents.collectChangeCaseHubListUnRemark(id, MY_CASE),
@@ -64,7 +60,7 @@ export function MyCaseHub() {
   });
   const unMark = (ids: readonly Id[]) =>
     askToUnMark(async () => {
-      if (await dropFavourites(ids)) reload();
+      if (await dropFavourites(ids)) setChosen(undefined);
     });
 
   const toggleChoosing = () => {

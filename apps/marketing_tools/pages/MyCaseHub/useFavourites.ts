@@ -1,5 +1,5 @@
 import {useNav, usePageInFront} from '@library/core/navigation';
-import {usePagedRows, useRequest} from '@library/shared/data';
+import {useOnceInSight, usePagedRows, useRequest} from '@library/shared/data';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {DeviceEventEmitter} from 'react-native';
 import {useSelector} from 'react-redux';
@@ -27,6 +27,7 @@ export function useFavourites({onReload}: {onReload: () => void}) {
   const [chosenTag, showTag] = useState(0);
   // If the category was deleted meanwhile, all favourites are shown.
   const tagId = tags.some(({tagVo}) => tagVo.id === chosenTag) ? chosenTag : 0;
+  const changes = useSelector((state: ToolkitState) => state.cantleCaseManage.changes);
   const list = usePagedRows<AdCase>({
     async request({page}) {
       const found = await requestMyCaseList({page, limit: LIMIT, tagId});
@@ -34,6 +35,8 @@ export function useFavourites({onReload}: {onReload: () => void}) {
       return {...found, hasMore: found.data.length > 0 && found.data.length <= LIMIT};
     },
     trigger: [tagId],
+    // A change may be saved only after the user has left the page on which he made it.
+    refresh: useOnceInSight(changes),
     limit: LIMIT,
     onRefresh: () => loadAround(),
   });
@@ -69,5 +72,5 @@ export function useFavourites({onReload}: {onReload: () => void}) {
     return () => subscription.remove();
   }, []);
 
-  return {list, categories, tagId, showTag, reload, loadAround};
+  return {list, categories, tagId, showTag, reload};
 }
