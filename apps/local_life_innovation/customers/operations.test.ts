@@ -7,6 +7,7 @@ import {handleOperate, handleOperateForNewBussiness, type OperationWays} from '.
 
 const waysOf = (more?: Partial<OperationWays>): OperationWays => ({
   reloadCustomer: vi.fn(),
+  sendOnce: request => request(),
   veskOperation: vi.fn(),
   openGroupPurchase: vi.fn(async () => {}),
   openGroupPage: vi.fn(),

@@ -38,6 +38,8 @@ export type OperationButton = {
 
 export type OperationWays = {
   reloadCustomer: () => void;
+  /** Sends a request to the merchant, but not again if it has arrived and only the answer was lost. */
+  sendOnce: (request: () => Promise<unknown>) => Promise<unknown>;
   /** Reports the text of the pressed button. */
   veskOperation: (text: string) => void;
   openGroupPurchase: (localCustomerId: Id) => Promise<void>;
@@ -46,6 +48,10 @@ export type OperationWays = {
   gotoNewBussiness: (localCustomerId: Id) => Promise<void>;
   brandChainStoreDisabledFlag: boolean;
 };
+
+/** The number of requests that can still be sent to the merchant, if that is limited. */
+export const leftOf = (customer: LocalCustomerItem | undefined) =>
+  customer?.operate?.sendAgentProtocol?.residueCount ?? undefined;
 
 const nothing: OperationButton = {btnText: '', btnPress() {}};
 
@@ -66,25 +72,31 @@ async function send(request: Promise<unknown>, done: string, residueCount: numbe
 }
 
 /** The next operation for a customer with a protocol. */
-export function handleOperate(
-  {localCustomerId, operate}: LocalCustomerItem,
-  ways: OperationWays,
-): OperationButton {
-  const {veskOperation, openGroupPage, reloadCustomer} = ways;
+export function handleOperate(customer: LocalCustomerItem, ways: OperationWays): OperationButton {
+  const {localCustomerId, operate} = customer;
+  const {veskOperation, openGroupPage, reloadCustomer, sendOnce} = ways;
   const {status = 0, saleStatus = 0, sendAgentProtocol} = operate ?? {};
   const {frozenFlag} = sendAgentProtocol ?? {};
-  const residueCount = sendAgentProtocol?.residueCount ?? undefined;
+  const residueCount = leftOf(customer);
   const operations: Readonly<Record<number, {btnText: string; run: () => unknown}>> = {
     [ProtocolStatus.GROUP_BUY_PROTOCOL]: {
       btnText: '发送开团协议',
       run: () =>
-        send(sendOpenGroupBuyProtocol(localCustomerId, reloadCustomer), '发送开团协议成功', residueCount),
+        send(
+          sendOnce(() => sendOpenGroupBuyProtocol(localCustomerId, reloadCustomer)),
+          '发送开团协议成功',
+          residueCount,
+        ),
     },
     [ProtocolStatus.JUMP_TO_GROUP_BUY]: {btnText: '开通团购', run: () => openGroupPage('open')},
     [ProtocolStatus.SEND_ASSIST_RUN]: {
       btnText: '发送代运营协议',
       run: () =>
-        send(sendAgentOperationProtocol(localCustomerId, reloadCustomer), '发送代运营协议成功', residueCount),
+        send(
+          sendOnce(() => sendAgentOperationProtocol(localCustomerId, reloadCustomer)),
+          '发送代运营协议成功',
+          residueCount,
+        ),
     },
     [ProtocolStatus.JUMP_TO_OSTREL]: {btnText: '团购上架', run: () => openGroupPage('operation')},
   };
@@ -116,8 +128,7 @@ export function handleOperateForNewBussiness(
 ): OperationButton {
   const {saleStatus = 0, sendAgentProtocol} = operate ?? {};
   const {residueCount, limit_count, frozenFlag, lastApplyBlockSeconds} = sendAgentProtocol ?? {};
-  const {veskOperation, openGroupPurchase, gotoNewBussiness, brandChainStoreDisabledFlag, reloadCustomer} =
-    ways;
+  const {veskOperation, openGroupPurchase, gotoNewBussiness, brandChainStoreDisabledFlag} = ways;
 
   const button = (btnText: string, run: () => unknown): OperationButton => ({
     btnText,
@@ -137,7 +148,7 @@ export function handleOperateForNewBussiness(
     const tell = () => {
       Toast.info(text);
       // The customer may not be blocked any more.
-      reloadCustomer();
+      ways.reloadCustomer();
     };
     return {...button(text, tell), look: 'off'};
   }
@@ -153,10 +164,8 @@ export function handleOperateForNewBussiness(
         });
       }
       return button(`发送代运营授权(${residueCount}/${limit_count ?? 3})`, () => {
-        const request = call(
-          bdApi.SendAgencyOperation,
-          {customer_id: localCustomerId},
-          {changes: reloadCustomer},
+        const request = ways.sendOnce(() =>
+          call(bdApi.SendAgencyOperation, {customer_id: localCustomerId}, {changes: ways.reloadCustomer}),
         );
         veskOperation('发送代运营授权');
         return send(request, '发送代运营授权成功', residueCount);

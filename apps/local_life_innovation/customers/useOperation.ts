@@ -3,7 +3,7 @@ import appEventBus from '@library/core/eventBus';
 import type {Id} from '@library/core/id';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {call, tellFailure} from '@library/shared/http';
+import {call, tellFailure, useSurely} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
 import {useWorkToast} from '@library/shared/ui';
 import {sessionSource} from '@library/shared/web';
@@ -20,6 +20,7 @@ import {CustomerManageContext} from './context';
 import {
   handleOperate,
   handleOperateForNewBussiness,
+  leftOf,
   LocalCustomerType,
   type OperationWays,
 } from './operations';
@@ -77,17 +78,25 @@ export function useOperation(listed: LocalCustomerItem, onChanged?: () => void) 
   const [asked, setAsked] = useState<{instead: LocalCustomerItem; now: LocalCustomerItem}>();
   const customer = asked?.instead === listed ? asked.now : listed;
 
+  const renew = async () => {
+    const {items} = (await getCustomerPrivateList(listed.companyName ?? '')) ?? {};
+    const now = items?.find(({localCustomerId}) => localCustomerId === listed.localCustomerId);
+    if (now) setAsked({instead: listed, now});
+    return now;
+  };
   const [reloadCustomer, isReloading] = useOneAtATime(async () => {
     onChanged?.();
-    try {
-      const {items} = (await getCustomerPrivateList(listed.companyName ?? '')) ?? {};
-      const now = items?.find(({localCustomerId}) => localCustomerId === listed.localCustomerId);
-      if (now) setAsked({instead: listed, now});
-      else customerChanged();
-    } catch {
-      // After a failure the customer stays as it was.
-    }
+    // The list tries until it succeeds, and says meanwhile that it is old.
+    if (!(await renew().catch(() => undefined))) customerChanged();
   });
+  const sendOnce = useSurely(
+    (request: () => Promise<unknown>, _left: number | undefined) => request(),
+    async (_request, before) => {
+      const left = leftOf(await renew());
+      return left === undefined || before === undefined ? undefined : left < before;
+    },
+    {about: (_request, left) => left},
+  );
   useEffect(() => {
     const secondsToWait = customer.operate?.sendAgentProtocol?.lastApplyBlockSeconds ?? 0;
     if (secondsToWait <= 0) return undefined;
@@ -99,6 +108,7 @@ export function useOperation(listed: LocalCustomerItem, onChanged?: () => void) 
 
   const ways: OperationWays = {
     reloadCustomer: () => void reloadCustomer(),
+    sendOnce: request => sendOnce(request, leftOf(customer)),
     brandChainStoreDisabledFlag,
     veskOperation: type => collectOperation({fromPage: PAGE, type}),
     openGroupPage(action) {
