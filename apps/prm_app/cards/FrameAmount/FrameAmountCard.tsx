@@ -1,3 +1,4 @@
+import {useToday} from '@library/core/today';
 import {useStoredValues} from '@library/shared/data';
 import {ModeSwitch} from '@library/shared/ui';
 import {useState} from 'react';
@@ -26,11 +27,15 @@ import {FrameClaimDrawer} from './FrameClaimDrawer';
 
 const place = {cardName: '框架认领', cardCode: 'frame_amount'};
 
-/** The sum of all frames. It doesn't depend on the order, and stays while the frames are sorted anew. */
+/**
+ * The sum of all frames. It doesn't depend on the order, and stays while the frames are sorted anew, but not on another
+ * day.
+ */
 function useSum(query: FrameQuery, answer: List<Frame> | undefined): Frame | undefined {
-  const [known, setKnown] = useState<{query: FrameQuery; answer: List<Frame>}>();
-  if (answer && answer !== known?.answer) setKnown({query, answer});
-  const shown = answer ?? (known && sameContent(known.query, query) ? known.answer : undefined);
+  const question = [query, useToday()];
+  const [known, setKnown] = useState<{question: typeof question; answer: List<Frame>}>();
+  if (answer && answer !== known?.answer) setKnown({question, answer});
+  const shown = answer ?? (known && sameContent(known.question, question) ? known.answer : undefined);
   return shown?.list?.[0];
 }
 
