@@ -8,6 +8,19 @@ import {defaultContextVal, mapContextStateToProps} from '../../store/context';
 import {dataBoardActions} from '../../store/dataBoard';
 import {useAchievement} from './useAchievement';
 
+function show() {
+  const {contextVal} = mapContextStateToProps({
+    CommonContext: {
+      contextLoading: false,
+      isSettled: true,
+      contextVal: {...defaultContextVal, departmentId: 7, employeeId: 9},
+    },
+  });
+  return renderHook(() => useAchievement({contextLoading: false, contextVal}, true), {
+    wrapper: ({children}) => <Provider store={store}>{children}</Provider>,
+  });
+}
+
 it('tells of a failure once, asks again at each tick until it has the figures, and then no more', async () => {
   const send = vi
     .spyOn(bizAnalysisApi.getPerfCostProgress.backend, 'send')
@@ -22,16 +35,7 @@ it('tells of a failure once, asks again at each tick until it has the figures, a
     act(() => void store.dispatch(dataBoardActions.updateRefreshTag()));
   };
   tick(0);
-  const {contextVal} = mapContextStateToProps({
-    CommonContext: {
-      contextLoading: false,
-      isSettled: true,
-      contextVal: {...defaultContextVal, departmentId: 7, employeeId: 9},
-    },
-  });
-  const {result} = renderHook(() => useAchievement({contextLoading: false, contextVal}, true), {
-    wrapper: ({children}) => <Provider store={store}>{children}</Provider>,
-  });
+  const {result} = show();
 
   await waitFor(() => expect(result.current.error).toBeTruthy());
   expect(result.current).toMatchObject({loading: false, data: null});
@@ -44,4 +48,21 @@ it('tells of a failure once, asks again at each tick until it has the figures, a
   expect(send).toHaveBeenCalledTimes(3);
   expect(send.mock.calls[0]?.[1]).toEqual({date_type: 4, dept_id: 7});
   expect(tell).toHaveBeenCalledTimes(1);
+});
+
+it('never shows the performance of the former months as that of these while that is loading', async () => {
+  const send = vi
+    .spyOn(bizAnalysisApi.getPerfCostProgress.backend, 'send')
+    .mockResolvedValueOnce({data: {industry: {progress_info: {perf_cost: 5}}}} as never);
+  send.mockReturnValue(new Promise(() => {}));
+  const tick = (day: number) => {
+    vi.setSystemTime(new Date(2024, 6, day, 9));
+    act(() => void store.dispatch(dataBoardActions.updateRefreshTag()));
+  };
+  tick(1);
+  const {result} = show();
+  await waitFor(() => expect(result.current.data?.progress_info).toEqual({perf_cost: 5}));
+  tick(2);
+  expect(send).toHaveBeenCalledTimes(2);
+  expect(result.current).toMatchObject({loading: true, data: null});
 });

@@ -15,6 +15,7 @@ import {configFor} from '../../store/businessLines';
 import {type ContextProps, isWithoutScope} from '../../store/context';
 import {scopeOf} from '../../store/departments';
 import {achievementConfigs} from './cost';
+import {calPerformanceDatePeriod} from './prediction';
 
 /** The scope and the period of a performance: this month, or the two months to which it belongs. */
 export type PerformanceOf = ContextProps & {isDouble: boolean};
@@ -43,6 +44,8 @@ export function usePerformance<Data, Answer = Data>(
     },
     contextVal: {loading: context.contextLoading},
     isWithoutScope: isWithoutScope(context),
+    // Another period has other figures, though it is called 本月, too.
+    fetchTrigger: calPerformanceDatePeriod(isDouble),
     refresh: day,
     retryOn: useTick(),
   });
