@@ -1,4 +1,4 @@
-import {fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {gateway} from '../../api/backends';
 import {detailConfigOf} from './accountRows';
@@ -56,5 +56,24 @@ it('counts no active accounts as long as nobody has told how many there are', as
     />,
   );
   await screen.findByText('晨光美妆');
+  expect(screen.queryByText(/今日活跃/)).toBeNull();
+});
+
+it('never tells how many accounts were active on the day before once it is past midnight', async () => {
+  vi.useFakeTimers({now: new Date(2024, 4, 15, 23, 59, 30)});
+  const send = vi.spyOn(gateway, 'send').mockResolvedValue({data: {active_account_type: 5}} as never);
+  render(
+    <BizLineAccountList
+      title="广告"
+      customerId={60001}
+      bizLine={0}
+      detailConfig={detailConfigOf(0)}
+      onFilterChange={() => {}}
+    />,
+  );
+  await act(() => vi.advanceTimersByTimeAsync(100));
+  screen.getByText('5个今日活跃');
+  send.mockRejectedValue(new Error('offline'));
+  await act(() => vi.advanceTimersByTimeAsync(60_000));
   expect(screen.queryByText(/今日活跃/)).toBeNull();
 });

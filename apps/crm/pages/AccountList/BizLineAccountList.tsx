@@ -1,6 +1,5 @@
-import {keepLatest} from '@library/core/store';
 import {useHourOfReturn, useToday} from '@library/core/today';
-import {type PageAnswer, usePagedRows} from '@library/shared/data';
+import {type PageAnswer, usePagedRows, useRequest} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
@@ -44,22 +43,26 @@ export function BizLineAccountList({
 }: BizLineAccountListProps) {
   // `run` counts the presses, so that a press on the chosen filter loads the list again.
   const [{isActive, run}, setFilter] = useState({isActive: showFilter, run: 0});
-  const [activeAccountCount, setActiveAccountCount] = useState<number>();
   const asked = {customer_id: customerId, biz_line: bizLine};
-  const [loadActiveCount] = useState(() =>
-    keepLatest(
-      () => call(costApi.getCustomerActiveAccountCount, asked, {quiet: true}),
-      answer => setActiveAccountCount(answer?.active_account_type ?? 0),
-    ),
-  );
+  const today = useToday();
+  const hour = useHourOfReturn();
+  const {data: activeAccountCount, reload: countAgain} = useRequest<number | undefined>({
+    async request() {
+      const answer = await call(costApi.getCustomerActiveAccountCount, asked, {quiet: true});
+      return answer?.active_account_type ?? 0;
+    },
+    defaultData: undefined,
+    trigger: [asked, today],
+    refresh: [run, hour],
+    skip: !showHeader,
+  });
 
   const {total, answer, paging} = usePagedRows<AccountCostRecord, Found>({
     limit: LIMIT,
-    trigger: [isActive, run, useToday()],
-    refresh: useHourOfReturn(),
+    trigger: [isActive, run, today],
+    refresh: hour,
+    onRefresh: () => void countAgain({isSilent: true}),
     async request({page, limit}) {
-      // The list is shown even if this count can't be loaded.
-      if (page === 1 && showHeader) void loadActiveCount().catch(() => {});
       const found = await call(
         costApi.getCustomerAccountDetailCost,
         {...asked, with_summary: showHeader, is_active: isActive, page, page_size: limit},
