@@ -1,4 +1,5 @@
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
 import {listOf} from '@library/shared/http';
 import {Collapse, LoadState} from '@library/shared/ui';
@@ -32,7 +33,7 @@ export function ProjectDynamicCard({project, companyId, style, ...groups}: Proje
       return listOf<IndexValue>(found.data?.items?.[0]?.indexItemList);
     },
     defaultData: [],
-    trigger: [project.id, companyId],
+    trigger: [project.id, companyId, useToday()],
     skip: !wasOpened,
   });
 

@@ -1,5 +1,5 @@
 import {InHost} from '@library/core/navigation/host.sample';
-import {fireEvent, render, screen, within} from '@testing-library/react';
+import {act, fireEvent, render, screen, within} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {projectApi} from '../../projects/api';
 import {
@@ -99,4 +99,32 @@ it('groups a company’s projects, and loads the figures of one when it is first
   fold('收起');
   fold('展开');
   expect(figures).toHaveBeenCalledTimes(2);
+});
+
+it('never shows the figures of a day as those of the next one', async () => {
+  vi.useFakeTimers({now: new Date(2024, 4, 15, 23, 59, 30)});
+  vi.spyOn(projectApi, 'getProjectListByCompany').mockResolvedValue(
+    answer({projectInfo: [project(1, {startDate: ''})]}),
+  );
+  const figures = vi
+    .spyOn(projectApi, 'getCustomerListBaseProject')
+    .mockResolvedValueOnce(answer({items: [{indexItemList: [{name: '消耗', value: 7}]}]}));
+  figures.mockRejectedValue(new Error('offline'));
+  render(
+    <InHost>
+      <ProjectDynamicList type={2} companyId={5001} />
+    </InHost>,
+  );
+  const pass = (time: number) => act(() => vi.advanceTimersByTimeAsync(time));
+  await pass(100);
+  fireEvent.click(screen.getByLabelText('展开'));
+  await pass(100);
+  screen.getByText('周期：05-14~05-14');
+  screen.getByText('消耗');
+  await pass(60_000);
+  fireEvent.click(screen.getByLabelText('收起'));
+  fireEvent.click(screen.getByLabelText('展开'));
+  await pass(1000);
+  screen.getByText('周期：05-15~05-15');
+  expect(screen.queryByText('消耗')).toBeNull();
 });
