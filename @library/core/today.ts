@@ -1,4 +1,4 @@
-import {useEffect, useMemo, useState, useSyncExternalStore} from 'react';
+import {useEffect, useEffectEvent, useMemo, useRef, useState, useSyncExternalStore} from 'react';
 import {AppState} from 'react-native';
 import {addDays, startOfDay} from 'vantel/inner';
 
@@ -27,6 +27,17 @@ function watchDay(look: () => void) {
 export function useToday(): Date {
   const day = useSyncExternalStore(watchDay, readDay);
   return useMemo(() => new Date(day), [day]);
+}
+
+/** Calls back when another day has begun, for what isn't drawn anew by itself, such as a web page. */
+export function useNewDay(begin: () => unknown) {
+  const today = useToday();
+  const shown = useRef(today);
+  const look = useEffectEvent((day: Date) => {
+    if (day !== shown.current) begin();
+    shown.current = day;
+  });
+  useEffect(() => look(today), [today]);
 }
 
 const readHour = () => Math.floor(Date.now() / 3_600_000);

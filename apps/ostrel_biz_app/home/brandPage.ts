@@ -12,6 +12,13 @@ export function openBrandPage(path: string, query: object) {
   appEventBus.appNavigate({
     appKey: 'ostrel_app',
     routeName: 'OstrelCommonWebViewPage',
-    params: {innerNetwork: true, url, useSafeHeader: true, urlWithTokenSuffix: true, useBackHeader: false},
+    params: {
+      innerNetwork: true,
+      url,
+      useSafeHeader: true,
+      urlWithTokenSuffix: true,
+      useBackHeader: false,
+      isOfToday: true,
+    },
   });
 }

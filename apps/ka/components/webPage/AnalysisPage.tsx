@@ -8,9 +8,9 @@ import {
   type WebViewMessageEvent,
 } from '@library/components/Webview';
 import {usePageInFront} from '@library/core/navigation';
-import {useToday} from '@library/core/today';
+import {useNewDay} from '@library/core/today';
 import {sessionScript, sessionSource} from '@library/shared/web';
-import {type RefObject, useEffect, useEffectEvent, useRef, useState} from 'react';
+import {type RefObject, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {colors, type HeaderNode} from 'vantel';
 import {AnalysisWebView} from './AnalysisWebView';
@@ -85,13 +85,7 @@ export function AnalysisPage({
     ref.current?.reload();
   };
   const {handleRenderProcessGone} = useBlackScreenProcessor(() => recovers && reload());
-  const today = useToday();
-  const shownDay = useRef(today);
-  const showDay = useEffectEvent((day: Date) => {
-    if (recovers && day !== shownDay.current) reload();
-    shownDay.current = day;
-  });
-  useEffect(() => showDay(today), [today]);
+  useNewDay(() => recovers && reload());
 
   function hear({nativeEvent}: WebViewMessageEvent) {
     // A link may have led to a foreign page, which must not use the app's messages.

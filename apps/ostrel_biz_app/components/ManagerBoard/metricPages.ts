@@ -32,6 +32,7 @@ export function jumpToWebView(url: string, params: Query, {title}: {title?: stri
       useSafeFooter: false,
       withZornCookie: true,
       innerNetwork: true,
+      isOfToday: url === INDEX_DETAIL_URL,
     },
   });
 }

@@ -3,17 +3,19 @@ import {checkInnerNetState} from '@library/common/innerNet';
 import type {BridgeWebViewProps} from '@library/components/Webview';
 import {InHost} from '@library/core/navigation/host.sample';
 import {act, render, screen} from '@testing-library/react';
-import {useEffect} from 'react';
+import {useEffect, useImperativeHandle} from 'react';
 import {expect, it, vi} from 'vitest';
 import {CommonWebView} from './CommonWebView';
 
 let loads = 0;
 let page: BridgeWebViewProps;
+const reload = vi.fn();
 vi.mock('@library/components/Webview', async load => ({
   ...(await load<object>()),
   BridgeWebView: function BridgeWebView(props: BridgeWebViewProps) {
     page = props;
     useEffect(() => void (loads += 1), []);
+    useImperativeHandle(props.ref, () => ({reload}) as never);
     return null;
   },
 }));
@@ -46,5 +48,18 @@ it.each([
     await fail();
     await connect(inside);
     expect(loads).toBe(before + 2);
+  },
+);
+
+it.each([true, false])(
+  'loads a page again on another day if it shows figures of today: %s',
+  async isOfToday => {
+    vi.useFakeTimers({now: new Date(2024, 4, 15, 23, 59, 30)});
+    reload.mockClear();
+    render(<CommonWebView url="https://report.example" isOfToday={isOfToday} />, {wrapper: InHost});
+    await act(() => vi.advanceTimersByTimeAsync(20_000));
+    expect(reload).not.toHaveBeenCalled();
+    await act(() => vi.advanceTimersByTimeAsync(20_000));
+    expect(reload).toHaveBeenCalledTimes(isOfToday ? 1 : 0);
   },
 );

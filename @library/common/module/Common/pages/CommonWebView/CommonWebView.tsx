@@ -12,6 +12,7 @@ import {
   WebViewHelper,
   type WebViewNavigation,
 } from '@library/components/Webview';
+import {useNewDay} from '@library/core/today';
 import {writeSessionCookies} from '@library/shared/web';
 import {useEffect, useRef, useState} from 'react';
 import {StyleSheet, useWindowDimensions} from 'react-native';
@@ -75,6 +76,7 @@ function OpenPage({params, onFailed}: {params: CommonWebViewParams; onFailed: ()
 
   const reload = () => webView.current?.reload();
   const {handleRenderProcessGone} = useBlackScreenProcessor(reload);
+  useNewDay(() => params.isOfToday && reload());
   const askWebView = () => WebViewHelper.getWebViewInfo(webView.current?.viewTag ?? 0);
 
   async function goBack() {

@@ -28,6 +28,8 @@ export type CommonWebViewParams = {
   innerNetwork?: Switch;
   useChinaNode?: Switch;
   useNorrvikBridge?: Switch;
+  /** Loads the page again on another day, as it shows figures of today. */
+  isOfToday?: Switch;
   /** On by default. */
   showProgress?: Switch;
 };
