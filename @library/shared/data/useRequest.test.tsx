@@ -143,3 +143,22 @@ it('keeps what is there where it is told to, and says whether it answers the pre
   rerender({scope: {id: 'a'}, keepData: true});
   expect(isCurrent()).toBe(true);
 });
+
+it('tells since when data are old that it was told to keep, also after a refusal, but not to another question', async () => {
+  vi.useFakeTimers({now: 1000});
+  const {asked, rerender, reload, shown, hasFailed, oldSince} = renderRequest({
+    scope: {id: 'a'},
+    keepData: true,
+  });
+  await act(async () => asked['a']?.give('A'));
+  await act(async () => reload(true));
+  await act(async () => asked['a']?.fail(new BackendFailure('refused', '系统繁忙')));
+  expect([...shown(), hasFailed(), oldSince()]).toEqual(['ready', 'A', '系统繁忙', true, 1000]);
+  const refused = asked['a'];
+  await act(() => vi.advanceTimersByTimeAsync(120_000));
+  expect(asked['a']).toBe(refused);
+
+  rerender({scope: {id: 'b'}, keepData: true});
+  await act(async () => asked['b']?.fail(new BackendFailure('refused', '系统繁忙')));
+  expect([hasFailed(), oldSince()]).toEqual([true, undefined]);
+});

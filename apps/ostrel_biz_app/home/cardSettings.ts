@@ -45,7 +45,7 @@ type CardContentOptions = {dataConfig: CardDataConfig | null | undefined; failed
  */
 export function useCardContent<Row>({dataConfig, failedText}: CardContentOptions) {
   const isAskable = !!dataConfig?.method && !!dataConfig.url;
-  const {data, isCurrent, loading, loadedAt, error, reload} = useRequest<readonly Row[]>({
+  const {data, isCurrent, state} = useRequest<readonly Row[]>({
     request: async signal => (dataConfig ? listOf<Row>(await fetchContent(dataConfig, signal)) : []),
     defaultData: [],
     trigger: [dataConfig, useToday().getTime()],
@@ -57,14 +57,11 @@ export function useCardContent<Row>({dataConfig, failedText}: CardContentOptions
   });
   const rows = isCurrent ? data : [];
   const isEmpty = rows.length === 0;
-  const hasFailed = error !== undefined;
   const load = {
-    isLoading: loading && isAskable,
-    hasFailed: hasFailed && isEmpty,
-    // Also where the back end has refused newer ones.
-    oldSince: hasFailed && !isEmpty ? loadedAt : undefined,
+    ...state,
+    isLoading: state.isLoading && isAskable,
+    hasFailed: state.hasFailed && isEmpty,
     isEmpty,
-    onRetry: () => reload({isSilent: !isEmpty}),
   };
   return {rows, load};
 }

@@ -27,7 +27,7 @@ function useWarnings() {
   const {isInnerNet} = useInnerNet();
   const {saleInfo, saleInfoLoading} = useSaleInfo({isInnerNetwork: isInnerNet});
   const isAllowed = !saleInfoLoading && saleInfo.isFrontLine === true;
-  const {data, isCurrent, loading, loadedAt, error, state} = useRequest({
+  const {data, isCurrent, loading, state} = useRequest({
     request: async () => listOf<WarningIndexItem>(await call(warningApi.getWarningIndexList)),
     defaultData: noWarnings,
     trigger: [useToday().getTime()],
@@ -45,9 +45,7 @@ function useWarnings() {
         ? data.filter(({businessCode}) => !codes.includes(businessCode)).slice(0, MOST)
         : noWarnings,
     loading,
-    /** Also set where the back end has refused newer ones. */
-    oldSince: error === undefined ? undefined : loadedAt,
-    retry: state.onRetry,
+    state,
     ignore: (more: readonly string[]) => setIgnored({among: data, codes: [...codes, ...more]}),
   };
 }
@@ -55,7 +53,7 @@ function useWarnings() {
 /** The warnings that a salesperson has to look at today. */
 export function WarningIndexCard({style}: HomeCardProps) {
   const looks = useTheme(cardLooks);
-  const {warnings, loading, oldSince, retry, ignore} = useWarnings();
+  const {warnings, loading, state, ignore} = useWarnings();
   const {isInnerNet, isChinaNode} = useInnerNet();
   const [isExpanded, setExpanded] = useState(false);
   if (warnings.length === 0) return null;
@@ -85,7 +83,7 @@ export function WarningIndexCard({style}: HomeCardProps) {
           {loading ? (
             <WarningLoader />
           ) : (
-            <LoadState oldSince={oldSince} onRetry={retry}>
+            <LoadState oldSince={state.oldSince} onRetry={state.onRetry}>
               {(isExpanded ? warnings : warnings.slice(0, FIRST)).map((warning, at) => (
                 <WarningRow key={warning.warningCode} warning={warning} at={at} />
               ))}

@@ -50,7 +50,7 @@ export function useCardRequest<Fields extends object, Data>(
     time: data?.time,
     hasFailed,
     /** When `data` came, if loading them again has failed. */
-    oldSince: state.oldSince,
+    oldSince: answer && state.oldSince,
     /** Loads this again, and all that has failed on the card. With `isSilent` the figures stay meanwhile. */
     reload: async (how?: {isSilent: boolean}) => {
       failedLoads?.forEach(load => load !== reload && void load());
