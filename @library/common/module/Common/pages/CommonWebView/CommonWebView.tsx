@@ -16,7 +16,7 @@ import {useNewDay} from '@library/core/today';
 import {writeSessionCookies} from '@library/shared/web';
 import {useEffect, useRef, useState} from 'react';
 import {StyleSheet, useWindowDimensions} from 'react-native';
-import {colors, Icon} from 'vantel';
+import {colors, Icon, useFailedLoad} from 'vantel';
 import {useLeave} from '../useLeave';
 import {type LoadState, PageFailed, WebPageGate} from '../WebPageGate';
 import {addressOf, recordOf} from './address';
@@ -49,11 +49,13 @@ export function CommonWebView(given: CommonWebViewParams) {
   const [hasFailed, setFailed] = useState(false);
   const [loads, setLoads] = useState(0);
   const {isInnerNet, isChinaNode} = useInnerNet();
-  // A page that has failed for want of the VPN asks for it, and loads with it.
-  if (hasFailed && params.innerNetwork && !(params.useChinaNode ? isChinaNode : isInnerNet)) {
+  const loadAgain = () => {
     setFailed(false);
     setLoads(loads + 1);
-  }
+  };
+  // A page that has failed for want of the VPN asks for it, and loads with it.
+  if (hasFailed && params.innerNetwork && !(params.useChinaNode ? isChinaNode : isInnerNet)) loadAgain();
+  useFailedLoad(hasFailed, loadAgain);
   return (
     <WebPageGate state={hasFailed ? 'fail' : state}>
       <OpenPage key={loads} params={params} onFailed={() => setFailed(true)} />
