@@ -59,6 +59,23 @@ it('counts no active accounts as long as nobody has told how many there are', as
   expect(screen.queryByText(/今日活跃/)).toBeNull();
 });
 
+it('counts the active accounts again when the user tries the list again', async () => {
+  const send = vi.spyOn(gateway, 'send').mockRejectedValue(new Error('offline'));
+  render(
+    <BizLineAccountList
+      title="广告"
+      customerId={60001}
+      bizLine={0}
+      detailConfig={detailConfigOf(0)}
+      onFilterChange={() => {}}
+    />,
+  );
+  const again = await screen.findByText('刷新');
+  send.mockResolvedValue({data: {active_account_type: 5}} as never);
+  fireEvent.click(again);
+  await screen.findByText('5个今日活跃');
+});
+
 it('never tells how many accounts were active on the day before once it is past midnight', async () => {
   vi.useFakeTimers({now: new Date(2024, 4, 15, 23, 59, 30)});
   const send = vi.spyOn(gateway, 'send').mockResolvedValue({data: {active_account_type: 5}} as never);

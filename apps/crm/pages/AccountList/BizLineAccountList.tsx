@@ -46,7 +46,11 @@ export function BizLineAccountList({
   const asked = {customer_id: customerId, biz_line: bizLine};
   const today = useToday();
   const hour = useHourOfReturn();
-  const {data: activeAccountCount, reload: countAgain} = useRequest<number | undefined>({
+  const {
+    data: activeAccountCount,
+    error: countFailure,
+    reload: countAgain,
+  } = useRequest<number | undefined>({
     async request() {
       const answer = await call(costApi.getCustomerActiveAccountCount, asked, {quiet: true});
       return answer?.active_account_type ?? 0;
@@ -63,6 +67,8 @@ export function BizLineAccountList({
     refresh: hour,
     onRefresh: () => void countAgain({isSilent: true}),
     async request({page, limit}) {
+      // Both have failed for the same reason, and only the list has a button to try again.
+      if (page === 1 && countFailure !== undefined) void countAgain({isSilent: true});
       const found = await call(
         costApi.getCustomerAccountDetailCost,
         {...asked, with_summary: showHeader, is_active: isActive, page, page_size: limit},
