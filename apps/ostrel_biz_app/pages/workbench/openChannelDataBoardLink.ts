@@ -9,6 +9,7 @@ export function openChannelDataBoardLink(link: string, dataBoard = false, title 
     params: {
       url: link.trim(),
       title,
+      ...(dataBoard && {isOfToday: true}),
       ...(needsSession && {urlWithTokenSuffix: true, urlSuffixParams: {part_embed: true}}),
     },
   });

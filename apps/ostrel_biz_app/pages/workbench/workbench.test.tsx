@@ -14,12 +14,17 @@ const withSession = {urlWithTokenSuffix: true, urlSuffixParams: {part_embed: tru
 
 it.each([
   ['a form', ' https://a.example/x ', false, {url: 'https://a.example/x'}],
-  ['a data board', 'https://a.example/x', true, {url: 'https://a.example/x', ...withSession}],
+  [
+    'a data board',
+    'https://a.example/x',
+    true,
+    {url: 'https://a.example/x', isOfToday: true, ...withSession},
+  ],
   [
     'a data board that has a session',
     'https://a.example/?zorn_token=1',
     true,
-    {url: 'https://a.example/?zorn_token=1'},
+    {url: 'https://a.example/?zorn_token=1', isOfToday: true},
   ],
 ])('opens %s', (_what, link, isDataBoard, params) => {
   const navigate = vi.spyOn(appEventBus, 'appNavigate').mockReturnValue(undefined);
