@@ -2,15 +2,9 @@ import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {gateway} from '../../api/backends';
 import {detailConfigOf} from './accountRows';
-import {BizLineAccountList} from './BizLineAccountList';
+import {BizLineAccountList, type BizLineAccountListProps} from './BizLineAccountList';
 
-it('shows the sums of the accounts in view, whichever answer comes last', async () => {
-  const answers: Record<string, (answer: unknown) => void> = {};
-  vi.spyOn(gateway, 'send').mockImplementation((({path}: {path: string}, fields: {is_active?: boolean}) =>
-    path.includes('active_account')
-      ? Promise.resolve({data: {active_account_type: 1}})
-      : new Promise(resolve => (answers[String(fields.is_active)] = resolve))) as never);
-  const onFilterChange = vi.fn();
+const open = (onFilterChange: BizLineAccountListProps['onFilterChange'] = () => {}) =>
   render(
     <BizLineAccountList
       title="广告"
@@ -20,6 +14,15 @@ it('shows the sums of the accounts in view, whichever answer comes last', async 
       onFilterChange={onFilterChange}
     />,
   );
+
+it('shows the sums of the accounts in view, whichever answer comes last', async () => {
+  const answers: Record<string, (answer: unknown) => void> = {};
+  vi.spyOn(gateway, 'send').mockImplementation((({path}: {path: string}, fields: {is_active?: boolean}) =>
+    path.includes('active_account')
+      ? Promise.resolve({data: {active_account_type: 1}})
+      : new Promise(resolve => (answers[String(fields.is_active)] = resolve))) as never);
+  const onFilterChange = vi.fn();
+  open(onFilterChange);
   const answer = (name: string, total: number, today_sell_cost: number) => ({
     data: {total, summary: {today_sell_cost}, details: [{account_id: name, account_name: name}]},
   });
@@ -46,30 +49,14 @@ it('counts no active accounts as long as nobody has told how many there are', as
       : Promise.resolve({
           data: {total: 1, details: [{account_id: 70001, account_name: '晨光美妆'}]},
         })) as never);
-  render(
-    <BizLineAccountList
-      title="广告"
-      customerId={60001}
-      bizLine={0}
-      detailConfig={detailConfigOf(0)}
-      onFilterChange={() => {}}
-    />,
-  );
+  open();
   await screen.findByText('晨光美妆');
   expect(screen.queryByText(/今日活跃/)).toBeNull();
 });
 
 it('counts the active accounts again when the user tries the list again', async () => {
   const send = vi.spyOn(gateway, 'send').mockRejectedValue(new Error('offline'));
-  render(
-    <BizLineAccountList
-      title="广告"
-      customerId={60001}
-      bizLine={0}
-      detailConfig={detailConfigOf(0)}
-      onFilterChange={() => {}}
-    />,
-  );
+  open();
   const again = await screen.findByText('刷新');
   send.mockResolvedValue({data: {active_account_type: 5}} as never);
   fireEvent.click(again);
@@ -79,15 +66,7 @@ it('counts the active accounts again when the user tries the list again', async 
 it('never tells how many accounts were active on the day before once it is past midnight', async () => {
   vi.useFakeTimers({now: new Date(2024, 4, 15, 23, 59, 30)});
   const send = vi.spyOn(gateway, 'send').mockResolvedValue({data: {active_account_type: 5}} as never);
-  render(
-    <BizLineAccountList
-      title="广告"
-      customerId={60001}
-      bizLine={0}
-      detailConfig={detailConfigOf(0)}
-      onFilterChange={() => {}}
-    />,
-  );
+  open();
   await act(() => vi.advanceTimersByTimeAsync(100));
   screen.getByText('5个今日活跃');
   send.mockRejectedValue(new Error('offline'));

@@ -1,5 +1,6 @@
+import {keepLatest} from '@library/core/store';
 import {useHourOfReturn, useToday} from '@library/core/today';
-import {type PageAnswer, usePagedRows, useRequest} from '@library/shared/data';
+import {type PageAnswer, usePagedRows} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
@@ -45,30 +46,21 @@ export function BizLineAccountList({
   const [{isActive, run}, setFilter] = useState({isActive: showFilter, run: 0});
   const asked = {customer_id: customerId, biz_line: bizLine};
   const today = useToday();
-  const hour = useHourOfReturn();
-  const {
-    data: activeAccountCount,
-    error: countFailure,
-    reload: countAgain,
-  } = useRequest<number | undefined>({
-    async request() {
-      const answer = await call(costApi.getCustomerActiveAccountCount, asked, {quiet: true});
-      return answer?.active_account_type ?? 0;
-    },
-    defaultData: undefined,
-    trigger: [asked, today],
-    refresh: [run, hour],
-    skip: !showHeader,
-  });
+  const [active, setActive] = useState<{day: Date; count: number}>();
+  const [loadActive] = useState(() =>
+    keepLatest(
+      (_day: Date) => call(costApi.getCustomerActiveAccountCount, asked, {quiet: true}),
+      (answer, day) => setActive({day, count: answer?.active_account_type ?? 0}),
+    ),
+  );
 
   const {total, answer, paging} = usePagedRows<AccountCostRecord, Found>({
     limit: LIMIT,
     trigger: [isActive, run, today],
-    refresh: hour,
-    onRefresh: () => void countAgain({isSilent: true}),
+    refresh: useHourOfReturn(),
     async request({page, limit}) {
-      // Both have failed for the same reason, and only the list has a button to try again.
-      if (page === 1 && countFailure !== undefined) void countAgain({isSilent: true});
+      // The list is shown even if this count can't be loaded.
+      if (page === 1 && showHeader) void loadActive(today).catch(() => {});
       const found = await call(
         costApi.getCustomerAccountDetailCost,
         {...asked, with_summary: showHeader, is_active: isActive, page, page_size: limit},
@@ -94,9 +86,7 @@ export function BizLineAccountList({
               onFilterChange({is_active}, title, bizLine);
             }}
           />
-          {typeof activeAccountCount === 'number' && (
-            <Text style={styles.count}>{activeAccountCount}个今日活跃</Text>
-          )}
+          {active?.day === today && <Text style={styles.count}>{active.count}个今日活跃</Text>}
         </View>
       )}
       <RefreshList

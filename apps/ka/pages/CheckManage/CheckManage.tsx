@@ -26,21 +26,20 @@ async function plannedVisits() {
 
 /** A list of visits of today; `undefined` if it can't be loaded. */
 function useVisits(load: () => Promise<Visits | undefined>) {
-  const changes = useVisitChanges();
-  const {data, error, loading, state} = useRequest<{visits: Visits; asOf: number} | undefined>({
+  const {data, error, loading, isNewest, state} = useRequest<Visits | undefined>({
     async request() {
       const visits = await load();
       if (!visits) throw new Error('No list of visits');
-      return {visits, asOf: changes};
+      return visits;
     },
     defaultData: undefined,
     trigger: [useToday()],
-    refresh: changes,
+    refresh: useVisitChanges(),
   });
   const hasFailed = error !== undefined;
   // The visit that the user has just begun is missing in an old list.
-  const visits = state.oldSince && data?.visits.length === 0 ? undefined : data?.visits;
-  return {visits, hasFailed, loading: loading || (!hasFailed && data?.asOf !== changes), state};
+  const visits = state.oldSince && data?.length === 0 ? undefined : data;
+  return {visits, hasFailed, loading: loading || (!hasFailed && !isNewest), state};
 }
 
 /** Milliseconds in which both lists fail, if the network has: one message tells of both. */

@@ -82,20 +82,15 @@ export function TaskCreate() {
   useEffect(() => void beginHere(), []);
   const [sheet, setSheet] = useState<'target' | 'time'>();
 
-  const changes = useMerchantChanges();
-  const {data, loading, reload} = useRequest({
-    async request() {
-      const found = target && (await planApi.initialData(target.id));
-      return found && {...found, asOf: changes};
-    },
+  const {data, loading, isNewest, reload} = useRequest({
+    request: async () => target && planApi.initialData(target.id),
     defaultData: undefined,
     trigger: [target?.id],
     // Loads the merchant's number of visits again, because the unfinished one may have been made meanwhile.
-    refresh: changes,
+    refresh: useMerchantChanges(),
     skip: !target,
     onError: tellFailure,
   });
-  const isNewest = data?.asOf === changes;
   /** Kept salespeople may have lost the merchant since. */
   const operators = salespeopleOf(data ?? {}).flatMap(({label, value}) => (value ? [{label, value}] : []));
   const operator = operators.find(({value}) => String(value) === String(operator_id))?.value;

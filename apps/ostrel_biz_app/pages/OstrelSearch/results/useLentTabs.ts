@@ -17,9 +17,7 @@ export function useLentTabs(isSearching: boolean): ComponentMap | undefined {
   useDeepEffect(() => {
     if (isComplete) return undefined;
     const load = async () => {
-      let lists: ComponentMap = {};
-      for (const app of lenders)
-        lists = {...lists, ...(await asyncLoadComponent([app], PageRouteEnum.OstrelSearch))};
+      const lists = await asyncLoadComponent(lenders, PageRouteEnum.OstrelSearch);
       for (const list of Object.values(lists)) void preloadPage(list);
       setLent(lists);
       return lenders.every(isLoaded);
