@@ -144,6 +144,14 @@ it('keeps what is there where it is told to, and says whether it answers the pre
   expect(isCurrent()).toBe(true);
 });
 
+it('has no current data while it goes back to a former question', async () => {
+  const {asked, rerender, shown, isCurrent} = renderRequest({scope: {id: 'a'}});
+  await act(async () => asked['a']?.give('A'));
+  rerender({scope: {id: 'b'}});
+  rerender({scope: {id: 'a'}});
+  expect([...shown(), isCurrent()]).toEqual(['loading', '--', undefined, false]);
+});
+
 it('tells since when data are old that it was told to keep, also after a refusal, but not to another question', async () => {
   vi.useFakeTimers({now: 1000});
   const {asked, rerender, reload, shown, hasFailed, oldSince} = renderRequest({

@@ -183,11 +183,12 @@ export function useRequest<Data>({
       return false;
     });
   }, [isOld]);
-  const isCurrent = !!state.of && sameContent(state.of, asked);
+  const hasData = isAnswered || keepData;
+  const isCurrent = hasData && !!state.of && sameContent(state.of, asked);
   const oldSince = isOld || (error !== undefined && isCurrent) ? state.at : undefined;
   return {
     loading,
-    data: isAnswered || keepData ? state.data : defaultData,
+    data: hasData ? state.data : defaultData,
     isCurrent,
     isNewest: isCurrent && sameContent(state.asOf, refresh),
     loadedAt: state.at,

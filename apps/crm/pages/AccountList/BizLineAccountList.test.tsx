@@ -1,4 +1,5 @@
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {retryFailedLoads} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {gateway} from '../../api/backends';
 import {detailConfigOf} from './accountRows';
@@ -60,6 +61,21 @@ it('counts the active accounts again when the user tries the list again', async 
   const again = await screen.findByText('刷新');
   send.mockResolvedValue({data: {active_account_type: 5}} as never);
   fireEvent.click(again);
+  await screen.findByText('5个今日活跃');
+});
+
+it('counts the active accounts again by itself when only their count has failed', async () => {
+  let isLost = true;
+  vi.spyOn(gateway, 'send').mockImplementation((async ({path}: {path: string}) => {
+    if (!path.includes('active_account'))
+      return {data: {total: 1, details: [{account_id: 70001, account_name: '晨光美妆'}]}};
+    if (isLost) throw new Error('offline');
+    return {data: {active_account_type: 5}};
+  }) as never);
+  open();
+  await screen.findByText('晨光美妆');
+  isLost = false;
+  act(retryFailedLoads);
   await screen.findByText('5个今日活跃');
 });
 

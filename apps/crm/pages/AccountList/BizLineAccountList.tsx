@@ -1,6 +1,5 @@
-import {keepLatest} from '@library/core/store';
 import {useHourOfReturn, useToday} from '@library/core/today';
-import {type PageAnswer, usePagedRows} from '@library/shared/data';
+import {type PageAnswer, usePagedRows, useRequest} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
@@ -46,21 +45,25 @@ export function BizLineAccountList({
   const [{isActive, run}, setFilter] = useState({isActive: showFilter, run: 0});
   const asked = {customer_id: customerId, biz_line: bizLine};
   const today = useToday();
-  const [active, setActive] = useState<{day: Date; count: number}>();
-  const [loadActive] = useState(() =>
-    keepLatest(
-      (_day: Date) => call(costApi.getCustomerActiveAccountCount, asked, {quiet: true}),
-      (answer, day) => setActive({day, count: answer?.active_account_type ?? 0}),
-    ),
-  );
+  // The count is loaded along with the list's first page.
+  const [loads, setLoads] = useState(0);
+  const {data: activeCount} = useRequest<number | undefined>({
+    async request() {
+      const answer = await call(costApi.getCustomerActiveAccountCount, asked, {quiet: true});
+      return answer?.active_account_type ?? 0;
+    },
+    defaultData: undefined,
+    trigger: [today],
+    refresh: loads,
+    skip: loads === 0,
+  });
 
   const {total, answer, paging} = usePagedRows<AccountCostRecord, Found>({
     limit: LIMIT,
     trigger: [isActive, run, today],
     refresh: useHourOfReturn(),
     async request({page, limit}) {
-      // The list is shown even if this count can't be loaded.
-      if (page === 1 && showHeader) void loadActive(today).catch(() => {});
+      if (page === 1 && showHeader) setLoads(count => count + 1);
       const found = await call(
         costApi.getCustomerAccountDetailCost,
         {...asked, with_summary: showHeader, is_active: isActive, page, page_size: limit},
@@ -86,7 +89,7 @@ export function BizLineAccountList({
               onFilterChange({is_active}, title, bizLine);
             }}
           />
-          {active?.day === today && <Text style={styles.count}>{active.count}个今日活跃</Text>}
+          {activeCount !== undefined && <Text style={styles.count}>{activeCount}个今日活跃</Text>}
         </View>
       )}
       <RefreshList
