@@ -5,14 +5,7 @@ import {useEffect, useImperativeHandle, useLayoutEffect} from 'react';
 import {vi} from 'vitest';
 import type {BridgeWebViewProps} from './BridgeWebView';
 
-/**
- * The web view that a test has put in the true one's place, whose events it sends itself:
- *
- *     vi.mock('@library/components/Webview', async load => ({
- *       ...(await load<object>()),
- *       ...(await import('@library/components/Webview/webView.sample')),
- *     }));
- */
+/** The web view that a test has put in the true one's place with `vi.mock`, and whose events it sends itself. */
 export const webView = {
   /** How many were made. */
   loads: 0,
