@@ -30,8 +30,6 @@ it('signs the user of the messenger in, also when his session has ended, and mak
   await pressTexts('新建群');
   await phone.tell('session/end', {account: 'zhang.wei'});
   await press('提交');
-  await phone.see('已重新登录，请重试');
-  await press('提交');
   await phone.seePage('商机详情');
   expect(phone.asked('/general/update/tirrelGroup')).toMatchObject([
     {status: 200, body: {name: '端午礼盒', code: 'mini-1000001'}},

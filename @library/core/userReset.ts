@@ -28,16 +28,6 @@ export function onUserReset(forget: () => void) {
 /** Forgets the data that a bundle has kept, for an app that can't be drawn with them. */
 export const forgetKeptBy = (bundle = '') => keptBy.get(bundle)?.forEach(forget => forget());
 
-const writers: (() => void)[] = [];
-
-/**
- * Registers a function that is called when the back end has ended the session, before everything is forgotten. It
- * stores what the user has typed in `appStorage`, where he finds it after signing in again. It isn't called at a
- * sign-out, which empties the storage, as does another user's sign-in.
- */
-export const onSessionEnd = (write: () => void) => void writers.push(safe(write, 'onSessionEnd'));
-export const writeWhatWasTyped = () => writers.forEach(write => write());
-
 let users = 0;
 onUserReset(() => {
   users += 1;

@@ -23,6 +23,7 @@ import {deviceReported, nameDevice} from './device';
 import {keptSession} from './keptSession';
 import {pageInstance} from './page';
 import {takeOverPhone} from './phoneOwner';
+import {RequestUtils} from './requestUtils';
 import {
   askForRights,
   completeRights,
@@ -142,12 +143,13 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   if (!isLatest()) return;
   if (!user?.employeeId) {
     hideSplash();
-    userInstance.resetUser();
+    userInstance.endSession();
     Toast.error('获取用户信息失败~');
     return;
   }
 
   await takeOverPhone(user);
+  RequestUtils.endWait();
   // If the device's id can't be read, it is only missing in reports.
   nameDevice().catch(() => {});
   reportAs(user);
@@ -289,7 +291,7 @@ async function refuse(error: unknown, isAuditor: boolean, tell: (text: string) =
   const ending = endingText(error);
   if (ending) {
     Toast.info(ending);
-    userInstance.resetUser();
+    userInstance.endSession();
     keptSession.emit(undefined);
   } else {
     tell(FAILED);

@@ -1,5 +1,5 @@
 import {isRecord} from '@library/core/isRecord';
-import {onSessionEnd, onUserReset} from '@library/core/userReset';
+import {onUserReset} from '@library/core/userReset';
 import {appStorage, getObjectItem} from '@library/common/session';
 import {writeDate} from '@library/shared/dates';
 import type {Reported} from './conversions';
@@ -97,7 +97,6 @@ export function saveDraftNow() {
   forget();
   write?.();
 }
-onSessionEnd(saveDraftNow);
 
 /** Saves the draft after a pause in typing. */
 export function saveDraftSoon(draft: Omit<ReportDraft, 'draftDate'>, onSaved: (date: Date) => void) {
