@@ -115,7 +115,7 @@ it('leaves a form that was signed in while its user was elsewhere, and nothing m
   await phone.open({appKey: 'ostrel_app', routeName: 'OstrelScan'});
   await phone.see('请将二维码放入框中');
   signIn();
-  await phone.see('晨光便利店：签到成功');
+  await phone.see('签到成功');
   await phone.pressBack();
   await phone.seePage('物料入店记录');
 

@@ -24,8 +24,6 @@ declare global {
     };
     RMarkCreate: {
       rmarkList?: readonly Trademark[];
-      /** The merchant's id; missing for a new one. */
-      merchant?: string | undefined;
       callback?: (trademarks: readonly Trademark[]) => void;
     } | void;
     /** The page about a merchant for the outside staff. `CustomerDetail` is the inside staff's. */

@@ -10,7 +10,6 @@ import {BrokenPage} from './BrokenPage';
 import {ComingPage} from './ComingPage';
 import type {LazyPage} from './lazyPage';
 import {AppEntryContext, PageContext, type PageNavigation, useNav, usePageNavigation} from './pageContext';
-import {PageRun} from './pageRuns';
 import {type LooseRouteTable, type RouteTable, toRouteEntry} from './routeTable';
 import {StackView} from './StackView';
 import type {AppEntry, AppKey, NavState, PageEntry, PageName} from './types';
@@ -48,9 +47,7 @@ function createPageStack(routes: LooseRouteTable): Navigator {
           onFailure={reportBrokenPage(page.routeName)}
           renderFailure={retry => <Broken retry={retry} />}
         >
-          <PageRun id={page.id}>
-            {Screen && (isLazy(Screen) ? <Screen whileLoading={<ComingPage />} /> : <Screen />)}
-          </PageRun>
+          {Screen && (isLazy(Screen) ? <Screen whileLoading={<ComingPage />} /> : <Screen />)}
         </FailureBoundary>
       </PageContext>
     );

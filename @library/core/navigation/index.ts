@@ -1,7 +1,6 @@
 export {callGiven} from './callGiven';
 export {createAppNavigator, createNavigator, type ScreenProps, withNavigator} from './factory';
 export {type LazyPage, lazyPage} from './lazyPage';
-export {pagesNeed} from './pageNeeds';
 export {isAnyPageStill, useIsPageStill, useStillCheck, useStillPage} from './stillPages';
 export {
   PageContext,
@@ -12,7 +11,6 @@ export {
   usePageNavigation,
   useRouteParams,
 } from './pageContext';
-export {useNewPageRun, useRunStart} from './pageRuns';
 export {default as navigationReducers, navActions} from './reducer';
 export {createRouteState, getCurrentApp, getCurrentRoute, getCurrentRouteName} from './routeState';
 export {animationDisabledScreen, preloadPage, type RouteTable, screenWithoutGesture} from './routeTable';

@@ -3,7 +3,6 @@ import {type ComponentType, type FunctionComponent, type ReactNode, useEffect, u
 import {Pressable, StyleSheet} from 'react-native';
 import {Text, useFailedLoad} from 'vantel';
 import {hostServices} from '../hostServices';
-import {bringPageNeeds, hasPageNeeds} from './pageNeeds';
 
 type Loaded<Props> = {page: ComponentType<Props>} | {error: unknown} | null;
 
@@ -32,22 +31,19 @@ export function lazyPage<Props extends object>(load: () => Promise<ComponentType
   };
 
   function LazyPage({whileLoading = null, ...props}: Props & {whileLoading?: ReactNode}) {
-    const [state, setState] = useState<Loaded<Props>>(() => (page && hasPageNeeds() ? {page} : null));
+    const [state, setState] = useState<Loaded<Props>>(() => (page ? {page} : null));
 
     useEffect(() => {
       if (state) return;
       let isOpen = true;
       const show = (next: Loaded<Props>) => isOpen && setState(next);
-      const bring = async () => {
-        const loaded = await preload();
-        // After the code, because it registers the page's needs when it is loaded.
-        await bringPageNeeds();
-        show({page: loaded});
-      };
-      bring().catch(error => {
-        hostServices.reportError(error, {position: 'lazyPage'});
-        show({error});
-      });
+      preload().then(
+        loaded => show({page: loaded}),
+        error => {
+          hostServices.reportError(error, {position: 'lazyPage'});
+          show({error});
+        },
+      );
       return () => {
         isOpen = false;
       };

@@ -3,7 +3,6 @@ import {onUserReset} from '@library/core/userReset';
 import {appStorage, getObjectItem} from '@library/common/session';
 import {writeDate} from '@library/shared/dates';
 import type {Reported} from './conversions';
-import {groupForms, REPORT} from './relationGroup';
 import type {ReportValues} from './values';
 
 /** The key of the only draft, whichever customer it is about. */
@@ -17,10 +16,6 @@ export type ReportDraft = {
   sale_id?: number | undefined;
   draftDate: string;
   value: ReportValues;
-  /** An existing customer as he was when the user began. What differs in `value` is the user's own change. */
-  before?: ReportValues | undefined;
-  /** The number of pictures that had not been uploaded yet, and so can't be kept. */
-  lacking?: number | undefined;
 };
 
 const isText = (value: unknown): value is string => typeof value === 'string';
@@ -70,15 +65,13 @@ export async function readDraft(): Promise<ReportDraft | undefined> {
   if (!isRecord(stored['value'])) return undefined;
   const value = fittingIn(stored['value']);
   if (!hasContent(value)) return undefined;
-  const {customerName, customerId, sale_id, draftDate, before, lacking} = stored;
+  const {customerName, customerId, sale_id, draftDate} = stored;
   return {
     customerName: isText(customerName) ? customerName : undefined,
     customerId: isKey(customerId) ? customerId : undefined,
     sale_id: typeof sale_id === 'number' ? sale_id : undefined,
     draftDate: isText(draftDate) ? draftDate : '',
     value,
-    before: isRecord(before) ? fittingIn(before) : undefined,
-    lacking: Number(lacking) || undefined,
   };
 }
 
@@ -116,6 +109,5 @@ export function saveDraftSoon(draft: Omit<ReportDraft, 'draftDate'>, onSaved: (d
 
 export function removeDraft() {
   forget();
-  groupForms.forget(REPORT);
   appStorage.removeItem(DRAFT_KEY).catch(() => {});
 }

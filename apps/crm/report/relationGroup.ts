@@ -1,5 +1,3 @@
-import {isRecord} from '@library/core/isRecord';
-import {isId, isListOf, isText, keptForms} from '@library/shared/forms';
 import type {RelationCustomerInfo} from '../api/report';
 
 /** The relation group into which a report brings its customer; empty if there is none. */
@@ -15,19 +13,3 @@ export type RelationGroupValue = {
 
 export const ECtrlTypeEnum = {join: 1, create: 2} as const;
 export type CtrlType = (typeof ECtrlTypeEnum)[keyof typeof ECtrlTypeEnum];
-
-/** The owner under which the groups of reports are kept: "report/60001". */
-export const REPORT = 'report';
-
-/** Groups that are being filled in, with the choice between an existing and a new one. */
-export const groupForms = keptForms<RelationGroupValue & {ctrlType: CtrlType}>({
-  key: 'CRM_REPORT_GROUPS',
-  fits: {
-    ctrlType: isId,
-    relation_group_info: isRecord,
-    comment: isText,
-    attachments: isListOf(isRecord),
-    relation_customer_infos: isListOf(isRecord),
-  },
-  together: [['ctrlType', 'relation_group_info']],
-});

@@ -51,7 +51,7 @@ export function certificateOf({certificate_id, certificate_type, certificate_reg
 export type ReportPicture = StoredImage<{fileName: string; brume_id: string; license_info?: LicenseInfo}>;
 
 /** The contact's fields, which are sent together. */
-export const contactFields = ['contact_name', 'contact_mobile', 'contact_email'] as const;
+const contactFields = ['contact_name', 'contact_mobile', 'contact_email'] as const;
 export type ContactField = (typeof contactFields)[number];
 export type ReportedContact = {[Name in ContactField]?: string | undefined};
 

@@ -7,8 +7,6 @@ import {RadioCircle, yesNo} from './RadioCircle';
 
 type Props = {
   form: SameCustomerForm;
-  /** The merchant's id; missing for a new one. */
-  merchant?: string;
   uploadRequired?: boolean;
 };
 
@@ -16,7 +14,7 @@ const protectRules = [required('是否保护R标是必填项')];
 const listRules = [required('R标为必填项')];
 
 /** The merchant's protected trademarks. They are entered on a page of their own. */
-export function RegisterTrademarkProtected({form, merchant, uploadRequired = false}: Props) {
+export function RegisterTrademarkProtected({form, uploadRequired = false}: Props) {
   const {navigateNext} = usePageNavigation<'local_life'>();
   return (
     <Field form={form} name="protect_registration" rules={protectRules}>
@@ -39,9 +37,7 @@ export function RegisterTrademarkProtected({form, merchant, uploadRequired = fal
                   content={rmarkList.length > 0 ? `已添加${rmarkList.length}个R标` : ''}
                   warning={missing ?? ''}
                   style={childRow}
-                  onPress={() =>
-                    navigateNext({routeName: 'RMarkCreate', params: {rmarkList, merchant, callback}})
-                  }
+                  onPress={() => navigateNext({routeName: 'RMarkCreate', params: {rmarkList, callback}})}
                 />
               )}
             </Field>

@@ -20,9 +20,9 @@ const ALIKE = -2;
 
 const UNANSWERED = '网络异常，请重试';
 
-/** Shows the reason of a refusal, and returns it. A form gives its `told`. */
-export function tellRefusal(error: unknown, told?: (text: string) => string): string {
-  tellFailure(error, UNANSWERED, told);
+/** Shows the reason of a refusal, and returns it. */
+export function tellRefusal(error: unknown): string {
+  tellFailure(error, UNANSWERED);
   return failureText(error, UNANSWERED);
 }
 

@@ -1,7 +1,6 @@
 import type {Id} from '@library/core/id';
-import {isAhead, isId, isRecordOf, isText, keptForms} from '@library/shared/forms';
 import {withoutAbsent} from '@library/shared/http';
-import type {Contact, PlanFields} from './api';
+import type {PlanFields} from './api';
 
 export type PlanForm = {
   start: string;
@@ -14,43 +13,6 @@ export type PlanForm = {
   is_follow: number | undefined;
   visit_state: number | undefined;
 };
-
-const isCode = Number.isInteger;
-
-const fits = {
-  start: isAhead,
-  end: isText,
-  follow_type: isCode,
-  contact_id: isId,
-  theme: isText,
-  dispatch_type: isCode,
-  customer_type: isCode,
-  is_follow: isCode,
-  visit_state: isCode,
-};
-
-/** Changes of plans, with the notes about the talk. */
-export const keptPlans = keptForms<PlanForm & {content: string}>({
-  key: 'LOCAL_LIFE_PLANS',
-  fits: {...fits, content: isText},
-  isShared: true,
-  together: [['start', 'end']],
-});
-
-type NewPlan = PlanForm & {
-  /** The merchant to be visited. */
-  target: Contact | undefined;
-  operator_id: Id | undefined;
-};
-
-export const keptNewPlans = keptForms<NewPlan>({
-  key: 'LOCAL_LIFE_NEW_PLANS',
-  fits: {...fits, target: isRecordOf({id: isId, name: isText}), operator_id: isId},
-  together: [
-    ['start', 'end'],
-    ['target', 'contact_id', 'operator_id'],
-  ],
-});
 
 /** The message for the first missing field. */
 export function firstMissing({customer_type, visit_state}: PlanForm): string | undefined {

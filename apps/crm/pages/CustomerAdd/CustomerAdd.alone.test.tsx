@@ -107,69 +107,6 @@ it('keeps an interrupted report, brings it back with its customer, and sends it 
   expect(await draft()).toBeNull();
 });
 
-it('tells who goes on with a draft how many of its pictures are missing', async () => {
-  const first = await open();
-  fireEvent.click(await screen.findByText('选择公司'));
-  fireEvent.click(screen.getByText('添加图片'));
-  first.unmount();
-  await open();
-  fireEvent.click(await screen.findByText('导入'));
-  await screen.findByText('有1张图片未上传，请重新添加');
-});
-
-it('changes only what the user has changed, also in a draft, and makes no customer twice', async () => {
-  const known = {customer_name: '晨光美妆', customer_id: 60001, sale_id: 1000012, sub_name: '美妆组'};
-  answers['/customer/base/info/'] = {
-    ...known,
-    contacts: [{contact_name: '刘敏', contact_mobile: '13900060001'}],
-  };
-  const first = await open({customer_id: 60001});
-  await screen.findByText('存量');
-  typePhone('13800000004');
-  fireEvent.click(screen.getByText('改证件'));
-  first.unmount();
-  await vi.waitFor(async () => expect(await draft()).not.toBeNull());
-
-  // A colleague has taken him over, and has renamed him and his division. Another person is there now.
-  answers['/customer/base/info/'] = {
-    ...known,
-    customer_name: '晨光护肤',
-    sale_id: 1000013,
-    sub_name: '护肤组',
-    contacts: [{contact_name: '李强', contact_mobile: '13900060002'}],
-  };
-  await open({customer_id: 60001});
-  fireEvent.click(await screen.findByText('导入'));
-  await screen.findByText('存量');
-  fireEvent.click(screen.getByText('提交'));
-  await screen.findByText('结果');
-  expect(bodiesTo('/customer/operation/create/')).toEqual([
-    expect.objectContaining({
-      customer_name: '晨光护肤',
-      certificate: expect.objectContaining({certificate_id: '91440300'}),
-      sale_id: 1000013,
-      sub_name: '护肤组',
-      contacts: [expect.objectContaining({contact_name: '刘敏', contact_mobile: '13800000004'})],
-    }),
-  ]);
-});
-
-it("leaves a colleague's change of the same contact alone", async () => {
-  const known = {customer_name: '晨光美妆', customer_id: 60001, sale_id: 1000012};
-  const person = {contact_name: '刘敏', contact_mobile: '13900060001', contact_email: 'liumin@old.example'};
-  answers['/customer/base/info/'] = {...known, contacts: [person]};
-  await open({customer_id: 60001});
-  await screen.findByText('存量');
-  typePhone('13800000004');
-  const contact_email = 'liumin@new.example';
-  answers['/customer/base/info/'] = {...known, contacts: [{...person, contact_email}]};
-  fireEvent.click(screen.getByText('提交'));
-  await screen.findByText('结果');
-  expect(bodiesTo('/customer/operation/create/')).toMatchObject([
-    {contacts: [{contact_name: '刘敏', contact_mobile: '13800000004', contact_email}]},
-  ]);
-});
-
 it('counts a new customer as reported whose answer was lost', async () => {
   const create_time = writeDate(new Date(), 'YYYY-MM-DD HH:mm:ss');
   answers['/customer/query/'] = {items: [{customer_id: 61001, customer_name: '晨曦护肤', create_time}]};

@@ -1,13 +1,12 @@
 import {usePageInFront, useRouteParams} from '@library/core/navigation';
 import {call, failureText} from '@library/shared/http';
 import {useEffect, useEffectEvent, useState} from 'react';
-import {Dialog, Toast} from 'vantel';
+import {Dialog} from 'vantel';
 import {reportApi} from '../../api/report';
 import type {CollectOperation} from '../../events';
 import {formatDraftValue, formatInitialValue, type Reported} from '../../report/conversions';
 import {readDraft, type ReportDraft} from '../../report/draft';
 import {isExportDraft} from '../../report/events';
-import {groupForms, REPORT} from '../../report/relationGroup';
 import type {ReportValues} from '../../report/values';
 import {useReloadAfter} from '../../store/useReloadWhenAsked';
 import {DraftQuestion} from './DraftQuestion';
@@ -17,8 +16,6 @@ export type ReportStart = Reported & {
   /** Counts the reports: each has a form of its own. */
   run: number;
   values: ReportValues;
-  /** An existing customer as he was when the user began. */
-  before?: ReportValues | undefined;
   /** The name of a company to look up. */
   customerName?: string | undefined;
 };
@@ -51,8 +48,7 @@ export function useReportStart(collectFuncOperate: CollectOperation) {
     try {
       const record = await call(reportApi.getCustomerBaseInfo, {customer_id});
       if (!record) return setState({phase: 'failed', text: '未查到该客户'});
-      const values = formatInitialValue(record);
-      begin({values, before: values, customer_id, sale_id: record.sale_id});
+      begin({values: formatInitialValue(record), customer_id, sale_id: record.sale_id});
     } catch (error) {
       setState({phase: 'failed', text: failureText(error)});
     }
@@ -71,17 +67,12 @@ export function useReportStart(collectFuncOperate: CollectOperation) {
 
   const answer = useEffectEvent((draft: ReportDraft, isImported: boolean) => {
     collectFuncOperate(isExportDraft(isImported));
-    if (!isImported) {
-      groupForms.forget(REPORT);
-      return void beginWithoutDraft();
-    }
+    if (!isImported) return void beginWithoutDraft();
     begin({
       values: formatDraftValue(draft.value),
       customer_id: customer_id || draft.customerId,
       sale_id: draft.sale_id,
-      before: draft.before && formatDraftValue(draft.before),
     });
-    if (draft.lacking) Toast.info(`有${draft.lacking}张图片未上传，请重新添加`);
   });
   const asked = state.phase === 'asking' && isInFront ? state.draft : undefined;
   useEffect(() => {

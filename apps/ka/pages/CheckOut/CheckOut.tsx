@@ -12,7 +12,7 @@ import type {SignOutRequest, VisitLocation} from '../../visits/model';
 import {hasEnded} from '../../visits/recorded';
 import {CHECK_OUT_DISTANCE_LIMIT, TOO_FAR} from '../../visits/rules';
 import {useSigning, useVisitPlace} from '../../visits/useSigning';
-import {isCNRMember, loadVisit, useVisitForm, useVisitRecord} from '../../visits/useVisitForm';
+import {isCNRMember, useVisitForm, useVisitRecord} from '../../visits/useVisitForm';
 import {VisitForm} from '../../visits/VisitForm';
 import {VisitPage} from '../../visits/VisitPage';
 import {convertSignOutReqParams, formOf} from '../../visits/wire';
@@ -38,26 +38,18 @@ const saidOf = ({sign_out_location: _place, ...said}: SignOutRequest) => said;
 function CheckOutForm({id, user}: KaRoutes['CheckOut'] & {user: SaleEmployee}) {
   const {record, isLoading, reload} = useVisitRecord(id);
   const {place, again} = useVisitPlace();
-  const name = `out ${id}`;
-  const known = record ? formOf(record, user.is_agent_sale) : {};
-  const [form, change, kept] = useVisitForm(name, known, {isOnce: true});
+  const [form, change] = useVisitForm(record ? formOf(record, user.is_agent_sale) : {});
   const isCNR = isCNRMember(user);
   const isRemarkRequired = isFar(place, record?.sign_in_location);
   const sign = useSurely(
     (visit: SignOutRequest) => call(visitGateway.checkOut, visit, {quiet: true}),
     () => hasEnded(id),
-    {memory: kept.sending, said: saidOf},
+    {said: saidOf},
   );
   const submit = useSigning({
     word: '签退',
     locateAgain: again,
-    kept,
-    async send(locationInfo) {
-      // The opportunity may have another stage by now, which an unchanged one must not take back.
-      const newest = await loadVisit(id, {quiet: true});
-      const formValues = newest ? kept.over(formOf(newest, user.is_agent_sale)) : form;
-      return sign(convertSignOutReqParams({formValues, locationInfo, id}));
-    },
+    send: locationInfo => sign(convertSignOutReqParams({formValues: form, locationInfo, id})),
   });
   return (
     <VisitPage

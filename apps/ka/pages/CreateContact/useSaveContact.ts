@@ -1,14 +1,12 @@
 import type {Id} from '@library/core/id';
 import {useAppPages, usePageInFront, usePageNavigation, useOnceInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import type {KeptForm} from '@library/shared/forms';
 import {listOf, useSurely} from '@library/shared/http';
 import {useWorkToast} from '@library/shared/ui';
 import {useEffect, useRef} from 'react';
 import {Dialog, Toast} from 'vantel';
 import {accountApi, type Contact, PRE_CHECK_STATUS} from '../CreateFollowRecord/api';
 import {collectCreateContact} from '../CreateFollowRecord/events';
-import type {NewContact} from './kept';
 
 export type ContactFields = {name: string; phone: string; [more: string]: unknown};
 
@@ -47,10 +45,7 @@ const storedOf = async ({companyId, name, phone}: Sent) =>
     one => one.name === name && one.phone === phone,
   );
 
-export function useSaveContact(
-  params: KaRoutes['CreateContact'],
-  {forget, sending, told, tellIfGone}: KeptForm<NewContact>,
-) {
+export function useSaveContact(params: KaRoutes['CreateContact']) {
   const companyId: Id = params.company_id ?? '';
   const ask = useQuestion();
   const goOn = useWayOn(params);
@@ -62,19 +57,15 @@ export function useSaveContact(
   const saveOnce = useSurely(
     async (contact: Sent) => (await accountApi.saveContact(contact)).data,
     async contact => !!(found.current = await storedOf(contact)),
-    {memory: sending, about: ({phone}) => phone},
+    {about: ({phone}) => phone},
   );
   const save = async (contact: Sent) => (await saveOnce(contact)) ?? found.current;
 
   async function mayBeSaved(phone: string) {
     const {data: status} = await during('保存中', accountApi.preCheckPhone({companyId, phone}));
-    if (Number(status) === PRE_CHECK_STATUS.WARNING) {
-      const goesOn = await ask('该手机号已存在，是否继续？');
-      if (!goesOn) tellIfGone('该手机号已存在，联系人尚未保存');
-      return goesOn;
-    }
+    if (Number(status) === PRE_CHECK_STATUS.WARNING) return ask('该手机号已存在，是否继续？');
     if (Number(status) !== PRE_CHECK_STATUS.REJECTED) return true;
-    Toast.error(told('该手机号不可用'));
+    Toast.error('该手机号不可用');
     return false;
   }
 
@@ -84,14 +75,13 @@ export function useSaveContact(
       try {
         if (!(await mayBeSaved(fields.phone))) return;
         const contact = await during('保存中', save({...filled, name: fields.name.trim(), companyId}));
-        forget();
-        Toast.success(told('新建成功'));
+        Toast.success('新建成功');
         if (!contact?.contactId) return;
         collectCreateContact(contact.contactId);
         onceInFront(() => goOn(contact));
       } catch (error) {
         console.log('CreateContact', error);
-        Toast.error(told('新建失败，请重试'));
+        Toast.error('新建失败，请重试');
       }
     },
     {sendsPage: true},

@@ -16,19 +16,14 @@ export function VisitRecordDetail() {
   const [{id}] = useState(useRouteParams<'ka', 'VisitRecordDetail'>());
   const user = useCommonContext().userInfo?.auth_employee;
   const {record, isLoading, reload} = useVisitRecord(id);
-  const [form, change, {forget, told}] = useVisitForm(
-    `record ${id}`,
-    record ? formOf(record, user?.is_agent_sale) : {},
-  );
+  const [form, change] = useVisitForm(record ? formOf(record, user?.is_agent_sale) : {});
   const during = useWorkToast();
   const [save] = useOneAtATime(
     async () => {
       if (!record) return;
       const data = {id, remark: form.remark ?? ''};
       const answer = await during('保存备注中...', fetch(visitGateway.updateVisit, {data}));
-      if (!answer) return;
-      forget();
-      Toast.success(told('备注编辑成功'));
+      if (answer) Toast.success('备注编辑成功');
     },
     {sendsPage: true},
   );

@@ -108,7 +108,7 @@ export function CustomerSections({id, merchant, hasHistory, form, sameCustomer, 
       <FormSection title="同一客户信息">
         <CustomerSubject uploadRequired form={sameCustomer} companyName={name} />
         <PopularizeLink form={sameCustomer} />
-        <RegisterTrademarkProtected uploadRequired form={sameCustomer} merchant={String(id)} />
+        <RegisterTrademarkProtected uploadRequired form={sameCustomer} />
       </FormSection>
       <OtherSection form={form} isPersonal={isPersonal(merchant)} />
     </>

@@ -69,7 +69,7 @@ function AccountSteps(opened: Opened) {
   const account = useAccount({...opened, onOpened: () => setStep('result')});
   const {form, sameCustomer, rules, isOpening, reused} = account;
   const contacts = useFormValue(form, values => values.contacts);
-  const contact = useContactEditing(id, form);
+  const contact = useContactEditing(form);
   // The form of a contact is hidden while the user corrects a step before it.
   const editing = step === 'contacts' ? contact.editing : undefined;
   const [place, setPlace] = useState<{element: Node | null}>();

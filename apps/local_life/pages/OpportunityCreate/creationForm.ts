@@ -1,17 +1,8 @@
-import {
-  type FormModel,
-  isId,
-  isRecordOf,
-  isText,
-  keptForms,
-  required,
-  type Rule,
-} from '@library/shared/forms';
+import {type FormModel, required, type Rule} from '@library/shared/forms';
 import {failureText, isCancelled} from '@library/shared/http';
 import {Toast} from 'vantel';
 import {type City, creationApi, type IndustryAnswer, type NamedItem} from '../../merchants/creation';
 import {sameCustomerFields, type SameCustomerInfo} from '../../sameCustomer/model';
-import {sameCustomers} from '../../sameCustomer/useSameCustomer';
 
 export type Creation = {
   name: string;
@@ -33,21 +24,6 @@ export const newCreation: Creation = {
   register_code: '',
   remark: '',
 };
-
-export const creations = keptForms<Creation>({
-  key: 'LOCAL_LIFE_CREATIONS',
-  fits: {
-    name: isText,
-    main_product: isText,
-    industry: isRecordOf({id: isId, name: isText}),
-    provinceCity: isRecordOf({province: isText, city: isText}),
-    address: isText,
-    product_name: isText,
-    register_code: isText,
-    remark: isText,
-  },
-  inner: [sameCustomers],
-});
 
 const ENTRY = 2;
 

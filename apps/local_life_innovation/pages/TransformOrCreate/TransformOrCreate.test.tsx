@@ -6,7 +6,6 @@ import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {bdApi} from '../../api/bd';
 import * as api from './api';
-import {COMPANY_TYPE} from './model';
 import {TransformOrCreate} from './TransformOrCreate';
 
 const type = (label: string, value: string) =>
@@ -119,35 +118,3 @@ it.each([
     expect(sent).toBe(2);
   },
 );
-
-it('shows no old customer for a change that was still being sent when he was opened again', async () => {
-  vi.spyOn(bdApi.PreCheckMobile.backend, 'send').mockResolvedValue({
-    data: {check_result: {check_status: 0}, check_status: 0},
-  } as never);
-  vi.spyOn(api, 'fetchMobilePrefixData').mockResolvedValue([]);
-  vi.spyOn(api, 'getCityList').mockResolvedValue([]);
-  vi.spyOn(api, 'getIndustryList').mockResolvedValue([]);
-  let answer: ((body: object) => void) | undefined;
-  vi.spyOn(localServices, 'send').mockImplementation(async ({path}): Promise<any> =>
-    path.endsWith('/add') ? new Promise(resolve => (answer = resolve)) : {data: {items: []}},
-  );
-  const data = {
-    localCustomerId: 7,
-    companyType: COMPANY_TYPE.BUSINESS,
-    companyName: '晨光餐饮',
-    mobile: '13800000001',
-    areaCodeList: ['11'],
-    industryCodeList: ['1', '101'],
-  };
-  const {next, back} = startHost({Home: () => <p>首页</p>, TransformOrCreate});
-  await next('TransformOrCreate', {data});
-  type('手机号', '13800000003');
-  fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(answer).toBeDefined());
-  await back();
-  await act(async () => void (await new Promise(resolve => setTimeout(resolve, 400))));
-  await next('TransformOrCreate', {data});
-  await screen.findByText('上次填写的客户正在提交');
-  await act(async () => answer?.({data: {}}));
-  await waitFor(() => expect(screen.queryByLabelText('手机号')).toBeNull());
-});

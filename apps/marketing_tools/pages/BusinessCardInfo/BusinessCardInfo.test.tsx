@@ -1,8 +1,8 @@
 import {userInstance} from '@library/common/session';
 import {startHost} from '@library/core/navigation/host.sample';
-import {act, fireEvent, screen} from '@testing-library/react';
+import {fireEvent, screen} from '@testing-library/react';
 import {beforeEach, expect, it, vi} from 'vitest';
-import {type BusinessCard, cardApi} from '../../api';
+import type {BusinessCard} from '../../api';
 import {toolkit} from '../../api/client';
 import {businessCard} from '../../card/card.sample';
 import {BusinessCardInfoEdit} from '../BusinessCardInfoEdit/BusinessCardInfoEdit';
@@ -84,25 +84,6 @@ it.each([
   fireEvent.click(screen.getAllByLabelText('返回').at(-1) as Element);
   await screen.findByText(isSaved ? '保存成功' : '请输入正确的手机号');
   expect(saved).toHaveLength(isSaved ? 1 : 0);
-});
-
-it('has who opens the form again while it is still being saved wait, and takes no change back', async () => {
-  card = businessCard({weixinNo: 'old'});
-  const host = await openCard();
-  await press('编辑');
-  await screen.findByDisplayValue('old');
-  type('微信号', 'new');
-  let answer = () => {};
-  vi.spyOn(cardApi, 'updateCard').mockReturnValueOnce(new Promise(resolve => (answer = () => resolve({}))));
-  await press('保存');
-  await host.back();
-  await press('编辑');
-  await screen.findByText('上次填写的名片正在提交');
-  card = businessCard({weixinNo: 'new'});
-  await act(async () => answer());
-  await screen.findByDisplayValue('new');
-  fireEvent.click(screen.getAllByLabelText('返回').at(-1) as Element);
-  await vi.waitFor(() => expect(saved).toEqual([expect.objectContaining({weixinNo: 'new'})]));
 });
 
 it('saves nothing over a card that has not come, and loads it again instead', async () => {

@@ -2,7 +2,7 @@ import {GeoManager, type Place} from '@library/common/location';
 import {pageInstance} from '@library/common/session';
 import {BackendFailure} from '@library/common/http';
 import appEventBus from '@library/core/eventBus';
-import {InHost, startHost} from '@library/core/navigation/host.sample';
+import {InHost} from '@library/core/navigation/host.sample';
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {portal} from '../../api';
@@ -102,52 +102,4 @@ it('signs no second visit when the answer to the first one got lost', async () =
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('签到成功');
   expect(signs).toBe(1);
-});
-
-const pause = (time: number) =>
-  act(async () => void (await new Promise(resolve => setTimeout(resolve, time))));
-
-/** Signs in at a merchant and leaves the page before the answer comes. */
-async function leaveWhileSigning() {
-  const fieldsSetting = [{key: 'entity_id', component: 'VisitCustomer'}];
-  const config = {SignIn: {fieldsSetting}};
-  const load = vi.spyOn(pageInstance, 'getPageConfig').mockResolvedValue(config);
-  vi.spyOn(GeoManager, 'fetchLocation').mockImplementation(async answer => answer({}, {code: 12}));
-  let answer: ((body: object) => void) | undefined;
-  const signs: string[] = [];
-  vi.spyOn(portal, 'send').mockImplementation(async ({path}): Promise<any> => {
-    if (!path.includes('sign_in')) return {data: {}};
-    signs.push(path);
-    return new Promise(resolve => (answer = resolve));
-  });
-  const {next, back} = startHost({Home: () => <p>首页</p>, SignIn});
-  const data = {entityId: 701, entityIdStr: '701', entityName: '晨光面馆', activityId: null};
-  const open = () => next('SignIn', {mode: 'street', data});
-  await open();
-  fireEvent.click(await screen.findByText('提交'));
-  await vi.waitFor(() => expect(answer).toBeDefined());
-  await back();
-  await pause(400);
-  return {config, load, signs, open, arrive: () => act(async () => answer?.({data: {}}))};
-}
-
-it('offers no second sign-in at a merchant where the first one was still on its way', async () => {
-  const {open, arrive} = await leaveWhileSigning();
-  await open();
-  await screen.findByText('上次填写的签到正在提交');
-  await arrive();
-  await vi.waitFor(() => expect(screen.queryByText('提交')).toBeNull());
-});
-
-it('offers no second sign-in either if the first one ends while the page is still loading', async () => {
-  const {config, load, signs, open, arrive} = await leaveWhileSigning();
-  let show = () => {};
-  load.mockReturnValueOnce(new Promise(resolve => (show = () => resolve(config))));
-  await open();
-  await arrive();
-  await pause(50);
-  await act(async () => show());
-  await pause(400);
-  expect(screen.queryByText('提交')).toBeNull();
-  expect(signs).toHaveLength(1);
 });

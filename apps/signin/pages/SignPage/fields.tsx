@@ -11,8 +11,14 @@ import {type EnumOption, signApi, type VisitObject} from '../../api';
 import {useBusinessLine} from '../../businessLine';
 import {ObjectLines} from '../../components/ObjectLines';
 import {FieldFrame, fieldText} from './FieldFrame';
-import type {Said, StoredPhoto} from './kept';
-import {type FieldSetting, hasCoordinates, nameOfPosition, type SignState} from './values';
+import {
+  type FieldSetting,
+  hasCoordinates,
+  nameOfPosition,
+  type Said,
+  type SignState,
+  type StoredPhoto,
+} from './values';
 
 export type FieldProps = {
   setting: FieldSetting;
