@@ -12,7 +12,7 @@ export type {FetchPage, FetchPageRequest, FetchPageResult, Paged, Pagination, Pa
 export {useAfterCommit, usePaging} from './core/usePaging';
 export {PullHeader} from './first/PullHeader';
 export {RefreshStatus, usePullRefresh} from './RefreshList/pullHeader';
-export {EmptyNotice, EndNotice, OutdatedNotice} from './first/notices';
+export {EmptyNotice, EndNotice} from './first/notices';
 export {InfiniteScrollTable} from './first/InfiniteScrollTable';
 export type {InfiniteScrollTableProps, TableSort} from './InfiniteScrollTable/InfiniteScrollTable';
 export {sorted} from './Table/sorting';
@@ -24,7 +24,6 @@ export {FixedRows, type FixedRowsProps} from './core/FixedRows';
 export {Mask, type MaskProps} from './core/Mask';
 export {isCovered, useBackKey} from './core/useBackKey';
 export {useCover} from './core/useCover';
-export {useLastingly} from './core/failedLoads';
 export {dialogBox} from './core/dialogBox';
 export {sliderKnob} from './core/sliderKnob';
 export {usePresence} from './core/presence';

@@ -12,8 +12,7 @@ const user = {auth_employee: {employee_id: 1000011}, opt_employee: {employee_id:
 const refusal = {status: 200, statusText: '', headers: {}, data: {code: 814}};
 
 it('tells who may not come in from who has no connection, and lets in once the network is back', async () => {
-  const send = vi
-    .spyOn(gateway, 'send')
+  vi.spyOn(gateway, 'send')
     .mockRejectedValueOnce(new BackendFailure('timeout', '网络异常，请求超时。'))
     .mockRejectedValueOnce(new BackendFailure('refused', '无权限', {response: refusal}))
     .mockResolvedValue({data: user});
@@ -38,7 +37,6 @@ it('tells who may not come in from who has no connection, and lets in once the n
   await act(() => checkInnerNetState(true));
   await screen.findByText('客户');
   expect(store.getState().user.userInfo).toEqual(user);
-  expect(send).toHaveBeenCalledTimes(3);
 });
 
 it('keeps what was typed while the network is away and the user is looked up again', async () => {

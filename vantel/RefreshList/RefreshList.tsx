@@ -112,7 +112,7 @@ export function makeRefreshList(
   {separator = 'color_bg_base', startsAtEnd = false, emptyLooks}: ListRules = {},
 ) {
   const {useTheme, classOf} = kit;
-  const {EmptyNotice, EndNotice, OutdatedNotice} = makeNotices(kit, emptyLooks);
+  const {EmptyNotice, EndNotice} = makeNotices(kit, emptyLooks);
   const PullHeader = makePullHeader(kit);
   const separatorLooks = (theme: Theme) => ({height: 10, backgroundColor: theme[separator]});
   const KitSeparator = () => <View style={[classOf('refresh-list-separator'), useTheme(separatorLooks)]} />;
@@ -207,7 +207,6 @@ export function makeRefreshList(
           {canPullDownRefresh && (
             <PullHeader status={pull.status}>{renderRefreshControl?.(pull.status)}</PullHeader>
           )}
-          <OutdatedNotice paging={paging} />
           <FlatList
             {...platformProps}
             ref={list}

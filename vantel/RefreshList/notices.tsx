@@ -1,8 +1,6 @@
-import {useSyncExternalStore} from 'react';
 import {Pressable, StyleSheet, View} from 'react-native';
 import {Text} from '../basics/Text';
-import {retryFailedLoads, useLastingly} from '../core/failedLoads';
-import {LoadingStatus, type Paging} from '../core/paging';
+import {LoadingStatus} from '../core/paging';
 import type {PlaceholderProps} from '../Placeholder/Placeholder';
 import type {Theme} from '../theme/tokens';
 import type {Kit} from '../core/kit';
@@ -12,8 +10,6 @@ const texts = {
   more: '加载中...',
   end: '没有更多了',
   failed: '加载失败, 点击重新加载',
-  outdated: '内容更新失败',
-  retryOutdated: '重试',
   failedFirst: '获取数据失败',
   retry: '刷新',
 };
@@ -95,29 +91,7 @@ export function makeNotices(
     return <View style={looks.footer} />;
   }
 
-  /** Stands above the rows, and says so if they couldn't be loaded again. */
-  function OutdatedNotice<Row>({paging}: {paging: Paging<Row>}) {
-    const looks = useTheme(noticeLooks);
-    const {outdated} = useSyncExternalStore(paging.subscribe, paging.getState);
-    if (!useLastingly(!!outdated)) return null;
-    const retry = () => {
-      paging.renewAgain();
-      // What else has failed has most likely done so for the same reason.
-      retryFailedLoads();
-    };
-    return (
-      <Pressable accessibilityRole="button" style={[looks.line, looks.outdated]} onPress={retry}>
-        <Text style={looks.more}>{texts.outdated}</Text>
-        {outdated === 'retried' ? (
-          <Icon name="loading" size={12} color={looks.brand.color} />
-        ) : (
-          <Text style={[looks.more, looks.brand]}>{texts.retryOutdated}</Text>
-        )}
-      </Pressable>
-    );
-  }
-
-  return {EmptyNotice, EndNotice, OutdatedNotice};
+  return {EmptyNotice, EndNotice};
 }
 
 const noticeLooks = (theme: Theme) => {
@@ -126,7 +100,6 @@ const noticeLooks = (theme: Theme) => {
     ...StyleSheet.create({
       line: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: theme.padding_xs},
       footer: {height: 56},
-      outdated: {height: 36},
       first: {
         color: theme.color_text_content,
         fontSize: theme.font_size_base,

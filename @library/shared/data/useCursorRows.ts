@@ -2,7 +2,7 @@ import {type PageAnswer, type PagedRows, type PagedRowsOptions, usePagedRows} fr
 
 export type CursorRowsOptions<Row, Answer extends PageAnswer<Row>> = Omit<
   PagedRowsOptions<Row, Answer>,
-  'request' | 'sort' | 'isChained'
+  'request' | 'sort'
 > & {
   /** Without `hasMore`, the answer's `total` counts the rows from the cursor on. */
   request: (page: {cursor: string; limit: number}) => Promise<Answer>;
@@ -21,7 +21,6 @@ export const useCursorRows = <Row, Answer extends PageAnswer<Row> = PageAnswer<R
 }: CursorRowsOptions<Row, Answer>): PagedRows<Row, Answer> =>
   usePagedRows<Row, Answer>({
     ...options,
-    isChained: true,
     async request({page, limit, before, previous}) {
       const answer = await request({cursor: page === 1 ? '' : cursorOf(before.at(-1), previous), limit});
       const {items, data = items ?? [], total = 0, hasMore = total > data.length} = answer;

@@ -8,7 +8,7 @@ export {ClockFace} from './ClockFace';
 export {Collapse, type CollapseProps} from './Collapse';
 export {Highlight, type HighlightProps, MarkedText, type Matching, type TextPiece} from './Highlight';
 export {CustomerTags, type CustomerTagsProps, tagColors} from './CustomerTags';
-export {Loading, type LoadingProps, LoadState, type LoadStateProps, OneOldNote} from './LoadState';
+export {Loading, type LoadingProps, LoadState, type LoadStateProps} from './LoadState';
 export {FoldButton, type FoldButtonProps} from './FoldButton';
 export {FormLabel, type FormLabelProps, FormLook, type FormLookValue} from './FormLabel';
 export {FormRow, type FormRowProps} from './FormRow';

@@ -1,5 +1,5 @@
 import type {Id} from '@library/core/id';
-import {useHourOfReturn, useToday} from '@library/core/today';
+import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
 import {tellFailure} from '@library/shared/http';
 import {useState} from 'react';
@@ -17,7 +17,6 @@ export function useAgencyRow<Row extends object>(
     period: 'TODAY',
     choices: 0,
   });
-  const refresh = `${choices} ${useHourOfReturn()}`;
   const {
     data: figures,
     loading,
@@ -32,7 +31,7 @@ export function useAgencyRow<Row extends object>(
     defaultData: undefined,
     trigger: [period, useToday()],
     skip: !id,
-    refresh,
+    refresh: choices,
     onError: tellFailure,
   });
   const [known, setKnown] = useState<{loaded?: Row; row?: Row}>({});
@@ -40,7 +39,7 @@ export function useAgencyRow<Row extends object>(
   return {
     period,
     /** Another value loads the figures again, and other parts of the page with them. */
-    refresh,
+    refresh: choices,
     /** Loads even if the same period is chosen again. */
     choose: (next: PeriodName) => setChosen({period: next, choices: choices + 1}),
     figures,

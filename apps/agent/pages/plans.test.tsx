@@ -115,7 +115,7 @@ it("measures a budget by today's cost in any period, and shows the saved one bes
   await waitFor(() => expect(screen.queryByText('确认设置')).toBeNull());
   await waitFor(() => expect(toast).toHaveBeenCalledWith('服务繁忙'));
   screen.getByText('1,728,000.00');
-  expect(screen.queryByText('加载失败')).toBeNull();
+  screen.getByText('加载失败');
 });
 
 it('leaves the next amount open when the one before is saved late', async () => {

@@ -89,7 +89,6 @@ export function MerchantDrawer({
       </View>
       <LoadState
         isLoading={loading}
-        // After a failed search the former rows stay.
         hasFailed={error !== undefined && projects.length === 0}
         onRetry={() => void reload()}
       >

@@ -1,5 +1,4 @@
 import {InnerNetWrapper} from '@library/components/InnerNetWrapper';
-import {OneOldNote} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
@@ -30,7 +29,7 @@ export function CardFrame({title, icon, extra, right, style, children}: CardFram
         <View style={looks.right}>{right}</View>
       </View>
       <InnerNetWrapper type="card" vpnNode="cn">
-        <OneOldNote>{children}</OneOldNote>
+        {children}
       </InnerNetWrapper>
     </View>
   );

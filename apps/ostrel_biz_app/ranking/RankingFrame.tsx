@@ -8,7 +8,7 @@ import {
   useWindowDimensions,
 } from 'react-native';
 import {LoadingStatus, type Theme, useTheme, View} from 'vantel';
-import {EndNotice, OutdatedNotice, webStyle} from 'vantel/inner';
+import {EndNotice, webStyle} from 'vantel/inner';
 import type {RankingRows} from './useRankingRows';
 
 /** The next page is loaded when this part of the visible height is left below. */
@@ -73,11 +73,7 @@ export function RankingFrame({ranking, head, isWide, side = 12, children}: Ranki
       scrollEventThrottle={16}
       {...end}
     >
-      <View style={inPlace}>
-        {head}
-        {/* Not while another order is on its way: a new try would replace that. */}
-        {rows.length > 0 && <OutdatedNotice paging={ranking.paging} />}
-      </View>
+      <View style={inPlace}>{head}</View>
       {hasFailed ? <FailedRows onRetry={retry} /> : children}
       {!isFirstPage && (
         <View style={inPlace}>

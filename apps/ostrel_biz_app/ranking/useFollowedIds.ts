@@ -18,7 +18,6 @@ export function useFollowedIds(): readonly string[] {
     defaultData: none,
     trigger: [],
     skip: !isInFront,
-    keepData: true,
   });
   return useDeepCompareMemo(data);
 }

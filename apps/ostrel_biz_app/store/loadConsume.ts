@@ -29,12 +29,7 @@ export const keepConsume = keepCosts({
     if (!sameContent(DataBoard.consume, consume)) store.dispatch(actions.updateConsume(consume));
     store.dispatch(actions.updateConsumeTime(answer && Date.now()));
     if (DataBoard.consumeFailed !== !answer) store.dispatch(actions.updateConsumeFailed(!answer));
-    if (DataBoard.consumeOldSince) store.dispatch(actions.updateConsumeOldSince(undefined));
     if (DataBoard.consumeLoading) store.dispatch(actions.updateConsumeLoading(false));
-  },
-  keep(since) {
-    store.dispatch(actions.updateConsumeOldSince(since));
-    store.dispatch(actions.updateConsumeLoading(false));
   },
   onFailed: () => Toast.error('获取消耗失败, 请退出APP后重试'),
 });

@@ -13,8 +13,6 @@ export type ManagementData = ManagementAnswer & {
   readonly department_trace_metrics: readonly ManagementMetric[];
   readonly behave_process_metrics: readonly ManagementMetric[];
   readonly forewarning_feedback_record: FeedbackRecord;
-  /** When it was loaded. */
-  readonly loadedAt?: number;
 };
 export const defaultManagementData: ManagementData = {
   show_manage_board: false,

@@ -19,7 +19,7 @@ export type TrendSectionProps = {
   trend: AccountTrend;
   period: PeriodName;
   /** Another value loads the same trend again. */
-  refresh: string;
+  refresh: number;
 };
 
 const NO_POINTS: TrendSeries = {xAxis: [], seriesData: []};

@@ -1,4 +1,3 @@
-import {useHourOfReturn} from '@library/core/today';
 import {type PageAnswer, type PagedRows, type RowSort, usePagedRows} from '@library/shared/data';
 import {useContext, useEffectEvent, useLayoutEffect} from 'react';
 import {consumeApi, type ConsumeCompanyRow, type ConsumeType} from './api';
@@ -45,7 +44,6 @@ export function useConsumeRows({type, filters, group_name, onLoaded}: ConsumeRow
       return {...data, askedAt};
     },
     trigger: [asked, currentTime],
-    refresh: useHourOfReturn(),
     skip: (sales_id === undefined && dept_id === undefined) || group_name === '',
     sort: byConsumption,
   });

@@ -38,7 +38,7 @@ export function useScope(
     trigger: [dept_id, sales_id],
     skip: dept_id === undefined && sales_id === undefined,
     // A failure shows no message, but without the business lines a column is missing: each refresh asks for them again.
-    retryOn: currentTime,
+    refresh: currentTime,
   });
   return useMemo(
     () => ({dept_id, sales_id, isLeader, business_line, industryTree, currentTime}),

@@ -18,7 +18,6 @@ export function useFollowLog(deptId: Id | undefined, projectId: Id | undefined) 
     skip: !deptId || !projectId,
     // The user may have written, changed or deleted a report on a page above.
     refresh: useReportChanges(),
-    isChained: true,
     async request({limit, before, previous}) {
       const last = before.at(-1);
       const {data} = await dailyReportApi.getProjectCardList({

@@ -22,7 +22,7 @@ export function VisitGroup({label, visits, state, onPress}: VisitGroupProps) {
         <Text style={looks.label}>{label}</Text>
         {visits && <Text style={looks.count}>{visits.length}</Text>}
       </View>
-      <LoadState {...state} isSmall hasFailed={!visits}>
+      <LoadState {...state} isSmall>
         {visits?.map(visit => (
           <VisitRecordCard key={visit.id} showActionBtn data={visit} onPress={() => onPress(visit)} />
         ))}

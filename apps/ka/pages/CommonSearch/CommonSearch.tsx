@@ -41,7 +41,6 @@ function Found({keyword}: {keyword: string}) {
   const found = usePagedRows<any>({
     trigger: [keyword, searchInfo[searchKey]?.refreshTimestamp],
     refresh: `${useReportChanges()} ${useFollowChanges()}`,
-    isChained: true,
     async request({page, limit, before}) {
       // A link can open the page, but has no functions to bring.
       if (typeof onBeforeRequest !== 'function') return {};

@@ -30,7 +30,6 @@ export function Reject() {
     request: () => loadReasons(way),
     defaultData: knownReasons.value[way] ?? [],
     trigger: [way],
-    keepData: true,
   });
 
   const giveBack = useSurely(

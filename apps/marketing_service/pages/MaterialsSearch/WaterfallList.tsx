@@ -8,7 +8,7 @@ import {
   useWindowDimensions,
 } from 'react-native';
 import {LoadingStatus, View} from 'vantel';
-import {OutdatedNotice, type Paging, PullHeader, usePaging, usePullRefresh, webStyle} from 'vantel/inner';
+import {type Paging, PullHeader, usePaging, usePullRefresh, webStyle} from 'vantel/inner';
 import {placeInColumns} from './waterfall';
 
 export type WaterfallListProps<Row> = {
@@ -65,7 +65,6 @@ export function WaterfallList<Row>({
     >
       <Animated.View style={[styles.fill, {transform: [{translateY: pull.offset}]}]}>
         <PullHeader status={pull.status} />
-        <OutdatedNotice paging={paging} />
         <ScrollView style={styles.list} scrollEventThrottle={16} onScroll={follow}>
           <View style={{height}}>
             {placed.map(

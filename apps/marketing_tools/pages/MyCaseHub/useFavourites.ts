@@ -44,7 +44,7 @@ export function useFavourites({onReload}: {onReload: () => void}) {
   const categories = useRequest({request: getTagList, defaultData: undefined, trigger: []});
   const count = () => void countMyCases().catch(() => {});
   const loadAround = () => {
-    void categories.reload({isSilent: true});
+    void categories.reload();
     count();
   };
   const reload = () => {

@@ -27,7 +27,6 @@ export function OpportunityCustomerInfoTab({
   const {width} = useWindowDimensions();
   const strip = useRef<ScrollView>(null);
   const {contactsList, clueDetailObj} = clues.data;
-  const {oldSince, onRetry} = clues.state;
   const choose = useSurely(
     (clueId: Id) => call(API.setDefaultClue, {clueId}),
     clueId => isDefaultNow(opportunityId, clueId),
@@ -47,7 +46,7 @@ export function OpportunityCustomerInfoTab({
 
   return (
     <LoadState
-      {...(contactsList.length === 0 ? clues.state : {oldSince, onRetry})}
+      {...clues.state}
       isEmpty={contactsList.length === 0}
       failedText={failureText(clues.error)}
       retryText="重新加载"

@@ -68,7 +68,7 @@ export function OpportunityDetail() {
         onDefaultChanged={async () => {
           // First, as the user may be back at the list, where he would call the former one.
           markStale('radar', 'opportunities');
-          await clues.reload({isSilent: true});
+          await clues.reload();
           markStale('clues');
         }}
       />

@@ -1,5 +1,4 @@
 import type {Id} from '@library/core/id';
-import {usePageInFront} from '@library/core/navigation';
 import {type Requested, useRequest} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
 import {API} from '../../api';
@@ -27,8 +26,6 @@ export const useOpportunityClues = (opportunityId: Id, skip: boolean): Requested
     trigger: [opportunityId],
     refresh: useChangesOf('clues'),
     skip,
-    keepData: true,
-    retryOn: usePageInFront().isInFront,
   });
 
 /** Whether a clue has become the default one although the answer was lost. */

@@ -112,7 +112,7 @@ export function AchievementBoardCard({contextLoading, contextVal, style}: BizCar
       {loading ? (
         <Skeleton height={80} blocks={loadingBlocks} />
       ) : (
-        <LoadState oldSince={state.oldSince} onRetry={state.onRetry}>
+        <LoadState isSmall {...state}>
           <AchievementFigures achievement={achievement} businessLines={contextVal.businessLines} />
         </LoadState>
       )}

@@ -5,7 +5,6 @@ import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import type {CostItem} from '../../api/operations';
 import {formatConsumeData, RatioText, withUnit} from '../../kit';
 import type {BizState} from '../../store';
-import {renewCosts} from '../../store/keepCosts';
 import {retryConsume} from '../../store/loadConsume';
 
 const ITEMS_IN_A_LINE = 3;
@@ -30,7 +29,6 @@ export function ConsumeFigures({customerNumLabel}: {customerNumLabel: string}) {
       DataBoard.consumeLoading || !CommonContext.isSettled || CommonContext.contextLoading,
   );
   const hasFailed = useSelector(({DataBoard}: BizState) => DataBoard.consumeFailed);
-  const oldSince = useSelector(({DataBoard}: BizState) => DataBoard.consumeOldSince);
   if (isLoading) {
     return (
       <View style={looks.loading}>
@@ -42,7 +40,7 @@ export function ConsumeFigures({customerNumLabel}: {customerNumLabel: string}) {
   const {todayConsume, customerNum, hasRatio, consumeRatio, cost_items: items = []} = consume;
   const {value, unit} = formatConsumeData(todayConsume);
   return (
-    <LoadState oldSince={oldSince} onRetry={renewCosts}>
+    <>
       <View style={looks.main}>
         <View style={looks.amount}>
           <Text style={looks.figure}>{value}</Text>
@@ -67,7 +65,7 @@ export function ConsumeFigures({customerNumLabel}: {customerNumLabel: string}) {
           ))}
         </View>
       )}
-    </LoadState>
+    </>
   );
 }
 

@@ -5,7 +5,6 @@ import {Pressable, StyleSheet} from 'react-native';
 import {shallowEqual, useSelector} from 'react-redux';
 import {colors, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import type {BizState} from '../../store';
-import {renewCosts} from '../../store/keepCosts';
 import {keepDiagnosis, retryDiagnosis} from '../../store/loadDiagnosis';
 import {type DiagnosisRow, diagnosisRows, targetOf} from './conclusion';
 import {DiagnosisGroupCard} from './DiagnosisGroupCard';
@@ -52,15 +51,11 @@ export function DropDiagnosisCard() {
       // While the context of another department is loading, its figures are, too.
       isLoading: DataBoard.diagnoseLoading || !CommonContext.isSettled || CommonContext.contextLoading,
       hasFailed: DataBoard.diagnoseFailed,
-      oldSince: DataBoard.diagnoseOldSince,
       conclusion: DataBoard.diagnoseConclusion,
     }),
     shallowEqual,
   );
-  const {isLoading, hasFailed, oldSince, conclusion} = useMemoByActiveState(
-    current,
-    !isTableOpen && !isResultOpen,
-  );
+  const {isLoading, hasFailed, conclusion} = useMemoByActiveState(current, !isTableOpen && !isResultOpen);
   const groups = useMemo(() => diagnosisRows(conclusion.group_list), [conclusion]);
 
   const openTable = () => setTableOpen(true);
@@ -86,10 +81,9 @@ export function DropDiagnosisCard() {
         isSmall
         isLoading={isLoading}
         hasFailed={hasFailed}
-        oldSince={oldSince}
         isEmpty={groups.length === 0}
         emptyText="暂无掉量集团"
-        onRetry={oldSince ? renewCosts : retryDiagnosis}
+        onRetry={retryDiagnosis}
         style={looks.state}
       >
         <Notice groups={groups} onMore={openTable} />

@@ -5,7 +5,6 @@ import {Pressable, StyleSheet} from 'react-native';
 import {colors, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import type {ProjectNote, ProjectNotes} from '../../api/activities';
 import {planningApi} from '../../api/operations';
-import {useTick} from '../../home/hour';
 import {CardIcon} from '../../kit';
 import {collectNoteActivity, collectNoteActivityList} from './events';
 import {NoteLoader} from './NoteLoader';
@@ -40,7 +39,6 @@ export function ActivityNoteSection({onKnown}: {onKnown: (hasRows: boolean) => v
     },
     defaultData: nothing,
     trigger: [],
-    retryOn: useTick(),
     onError(error) {
       onKnown(false);
       tellFailure(error);

@@ -10,7 +10,6 @@ import type {ProductPeriodFields, SendProductIndexDetail} from '../../api/perfor
 import comingSoon from '../../assets/comingSoon.svg';
 import {TRIGGER_PV} from '../../events';
 import {useBasicRequest} from '../../home/useBasicRequest';
-import {useTick} from '../../home/hour';
 import {withoutNulls} from '../../home/withoutNulls';
 import {formatMoneyForAllFixed2, PopTip, splitNumUnit} from '../../kit';
 import {type ContextProps, isWithoutScope} from '../../store/context';
@@ -62,7 +61,6 @@ export function KeyProductTile({product, context, dimension, period, chart, onSh
     contextVal: {loading: contextLoading},
     isWithoutScope: isWithoutScope(context),
     handleResponse: answer => detailOf(product.key, answer),
-    retryOn: useTick(),
   });
   const {loading, data: detail} = request;
   const [isTrendOpen, setTrendOpen] = useState(false);

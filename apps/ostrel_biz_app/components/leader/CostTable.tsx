@@ -1,4 +1,3 @@
-import {writeDate} from '@library/shared/dates';
 import {LoadState, Skeleton} from '@library/shared/ui';
 import {useSelector} from 'react-redux';
 import {bizAnalysisApi} from '../../api/operations';
@@ -45,8 +44,7 @@ export function CostTable({isByDepartment, ...context}: ContextProps & {isByDepa
           amount: cost,
         }))}
         nameTitle={isByDepartment ? '部门' : '投放形式'}
-        // The card's clock may tell a later time.
-        amountTitle={`${state.oldSince ? writeDate(state.oldSince, 'HH:mm') : '今日'}消耗`}
+        amountTitle="今日消耗"
         last={isByDepartment ? 'manager' : undefined}
       />
     </LoadState>

@@ -1,4 +1,3 @@
-import {OneOldNote} from '@library/shared/ui';
 import {type ReactNode, useEffect, useEffectEvent} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
@@ -29,7 +28,7 @@ export function HomeCardFrame({name, code, tips, extra, children}: HomeCardFrame
         {tips && <TipDialog content={tips} onClick={() => channelEvents.reportChartTipsClick(place)} />}
         <View style={looks.extra}>{extra}</View>
       </View>
-      <OneOldNote>{children}</OneOldNote>
+      {children}
     </View>
   );
 }

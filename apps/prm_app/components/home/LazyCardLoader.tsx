@@ -8,7 +8,7 @@ import {StyleSheet, View} from 'react-native';
 import {channelEvents} from '../../events';
 import {useGlobalSearch} from '../../store';
 import {CardLoading} from '../card/CardLoading';
-import {ChoiceContext, FailedLoadsContext} from '../card/useCardRequest';
+import {ChoiceContext} from '../card/useCardRequest';
 import type {DeptPath} from './departments';
 
 /** The props of every card. */
@@ -26,7 +26,6 @@ function CardPlace({name, code, Card}: Place) {
   if (isSettled && near.isInView && choice?.departmentList !== departmentList) {
     setChoice({departmentList, number: (choice?.number ?? 0) + 1});
   }
-  const [failedLoads] = useState(() => new Set<() => Promise<void>>());
   const isOutdated = choice !== undefined && choice.departmentList !== departmentList;
   const [hasOwnHeight, setOwnHeight] = useState(false);
   const isLate = useSettled(choice !== undefined, DRAWING) === true;
@@ -45,14 +44,12 @@ function CardPlace({name, code, Card}: Place) {
       <View ref={whole.ref} style={[room, isOutdated && styles.outdated]}>
         {isSettled && choice ? (
           <ChoiceContext value={choice.number}>
-            <FailedLoadsContext value={failedLoads}>
-              <View
-                style={room === styles.place && styles.filling}
-                onLayout={({nativeEvent}) => nativeEvent.layout.height > LEAST && setOwnHeight(true)}
-              >
-                <Card departmentList={choice.departmentList} />
-              </View>
-            </FailedLoadsContext>
+            <View
+              style={room === styles.place && styles.filling}
+              onLayout={({nativeEvent}) => nativeEvent.layout.height > LEAST && setOwnHeight(true)}
+            >
+              <Card departmentList={choice.departmentList} />
+            </View>
           </ChoiceContext>
         ) : (
           <CardLoading style={styles.loading} />

@@ -41,7 +41,6 @@ export function WarnIndexPicker({
     defaultData: none,
     trigger: [dailyReportDate],
   });
-  // Not silently, as by `retryOn`: until the answer comes, an empty list would say that there are none.
   const tryAgain = useEffectEvent(() => {
     if (error !== undefined) void reload();
   });

@@ -55,7 +55,7 @@ export function CompletionDial({deptId, level, reportDate, refresh, onRetryDept}
         // Without an answer the dial would show a wrong 0.
         isLoading={state.isLoading && deptId !== undefined}
         hasFailed={state.hasFailed || !!onRetryDept}
-        oldSince={state.oldSince}
+        isOld={state.isOld}
         style={looks.failed}
         onRetry={onRetryDept ?? state.onRetry}
       >

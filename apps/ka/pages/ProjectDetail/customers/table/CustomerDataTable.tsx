@@ -3,7 +3,6 @@ import {LoadState} from '@library/shared/ui';
 import {type Ref, useCallback, useImperativeHandle, useMemo, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Table, View} from 'vantel';
-import {OutdatedNotice} from 'vantel/inner';
 import {DefaultLoading} from '../../../../components/DefaultLoading';
 import {useOpenCompany} from '../../../../hooks/useOpenCompany';
 import {PROJECT_CATEGORY} from '../../../../projects/constants';
@@ -136,7 +135,6 @@ export function CustomerDataTable({
 
   return (
     <View style={styles.area} onLayout={({nativeEvent}) => setRoom(nativeEvent.layout)}>
-      <OutdatedNotice paging={list.paging} />
       {phase === 'failed' && rows.length === 0 ? (
         <LoadState
           isSmall
