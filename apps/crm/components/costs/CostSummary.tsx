@@ -1,4 +1,4 @@
-import {useToday} from '@library/core/today';
+import {useHourOfReturn, useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
 import {signColor} from '@library/shared/ui';
@@ -43,6 +43,7 @@ export function CostSummary({customerId, title}: CostSummaryProps) {
     request: () => loadCosts(customerId),
     defaultData: [],
     trigger: [customerId, useToday()],
+    refresh: useHourOfReturn(),
   });
   return (
     <Card style={[cardLooks.card, styles.card]}>

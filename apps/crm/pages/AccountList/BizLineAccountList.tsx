@@ -1,4 +1,4 @@
-import {useToday} from '@library/core/today';
+import {useHourOfReturn, useToday} from '@library/core/today';
 import {type PageAnswer, usePagedRows, useRequest} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
 import {useState} from 'react';
@@ -61,6 +61,7 @@ export function BizLineAccountList({
   const {total, answer, paging} = usePagedRows<AccountCostRecord, Found>({
     limit: LIMIT,
     trigger: [isActive, run, today],
+    refresh: useHourOfReturn(),
     async request({page, limit}) {
       if (page === 1 && showHeader) setLoads(count => count + 1);
       const found = await call(

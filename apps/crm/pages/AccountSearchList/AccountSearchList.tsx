@@ -1,6 +1,6 @@
 import {Container} from '@library/components';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
-import {useToday} from '@library/core/today';
+import {useHourOfReturn, useToday} from '@library/core/today';
 import {type PageAnswer, usePagedRows} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
 import {SearchHead} from '@library/shared/search';
@@ -23,6 +23,7 @@ type Found = PageAnswer<AccountCostRecord> & {biz_line?: number; biz_line_name?:
 function FoundAccounts({customer_id, account_id}: {customer_id: CustomerId; account_id: string}) {
   const {answer, paging} = usePagedRows<AccountCostRecord, Found>({
     trigger: [useToday()],
+    refresh: useHourOfReturn(),
     async request({page, limit}) {
       const found = await call(
         costApi.getCustomerAccountDetailCost,
