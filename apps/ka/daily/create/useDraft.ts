@@ -1,4 +1,3 @@
-import type {Id} from '@library/core/id';
 import {useEffect, useState} from 'react';
 import {AppState} from 'react-native';
 import {
@@ -33,13 +32,13 @@ export function useDraft({employeeId, reportDate}: DraftOf) {
   return {
     savedAt: isOwn ? outcome?.savedAt : undefined,
     /** The last try to store the draft has failed; another one follows. */
-    hasFailed: isOwn && !outcome?.savedAt && !outcome?.reportId,
+    hasFailed: isOwn && !outcome?.savedAt,
     findSent: () => findSentReport(of),
     findStored: () => storedReport(of),
     save: saveDrafts,
     keep: (written: Parameters<typeof keepDraft>[1]) => keepDraft(of, written),
     hasChanges: () => hasChanges(of),
     forget: () => forgetDraft(of),
-    hold: (reportId?: Id) => holdDraft(of, reportId),
+    hold: () => holdDraft(of),
   };
 }
