@@ -1,7 +1,5 @@
-import appEventBus from '@library/core/eventBus';
 import {isRecord} from '@library/core/isRecord';
 import {rememberUser} from '@library/core/userReset';
-import {UPDATE_COMMON_TOOL} from '../constants/homePage';
 import {fetchCaller} from '../http';
 import {AUDITOR_COMMON_TOOLS_PATH, GET_COMMON_TOOL_LIST} from '../http/paths';
 import {openLink} from '../links/openLink';
@@ -25,14 +23,6 @@ export async function getCommonToolsConfigV2(): Promise<CommonToolsConfig> {
     console.warn('获取常用工具失败', (error as Error)?.message);
   }
   return pageInstance.getCommonToolConfigsV2();
-}
-
-/** Shows the tools of the last run at once, and loads the present ones. */
-export async function startTools() {
-  const areThere = await pageInstance.recallTools();
-  const answer = getCommonToolsConfigV2();
-  if (areThere) void answer.then(() => appEventBus.emit(UPDATE_COMMON_TOOL));
-  else await answer;
 }
 
 /** Opens the link of a tool or of another entry on the home page. */

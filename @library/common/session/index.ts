@@ -1,12 +1,11 @@
 export {AppAfterLoginSetting} from './appAfterLogin';
 export {mapVormCodeToAppKey} from './defaults';
-export {deviceReported, sendUserAppStatus} from './device';
-export {keptSession} from './keptSession';
+export {sendUserAppStatus} from './device';
 export {pageInstance} from './page';
 export {RequestUtils} from './requestUtils';
 export {ALL_ROLES_ID_MAP} from './roles';
 export {watchSession} from './sessionCheck';
-export {appLogin, autoLogin, resumeSession} from './signIn';
+export {appLogin, autoLogin} from './signIn';
 export {appLogout, ssoLogout} from './signOut';
 export {
   changeObjectItem,

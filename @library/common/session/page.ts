@@ -6,7 +6,7 @@ import {GET_HOME_PAGE_LAYOUT, SIGNIN_PAGE_CONFIG} from '../http/paths';
 import {defaultHomePageLayout} from './defaults';
 import {getAppFooterConfig} from './footer';
 import {getHomePageDepartmentStorageKey} from './rules';
-import {getObjectItem, rememberObject} from './storage';
+import {rememberObject} from './storage';
 import type {
   AuthorityNode,
   CommonToolsConfig,
@@ -21,8 +21,6 @@ import type {
 const layouts = latest();
 
 const pageConfigPaths = {signin: SIGNIN_PAGE_CONFIG};
-
-const TOOLS_IN_STORAGE = 'COMMON_TOOLS';
 
 const groupFrom = (group: Partial<ToolGroup> | null | undefined): ToolGroup => ({
   title: '',
@@ -48,8 +46,6 @@ class PageConfiguration {
   private layout = defaultHomePageLayout;
   /** A public field, because a micro-app may replace it by a getter. Always read the tools through it. */
   commonToolConfigsV2 = noTools;
-  /** The layout that was requested before the user was known. */
-  private ahead: {scope: HomeLayoutScope; layout: Promise<HomePageLayout>} | undefined;
   private readonly footer$ = new StoreEmitter<readonly FooterItem[]>([]);
 
   setAppLayoutPageNew(menu: AuthorityNode | undefined) {
@@ -79,25 +75,15 @@ class PageConfiguration {
 
   setCommonToolConfigsV2(config: Partial<CommonToolsConfig>) {
     this.commonToolConfigsV2 = toolsFrom(config);
-    rememberObject(TOOLS_IN_STORAGE, this.commonToolConfigsV2);
   }
 
   /** Whether the tools were ever loaded. If not, an empty list doesn't mean that the user has none. */
   hasToolsAnswer = () => this.commonToolConfigsV2 !== noTools;
 
-  /** Takes over the stored tools of the last run. False if there are none. */
-  async recallTools(): Promise<boolean> {
-    const tools = await getObjectItem<Partial<CommonToolsConfig>>(TOOLS_IN_STORAGE, {});
-    if (!Array.isArray(tools.allCommonTool)) return false;
-    this.commonToolConfigsV2 = toolsFrom(tools);
-    return true;
-  }
-
   forgetUser() {
     layouts.cancel();
     this.setHomePageLayout(defaultHomePageLayout);
     this.commonToolConfigsV2 = noTools;
-    this.ahead = undefined;
     this.clearFooter();
   }
 
@@ -120,29 +106,12 @@ class PageConfiguration {
 
   getHomePageLayout = () => this.layout;
 
-  private requestLayout = (scope: HomeLayoutScope) =>
-    fetchCaller.get<HomePageLayout>(GET_HOME_PAGE_LAYOUT, {params: scope});
-
-  /** Requests a layout in advance. The next request for the same scope gets this answer. */
-  askAhead(scope: HomeLayoutScope) {
-    const layout = this.requestLayout(scope);
-    layout.catch(() => {});
-    this.ahead = {scope, layout};
-  }
-
-  private takeAhead(scope: HomeLayoutScope): Promise<HomePageLayout> | undefined {
-    const {ahead} = this;
-    this.ahead = undefined;
-    if (!ahead || JSON.stringify(ahead.scope) !== JSON.stringify(scope)) return undefined;
-    return ahead.layout.catch(() => this.requestLayout(scope));
-  }
-
   /** Stores the scope even if the request fails, so that the next try is for the same home page. */
   async fetchHomePageLayout(scope: HomeLayoutScope, user: UserInfo): Promise<HomePageLayout> {
     rememberObject(getHomePageDepartmentStorageKey(user), scope);
     const isLatest = layouts.start();
     try {
-      const layout = await (this.takeAhead(scope) ?? this.requestLayout(scope));
+      const layout = await fetchCaller.get<HomePageLayout>(GET_HOME_PAGE_LAYOUT, {params: scope});
       if (!Array.isArray(layout.componentList)) throw new Error('The home page has no layout');
       if (isLatest()) this.layout = {...layoutFrom(layout), reqParams: scope};
       return this.layout;

@@ -1,7 +1,6 @@
 import {fetchCaller, isCancelled, listOf} from '@library/common/http';
 import {GET_DEVICE_LIST, POST_UPSERT_DEVICE} from '@library/common/http/paths';
 import {DeviceUtils} from '@library/common/nativeServices';
-import {deviceReported} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
 import {Platform} from 'react-native';
 import {Toast} from 'vantel';
@@ -23,11 +22,8 @@ export const REFRESH_DEVICE_LIST = 'REFRESH_DEVICE_LIST';
 
 export const isSameDevice = (one: unknown, other: unknown) => String(one ?? '') === String(other ?? '');
 
-export async function fetchDevices(): Promise<readonly DeviceRecord[]> {
-  // The list must include this phone.
-  await deviceReported();
-  return listOf(await fetchCaller.get(GET_DEVICE_LIST));
-}
+export const fetchDevices = async (): Promise<readonly DeviceRecord[]> =>
+  listOf(await fetchCaller.get(GET_DEVICE_LIST));
 
 /** The data of a device to save: current ones for this phone, recorded ones for others. */
 async function describe({

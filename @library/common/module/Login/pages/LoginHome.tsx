@@ -13,7 +13,6 @@ import {DeviceUtils} from '@platform/device';
 import {useEffect, useState} from 'react';
 import {Image, Linking, Platform, Pressable, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
 import {colors, Divider, Toast, View} from 'vantel';
-import {KeptSession} from '../components/KeptSession';
 import {LoginButton} from '../components/LoginButton';
 import {textOf} from '../services/sessionToken';
 import {actions, type LoginHomeState} from '../store/loginHome';
@@ -99,7 +98,6 @@ export function LoginHome() {
           {DebugSettings.getCanShowLoginQRCode() && tirrelUri !== '' && (
             <QRCode text={tirrelUri} color={BRAND} />
           )}
-          <KeptSession />
         </View>
         <View style={styles.buttons}>
           <View style={styles.row}>
