@@ -68,7 +68,7 @@ const appEventBus = {
   appNavigate: (request: RouteRequest, opened?: () => void) => emit(APP_NAVIGATE_EVENT, request, opened),
   appNavigateBack: (to?: BackRequest) => emit(APP_NAVIGATE_BACK_EVENT, to),
   /** `askedAt` is the time of the refused request: the user may have gone on to another page since. */
-  appNoAuth: (params?: object, askedAt?: number) => emit(NO_AUTH_EVENT, params, askedAt),
+  appNoAuth: (params?: object) => emit(NO_AUTH_EVENT, params),
   appLogInEnd: () => emit(LOGIN_END_EVENT),
   appLogout: () => emit(LOGOUT_EVENT),
   navigateBack: () => emit(NAVIGATE_BACK),
