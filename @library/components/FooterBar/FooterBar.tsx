@@ -47,7 +47,7 @@ export function FooterBar({onItemClick}: FooterBarProps) {
   const press = (item: FooterItem) => {
     const {appKey, routeName} = item;
     onItemClick?.(item);
-    if (item.key !== openKey) appEventBus.appNavigate(routeFromOutside({appKey, routeName}));
+    appEventBus.appNavigate(routeFromOutside({appKey, routeName}));
   };
   return (
     <View ref={bar} style={looks.bar} accessibilityRole="tablist">
