@@ -10,8 +10,6 @@ import {createContext, type ErrorInfo, Fragment, useEffect, useMemo, useRef, use
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors, Icon, LoadingStatus, Text, type Theme, useTheme, View} from 'vantel';
 import {EndNotice} from 'vantel/inner';
-import {ConfigurableViewCache} from './cache';
-import {CardRoom} from './CardRoom';
 import {getRenderConfig} from './renderConfig';
 import type {AreaScope, Frame, LayoutInfo} from './types';
 import {type AreaState, type OnConfigUpdate, useAreaConfig} from './useAreaConfig';
@@ -107,16 +105,6 @@ export function ConfigurableView({
   const report = (error: unknown, info: ErrorInfo) =>
     logger.error(error, {position: 'ConfigurationView', ...info, moduleId, file: FILE});
 
-  const [seen, setSeen] = useState<ReadonlySet<Id>>(new Set());
-  const tellHeight = (id: Id) => (height: number) =>
-    setSeen(old => {
-      if (old.has(id) === height > 0) return old;
-      return height > 0 ? new Set([...old, id]) : new Set([...old].filter(other => other !== id));
-    });
-  const firstSeen = cards.findIndex(({id}) => seen.has(id));
-
-  const area = ConfigurableViewCache.getKey(moduleId, reqParams);
-
   const openSettings = () => {
     collectEditButtonPress();
     appEventBus.appNavigate({appKey: 'ostrel_biz_app', routeName: 'CustomComponentPage', params: {moduleId}});
@@ -131,7 +119,6 @@ export function ConfigurableView({
         {cards.map((card, at) => {
           const Card = componentMap[card.code];
           const hasPicker = at === pickerAt && Picker !== undefined;
-          const gap = at === 0 || hasPicker ? 0 : 10;
           return (
             <Fragment key={card.id}>
               {hasPicker && (
@@ -141,20 +128,13 @@ export function ConfigurableView({
               )}
               <FailureBoundary onFailure={report}>
                 {Card && (
-                  <CardRoom
-                    place={`${area}/${card.id}`}
-                    gap={gap}
-                    isFirst={at === firstSeen}
-                    onHeight={tellHeight(card.id)}
-                  >
-                    <Card
-                      style={{marginTop: gap}}
-                      config={card}
-                      appKey={appKey}
-                      layoutInfo={layoutInfo}
-                      moduleLoading={loading}
-                    />
-                  </CardRoom>
+                  <Card
+                    style={{marginTop: at === 0 || hasPicker ? 0 : 10}}
+                    config={card}
+                    appKey={appKey}
+                    layoutInfo={layoutInfo}
+                    moduleLoading={loading}
+                  />
                 )}
               </FailureBoundary>
             </Fragment>
