@@ -40,15 +40,15 @@ const openDetail = (type: EntityType, id: string) =>
     },
   });
 
-type Props = Pick<SearchTabProps, 'keyword' | 'collectSearchResultPress' | 'onAnswered'> & {type: EntityType};
+type Props = Pick<SearchTabProps, 'keyword' | 'collectSearchResultPress'> & {type: EntityType};
 
 /** The companies, shops or users that the customer data platform finds. */
-function ResultList({type, keyword, collectSearchResultPress, onAnswered}: Props) {
+function ResultList({type, keyword, collectSearchResultPress}: Props) {
   // Changes only with an answer, as a lost request tells nothing of the user's rights.
   const [isRefused, setRefused] = useState(false);
   const found = usePagedRows<Found[EntityType]>({
     async request() {
-      const answer = await findEntities(type, keyword).finally(onAnswered);
+      const answer = await findEntities(type, keyword);
       setRefused(false);
       return answer;
     },

@@ -20,8 +20,6 @@ export type SearchTabProps = {
   collectSearchResultPress: (press: SearchResultPressInfo) => void;
   /** Call it after each loaded page, whose number begins with 1. */
   collectSearchResultInfo: (result: SearchResult, page: number) => void;
-  /** Call it when the first page has come or failed: the other tabs begin to load then. */
-  onAnswered: () => void;
 };
 
 declare global {

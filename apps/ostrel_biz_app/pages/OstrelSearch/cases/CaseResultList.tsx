@@ -23,10 +23,10 @@ function replay({changed: [first]}: {changed: ViewToken[]}) {
 }
 
 /** The ad cases that the keyword finds. */
-export function CaseResultList({keyword, collectSearchResultInfo, onAnswered}: LocalSearchTabProps) {
+export function CaseResultList({keyword, collectSearchResultInfo}: LocalSearchTabProps) {
   const {paging} = usePagedRows<AdCase>({
     request: async ({page, limit}) => {
-      const found = (await findCases({keyword, page, limit}).finally(onAnswered))?.cantleData;
+      const found = (await findCases({keyword, page, limit}))?.cantleData;
       const data = listOf<AdCase>(found?.data);
       collectSearchResultInfo({data, total: found?.total}, page);
       if (found?.code !== 0) throw new BackendFailure('refused', NOTHING_FOUND);
