@@ -45,7 +45,7 @@ export const CustomerConsumptionList = memo(function CustomerConsumptionList({
     </>
   );
   return (
-    <RankingFrame ranking={ranking} head={head} isWide={view === 'table' && ranking.isWide}>
+    <RankingFrame ranking={ranking} head={head} isWide={view === 'table' && rows.length > 0}>
       {view === 'table' ? (
         <ConsumptionTable
           ref={ranking.table}

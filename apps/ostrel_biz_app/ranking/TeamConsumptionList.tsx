@@ -28,7 +28,7 @@ export const TeamConsumptionList = memo(function TeamConsumptionList({
 }: RankingListProps<TeamMode> & {isSaleView: boolean}) {
   const ranking = useRankingRows({mode, ...request});
   return (
-    <RankingFrame ranking={ranking} head={renderTableTitle(mode)} isWide={ranking.isWide}>
+    <RankingFrame ranking={ranking} head={renderTableTitle(mode)} isWide={ranking.rows.length > 0}>
       <ConsumptionTable
         ref={ranking.table}
         type={mode}
