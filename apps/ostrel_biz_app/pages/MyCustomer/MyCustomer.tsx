@@ -1,8 +1,6 @@
 import {Container} from '@library/components';
 import appEventBus from '@library/core/eventBus';
-import {usePageInFront} from '@library/core/navigation';
 import {usePagedRows} from '@library/shared/data';
-import {useEffect, useEffectEvent, useRef} from 'react';
 import {LoadingStatus, Placeholder, RefreshList, View} from 'vantel';
 import {FollowedCustomerCard} from './FollowedCustomerCard';
 import {fetchFollowedCustomers, type FollowedCustomer} from './followedApi';
@@ -22,21 +20,8 @@ const nobody = (status: LoadingStatus) =>
 /** The customers that the user follows. */
 export function MyCustomer() {
   const {total, refresh, paging} = usePagedRows<FollowedCustomer>({request: fetchAll, trigger: []});
-  const {isInFront} = usePageInFront();
-  const hasOpened = useRef(false);
-  /** The customer may have been followed again, or have got another status, on his own page. */
-  const comeBack = useEffectEvent(() => {
-    if (!hasOpened.current) return;
-    hasOpened.current = false;
-    refresh();
-  });
-  useEffect(() => {
-    if (isInFront) comeBack();
-  }, [isInFront]);
-
   const open = ({id, name}: FollowedCustomer) => {
     if (!id) return;
-    hasOpened.current = true;
     void collectCustomerPress(id, name);
     appEventBus.appNavigate({
       appKey: 'crm',
