@@ -1,5 +1,4 @@
-import {InHost} from '@library/core/navigation/host.sample';
-import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {act, render, screen, waitFor} from '@testing-library/react';
 import {Provider} from 'react-redux';
 import {retryFailedLoads} from 'vantel';
 import {expect, it, vi} from 'vitest';
@@ -31,26 +30,4 @@ it('shows the warnings once the network is back when the user or they could not 
     screen.getByText('余额不足');
   });
   expect([sale, list].map(({mock}) => mock.calls.length)).toEqual([2, 2]);
-});
-
-it('shows the next warnings in place of those that the user ignores', async () => {
-  vi.spyOn(tamskApi.getSaleInfo.backend, 'send').mockResolvedValue({
-    data: {auth_employee: {employee_id: 9, is_front_line: true}},
-  } as never);
-  const warnings = [1, 2, 3, 4, 5, 6, 7].map(id => ({
-    warningCode: String(id),
-    businessCode: id < 7 ? 'a' : 'b',
-    businessName: id < 7 ? '余额' : '掉量',
-    warningContent: `预警${id}`,
-  }));
-  vi.spyOn(warningApi.getWarningIndexList.backend, 'send').mockResolvedValue({data: warnings} as never);
-  render(
-    <InHost app={store}>
-      <WarningIndexCard />
-    </InHost>,
-  );
-  fireEvent.click(await screen.findByText('忽略'));
-  fireEvent.click(screen.getAllByText('余额').at(-1)!);
-  fireEvent.click(screen.getByText('确认'));
-  await screen.findByText('预警7');
 });

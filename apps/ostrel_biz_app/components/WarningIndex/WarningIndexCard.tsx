@@ -25,7 +25,7 @@ function useWarnings() {
   const {saleInfo, saleInfoLoading} = useSaleInfo({isInnerNetwork: isInnerNet});
   const isAllowed = !saleInfoLoading && saleInfo.isFrontLine === true;
   const {data, state} = useRequest({
-    request: async () => listOf<WarningIndexItem>(await call(warningApi.getWarningIndexList)),
+    request: async () => listOf<WarningIndexItem>(await call(warningApi.getWarningIndexList)).slice(0, MOST),
     defaultData: noWarnings,
     trigger: [useToday().getTime()],
     skip: !isInnerNet || !isAllowed,
@@ -34,9 +34,7 @@ function useWarnings() {
   const [ignored, setIgnored] = useState({among: data, codes: [] as readonly string[]});
   const codes = ignored.among === data ? ignored.codes : [];
   return {
-    warnings: isAllowed
-      ? data.filter(({businessCode}) => !codes.includes(businessCode)).slice(0, MOST)
-      : noWarnings,
+    warnings: isAllowed ? data.filter(({businessCode}) => !codes.includes(businessCode)) : noWarnings,
     state,
     ignore: (more: readonly string[]) => setIgnored({among: data, codes: [...codes, ...more]}),
   };
