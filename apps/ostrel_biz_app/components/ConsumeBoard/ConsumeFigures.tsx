@@ -30,7 +30,7 @@ export function ConsumeFigures({data, state, customerNumLabel}: ConsumeFiguresPr
       <View style={looks.main}>
         <View style={looks.amount}>
           <Text style={looks.figure}>{value}</Text>
-          {value !== '--' && <Text style={looks.unit}>{unit}</Text>}
+          <Text style={looks.unit}>{unit}</Text>
         </View>
         {hasRatio && (
           <View style={looks.change}>

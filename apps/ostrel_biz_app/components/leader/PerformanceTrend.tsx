@@ -19,7 +19,7 @@ export function PerformanceTrend(performance: PerformanceOf) {
     handleResponse: answer => ({...defaultTrendData, ...withoutNulls(answer)}),
   });
   return (
-    <LoadState {...state} isSmall isLoading={false} isEmpty={!loading && data.legend_list.length === 0}>
+    <LoadState {...state} isSmall isLoading={false}>
       <TrendChart
         dataSource={data}
         loading={loading}
