@@ -24,6 +24,7 @@ export function useSaleInfo({isInnerNetwork}: {isInnerNetwork: boolean}) {
     defaultData: nothing,
     trigger: [],
     skip: !isInnerNetwork || hasLoaded,
+    name: 'saleInfo',
     onError: tellFailure,
   });
   if (data !== nothing && !hasLoaded) setLoaded(true);
