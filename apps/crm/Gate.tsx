@@ -34,7 +34,7 @@ export function Gate({children}: {children: ReactNode}) {
   const routeName = useAppPages().at(-1)?.routeName ?? '';
   // The customer list is shown during the check: its rows need no data of the user.
   const [isLetIn, setLetIn] = useState(routeName === 'CustomerList');
-  const {loading, error, reload} = useRequest({
+  const {isLoading, error, reload} = useRequest({
     request: async () => {
       describeUser(await loadUserInfo());
       setLetIn(true);
@@ -44,7 +44,7 @@ export function Gate({children}: {children: ReactNode}) {
     onError: failure => void (isRefusal(failure) && setLetIn(false)),
   });
   const placeholder = error !== undefined && placeholderOf(error, () => void reload());
-  const isWaiting = loading || !!placeholder;
+  const isWaiting = isLoading || !!placeholder;
   const frame = {
     routeName,
     useBackHeader: true,

@@ -13,14 +13,14 @@ export type DeptState = DeptTree & {
 };
 
 function useDeptTree(load: () => Promise<DeptTree>, enabled: unknown, onError?: (error: unknown) => void) {
-  const {data, loading, error, reload} = useRequest<DeptTree>({
+  const {data, isLoading, error, reload} = useRequest<DeptTree>({
     request: load,
     defaultData: noDepts,
     trigger: [enabled],
     skip: !enabled,
     onError,
   });
-  return {...data, deptLoading: loading, hasFailed: error !== undefined, reload: () => void reload()};
+  return {...data, deptLoading: isLoading, hasFailed: error !== undefined, reload: () => void reload()};
 }
 
 const loadDepts = async () => convertDeptTree((await call(gatewayApi.getDeptTree, {}))?.items);

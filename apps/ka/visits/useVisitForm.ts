@@ -22,10 +22,10 @@ async function loadVisit(id: Id, how: CallOptions): Promise<VisitRecord | undefi
 }
 
 export function useVisitRecord(id: number | string) {
-  const {data, loading, reload} = useRequest<VisitRecord | undefined>({
+  const {data, isLoading, reload} = useRequest<VisitRecord | undefined>({
     request: signal => loadVisit(id, {signal}),
     defaultData: undefined,
     trigger: [id],
   });
-  return {record: data?.id ? data : undefined, isLoading: loading, reload: () => void reload()};
+  return {record: data?.id ? data : undefined, isLoading, reload: () => void reload()};
 }

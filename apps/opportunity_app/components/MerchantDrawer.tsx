@@ -44,7 +44,7 @@ export function MerchantDrawer({
   const [picked, setPicked] = useDraft(initList, visible);
   const {
     data: found,
-    loading,
+    isLoading,
     error,
     reload,
   } = useRequest({
@@ -95,7 +95,7 @@ export function MerchantDrawer({
         <SearchField clean={withoutBlanks} placeholder="请输入" delay={300} onSearch={setKeyword} />
       </View>
       <LoadState
-        isLoading={loading}
+        isLoading={isLoading}
         hasFailed={error !== undefined && projects.length === 0}
         onRetry={() => void reload()}
       >

@@ -5,7 +5,7 @@ import {autoLogin, keepSignedIn, type LoginResult, LoginResultEnum} from './sign
 
 /** Signs the user in before any page is shown. In the messenger there is no host to do that. */
 export function SignInGate({children}: {children: ReactNode}) {
-  const {data, loading, reload} = useRequest<LoginResult>({
+  const {data, isLoading, reload} = useRequest<LoginResult>({
     request: autoLogin,
     defaultData: LoginResultEnum.fail,
     trigger: [],
@@ -13,7 +13,7 @@ export function SignInGate({children}: {children: ReactNode}) {
   useEffect(keepSignedIn, []);
   return (
     <LoadState
-      isLoading={loading}
+      isLoading={isLoading}
       hasFailed={data !== LoginResultEnum.success}
       failedText="登录失败"
       retryText="重新登录"

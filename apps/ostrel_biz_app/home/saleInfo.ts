@@ -16,7 +16,7 @@ const nothing: OwnSaleInfo = {};
  */
 export function useSaleInfo({isInnerNetwork}: {isInnerNetwork: boolean}) {
   const [hasLoaded, setLoaded] = useState(false);
-  const {data, loading} = useRequest({
+  const {data, isLoading} = useRequest({
     request: async (): Promise<OwnSaleInfo> => {
       const {auth_employee: own} = (await askSaleInfo()) ?? {};
       return own ? {...own, employeeId: own.employee_id, isFrontLine: own.is_front_line} : nothing;
@@ -28,5 +28,5 @@ export function useSaleInfo({isInnerNetwork}: {isInnerNetwork: boolean}) {
     onError: tellFailure,
   });
   if (data !== nothing && !hasLoaded) setLoaded(true);
-  return {saleInfo: data, saleInfoLoading: loading};
+  return {saleInfo: data, saleInfoLoading: isLoading};
 }

@@ -4,14 +4,14 @@ import {AppContext, loadStartUp, nothing} from './startUp';
 
 /** Loads the data of `startUp.ts` for the pages, and for the list in the global search. */
 export function StrategyAppProvider({children}: {children: ReactNode}) {
-  const {data, loading, error, reload} = useRequest({
+  const {data, isLoading, error, reload} = useRequest({
     request: loadStartUp,
     defaultData: nothing,
     trigger: [],
   });
   const value = useMemo(
-    () => ({...data, loading, hasFailed: error !== undefined, reload: () => void reload()}),
-    [data, loading, error, reload],
+    () => ({...data, isLoading, hasFailed: error !== undefined, reload: () => void reload()}),
+    [data, isLoading, error, reload],
   );
   return <AppContext.Provider value={value}>{children}</AppContext.Provider>;
 }

@@ -34,7 +34,7 @@ export function StrategyPageContainer({
   useDeepEffect(() => collectPv({pageName: routeName, extInfo: pvExtInfo}), [routeName, pvExtInfo]);
 
   const notice = () => {
-    if (app.loading || loading) return <Loading style={styles.centre} />;
+    if (app.isLoading || loading) return <Loading style={styles.centre} />;
     if (app.hasFailed) return <Placeholder title="加载失败" buttonText="刷新" onPress={app.reload} />;
     if (hasEmpty) return <Placeholder title="" description={emptyDescription} />;
     if (noAuth || app.industryTree.length === 0)

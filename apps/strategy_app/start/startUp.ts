@@ -47,11 +47,11 @@ export const loadStartUp = oncePerUser(async (): Promise<StartUp> => {
   }
 });
 
-export type AppContextValue = StartUp & {loading: boolean; hasFailed: boolean; reload: () => void};
+export type AppContextValue = StartUp & {isLoading: boolean; hasFailed: boolean; reload: () => void};
 
 export const AppContext = createContext<AppContextValue>({
   ...nothing,
-  loading: true,
+  isLoading: true,
   hasFailed: false,
   reload() {},
 });

@@ -46,7 +46,7 @@ export function AccountDetail() {
     <DetailPage title="账户详情页" id={advId}>
       <Card style={looks.card}>
         <CardTitle
-          isLoading={detail.loading}
+          isLoading={detail.isLoading}
           title={row?.advName}
           description={`ID: ${advId}`}
           showStar={row?.top}

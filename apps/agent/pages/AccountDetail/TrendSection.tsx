@@ -28,7 +28,7 @@ const NO_POINTS: TrendSeries = {xAxis: [], seriesData: []};
 export function TrendSection({advId, trend, period, refresh}: TrendSectionProps) {
   const {metric, label, unit} = trend;
   const looks = useTheme(sectionLooks);
-  const {data, loading, state} = useRequest({
+  const {data, isLoading, state} = useRequest({
     request: async () => {
       const fields = requestFields({advId, metric, date: period}, {datesToday: true});
       return formatTrendData(await call(isHourData(period) ? hourTrend : dayTrend, fields));
@@ -37,7 +37,7 @@ export function TrendSection({advId, trend, period, refresh}: TrendSectionProps)
     trigger: [advId, metric, period, useToday()],
     refresh,
   });
-  const isEmpty = !loading && data.seriesData.every(value => value === null);
+  const isEmpty = !isLoading && data.seriesData.every(value => value === null);
   return (
     <View style={looks.section}>
       <LoadState isSmall {...state} isLoading={false} style={looks.place}>
@@ -49,7 +49,7 @@ export function TrendSection({advId, trend, period, refresh}: TrendSectionProps)
             customerStyle={{imageStyle: looks.picture}}
           />
         ) : (
-          <LineChart loading={loading} label={label} unit={unit} data={data} />
+          <LineChart loading={isLoading} label={label} unit={unit} data={data} />
         )}
       </LoadState>
     </View>

@@ -36,7 +36,7 @@ export function CustomerDetail() {
   return (
     <DetailPage title="客户详情页" id={companyId}>
       <Card style={looks.card}>
-        <CardTitle isLoading={detail.loading} title={detail.row?.companyName} showStar={detail.row?.top} />
+        <CardTitle isLoading={detail.isLoading} title={detail.row?.companyName} showStar={detail.row?.top} />
         <PeriodFigures detail={detail} metrics={metrics(isRealTime(detail.period))} />
         <LinkRow label="查看其客户下账户" onPress={showAccounts} />
       </Card>

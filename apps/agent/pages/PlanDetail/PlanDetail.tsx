@@ -60,10 +60,10 @@ export function PlanDetail() {
             onChange={next => void change(next)}
           />
         </View>
-        <CardTitle isLoading={detail.loading} title={plan?.adName} description={plan?.advertiserName} />
+        <CardTitle isLoading={detail.isLoading} title={plan?.adName} description={plan?.advertiserName} />
         <PeriodFigures detail={detail} metrics={metrics} />
       </Card>
-      {(plan || !detail.loading) && <Amounts plan={plan} onEdit={mayChange ? open : undefined} />}
+      {(plan || !detail.isLoading) && <Amounts plan={plan} onEdit={mayChange ? open : undefined} />}
       {editor && (
         <AmountSheet
           {...editor}

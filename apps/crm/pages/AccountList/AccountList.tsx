@@ -22,7 +22,7 @@ export function AccountList() {
   // The lines from the customer's own page, as they were at the opening. They may belong to another customer, because a
   // link opens this page without that one.
   const [known] = useState(String(stored.customerId) === String(customer_id) ? stored.lines : []);
-  const {data, loading, state} = useRequest({
+  const {data, isLoading, state} = useRequest({
     request: async () => listOf<BizLineEntry>(await call(customerApi.getBizLineList, {customer_id})),
     defaultData: known,
     trigger: [],
@@ -45,7 +45,7 @@ export function AccountList() {
         ],
       }}
     >
-      <LoadState {...state} isLoading={!hasLines && loading} isEmpty={data.length === 0}>
+      <LoadState {...state} isLoading={!hasLines && isLoading} isEmpty={data.length === 0}>
         <Tabs
           data={data.map(line => ({
             tabKey: String(line.biz_line),

@@ -30,7 +30,7 @@ export function AppNameField({form}: SectionProps) {
     trigger: [],
     onError: () => Toast.error('获取投放端类型失败，请重试'),
   });
-  if (apps.loading) {
+  if (apps.isLoading) {
     return (
       <Field form={form} name="app_name_id" rules={waiting}>
         {() => null}

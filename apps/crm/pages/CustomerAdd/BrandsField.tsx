@@ -45,7 +45,7 @@ export function BrandsField({form, customerName}: {form: ReportForm; customerNam
           required={isRequired}
           label="品牌信息"
           placeholder="请选择品牌信息"
-          disabled={brands.loading}
+          disabled={brands.isLoading}
           options={distinct([...brands.data, ...(own ?? none), ...value])}
           value={value.map(brand => brand.value)}
           content={value.map(({label}) => label).join('、')}

@@ -24,7 +24,7 @@ type CustomerNameFieldProps = {
 export function CustomerNameField({form, isLocked, collectFuncOperate}: CustomerNameFieldProps) {
   const [isOpen, setOpen] = useState(false);
   const customer_name = useFormValue(form, ({customer_name_info}) => customer_name_info?.customer_name);
-  const {loading, data: likes} = useRequest({
+  const {isLoading, data: likes} = useRequest({
     request: async signal => {
       if (!customer_name) return none;
       const answer = await call(reportApi.duplicate, {customer_name}, {quiet: true, signal});
@@ -56,7 +56,7 @@ export function CustomerNameField({form, isLocked, collectFuncOperate}: Customer
             value={value}
             isLocked={isLocked}
             warning={fault}
-            help={customer_name && loading ? '客户名称校验中' : hint}
+            help={customer_name && isLoading ? '客户名称校验中' : hint}
             collectFuncOperate={collectFuncOperate}
             onChange={onChange}
           />

@@ -35,7 +35,7 @@ export function CustomerTypeFields({form, saleId, isNameLocked, onCustomerTypeCh
   });
 
   const customer_type = useFormValue(form, values => values.customer_type) ?? [];
-  const canLoadLines = !types.loading && customer_type.length > 0;
+  const canLoadLines = !types.isLoading && customer_type.length > 0;
   const lines = useRequest({
     request: async signal => {
       const answer = await call(
@@ -57,7 +57,7 @@ export function CustomerTypeFields({form, saleId, isNameLocked, onCustomerTypeCh
     trigger: [customer_type, saleId],
     skip: !canLoadLines,
   });
-  const areLinesLoading = canLoadLines && lines.loading;
+  const areLinesLoading = canLoadLines && lines.isLoading;
 
   const options = types.data.flatMap(({value, children}) =>
     (children ?? []).map(child => ({label: child.label, value: `${value},${child.value}`})),
@@ -78,7 +78,7 @@ export function CustomerTypeFields({form, saleId, isNameLocked, onCustomerTypeCh
             alignRight
             label="客户类型"
             placeholder={placeholderFor(customer_type, '请选择')}
-            disabled={types.loading}
+            disabled={types.isLoading}
             options={options}
             value={customer_type.join()}
             fault={fault}

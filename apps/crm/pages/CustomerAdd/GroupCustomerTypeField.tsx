@@ -83,7 +83,7 @@ export function GroupCustomerTypeField({form, customerName}: {form: ReportForm; 
             warning={fault}
             help={loadHelp(types, '集团客户类型数据请求中...')}
           >
-            <RowPicker text={value} disabled={types.loading} onPress={choose} />
+            <RowPicker text={value} disabled={types.isLoading} onPress={choose} />
           </FormRow>
         );
       }}

@@ -40,7 +40,7 @@ export function IndustrySection({form}: SectionProps) {
     skip: !hasLines,
     keepData: true,
   });
-  const missing = industries.loading ? 'loading' : industries.error !== undefined && 'failed';
+  const missing = industries.isLoading ? 'loading' : industries.error !== undefined && 'failed';
   const help = hasLines && loadHelp(industries, '行业数据请求中...');
   return (
     <FormSection>
@@ -54,7 +54,7 @@ export function IndustrySection({form}: SectionProps) {
               options={industries.data}
               valueKey="key"
               labelKey="value"
-              disabled={hasLines && industries.loading}
+              disabled={hasLines && industries.isLoading}
               value={value}
               onChange={onChange}
             />

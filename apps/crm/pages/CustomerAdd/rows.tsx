@@ -33,8 +33,8 @@ export const RowPicker = (props: PickerFieldProps) => (
 );
 
 /** The text below a field while its choices are loading, or after that has failed. */
-export function loadHelp({loading, error, reload}: Requested<unknown>, loadingText?: string): ReactNode {
-  if (loading) return loadingText;
+export function loadHelp({isLoading, error, reload}: Requested<unknown>, loadingText?: string): ReactNode {
+  if (isLoading) return loadingText;
   if (error === undefined) return undefined;
   return (
     <Text accessibilityRole="button" onPress={() => void reload()}>

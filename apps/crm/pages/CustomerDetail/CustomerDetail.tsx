@@ -23,7 +23,7 @@ export function CustomerDetail() {
   const collectFuncOperate = usePageEvents();
   const {
     data: customer,
-    loading,
+    isLoading,
     error,
     state,
   } = useRequest<CrmCustomerInfo | undefined>({
@@ -64,14 +64,14 @@ export function CustomerDetail() {
         {...state}
         isLoading={false}
         failedText={failureText(error)}
-        isEmpty={!loading && !customer}
+        isEmpty={!isLoading && !customer}
         emptyText="未找到该客户"
       >
         <AnchorTabs
           tabs={sections}
-          isLoading={loading}
+          isLoading={isLoading}
           header={
-            !loading &&
+            !isLoading &&
             customer && (
               <HeaderCard
                 customer={customer}

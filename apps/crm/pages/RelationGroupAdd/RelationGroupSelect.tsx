@@ -63,7 +63,7 @@ const none: readonly Group[] = [];
 function GroupSearch({value, onChosen}: {value: Group; onChosen: (group: Group) => void}) {
   // `run` counts the searches, so that the same name can be searched for again.
   const [asked, setAsked] = useState<{name: string; run: number}>();
-  const {loading, data, state} = useRequest({
+  const {isLoading, data, state} = useRequest({
     request: async signal => {
       const fields = {relation_group_type: 1, relation_group_name: asked?.name ?? ''} as const;
       const answer = await call(reportApi.queryRelationGroup, fields, {quiet: true, signal});
@@ -83,7 +83,7 @@ function GroupSearch({value, onChosen}: {value: Group; onChosen: (group: Group) 
           onSearch={name => setAsked({name, run: (asked?.run ?? 0) + 1})}
         />
       </View>
-      <LoadState {...state} isLoading={!!asked && loading} loadingText="正在搜索">
+      <LoadState {...state} isLoading={!!asked && isLoading} loadingText="正在搜索">
         {data.length > 0 ? (
           <ScrollView keyboardShouldPersistTaps="handled">
             <Radio

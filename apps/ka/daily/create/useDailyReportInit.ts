@@ -92,7 +92,7 @@ export function useDailyReportInit({reportDate, getDefaultDeptId}: Omit<Template
   const request = {employee, reportDate, getDefaultDeptId};
   const during = useWorkToast();
   const [coming, setComing] = useState<Content & {reportDate: string}>();
-  const {data, loading, state} = useRequest<Loaded>({
+  const {data, isLoading, state} = useRequest<Loaded>({
     async request(signal) {
       const sending = sendingOf({employeeId: employee?.employee_id, reportDate});
       if (sending) {
@@ -120,9 +120,9 @@ export function useDailyReportInit({reportDate, getDefaultDeptId}: Omit<Template
 
   // A replacement counts only for the content that it was meant to replace.
   const settled = replacement?.of === data ? replacement.by : data;
-  const {modules: initContent, version} = loading && coming?.reportDate === reportDate ? coming : settled;
+  const {modules: initContent, version} = isLoading && coming?.reportDate === reportDate ? coming : settled;
   return {
-    detailLoading: loading,
+    detailLoading: isLoading,
     hasFailed: state.hasFailed,
     reload: state.onRetry,
     initContent,

@@ -39,7 +39,7 @@ function Candidates({keyword, onSelect, onCancel}: Omit<MentionPickerProps, 'vis
   const word = keyword.trim();
   const still = useSettled(word, PAUSE);
   const settled = still === word ? still : undefined;
-  const {loading, data, state} = useRequest<{count?: number; people: readonly MentionCandidate[]}>({
+  const {isLoading, data, state} = useRequest<{count?: number; people: readonly MentionCandidate[]}>({
     request: () => findPeople(word),
     defaultData: {people: []},
     trigger: [settled],
@@ -56,7 +56,7 @@ function Candidates({keyword, onSelect, onCancel}: Omit<MentionPickerProps, 'vis
         <Text style={looks.title}>{title}</Text>
       </View>
       <Text style={looks.tip}>被提及的人将有权限查看该日报，请谨慎选择</Text>
-      {settled === undefined || loading ? (
+      {settled === undefined || isLoading ? (
         <Loading text="正在加载..." style={looks.loading} />
       ) : (
         <LoadState {...state}>

@@ -18,7 +18,7 @@ type ReportSwitchProps = {
   switchList?: readonly SwitchNeighbour[];
   currReportId?: Id | null;
   /** Another report is loading. */
-  isLoading?: boolean;
+  isSwitching?: boolean;
   onSwitch: (reportId: Id) => void;
 };
 
@@ -38,13 +38,13 @@ export function ReportSwitch({
   switchCursor,
   switchList = [],
   currReportId,
-  isLoading = false,
+  isSwitching = false,
   onSwitch,
 }: ReportSwitchProps) {
   const looks = useTheme(switchLooks);
   const isDynamic = mode === SWITCH_MODE.DYNAMIC;
   const isAsked = isDynamic && !!switchCursor;
-  const {data, loading, error, reload} = useRequest<Neighbours>({
+  const {data, isLoading, error, reload} = useRequest<Neighbours>({
     request: async () =>
       (await dailyReportApi.getSwitchReport({...pageSwitchParams, cursor: switchCursor})).data,
     defaultData: nobody,
@@ -56,13 +56,13 @@ export function ReportSwitch({
   const button = (neighbour: SwitchNeighbour | null | undefined, isNext: boolean) => {
     const {reportId, creatorName = ''} = neighbour ?? {};
     const missing = hasFailed ? '加载失败, 点击重试' : `无${isNext ? '下' : '上'}一篇日报`;
-    const text = reportId ? `${creatorName}的日报` : isAsked && loading ? '加载中...' : missing;
+    const text = reportId ? `${creatorName}的日报` : isAsked && isLoading ? '加载中...' : missing;
     const color = reportId ? looks.text : looks.missing;
     return (
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={text}
-        disabled={(!reportId && !hasFailed) || isLoading}
+        disabled={(!reportId && !hasFailed) || isSwitching}
         style={[looks.button, isNext && looks.next]}
         onPress={() => (reportId ? onSwitch(reportId) : void reload())}
       >

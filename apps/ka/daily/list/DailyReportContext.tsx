@@ -74,7 +74,7 @@ export function DailyReportContextWrapper({children}: {children: ReactNode}) {
   const [depts, setDepts] = useState<DeptTree & {deptLoading: boolean}>({...noDepts, deptLoading: true});
   const {
     data: defaultDeptId,
-    loading: defaultDeptLoading,
+    isLoading: defaultDeptLoading,
     error,
     reload,
   } = useRequest<number | undefined>({

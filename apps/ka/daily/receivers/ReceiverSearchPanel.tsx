@@ -56,7 +56,7 @@ export function ReceiverSearchPanel({value, onChange}: ReceiverSearchPanelProps)
         />
       </View>
       <LoadState
-        isLoading={isSearching && (found.loading || keyword === '')}
+        isLoading={isSearching && (found.isLoading || keyword === '')}
         hasFailed={isSearching && found.error !== undefined}
         isEmpty={people.length === 0}
         onRetry={() => void found.reload()}

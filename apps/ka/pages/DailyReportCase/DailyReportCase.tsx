@@ -54,7 +54,7 @@ function Examples({reports}: {reports: readonly DailyReportRecord[]}) {
           id ? {reportId: id, creatorName: creator?.employeeName} : [],
         )}
         currReportId={query.report_id}
-        isLoading={report.loading}
+        isSwitching={report.loading}
         onSwitch={next => {
           reportDetailEvents.collectReportSwitchCk(true);
           loadReport({report_id: next});

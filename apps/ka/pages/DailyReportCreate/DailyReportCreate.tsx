@@ -171,7 +171,7 @@ function ReportWriting() {
               <ReportSectionCard title="收件人">
                 <LoadState
                   isSmall
-                  isLoading={!receivers && usualReceivers.loading}
+                  isLoading={!receivers && usualReceivers.isLoading}
                   hasFailed={!receivers}
                   failedText="收件人加载失败，请"
                   retryText="重新加载"

@@ -107,7 +107,7 @@ export function DailyReportDetail() {
           <ReportSwitch
             pageSwitchParams={switchParams}
             switchCursor={switchCursor}
-            isLoading={loading}
+            isSwitching={loading}
             onSwitch={next => {
               reportDetailEvents.collectReportSwitchCk();
               setOfOtherDay(false);

@@ -26,7 +26,7 @@ type ProjectProps = {projectId: number; name: string; from: string};
 
 function Project({projectId, name, from}: ProjectProps) {
   const {initLoading} = usePlanningContext();
-  const {data, loading, reload} = useProject(projectId, from);
+  const {data, isLoading, reload} = useProject(projectId, from);
   // These need only the id and load beside the project, so that the customers' table comes sooner.
   const depts = useSpecialProjectDept();
   const indexes = useProjectIndexList(projectId);
@@ -50,7 +50,7 @@ function Project({projectId, name, from}: ProjectProps) {
     report: reportPageDuration,
   });
 
-  const isWaiting = initLoading || loading || !isStable;
+  const isWaiting = initLoading || isLoading || !isStable;
   if (data && !isWaiting) {
     return <ProjectBody {...data} {...{containerHeight, depts, indexes, issues}} />;
   }

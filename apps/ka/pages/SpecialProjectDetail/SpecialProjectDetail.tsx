@@ -35,7 +35,7 @@ function SpecialProject({specialId, from}: {specialId: number; from: string | un
     projectEvents.collectSpecialProjectPv(specialId, from);
     projectEvents.collectSpecialProjectUsage({specialId, currPage: 'SpecialProjectDetail', from});
   }, [specialId, from]);
-  const {data, loading, reload} = useRequest<ProjectGroupRecord | undefined>({
+  const {data, isLoading, reload} = useRequest<ProjectGroupRecord | undefined>({
     request: () => loadSpecialProject(specialId),
     defaultData: undefined,
     trigger: [specialId],
@@ -44,7 +44,7 @@ function SpecialProject({specialId, from}: {specialId: number; from: string | un
   if (data) return <Loaded detail={data} />;
   return (
     <Container useBackHeader>
-      {loading ? (
+      {isLoading ? (
         <DefaultLoading />
       ) : (
         <Placeholder title="加载错误请重试" buttonText="重试" onPress={() => void reload()} />

@@ -44,7 +44,7 @@ type ActivityZoneProps = {
 
 /** All activities: those of each venue, the special projects, and the rewards for customers and salespeople. */
 export function ActivityZone({tab, status}: ActivityZoneProps) {
-  const {data: venues, loading} = useRequest<readonly VenueStage[]>({
+  const {data: venues, isLoading} = useRequest<readonly VenueStage[]>({
     // If the venues can't be loaded, there are still the other tabs.
     request: async () => listOf<VenueStage>((await projectApi.getVenueStageEnums({})).data),
     defaultData: [],
@@ -65,12 +65,12 @@ export function ActivityZone({tab, status}: ActivityZoneProps) {
     ),
   );
   useEffect(() => {
-    if (!loading) report(current);
-  }, [loading, current]);
+    if (!isLoading) report(current);
+  }, [isLoading, current]);
 
   return (
     <ListFrame title="活动专区" category={0} searchCategory={current === 'incentive' ? INCENTIVE : STIMULATE}>
-      {loading ? (
+      {isLoading ? (
         <DefaultLoading />
       ) : (
         <Tabs

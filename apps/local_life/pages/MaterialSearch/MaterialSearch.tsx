@@ -23,7 +23,7 @@ export function MaterialSearch() {
   const [keyword, setKeyword] = useState('');
 
   // The rows stay until the next answer. After a failure they go, because they don't fit the new keyword.
-  const {data, loading, reload} = useRequest<Answer>({
+  const {data, isLoading, reload} = useRequest<Answer>({
     async request(signal) {
       try {
         return {rows: await find({...fields, ...(keyword && {keyword})})};
@@ -56,7 +56,7 @@ export function MaterialSearch() {
         onSearch={setKeyword}
       />
       <LoadingWrap
-        isLoading={loading && (data === nothing || data.hasFailed)}
+        isLoading={isLoading && (data === nothing || data.hasFailed)}
         hasFailed={data.hasFailed}
         onRetry={() => void reload()}
       >

@@ -37,7 +37,7 @@ export function TreeRow({label, tree, value, disabled, warning, onChange}: TreeR
         required
         label={label}
         content={names.data.join(' / ')}
-        placeholder={value.length > 0 && names.loading ? '加载中...' : '请选择'}
+        placeholder={value.length > 0 && names.isLoading ? '加载中...' : '请选择'}
         disabled={disabled}
         warning={warning}
         help={retry}

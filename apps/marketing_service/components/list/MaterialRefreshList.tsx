@@ -75,8 +75,8 @@ export function MaterialRefreshList({
     skip: !showTopics || !wasSeen,
   });
   useEffect(() => {
-    if (!topics.loading) lastTopics.set(menuCode, topics.data);
-  }, [menuCode, topics.loading, topics.data]);
+    if (!topics.isLoading) lastTopics.set(menuCode, topics.data);
+  }, [menuCode, topics.isLoading, topics.data]);
 
   const restHeight = Math.max(height - FILTER_BAR_HEIGHT, 100);
   const drawRest = (status: LoadingStatus) => {

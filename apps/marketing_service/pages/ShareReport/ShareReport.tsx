@@ -43,7 +43,7 @@ export function ShareReport() {
   const isPreview = isOn(preview);
   const {isInFront, check} = usePageInFront();
   const {navigatePrev} = usePageNavigation<'marketing_service'>();
-  const {loading, error} = useRequest({
+  const {isLoading, error} = useRequest({
     trigger: [url, useSession()],
     defaultData: undefined,
     // If the user has gone on to another page, the report is shared when he comes back.
@@ -69,7 +69,7 @@ export function ShareReport() {
     />
   );
   const content =
-    isPreview && !loading ? (
+    isPreview && !isLoading ? (
       <WebView source={{uri: url}} sharedCookiesEnabled startInLoadingState renderLoading={() => waiting} />
     ) : (
       waiting

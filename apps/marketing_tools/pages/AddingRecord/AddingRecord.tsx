@@ -37,7 +37,7 @@ export function AddingRecord() {
   const isOpportunity = type === 'opportunity';
   const {
     data: clueList,
-    loading: isAsking,
+    isLoading: isAsking,
     error,
     reload,
   } = useRequest<readonly ToolkitClue[]>({

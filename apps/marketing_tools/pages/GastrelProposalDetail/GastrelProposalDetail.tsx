@@ -22,7 +22,7 @@ export function GastrelProposalDetail() {
   const [{companyName = '', canShare = true, ...choice}] =
     useState(useRouteParams<'marketing_tools', 'GastrelProposalDetail'>());
   const codes = codesOf(choice);
-  const {loading, data, error, state} = useProposal(codes);
+  const {isLoading, data, error, state} = useProposal(codes);
   // A link brings `canShare` as a text, and no industry or purpose from which a proposal could be made.
   const isOwn = String(canShare) !== 'false' && codes.industry1 !== '';
   // Asking for the id makes the proposal: from now on it is in the employee's list.
@@ -42,7 +42,7 @@ export function GastrelProposalDetail() {
 
   const {adviser, pictures, questions} = data;
   const {share, shareView} = useProposalShare(proposalId, {companyName, adviser, pictures});
-  const canBeShared = isOwn && !loading && !error;
+  const canBeShared = isOwn && !isLoading && !error;
   return (
     <Container
       title="提案详情"

@@ -51,7 +51,7 @@ export function PotentialCustomerDrawer({visible, setVisible, onCreate}: Potenti
   useEffect(() => {
     asked.current = name;
   }, [name]);
-  const {data, loading, reload} = useRequest({
+  const {data, isLoading, reload} = useRequest({
     request: async signal => {
       const found = await findCompanies(name);
       if (found.failure && !signal.aborted) showFailure(found.failure, '获取数据失败');
@@ -142,7 +142,7 @@ export function PotentialCustomerDrawer({visible, setVisible, onCreate}: Potenti
         </View>
       </View>
       <LoadState
-        isLoading={loading && name !== ''}
+        isLoading={isLoading && name !== ''}
         // A failed search is shown as a failure, not as "no such company".
         hasFailed={failure !== undefined && candidates.length === 0}
         isEmpty={name !== '' && candidates.length === 0}

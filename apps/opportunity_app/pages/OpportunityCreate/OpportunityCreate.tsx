@@ -27,7 +27,7 @@ export function OpportunityCreate() {
   const [params] = useState(useRouteParams<'opportunity_app', 'OpportunityCreate'>());
   const {opportunityId, recordType} = params;
   const isEdit = opportunityId !== undefined;
-  const {data, loading, error, reload} = useRequest<OpportunityFormValue | undefined>({
+  const {data, isLoading, error, reload} = useRequest<OpportunityFormValue | undefined>({
     request: async signal =>
       opportunityId === undefined ? undefined : loadForm(opportunityId, recordType, signal),
     defaultData: undefined,
@@ -35,7 +35,7 @@ export function OpportunityCreate() {
     skip: !isEdit,
   });
   const initial = isEdit ? data : initFormValue;
-  const isWaiting = isEdit && loading;
+  const isWaiting = isEdit && isLoading;
   useEffect(() => {
     if (!isWaiting) return undefined;
     const toast = Toast.loading({content: '加载中...', duration: 0});

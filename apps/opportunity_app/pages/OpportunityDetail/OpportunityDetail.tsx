@@ -26,7 +26,7 @@ export function OpportunityDetail() {
   // Until the names of the codes are loaded, all values would look as if they were missing.
   const {isLoading: isNaming} = useCommonContext();
   const [isGone, setGone] = useState(false);
-  const {info, loading, error, reload, setOpportunityInfo} = useOpportunityInfo(opportunityId, {isGone});
+  const {info, isLoading, error, reload, setOpportunityInfo} = useOpportunityInfo(opportunityId, {isGone});
   const {actions, dialog} = useActions({
     record: info?.oppBaseInfo,
     onEdit,
@@ -51,7 +51,7 @@ export function OpportunityDetail() {
             onRetry={() => void reload()}
           />
         )}
-        {(loading || isNaming) && <Loading text="加载中..." style={styles.loading} />}
+        {(isLoading || isNaming) && <Loading text="加载中..." style={styles.loading} />}
       </View>
       {dialog}
     </PageLayout>

@@ -46,7 +46,7 @@ async function loadOpportunityDetail(opportunityPk: Id, signal: AbortSignal): Pr
 /** Loads an opportunity, and again when the user returns from changing it. After a failure the former data stay. */
 export function useOpportunityInfo(opportunityId: Id, {isGone}: {isGone: boolean}) {
   const [info, setInfo] = useState<OpportunityDetailInfo>();
-  const {loading, error, reload} = useRequest({
+  const {isLoading, error, reload} = useRequest({
     async request(signal) {
       const loaded = await loadOpportunityDetail(opportunityId, signal);
       if (!signal.aborted) setInfo(loaded);
@@ -58,5 +58,5 @@ export function useOpportunityInfo(opportunityId: Id, {isGone}: {isGone: boolean
     onError: failure => info && showFailure(failure),
   });
   const setOpportunityInfo: SetOpportunityInfo = part => setInfo(old => old && {...old, ...part});
-  return {info, loading, error, reload, setOpportunityInfo};
+  return {info, isLoading, error, reload, setOpportunityInfo};
 }

@@ -30,7 +30,7 @@ export function ScheduleAssociation() {
 
   const {
     data: schedules,
-    loading,
+    isLoading,
     error,
   } = useRequest({
     request: async signal => opportunityApis.suggestCartList({customerId}, {signal}),
@@ -96,7 +96,7 @@ export function ScheduleAssociation() {
         title="选择排期"
         placeholder="搜索排期名称或ID"
         firstItems={schedules}
-        isComing={loading && !!customerId}
+        isComing={isLoading && !!customerId}
         hasFailed={error !== undefined}
         onFetch={search}
         renderItem={schedule => (

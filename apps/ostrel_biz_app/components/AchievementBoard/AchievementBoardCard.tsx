@@ -93,7 +93,7 @@ function AchievementFigures({achievement, businessLines}: FiguresProps) {
 export function AchievementBoardCard({contextLoading, contextVal, style}: BizCardProps) {
   const [dateType, setDateType] = useState<0 | 1>(0);
   const isDouble = dateType === 1;
-  const {loading, data: achievement, state} = useAchievement({contextLoading, contextVal}, isDouble);
+  const {isLoading, data: achievement, state} = useAchievement({contextLoading, contextVal}, isDouble);
   const {hasPredictModule} = configFor(contextVal.businessLines, achievementConfigs);
   return (
     <CardFrame
@@ -109,14 +109,14 @@ export function AchievementBoardCard({contextLoading, contextVal, style}: BizCar
       right={<PillButton text="详情" icon="right" onPress={openDetails} />}
       style={style}
     >
-      {loading ? (
+      {isLoading ? (
         <Skeleton height={80} blocks={loadingBlocks} />
       ) : (
         <LoadState isSmall {...state}>
           <AchievementFigures achievement={achievement} businessLines={contextVal.businessLines} />
         </LoadState>
       )}
-      {!loading && hasPredictModule && achievement?.predict_info && (
+      {!isLoading && hasPredictModule && achievement?.predict_info && (
         <Prediction achievement={achievement} onPress={part => openPrediction(part, contextVal, isDouble)} />
       )}
     </CardFrame>

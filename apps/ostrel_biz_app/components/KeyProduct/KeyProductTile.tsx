@@ -60,9 +60,9 @@ export function KeyProductTile({product, context, dimension, period, chart, onSh
     context,
     handleResponse: answer => detailOf(product.key, answer),
   });
-  const {loading, data: detail} = request;
+  const {isLoading, data: detail} = request;
   const [isTrendOpen, setTrendOpen] = useState(false);
-  const isShown = !loading && detail !== null;
+  const isShown = !isLoading && detail !== null;
   const tell = useEffectEvent(onShown);
   useEffect(() => {
     if (isShown) tell();
@@ -112,7 +112,7 @@ export function KeyProductTile({product, context, dimension, period, chart, onSh
   );
   return (
     <>
-      {loading ? <Skeleton height={HEIGHT} blocks={[{height: HEIGHT}]} style={looks.loading} /> : tile}
+      {isLoading ? <Skeleton height={HEIGHT} blocks={[{height: HEIGHT}]} style={looks.loading} /> : tile}
       <ProductTrendSheet
         visible={isTrendOpen}
         name={product.name}

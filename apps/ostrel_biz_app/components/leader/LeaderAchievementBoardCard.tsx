@@ -49,13 +49,13 @@ function PerformanceTable(performance: PerformanceOf) {
   const looks = useTheme(cardLooks);
   const scope = useSelector(({DepartmentPicker}: BizState) => DepartmentPicker.departmentText);
   const isOfEcology = isEcology(performance.contextVal.businessLines);
-  const {loading, data, state} = usePerformance<DeptPerformanceAnswer>(performance, {
+  const {isLoading, data, state} = usePerformance<DeptPerformanceAnswer>(performance, {
     api: bizAnalysisApi.getDeptPerformance,
     defaultData: nothing,
     handleResponse: withoutNulls,
   });
   const {items = [], progress} = data;
-  if (loading) return <Skeleton height={152} blocks={tableBlocks} />;
+  if (isLoading) return <Skeleton height={152} blocks={tableBlocks} />;
   return (
     <LoadState {...state} isSmall isEmpty={items.length === 0 && !progress}>
       <LeaderTable

@@ -13,7 +13,7 @@ function formatterOf({field_config}: TrendData) {
 
 /** The performance of each day, beside the period before. */
 export function PerformanceTrend(performance: PerformanceOf) {
-  const {loading, data, state} = usePerformance<TrendData>(performance, {
+  const {isLoading, data, state} = usePerformance<TrendData>(performance, {
     api: bizAnalysisApi.getPerformanceTrend,
     defaultData: defaultTrendData,
     handleResponse: answer => ({...defaultTrendData, ...withoutNulls(answer)}),
@@ -22,7 +22,7 @@ export function PerformanceTrend(performance: PerformanceOf) {
     <LoadState {...state} isSmall isLoading={false}>
       <TrendChart
         dataSource={data}
-        loading={loading}
+        loading={isLoading}
         analysisDimension="day"
         valueFormatter={formatterOf(data)}
       />

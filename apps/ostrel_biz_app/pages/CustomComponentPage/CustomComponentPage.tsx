@@ -42,7 +42,7 @@ export function CustomComponentPage() {
 
 function CardSettings({moduleId}: {moduleId: number | string}) {
   const looks = useTheme(pageLooks);
-  const {loading, state, choice, setChoice, defaultConfig} = useCardChoice(moduleId);
+  const {isLoading, state, choice, setChoice, defaultConfig} = useCardChoice(moduleId);
   const {showList, hideList} = choice;
   useEffect(() => () => void collectBackButtonPress(), []);
 
@@ -97,7 +97,7 @@ function CardSettings({moduleId}: {moduleId: number | string}) {
           onSorted={sorted => setChoice({showList: sorted, hideList})}
         />
       </ScrollView>
-      {loading && (
+      {isLoading && (
         <ActivityIndicator style={StyleSheet.absoluteFill} size="large" color={looks.spinner.color} />
       )}
     </Container>

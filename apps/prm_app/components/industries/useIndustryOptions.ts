@@ -65,7 +65,7 @@ export function useIndustryOptions({
   };
   const {
     data: levels,
-    loading,
+    isLoading,
     state,
   } = useRequest({
     request: load,
@@ -85,7 +85,7 @@ export function useIndustryOptions({
 
   return {
     /** While this is true, the selection may still change, and figures for it must wait. */
-    industryLoading: loading,
+    industryLoading: isLoading,
     industryFailed: state.hasFailed,
     industryOptions,
     selectedIndustryList: selection,

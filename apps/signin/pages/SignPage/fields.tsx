@@ -178,7 +178,7 @@ function SelectField({setting, state, options, change}: FieldProps) {
   const own = options.data[key] ?? [];
   const chosen = own.find(({code}) => code === state.choices[key]);
   const open = () => {
-    if (own.length === 0 && !options.loading) void options.reload();
+    if (own.length === 0 && !options.isLoading) void options.reload();
     setOpen(true);
   };
   return (
@@ -187,7 +187,7 @@ function SelectField({setting, state, options, change}: FieldProps) {
       <OptionSheet
         visible={isOpen}
         title={label}
-        isLoading={options.loading}
+        isLoading={options.isLoading}
         options={own.map(({code, desc}) => ({value: code, label: desc}))}
         value={state.choices[key]}
         onClose={() => setOpen(false)}

@@ -16,7 +16,7 @@ import {useSigns} from '../../signs';
 export function SigninDetail() {
   const {activityId} = useRouteParams<'signin', 'SigninDetail'>();
   const line = useBusinessLine();
-  const {data, error, loading, state} = useRequest<ActivityDetail | undefined>({
+  const {data, error, isLoading, state} = useRequest<ActivityDetail | undefined>({
     request: () => signApi(line).detail(activityId),
     defaultData: undefined,
     trigger: [activityId, useSigns()],
@@ -26,14 +26,14 @@ export function SigninDetail() {
     <Container title="签到打卡详情" style={styles.page}>
       <LoadState
         {...state}
-        isLoading={loading && !data}
+        isLoading={isLoading && !data}
         hasFailed={state.hasFailed || !data}
         failedText={failureText(error, '加载失败')}
         retryText="刷新"
         loadingText="正在加载..."
         style={styles.state}
       >
-        {data && <Detail activity={data} isNewest={!loading} />}
+        {data && <Detail activity={data} isNewest={!isLoading} />}
       </LoadState>
     </Container>
   );

@@ -25,7 +25,7 @@ async function signPageIn(url: string) {
 export function BridgeWebViewPage() {
   const [{url}] = useState(useRouteParams<'ostrel_app', 'OstrelBridgeWebViewPage'>());
   const leave = useLeave();
-  const {loading, error, reload} = useRequest({
+  const {isLoading, error, reload} = useRequest({
     request: () => signPageIn(url),
     defaultData: undefined,
     trigger: [url, useSession()],
@@ -37,7 +37,7 @@ export function BridgeWebViewPage() {
     setFailed(false);
     void reload();
   };
-  const ready = loading ? 'loading' : 'success';
+  const ready = isLoading ? 'loading' : 'success';
   return (
     <WebPageGate state={hasFailed || error ? 'fail' : ready} onRetry={url ? retry : undefined}>
       <Container useSafeHeader={false}>

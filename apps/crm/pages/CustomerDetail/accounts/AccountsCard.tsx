@@ -64,7 +64,7 @@ export function AccountsCard({
 }: AccountsCardProps) {
   const dispatch = useDispatch();
   const [isRegistering, setRegistering] = useState(false);
-  const {data, loading, state} = useRequest({
+  const {data, isLoading, state} = useRequest({
     request: async () =>
       listOf<BizLineEntry>(
         await call(customerApi.getBizLineList, {customer_id: customerId}, {quiet: true}),
@@ -90,7 +90,7 @@ export function AccountsCard({
           {data.length % 2 === 1 && <View style={styles.room} />}
         </View>
       </CardState>
-      {!loading && (
+      {!isLoading && (
         <Button
           type="outline"
           title="注册账户"

@@ -26,7 +26,7 @@ export function ContactCallButton({customerId, collectFuncOperate}: ContactCallB
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   useOpenSheet(isOpen, close);
-  const {data, loading, error, state} = useRequest({
+  const {data, isLoading, error, state} = useRequest({
     request: async () =>
       listOf<CrmContact>(await call(customerApi.getContactInfo, {customer_id: customerId}, {quiet: true})),
     defaultData: none,
@@ -34,7 +34,7 @@ export function ContactCallButton({customerId, collectFuncOperate}: ContactCallB
     refresh: useChangesOf('CustomerDetail'),
   });
   const phones = data.flatMap(phonesOf);
-  const isKnown = !loading && error === undefined;
+  const isKnown = !isLoading && error === undefined;
 
   const press = () => {
     collectFuncOperate({func_type: '拨打电话', ext_info: ''});

@@ -19,7 +19,7 @@ const isOnList = async (customerId: CustomerId) =>
 export function FollowToggle({customerId, onCancelFocus}: FollowToggleProps) {
   const {
     data: wasFollowed,
-    loading,
+    isLoading,
     error,
     reload,
   } = useRequest({
@@ -52,9 +52,9 @@ export function FollowToggle({customerId, onCancelFocus}: FollowToggleProps) {
   return (
     <Pressable
       accessibilityRole="button"
-      disabled={loading || isChanging}
+      disabled={isLoading || isChanging}
       hitSlop={8}
-      style={[styles.chip, isFollowed && styles.followed, (loading || isChanging) && styles.busy]}
+      style={[styles.chip, isFollowed && styles.followed, (isLoading || isChanging) && styles.busy]}
       onPress={() => void (isUnknown ? reload() : toggle())}
     >
       {!isFollowed && !isUnknown && <Icon name="love" size={13} color={color} />}

@@ -36,7 +36,7 @@ export function WarnIndexPicker({
   const looks = useTheme(pickerLooks);
   const [text, setText] = useState('');
   const [picked, setPicked] = useState(none);
-  const {data, loading, error, reload} = useRequest<Warnings>({
+  const {data, isLoading, error, reload} = useRequest<Warnings>({
     request: async () => listOf((await dailyReportApi.getWarnIndexList({dailyReportDate})).data),
     defaultData: none,
     trigger: [dailyReportDate],
@@ -67,7 +67,7 @@ export function WarnIndexPicker({
       <View style={looks.field}>
         <SearchField text={text} placeholder="请输入指标名称" onTyped={setText} />
       </View>
-      <LoadState isLoading={loading}>
+      <LoadState isLoading={isLoading}>
         {found.length === 0 ? (
           <Placeholder
             type="empty"

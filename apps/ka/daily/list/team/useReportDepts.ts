@@ -5,7 +5,7 @@ import {dailyGateway} from '../../api';
 
 /** The departments whose reports the user may see. Unlike those of `DailyReportContext` they can be loaded again. */
 export function useReportDepts(isWanted: boolean) {
-  const {data, loading, error, reload} = useRequest({
+  const {data, isLoading, error, reload} = useRequest({
     async request() {
       const items = (await call(dailyGateway.getDailyDeptTree))?.items;
       if (!items) throw new Error('No departments');
@@ -15,7 +15,7 @@ export function useReportDepts(isWanted: boolean) {
     trigger: [],
     skip: !isWanted,
   });
-  return {...data, isLoading: loading, hasFailed: error !== undefined, reload: () => void reload()};
+  return {...data, isLoading, hasFailed: error !== undefined, reload: () => void reload()};
 }
 
 export type ReportDepts = ReturnType<typeof useReportDepts>;

@@ -26,7 +26,7 @@ const open = async (category: number, targets: () => Promise<unknown>, project: 
   vi.spyOn(projectApi, 'getProjectDetail').mockResolvedValue({code: 0, data});
   vi.spyOn(indexApi, 'getProjectIndexTarget').mockImplementation(targets as never);
   const {result} = renderHook(() => useProject(9001, 'appLink'));
-  await waitFor(() => expect(result.current.loading).toBe(false));
+  await waitFor(() => expect(result.current.isLoading).toBe(false));
   return result.current.data;
 };
 

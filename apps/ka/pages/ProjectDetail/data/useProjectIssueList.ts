@@ -15,7 +15,7 @@ const noIssues: readonly ProjectIssue[] = [];
 export function useProjectIssueList(projectId: number) {
   const {
     data: issueList,
-    loading,
+    isLoading,
     error,
     reload,
   } = useRequest<readonly ProjectIssue[]>({
@@ -33,9 +33,9 @@ export function useProjectIssueList(projectId: number) {
       enrollIssue: issueList.find(({channel}) => channel === ENROLL),
       doingShareIssue: runningIn(shares),
       doingFormIssue: runningIn(forms),
-      isLoading: loading,
+      isLoading,
       hasFailed: error !== undefined,
       reload: () => reload(),
     };
-  }, [issueList, loading, error, reload]);
+  }, [issueList, isLoading, error, reload]);
 }

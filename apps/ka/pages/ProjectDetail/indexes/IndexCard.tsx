@@ -40,7 +40,7 @@ export function IndexCard({indexConfig, searchFilter, getFooterConfig, style}: I
   const {detailInfo} = useProjectDetail();
   const {indexId, name, formatType} = indexConfig;
   const request = {indexId, ...audienceOf(detailInfo), ...searchFilter};
-  const {data, loading, state} = useRequest<SingleIndexData | undefined>({
+  const {data, isLoading, state} = useRequest<SingleIndexData | undefined>({
     request: async () => (await indexApi.getSingleIndexData(request)).data,
     defaultData: undefined,
     trigger: [request, useToday()],
@@ -52,7 +52,7 @@ export function IndexCard({indexConfig, searchFilter, getFooterConfig, style}: I
         <Text style={looks.name} numberOfLines={1}>
           {name}
         </Text>
-        {!loading && <IndexValue value={data?.indexData} formatType={formatType} />}
+        {!isLoading && <IndexValue value={data?.indexData} formatType={formatType} />}
       </View>
       <LoadState {...state} isSmall failedText="加载失败，请" retryText="刷新" style={looks.state}>
         <View style={looks.footer}>

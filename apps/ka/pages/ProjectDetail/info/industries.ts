@@ -37,14 +37,14 @@ export function industriesOf(tree: readonly IndustryNode[]): IndustryData {
 
 /** If they can't be loaded, the page only lacks the names of industries. */
 export function useIndustryData(isNeeded = true) {
-  const {data, loading} = useRequest<IndustryData>({
+  const {data, isLoading} = useRequest<IndustryData>({
     request: async () =>
       industriesOf(listOf<IndustryNode>((await generalApi.industryTree({version: TREE_VERSION})).data)),
     defaultData: nothing,
     trigger: [],
     skip: !isNeeded,
   });
-  return {...data, loading};
+  return {...data, isLoading};
 }
 
 /** `canBeAll`: all first-level industries together are "全行业". */

@@ -69,14 +69,14 @@ export type DiagnosisResultDrawerProps = {
 /** The reasons why an account or a plan spends less. */
 export function DiagnosisResultDrawer({visible, onClose, item}: DiagnosisResultDrawerProps) {
   const looks = useTheme(drawerLooks);
-  const {loading, data, error, state} = useRequest<Diagnosis | undefined>({
+  const {isLoading, data, error, state} = useRequest<Diagnosis | undefined>({
     request: async () => item && diagnose(item),
     defaultData: undefined,
     // Each opening asks again: a diagnosis less than two minutes old comes from the cache, an older one isn't shown.
     trigger: [visible && item],
     skip: !visible || !item,
   });
-  const diagnosis = loading ? undefined : data;
+  const diagnosis = isLoading ? undefined : data;
 
   useViewReports(visible, item);
   const tellLoaded = useEffectEvent(() => item && collectDiagnoseResultContentLoaded(targetInfo(item)));

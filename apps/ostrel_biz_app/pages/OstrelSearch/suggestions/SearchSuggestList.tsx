@@ -34,8 +34,8 @@ type SearchSuggestListProps = {keyword: string; onSuggestItemPress: (text: strin
 
 /** Suggestions for completing the typed text. */
 export function SearchSuggestList({keyword, onSuggestItemPress}: SearchSuggestListProps) {
-  const {data: options, loading} = useSuggestions(keyword);
-  if (loading) {
+  const {data: options, isLoading} = useSuggestions(keyword);
+  if (isLoading) {
     return (
       <View style={styles.loading}>
         <Icon name="loading" color={colors.primary_6} />

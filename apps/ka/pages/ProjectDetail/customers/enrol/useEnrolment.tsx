@@ -16,7 +16,7 @@ const noIssues: readonly ProjectIssue[] = [];
 
 /** The tasks of other activities that are recommended with this one. */
 export function useRelateIssueList(assignedTaskId: number | undefined) {
-  const {data, loading, error, reload} = useRequest<readonly ProjectIssue[]>({
+  const {data, isLoading, error, reload} = useRequest<readonly ProjectIssue[]>({
     request: async () =>
       assignedTaskId === undefined
         ? noIssues
@@ -27,7 +27,7 @@ export function useRelateIssueList(assignedTaskId: number | undefined) {
     onError: tellFailure,
   });
   return {
-    relateIssueLoading: loading && assignedTaskId !== undefined,
+    relateIssueLoading: isLoading && assignedTaskId !== undefined,
     relateIssueList: data,
     /** Loads the list again; only given if that has failed. */
     onRetry: error === undefined ? undefined : () => void reload(),
