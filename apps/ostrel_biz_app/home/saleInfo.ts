@@ -1,7 +1,8 @@
 import {oncePerUser, useRequest} from '@library/shared/data';
-import {call, tellFailure} from '@library/shared/http';
+import {call, failureText, isCancelled} from '@library/shared/http';
 import {useState} from 'react';
 import type {SaleEmployee} from '@library/shared/services/sales';
+import {Toast} from 'vantel';
 import {tamskApi} from '../api/operations';
 
 /** The user's data in the sales system. Calls at the same time share one request. */
@@ -25,7 +26,7 @@ export function useSaleInfo({isInnerNetwork}: {isInnerNetwork: boolean}) {
     trigger: [],
     skip: !isInnerNetwork || hasLoaded,
     name: 'saleInfo',
-    onError: tellFailure,
+    onError: error => void (isCancelled(error) || Toast.info(failureText(error))),
   });
   if (data !== nothing && !hasLoaded) setLoaded(true);
   return {saleInfo: data, saleInfoLoading: isLoading};
