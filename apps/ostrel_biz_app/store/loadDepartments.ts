@@ -2,6 +2,7 @@ import {BackendFailure, fetchCaller, writtenText} from '@library/common/http';
 import {errorReport} from '@library/common/monitoring';
 import {appStorage, getObjectItem, userInstance} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
+import {oncePerUser} from '@library/shared/data';
 import {call, listOf, tellFailure} from '@library/shared/http';
 import {isRecord} from '@library/core/isRecord';
 import {latest} from '@library/core/latest';
@@ -135,11 +136,7 @@ async function choose(tree: Tree, saleInfo: SaleUserInfo | undefined) {
 }
 
 const loads = latest();
-let running: Promise<void> | undefined;
-onUserReset(() => {
-  loads.cancel();
-  running = undefined;
-});
+onUserReset(loads.cancel);
 
 /** Shows the remembered choice at once. It is corrected when the tree is loaded. */
 async function showRemembered(isCurrent: () => boolean) {
@@ -174,20 +171,15 @@ async function load(isCurrent: () => boolean) {
 }
 
 /** Loads the user's departments, unless they are there. Calls at the same time share one load. */
-export async function loadDepartments(): Promise<void> {
-  if (store.getState().DepartmentPicker.departmentCanPicker) return;
-  if (!running) {
+export const loadDepartments = oncePerUser(
+  async () => {
     const isCurrent = loads.start();
-    running = load(isCurrent)
-      .catch(error => errorReport(error, {position: 'loadDepartments'}))
-      .finally(() => {
-        if (!isCurrent()) return;
-        running = undefined;
-        store.dispatch(dataBoardActions.updateDepartmentLoaded(true));
-      });
-  }
-  await running;
-}
+    await load(isCurrent).catch(error => errorReport(error, {position: 'loadDepartments'}));
+    if (isCurrent()) store.dispatch(dataBoardActions.updateDepartmentLoaded(true));
+    return store.getState().DepartmentPicker.departmentCanPicker;
+  },
+  {isKept: canPick => canPick},
+);
 
 /** Adds the people of a department without others below it to the tree. */
 export async function loadEmployees(path: Tree) {
