@@ -47,14 +47,11 @@ it('never shows the performance of the former months as that of these while that
     .spyOn(bizAnalysisApi.getPerfCostProgress.backend, 'send')
     .mockResolvedValueOnce({data: {industry: {progress_info: {perf_cost: 5}}}} as never);
   send.mockReturnValue(new Promise(() => {}));
-  const tick = (day: number) => {
-    vi.setSystemTime(new Date(2024, 6, day, 9));
-    act(() => void store.dispatch(dataBoardActions.updateRefreshTag()));
-  };
-  tick(1);
-  const {result} = show();
+  vi.setSystemTime(new Date(2024, 6, 1, 9));
+  const {result, rerender} = show();
   await waitFor(() => expect(result.current.data?.progress_info).toEqual({perf_cost: 5}));
-  tick(2);
+  vi.setSystemTime(new Date(2024, 6, 2, 9));
+  rerender();
   expect(send).toHaveBeenCalledTimes(2);
   expect(result.current).toMatchObject({isLoading: true, data: null});
 });
