@@ -2,5 +2,4 @@ export {distanceBetween as haversine} from '@library/common/location';
 export {currentPosition, type PositionRequest} from './currentPosition';
 export {tellRefused} from './tellRefused';
 export {tellUnlocated} from './tellUnlocated';
-export {usePickedHere, type Position, type PositionOptions, usePosition} from './usePosition';
-export {watchReturns} from './watchReturns';
+export {type Position, type PositionOptions, usePosition} from './usePosition';

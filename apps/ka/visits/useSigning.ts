@@ -8,13 +8,10 @@ import {collectCheckInLocationFetchError} from './events';
 import type {VisitLocation} from './model';
 import {hasPlace, type Judged, validateSubmit} from './rules';
 
-const HALF_A_MINUTE = 30_000;
-
-/** The phone's position with its address, renewed every half a minute. */
+/** The phone's position with its address. */
 export function useVisitPlace() {
   const position = usePosition({
     requestByUser: true,
-    every: HALF_A_MINUTE,
     description: '获取您的位置由于签到打卡',
     onFailure(reason) {
       collectCheckInLocationFetchError();
@@ -29,7 +26,7 @@ export function useVisitPlace() {
           longitude: position.data.longitude,
         }
       : undefined;
-  return {place, position, again: position.again};
+  return {place, again: position.again};
 }
 
 type Signing = {

@@ -4,7 +4,6 @@ import {InHost} from '@library/core/navigation/host.sample';
 import * as phonePermissions from '@platform/permissions';
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
 import type {ComponentProps} from 'react';
-import {AppState, type AppStateStatus} from 'react-native';
 import {expect, it, vi} from 'vitest';
 import {PlacePicker} from './PlacePicker';
 
@@ -60,31 +59,4 @@ it('shows no number of places above a search that has failed', async () => {
   fireEvent.keyDown(search, {key: 'Enter'});
   await screen.findByText('获取数据失败');
   screen.getByText('全部');
-});
-
-it('offers the places around the user when he comes back to it somewhere else', async () => {
-  const listeners: ((state: AppStateStatus) => void)[] = [];
-  vi.spyOn(AppState, 'addEventListener').mockImplementation((_name, listener) => {
-    listeners.push(listener);
-    return {remove() {}} as never;
-  });
-  let latitude = 39.9;
-  vi.spyOn(GeoManager, 'fetchLocation').mockImplementation(async callback =>
-    callback({data: {latitude, longitude: 116.4} as LocationData}),
-  );
-  const prepareSearch = vi.fn(() => async () => ({data: [], total: 0, hasMore: false}));
-  open({prepareSearch});
-  const searchedAt = (position: object) =>
-    waitFor(() =>
-      expect(prepareSearch).toHaveBeenLastCalledWith(
-        expect.objectContaining({position: expect.objectContaining(position)}),
-      ),
-    );
-  await searchedAt({latitude: 39.9});
-  const tell = (state: AppStateStatus) => act(async () => listeners.forEach(listener => listener(state)));
-  await tell('background');
-  latitude = 39.95;
-  vi.useFakeTimers({toFake: ['Date'], now: Date.now() + 20 * 60_000});
-  await tell('active');
-  await searchedAt({latitude: 39.95});
 });

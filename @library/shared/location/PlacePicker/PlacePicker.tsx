@@ -3,7 +3,7 @@ import {userInstance} from '@library/common/session';
 import {Container} from '@library/components';
 import {latest} from '@library/core/latest';
 import {failureText} from '@library/shared/http';
-import {type PositionRequest, tellRefused, usePosition, watchReturns} from '@library/shared/location';
+import {type PositionRequest, tellRefused, usePosition} from '@library/shared/location';
 import {LoadState} from '@library/shared/ui';
 import {
   Fragment,
@@ -70,15 +70,12 @@ export type PlacePickerProps = {
 export function PlacePicker({title, center, request, ...places}: PlacePickerProps) {
   const looks = useTheme(pageLooks);
   const headerProps: HeaderProps = {title, leftNode: [{iconType: 'left', handler: places.leave}]};
-  // After a rest in which the user may have gone to another place, he is located anew.
-  const [rests, setRests] = useState(0);
-  useEffect(() => watchReturns(mayHaveMoved => mayHaveMoved && setRests(before => before + 1)), []);
   return (
     <Container style={looks.page} useHeader headerProps={headerProps}>
       {center ? (
         <Places {...places} position={center} />
       ) : (
-        <Located key={rests} request={request}>
+        <Located request={request}>
           {(position, waiting) => <Places {...places} position={position} waiting={waiting} />}
         </Located>
       )}

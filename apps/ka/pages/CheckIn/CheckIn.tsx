@@ -1,13 +1,12 @@
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {call, useSurely} from '@library/shared/http';
-import {usePickedHere} from '@library/shared/location';
 import {useState} from 'react';
 import type {SaleEmployee} from '../../app/user';
 import {WithUser} from '../../app/WithUser';
 import {visitGateway} from '../../visits/api';
 import {collectCheckInError, collectCheckInSuccess} from '../../visits/events';
 import {LocationCell} from '../../visits/LocationCell';
-import type {SignInRequest, VisitFormValues} from '../../visits/model';
+import type {SignInRequest} from '../../visits/model';
 import {hasBegun} from '../../visits/recorded';
 import {useSigning, useVisitPlace} from '../../visits/useSigning';
 import {isCNRMember, useVisitForm} from '../../visits/useVisitForm';
@@ -33,14 +32,9 @@ const saidOf = ({sign_in_location: _place, ...said}: SignInRequest) => said;
 
 function CheckInForm({visitInfo, title, user}: CheckInFormProps) {
   const {navigateNext} = usePageNavigation<'ka'>();
-  const {place: here, position, again} = useVisitPlace();
+  const {place: here, again} = useVisitPlace();
   const [form, change] = useVisitForm(visitInfo ? formOf(visitInfo, user.is_agent_sale) : {});
-  const place = usePickedHere(form.place, position) ?? here;
-  const isOther = (next: VisitFormValues, key: 'customer_id' | 'opp_id') =>
-    form[key] !== undefined && key in next && String(next[key]) !== String(form[key]);
-  /** A place that the user has picked belongs to the customer or opportunity, and goes with it. */
-  const changeVisit = (next: VisitFormValues) =>
-    change(isOther(next, 'customer_id') || isOther(next, 'opp_id') ? {...next, place: undefined} : next);
+  const place = form.place ?? here;
   const isCNR = isCNRMember(user);
   const sign = useSurely(
     (visit: SignInRequest) => call(visitGateway.checkIn, visit, {quiet: true}),
@@ -78,7 +72,7 @@ function CheckInForm({visitInfo, title, user}: CheckInFormProps) {
       onAction={() => void submit({formValues: form, locationInfo: place, isCNR})}
     >
       <LocationCell place={place} onPress={choosePlace} />
-      <VisitForm value={form} onValueChange={changeVisit} isCNR={isCNR} currentPageName="CheckIn" />
+      <VisitForm value={form} onValueChange={change} isCNR={isCNR} currentPageName="CheckIn" />
     </VisitPage>
   );
 }

@@ -1,11 +1,9 @@
 import {PageLayout} from '@library/components/PageLayout';
 import {usePageNavigation} from '@library/core/navigation';
 import {FeedbackCenter} from '@library/shared/localLife';
-import {watchReturns} from '@library/shared/location';
-import {useEffect, useState} from 'react';
+import {useState} from 'react';
 import {Tabs} from 'vantel';
 import {useGrayConfig} from '../../api/useGrayConfig';
-import {leadChanged} from '../../changes';
 import {HeaderTabs} from '../../components/HeaderTabs';
 import {LeadList} from './LeadList';
 import {leadSearch} from './leadSearch';
@@ -21,8 +19,6 @@ export function ClueManagement() {
   const grayConfig = useGrayConfig();
   const free = useLeads(seas.public);
   const own = useLeads(seas.private);
-  // The way to a lead leads out of the app, and its end is another place.
-  useEffect(() => watchReturns(mayHaveMoved => mayHaveMoved && leadChanged()), []);
   const search = () => {
     const sea = tabs.find(({key}) => key === shown) ?? seas.public;
     navigateNext({routeName: 'Searching', params: leadSearch(sea)});
