@@ -34,11 +34,11 @@ it('notes what was said to somebody new, and the pages below show it', async () 
     }, photo(name));
   phone.sandbox.fail({path: '/file/upload', status: 500, times: 1});
   await addPicture('lost.png');
-  await phone.see('上传失败');
+  await phone.see('上传失败，点击重试');
   await page.getByText('提交', {exact: true}).click();
   await phone.see('图片上传失败，请重试');
-  await page.getByLabel('删除图片1').click();
-  for (const name of ['a.png', 'b.png']) await addPicture(name);
+  await page.getByLabel('重新上传图片1').click();
+  await addPicture('b.png');
   await page.getByLabel('图片2', {exact: true}).waitFor();
   await page.getByText('提交', {exact: true}).click();
 

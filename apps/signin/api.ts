@@ -86,8 +86,8 @@ export const signApi = (businessType: string | null) => {
       listOf<Activity>(await call(list, {...own, status, page, limit})),
     counts: () => call(counts, own),
     detail: (activityId: Id) => call(detail, {...own, activityId}),
-    upload: (file: object, attachmentType: string, signal: AbortSignal) =>
-      call(upload, {...own, file, attachmentType, fileFormatType: ['JPG', 'PNG']}, {signal}),
+    upload: (file: object, attachmentType: string) =>
+      call(upload, {...own, file, attachmentType, fileFormatType: ['JPG', 'PNG']}),
     sign: (how: keyof typeof signs, fields: object) => call(signs[how], {...own, ...fields}),
   };
 };

@@ -104,5 +104,5 @@ export const materialApi = {
   getParseQrCodeContent: (qrCodeContent: string) => call(qrContent, {qrCodeContent}),
   getMaterialDetail: (poiId: Id) => call(shop, {poiId}),
   postSignInMaterials: (fields: SignFields) => call(sign, fields),
-  uploadImages: (fields: Upload, signal?: AbortSignal) => call(upload, fields, {signal}),
+  uploadImages: (fields: Upload) => call(upload, fields),
 };

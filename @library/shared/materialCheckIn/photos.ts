@@ -34,9 +34,9 @@ function nextToken() {
 }
 
 /** Uploads all photos of a pick in one request, and gives the key of each. */
-export async function storePhotos(files: readonly ImageFile[], signal?: AbortSignal) {
+export async function storePhotos(files: readonly ImageFile[]) {
   const fileTokens = files.map(nextToken);
-  const keys = await materialApi.uploadImages({files, fileTokens}, signal);
+  const keys = await materialApi.uploadImages({files, fileTokens});
   return fileTokens.map(token => {
     const key = keys?.[token];
     return key ? {key} : undefined;

@@ -54,7 +54,7 @@ export function ImageGrid<Stored extends object>({
   const looks = useTheme(gridLooks);
   const {side, gap} = useTileSize(isQuartered);
   const square = {width: side, height: side};
-  const {tiles, count, isPreparing, prepare, add, remove} = useUploads<Stored>(uploads);
+  const {tiles, count, isPreparing, prepare, add, remove, sendAgain} = useUploads<Stored>(uploads);
   const enlarge = useGallery();
 
   async function pick(source: ImageSource) {
@@ -74,27 +74,41 @@ export function ImageGrid<Stored extends object>({
       <Icon name="loading" color={looks.brand.color} />
     </View>
   );
-  const drawTile = ({id, phase, uri}: Tile<Stored>, at: number) => {
-    const pictures = tiles.filter(tile => tile.phase !== 'loading');
+  const drawPicture = (tile: Tile<Stored>, at: number) => {
+    if (tile.phase === 'loading') return loading;
+    if (tile.phase === 'failed') {
+      return (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`重新上传图片${at + 1}`}
+          onPress={() => sendAgain(tile)}
+        >
+          <TilePicture uri={tile.uri} size={square} hasFailed />
+        </Pressable>
+      );
+    }
+    return (
+      <Pressable
+        accessibilityRole={canEnlarge ? 'imagebutton' : 'image'}
+        accessibilityLabel={`图片${at + 1}`}
+        disabled={!canEnlarge}
+        onPress={() => {
+          const pictures = tiles.filter(({phase}) => phase !== 'loading');
+          enlarge(
+            pictures.map(({uri}) => uri),
+            pictures.indexOf(tile),
+          );
+        }}
+      >
+        <TilePicture uri={tile.uri} size={square} />
+      </Pressable>
+    );
+  };
+  const drawTile = (tile: Tile<Stored>, at: number) => {
+    const {id, phase} = tile;
     return (
       <View key={id} style={[looks.tile, square, phase === 'failed' && looks.failed]}>
-        {phase === 'loading' ? (
-          loading
-        ) : (
-          <Pressable
-            accessibilityRole={canEnlarge ? 'imagebutton' : 'image'}
-            accessibilityLabel={`图片${at + 1}`}
-            disabled={!canEnlarge}
-            onPress={() =>
-              enlarge(
-                pictures.map(tile => tile.uri),
-                pictures.findIndex(tile => tile.id === id),
-              )
-            }
-          >
-            <TilePicture uri={uri} size={square} hasFailed={phase === 'failed'} />
-          </Pressable>
-        )}
+        {drawPicture(tile, at)}
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={`删除图片${at + 1}`}
@@ -126,17 +140,17 @@ export function ImageGrid<Stored extends object>({
   );
 }
 
-type TilePictureProps = {uri: string; size: {width: number; height: number}; hasFailed: boolean};
+type TilePictureProps = {uri: string; size: {width: number; height: number}; hasFailed?: boolean};
 
 /** The phone may have deleted the picture, or be unable to show its format. */
-function TilePicture({uri, size, hasFailed}: TilePictureProps) {
+function TilePicture({uri, size, hasFailed = false}: TilePictureProps) {
   const looks = useTheme(gridLooks);
   const [isGone, setGone] = useState(uri === '');
   if (hasFailed)
     return (
       <View style={[looks.gone, size]}>
         {!isGone && <Image source={{uri}} style={looks.behind} onError={() => setGone(true)} />}
-        <Text style={looks.failedText}>上传失败</Text>
+        <Text style={looks.failedText}>上传失败，点击重试</Text>
       </View>
     );
   if (!isGone) return <Image source={{uri}} style={size} onError={() => setGone(true)} />;

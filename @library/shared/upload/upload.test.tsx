@@ -43,7 +43,7 @@ it('stores pictures side by side, counts those on their way and gives only those
   expect(onUploads).toHaveBeenLastCalledWith({running: 1, failed: 1});
   expect(onChange.mock.calls).toEqual([[[{uri: '/cache/b.jpg', key: 'B'}]]]);
 
-  screen.getByText('上传失败');
+  screen.getByText('上传失败，点击重试');
   // The failed one makes room; the answer for what was left alone still counts.
   fireEvent.click(screen.getByLabelText('删除图片1'));
   await act(async () => answers.get('c.jpg')?.({key: 'C'}));
@@ -52,50 +52,20 @@ it('stores pictures side by side, counts those on their way and gives only those
   expect(screen.getByText('添加图片')).toBeDefined();
 });
 
-it('sends a picture again by itself when the network is back, once at a time, but not one that was refused', async () => {
-  const tooLarge = {status: 413, statusText: '', headers: {}, data: ''};
-  let arrive = (_stored: Stored) => {};
+it('leaves a failed picture as it is until it is tapped, and then sends it again', async () => {
   const upload = vi
-    .fn<(file: ImageFile, signal: AbortSignal) => Promise<Stored>>()
+    .fn<(file: ImageFile) => Promise<Stored>>()
     .mockRejectedValueOnce(new TypeError('Failed to fetch'))
-    .mockRejectedValueOnce(new BackendFailure('refused', '图片不清晰'))
-    .mockRejectedValueOnce(new BackendFailure('status', '程序出了问题(413)', {response: tooLarge}))
-    .mockImplementation(() => new Promise(resolve => (arrive = resolve)));
+    .mockResolvedValue({key: 'A'});
   const onChange = vi.fn();
   draw({upload, onChange});
-  for (const name of ['a.jpg', 'b.jpg', 'c.jpg']) {
-    pick(photo(name));
-    await add();
-  }
-  expect(screen.getAllByText('上传失败')).toHaveLength(3);
-  for (let times = 0; times < 3; times += 1) await act(async () => dispatchEvent(new Event('online')));
-  await act(async () => arrive({key: 'A'}));
-  expect(screen.getAllByText('上传失败')).toHaveLength(2);
-  expect(onChange.mock.calls).toEqual([[[{uri: '/cache/a.jpg', key: 'A'}]]]);
-  expect(upload.mock.calls.map(([{name}]) => name)).toEqual(['a.jpg', 'b.jpg', 'c.jpg', 'a.jpg']);
-});
-
-it('ends the request for a picture that is removed, and that of a pick with its last one', async () => {
-  const requests: AbortSignal[] = [];
-  const running = (_files: unknown, signal: AbortSignal) => new Promise<never>(() => requests.push(signal));
-  const stopped = () => requests.map(({aborted}) => aborted);
-  const {unmount} = draw({upload: running});
-  for (const name of ['a.jpg', 'b.jpg']) {
-    pick(photo(name));
-    await add();
-  }
-  fireEvent.click(screen.getByLabelText('删除图片1'));
-  expect(stopped()).toEqual([true, false]);
-  unmount();
-  expect(stopped()).toEqual([true, true]);
-
-  draw({perPick: 9, uploadPick: running});
-  pick(photo('c.jpg'), photo('d.jpg'));
+  pick(photo('a.jpg'));
   await add();
-  fireEvent.click(screen.getByLabelText('删除图片1'));
-  expect(stopped()).toEqual([true, true, false]);
-  fireEvent.click(screen.getByLabelText('删除图片1'));
-  expect(stopped()).toEqual([true, true, true]);
+  await act(async () => dispatchEvent(new Event('online')));
+  expect(upload).toHaveBeenCalledOnce();
+  await act(async () => fireEvent.click(screen.getByLabelText('重新上传图片1')));
+  expect(onChange.mock.calls).toEqual([[[{uri: '/cache/a.jpg', key: 'A'}]]]);
+  expect(upload.mock.calls.map(([{name}]) => name)).toEqual(['a.jpg', 'a.jpg']);
 });
 
 it('takes back a picture on its way, and leaves missing rights to the page that tells of them', async () => {
@@ -112,8 +82,8 @@ it('takes back a picture on its way, and leaves missing rights to the page that 
   fireEvent.click(screen.getByLabelText('删除图片2'));
   await act(async () => refuse(new Error('offline')));
   expect([told.mock.calls, onChange.mock.calls]).toEqual([[], []]);
-  screen.getByLabelText('图片1');
-  expect(screen.queryByLabelText('图片2')).toBeNull();
+  screen.getByLabelText('重新上传图片1');
+  expect(screen.queryByLabelText('删除图片2')).toBeNull();
 });
 
 it('takes a pick as a whole: stored in one go, newest first, or not at all', async () => {

@@ -1,7 +1,5 @@
 import type {PickedImage} from '@library/common/nativeServices';
-import {isRefusal} from '@library/core/refusal';
-import {tryUntilThere} from '@library/core/tryUntilThere';
-import {BackendFailure, hasNoRights, isCancelled} from '@library/shared/http';
+import {hasNoRights, isCancelled} from '@library/shared/http';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Toast} from 'vantel';
 
@@ -10,26 +8,18 @@ export type ImageFile = {uri: string; type: string; name: string; size: number};
 /** An uploaded picture: its address and the fields of the back end's answer. */
 export type StoredImage<Stored> = Stored & {uri: string};
 
-type Missing = {
-  id: number;
-  phase: 'loading' | 'failed';
-  uri: string;
-  /** What is to be sent. A picture that the back end has refused has none. */
-  file?: ImageFile | undefined;
-};
-
+type Missing = {id: number; phase: 'loading' | 'failed'; uri: string; file: ImageFile};
 export type Tile<Stored> = Missing | {id: number; phase: 'stored'; uri: string; image: StoredImage<Stored>};
 
 type Answer<Stored> = Stored | null | undefined;
 
-/** `signal` ends the request once the user has removed its pictures, or has left the page. */
 export type Uploading<Stored> =
   | {
       /**
        * Uploads one picture. If that fails or the answer is empty, the picture stays, marked as failed, until the user
-       * removes it, or it arrives after all: unless it was refused, it is sent again by itself.
+       * removes it or sends it again.
        */
-      upload: (file: ImageFile, signal: AbortSignal) => Promise<Answer<Stored>>;
+      upload: (file: ImageFile) => Promise<Answer<Stored>>;
       uploadPick?: undefined;
     }
   | {
@@ -37,7 +27,7 @@ export type Uploading<Stored> =
       /**
        * Uploads all pictures of a pick in one request. They are added before the others; those that fail are removed.
        */
-      uploadPick: (files: readonly ImageFile[], signal: AbortSignal) => Promise<readonly Answer<Stored>[]>;
+      uploadPick: (files: readonly ImageFile[]) => Promise<readonly Answer<Stored>[]>;
     };
 
 export type Uploads = {
@@ -60,15 +50,6 @@ export type UploadOptions<Stored> = Uploading<Stored> & {
   onUploads?: (uploads: Uploads) => void;
   failedText?: (error: unknown) => string;
 };
-
-type Sendable = Missing & {file: ImageFile};
-
-const canArrive = <Stored>(tile: Tile<Stored>): tile is Sendable => tile.phase === 'failed' && !!tile.file;
-
-/** Statuses by which a server says that it can't take this file. */
-const UNFIT = [400, 413, 415, 422];
-const isRefused = (error: unknown) =>
-  isRefusal(error) || (error instanceof BackendFailure && UNFIT.includes(error.status ?? 0));
 
 let lastId = 0;
 const nextId = () => (lastId += 1);
@@ -102,71 +83,50 @@ export function useUploads<Stored extends object>({
   };
 
   const [preparing, setPreparing] = useState(0);
-
-  /** The running requests, by the ids of their pictures. Each picture has one at a time. */
-  const [requests] = useState(() => new Map<number, AbortController>());
+  const isLeft = useRef(false);
 
   /** Sends pictures in one request. */
-  async function send(pictures: readonly Sendable[], isAskedFor: boolean) {
-    const request = new AbortController();
-    for (const {id} of pictures) requests.set(id, request);
+  async function send(pictures: readonly Missing[]) {
     const files = pictures.map(({file}) => file);
     let answers: readonly Answer<Stored>[] = [];
     let reason: unknown;
     try {
-      answers = uploadPick
-        ? await uploadPick(files, request.signal)
-        : await Promise.all(files.map(file => upload(file, request.signal)));
+      answers = uploadPick ? await uploadPick(files) : await Promise.all(files.map(file => upload(file)));
     } catch (error) {
       reason = error;
     }
-    for (const {id} of pictures) requests.delete(id);
+    if (isLeft.current) return;
     const ended = new Map(pictures.map(({id}, at) => [id, answers[at]]));
     // A picture that the user has removed meanwhile isn't added again, and its failure isn't reported.
     const isMissed = newest.current.some(({id}) => ended.has(id) && !ended.get(id));
-    if (isAskedFor && isMissed && !isCancelled(reason) && !hasNoRights(reason))
-      Toast.error(failedText(reason));
+    if (isMissed && !isCancelled(reason) && !hasNoRights(reason)) Toast.error(failedText(reason));
     change(
       newest.current.flatMap((tile): Tile<Stored>[] => {
-        if (!ended.has(tile.id)) return [tile];
+        if (tile.phase === 'stored' || !ended.has(tile.id)) return [tile];
         const {id, uri} = tile;
         const stored = ended.get(id);
         if (stored) return [{id, uri, phase: 'stored', image: {uri, ...stored}}];
-        if (uploadPick) return [];
-        return [reason && !isRefused(reason) ? {...tile, phase: 'failed'} : {id, uri, phase: 'failed'}];
+        return uploadPick ? [] : [{...tile, phase: 'failed'}];
       }),
     );
   }
 
-  const isLeft = useRef(false);
   async function add(images: readonly PickedImage[]) {
     if (isLeft.current) return;
-    const added = images.map(fileOf).map((file): Sendable => ({
-      id: nextId(),
-      phase: 'loading',
-      uri: file.uri,
-      file,
-    }));
+    const added = images
+      .map(fileOf)
+      .map((file): Missing => ({id: nextId(), phase: 'loading', uri: file.uri, file}));
     change(uploadPick ? [...added.toReversed(), ...newest.current] : [...newest.current, ...added]);
-    await Promise.all((uploadPick ? [added] : added.map(one => [one])).map(part => send(part, true)));
+    await Promise.all((uploadPick ? [added] : added.map(one => [one])).map(send));
   }
 
-  function remove(removed: number) {
-    change(newest.current.filter(({id}) => id !== removed));
-    const request = requests.get(removed);
-    requests.delete(removed);
-    // Other pictures of its pick may be in the same request.
-    if (![...requests.values()].some(other => other === request)) request?.abort();
-  }
+  const remove = (removed: number) => change(newest.current.filter(({id}) => id !== removed));
 
-  /** Sends failed pictures again, except those on their way, and tells whether all have an answer. */
-  const sendAgain = useEffectEvent(async () => {
-    const failed = newest.current.filter(canArrive).filter(({id}) => !requests.has(id));
-    await Promise.all(failed.map(one => send([one], false)));
-    return !newest.current.some(canArrive);
-  });
-  const isMissing = tiles.some(canArrive);
-  useEffect(() => (isMissing ? tryUntilThere(() => sendAgain()) : undefined), [isMissing]);
+  function sendAgain(failed: Missing) {
+    const next: Missing = {...failed, phase: 'loading'};
+    change(newest.current.map(tile => (tile.id === failed.id ? next : tile)));
+    void send([next]);
+  }
 
   const stored = tiles.flatMap(tile => (tile.phase === 'stored' ? tile : []));
   const tellChange = useEffectEvent(() => onChange?.(stored.map(({image}) => image)));
@@ -188,10 +148,9 @@ export function useUploads<Stored extends object>({
     isLeft.current = false;
     return () => {
       isLeft.current = true;
-      requests.forEach(request => request.abort());
       tell(noUploads);
     };
-  }, [requests]);
+  }, []);
 
   return {
     tiles,
@@ -205,5 +164,6 @@ export function useUploads<Stored extends object>({
     },
     add,
     remove,
+    sendAgain,
   };
 }

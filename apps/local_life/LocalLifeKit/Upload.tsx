@@ -26,8 +26,8 @@ export function Upload({fileType, max = 5, ...grid}: Props) {
       check={check}
       sources={album}
       picker={size}
-      upload={async (file, signal) => {
-        const {brume_id} = (await call(storePicture, {file, file_type: fileType}, {signal})) ?? {};
+      upload={async file => {
+        const {brume_id} = (await call(storePicture, {file, file_type: fileType})) ?? {};
         return brume_id ? {brume_id} : undefined;
       }}
       failedText={error => (error === undefined ? '图片加载失败，请重试' : failureText(error))}

@@ -9,11 +9,8 @@ export const upTo10MB = imageCheck({maxSizeMB: 10});
 /** The phone turns every picture into a JPEG, whatever its file was called. */
 export const nameOfJpeg = (name: string) => `${name.split('.')[0]}.jpg`;
 
-export const storePicture = async (
-  {name, ...file}: ImageFile,
-  signal?: AbortSignal,
-): Promise<StoredFile | null | undefined> =>
-  (await accountApi.uploadFile({file: {...file, name: nameOfJpeg(name)}}, {signal})).data;
+export const storePicture = async ({name, ...file}: ImageFile): Promise<StoredFile | null | undefined> =>
+  (await accountApi.uploadFile({file: {...file, name: nameOfJpeg(name)}})).data;
 
 export const asJpeg = {
   cropperChooseText: '选择',

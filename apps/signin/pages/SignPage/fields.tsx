@@ -160,8 +160,8 @@ function ComponyPhotosField({setting, photos, isSignOut, change, onUploads}: Fie
         value={photos}
         check={upTo20MB}
         picker={{forceJpg: true}}
-        upload={async (file, signal) => {
-          const {brumeFileId} = (await api.upload(file, kind, signal)) ?? {};
+        upload={async file => {
+          const {brumeFileId} = (await api.upload(file, kind)) ?? {};
           return brumeFileId ? {brumeFileId} : undefined;
         }}
         onUploads={onUploads}
