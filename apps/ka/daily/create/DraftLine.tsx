@@ -12,7 +12,7 @@ export function DraftLine({time, hasFailed}: DraftLineProps) {
   const saved = time ? `草稿已保存 ${formatDailyReportCacheTime(time)}` : '';
   return (
     <View style={looks.line}>
-      <Text style={looks.text}>{hasFailed ? '草稿尚未保存，稍后自动重试' : saved}</Text>
+      <Text style={looks.text}>{hasFailed ? '草稿尚未保存' : saved}</Text>
       <Pressable
         accessibilityRole="button"
         hitSlop={10}

@@ -11,13 +11,6 @@ export type TemplateRequest = {
   getDefaultDeptId: () => Promise<number | undefined>;
 };
 
-/** The sections and cards with which the employee's new reports begin. */
-export async function askForTemplate(employee: SaleEmployee | undefined): Promise<readonly TemplateModule[]> {
-  const {employee_id} = employee ?? {};
-  if (!employee_id) return [];
-  return listOf<TemplateModule>((await dailyReportApi.getTemplate({employee_id})).data?.template);
-}
-
 const emptySection = ({
   module_name,
   placeholder,
@@ -25,23 +18,21 @@ const emptySection = ({
   is_required = false,
 }: TemplateModule): DailyReportModule => ({module_name, placeholder, category, is_required, cards: []});
 
-/** Only leaders choose a department: salespeople's figures are their own. */
-export const askForDept = ({employee, getDefaultDeptId}: TemplateRequest) =>
-  employee?.is_front_line === false ? getDefaultDeptId() : undefined;
-
 /**
  * The sections of a new report, with that day's figures on their cards. Rejects if the figures can't be loaded.
  * `onSections` gets the sections without cards while these are loading.
  */
 export async function loadTemplate(
-  request: TemplateRequest,
-  asked = askForTemplate(request.employee),
+  {employee, reportDate, getDefaultDeptId}: TemplateRequest,
   onSections?: (sections: readonly DailyReportModule[]) => void,
 ): Promise<readonly DailyReportModule[]> {
-  const {reportDate} = request;
-  const template = await asked;
+  const {employee_id} = employee ?? {};
+  if (!employee_id) return [];
+  const {data} = await dailyReportApi.getTemplate({employee_id});
+  const template = listOf<TemplateModule>(data?.template);
   onSections?.(template.map(emptySection));
-  const deptId = await askForDept(request);
+  // Only leaders choose a department: salespeople's figures are their own.
+  const deptId = employee?.is_front_line === false ? await getDefaultDeptId() : undefined;
 
   const expand = (card: TemplateCard, index: number, cards: readonly TemplateCard[]) =>
     DailyReportCard.cardMap

@@ -1,44 +1,27 @@
-import {useEffect, useState} from 'react';
+import {useEffect, useMemo, useState} from 'react';
 import {AppState} from 'react-native';
-import {
-  type DraftOf,
-  draftOutcomes,
-  findSentReport,
-  forgetDraft,
-  hasChanges,
-  holdDraft,
-  keepDraft,
-  saveDrafts,
-  storedReport,
-} from './drafts';
+import {useFailedLoad} from 'vantel';
+import {draftOf, type DraftOptions} from './drafts';
 
-/** Keeps what is written but not submitted: after each pause, and when the user turns to something else. */
-export function useDraft({employeeId, reportDate}: DraftOf) {
-  const [outcome, setOutcome] = useState<typeof draftOutcomes.value>();
+/** Stores what is written of a day: after each pause, and when the user turns to something else. */
+export function useDraft({employeeId, reportDate}: Omit<DraftOptions, 'onTried'>) {
+  const [outcome, setOutcome] = useState<{reportDate: string; savedAt: Date | undefined}>();
+  const draft = useMemo(
+    () => draftOf({employeeId, reportDate, onTried: savedAt => setOutcome({reportDate, savedAt})}),
+    [employeeId, reportDate],
+  );
   useEffect(() => {
-    const unsubscribe = draftOutcomes.subscribe(setOutcome);
     const subscription = AppState.addEventListener('change', state => {
-      if (state !== 'active') void saveDrafts();
+      if (state !== 'active') void draft.save();
     });
     return () => {
-      unsubscribe();
       subscription.remove();
-      void saveDrafts();
+      void draft.save();
     };
-  }, []);
+  }, [draft]);
 
-  const of = {employeeId, reportDate};
-  const isOwn = outcome?.employeeId === employeeId && outcome?.reportDate === reportDate;
-  return {
-    savedAt: isOwn ? outcome?.savedAt : undefined,
-    /** The last try to store the draft has failed; another one follows. */
-    hasFailed: isOwn && !outcome?.savedAt,
-    findSent: () => findSentReport(of),
-    findStored: () => storedReport(of),
-    save: saveDrafts,
-    keep: (written: Parameters<typeof keepDraft>[1]) => keepDraft(of, written),
-    hasChanges: () => hasChanges(of),
-    forget: () => forgetDraft(of),
-    hold: () => holdDraft(of),
-  };
+  const isOwn = outcome?.reportDate === reportDate;
+  const hasFailed = isOwn && !outcome.savedAt;
+  useFailedLoad(hasFailed, () => void draft.save());
+  return {...draft, savedAt: isOwn ? outcome.savedAt : undefined, hasFailed};
 }

@@ -35,6 +35,14 @@ export const DailyReportCreate = () => (
   </WithUser>
 );
 
+type Day = {
+  reportDate: string;
+  /** The receivers that the user has chosen. */
+  chosen?: DailyReportReceivers;
+  /** The report was sent without an answer, so it may have arrived. */
+  isDoubtful?: boolean;
+};
+
 function ReportWriting() {
   const looks = useTheme(pageLooks);
   const {selectedDate, from} = useRouteParams<'ka', 'DailyReportCreate'>() ?? {};
@@ -44,9 +52,9 @@ function ReportWriting() {
   const {getDefaultDeptId, ...deptInfo} = useDept(!isFrontLine);
   const {planningEnums, initLoading} = usePlanningContext();
 
-  const [{reportDate, chosen}, setDay] = useState<{reportDate: string; chosen?: DailyReportReceivers}>(
-    () => ({reportDate: startDate(selectedDate)}),
-  );
+  const [{reportDate, chosen, isDoubtful = false}, setDay] = useState<Day>(() => ({
+    reportDate: startDate(selectedDate),
+  }));
   const [room, setRoom] = useState(0);
   const report = useDailyReportInit({reportDate, getDefaultDeptId});
   const {initContent: sections, version, reportId, isReplaced} = report;
@@ -59,12 +67,10 @@ function ReportWriting() {
   useLayoutEffect(() => void (contents.current = contentsOf(sections)), [sections]);
 
   const draft = useDraft({employeeId, reportDate});
-  const keep = (written: Parameters<typeof draft.keep>[0]) =>
-    draft.keep({...written, ...(reportId && {reportId})});
-  const onChanged = () => keep({modules: convertDailyReportContent(contents, sections)});
+  const onChanged = () => draft.keep(convertDailyReportContent(contents, sections), !!reportId || isDoubtful);
   const mayLeave = async () => {
     // The changes of a submitted report are lost when the page is left; a new report stays as a draft.
-    if (!reportId || !draft.hasChanges()) return true;
+    if (!reportId || isSubmitting || !(chosen || draft.hasChanges())) return true;
     const isSure = await ask({content: '修改尚未提交,离开后将丢失,是否确认离开?'});
     if (!isSure || !isInFront()) return false;
     draft.forget();
@@ -74,6 +80,14 @@ function ReportWriting() {
     if (await mayLeave()) navigatePrev();
   };
   useOwnWayBack(() => void leave());
+  const restore = useEffectEvent(async () => {
+    const kept = await draft.findKept();
+    if (kept && (await ask({content: '上次填写的内容尚未保存,是否恢复?'})))
+      await report.replaceContent(async () => kept);
+  });
+  useEffect(() => {
+    if (isReady) void restore();
+  }, [isReady]);
   const keepReplaced = useEffectEvent(onChanged);
   const replacement = isReplaced && version;
   useEffect(() => {
@@ -98,9 +112,9 @@ function ReportWriting() {
     getDefaultDeptId,
     isRequestingRef: editors.isRequestingRef,
     isFormTirrelMessage: from === 'tirrel',
-    findSent: draft.findSent,
-    findStored: draft.findStored,
-    holdDraft: draft.hold,
+    isDoubtful,
+    onDoubt: () => setDay(day => ({...day, isDoubtful: true})),
+    onStored: draft.forget,
   });
   const clear = async () => {
     if (!isReady || !(await ask({content: '确认清空所有内容吗?'}))) return;
@@ -108,10 +122,7 @@ function ReportWriting() {
     reportWritingEvents.collectClearContent();
   };
 
-  const chooseReceivers = (others: DailyReportReceivers) => {
-    setDay(day => ({...day, chosen: others}));
-    keep({receivers: others});
-  };
+  const chooseReceivers = (others: DailyReportReceivers) => setDay(day => ({...day, chosen: others}));
   const importTemplate = async () => {
     // Otherwise the template would replace a draft that isn't shown yet.
     if (!isReady) return;
@@ -119,9 +130,7 @@ function ReportWriting() {
     if (await ask({content})) await report.resetContentWithTemplate();
   };
   const changeDay = async (date: string) => {
-    if (date === reportDate || !(await mayLeave())) return;
-    void draft.save();
-    setDay({reportDate: date});
+    if (date !== reportDate && (await mayLeave())) setDay({reportDate: date});
   };
 
   return (
