@@ -1,21 +1,18 @@
-import type {Id} from '@library/core/id';
 import {useOpenSheet} from '@library/core/navigation';
 import {useKeyboard} from '@library/shared/ui';
 import {type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {Keyboard, Pressable, StyleSheet, type TextInput} from 'react-native';
 import {Toast, View} from 'vantel';
 import {useCover} from 'vantel/inner';
-import {useWrittenComment} from './comments';
 import {MentionInput, type MentionInputHandle, type MentionInputProps} from './MentionInput';
 
 export type CommentInputHandle = {show: () => void; hide: () => void};
 
 type CommentInputPanelProps = Pick<MentionInputProps, 'inputPlaceholder' | 'onMention' | 'isCase'> & {
   ref?: Ref<CommentInputHandle>;
-  reportId: Id | null | undefined;
+  text: string;
   onChangeText: (text: string) => void;
   onCommentSend: (text: string) => void;
-  onHide?: () => void;
 };
 
 const exactHeight = () => 0;
@@ -24,14 +21,12 @@ const FOCUS_DELAY = 50;
 /** Lies over the page while a comment is written. What is written stays until it has been sent. */
 export function CommentInputPanel({
   ref,
-  reportId,
+  text,
   onChangeText,
   onCommentSend,
-  onHide,
   ...input
 }: CommentInputPanelProps) {
   const [isOpen, setOpen] = useState(false);
-  const {text = ''} = useWrittenComment(reportId) ?? {};
   const field = useRef<TextInput>(null);
   const mention = useRef<MentionInputHandle>(null);
 
@@ -41,7 +36,6 @@ export function CommentInputPanel({
     mention.current?.reset();
     field.current?.blur();
     Keyboard.dismiss();
-    onHide?.();
   };
   useImperativeHandle(ref, () => ({show: () => setOpen(true), hide}));
   const {keyboardHeight} = useKeyboard({offsetOf: exactHeight, onKeyboardDidHide: hide});

@@ -1,14 +1,12 @@
 import type {Id} from '@library/core/id';
 import {latest} from '@library/core/latest';
-import {usePageInFront} from '@library/core/navigation';
 import {call, isCancelled, listOf, useSurely} from '@library/shared/http';
 import {useWorkToast} from '@library/shared/ui';
-import {useLayoutEffect, useRef, useState} from 'react';
+import {useRef, useState} from 'react';
 import {Toast} from 'vantel';
 import {fetch} from '../../api/gateway';
 import {useUserType} from '../../hooks/useUserType';
 import {dailyGateway} from '../api';
-import {commentOn} from './comments';
 import type {CommentInputHandle} from './CommentInputPanel';
 import {reportDetailEvents} from './events';
 import {removeDeletedMentionIds} from './mentions';
@@ -36,12 +34,11 @@ const allOf = (comments: readonly DailyReportComment[]): readonly DailyReportRep
 /** The handlers for the comments and likes of the report that a page shows. */
 export function useReportThread({reportId, commentList, changeTalk, isCase = false}: ThreadOptions) {
   const panel = useRef<CommentInputHandle>(null);
-  const {check: isInFront} = usePageInFront();
   const {employeeId} = useUserType();
+  /** The comment that is being written below each report. */
+  const [texts, setTexts] = useState<Readonly<Record<Id, string>>>({});
   const [target, setTarget] = useState<ReplyTarget>();
-  const isWriting = useRef(false);
-  const shownId = useRef(reportId);
-  useLayoutEffect(() => void (shownId.current = reportId), [reportId]);
+  const pickedIds = useRef<readonly Id[]>([]);
   const [loads] = useState(latest);
   const during = useWorkToast();
 
@@ -54,13 +51,8 @@ export function useReportThread({reportId, commentList, changeTalk, isCase = fal
     if (answer && isLatest()) changeTalk(reportId, {commentList: listOf(answer.data.items)});
   };
 
-  /** Without `replied` the comment that was begun goes on, with its own target. */
   const openCommentInput = (replied?: ReplyTarget) => {
-    const comment = reportId ? commentOn(reportId) : undefined;
-    const answered = replied ?? comment?.get()?.target;
-    isWriting.current = true;
-    setTarget(answered);
-    comment?.write({target: answered});
+    setTarget(replied);
     panel.current?.show();
   };
 
@@ -82,35 +74,28 @@ export function useReportThread({reportId, commentList, changeTalk, isCase = fal
   const onCommentSend = async (text: string) => {
     const content = text.trim();
     if (!reportId || !content) return;
-    const comment = commentOn(reportId);
-    const data = {
+    const comment = {
       report_id: reportId,
       comment_content: content,
       reply_to: target?.replyTo ?? 0,
-      mention_list: removeDeletedMentionIds(text, comment.get()?.pickedIds ?? []),
+      mention_list: removeDeletedMentionIds(text, pickedIds.current),
     };
-    const settle = comment.send();
-    let isGivenUp = false;
+    const known = commentList && allOf(commentList).map(({comment_id}) => comment_id);
     const send = async () => {
-      const known = commentList && allOf(commentList).map(({comment_id}) => comment_id);
-      const isStored = await add(data, known).then(
-        () => true,
-        (error: unknown) => {
-          isGivenUp = isCancelled(error);
-          return false;
-        },
-      );
-      settle(isStored);
-      if (!isStored) return false;
+      await add(comment, known);
+      pickedIds.current = [];
       reportDetailEvents.collectAddComment(isCase);
       await loadComments();
-      return true;
     };
     panel.current?.hide();
-    if (await during('发送中...', send())) return void Toast.success('评论成功');
-    if (!isGivenUp) Toast.error('评论失败');
-    // The text is back in the field, which opens at once unless the user writes or looks at something else.
-    if (!isWriting.current && isInFront() && shownId.current === reportId) openCommentInput(target);
+    setTexts(all => ({...all, [reportId]: ''}));
+    try {
+      await during('发送中...', send());
+      Toast.success('评论成功');
+    } catch (error) {
+      setTexts(all => ({...all, [reportId]: all[reportId] || text}));
+      if (!isCancelled(error)) Toast.error('评论失败');
+    }
   };
 
   const onDelComment = async (commentId: Id) => {
@@ -138,19 +123,14 @@ export function useReportThread({reportId, commentList, changeTalk, isCase = fal
     input: {
       ref: panel,
       isCase,
-      reportId,
       inputPlaceholder: target ? `回复 ${target.replyName}：` : DEFAULT_COMMENT_PLACEHOLDER,
-      onChangeText: (text: string) => reportId && commentOn(reportId).write({text, target}),
+      text: (reportId && texts[reportId]) || '',
+      onChangeText(text: string) {
+        if (reportId) setTexts(all => ({...all, [reportId]: text}));
+      },
       onCommentSend: (text: string) => void onCommentSend(text),
-      onHide() {
-        isWriting.current = false;
-        setTarget(undefined);
-      },
-      onMention({employee_id}: MentionCandidate) {
-        if (!reportId) return;
-        const comment = commentOn(reportId);
-        comment.write({pickedIds: [...(comment.get()?.pickedIds ?? []), employee_id]});
-      },
+      onMention: ({employee_id}: MentionCandidate) =>
+        void (pickedIds.current = [...pickedIds.current, employee_id]),
     },
   };
 }
