@@ -3,6 +3,11 @@ import {takePhone} from './phone';
 
 const phone = takePhone();
 const press = (text: string) => phone.text(text).click();
+const chooseDepartment = async (...path: string[]) => {
+  await phone.button('部门：请选择部门').click();
+  for (const name of path) await press(name);
+  await phone.button('确定').click();
+};
 
 it('opens a project once its service is back, shows what its customers spend, and follows it', async () => {
   await phone.tell('faults', {path: '/project/detail', status: 500, times: 1});
@@ -12,6 +17,8 @@ it('opens a project once its service is back, shows what its customers spend, an
   await phone.open({appKey: 'ka', routeName: 'ProjectDetail', params: {projectId: '9001'}});
   await press('重试');
   await phone.see('五月冲量');
+  expect(phone.asked('/customer/list/v2')).toEqual([]);
+  await chooseDepartment('中国销售');
   await phone.see('2,920.00万');
   expect(phone.asked('/customer/list/v2')).toHaveLength(1);
 
@@ -30,6 +37,7 @@ it('enrols an account in all that goes together, and shares an activity with its
   await phone.start(1000001);
   await phone.seeTab('首页');
   await phone.open({appKey: 'ka', routeName: 'ProjectDetail', params: {projectId: 9003}});
+  await chooseDepartment('中国销售');
   await phone.see('2,920.00万');
   await page.getByRole('button', {name: '更多操作'}).first().click();
   await phone.button('报名').click();
@@ -94,10 +102,7 @@ it('narrows the customers to a department and some days, by groups, and begins w
   await phone.seeTab('首页');
   const open = () => phone.open({appKey: 'ka', routeName: 'ProjectDetail', params: {projectId: 9001}});
   await open();
-  await phone.button('部门：商业化-中国销售').click();
-  await press('行业一部');
-  await press('美妆组');
-  await phone.button('确定').click();
+  await chooseDepartment('中国销售', '行业一部', '美妆组');
   await phone.button('时间：05-01 ~ 05-31').click();
   await press('14');
   await press('15');
@@ -122,6 +127,7 @@ it('enrols all accounts at once, but none that another filter has chosen', async
   await phone.start(1000001);
   await phone.seeTab('首页');
   await phone.open({appKey: 'ka', routeName: 'ProjectDetail', params: {projectId: 9003}});
+  await chooseDepartment('中国销售');
   await phone.button('批量操作').click();
   await phone.see('客户报名');
   const selectAll = () => phone.page.getByLabel('全选').filter({visible: true}).last().click();

@@ -56,7 +56,7 @@ export function ProjectBody({
 }: ProjectBodyProps) {
   const [filterValue, setFilterValue] = useState(() => firstFilter({detailInfo, indexTargetList}));
   const [activeTab, setActiveTab] = useState<string>(TABS.CUSTOMER_DATA);
-  useDeptCache({filterValue, setFilterValue, depts});
+  useDeptCache({filterValue, setFilterValue});
 
   const {customerItemType} = filterValue;
   const {customerItemType: base} = detailInfo;

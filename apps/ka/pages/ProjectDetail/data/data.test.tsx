@@ -1,12 +1,11 @@
 import {AnalyticsCollector} from '@library/common/analytics';
 import {appStorage} from '@library/common/session';
-import {fireEvent, render, renderHook, screen, waitFor} from '@testing-library/react';
+import {act, fireEvent, render, renderHook, screen, waitFor} from '@testing-library/react';
 import type {ReactNode} from 'react';
 import {Toast} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {CommonContext, type CommonContextValue} from '../../../app/CommonContext';
 import {PlanningContext, type PlanningContextValue} from '../../../app/PlanningContext';
-import {convertSpecialDeptTree} from '../../../hooks/deptTree';
 import {indexApi, projectApi} from '../../../projects/api';
 import {PROJECT_CATEGORY} from '../../../projects/constants';
 import type {CustomerFilterValue} from '../../../projects/model/customerFilter';
@@ -62,30 +61,18 @@ it('tells of the activity and the special project that are looked at, once they 
   ]);
 });
 
-const depts = {
-  ...convertSpecialDeptTree([
-    {
-      departmentId: 12,
-      departmentName: '中国销售',
-      childDepartments: [{departmentId: 121, departmentName: '美妆组'}],
-    },
-  ]),
-  deptLoading: false,
-};
-
 type Case = [
   name: string,
   stored: string | null,
   more: {isFrontLineSale?: boolean; deptId?: number},
-  chosen: number,
+  chosen: number | undefined,
 ];
 
 it.each<Case>([
   ['the one chosen last', '121', {}, 121],
-  ['the first one for who has chosen none', null, {}, 12],
-  ['the first one when the user has lost his', '999', {}, 12],
-  ['the first one when nobody can read what is stored', 'constructor', {}, 12],
-  ['the first one for salespeople, who have no choice', '121', {isFrontLineSale: true}, 12],
+  ['none for who has chosen none', null, {}, undefined],
+  ['none when nobody can read what is stored', 'constructor', {}, undefined],
+  ['none for salespeople', '121', {isFrontLineSale: true}, undefined],
   ['the one that is set already', '121', {deptId: 5}, 5],
 ])('begins with a department: %s', async (_name, stored, {isFrontLineSale = false, deptId}, expected) => {
   if (stored) await appStorage.setItem('project_detail_dept_cache_7', stored);
@@ -102,11 +89,11 @@ it.each<Case>([
   );
   let filterValue = {deptId} as CustomerFilterValue;
   renderHook(
-    () =>
-      useDeptCache({filterValue, depts, setFilterValue: update => void (filterValue = update(filterValue))}),
+    () => useDeptCache({filterValue, setFilterValue: update => void (filterValue = update(filterValue))}),
     {wrapper},
   );
-  await waitFor(() => expect(filterValue.deptId).toBe(expected));
+  await act(async () => {});
+  expect(filterValue.deptId).toBe(expected);
 });
 
 it('offers to load what is missing from a project, and only that', () => {
