@@ -187,10 +187,6 @@ it('enrols one account together with what goes with it, and loads the table anew
   expect(list).toHaveBeenCalledOnce();
   fireEvent.click(screen.getByText('关闭'));
   await waitFor(() => expect(list).toHaveBeenCalledTimes(2));
-
-  // The back end still tells that he hasn't enrolled.
-  fireEvent.click(screen.getByLabelText('更多操作'));
-  await screen.findByText('取消报名');
 });
 
 it('makes a link of its own for each share of an activity', async () => {

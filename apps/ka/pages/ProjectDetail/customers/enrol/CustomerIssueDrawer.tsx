@@ -18,7 +18,6 @@ import {useProjectDetail} from '../../../../projects/model/ProjectDetailContext'
 import type {ProjectIssue} from '../../../../projects/record';
 import type {RowKey} from '../table/useSelectColumn';
 import {canEnrol} from './enrolment';
-import {recentEnrolment} from './recentEnrolments';
 import {useEnrolment} from './useEnrolment';
 
 type CustomerIssueDrawerProps = {
@@ -108,7 +107,7 @@ function RowIssues({row, landSpaceScreen, onChanged, onShare}: RowIssuesProps) {
   });
 
   // The back end needs some minutes to know of an enrolment.
-  const [isEnrolled, setEnrolled] = useState(() => recentEnrolment(enrollIssue?.assignedTaskId, entityId));
+  const [isEnrolled, setEnrolled] = useState<boolean>();
   const enrolment = useEnrolment({
     enrollIssue,
     customerItemType,

@@ -9,8 +9,9 @@ import {CUSTOMER_STATISTICS_DIMENSION} from '../../../../projects/constants';
 import type {ProjectIssue} from '../../../../projects/record';
 import type {RowKey} from '../table/useSelectColumn';
 import {canEnrol, convertEnrollReq, refusalOf} from './enrolment';
-import {keepEnrolments, SYNCING} from './recentEnrolments';
 import {RecommendEnrollModal} from './RecommendEnrollModal';
+
+const SYNCING = '正在同步你的报名请求，预计1~3分钟完成';
 
 const noIssues: readonly ProjectIssue[] = [];
 
@@ -66,7 +67,6 @@ export function useEnrolment({
     const assignedTaskIds = [...new Set([taskId, ...others])];
     try {
       await send(convertEnrollReq({assignedTaskIds, selectedRowKeys: keys, customerItemType}));
-      keepEnrolments(assignedTaskIds, keys, isEnroll);
       if (isEnroll) LandscapeToast.success(SYNCING, landSpaceScreen, {duration: 3000});
       else LandscapeToast.success('取消报名成功', landSpaceScreen);
       return true;

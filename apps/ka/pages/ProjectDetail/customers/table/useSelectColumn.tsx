@@ -4,13 +4,11 @@ import {useEffect, useLayoutEffect, useRef, useState} from 'react';
 import {Pressable} from 'react-native';
 import {colors, Icon, Toast} from 'vantel';
 import {projectApi} from '../../../../projects/api';
-import {CUSTOMER_STATISTICS_DIMENSION, DISPLAY_CUSTOMER_TYPE} from '../../../../projects/constants';
+import {CUSTOMER_STATISTICS_DIMENSION} from '../../../../projects/constants';
 import {projectDetailEvents} from '../../../../projects/events';
 import type {ProjectCustomerFilter} from '../../../../projects/model/customerFilter';
 import type {ProjectCustomerRow} from '../../../../projects/model/customerRow';
-import {useProjectDetail} from '../../../../projects/model/ProjectDetailContext';
 import type {CustomerColumn} from '../columns/cells';
-import {recentEnrolment, SYNCING} from '../enrol/recentEnrolments';
 
 export type RowKey = number | string;
 
@@ -24,9 +22,9 @@ type SelectColumnOptions = {
   total: number;
 };
 
-type CheckProps = {label: string; isChecked: boolean; isSyncing?: boolean; onPress: () => void};
+type CheckProps = {label: string; isChecked: boolean; onPress: () => void};
 
-const Check = ({label, isChecked, isSyncing = false, onPress}: CheckProps) => (
+const Check = ({label, isChecked, onPress}: CheckProps) => (
   <Pressable
     accessibilityRole="checkbox"
     accessibilityLabel={label}
@@ -35,7 +33,7 @@ const Check = ({label, isChecked, isSyncing = false, onPress}: CheckProps) => (
     onPress={onPress}
   >
     <Icon
-      name={isSyncing ? 'history' : isChecked ? 'check-filled' : 'circle-outline'}
+      name={isChecked ? 'check-filled' : 'circle-outline'}
       size={18}
       color={isChecked ? colors.primary_6 : colors.grey_8}
     />
@@ -50,11 +48,6 @@ export function useSelectColumn({
   onRowSelect,
   total,
 }: SelectColumnOptions): CustomerColumn {
-  const taskId = useProjectDetail().enrollIssue?.assignedTaskId;
-  const isListOfEnrolled = searchFilter.displayCustomerType === DISPLAY_CUSTOMER_TYPE.ENROLL;
-  /** Whether the row has just been moved to the other list, which the back end doesn't know yet. */
-  const isSyncing = (key: RowKey) => recentEnrolment(taskId, key) === !isListOfEnrolled;
-
   const shown = useRef(searchFilter);
   useLayoutEffect(() => {
     shown.current = searchFilter;
@@ -77,7 +70,7 @@ export function useSelectColumn({
       const {data} = await projectApi.getAllAccountId({pageNumber: 1, pageSize: 1, filter: searchFilter});
       // The ids belong to another filter than the rows on the screen.
       if (!isLatest() || shown.current !== searchFilter) return;
-      const keys = (data ?? []).filter(key => !isSyncing(key));
+      const keys = data ?? [];
       setAll(keys);
       onRowSelect(keys);
       const kind = enumLabel(CUSTOMER_STATISTICS_DIMENSION, searchFilter.customerItemType);
@@ -92,7 +85,6 @@ export function useSelectColumn({
 
   const isAll = selectedRowKeys.length > 0 && (selectedRowKeys === all || selectedRowKeys.length === total);
   const toggle = (key: RowKey) => {
-    if (isSyncing(key)) return void Toast.info(SYNCING);
     // Relation groups can only take part all together.
     if (rowKey === 'relationGroupId') return;
     const others = selectedRowKeys.filter(one => one !== key);
@@ -107,14 +99,7 @@ export function useSelectColumn({
     ),
     render(_value, row) {
       const key = row[rowKey] as RowKey;
-      return (
-        <Check
-          label="选择"
-          isChecked={selectedRowKeys.includes(key)}
-          isSyncing={isSyncing(key)}
-          onPress={() => toggle(key)}
-        />
-      );
+      return <Check label="选择" isChecked={selectedRowKeys.includes(key)} onPress={() => toggle(key)} />;
     },
   };
 }
