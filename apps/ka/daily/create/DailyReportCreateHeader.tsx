@@ -34,6 +34,7 @@ export function DailyReportCreateHeader({
   const looks = useTheme(headerLooks);
   // The title names the day, so it changes at midnight.
   const today = useToday();
+  const [lastDay] = useState(today);
   const [isOpen, setOpen] = useState(false);
   const [hasPicked, setPicked] = useState(false);
   const day = toDate(reportDate);
@@ -91,7 +92,7 @@ export function DailyReportCreateHeader({
         isRange={false}
         visible={isOpen}
         value={day}
-        maxDate={today}
+        maxDate={lastDay}
         renderItemText={(date, state) =>
           reportDays[writeDate(date)] ? (
             <MarkedDay
@@ -102,7 +103,6 @@ export function DailyReportCreateHeader({
             />
           ) : null
         }
-        onMonthShown={loadMonth}
         onItemPress={loadMonth}
         onClose={() => setOpen(false)}
         onChange={date => {

@@ -3,7 +3,7 @@ import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import type {MarkedDates} from '../list/agenda/days';
 import {loadWrittenDays} from '../list/agenda/writtenDays';
 
-/** The days on which the user has written a report, by their dates. Months are loaded as they are looked at. */
+/** The days on which the user has written a report, by their dates. A month is loaded once one of its days is pressed. */
 export function useReportDays(employeeId: number | undefined, shown: Date) {
   const [reportDays, setReportDays] = useState<MarkedDates>({});
   const asked = useRef(new Set<string>());

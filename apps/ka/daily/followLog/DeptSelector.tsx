@@ -20,7 +20,6 @@ export function DeptSelector({deptId, onChange}: DeptSelectorProps) {
   // The departments are asked for again if they couldn't be loaded when the app was opened.
   const own = useReportDepts(isMissing);
   const {deptTree, deptDict} = isMissing ? own : shared;
-  const isLoading = isMissing ? own.isLoading : shared.deptLoading;
   const dept = deptId !== undefined && Object.hasOwn(deptDict, deptId) ? deptDict[deptId] : undefined;
   const open = () => {
     if (own.hasFailed) own.reload();
@@ -30,7 +29,7 @@ export function DeptSelector({deptId, onChange}: DeptSelectorProps) {
     <View style={looks.bar}>
       <DeptLabel
         title="请选择部门"
-        label={dept?.fullDeptName ?? (isLoading && deptId !== undefined ? '' : '请选择部门')}
+        label={dept?.fullDeptName ?? (deptId === undefined ? '请选择部门' : '')}
         ellipsizeMode="head"
         iconName={isOpen ? 'up-filled' : 'down-filled'}
         iconColor={looks.name.color}

@@ -13,7 +13,7 @@ const NUMBER = /^(0|[1-9]\d*)(\.\d*)?$/;
 
 /** The number in a typed text; `undefined` for one that is no number, or too large. */
 export function takeNumber(typed: string, {decimals, max}: {decimals: number; max: number}) {
-  const text = typed.replace(/[,\s]/g, '').replace(/^\./, '0.');
+  const text = typed.replaceAll(',', '');
   if (text === '') return '';
   return NUMBER.test(text) && Number(text) <= max ? cut(text, decimals, whole => whole) : undefined;
 }
