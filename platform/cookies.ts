@@ -11,6 +11,9 @@ type Cookie = {
   [field: string]: unknown;
 };
 
+/** The start and the sign-out wait for the cookies. */
+const LONGEST_WAIT = 5000;
+
 const write = (name: string, value: string, more: string) => {
   document.cookie = `${name}=${value}; SameSite=Lax; ${more}`;
 };
@@ -33,6 +36,8 @@ export const CookieManager = {
       if (name) write(name, '', 'path=/; max-age=0');
     }
     const store = serviceAddress('cookieStore');
-    if (store) await fetch(store, {method: 'DELETE', credentials: 'include'}).catch(() => {});
+    if (!store) return;
+    const signal = AbortSignal.timeout(LONGEST_WAIT);
+    await fetch(store, {method: 'DELETE', credentials: 'include', signal}).catch(() => {});
   },
 };
