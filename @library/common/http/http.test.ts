@@ -1,9 +1,10 @@
 import {byItself} from '@library/core/byItself';
+import appEventBus from '@library/core/eventBus';
 import axios, {AxiosError, type AxiosResponse, CanceledError, type InternalAxiosRequestConfig} from 'axios';
 import {expect, it, vi} from 'vitest';
 import {Toast} from 'vantel';
 import {logger} from '../monitoring';
-import {RequestUtils} from '../session/requestUtils';
+import {userInstance} from '../session';
 import {BackendFailure, createPortalClient, requestCipher} from '.';
 
 type Answer = {status?: number; statusText?: string; data?: unknown} | Error;
@@ -75,14 +76,18 @@ it.each([
   ['a lost answer', lost(false)],
 ])('keeps %s from the next user that came for the former one', async (_what, answer) => {
   const toast = vi.spyOn(Toast, 'error').mockReturnValue(1);
-  RequestUtils.setToken('former');
   const asked = answerWith(answer).backend.get('/x', {
-    // The next one signs in while it is on its way.
-    transformRequest: () => RequestUtils.setToken('next'),
+    // The former one signs out while it is on its way.
+    transformRequest: () => void appEventBus.resetStore(),
   });
   await expect(asked).rejects.toMatchObject({kind: 'cancelled'});
-  RequestUtils.setToken('');
   expect(toast).not.toHaveBeenCalled();
+});
+
+it('gives a user the answer that comes after the end of his session, as his pages stay open', async () => {
+  void userInstance.setToken('former');
+  const transformRequest = () => userInstance.endSession();
+  expect(await answerWith({data: {code: 0, data: 1}}).backend.get('/x', {transformRequest})).toBe(1);
 });
 
 it('encrypts the parameters that have a JSON text, and leaves uploads as they are', async () => {
