@@ -1,4 +1,5 @@
 import {bundleInRun} from '@platform/bundleLoader';
+import {DeviceEventEmitter} from 'react-native';
 import appEventBus, {RESET_STORE_EVENT} from './eventBus';
 import {hostServices} from './hostServices';
 
@@ -15,14 +16,26 @@ const safe = (work: () => void, position: string) => () => {
 };
 
 /**
- * Registers a function that forgets data of the user kept outside a store. It is called at the end of the session, so
- * that no data reach the next user.
+ * Registers a function that forgets data of the user kept outside a store. It is called at the sign-out and before
+ * another user's sign-in, so that no data reach him.
  */
 export function onUserReset(forget: () => void) {
   const safely = safe(forget, 'onUserReset');
   const bundle = bundleInRun();
   if (bundle) keptBy.set(bundle, [...(keptBy.get(bundle) ?? []), safely]);
   return appEventBus.addEventListener(RESET_STORE_EVENT, safely);
+}
+
+/**
+ * Registers a function that forgets what names the user outside of his pages. It is also called when his session ends by
+ * itself, though his pages stay open for him.
+ */
+export function onSessionEnd(forget: () => void) {
+  onUserReset(forget);
+  const safely = safe(forget, 'onSessionEnd');
+  DeviceEventEmitter.addListener('UPDATE_USER_AUTH_ROLE', (user?: {employeeId?: unknown}) => {
+    if (!user?.employeeId) safely();
+  });
 }
 
 /** Forgets the data that a bundle has kept, for an app that can't be drawn with them. */

@@ -2,13 +2,18 @@ import {AppState} from 'react-native';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {Toast} from 'vantel';
 import {DebugSettings} from '../config/debugSettings';
+import {settings} from '../config/settings';
+import {userInstance} from '../session';
+import type {UserInfo} from '../session/types';
 import {appStorage} from '@platform/storage';
 import {
+  AnalyticsCollector,
   collectAppOpen,
   type CollectListener,
   collectPageFlow,
   getTimeLocalStore,
   pickVeskData,
+  reportAs,
   reportPageMove,
   unifiedVeskCollectEventListener,
   UnifiedVeskCollector,
@@ -202,4 +207,29 @@ it('shows testers what is reported: the kinds that they chose, for as long as th
   debug.mockReturnValue(false);
   expect(shows()).toEqual([false, false, false]);
   VeskToastHelper.setSwitch(false);
+});
+
+it('names nobody after the end of a session, and the same user with all that his apps have added once he is back', async () => {
+  vi.useFakeTimers();
+  vi.spyOn(settings, 'analyticsHost', 'get').mockReturnValue('https://analytics.example');
+  const sent: {appId: number; header: object; user: object}[] = [];
+  vi.stubGlobal('fetch', async (_url: string, {body}: {body: string}) => {
+    sent.push(...JSON.parse(body));
+    return new Response();
+  });
+  const user = {employeeId: 7, employeeName: '王芳'} as UserInfo;
+  const collector = new AnalyticsCollector({appId: 1, appName: 'crm'});
+  reportAs(user);
+  collector.config({team: '华东'});
+  collector.send();
+  userInstance.endSession();
+  collector.collectEvent('late');
+  reportAs(user);
+  collector.collectEvent('back');
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(sent.filter(({appId}) => appId === 1)).toMatchObject([
+    {header: {}, user: {}, events: [{name: 'late'}]},
+    {header: {user_name: '王芳', team: '华东'}, user: {user_unique_id: '7'}, events: [{name: 'back'}]},
+  ]);
+  expect(JSON.stringify(sent.find(({header}) => Object.keys(header).length === 0))).not.toContain('王芳');
 });

@@ -1,4 +1,4 @@
-import {onUserReset} from '@library/core/userReset';
+import {onSessionEnd, onUserReset} from '@library/core/userReset';
 import {createOutbox} from '@platform/outbox';
 import {settings} from '../config/settings';
 import {redactPeople} from '../security/redact';
@@ -37,8 +37,11 @@ function deliver(event: Addressed) {
   outbox.add(event);
 }
 
-/** The signed-in user, for all collectors that have no user of their own. */
-let identity: {header: Fields; user: Fields} = {header: {}, user: {}};
+/** The signed-in user, for all collectors that have no user of their own. Without him, events name nobody. */
+let identity: {header: Fields; user: Fields} | undefined;
+onSessionEnd(() => {
+  identity = undefined;
+});
 
 /** Sends the events of one analytics application. The host has two of them, each micro-app its own. */
 export class AnalyticsCollector {
@@ -64,7 +67,6 @@ export class AnalyticsCollector {
 
   constructor(private readonly application: Application) {
     onUserReset(() => {
-      identity = {header: {}, user: {}};
       this.header = {};
       this.user = {};
     });
@@ -107,8 +109,8 @@ export class AnalyticsCollector {
   }
 
   private deliver(event: Collected) {
-    const header = {...identity.header, ...this.header};
-    const user = {...identity.user, ...this.user};
+    const header = identity ? {...identity.header, ...this.header} : {};
+    const user = identity ? {...identity.user, ...this.user} : {};
     deliver({...event, sender: {...this.application, header, user}});
   }
 }

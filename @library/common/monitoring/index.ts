@@ -1,5 +1,5 @@
 import appEventBus from '@library/core/eventBus';
-import {onUserReset} from '@library/core/userReset';
+import {onSessionEnd} from '@library/core/userReset';
 import {redact} from '../security/redact';
 import type {UserInfo} from '../session/types';
 import {nativeMonitor} from './ferrixClient';
@@ -30,7 +30,7 @@ export function init(key: string, options = {bid: 'zorn_portal_rn', appName: 'Zo
 /** Sets the user for all later reports. */
 export const setUserContext = (user: Partial<UserInfo> = {}) => ferrixInstance?.configUserInfo(user);
 
-onUserReset(() => {
+onSessionEnd(() => {
   setUserContext();
   nativeMonitor.setUserInfo(undefined);
 });

@@ -1,5 +1,6 @@
 import appEventBus from '@library/core/eventBus';
 import {beforeEach, expect, it, vi} from 'vitest';
+import {userInstance} from '../session';
 import {getObjectItem} from '../session/storage';
 import {
   captureException,
@@ -72,11 +73,14 @@ it('reports errors with what surrounds them, but none that speak of the network'
   ]);
 });
 
-it('reports nothing in the name of a user who has left', async () => {
+it.each([
+  ['has signed out', () => void appEventBus.resetStore()],
+  ['has lost his session', () => userInstance.endSession()],
+])('reports nothing in the name of a user who %s', async (_how, end) => {
   const user = {employeeName: '王芳', employeeEmail: 'wang.fang@pellumo.example'};
   setUserContext({...user, employeeId: 1000011});
   nativeMonitor.setUserInfo({...user, employeeId: '1000011'});
-  appEventBus.resetStore();
+  end();
   logger.warn('sign-in page');
   const records = JSON.stringify(await arrived());
   expect(records).toContain('sign-in page');

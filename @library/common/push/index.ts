@@ -1,4 +1,4 @@
-import {onUserReset} from '@library/core/userReset';
+import {onSessionEnd} from '@library/core/userReset';
 import {type NotificationDetails, phoneNotifications} from '@platform/push';
 import {DeviceEventEmitter} from 'react-native';
 import {errorReport} from '../monitoring';
@@ -115,7 +115,7 @@ export const checkNotificationPermission = phoneNotifications.checkPermissions;
 export const watchNotificationPermission = phoneNotifications.watchPermissions;
 
 // Notifications may name customers, and would open the former user's pages.
-onUserReset(() => {
+onSessionEnd(() => {
   phoneNotifications.clearAllNotifications();
   phoneNotifications.cancelAllLocalNotifications();
 });

@@ -2,6 +2,7 @@ import {phoneNotifications} from '@platform/push';
 import {DeviceEventEmitter} from 'react-native';
 import {expect, it, vi} from 'vitest';
 import * as monitoring from '../monitoring';
+import {userInstance} from '../session';
 import {PushNotification} from '.';
 
 it('hands each event on in its own form, once, until the handler is taken off that event', () => {
@@ -38,4 +39,12 @@ it('fills in what a notification leaves out', () => {
     ticker: '新消息',
     bigText: '展开你就看到我了',
   });
+});
+
+it('takes the notifications away, which may name customers, when the session of their user ends', () => {
+  const clear = vi.spyOn(phoneNotifications, 'clearAllNotifications').mockReturnValue();
+  userInstance.setInfo({employeeId: 7});
+  expect(clear).not.toHaveBeenCalled();
+  userInstance.endSession();
+  expect(clear).toHaveBeenCalledOnce();
 });

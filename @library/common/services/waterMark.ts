@@ -1,3 +1,4 @@
+import {onSessionEnd} from '@library/core/userReset';
 import {RNWaterMark} from '@platform/waterMark';
 
 const look = {
@@ -14,4 +15,4 @@ export function showWaterMark(employeeId: number) {
   RNWaterMark.showWaterMark();
 }
 
-export const hideWaterMark = () => RNWaterMark.hideWaterMark();
+onSessionEnd(() => RNWaterMark.hideWaterMark());
