@@ -24,7 +24,12 @@ function report(failure: BackendFailure, file: string | undefined) {
     const named = Object.assign(new Error(message), {name: 'Http Error'});
     logger.error(named, {...context, http_status: status, http_status_text: statusText});
   } else {
-    logger.log('NetWork Error', {...context, error_code: kind, error_message: message, http_status: 0});
+    const lost = {http_status: 0, http_status_text: 'NetWork Error', error_message: message};
+    logger.log('NetWork Error', {
+      ...context,
+      ...lost,
+      error_code: kind === 'timeout' ? 'ECONNABORTED' : 'ERR_NETWORK',
+    });
   }
 }
 

@@ -33,7 +33,7 @@ class MicroAppManager {
   private readonly replacements = new Map<string, Promise<Answer>>();
   private readonly disabledHotUpgrades = new Map<string, string[]>();
   private currentMicroAppKey = 'ostrel_app';
-  private currentAppKey = 'ostrel_app';
+  private currentAppKey = '';
   /** The host's root. */
   ostrelApp: ComponentType | undefined;
 
