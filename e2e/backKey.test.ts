@@ -24,13 +24,13 @@ it('goes to the first tab, and from there out of the app with two presses in tim
   await phone.seeTab('首页');
 });
 
-it('leads from a tab that was opened over another back to that', async () => {
+it('leads to the first tab also from one that was opened over another', async () => {
   await phone.start(1000011);
   await phone.tab('我的').click();
   await phone.page.getByText('丰富的学习资源').click();
   await phone.see('筛选');
   await phone.pressBack();
-  await phone.seeTab('我的');
+  await phone.seeTab('首页');
 });
 
 it('hears the back button of the browser, and leaves by it', async () => {

@@ -3,7 +3,12 @@ import {CustomerPageReducers} from '@library/common/module/CustomerPage';
 import {HomePageReducers} from '@library/common/module/HomePage';
 import {LoginReducers, LoginSagas} from '@library/common/module/Login';
 import {MessagePageSagas, MessageReducers} from '@library/common/module/Message';
-import {createAppNavigator, navigationReducers} from '@library/core/navigation';
+import {
+  createAppNavigator,
+  getCurrentRoute,
+  navigationReducers,
+  type NavState,
+} from '@library/core/navigation';
 import {storeFactory} from '@library/core/store';
 import {ostrelRoutes} from './routes';
 
@@ -14,3 +19,7 @@ export const store = storeFactory(
   {...navigationReducers, ...LoginReducers, ...HomePageReducers, ...CustomerPageReducers, ...MessageReducers},
   [...LoginSagas, ...MessagePageSagas],
 );
+
+export const currentNav = () => (store.getState() as {nav: NavState}).nav;
+/** The id of the page in front. */
+export const pageInFront = () => getCurrentRoute(currentNav()).id;

@@ -67,8 +67,8 @@ const appEventBus = {
 
   appNavigate: (request: RouteRequest, opened?: () => void) => emit(APP_NAVIGATE_EVENT, request, opened),
   appNavigateBack: (to?: BackRequest) => emit(APP_NAVIGATE_BACK_EVENT, to),
-  /** `askedAt` is the time of the refused request: the user may have gone on to another page since. */
-  appNoAuth: (params?: object) => emit(NO_AUTH_EVENT, params),
+  /** `askedOn` is the id of the page on which the refused request was sent: the user may have gone on since. */
+  appNoAuth: (params?: object, askedOn?: string) => emit(NO_AUTH_EVENT, params, askedOn),
   appLogInEnd: () => emit(LOGIN_END_EVENT),
   appLogout: () => emit(LOGOUT_EVENT),
   navigateBack: () => emit(NAVIGATE_BACK),
