@@ -99,6 +99,8 @@ it('leaves alone who has gone back from a sign-in, and lets in at the next start
   phone.sandbox.fail({path: '/user/info', status: 502, times: 2});
   await page.getByLabel('第1位').fill('1234');
   await phone.see('App 初始化失败');
+  // The code was used.
+  await phone.see('渠道一站式登录');
   await page.reload();
   await phone.seeTab('我的');
 });

@@ -13,6 +13,7 @@ import {
   lazyPage,
   navActions,
   navigationReducers,
+  type NavState,
   type ScreenProps,
   useNav,
   useOpenPage,
@@ -20,6 +21,7 @@ import {
   useStillPage,
   withNavigator,
 } from '.';
+import {startHost} from './host.sample';
 
 const drawn: string[] = [];
 
@@ -180,4 +182,29 @@ it('sends no page any more once the session has ended, which may have taken away
   expect(isAnyPageStill()).toBe(true);
   appEventBus.resetStore();
   expect(isAnyPageStill()).toBe(false);
+});
+
+it('lets a page below the sign-in page open, replace and close nothing above it', async () => {
+  let late: ScreenProps<'ostrel_app'>;
+  const Page = withNavigator(({screenProps}: {screenProps: ScreenProps<'ostrel_app'>}) => {
+    late = screenProps;
+    return null;
+  });
+  const {host, next} = startHost({LoginHome: () => null, Page, Other: () => null});
+  await next('Page');
+  const signInPage = {appKey: 'ostrel_app', routeName: 'LoginHome', isReset: true, keepsPages: true};
+  act(() => void host.dispatch(navActions.appNavigate(signInPage)));
+  await next('Other');
+  const shown = () => (host.getState() as {nav: NavState}).nav;
+  const before = shown();
+  act(() => {
+    late.navigateNext({routeName: 'Page'} as never);
+    late.navigateReplace({routeName: 'Page'} as never);
+    late.navigatePrev(-1);
+    late.navigateReset({routeName: 'Page'} as never);
+  });
+  expect(shown()).toBe(before);
+  act(() => void host.dispatch(navActions.resume()));
+  act(() => late.navigateNext({routeName: 'Other'} as never));
+  expect(shown().currentName).toBe('Other');
 });

@@ -1,6 +1,7 @@
 import {createContext, useCallback, useContext, useMemo, useRef, useSyncExternalStore} from 'react';
 import appEventBus from '../eventBus';
 import {useHostStore} from '../store/connect';
+import type {Action} from '../store/mirrors';
 import {navActions} from './reducer';
 import {getCurrentApp, getCurrentRoute} from './routeState';
 import type {
@@ -68,16 +69,30 @@ export type PageNavigation<App extends AppKey> = {
   navigateReset(page: PageRequest<App>): void;
 };
 
+/** Moves for the page in which a component is drawn. Below the sign-in page it may not move anything. */
+function useMove() {
+  const {dispatch, getState} = useHostStore();
+  const page = useContext(PageContext);
+  return useCallback(
+    (action: Action) => {
+      const {interrupted} = (getState() as {nav: NavState}).nav;
+      const waits = interrupted?.routes.some(app => app.routes.some(({id}) => id === page?.id));
+      if (!waits) dispatch(action);
+    },
+    [dispatch, getState, page],
+  );
+}
+
 export function usePageNavigation<App extends AppKey>(): PageNavigation<App> {
-  const {dispatch} = useHostStore();
+  const move = useMove();
   return useMemo(
     () => ({
-      navigateNext: page => void dispatch(navActions.navigate(page)),
-      navigatePrev: to => void dispatch(navActions.navigateBack(to)),
-      navigateReplace: page => void dispatch(navActions.navigateReplace(page)),
-      navigateReset: page => void dispatch(navActions.navigateReset(page)),
+      navigateNext: page => move(navActions.navigate(page)),
+      navigatePrev: to => move(navActions.navigateBack(to)),
+      navigateReplace: page => move(navActions.navigateReplace(page)),
+      navigateReset: page => move(navActions.navigateReset(page)),
     }),
-    [dispatch],
+    [move],
   );
 }
 
@@ -86,13 +101,14 @@ export function usePageNavigation<App extends AppKey>(): PageNavigation<App> {
  * and `navigateNext` would look for the page in that one.
  */
 export function useOpenPage<App extends AppKey>(appKey: App): (page: PageRequest<App>) => void {
-  const {dispatch, getState} = useHostStore();
+  const {getState} = useHostStore();
+  const move = useMove();
   return useCallback(
     page => {
       const {nav} = getState() as {nav: NavState};
-      if (getCurrentApp(nav).routeName === appKey) dispatch(navActions.navigate(page));
+      if (getCurrentApp(nav).routeName === appKey) move(navActions.navigate(page));
       else appEventBus.appNavigate({appKey, ...page} as RouteRequest);
     },
-    [appKey, dispatch, getState],
+    [appKey, move, getState],
   );
 }

@@ -11,7 +11,7 @@ import {colors, Modal, Tabs, Toast, View} from 'vantel';
 import {CaptchaWebView} from '../components/CaptchaWebView';
 import {LoginInput, PasswordInput, PhoneInput} from '../components/fields';
 import {LoginButton} from '../components/LoginButton';
-import {finishPassportLogin, showNoAccess} from '../services/finishPassportLogin';
+import {finishPassportLogin, hasNoAccess} from '../services/finishPassportLogin';
 import {handlePassportError, type PassportWay} from '../services/passportError';
 import {PassportRequest} from '../services/passportRequest';
 import {beginWayIn} from '../services/waysIn';
@@ -26,6 +26,7 @@ export const isMobile = (text: string) => /^1\d{10}$/.test(text);
 const seal = (text: string) => requestCipher.aesEncrypt(text);
 
 function PassportEmailLogin({onError}: FormProps) {
+  const {navigateNext} = usePageNavigation<'ostrel_app'>();
   const {check: isInFront} = usePageInFront();
   const [email, setEmail] = useState('');
   const [password, setPassword] = useState('');
@@ -49,7 +50,8 @@ function PassportEmailLogin({onError}: FormProps) {
       await finishPassportLogin({userId, email, phone: null, loginType: 'email'}, '登录成功！', isOvertaken);
     } catch (error) {
       if (isOvertaken() || !isInFront()) return;
-      if (!showNoAccess(error)) tellFailure(error, '网络异常，请稍后再试');
+      if (hasNoAccess(error)) navigateNext({routeName: 'Forbidden'});
+      else tellFailure(error, '网络异常，请稍后再试');
     }
   });
 

@@ -1,12 +1,13 @@
 import {PASSPORT_SEND_CODE, PASSPORT_SMS_LOGIN} from '@library/common/http/paths';
-import {usePageInFront, useRouteParams} from '@library/core/navigation';
+import {userInstance} from '@library/common/session';
+import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data/useOneAtATime';
 import {useEffect} from 'react';
 import {Toast} from 'vantel';
 import {CodeInput} from '../components/CodeInput';
 import {CodePage} from '../components/CodePage';
 import {useCountdown} from '../components/useCountdown';
-import {finishPassportLogin, showNoAccess} from '../services/finishPassportLogin';
+import {finishPassportLogin, hasNoAccess} from '../services/finishPassportLogin';
 import {passportMessage} from '../services/passportError';
 import {PassportRequest} from '../services/passportRequest';
 import {beginWayIn} from '../services/waysIn';
@@ -15,6 +16,7 @@ export function PassportSMSVerify() {
   const {phone = '', onError} = useRouteParams<'ostrel_app', 'PassportSMSVerify'>();
   const {left, start} = useCountdown();
   const {check: isInFront} = usePageInFront();
+  const {navigateNext, navigatePrev} = usePageNavigation<'ostrel_app'>();
 
   useEffect(() => {
     if (phone) start();
@@ -39,8 +41,11 @@ export function PassportSMSVerify() {
       if (!isInFront()) return;
       const partner = {userId: account?.user_id, email: null, phone, loginType: 'phone'} as const;
       await finishPassportLogin(partner, '登录成功', isOvertaken);
+      // A code is valid only once: if the app couldn't be opened, he begins anew.
+      if (!userInstance.isSignedIn() && isInFront()) navigatePrev({routeName: 'LoginHome'});
     } catch (error) {
-      if (isOvertaken() || !isInFront() || showNoAccess(error)) return;
+      if (isOvertaken() || !isInFront()) return;
+      if (hasNoAccess(error)) return navigateNext({routeName: 'Forbidden'});
       Toast.error(passportMessage(error));
       clear();
     }

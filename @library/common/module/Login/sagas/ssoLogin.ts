@@ -1,7 +1,7 @@
 import {collectLoginApp} from '@library/common/analytics';
 import {fetchCaller, getSSOError, nativeFetch} from '@library/common/http';
 import {KQ_GET_LOGIN_URI_PATH, makeFullPath, SSO_HOST, SSO_LOGIN_PATH} from '@library/common/http/paths';
-import {appLogin, ssoLogout} from '@library/common/session';
+import {appLogin, ssoLogout, userInstance} from '@library/common/session';
 import {getCurrentRouteName, navActions, type NavState} from '@library/core/navigation';
 import {type Action, call, put, sagaMirror, select} from '@library/core/store';
 import {CookieManager} from '@platform/cookies';
@@ -57,6 +57,10 @@ export default sagaMirror({
       if (answer.code !== 0 || !token) return fail(describeAnswer(answer));
       yield* call(CookieManager.clearAll);
       yield* call(appLogin, token);
+      const pageInFront = yield* select(({nav}: {nav: NavState}) => getCurrentRouteName(nav));
+      // A code is valid only once: if the app couldn't be opened, he begins anew.
+      if (!userInstance.isSignedIn() && pageInFront === 'SMSVerify')
+        yield* put(navActions.navigateBack({routeName: 'LoginHome'}));
       record('success');
     } catch (error) {
       if (!isOvertaken()) fail(yield* call(getSSOError, error));

@@ -1,18 +1,13 @@
 import {fetchCaller} from '@library/common/http';
 import {KQ_PASSPORT_TICKET} from '@library/common/http/paths';
 import {appLogin, type PassportInfo, userInstance} from '@library/common/session';
-import appEventBus from '@library/core/eventBus';
 import {Toast} from 'vantel';
 import {takeLastStep, textOf} from './sessionToken';
 
 const NO_ACCESS = -102;
 
-/** Tells the user that his account has no access to the app. False if the failure has another reason. */
-export function showNoAccess(error: unknown): boolean {
-  if (Number((error as {code?: unknown} | null)?.code) !== NO_ACCESS) return false;
-  appEventBus.appNoAuth();
-  return true;
-}
+/** Whether the user's account has no access to the app. */
+export const hasNoAccess = (error: unknown) => Number((error as {code?: unknown} | null)?.code) === NO_ACCESS;
 
 /** Exchanges the passport's session for one of the app, unless the user is signing in in another way by now. */
 export async function finishPassportLogin(
