@@ -6,15 +6,12 @@ beforeEach(() => void vi.useFakeTimers());
 
 const after = (time: number) => vi.advanceTimersByTimeAsync(time);
 
-it('tries soon, then once a minute, at once when the network is back, and no more once it is there', async () => {
+it('tries four times a minute, at once when the network is back, and no more once it is there', async () => {
   const attempt = vi.fn(async () => false).mockRejectedValueOnce(new Error('offline'));
   tryUntilThere(attempt);
-  await after(4999);
+  await after(14_999);
   expect(attempt).not.toHaveBeenCalled();
-  await after(1);
-  await after(15_000 + 30_000 + 60_000);
-  expect(attempt).toHaveBeenCalledTimes(4);
-  await after(59_999);
+  await after(1 + 45_000);
   expect(attempt).toHaveBeenCalledTimes(4);
 
   attempt.mockResolvedValueOnce(true);

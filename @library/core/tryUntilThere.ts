@@ -4,20 +4,15 @@ import {byItself} from './byItself';
 import {latest} from './latest';
 import {isRefusal} from './refusal';
 
-/**
- * Milliseconds between the tries; after these, each further pause lasts `LONGEST_PAUSE`. A phone may have a network
- * long before it reaches a server.
- */
-const PAUSES = [5000, 15_000, 30_000] as const;
-const LONGEST_PAUSE = 60_000;
+/** Milliseconds between the tries. A phone may have a network long before it reaches a server. */
+const PAUSE = 15_000;
 
 /**
- * Repeats `attempt` until it gives true or is refused: with growing pauses, and at once when the network comes back or
- * the user returns to the app. The result ends the tries.
+ * Repeats `attempt` until it gives true or is refused, and at once when the network comes back or the user returns to
+ * the app. The result ends the tries.
  */
 export function tryUntilThere(attempt: () => Promise<boolean>, {startsNow = false} = {}): () => void {
   const tries = latest();
-  let waits = 0;
   let timer: ReturnType<typeof setTimeout>;
 
   async function tryNow(isAskedFor = false) {
@@ -28,8 +23,7 @@ export function tryUntilThere(attempt: () => Promise<boolean>, {startsNow = fals
     else if (isLatest()) wait();
   }
   function wait() {
-    timer = setTimeout(tryNow, PAUSES[waits] ?? LONGEST_PAUSE);
-    waits += 1;
+    timer = setTimeout(tryNow, PAUSE);
   }
   const stopListening = onNetworkBack(() => void tryNow());
   const states = AppState.addEventListener('change', state => void (state === 'active' && tryNow()));

@@ -10,7 +10,7 @@ it('learns what is switched on as soon as that can be told', async () => {
     .mockRejectedValueOnce(new BackendFailure('status', '服务器异常'))
     .mockResolvedValue({data: {grayMap: {feedback_v1: true}}} as never);
   const {result} = renderHook(useGrayConfig);
-  await act(() => vi.advanceTimersByTimeAsync(4000));
+  await act(() => vi.advanceTimersByTimeAsync(14_000));
   expect(result.current).toBeUndefined();
   await act(() => vi.advanceTimersByTimeAsync(1000));
   expect(result.current).toEqual({feedback_v1: true});

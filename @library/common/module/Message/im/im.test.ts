@@ -253,7 +253,7 @@ it('tries until the user is signed in and knows who writes to him, and no more w
   const init = vi.fn();
   const service = await signIn({init, getConversationList: three}, {token: 1, accounts: 1});
   const account = () => service.getServiceAccountByConversation(conversation('0:1:7:90001'))?.name;
-  await vi.advanceTimersByTimeAsync(4000);
+  await vi.advanceTimersByTimeAsync(14_000);
   expect(service.conversationList).toEqual([]);
   await vi.advanceTimersByTimeAsync(1000);
   expect([service.conversationList.length, account()]).toEqual([3, undefined]);
@@ -262,7 +262,7 @@ it('tries until the user is signed in and knows who writes to him, and no more w
 
   init.mockRejectedValue('no');
   service.chatSdkBridge.handleMessage({type: 'event', name: 'BRIDGE_READY_EVENT'});
-  await vi.advanceTimersByTimeAsync(5000);
+  await vi.advanceTimersByTimeAsync(15_000);
   appEventBus.resetStore();
   await vi.advanceTimersByTimeAsync(600_000);
   expect(init).toHaveBeenCalledTimes(3);

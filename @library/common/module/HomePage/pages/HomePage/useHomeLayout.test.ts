@@ -17,7 +17,7 @@ it('asks for the page of another department until it is there, and takes no for 
   const {result} = renderHook(useHomeLayout);
 
   act(() => appEventBus.updateHomePageLayout({deptId: 5}));
-  await after(5000);
+  await after(15_000);
   expect([get.mock.calls.length, toast.mock.calls]).toEqual([2, [['首页内容出错']]]);
   expect(result.current).toMatchObject({loading: false, layout: {version: 'common', reqParams: {deptId: 5}}});
   get.mockResolvedValue(layout);
