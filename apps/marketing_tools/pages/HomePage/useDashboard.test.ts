@@ -13,5 +13,9 @@ it('takes no figures of yesterday for those of today, whatever the network does 
   expect(result.current.clues).toMatchObject({figures: {addClueCount: 7}});
 
   await act(() => vi.advanceTimersByTimeAsync(60_000));
-  expect(result.current.clues).toMatchObject({figures: undefined, missing: '--'});
+  const none = {figures: undefined, missing: '--'};
+  expect(result.current.clues).toMatchObject(none);
+  send.mockReturnValue(new Promise(() => {}));
+  act(() => void result.current.refresh());
+  expect(result.current.clues).toMatchObject(none);
 });
