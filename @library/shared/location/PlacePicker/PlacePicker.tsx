@@ -2,7 +2,6 @@ import {type Coordinate, MapCircle, MapMarker, MapView, type Place} from '@libra
 import {userInstance} from '@library/common/session';
 import {Container} from '@library/components';
 import {latest} from '@library/core/latest';
-import {failureText} from '@library/shared/http';
 import {type PositionRequest, tellRefused, usePosition} from '@library/shared/location';
 import {LoadState} from '@library/shared/ui';
 import {
@@ -174,8 +173,7 @@ function Places({
       return found;
     } catch (error) {
       if (isLatest()) Toast.error('请求数据失败');
-      // The list shows the message of the error that it catches.
-      throw new Error(failureText(error), {cause: error});
+      throw error;
     }
   }
   const renderPlace = (place: Place) => (

@@ -1,24 +1,14 @@
 import {userInstance} from '@library/common/session';
 import {callGiven, usePageNavigation, useRouteParams} from '@library/core/navigation';
-import {type PlaceList, PlacePicker} from '@library/shared/location/PlacePicker';
+import {PlacePicker} from '@library/shared/location/PlacePicker';
 import {useState} from 'react';
 import {CHECK_OUT_DISTANCE_LIMIT} from '../../visits/rules';
-import {PagedList} from './PagedList';
+import {PlaceRows} from './PlaceRows';
 
 /** In metres: places farther away are no address for a visit. */
 const DISTANCE_LIMIT = 500;
 
 const positionRequest = {description: '获取您的地理位置用于签到打卡', requestByUser: true};
-const firstPage = {page: 1, limit: 20};
-
-const drawList = ({fetchPage, renderPlace}: PlaceList) => (
-  <PagedList
-    pagination={firstPage}
-    fetchData={async request => (await fetchPage(request)).data}
-    keyOf={({name, latitude}, at) => `${at} ${name} ${latitude}`}
-    renderItem={renderPlace}
-  />
-);
 
 /** Chooses the place of a visit among those around the user. */
 export function MapPOI() {
@@ -33,7 +23,7 @@ export function MapPOI() {
       limit={DISTANCE_LIMIT}
       request={positionRequest}
       userPicture={uid ? userInstance.getUserAvatarById(uid) : undefined}
-      renderList={drawList}
+      renderList={list => <PlaceRows {...list} />}
       onChosen={place => callGiven(onSelect, place)}
       leave={() => navigatePrev(-1)}
     />
