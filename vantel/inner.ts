@@ -9,7 +9,7 @@ export {SheetHeader} from './first/SheetHeader';
 export type {SheetHeaderProps} from './core/SheetHeader';
 // For lists that a page draws in its own way: paging without a view, the gesture and header of a pull, the notices.
 export type {FetchPage, FetchPageRequest, FetchPageResult, Paged, Pagination, Paging} from './core/paging';
-export {useAfterCommit, usePaging} from './core/usePaging';
+export {useAfterCommit, usePaged, usePaging} from './core/usePaging';
 export {PullHeader} from './first/PullHeader';
 export {RefreshStatus, usePullRefresh} from './RefreshList/pullHeader';
 export {EmptyNotice, EndNotice} from './first/notices';

@@ -24,7 +24,7 @@ import {Text} from '../basics/Text';
 import {distinctKeys} from '../core/distinctKeys';
 import {type FetchPage, LoadingStatus, type Pagination, type Paging} from '../core/paging';
 import {useHandle} from '../core/useHandle';
-import {useAfterCommit, usePaging} from '../core/usePaging';
+import {useAfterCommit, usePaged, usePaging} from '../core/usePaging';
 import type {Theme} from '../theme/tokens';
 import {type EmptyLooks, makeNotices} from './notices';
 import {makePullHeader, type RefreshStatus, usePullRefresh} from './pullHeader';
@@ -120,7 +120,7 @@ export function makeRefreshList(
   return function RefreshList<Row>({
     onFetch,
     paging: given,
-    isInitialFetch,
+    isInitialFetch = true,
     pagination,
     renderItem = showValue,
     keyExtractor = keyOf,
@@ -144,12 +144,9 @@ export function makeRefreshList(
     className,
     ...platformProps
   }: RefreshListProps<Row>) {
-    const {
-      paging,
-      rows: ownRows,
-      status: ownStatus,
-      failure,
-    } = usePaging<Row>({onFetch, pagination}, isInitialFetch, given);
+    const own = usePaging<Row>({onFetch, pagination}, {isInitialFetch: isInitialFetch && !given});
+    const paging = given ?? own;
+    const {rows: ownRows, status: ownStatus, failure} = usePaged(paging);
     const rows = data ?? ownRows;
     const status = loading ?? ownStatus;
     const isEmpty = rows.length === 0;

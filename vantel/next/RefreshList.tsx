@@ -29,11 +29,11 @@ export function RefreshList<Row>({
   onFetchFail,
   onRefresh,
   pagination = {},
-  isInitialFetch,
+  isInitialFetch = true,
   ...props
 }: RefreshListProps<Row>) {
   const {initialPage = 1, initialLimit, page: nextPage, limit = initialLimit} = pagination;
-  const {paging} = usePaging<Row>(
+  const own = usePaging<Row>(
     {
       // A page that counts the pages itself gives the number of the next one.
       onFetch:
@@ -45,8 +45,7 @@ export function RefreshList<Row>({
       onFailed: onFetchFail,
       onRefresh,
     },
-    isInitialFetch,
-    given,
+    {isInitialFetch: isInitialFetch && !given},
   );
-  return <PlainList<Row> {...props} paging={paging} />;
+  return <PlainList<Row> {...props} paging={given ?? own} />;
 }

@@ -1,6 +1,7 @@
 import {BackendFailure} from '@library/common/http';
 import {appStorage} from '@library/common/session';
 import {act, renderHook} from '@testing-library/react';
+import {retryFailedLoads} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {type PageRequest, useCursorRows, usePagedRows, useStoredValues, withoutRepeats} from '.';
 
@@ -20,7 +21,6 @@ it('is loading from its first drawing on, before which nobody can say that there
 });
 
 it('shows rows of one query and one order, and keeps them when a further page fails', async () => {
-  vi.useFakeTimers();
   const open: {
     asked: PageRequest<Row, object>;
     dept: string;
@@ -43,52 +43,45 @@ it('shows rows of one query and one order, and keeps them when a further page fa
         trigger: [{dept}],
         skip: !dept,
         limit: 2,
-        delay: 100,
         onError: failed,
       }),
     {initialProps: {dept: ''}},
   );
-  const passed = () => act(() => vi.advanceTimersByTimeAsync(100));
   act(() => void result.current.paging.refresh());
-  await passed();
   expect([result.current.phase, open]).toEqual(['waiting', []]);
 
   rerender({dept: 'a'});
   rerender({dept: 'b'});
   expect(result.current.phase).toBe('loading');
-  await passed();
-  expect(open.map(({dept}) => dept)).toEqual(['b']);
-  await act(async () => open[0]?.give(rowsFrom(1, 2)));
-  expect([idsOf(result.current.rows), result.current.total, result.current.hasMore]).toEqual([
-    [1, 2],
-    3,
-    true,
-  ]);
+  expect(open.map(({dept}) => dept)).toEqual(['a', 'b']);
+  await act(async () => open[1]?.give(rowsFrom(1, 2)));
+  await act(async () => open[0]?.give(rowsFrom(8, 2)));
+  const {rows, total, hasMore} = result.current;
+  expect([idsOf(rows), total, hasMore]).toEqual([[1, 2], 3, true]);
 
   // A page that was asked for in the old order comes too late.
   act(() => void result.current.more());
   act(() => result.current.sortBy({key: 'cost', order: 'descend'}));
   act(() => void result.current.more());
-  // Of rows that are on their way nobody has reached the end.
-  expect(await result.current.reachEnd()).toBe(true);
-  await act(async () => open[1]?.give(rowsFrom(3, 1)));
+  await act(async () => open[2]?.give(rowsFrom(3, 1)));
   expect(result.current.rows).toEqual([]);
-  await passed();
-  expect(open.slice(1).map(({asked}) => [asked.page, asked.sort?.key])).toEqual([
+  expect(open.slice(2).map(({asked}) => [asked.page, asked.sort?.key])).toEqual([
     [2, undefined],
     [1, 'cost'],
   ]);
-  await act(async () => open[2]?.give(rowsFrom(5, 2)));
+  await act(async () => open[3]?.give(rowsFrom(5, 2)));
 
   act(() => void result.current.more());
-  await act(async () => open[3]?.fail());
+  await act(async () => open[4]?.fail());
   expect([result.current.phase, idsOf(result.current.rows)]).toEqual(['failed', [5, 6]]);
   expect(result.current.failure).toBe('网络已断开');
+  act(retryFailedLoads);
+  await act(async () => open[5]?.fail());
+  // The user hasn't asked for that try.
   expect(failed).toHaveBeenCalledExactlyOnceWith(expect.any(BackendFailure));
   act(() => result.current.retry());
-  await act(async () => open[4]?.give(rowsFrom(7, 1)));
+  await act(async () => open[6]?.give(rowsFrom(7, 1)));
   expect([idsOf(result.current.rows), result.current.hasMore]).toEqual([[5, 6, 7], false]);
-  vi.useRealTimers();
 });
 
 it.each([

@@ -3,7 +3,7 @@ import {useDeepCompareMemo} from '@library/shared/data';
 import {call, isCancelled, listOf} from '@library/shared/http';
 import {useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import {LoadingStatus, type TableHandle} from 'vantel';
-import {type FetchPageResult, useAfterCommit, usePaging} from 'vantel/inner';
+import {type FetchPageResult, type Paging, useAfterCommit, usePaged, usePaging} from 'vantel/inner';
 import {type RankingRow, type Scope, tamskApi} from '../api/operations';
 import {defaultSorter, RANK, type RankingMode, type Sorter, sorterOrder, submitType} from './modes';
 
@@ -67,53 +67,46 @@ export function useRankingRows({
     table.current?.updateTableState({sortKey, sortOrder, sorter: false});
   }
 
-  const {
-    rows,
-    status,
-    answer: shown,
-    paging,
-  } = usePaging<RankingRow>(
-    {
-      pagination: {limit: PAGE_SIZE},
-      async onFetch({page, limit}, {answer: before}): Promise<Answer> {
-        const isKnown = !asksForValueRank || !!paging.getState().answer;
-        const isRanked = isKnown ? isConsumerGoodsDept : await askForValueRank();
-        const sought = (before as Answer | undefined)?.sorter ?? wanted;
-        const sorter = !isRanked && sought.sorterField === RANK ? defaultSorter : sought;
-        const answer = await call(tamskApi.getCostList, {
-          ...scope,
-          type: submitType[mode],
-          order_by: orderOf(sorter),
-          page,
-          page_size: limit,
-          keyword,
-        });
-        if (!answer) throw new Error('The ranking came without data');
-        return {
-          data: listOf<RankingRow>(answer.data),
-          total: answer.total,
-          sorter,
-          isConsumerGoodsDept: isRanked,
-        };
-      },
-      onLoaded() {
-        const {rows: all, answer: newest} = paging.getState();
-        const answer = newest as Answer;
-        // Only the next page has come.
-        if ((answer.data?.length ?? 0) < all.length) return;
-        setConsumerGoodsDept(answer.isConsumerGoodsDept);
-        settleFor(answer.sorter);
-        onInitialFetch?.(mode);
-      },
-      onFailed() {
-        const held = paging.getState().answer as Answer | undefined;
-        if (held) settleFor(held.sorter);
-      },
-      // Another order or a new try loads nothing, either, before the scope is known.
-      ...(!isReady && {onFetch: undefined}),
+  const paging: Paging<RankingRow> = usePaging<RankingRow>({
+    pagination: {limit: PAGE_SIZE},
+    async onFetch({page, limit}, {answer: before}): Promise<Answer> {
+      const isKnown = !asksForValueRank || !!paging.getState().answer;
+      const isRanked = isKnown ? isConsumerGoodsDept : await askForValueRank();
+      const sought = (before as Answer | undefined)?.sorter ?? wanted;
+      const sorter = !isRanked && sought.sorterField === RANK ? defaultSorter : sought;
+      const answer = await call(tamskApi.getCostList, {
+        ...scope,
+        type: submitType[mode],
+        order_by: orderOf(sorter),
+        page,
+        page_size: limit,
+        keyword,
+      });
+      if (!answer) throw new Error('The ranking came without data');
+      return {
+        data: listOf<RankingRow>(answer.data),
+        total: answer.total,
+        sorter,
+        isConsumerGoodsDept: isRanked,
+      };
     },
-    false,
-  );
+    onLoaded() {
+      const {rows: all, answer: newest} = paging.getState();
+      const answer = newest as Answer;
+      // Only the next page has come.
+      if ((answer.data?.length ?? 0) < all.length) return;
+      setConsumerGoodsDept(answer.isConsumerGoodsDept);
+      settleFor(answer.sorter);
+      onInitialFetch?.(mode);
+    },
+    onFailed() {
+      const held = paging.getState().answer as Answer | undefined;
+      if (held) settleFor(held.sorter);
+    },
+    // Another order or a new try loads nothing, either, before the scope is known.
+    ...(!isReady && {onFetch: undefined}),
+  });
+  const {rows, status, answer: shown} = usePaged(paging);
 
   // The figures are today's: another day begins with an empty list.
   const asked = useDeepCompareMemo([scope, keyword, useToday().getTime()]);

@@ -8,7 +8,7 @@ import {
   useWindowDimensions,
 } from 'react-native';
 import {LoadingStatus, View} from 'vantel';
-import {type Paging, PullHeader, usePaging, usePullRefresh, webStyle} from 'vantel/inner';
+import {type Paging, PullHeader, usePaged, usePullRefresh, webStyle} from 'vantel/inner';
 import {placeInColumns} from './waterfall';
 
 export type WaterfallListProps<Row> = {
@@ -30,7 +30,7 @@ export function WaterfallList<Row>({
   renderItem,
   renderFooter,
 }: WaterfallListProps<Row>) {
-  const {status} = usePaging({}, false, paging);
+  const {status} = usePaged(paging);
   const columnWidth = useWindowDimensions().width / 2;
   const {placed, height} = useMemo(
     () => placeInColumns(rows, row => heightOf(row, columnWidth)),

@@ -24,6 +24,9 @@ export function ConsumeTable({rows, columns, limit, rowKey, rowHeight = 60}: Con
   if (phase === 'failed' && rows.rows.length === 0) {
     return <LoadState hasFailed failedText="获取数据失败" retryText="刷新" onRetry={rows.retry} />;
   }
+  const loadMore = async () => {
+    if ((await rows.paging.loadMore()) === 'failed') throw new Error('The next page has failed');
+  };
   return (
     <InfiniteScrollTable
       singleSort
@@ -35,7 +38,7 @@ export function ConsumeTable({rows, columns, limit, rowKey, rowHeight = 60}: Con
       rowsStyle={rowLook}
       loading={phase !== 'ready'}
       total={limit ?? total}
-      onEndReached={limit ? undefined : rows.reachEnd}
+      onEndReached={limit ? undefined : loadMore}
       canEndReached={!limit}
       onTableSort={({key, order}) => rows.sortBy(order ? {key, order} : undefined)}
     />

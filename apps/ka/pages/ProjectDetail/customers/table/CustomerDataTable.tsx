@@ -110,7 +110,7 @@ export function CustomerDataTable({
     openGroup,
     share,
   });
-  const {phase, rows, total, hasMore, refresh, retry, onTableChange} = list;
+  const {phase, rows, total, hasMore, more, refresh, retry, sortBy} = list;
   useImperativeHandle(ref, () => ({refreshTable: refresh}), [refresh]);
 
   const selectColumn = useSelectColumn({
@@ -157,7 +157,10 @@ export function CustomerDataTable({
           fixedColNums={fixed}
           sticky
           rowsStyle={styles.row}
-          onChange={onTableChange}
+          onChange={(_kind, {sort}) => {
+            if (sort) sortBy(sort.order ? {key: sort.key, order: sort.order} : undefined);
+            else more();
+          }}
         />
       )}
       {room.height > SHADE_MARGIN && rows.length > 0 && phase !== 'loading' && (

@@ -1,7 +1,7 @@
 import {useToday} from '@library/core/today';
 import {usePagedRows} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
-import {useEffect, useMemo, useState} from 'react';
+import {useEffect, useMemo, useRef, useState} from 'react';
 import {usePlanningContext} from '../../../../app/PlanningContext';
 import {LandscapeToast} from '../../../../components/landscape';
 import {projectApi} from '../../../../projects/api';
@@ -54,11 +54,14 @@ export function useCustomerTable({
   const {customerItemType, displayCustomerType} = searchFilter;
   const isIncentive = category === PROJECT_CATEGORY.INCENTIVE;
 
+  const lastWish = useRef<symbol>(undefined);
   const list = usePagedRows<ProjectCustomerRow>({
     trigger: [searchFilter, useToday()],
     skip: !searchFilter.departmentId,
-    delay: SETTLING,
     async request({page, limit, sort}) {
+      const wish = (lastWish.current = Symbol('request'));
+      await new Promise(resolve => setTimeout(resolve, SETTLING));
+      if (lastWish.current !== wish) return undefined;
       const ask = isIncentive ? projectApi.getIncentiveCustomerList : projectApi.getCustomerListBaseProject;
       const {data} = await ask({
         pageNumber: page,
