@@ -16,7 +16,7 @@ import {distinctKeys} from '../core/distinctKeys';
 import type {Kit} from '../core/kit';
 import {makePullNotice, type PullNoticeProps, type PullTexts} from '../core/PullNotice';
 import {usePullStages} from '../core/usePullStages';
-import {makeDataRow, TableEdge, TableFixedDiv} from '../Table/grid';
+import {makeDataRow, TableFixedDiv} from '../Table/grid';
 import {makeHeaderRow} from '../Table/HeaderRow';
 import type {SortOrder} from '../Table/sorting';
 import {useSidewaysScroll} from '../Table/useSidewaysScroll';
@@ -134,7 +134,7 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
     );
     const [width, setWidth] = useState(0);
     const footer = useRef<View>(null);
-    const {scrollLeft, restoreScroll, isScrolled, fade} = useSidewaysScroll(columns);
+    const {scrollLeft, restoreScroll, isScrolled} = useSidewaysScroll();
     const [room, setRoom] = useState({rows: 0, window: 0});
 
     const follow = ({contentOffset, contentSize, layoutMeasurement}: NativeScrollEvent) => {
@@ -170,12 +170,7 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
       />
     );
     const idOf = (row: Row) => (row as Record<string, unknown>)[rowKey];
-    const edges = (
-      <>
-        {fixed > 0 && isScrolled && <TableFixedDiv offset={fixedWidth} />}
-        {fade !== undefined && <TableEdge fade={fade} />}
-      </>
-    );
+    const shadow = fixed > 0 && isScrolled && <TableFixedDiv offset={fixedWidth} />;
     const notice = renderFooter ? (
       renderFooter(loadStatus)
     ) : (
@@ -210,20 +205,17 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
           )}
           {data.length === 0 ? (
             <>
-              <View>
-                <ScrollView
-                  ref={restoreScroll}
-                  horizontal
-                  showsHorizontalScrollIndicator={false}
-                  scrollEventThrottle={16}
-                  onScroll={({nativeEvent}) => void (scrollLeft.current = nativeEvent.contentOffset.x)}
-                  style={looks.lonelyHeader}
-                  contentContainerStyle={looks.grid}
-                >
-                  {header}
-                </ScrollView>
-                {fade !== undefined && <TableEdge fade={fade} />}
-              </View>
+              <ScrollView
+                ref={restoreScroll}
+                horizontal
+                showsHorizontalScrollIndicator={false}
+                scrollEventThrottle={16}
+                onScroll={({nativeEvent}) => void (scrollLeft.current = nativeEvent.contentOffset.x)}
+                style={looks.lonelyHeader}
+                contentContainerStyle={looks.grid}
+              >
+                {header}
+              </ScrollView>
               <View style={[classOf('table-placeholder'), looks.empty]}>
                 {loading ? (
                   <View style={looks.loading}>
@@ -279,14 +271,14 @@ export function makeInfiniteScrollTable(kit: Kit<'Placeholder'>) {
                   looks.grid,
                 ]}
               />
-              {edges}
+              {shadow}
             </>
           )}
         </Animated.View>
         {hasFooter && data.length > 0 && (
           <View>
             <FooterRow ref={footer} columns={columns} fixed={fixed} />
-            {edges}
+            {shadow}
           </View>
         )}
       </View>

@@ -17,7 +17,7 @@ import {TextNode} from '../core/children';
 import {distinctKeys} from '../core/distinctKeys';
 import {useHandle} from '../core/useHandle';
 import type {Theme} from '../theme/tokens';
-import {makeDataRow, TableEdge, TableFixedDiv, type TableColumn} from './grid';
+import {makeDataRow, TableFixedDiv, type TableColumn} from './grid';
 import {makeHeaderRow} from './HeaderRow';
 import {firstSort, nextSort, sorted, type SortOrder, type SortState} from './sorting';
 import {useSidewaysScroll} from './useSidewaysScroll';
@@ -102,7 +102,7 @@ export function makeTable(
       ({nativeEvent}: LayoutChangeEvent) => setFixedWidth(nativeEvent.layout.width),
       [],
     );
-    const {scrollLeft, restoreScroll, isScrolled, fade} = useSidewaysScroll(columns);
+    const {scrollLeft, restoreScroll, isScrolled} = useSidewaysScroll();
     const follow = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
       scrollLeft.current = nativeEvent.contentOffset.x;
     };
@@ -128,20 +128,17 @@ export function makeTable(
         {title !== '' && <TextNode style={[classOf('table-title'), looks.title]}>{title}</TextNode>}
         {rows.length === 0 ? (
           <View style={classOf('table-placeholder')}>
-            <View>
-              <ScrollView
-                ref={restoreScroll}
-                horizontal
-                showsHorizontalScrollIndicator={false}
-                scrollEventThrottle={16}
-                onScroll={follow}
-                style={looks.lonelyHeader}
-                contentContainerStyle={looks.grid}
-              >
-                {header}
-              </ScrollView>
-              {fade !== undefined && <TableEdge fade={fade} />}
-            </View>
+            <ScrollView
+              ref={restoreScroll}
+              horizontal
+              showsHorizontalScrollIndicator={false}
+              scrollEventThrottle={16}
+              onScroll={follow}
+              style={looks.lonelyHeader}
+              contentContainerStyle={looks.grid}
+            >
+              {header}
+            </ScrollView>
             {isLoading ? (
               <View style={[looks.line, looks.firstLoading]}>
                 <Icon name="loading" size={20} color={looks.colors.brand} />
@@ -187,7 +184,6 @@ export function makeTable(
               contentContainerStyle={looks.grid}
             />
             {fixed > 0 && isScrolled && <TableFixedDiv offset={fixedWidth} />}
-            {fade !== undefined && <TableEdge fade={fade} />}
           </View>
         )}
         {rows.length > 0 &&
