@@ -1,9 +1,8 @@
-import {useRef, useState} from 'react';
+import {useState} from 'react';
 import {
   Pressable,
   type PressableProps,
   type StyleProp,
-  type TextInput as Field,
   type TextStyle,
   TouchableOpacity,
   View,
@@ -61,11 +60,9 @@ export const makeSearch = ({useTheme, Icon, TextInput}: Kit<'TextInput'>) =>
     searchIconStyle,
     clearIconStyle,
     onBlur,
-    getRef,
     ...input
   }: SearchProps) {
     const looks = useTheme(searchLooks);
-    const field = useRef<Field>(null);
     const clearsAtRest = !['', 'never', 'while-editing'].includes(clearButtonMode);
     const clearsWhileTyping = clearButtonMode === 'always' || clearButtonMode === 'while-editing';
     const [isTyping, setTyping] = useState(false);
@@ -98,10 +95,6 @@ export const makeSearch = ({useTheme, Icon, TextInput}: Kit<'TextInput'>) =>
           )}
           <TextInput
             {...input}
-            getRef={made => {
-              field.current = made;
-              getRef?.(made);
-            }}
             value={text}
             style={[
               looks.input,
@@ -121,10 +114,7 @@ export const makeSearch = ({useTheme, Icon, TextInput}: Kit<'TextInput'>) =>
               accessibilityRole="imagebutton"
               accessibilityLabel="清除"
               style={[looks.clearButtonIcon, clearIconStyle]}
-              onPress={() => {
-                change('');
-                field.current?.focus();
-              }}
+              onPress={() => change('')}
               {...keepFocus}
             >
               <Icon name="close-filled" size={16} color="#D0CFD7" />

@@ -1,10 +1,9 @@
-import {type ReactNode, useRef, useState} from 'react';
+import {type ReactNode, useState} from 'react';
 import {
   Pressable,
   type PressableProps,
   type StyleProp,
   StyleSheet,
-  type TextInput as Field,
   type TextStyle,
   View,
   type ViewStyle,
@@ -67,11 +66,9 @@ export function Search({
   searchIconStyle,
   clearIconStyle,
   className,
-  getRef,
   ...input
 }: SearchProps) {
   const looks = useTheme(searchLooks);
-  const field = useRef<Field>(null);
   const [typed, setTyped] = useState('');
   const text = value ?? typed;
   const canClear = showClearButton ?? (text !== '' && !disabled);
@@ -103,10 +100,6 @@ export function Search({
           {...input}
           className="vantel-search-input"
           disabled={disabled}
-          getRef={made => {
-            field.current = made;
-            getRef?.(made);
-          }}
           value={text}
           style={[looks.input, inputStyle]}
           onChange={change}
@@ -119,10 +112,7 @@ export function Search({
             disabled={disabled}
             hitSlop={8}
             style={[classOf('search-clear'), clearIconStyle]}
-            onPress={() => {
-              change('');
-              field.current?.focus();
-            }}
+            onPress={() => change('')}
             {...keepFocus}
           >
             <Icon
