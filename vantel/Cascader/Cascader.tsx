@@ -97,11 +97,9 @@ export const makeCascader = (
     const chosen = nodesOf(picked);
 
     const confirm = () => {
-      const values = chosen.map(tree.valueOf) as Value[];
-      setConfirmed(values);
-      setPicked(values);
+      setConfirmed(picked);
       setOpen(false);
-      onChange?.(values, chosen);
+      onChange?.([...picked], chosen);
     };
 
     return (
