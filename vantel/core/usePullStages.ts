@@ -31,14 +31,15 @@ export function usePullStages({isDisabled, threshold, completeDelay, durations, 
   const refresh = async () => {
     const own = ++latest.current;
     await moveTo(offset, needed, {duration: durations.wait});
+    let delay = completeDelay || 500;
     try {
       await onRefresh?.();
+      if (own === latest.current) setStatus('complete');
     } catch {
       // `onRefresh` reports its failure itself.
+      delay = 0;
     }
-    if (own !== latest.current) return;
-    setStatus('complete');
-    void moveTo(offset, 0, {duration: durations.back, delay: completeDelay || 500});
+    if (own === latest.current) void moveTo(offset, 0, {duration: durations.back, delay});
   };
 
   const frame = usePull({
