@@ -12,25 +12,11 @@ export type StepProps = {
   /** Set by `Steps`: whether the step is done, and whether it is the current one. */
   highlight?: boolean;
   active?: boolean;
-  /** Draws no line to a next step. */
-  isLast?: boolean;
 };
 
 /** Steps one after the other, in colour up to the current one. */
-export function makeSteps(
-  {useTheme, classOf}: Kit,
-  makeLooks: StepLooks = stepLooks,
-  {hasLastLine = false} = {},
-) {
-  function Step({
-    title,
-    content,
-    style,
-    highlight = false,
-    active = false,
-    isLast = false,
-    className,
-  }: StepProps) {
+export function makeSteps({useTheme, classOf}: Kit, makeLooks: StepLooks = stepLooks) {
+  function Step({title, content, style, highlight = false, active = false, className}: StepProps) {
     const looks = useTheme(makeLooks);
     return (
       <View style={[classOf('step', className), looks.step, style]}>
@@ -43,9 +29,7 @@ export function makeSteps(
               active && looks.activeDot,
             ]}
           />
-          {!isLast && (
-            <View style={[classOf('step-node-line'), looks.line, highlight && !active && looks.doneLine]} />
-          )}
+          <View style={[classOf('step-node-line'), looks.line, highlight && !active && looks.doneLine]} />
         </View>
         <View style={[classOf('step-content'), looks.texts]}>
           <TextNode style={[classOf('step-content-title'), looks.title]}>{title}</TextNode>
@@ -60,7 +44,6 @@ export function makeSteps(
     const steps = withProps<StepProps>(given, (_, at) => ({
       highlight: stepHighlight && at <= current,
       active: stepHighlight && at === current,
-      isLast: !hasLastLine && at === given.length - 1,
     }));
     const names = classOf('steps', className);
     return names ? <View style={names}>{steps}</View> : steps;

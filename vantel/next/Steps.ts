@@ -16,4 +16,4 @@ const looks: StepLooks = theme => {
   };
 };
 
-export const Steps = makeSteps(kit, looks, {hasLastLine: true});
+export const Steps = makeSteps(kit, looks);
