@@ -31,7 +31,8 @@ export type ButtonProps = {
 /** The differences between the versions of the kit. */
 type BusyLook = {
   size?: number;
-  /** Shows the loading icon before an element, too. */ isWithElement?: boolean;
+  /** Shows the loading icon before an element, too, and keeps the colours meanwhile. */
+  isWithElement?: boolean;
 };
 
 export const makeButton = (
@@ -58,7 +59,7 @@ export const makeButton = (
   }: ButtonProps) {
     const theme = useTheme(all => all);
     const [isPressed, setPressed] = useState(false);
-    const isOff = disabled || loading;
+    const isOff = disabled || (loading && !isWithElement);
     const look = buttonLook(theme, {type, status, size, isOff});
     const faded = isPressed && {opacity: activeOpacity};
     const isDown = isPressed || checked;
@@ -74,7 +75,7 @@ export const makeButton = (
         accessibilityRole="button"
         accessibilityLabel={title}
         testID={testID}
-        disabled={isOff}
+        disabled={disabled || loading}
         style={[
           classOf('button', className),
           look.wrapper,
