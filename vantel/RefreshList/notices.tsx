@@ -87,8 +87,7 @@ export function makeNotices(
         </Pressable>
       );
     }
-    // Keeps the height of the notice, so that the rows don't move while a list loads again.
-    return <View style={looks.footer} />;
+    return null;
   }
 
   return {EmptyNotice, EndNotice};
