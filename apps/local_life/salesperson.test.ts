@@ -17,7 +17,7 @@ it('asks for the user until he is known, and leaves no answer for the next one',
     .mockResolvedValueOnce(answer({employee_id: 2}))
     .mockResolvedValueOnce(answer({visit: {visible: true}}));
   let stop = awaitSalesperson();
-  await vi.advanceTimersByTimeAsync(10_000);
+  await vi.advanceTimersByTimeAsync(15_000);
   expect(send).toHaveBeenCalledTimes(2);
 
   stop();

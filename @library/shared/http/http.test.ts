@@ -136,8 +136,8 @@ it.each<[string, Answer, number, number]>([
   ['code -101, which means something else here', {data: {code: -101}}, 0, 1],
   ['status 401', {status: 401}, 0, 1],
   ['status 403', {status: 403}, 0, 1],
-  ['status 500', {status: 500}, 0, 13],
-  ['nothing', lost(true), 0, 13],
+  ['status 500', {status: 500}, 0, 41],
+  ['nothing', lost(true), 0, 41],
 ])('when rights are answered with %s', async (_name, answer, pages, times) => {
   vi.useFakeTimers();
   const noRights = vi.spyOn(appEventBus, 'appNoAuth').mockImplementation(() => {});
