@@ -5,19 +5,17 @@ import {StarIcon} from './icons';
 
 export type CardTitleProps = {
   title?: ReactNode;
-  /** Whether a missing title may still come. */
-  isLoading?: boolean;
   description?: string;
   showStar?: boolean;
 };
 
 /** The title of a card about a customer, an account or a plan, with a star if the user follows it. */
-export function CardTitle({title, isLoading = false, description, showStar = false}: CardTitleProps) {
+export function CardTitle({title, description, showStar = false}: CardTitleProps) {
   const looks = useTheme(titleLooks);
   return (
     <View style={looks.block}>
       <View style={looks.line}>
-        <Text style={looks.title}>{title || (isLoading ? '加载中...' : '--')}</Text>
+        <Text style={looks.title}>{title || '--'}</Text>
         {showStar && <StarIcon />}
       </View>
       {description ? <Text style={looks.description}>{description}</Text> : null}

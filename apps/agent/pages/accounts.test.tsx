@@ -4,6 +4,7 @@ import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {AccountDetail} from './AccountDetail/AccountDetail';
 import {AccountList} from './AccountList/AccountList';
+import {CustomerDetail} from './CustomerDetail/CustomerDetail';
 import {openPage, playAgency} from './agency.sample';
 
 const id = '1770000000000000120';
@@ -97,4 +98,15 @@ it('draws the trend of the chosen figure and period only, and takes no other acc
     vi.setSystemTime(new Date(2024, 4, 15, 17, 35));
     act(() => void document.dispatchEvent(new Event('visibilitychange')));
   });
+});
+
+it('shows a customer without figures in the period as such, not as a failure', async () => {
+  const toast = vi.spyOn(Toast, 'error').mockReturnValue(1);
+  const list = '/optimize/adv-company-manage/company-list/realtime/';
+  answers[list] = () => ({total: 0, data: [{}]});
+  openPage(CustomerDetail, {companyId: 5420});
+  await waitFor(() => expect(lastAsked(list)).toEqual({companyId: 5420}));
+  await waitFor(() => expect(document.querySelector('[data-icon="loading"]')).toBeNull());
+  expect(screen.queryByText('加载失败')).toBeNull();
+  expect(toast).not.toHaveBeenCalled();
 });

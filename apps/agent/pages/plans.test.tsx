@@ -67,6 +67,19 @@ it('changes a plan once at a time, whatever is loaded meanwhile, and asks what h
   expect(isOn()).toBe(false);
 });
 
+it("takes a plan for switched that isn't among the failed ones", async () => {
+  const done = vi.spyOn(Toast, 'success').mockReturnValue(1);
+  answers['ad-update-status'] = () => {
+    plan = {...plan, optStatus: 1};
+    return [{code: 1, data: '7', msg: '账户余额不足'}];
+  };
+  openPage(PlanDetail, {adId});
+  await waitFor(() => expect(isOn()).toBe(true));
+  await toggle();
+  await waitFor(() => expect(done).toHaveBeenCalledWith({content: '成功暂停', duration: 1}));
+  expect(isOn()).toBe(false);
+});
+
 it('takes a change for done that has arrived although its answer was lost', async () => {
   const done = vi.spyOn(Toast, 'success').mockReturnValue(1);
   const lost = (fields: Partial<PlanRecord>) => () => {

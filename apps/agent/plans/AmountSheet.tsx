@@ -2,7 +2,7 @@ import type {Id} from '@library/core/id';
 import {useOpenSheet} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {isNumeric, plainText} from '@library/shared/format';
-import {call, failureText, listOf, useSurely} from '@library/shared/http';
+import {BackendFailure, call, failureText, listOf, useSurely} from '@library/shared/http';
 import {useKeyboard} from '@library/shared/ui';
 import {useState} from 'react';
 import {Dimensions, Platform, Pressable, StyleSheet} from 'react-native';
@@ -60,8 +60,6 @@ export type AmountSheetProps = {
   onSaved: (amount: number) => void;
   /** Loads the plan as it is now. */
   load: () => Promise<PlanRecord | undefined>;
-  /** Called if the back end hasn't said whether the plan was changed. */
-  onUnsure: () => void;
 };
 
 /** The height of the navigation bar at the bottom, which tall Android phones have. */
@@ -73,7 +71,7 @@ function barHeight() {
 const exactHeight = {offsetOf: () => 0};
 
 /** Changes a plan's budget or bid. */
-export function AmountSheet({kind, plan, onClose, onSave, onSaved, load, onUnsure}: AmountSheetProps) {
+export function AmountSheet({kind, plan, onClose, onSave, onSaved, load}: AmountSheetProps) {
   const {title, noun, event, fault: faultOf, save} = editors[kind];
   const looks = useTheme(sheetLooks);
   const [paddingBottom] = useState(barHeight);
@@ -84,7 +82,10 @@ export function AmountSheet({kind, plan, onClose, onSave, onSaved, load, onUnsur
   const change = (next: string) => setField({text: next, fault: faultOf(readAmount(next), plan)});
 
   const send = useSurely(
-    async (amount: number) => listOf<PlanResult>(await save(plan.adId, amount)),
+    async (amount: number) => {
+      const [result = {}] = listOf<PlanResult>(await save(plan.adId, amount));
+      if (!isDone(result)) throw new BackendFailure('refused', result.msg || '未收到修改结果');
+    },
     async amount => {
       const now = (await load())?.[kind];
       return isNumeric(now) && Number(now) === amount;
@@ -95,28 +96,15 @@ export function AmountSheet({kind, plan, onClose, onSave, onSaved, load, onUnsur
     // The field was empty and stays empty: `change` tells that this is no amount.
     if (text === '') return change(text);
     const amount = readAmount(text);
-    const fail = (reason: string) => void Toast.error(`${noun}修改失败(${reason})`);
     onSave(event);
-    const succeed = () => {
-      Toast.success({content: `${noun}修改成功`, duration: 1});
-      onSaved(amount);
-      return onClose();
-    };
-    let results: readonly PlanResult[] | undefined;
     try {
-      results = await send(amount);
+      await send(amount);
     } catch (error) {
-      fail(failureText(error));
-      return onUnsure();
+      return void Toast.error(`${noun}修改失败(${failureText(error)})`);
     }
-    if (!results) return succeed();
-    const [result] = results;
-    if (!result) {
-      fail('未收到修改结果');
-      return onUnsure();
-    }
-    if (!isDone(result)) return fail(result.msg ?? '');
-    return succeed();
+    Toast.success({content: `${noun}修改成功`, duration: 1});
+    onSaved(amount);
+    onClose();
   });
 
   return (

@@ -14,14 +14,12 @@ export type PlanSwitch = {
   onSwitched: (fields: Pick<PlanRecord, 'optStatus'>) => void;
   /** Loads the plan as it is now. */
   load: () => Promise<PlanRecord | undefined>;
-  /** Renews the page's plan after each change, also after one whose answer was lost. */
-  refresh: () => Promise<void>;
 };
 
 const statusOf = (isOn: boolean) => (isOn ? OPT_STATUS_ENABLE : OPT_STATUS_DISABLE);
 
-/** Starts and pauses a plan. The switch moves at once; the next change waits until the plan is known again. */
-export function usePlanSwitch({plan, onPress, onSwitched, load, refresh}: PlanSwitch) {
+/** Starts and pauses a plan. The switch moves at once, and back if the plan couldn't be changed. */
+export function usePlanSwitch({plan, onPress, onSwitched, load}: PlanSwitch) {
   const [asked, setAsked] = useState<boolean>();
   const send = useSurely(
     async (adId: Id, isOn: boolean) =>
@@ -37,18 +35,17 @@ export function usePlanSwitch({plan, onPress, onSwitched, load, refresh}: PlanSw
     setAsked(isOn);
     onPress(`计划${verb}按钮`);
     try {
-      // `undefined` if the answer was lost but the plan has changed.
-      const results = await send(plan.adId, isOn);
-      const {succeedAds, failedAds} = splitAdBatchResult([plan], results ?? []);
-      if (!results || succeedAds.length > 0) {
+      // The back end may list only the plans that it couldn't change.
+      const [failed] = splitAdBatchResult([plan], (await send(plan.adId, isOn)) ?? []).failedAds;
+      if (failed) Toast.error(`${verb}投放失败：${failed.reason ?? ''}`);
+      else {
         onSwitched({optStatus: statusOf(isOn)});
         Toast.success({content: `成功${verb}`, duration: 1});
-      } else Toast.error(`${verb}投放失败：${failedAds[0] ? (failedAds[0].reason ?? '') : '未收到修改结果'}`);
+      }
     } catch (error) {
       Toast.error(`计划${verb}${failureText(error)}失败`);
     }
     setAsked(undefined);
-    await refresh();
   });
   return {isOn: asked ?? plan?.optStatus === OPT_STATUS_ENABLE, isChanging, change};
 }

@@ -45,12 +45,7 @@ export function AccountDetail() {
   return (
     <DetailPage title="账户详情页" id={advId}>
       <Card style={looks.card}>
-        <CardTitle
-          isLoading={detail.isLoading}
-          title={row?.advName}
-          description={`ID: ${advId}`}
-          showStar={row?.top}
-        />
+        <CardTitle title={row?.advName} description={`ID: ${advId}`} showStar={row?.top} />
         <PeriodFigures detail={detail} metrics={metrics}>
           <TrendSection advId={advId} trend={drawn} period={period} refresh={refresh} />
         </PeriodFigures>

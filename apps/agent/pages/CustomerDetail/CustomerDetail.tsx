@@ -24,7 +24,9 @@ export function CustomerDetail() {
   const events = usePageEvents({page: '客户详情页', clickAccount: '客户详情页查看账户'});
   const detail = useAgencyRow<AgentCustomerRow>(companyId, async date => {
     const list = isRealTime(date) ? customerRealtimeList : customerHistoryList;
-    return rowOf(await call(list, requestFields({companyId, date})), 'companyId', companyId);
+    const answer = await call(list, requestFields({companyId, date}));
+    // A customer without figures in the period is no failure.
+    return rowOf(answer, 'companyId', companyId) ?? {companyId};
   });
   const showAccounts = () => {
     events.clickAccount();
@@ -36,7 +38,7 @@ export function CustomerDetail() {
   return (
     <DetailPage title="客户详情页" id={companyId}>
       <Card style={looks.card}>
-        <CardTitle isLoading={detail.isLoading} title={detail.row?.companyName} showStar={detail.row?.top} />
+        <CardTitle title={detail.row?.companyName} showStar={detail.row?.top} />
         <PeriodFigures detail={detail} metrics={metrics(isRealTime(detail.period))} />
         <LinkRow label="查看其客户下账户" onPress={showAccounts} />
       </Card>
