@@ -15,12 +15,12 @@ import {useCardRequest} from '../../components/card/useCardRequest';
 import {figureColumns, nameCell, sortable} from '../../components/tables/columns';
 import {SearchedTable} from '../../components/tables/SearchedTable';
 import {TableSheet} from '../../components/tables/TableSheet';
-import {sortRows} from '../../components/tables/useSortedRequest';
+import {sortRows} from '../../components/tables/sortRows';
 import {
   type SortedSearchState,
   useSettledName,
   useSortedSearch,
-} from '../../components/tables/useSortedSearch';
+} from '../../components/tables/useTableRequest';
 import type {Place} from '../../events';
 
 const {money, ratio} = figureColumns<BrandCostRow>();
@@ -47,15 +47,14 @@ type BrandCostsProps = {query: BrandDetailQuery; sortedSearch: SortedSearchState
 
 function BrandCosts({query, sortedSearch}: BrandCostsProps) {
   const {data, ...state} = useCardRequest(channelMetricsApi.getBrandPerformanceDetail, query);
-  const {searchName, ...sort} = sortedSearch.fields;
   return (
     <SearchedTable
       {...state}
       isWhole
       sortedSearch={sortedSearch}
       placeholder="请输入名称"
-      rows={sortRows(data?.detailVOList ?? [], sort)}
-      columns={columnsFor(query, searchName)}
+      rows={sortRows(data?.detailVOList ?? [], sortedSearch.sort)}
+      columns={columnsFor(query, sortedSearch.searchName)}
     />
   );
 }

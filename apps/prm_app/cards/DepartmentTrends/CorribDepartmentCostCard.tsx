@@ -7,7 +7,7 @@ import {colorAt} from '../../components/charts/colors';
 import {byDay} from '../../components/charts/daySeries';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {figureColumns, LEAST_NAME_WIDTH} from '../../components/tables/columns';
-import {sortRows} from '../../components/tables/useSortedRequest';
+import {sortRows} from '../../components/tables/sortRows';
 import {channelEvents} from '../../events';
 
 const place = {cardName: '服务商订单部门趋势', cardCode: 'corrib_department_cost'};

@@ -15,12 +15,12 @@ import {
   optionOr,
 } from '../../api';
 import {CostSummary} from '../../components/card/CostSummary';
-import {formatShare} from '../../components/card/figures';
+import {formatRatio} from '../../components/card/figures';
 import {HomeCardFrame} from '../../components/card/HomeCardFrame';
 import {formatDeptRequestParams} from '../../components/home/departments';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
-import {SortedTable} from '../../components/tables/SortedTable';
-import {useSortedRequest} from '../../components/tables/useSortedRequest';
+import {CostTable} from '../../components/tables/CostTable';
+import {useSortedSearch, useTableRequest} from '../../components/tables/useTableRequest';
 import {channelEvents} from '../../events';
 import {frameColumns} from './columns';
 import {FrameClaimDrawer} from './FrameClaimDrawer';
@@ -41,9 +41,10 @@ function useSum(query: FrameQuery, answer: List<Frame> | undefined): Frame | und
 
 function Frames({query}: {query: FrameQuery}) {
   const looks = useTheme(frameLooks);
-  const request = useSortedRequest(channelMetricsApi.getFrameAmount, query);
+  const order = useSortedSearch();
+  const {data, ...state} = useTableRequest(channelMetricsApi.getFrameAmount, query, order);
   const [opened, setOpened] = useState<{policyName: string; isOpen: boolean}>();
-  const total = useSum(query, request.data);
+  const total = useSum(query, data);
   return (
     <>
       <CostSummary
@@ -53,14 +54,15 @@ function Frames({query}: {query: FrameQuery}) {
           {title: '累框进度', content: <Text style={looks.small}>{total?.grandProgressTag || '-'}</Text>},
           {
             title: '认领完成率',
-            content: <Text style={looks.small}>{formatShare(total?.signFrameFinishRate)}</Text>,
+            content: <Text style={looks.small}>{formatRatio(total?.signFrameFinishRate)}</Text>,
           },
         ]}
       />
       <Text style={looks.title}>框架明细</Text>
-      <SortedTable
-        request={request}
-        rows={request.data?.list}
+      <CostTable
+        {...state}
+        sorting={order.sorting}
+        rows={data?.list}
         columns={frameColumns(policyName => setOpened({policyName, isOpen: true}))}
       />
       <FrameClaimDrawer

@@ -9,7 +9,7 @@ import {
   type SortedSearchState,
   useSettledName,
   useSortedSearch,
-} from '../../components/tables/useSortedSearch';
+} from '../../components/tables/useTableRequest';
 import {claimColumns} from './columns';
 
 export type FrameClaimDrawerProps = {

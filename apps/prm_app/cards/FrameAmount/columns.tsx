@@ -1,12 +1,11 @@
 import type {TableColumn} from '@norrvik-tesk/vantel';
 import {fonts} from '@norrvik-tesk/vantel';
 import type {Frame, FrameCategory, FrameClaim} from '../../api';
-import {formatShare} from '../../components/card/figures';
+import {formatRatio, formatShare} from '../../components/card/figures';
 import {NameText} from '../../components/card/NameText';
 import {figureColumns} from '../../components/tables/columns';
 import {NameCell} from '../../components/tables/NameCell';
 
-type Figure = number | null | undefined;
 type Flag = boolean | null | undefined;
 
 const frames = figureColumns<Frame>();
@@ -17,7 +16,7 @@ const besideFigure = {...cell, paddingLeft: 12, paddingRight: 2};
 const text = fonts.h7;
 
 const yesOrNo = (value: Flag) => (value ? '是' : '否');
-const share = {render: (value: Figure) => formatShare(value), textStyle: text};
+const rate = {render: formatRatio, textStyle: text};
 const state = {style: besideFigure, textStyle: text, render: yesOrNo};
 const sortabled = true;
 
@@ -46,7 +45,7 @@ export const frameColumns = (open: (policyName: string) => void): readonly Table
     textStyle: text,
     render: (tag: string | null | undefined) => tag || '-',
   },
-  {...frames.plain(['认领完成率', 86], 'signFrameFinishRate'), ...share, sortabled},
+  {...frames.plain(['认领完成率', 86], 'signFrameFinishRate'), ...rate, sortabled},
   {key: 'isFinish', title: '框架是否完成', width: 100, ...state, sortabled},
   {
     key: 'isOverProgress',
@@ -72,11 +71,11 @@ export const claimColumns = (category: FrameCategory): readonly TableColumn<Fram
     style: cell,
     render: (name: string | null | undefined) => <NameText name={name ?? ''} title="认领对象" />,
   },
-  {...claims.plain(['认领比例', 80], 'claimRate'), ...share},
+  {...claims.plain(['认领比例', 80], 'claimRate'), ...rate, render: formatShare},
   claims.money(['认领金额', 80], 'signFrameAmount'),
   {key: 'isFinish', title: '认领任务是否完成', width: 110, ...state},
   {key: 'isOverProgress', title: '认领任务是否超时间进度', width: 150, ...state},
   claims.money(['认领对象YTD消耗总金额', 140], 'signFrameFinishAmount'),
-  {...claims.plain(['认领对象完成率', 100], 'signFrameFinishRate'), ...share},
+  {...claims.plain(['认领对象完成率', 100], 'signFrameFinishRate'), ...rate},
   ...(category === 'brand' ? ofBrandFrames : []),
 ];

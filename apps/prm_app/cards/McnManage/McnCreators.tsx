@@ -3,7 +3,7 @@ import {channelMetricsApi, type McnCreator, type PeriodScope} from '../../api';
 import {NameText} from '../../components/card/NameText';
 import {nameCell} from '../../components/tables/columns';
 import {SearchedTable} from '../../components/tables/SearchedTable';
-import {type SortedSearchState, useSearchedRequest} from '../../components/tables/useSortedSearch';
+import {type SortedSearchState, useTableRequest} from '../../components/tables/useTableRequest';
 import {fansColumn} from './columns';
 
 export type McnCreatorsProps = {mcnName: string; scope: PeriodScope; sortedSearch: SortedSearchState};
@@ -11,7 +11,7 @@ export type McnCreatorsProps = {mcnName: string; scope: PeriodScope; sortedSearc
 /** The creators who work with an institution. */
 export function McnCreators({mcnName, scope, sortedSearch}: McnCreatorsProps) {
   const {width} = useWindowDimensions();
-  const {data, ...state} = useSearchedRequest(
+  const {data, ...state} = useTableRequest(
     channelMetricsApi.getMcnManageDetail,
     {...scope, mcnName},
     sortedSearch,

@@ -31,12 +31,12 @@ it('lets the back end find and sort institutions, and asks for the creators of t
     await seeAsked(fields);
   }
   fireEvent.change(screen.getByPlaceholderText('请输入名称'), {target: {value: '机构 '}});
-  await seeAsked({searchName: '机构'});
+  await seeAsked({searchName: '机构 '});
   await screen.findByText('机构9');
   ask.mockRejectedValueOnce(new Error('offline'));
   fireEvent.click(screen.getByText('达人数'));
-  await seeAsked({searchName: '机构', sortBy: 'corribAuthorCount', sortType: 'ASCEND'});
-  await seeAsked({searchName: '机构'});
+  await seeAsked({searchName: '机构 ', sortBy: 'corribAuthorCount', sortType: 'ASCEND'});
+  await seeAsked({searchName: '机构 '});
   await screen.findByText('机构9');
   expect(askCreators).not.toHaveBeenCalled();
   // One without a name leads nowhere: the back end would list everybody's creators.

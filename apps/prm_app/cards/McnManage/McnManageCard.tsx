@@ -16,14 +16,14 @@ import {institutionColumns} from './columns';
 import {McnCreators} from './McnCreators';
 import {RankingTable} from '../../components/tables/RankingTable';
 import {SHEET_PADDING, TableSheet} from '../../components/tables/TableSheet';
-import {useSearchedRequest, useSortedSearch} from '../../components/tables/useSortedSearch';
+import {useTableRequest, useSortedSearch} from '../../components/tables/useTableRequest';
 
 const place = {cardName: 'MCN经营情况', cardCode: 'mcn_manage'};
 
 function Institutions({scope}: {scope: PeriodScope}) {
   const sortedSearch = useSortedSearch();
   const creatorSearch = useSortedSearch();
-  const {data, ...state} = useSearchedRequest(channelMetricsApi.getMcnManage, scope, sortedSearch);
+  const {data, ...state} = useTableRequest(channelMetricsApi.getMcnManage, scope, sortedSearch);
   const [chosen, setChosen] = useState({name: '', isOpen: false});
   const open = (name: string) => setChosen({name, isOpen: true});
   const {width} = useWindowDimensions();

@@ -9,7 +9,7 @@ import {type DeptPath, formatDeptRequestParams} from '../../components/home/depa
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {figureColumns, nameCell, sortable} from '../../components/tables/columns';
 import {RankingTable} from '../../components/tables/RankingTable';
-import {useSearchedRequest, useSortedSearch} from '../../components/tables/useSortedSearch';
+import {useTableRequest, useSortedSearch} from '../../components/tables/useTableRequest';
 import {ScoreFrame, ScoreSummary, SectionTitle, writeScore} from './ScoreFrame';
 
 const place = {cardName: '团队总分', cardCode: 'team_score'};
@@ -64,7 +64,7 @@ export function TeamScoreCard({departmentList}: ChannelCardProps) {
   const scope = formatDeptRequestParams(departmentList);
   const {data: scores, ...state} = useCardRequest(channelMetricsApi.getTeamScore, scope);
   const order = useSortedSearch();
-  const {data: members, ...membersState} = useSearchedRequest(channelMetricsApi.getTeamDetail, scope, order);
+  const {data: members, ...membersState} = useTableRequest(channelMetricsApi.getTeamDetail, scope, order);
   return (
     <ScoreFrame place={place}>
       <CardState {...state}>

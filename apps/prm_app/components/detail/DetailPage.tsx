@@ -10,7 +10,7 @@ import {ButtonGroup} from '../widgets/ButtonGroup';
 import {DetailPanel} from './DetailPanel';
 import type {DetailTableDefinition} from './DetailTable';
 import {ScopePage, usePageScope} from './ScopePage';
-import {useFoundTable} from './useFoundTable';
+import {useDetailTable} from './useDetailTable';
 
 /** The parameters that a card gives its page: the department or salesperson, and the card's filters. */
 export type DetailParams<Filters = object> = {dept?: ChannelDeptNode | undefined} & Partial<Filters>;
@@ -70,7 +70,7 @@ export function detailPage<Asked extends Question, Answer, Row extends object>(
     const {dateDimension, selfOp} = filters as Partial<CostFilters>;
 
     const question = {...formatDeptRequestParams(scope.path), ...filters, dimension} as Asked;
-    const {request, search, table} = useFoundTable(definition, question, hasSearch);
+    const {request, search, table} = useDetailTable(definition, question, hasSearch);
     return (
       <ScopePage
         page={place}

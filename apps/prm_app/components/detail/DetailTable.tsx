@@ -3,12 +3,13 @@ import {useWindowDimensions} from 'react-native';
 import type {TableColumn} from '@norrvik-tesk/vantel';
 import type {Endpoint} from '../../api';
 import {NameText} from '../card/NameText';
+import type {useCardRequest} from '../card/useCardRequest';
 import {betweenEdges, nameCell} from '../tables/columns';
+import {CostTable} from '../tables/CostTable';
 import {NameCell} from '../tables/NameCell';
-import {SortedTable} from '../tables/SortedTable';
 import {tellsWhom} from '../tables/tellsWhom';
 import {SHEET_PADDING, TableSheet} from '../tables/TableSheet';
-import {type SortedRequest, useSortedRequest} from '../tables/useSortedRequest';
+import {type SortedSearchState, useSortedSearch, useTableRequest} from '../tables/useTableRequest';
 
 export type ShownTable<Question> = {
   question: Question;
@@ -41,7 +42,8 @@ type TableOf<Question extends object, Answer, Row> = {
 };
 
 export type DetailTableProps<Question extends object, Answer, Row> = TableOf<Question, Answer, Row> & {
-  request: SortedRequest<Answer>;
+  request: ReturnType<typeof useCardRequest<object, Answer>>;
+  sorting: SortedSearchState['sorting'];
   width: number;
   isDrilled?: boolean;
   /** The search text, which is highlighted in the names. */
@@ -57,15 +59,25 @@ function DrilledTable<Question extends object, Answer, Row extends object>(
   table: TableOf<Question, Answer, Row>,
 ) {
   const {width} = useWindowDimensions();
-  const request = useSortedRequest(table.definition.request, table.question);
-  return <DetailTable {...table} isDrilled request={request} width={width - 2 * SHEET_PADDING} />;
+  const order = useSortedSearch({keepsColumn: true});
+  const request = useTableRequest(table.definition.request, table.question, order);
+  return (
+    <DetailTable
+      {...table}
+      isDrilled
+      request={request}
+      sorting={order.sorting}
+      width={width - 2 * SHEET_PADDING}
+    />
+  );
 }
 
 /** Figures by name. Some rows open a drawer with their parts. */
 export function DetailTable<Question extends object, Answer, Row extends object>({
   definition,
   question,
-  request,
+  request: {data, ...state},
+  sorting,
   width,
   isDrilled = false,
   word,
@@ -97,17 +109,16 @@ export function DetailTable<Question extends object, Answer, Row extends object>
   const all = [name, ...columns(shown)];
   return (
     <>
-      <SortedTable
-        request={request}
+      <CostTable
+        {...state}
+        sorting={sorting}
         columns={isDrilled ? all : betweenEdges(all)}
-        rows={request.data && rows(request.data)}
-        // For the parts of a row, the back end expects a column even without an order.
-        unsorted={isDrilled ? sortBy => ({sortBy, sortType: ''}) : undefined}
+        rows={data && rows(data)}
       />
       {drill && (
         <TableSheet
           visible={opened?.isOpen === true}
-          title={opened && <NameText isHeading name={opened.name} title={NAME} />}
+          title={opened && <NameText isHeading name={opened.name} title={wholeNameTitle ?? title} />}
           onClose={() => setOpened(old => old && {...old, isOpen: false})}
         >
           {opened && <DrilledTable definition={definition} question={opened.question} />}

@@ -6,8 +6,8 @@ import {NameText} from '../card/NameText';
 import {RankingTable} from '../tables/RankingTable';
 import {SearchedTable} from '../tables/SearchedTable';
 import {TableSheet} from '../tables/TableSheet';
-import {sortRows} from '../tables/useSortedRequest';
-import {type SortedSearchState, useSearchedRequest, useSortedSearch} from '../tables/useSortedSearch';
+import {sortRows} from '../tables/sortRows';
+import {type SortedSearchState, useTableRequest, useSortedSearch} from '../tables/useTableRequest';
 import {rankingColumns} from './columns';
 import {type LineName, lines, type Side, sides} from './definitions';
 
@@ -48,8 +48,7 @@ function CompaniesBelow({
   sortedSearch,
 }: RankingProps & {below: BelowQuery; sortedSearch: SortedSearchState}) {
   const {isSearched, [side]: ranking} = lines[line];
-  const {fields} = sortedSearch;
-  const {data, ...state} = useSearchedRequest(
+  const {data, ...state} = useTableRequest(
     ranking.ask,
     query && {...query, ...below, ...(isSearched && {searchName: ''})},
     isSearched ? sortedSearch : {...sortedSearch, fields: {}},
@@ -61,8 +60,8 @@ function CompaniesBelow({
       fixedColNums={FIXED}
       sortedSearch={sortedSearch}
       placeholder={sides[side].placeholder}
-      rows={data && (isSearched ? data : arrange(data, fields, side))}
-      columns={rankingColumns({line, side, date, place, word: fields.searchName})}
+      rows={data && (isSearched ? data : arrange(data, sortedSearch.fields, side))}
+      columns={rankingColumns({line, side, date, place, word: sortedSearch.searchName})}
     />
   );
 }
@@ -76,7 +75,7 @@ export function RankedCompanies({line, side, date, query, place}: RankingProps) 
   const searchBelow = useSortedSearch();
   // The row stays while the drawer closes.
   const [opened, setOpened] = useState<{row: RankingRow; isOpen: boolean}>();
-  const {data, ...state} = useSearchedRequest(
+  const {data, ...state} = useTableRequest(
     ranking.ask,
     query && {...query, ...(isSearched && {searchName: ''})},
     sortedSearch,
@@ -95,7 +94,7 @@ export function RankedCompanies({line, side, date, query, place}: RankingProps) 
           date,
           place,
           room,
-          word: sortedSearch.fields.searchName,
+          word: sortedSearch.searchName,
           onOpen: row => setOpened({row, isOpen: true}),
         })}
         place={place}

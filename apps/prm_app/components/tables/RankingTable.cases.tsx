@@ -1,7 +1,7 @@
 import type {RankingRow} from '../../api';
 import {rankingColumns} from '../rankings/columns';
-import {sortRows} from './useSortedRequest';
-import {useSortedSearch} from './useSortedSearch';
+import {sortRows} from './sortRows';
+import {useSortedSearch} from './useTableRequest';
 import {RankingTable} from './RankingTable';
 
 const place = {cardCode: 'gallery'};

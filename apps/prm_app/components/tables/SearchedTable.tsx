@@ -2,7 +2,7 @@ import {StyleSheet} from 'react-native';
 import {View} from '@norrvik-tesk/vantel';
 import {NameSearch} from '../widgets/NameSearch';
 import {CostTable, type CostTableProps} from './CostTable';
-import type {SortedSearchState} from './useSortedSearch';
+import type {SortedSearchState} from './useTableRequest';
 
 export type SearchedTableProps<Row> = Omit<CostTableProps<Row>, 'sorting'> & {
   /** The search text and the order; without it rows can't be sorted. */
@@ -24,7 +24,7 @@ export const SearchedTable = <Row extends object>({
     {placeholder !== undefined && (
       <NameSearch
         placeholder={placeholder}
-        value={sortedSearch?.fields.searchName ?? ''}
+        value={sortedSearch?.searchName ?? ''}
         onChange={sortedSearch?.search}
       />
     )}

@@ -47,10 +47,7 @@ export function figureColumns<Row extends object>() {
       width,
       style: nameCell,
     }),
-    plain: (title: Title, key: Figures<Row>): TableColumn<Row> => ({
-      ...figure(title, key),
-      render: (value: Figure) => value ?? '-',
-    }),
+    plain: figure,
     money: (title: Title, key: Figures<Row>): TableColumn<Row> => ({
       ...figure(title, key),
       render: (value: Figure) => (

@@ -1,5 +1,5 @@
 import {expect, it} from 'vitest';
-import {sortRows} from './useSortedRequest';
+import {sortRows} from './sortRows';
 
 const rows = [{rate: 0.1}, {rate: 9_999_999_999}, {rate: -0.2}, {rate: null}, {rate: 0.3}];
 

@@ -4,7 +4,7 @@ import {useState} from 'react';
 import {IncomeDimension, type IncomeDimensionValue, type IncomeQuery, type IncomeRow} from '../../api';
 import {DetailPanel} from '../../components/detail/DetailPanel';
 import type {DetailTableDefinition} from '../../components/detail/DetailTable';
-import {useFoundTable} from '../../components/detail/useFoundTable';
+import {useDetailTable} from '../../components/detail/useDetailTable';
 
 const {department, sales, customer, institution, creator} = IncomeDimension;
 const ofDepartments = [
@@ -26,7 +26,7 @@ export function useIncome<Query extends IncomeQuery, Data, Row extends IncomeRow
   const [dimension, setDimension] = useState<IncomeDimensionValue>(department);
   const query = {...fields, dimension} as Query;
   const isSearched = searched.some(({value}) => value === dimension);
-  const {request, search, table} = useFoundTable(definition, query, isSearched);
+  const {request, search, table} = useDetailTable(definition, query, isSearched);
   const hasScope = query.deptId !== undefined || query.chooseSalesId !== undefined;
   return {
     search,

@@ -3,12 +3,11 @@ import {ModeSwitch} from '@library/shared/ui';
 import {useState} from 'react';
 import {type PeriodQuery, readTaskPeriod, taskPeriods} from '../../api';
 import {PeriodPicker} from '../../components/card/CostFilters';
-import {DetailPanel, useTableWidth} from '../../components/detail/DetailPanel';
-import {DetailTable, type DetailTableDefinition} from '../../components/detail/DetailTable';
+import {DetailPanel} from '../../components/detail/DetailPanel';
+import type {DetailTableDefinition} from '../../components/detail/DetailTable';
 import {ScopePage, usePageScope} from '../../components/detail/ScopePage';
+import {useDetailTable} from '../../components/detail/useDetailTable';
 import {formatDeptRequestParams} from '../../components/home/departments';
-import {useSortedRequest} from '../../components/tables/useSortedRequest';
-
 export const NAME_WIDTH = 120;
 
 type Query<Field extends string, Tab> = PeriodQuery & Record<Field, Tab>;
@@ -37,15 +36,17 @@ export function TaskBreakdown<Field extends string, Tab extends string, Answer, 
   field,
   firstTab,
   onTab,
-  table,
+  table: definition,
   reportsStay,
 }: TaskBreakdownProps<Field, Tab, Answer, Row>) {
-  const width = useTableWidth();
   const scope = usePageScope(params.dept);
   const [{dateDimension}, setPeriod] = useState(() => readTaskPeriod(params));
   const [tab, setTab] = useState(firstTab);
   const question = {...formatDeptRequestParams(scope.path), dateDimension, [field]: tab} as Query<Field, Tab>;
-  const request = useSortedRequest(table.request, question);
+  const {table} = useDetailTable(
+    {nameTitle: () => '部门名称', wholeNameTitle: '名称', nameWidth: () => NAME_WIDTH, ...definition},
+    question,
+  );
   return (
     <ScopePage
       page={page}
@@ -76,17 +77,7 @@ export function TaskBreakdown<Field extends string, Tab extends string, Answer, 
           )
         }
       >
-        <DetailTable
-          definition={{
-            nameTitle: () => '部门名称',
-            wholeNameTitle: '名称',
-            nameWidth: () => NAME_WIDTH,
-            ...table,
-          }}
-          question={question}
-          request={request}
-          width={width}
-        />
+        {table}
       </DetailPanel>
     </ScopePage>
   );

@@ -1,31 +1,33 @@
-import {useSettled} from '@library/shared/data';
-import {useState} from 'react';
-import {useSortedRequest} from '../tables/useSortedRequest';
+import {useSettledName, useSortedSearch, useTableRequest} from '../tables/useTableRequest';
 import {NameSearch} from '../widgets/NameSearch';
 import {useTableWidth} from './DetailPanel';
 import {DetailTable, type DetailTableDefinition} from './DetailTable';
 
-const TYPING = 300;
-
 /** A page's table, and a field to search it for names. The back end searches once the user has stopped typing. */
-export function useFoundTable<Question extends object, Answer, Row extends object>(
+export function useDetailTable<Question extends object, Answer, Row extends object>(
   definition: DetailTableDefinition<Question, Answer, Row>,
   question: Question,
-  canSearch: boolean,
+  canSearch = false,
 ) {
   const width = useTableWidth();
-  const [text, setText] = useState('');
-  const searchName = useSettled(text.trim(), TYPING) ?? '';
+  const sortedSearch = useSortedSearch();
+  const {searchName: text = '', search, sort} = sortedSearch;
+  const name = {searchName: '', ...useSettledName(sortedSearch)};
   // Not in `question`, which the drawers of rows use, too: these aren't searched.
-  const request = useSortedRequest(definition.request, {...question, ...(canSearch && {searchName})});
+  const request = useTableRequest(
+    definition.request,
+    {...question, ...(canSearch && name)},
+    {...sortedSearch, fields: sort},
+  );
   return {
     request,
-    search: canSearch && <NameSearch placeholder="请输入名称" value={text} onChange={setText} />,
+    search: canSearch && <NameSearch placeholder="请输入名称" value={text} onChange={search} />,
     table: (
       <DetailTable
         definition={definition}
         question={question}
         request={request}
+        sorting={sortedSearch.sorting}
         width={width}
         word={canSearch ? text : ''}
       />

@@ -1,0 +1,61 @@
+import {useSettled} from '@library/shared/data';
+import {useEffect, useRef, useState} from 'react';
+import type {Endpoint, SortedSearch} from '../../api';
+import {useCardRequest} from '../card/useCardRequest';
+import type {SortOrder} from './CostTable';
+import {orderOf, type Sort} from './sortRows';
+
+const sortTypes = {ascend: 'ASCEND', descend: 'DESCEND', '': ''} as const;
+
+/** The search text and the order of a table, and both as fields of a request. */
+export function useSortedSearch({
+  /** Whether the back end expects a column even without an order. */
+  keepsColumn = false,
+} = {}) {
+  const [searchName, search] = useState<string>();
+  const [sort, setSort] = useState<Sort>({});
+  const fields: SortedSearch = {...(searchName !== undefined && {searchName}), ...sort};
+  return {
+    searchName,
+    search,
+    sort,
+    setSort,
+    fields,
+    sorting: {
+      by: sort.sortBy,
+      order: orderOf(sort),
+      onSort: (sortBy: string, order: SortOrder) =>
+        setSort(order || keepsColumn ? {sortBy, sortType: sortTypes[order]} : {}),
+    },
+  };
+}
+export type SortedSearchState = ReturnType<typeof useSortedSearch>;
+
+const TYPING_ENDS = 300;
+
+/** The search text as a field of a request, once the user has stopped typing. */
+export function useSettledName({searchName}: SortedSearchState) {
+  const settled = useSettled(searchName, TYPING_ENDS);
+  return settled === undefined ? {} : {searchName: settled};
+}
+
+/**
+ * Loads rows that the back end searches and sorts. If another order can't be loaded, the former one comes back with its
+ * rows.
+ */
+export function useTableRequest<Fields extends object, Data>(
+  api: Endpoint<Fields & SortedSearch, Data>,
+  fields: Fields | undefined,
+  {fields: asked, sort, setSort}: Pick<SortedSearchState, 'fields' | 'sort' | 'setSort'>,
+) {
+  // Without the endpoint's title: pages don't begin with former answers.
+  const ask: typeof api = (question, options) => api(question, options);
+  const request = useCardRequest(ask, fields && {...fields, ...asked});
+  const {data, hasFailed} = request;
+  const loaded = useRef(sort);
+  useEffect(() => {
+    if (data) loaded.current = sort;
+    else if (hasFailed) setSort(loaded.current);
+  }, [data, hasFailed, sort, setSort]);
+  return request;
+}
