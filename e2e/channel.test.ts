@@ -22,9 +22,8 @@ it("shows the channel's real-time GMV of the chosen team, also after a restart, 
   await seeInCard('6.26万');
   const asked = phone.asked('/corrib/gmv');
   expect(asked).toHaveLength(2);
-  // The user has left this card behind.
-  expect(phone.asked('/corrib/performance/department')).toHaveLength(1);
-
+  // The cards out of view show the team, too.
+  await expect.poll(() => phone.asked('/corrib/performance/department')).toHaveLength(2);
   phone.sandbox.fail({path: '/corrib/gmv', status: 500, times: 1});
   await page.reload();
   await card().getByText('点击重新加载').click();

@@ -16,16 +16,17 @@ const channel = businessBackend({
   toasts: ['refused', 'status', 'offline', 'timeout'],
 });
 
-export type Endpoint<Fields extends object, Data> = (
-  fields: Fields,
-  options?: CallOptions,
-) => Promise<Data | undefined>;
-
+export type Endpoint<Fields extends object, Data> = {
+  (fields: Fields, options?: CallOptions): Promise<Data | undefined>;
+  /** The path and the category, for answers that are kept. */
+  readonly title?: string;
+};
 /** An operation of the channel's back end. Those for figures need a `cardCategory`. */
 export function endpoint<Fields extends object, Data>(
   path: string,
   cardCategory?: string,
 ): Endpoint<Fields, Data> {
   const operation = channel.operation<Fields & {cardCategory?: string | undefined}, Data>(path);
-  return (fields, options) => call(operation, {...fields, cardCategory}, options);
+  const ask = (fields: Fields, options?: CallOptions) => call(operation, {...fields, cardCategory}, options);
+  return Object.assign(ask, {title: `${path} ${cardCategory}`});
 }

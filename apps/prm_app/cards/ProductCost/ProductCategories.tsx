@@ -4,19 +4,12 @@ import {ModeSwitch} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
-import {
-  CategoryType,
-  channelMetricsApi,
-  type DateDimension,
-  type PeriodQuery,
-  periods,
-  type ProductCategory,
-} from '../../api';
+import {CategoryType, type DateDimension, periods, type ProductCategory} from '../../api';
 import {CardState} from '../../components/card/CardState';
 import {writeMoney} from '../../components/card/figures';
 import {MoneyText} from '../../components/card/MoneyText';
 import {RatioText} from '../../components/card/RatioText';
-import {useCardRequest} from '../../components/card/useCardRequest';
+import type {useCardRequest} from '../../components/card/useCardRequest';
 import {channelEvents, type Place} from '../../events';
 
 const {ad, eshop, local, tolvane, corrib, brand, bid} = CategoryType;
@@ -55,16 +48,17 @@ function ProductCategoryCell({category, period, isSecond}: CellProps) {
 }
 
 export type ProductCategoriesProps = {
-  query: PeriodQuery;
+  parts: ReturnType<typeof useCardRequest<object, {performanceList?: readonly ProductCategory[] | null}>>;
+  period: DateDimension;
   group: number;
   onGroup: (group: number) => void;
   card: Place;
 };
 
 /** The parts of the costs, by product or by kind of advertising. */
-export function ProductCategories({query, group, onGroup, card}: ProductCategoriesProps) {
+export function ProductCategories({parts, period, group, onGroup, card}: ProductCategoriesProps) {
   const looks = useTheme(gridLooks);
-  const {data, ...state} = useCardRequest(channelMetricsApi.getProductPerformanceCategory, query);
+  const {data, ...state} = parts;
   const categories = (data?.performanceList ?? []).filter(hasFigures);
   const grid = (types: readonly number[]) => (
     <CardState {...state}>
@@ -75,7 +69,7 @@ export function ProductCategories({query, group, onGroup, card}: ProductCategori
             <ProductCategoryCell
               key={category.type}
               category={category}
-              period={query.dateDimension}
+              period={period}
               isSecond={at % 2 === 1}
             />
           ))}

@@ -6,7 +6,7 @@ import {InChartHost} from '../../chartPage/chartPage.sample';
 import {toNode} from '../../components/home/departments';
 import {ProductCostCard} from './ProductCostCard';
 
-it('compares a department with those beside it, and a salesperson of it with nobody', async () => {
+it('compares a salesperson with those beside him, but offers that to nobody for his own costs', async () => {
   await appStorage.setItem('prm_app_PRODUCT_COST', JSON.stringify({sameLevelComparison: true}));
   vi.spyOn(channelMetricsApi, 'getProductPerformance').mockResolvedValue({totalPerformanceCost: 12_345});
   const compare = vi.spyOn(channelMetricsApi, 'getProductPerformanceComparison').mockResolvedValue({});
@@ -15,11 +15,12 @@ it('compares a department with those beside it, and a salesperson of it with nob
   const {rerender} = render(<ProductCostCard departmentList={[department, person]} />, {
     wrapper: InChartHost,
   });
-  await screen.findByText('1.23');
-  expect(screen.queryByText('同级对标')).toBeNull();
-  expect(compare).not.toHaveBeenCalled();
-
-  rerender(<ProductCostCard departmentList={[department]} />);
   await screen.findByText('同级对标');
-  await vi.waitFor(() => expect(compare.mock.lastCall?.[0]).toMatchObject({deptId: 11, sameLevel: true}));
+  await vi.waitFor(() =>
+    expect(compare.mock.lastCall?.[0]).toMatchObject({chooseSalesId: 9, sameLevel: true}),
+  );
+
+  rerender(<ProductCostCard departmentList={[]} />);
+  await screen.findByText('向上对标');
+  expect(screen.queryByText('同级对标')).toBeNull();
 });

@@ -1,6 +1,5 @@
 import {channelMetricsApi, type PeriodQuery} from '../../api';
 import {BenchmarkChart} from '../../components/benchmark/BenchmarkChart';
-import {BenchmarkSwitches} from '../../components/benchmark/BenchmarkSwitches';
 import {ComparedCostFrame, type CostView} from '../../components/benchmark/ComparedCostFrame';
 import {useBenchmark} from '../../components/benchmark/useBenchmark';
 import {DetailButton} from '../../components/card/DetailButton';
@@ -44,25 +43,19 @@ function Costs({query, view: {isTable, head, compared}}: {query: PeriodQuery; vi
     ...compared,
     api: channelMetricsApi.getProductPerformanceComparison,
     fields: query,
-    own: data || state.hasFailed ? (data?.performanceList ?? []) : undefined,
+    own: data && (data.performanceList ?? []),
   });
-  // Without the department's own costs, curves of others are still useful. An empty chart would look like no costs.
-  const hasCurves = !state.hasFailed || benchmark.loading || (benchmark.series ?? []).length > 1;
   return (
     <>
       <ProductCostSummary query={query} total={data} state={state} card={card} />
       {head}
       {isTable ? (
         <ProductCostTable query={query} />
-      ) : hasCurves ? (
-        <BenchmarkChart
-          {...compared}
-          benchmark={benchmark}
-          height={250}
-          state={{...state, hasFailed: false}}
-        />
       ) : (
-        <BenchmarkSwitches {...compared} />
+        // The sum above tells of a failure, and offers to try again.
+        !state.hasFailed && (
+          <BenchmarkChart {...compared} benchmark={benchmark} height={250} state={{...state, isOld: false}} />
+        )
       )}
     </>
   );

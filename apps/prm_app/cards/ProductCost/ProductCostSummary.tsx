@@ -1,11 +1,12 @@
 import {FoldButton} from '@library/shared/ui';
 import {useState} from 'react';
 import {colors} from '@norrvik-tesk/vantel';
-import type {PeriodQuery, ProductPerformance} from '../../api';
+import {channelMetricsApi, type PeriodQuery, type ProductPerformance} from '../../api';
 import type {CardStateProps} from '../../components/card/CardState';
 import {CostSummary} from '../../components/card/CostSummary';
 import {MoneyText} from '../../components/card/MoneyText';
 import {RatioText} from '../../components/card/RatioText';
+import {useCardRequest} from '../../components/card/useCardRequest';
 import type {Place} from '../../events';
 import {ProductCategories} from './ProductCategories';
 
@@ -18,6 +19,7 @@ export type ProductCostSummaryProps = {
 
 /** The sum of the costs and yesterday's; a press shows their parts. */
 export function ProductCostSummary({query, total, state, card}: ProductCostSummaryProps) {
+  const parts = useCardRequest(channelMetricsApi.getProductPerformanceCategory, query);
   const [isOpen, setOpen] = useState(false);
   const [group, setGroup] = useState(1);
   return (
@@ -37,7 +39,15 @@ export function ProductCostSummary({query, total, state, card}: ProductCostSumma
         },
       ]}
     >
-      {isOpen && <ProductCategories query={query} group={group} onGroup={setGroup} card={card} />}
+      {isOpen && (
+        <ProductCategories
+          parts={parts}
+          period={query.dateDimension}
+          group={group}
+          onGroup={setGroup}
+          card={card}
+        />
+      )}
       <FoldButton
         isOpen={isOpen}
         text={isOpen ? '收起详细指标' : '查看详细指标'}

@@ -2,7 +2,7 @@ import {StyleSheet} from 'react-native';
 import {fonts, Switch, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import type {Levels} from '../../api';
 import {channelEvents, type Place} from '../../events';
-import {type DeptPath, isEmployee} from '../home/departments';
+import type {DeptPath} from '../home/departments';
 import {canCompare} from './useBenchmark';
 
 const switches = [
@@ -21,8 +21,8 @@ export type BenchmarkSwitchesProps = {
 export function BenchmarkSwitches({departmentList, levels, onLevels, place}: BenchmarkSwitchesProps) {
   const looks = useTheme(switchLooks);
   if (!canCompare(departmentList)) return null;
-  // Salespeople aren't compared with each other. An empty path stands for the user himself.
-  const isAlone = departmentList.length === 0 || isEmployee(departmentList.at(-1));
+  // An empty path stands for the user himself.
+  const isAlone = departmentList.length === 0;
   const change = ({name, event}: (typeof switches)[number], isOn: boolean) => {
     onLevels({[name]: isOn});
     channelEvents.reportClick(place, event, isOn ? '是' : '否');

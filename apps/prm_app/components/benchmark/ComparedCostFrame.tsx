@@ -3,7 +3,6 @@ import {type DateDimension, type PeriodQuery, readPeriod} from '../../api';
 import type {Place} from '../../events';
 import {CostCardFrame, type CostCardFrameProps} from '../card/CostCardFrame';
 import {TrendHead} from '../card/TrendHead';
-import {isEmployee} from '../home/departments';
 import type {SupportedPerspective} from '../widgets/PerspectiveSwitch';
 import type {BenchmarkSwitchesProps} from './BenchmarkSwitches';
 
@@ -50,11 +49,7 @@ export const ComparedCostFrame = ({place, children, ...frame}: ComparedCostFrame
           ),
           compared: {
             departmentList: frame.departmentList,
-            levels: {
-              highLevel: highLevelComparison,
-              // A salesperson has no such switch. The stored choice stays for his department.
-              sameLevel: sameLevelComparison && !isEmployee(frame.departmentList.at(-1)),
-            },
+            levels: {highLevel: highLevelComparison, sameLevel: sameLevelComparison},
             onLevels: ({highLevel = highLevelComparison, sameLevel = sameLevelComparison}) =>
               change({highLevelComparison: highLevel, sameLevelComparison: sameLevel}),
             place,

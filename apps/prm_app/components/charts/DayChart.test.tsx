@@ -43,11 +43,10 @@ it('tells the chart page what to draw, each key once, hour after hour, and what 
   });
 });
 
-it('draws days without a year in their order past New Year, also where a line lacks the first', () => {
+it('draws days in the order of the answer, also past New Year and where a line lacks some', () => {
   const days = (...all: string[]) => series('', {}, ...all.map((day): [string, number] => [day, 1]));
   const whole = ['12-30', '12-31', '01-01', '01-02'];
   expect(stepsOf([days('12-31', '01-01'), days(...whole)])).toEqual(whole);
-  expect(stepsOf([days('05-03', '05-02', '05-01'), days('05-04')])[0]).toBe('05-01');
 });
 
 it('keeps what the user has taken away, while other data come', async () => {

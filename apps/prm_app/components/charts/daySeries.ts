@@ -44,22 +44,12 @@ export const shareLine = (
   values: ReadonlyMap<string, number>,
 ): DaySeries => ({key: 'rate', name, color, isDashed: true, isRight: true, values});
 
-const inOrder = new Intl.Collator('zh', {numeric: true});
-
-/** Whether days without a year cross the end of one: 12-31, 01-01. */
-function isPastNewYear(days: readonly string[]): boolean {
-  const turns = days.filter((day, at) => inOrder.compare(days[at - 1] ?? day, day) > 0);
-  return turns.length === 1 && inOrder.compare(days[0] ?? '', days.at(-1) ?? '') > 0;
-}
-
-/** The days, or hours, of all series. 9:00 comes before 10:00. */
-export function stepsOf(series: readonly DaySeries[]): string[] {
-  const each = series.map(({values}) => [...values.keys()]);
-  const steps = [...new Set(each.flat())].toSorted(inOrder.compare);
-  const firstDays = each.filter(isPastNewYear).map(([first]) => first);
-  const start = Math.max(
-    steps.findIndex(day => firstDays.includes(day)),
-    0,
-  );
-  return [...steps.slice(start), ...steps.slice(0, start)];
-}
+/** The days, or hours, of all series, in the order of the one that has most of them. */
+export const stepsOf = (series: readonly DaySeries[]): readonly string[] => [
+  ...new Set(
+    series
+      .map(({values}) => [...values.keys()])
+      .toSorted((one, other) => other.length - one.length)
+      .flat(),
+  ),
+];

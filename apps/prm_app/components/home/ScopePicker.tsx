@@ -2,7 +2,6 @@ import {useRequest} from '@library/shared/data';
 import {DeptLabel, type DeptLabelProps, DeptSheet, followPath} from '@library/shared/org';
 import {BottomSheet, LoadState} from '@library/shared/ui';
 import {useState} from 'react';
-import {Toast} from '@norrvik-tesk/vantel';
 import {channelEvents, type Place} from '../../events';
 import {type DeptPath, getDepartmentName} from './departments';
 import {childrenOf, openTree} from './scope';
@@ -49,13 +48,7 @@ export function ScopePicker({roots, value, onChosen, place, ...looks}: ScopePick
         value={ids}
         loadChildren={async opened => {
           const last = opened.at(-1);
-          if (!last) return [];
-          try {
-            return await childrenOf(last);
-          } catch (failure) {
-            Toast.error('加载失败，请重试');
-            throw failure;
-          }
+          return last ? childrenOf(last) : [];
         }}
         // All nodes of the tree are `ChannelDeptNode`s.
         onConfirm={path => choose(path as DeptPath)}

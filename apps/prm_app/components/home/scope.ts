@@ -37,7 +37,7 @@ export function childrenOf({value}: DeptNode): Promise<DeptPath> {
   const known = loadedChildren.get(key);
   if (known) return known;
   const loading = channelMetricsApi
-    .getChildDept({deptId: value}, {quiet: true})
+    .getChildDept({deptId: value})
     .then(items => listOf<Parameters<typeof toNode>[0]>(items).map(toNode));
   loadedChildren.set(key, loading);
   loading.catch(() => {

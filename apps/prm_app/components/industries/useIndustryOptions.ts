@@ -1,7 +1,6 @@
 import {appStorage} from '@library/common/session';
 import {useRequest} from '@library/shared/data';
-import {useContext, useMemo, useRef, useState} from 'react';
-import {ChoiceContext} from '../card/useCardRequest';
+import {useMemo, useRef, useState} from 'react';
 import {type DeptPath, formatDeptRequestParams} from '../home/departments';
 import {type DateRangeValue, formatDateRangeParams} from '../../api';
 import {checkSelection, type IndustryLevels, loadBelow, loadLevel} from './industryLevels';
@@ -71,7 +70,6 @@ export function useIndustryOptions({
     request: load,
     defaultData: noLevels,
     trigger: [query],
-    refresh: useContext(ChoiceContext),
   });
 
   const below = useMemo(

@@ -36,12 +36,10 @@ const isShort = ({startDate, endDate}: DateRangeValue) =>
 const RANK_WIDTH = 28;
 const NAME_WIDTH = 140;
 const TREND_WIDTH = 80;
-/** The width over which the table fades out, as a sign of further columns. */
-const FADE = 24;
 
 /** On narrow phones names and trends get less room, so that the first figure is always whole. */
 function widthsBeside(costWidth: number, room: number) {
-  const rest = room - RANK_WIDTH - costWidth - FADE;
+  const rest = room - RANK_WIDTH - costWidth;
   const name = Math.min(Math.max(rest - TREND_WIDTH, 88), NAME_WIDTH);
   return {name, trend: Math.min(Math.max(rest - name, 40), TREND_WIDTH)};
 }
