@@ -10,7 +10,7 @@ declare global {
     /** The conversations with customers. A push message names the one to open. */
     PersonalMessagePage: MessagePushParams | void;
     MessageChatLinkPage: PrivateConversation;
-    MessageSettingPage: void;
+    MessageSettingPage: PrivateConversation;
     /** All conversations. A push message names the one to open. */
     MessagePage: MessagePushParams | void;
     MessagePageNew: MessagePushParams | void;

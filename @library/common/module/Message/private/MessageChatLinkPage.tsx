@@ -2,24 +2,18 @@ import {DeviceUtils} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
 import {Container} from '@library/components';
 import {WebView, type WebViewHandle} from '@library/components/Webview';
-import {
-  getCurrentRouteName,
-  type NavState,
-  usePageInFront,
-  usePageNavigation,
-  useRouteParams,
-} from '@library/core/navigation';
-import {useHostSelector, useHostStore} from '@library/core/store';
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
-import {ActivityIndicator, KeyboardAvoidingView, Platform, StyleSheet} from 'react-native';
+import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useHostStore} from '@library/core/store';
+import {useRequest} from '@library/shared/data';
+import {LoadState} from '@library/shared/ui';
+import {useEffect, useRef} from 'react';
+import {KeyboardAvoidingView, Platform, StyleSheet} from 'react-native';
 import {colors, Placeholder} from 'vantel';
 import {MessageRouteKey} from '../constants';
 import {NoConversation} from '../NoConversation';
 import {messageApi} from './api';
-import {listed} from './lists';
-import {activate} from './openConversation';
-import {pageErrorReport} from './sagas';
-import {actions, messagePageOf} from './slice';
+import {fail, pageErrorReport} from './sagas';
+import {actions} from './slice';
 import type {PrivateConversation} from './types';
 
 const counters: Readonly<Record<string, (id: string) => Promise<unknown>>> = {
@@ -68,43 +62,25 @@ export function MessageChatLinkPage() {
 
 /** The conversation itself is a web page. */
 function Conversation({conversation}: {conversation: PrivateConversation}) {
-  const {dispatch, getState} = useHostStore();
+  const {dispatch} = useHostStore();
   const {navigateNext} = usePageNavigation<'ostrel_app'>();
-  const {isInFront} = usePageInFront();
-  const {messageChatLink, activeMessageClient} = useHostSelector(messagePageOf);
   const webView = useRef<WebViewHandle>(null);
-  const isActive = activeMessageClient.clientId === conversation.clientId;
-  const given = isActive ? messageChatLink : '';
-  // Held, because another conversation may open above this one, and what is being written here would go with the page.
-  const [held, hold] = useState('');
-  if (given && !held) hold(given);
-  const link = held || given;
-
-  // It may have been pinned or muted since the page was opened.
-  const newest = () => listed(messagePageOf(getState()), conversation.clientId) ?? conversation;
-  const askAgain = () => activate(dispatch, newest());
-  // The code that opens this page has also loaded the web page's link. The same conversation may have been opened above,
-  // and has taken it along.
-  const wasCovered = useRef(false);
-  const comeToFront = useEffectEvent(() => {
-    if (held && !isActive) {
-      dispatch(actions.updateActiveMessageClient(newest()));
-      dispatch(actions.updateMessageChatLink(held));
-    } else if (!isActive || (wasCovered.current && link === '')) void askAgain();
+  const {data: link, state} = useRequest({
+    request: () => messageApi.chatLink(conversation),
+    defaultData: '',
+    trigger: [],
+    onError: error => fail(error, 'getMessageChatLink'),
   });
-  useEffect(() => {
-    if (isInFront) comeToFront();
-    else wasCovered.current = true;
-  }, [isInFront]);
 
-  const close = useEffectEvent(() => {
-    const {nav} = getState() as {nav: NavState};
-    if (getCurrentRouteName(nav) !== 'MessageChatLinkPage') dispatch(actions.updateMessageChatLink(''));
-    setTimeout(() => {
-      if (userInstance.getToken()) dispatch(actions.getMessageList('held'));
-    }, 300);
-  });
-  useEffect(() => () => close(), []);
+  useEffect(
+    () => () => {
+      // By then the back end knows what was read.
+      setTimeout(() => {
+        if (userInstance.getToken()) dispatch(actions.getMessageList('held'));
+      }, 300);
+    },
+    [dispatch],
+  );
 
   const giveContext = async () => {
     const context = JSON.stringify(await trackingContext());
@@ -112,24 +88,19 @@ function Conversation({conversation}: {conversation: PrivateConversation}) {
   };
   const mayLoad = (url = '') => {
     if (url === 'about:blank') return false;
-    if (!link || plain(url) === plain(link)) return true;
+    if (plain(url) === plain(link)) return true;
     const routeName = 'OstrelCommonWebViewPage';
     const params = {url, useBackHeader: true, useSafeHeader: true, webViewHeaders: {}};
     navigateNext({routeName, key: routeName, params});
     return false;
   };
 
-  const failed = (retry: () => void) => (
-    <Placeholder
-      title="请求失败"
-      description="请求失败, 请再次尝试"
-      buttonText="点击重试"
-      onPress={retry}
-      style={styles.page}
-    />
-  );
   const openSettings = () =>
-    navigateNext({routeName: 'MessageSettingPage', key: MessageRouteKey.MessageSettingPage});
+    navigateNext({
+      routeName: 'MessageSettingPage',
+      key: MessageRouteKey.MessageSettingPage,
+      params: conversation,
+    });
 
   return (
     <Container
@@ -137,9 +108,7 @@ function Conversation({conversation}: {conversation: PrivateConversation}) {
       headerProps={{rightNode: [{iconType: 'more', text: '消息设置', handler: openSettings}]}}
     >
       <KeyboardAvoidingView style={styles.page} behavior="height" keyboardVerticalOffset={70}>
-        {link === null && failed(() => void askAgain())}
-        {link === '' && <ActivityIndicator style={styles.page} />}
-        {!!link && (
+        <LoadState {...state} failedText="请求失败" retryText="点击重试">
           <WebView
             ref={webView}
             source={{uri: link}}
@@ -149,9 +118,17 @@ function Conversation({conversation}: {conversation: PrivateConversation}) {
             onShouldStartLoadWithRequest={({url}) => mayLoad(url)}
             onLoadEnd={() => void giveContext()}
             onMessage={({nativeEvent}) => hear(nativeEvent.data)}
-            renderError={() => failed(() => webView.current?.reload())}
+            renderError={() => (
+              <Placeholder
+                title="请求失败"
+                description="请求失败, 请再次尝试"
+                buttonText="点击重试"
+                onPress={() => webView.current?.reload()}
+                style={styles.page}
+              />
+            )}
           />
-        )}
+        </LoadState>
       </KeyboardAvoidingView>
     </Container>
   );

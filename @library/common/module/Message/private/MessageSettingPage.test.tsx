@@ -13,9 +13,8 @@ it('knows from the list how a conversation is set that a reminder has opened', (
   const host = storeFactory({...navigationReducers, MessagePage: reducer}, [saga]);
   const listed = {clientId: 'a', dialogId: 5, isTop: 1, isNoDisturb: 1};
   host.dispatch(actions.updateMessageList({messageTopList: [listed], messageNormalList: []}));
-  host.dispatch(actions.updateActiveMessageClient({clientId: 'a', businessLineId: '1', name: '晨光面馆'}));
   render(
-    <InHost host={host} params={{}}>
+    <InHost host={host} params={{clientId: 'a', businessLineId: '1', name: '晨光面馆'}}>
       <MessageSettingPage />
     </InHost>,
   );

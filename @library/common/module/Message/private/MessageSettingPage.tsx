@@ -1,40 +1,25 @@
 import {Container} from '@library/components';
-import {usePageInFront} from '@library/core/navigation';
+import {useRouteParams} from '@library/core/navigation';
 import {useHostSelector, useHostStore} from '@library/core/store';
-import {useEffect, useEffectEvent, useState} from 'react';
+import {NoConversation} from '../NoConversation';
 import {SwitchRows} from '../SwitchRows';
 import {listed} from './lists';
 import {collectToggle, toggle} from './settings';
-import {actions, messagePageOf} from './slice';
+import {messagePageOf} from './slice';
 import type {SettingChange} from './types';
 
-/** The conversation from which the page was opened, even if a push message has opened another one above it since. */
-function useOwnConversation() {
-  const {dispatch} = useHostStore();
-  const {isInFront} = usePageInFront();
-  const {activeMessageClient: active, ...lists} = useHostSelector(messagePageOf);
-  const [own, setOwn] = useState(active);
-  const isOwn = active.clientId === own.clientId;
-  if (isOwn && active !== own) setOwn(active);
-
-  const takeBack = useEffectEvent(() => {
-    if (isOwn) return;
-    dispatch(actions.updateActiveMessageClient(own));
-    dispatch(actions.updateMessageChatLink(''));
-  });
-  useEffect(() => {
-    if (isInFront) takeBack();
-  }, [isInFront]);
-  // A conversation that a push message has opened lacks some fields, which the lists have.
-  return {...listed(lists, own.clientId), ...own};
-}
-
 /**
- * The settings of the open conversation: pinned and muted. A switch moves when the back end has accepted the change.
+ * The settings of the conversation that lies below: pinned and muted. A switch moves when the back end has accepted the
+ * change.
  */
 export function MessageSettingPage() {
   const store = useHostStore();
-  const conversation = useOwnConversation();
+  const opened = useRouteParams<'ostrel_app', 'MessageSettingPage'>();
+  const {activeMessageClient: active, ...lists} = useHostSelector(messagePageOf);
+  if (!opened?.clientId) return <NoConversation />;
+  // A conversation that a push message has opened may lie further down than the lists reach.
+  const latest = listed(lists, opened.clientId) ?? (active.clientId === opened.clientId ? active : {});
+  const conversation = {...opened, ...latest};
   const change = (setType: SettingChange['setType']) => {
     collectToggle(conversation, setType);
     toggle(store, conversation, setType);

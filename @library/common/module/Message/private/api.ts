@@ -8,33 +8,13 @@ import {
   IM_UPDATE_MESSAGE_CLICK_TIMES,
   IM_UPDATE_MESSAGE_SHOW_TIMES,
 } from '@library/common/http/paths';
+import {userInstance} from '@library/common/session';
 import {BUSINESS_LINE} from '../constants';
 import {customersOf, without} from './lists';
 import type {MessageListConfig, PrivateConversation, SettingChange} from './types';
 
 type Page = {chatVoList?: unknown; finalData?: boolean};
-
-export type ChatLinkRequest = Pick<
-  PrivateConversation,
-  'businessLineId' | 'clientId' | 'saleAvatarUri' | 'avatarUri'
->;
-
 type Place = Pick<MessageListConfig, 'businessLineId' | 'index' | 'size'>;
-type Customers = {normal: readonly PrivateConversation[]; isLast: boolean; end: number};
-
-/**
- * Loads a page, and the following ones until there are `least` customers. A page may consist of service accounts alone,
- * and the list would then be too short to scroll to its end.
- */
-async function nextCustomers(params: Place, least: number): Promise<Customers> {
-  const {chatVoList, finalData} = await fetchCaller.get<Page>(IM_GET_MESSAGE_NORMAL_LIST, {params});
-  const normal = customersOf(chatVoList);
-  const isLast = finalData !== false;
-  const end = params.index + params.size;
-  if (isLast || normal.length >= least || listOf(chatVoList).length === 0) return {normal, isLast, end};
-  const rest = await nextCustomers({...params, index: end}, least - normal.length);
-  return {...rest, normal: [...normal, ...without(rest.normal, normal)]};
-}
 
 /** The back end for conversations with customers. */
 export const messageApi = {
@@ -45,20 +25,29 @@ export const messageApi = {
   },
 
   /**
-   * The next unpinned conversations, and all pinned ones. `length` is the number of entries that these pages have in
-   * the back end's list.
+   * The unpinned conversations from an index on, page by page until there are `least`: a page may consist of service
+   * accounts alone. `index` is then that of the next page; -1 after the last one.
    */
-  async listPage({businessLineId, index, size}: MessageListConfig, least = 1) {
-    const [{normal, isLast, end}, top] = await Promise.all([
-      nextCustomers({businessLineId, index, size}, least),
-      fetchCaller.get<unknown>(IM_GET_MESSAGE_TOP_LIST, {params: {businessLineId}}),
-    ]);
-    return {normal, isLast, length: end - index, top: customersOf(top)};
+  async normalList({businessLineId, index, size}: Place, least: number) {
+    let normal: readonly PrivateConversation[] = [];
+    for (let next = index; ;) {
+      const params = {businessLineId, index: next, size};
+      const {chatVoList, finalData} = await fetchCaller.get<Page>(IM_GET_MESSAGE_NORMAL_LIST, {params});
+      normal = [...normal, ...without(customersOf(chatVoList), normal)];
+      next += size;
+      if (finalData !== false) return {normal, index: -1};
+      if (normal.length >= least || listOf(chatVoList).length === 0) return {normal, index: next};
+    }
   },
 
-  async chatLink({businessLineId, clientId, saleAvatarUri = '', avatarUri = ''}: ChatLinkRequest) {
-    const clientAvatarUri = avatarUri;
-    const body = {businessLineId, clientId, saleAvatarUri, clientAvatarUri, clientType: 0};
+  async topList({businessLineId}: Place) {
+    return customersOf(await fetchCaller.get<unknown>(IM_GET_MESSAGE_TOP_LIST, {params: {businessLineId}}));
+  },
+
+  /** The address of the web page that shows a conversation. */
+  async chatLink({businessLineId = 0, clientId, avatarUri = ''}: PrivateConversation) {
+    const saleAvatarUri = await userInstance.getUserAvatarNotRedirect();
+    const body = {businessLineId, clientId, saleAvatarUri, clientAvatarUri: avatarUri, clientType: 0};
     const link = await fetchCaller.post<unknown>(IM_GET_MESSAGE_CHAT_LINK, body);
     if (typeof link !== 'string' || !link) throw new Error('The conversation has no page');
     return link;

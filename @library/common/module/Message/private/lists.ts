@@ -35,52 +35,33 @@ export const without = (list: List, others: List): List => {
   return list.filter(({clientId}) => !ids.has(clientId));
 };
 
-/** The pushed conversations that are newer than those in the list, which was loaded at the same time. */
-export function newsFor({messageTopList, messageNormalList}: MessageLists, pushed: unknown): List {
-  const times = new Map(
-    [...messageTopList, ...messageNormalList].map(one => [one.clientId, one.lastActiveTime ?? 0]),
-  );
-  return customersOf(pushed).filter(
-    ({clientId, lastActiveTime = Infinity}) => lastActiveTime > (times.get(clientId) ?? -1),
-  );
-}
-
 /** The conversation in the lists. */
 export const listed = ({messageTopList, messageNormalList}: MessageLists, clientId: string | undefined) =>
   [...messageTopList, ...messageNormalList].find(one => one.clientId === clientId);
 
 const isUntold = ({lastMessage, messageType}: PrivateConversation) => !lastMessage && messageType === 0;
 
-/**
- * Puts conversations with new messages first. Those that were pushed without a new message, as after a reconnection,
- * keep their place.
- */
+/** Puts the pushed conversations first, but those without a new message, which are pushed after a reconnection. */
 function withNews(held: List, pushed: List): List {
-  const times = new Map(held.map(one => [one.clientId, one.lastActiveTime]));
-  const isNews = ({clientId, lastActiveTime}: PrivateConversation) =>
-    lastActiveTime === undefined || times.get(clientId) !== lastActiveTime;
-  const news = pushed.filter(isNews);
-  const again = new Map(pushed.map(one => [one.clientId, one]));
-  return [...news, ...without(held, news).map(one => again.get(one.clientId) ?? one)];
+  const isKnown = ({clientId, lastActiveTime}: PrivateConversation) =>
+    held.some(one => one.clientId === clientId && one.lastActiveTime === lastActiveTime);
+  const news = pushed.filter(one => !isKnown(one));
+  return [...news, ...without(held, news)];
 }
 
-/**
- * Merges pushed conversations into the lists. `moved` is the number of entries by which the back end's list has grown
- * at its top, which moves its pages.
- */
-export function withPushed({messageTopList, messageNormalList}: MessageLists, pushed: readonly unknown[]) {
+/** Merges pushed conversations into the lists. */
+export function withPushed({messageTopList, messageNormalList}: MessageLists, pushed: unknown): MessageLists {
   const customers = customersOf(pushed);
-  const top = customers.filter(({isTop}) => isTop === 1);
   const normal = customers
     .filter(({isTop}) => isTop === 0)
     .map(one => (isUntold(one) ? {...one, messageType: CARD} : one));
-  const lists: MessageLists = {
-    messageTopList: withNews(messageTopList, top),
+  return {
+    messageTopList: withNews(
+      messageTopList,
+      customers.filter(({isTop}) => isTop === 1),
+    ),
     messageNormalList: withNews(messageNormalList, normal),
   };
-  const newest = Math.max(...messageNormalList.map(({lastActiveTime = 0}) => lastActiveTime));
-  const isNewest = ({lastActiveTime = Infinity}) => messageNormalList.length > 0 && lastActiveTime > newest;
-  return {lists, moved: without(normal, messageNormalList).filter(isNewest).length};
 }
 
 /** Changes the settings of a conversation in its place. If it is in both lists, only the pinned one changes. */

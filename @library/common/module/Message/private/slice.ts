@@ -1,19 +1,15 @@
 import {type Action, fieldsOf, reducerMirror} from '@library/core/store';
 import {BUSINESS_LINE} from '../constants';
-import type {ChatLinkRequest} from './api';
 import type {MessageLists} from './lists';
 import type {ListPart, MessageListConfig, PrivateConversation, SettingChange} from './types';
 
 export type MessagePageState = MessageLists & {
-  /** The address of the open conversation's web page: empty until it is loaded, null if that has failed. */
-  readonly messageChatLink: string | null;
   /** The conversation that the user has opened last. */
   readonly activeMessageClient: Partial<PrivateConversation>;
   readonly config: MessageListConfig;
 };
 
-/** The configuration at first and at each refresh. */
-export const refreshConfig: MessageListConfig = {
+const refreshConfig: MessageListConfig = {
   index: 0,
   size: 20,
   businessLineId: BUSINESS_LINE,
@@ -27,7 +23,6 @@ export const refreshConfig: MessageListConfig = {
 const initial: MessagePageState = {
   messageNormalList: [],
   messageTopList: [],
-  messageChatLink: '',
   activeMessageClient: {},
   config: refreshConfig,
 };
@@ -44,21 +39,17 @@ export const {actions, actionTypes, reducer} = reducerMirror(
   [
     'getMessageList',
     'getMessageUnread',
-    'getMessageChatLink',
     'setMessageSetting',
     'updateWebsocketData',
     'updateMessageList',
-    'updateMessageChatLink',
     'updateActiveMessageClient',
     'updateConfig',
   ],
   'MESSAGE_PAGE_NAME_SPACE',
   types => ({
     [types.getMessageList]: asks<ListPart>(),
-    [types.getMessageChatLink]: asks<ChatLinkRequest>(),
     [types.setMessageSetting]: asks<SettingChange>(),
     [types.updateMessageList]: (state, {payload}: Action<MessageLists>) => ({...state, ...payload}),
-    [types.updateMessageChatLink]: keep('messageChatLink'),
     [types.updateActiveMessageClient]: keep('activeMessageClient'),
     [types.updateConfig]: keep('config'),
   }),

@@ -18,8 +18,6 @@ export type PrivateConversation = {
   readonly type?: number;
   /** Whether it is a service account, which this list doesn't show. */
   readonly isService?: unknown;
-  /** The user's own picture, if a push message has brought it. */
-  readonly saleAvatarUri?: string;
 };
 
 /** The state of the list of conversations. */
@@ -28,12 +26,13 @@ export type MessageListConfig = {
   readonly index: number;
   readonly size: number;
   readonly businessLineId: number;
-  /** Whether the list is being loaded from its first page. */
+  /** Whether the list says that it is being loaded from its first page. */
   readonly loading: boolean;
   readonly hasRedDot: boolean;
   /** True until something was loaded for the first time. */
   readonly isFirstTimeInit: boolean;
   readonly isWaitForRequest: boolean;
+  /** The latest load has failed. The rows stay. */
   readonly hasFailed: boolean;
 };
 
