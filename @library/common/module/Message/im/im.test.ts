@@ -2,6 +2,7 @@ import {fetchCaller} from '@library/common/http';
 import {userInstance} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
 import {appStorage} from '@platform/storage';
+import {DeviceEventEmitter} from 'react-native';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {MessageUnreadCenter} from '../unread/MessageUnreadCenter';
 import {withPin} from './conversationOrder';
@@ -125,18 +126,15 @@ it("adds only those of the contact centre's messages that came after the last kn
 });
 
 /** The service over a page whose functions the test gives. */
-async function signIn(
-  functions: Record<string, (...args: any[]) => unknown>,
-  failures = {token: 0, accounts: 0},
-) {
+async function signIn(functions: Record<string, (...args: any[]) => unknown>, failures = 0) {
   userInstance.setInfo({employeeId: 7}, false);
   await userInstance.setToken('token');
-  const left = {...failures};
+  let left = failures;
   vi.spyOn(fetchCaller, 'get').mockImplementation(async path => {
-    const asked = String(path).endsWith('/im/token') ? 'token' : 'accounts';
-    left[asked] -= 1;
-    if (left[asked] >= 0) throw new Error('offline');
-    return asked === 'token' ? {token: 't'} : [{senderid: 90001, name: '运营通知', isSubscribe: 1}];
+    left -= 1;
+    if (left >= 0) throw new Error('offline');
+    const accounts = [{senderid: 90001, name: '运营通知', isSubscribe: 1}];
+    return String(path).endsWith('/im/token') ? {token: 't'} : accounts;
   });
   const service = new ImService();
   const bridge = service.chatSdkBridge;
@@ -248,25 +246,12 @@ it('shows the list of last time, with its names, before the IM cloud has answere
   expect(first && service.getServiceAccountByConversation(first)?.name).toBe('运营通知');
 });
 
-it('tries until the user is signed in and knows who writes to him, and no more when he has left', async () => {
-  vi.useFakeTimers();
-  const init = vi.fn();
-  const service = await signIn({init, getConversationList: three}, {token: 1, accounts: 1});
-  const account = () => service.getServiceAccountByConversation(conversation('0:1:7:90001'))?.name;
-  await vi.advanceTimersByTimeAsync(14_000);
+it('starts again when the network is back', async () => {
+  const service = await signIn({getConversationList: three}, 1);
+  await vi.waitFor(() => expect(service.loading).toBe(false));
   expect(service.conversationList).toEqual([]);
-  await vi.advanceTimersByTimeAsync(1000);
-  expect([service.conversationList.length, account()]).toEqual([3, undefined]);
-  await vi.advanceTimersByTimeAsync(15_000);
-  expect(account()).toBe('运营通知');
-
-  init.mockRejectedValue('no');
-  service.chatSdkBridge.handleMessage({type: 'event', name: 'BRIDGE_READY_EVENT'});
-  await vi.advanceTimersByTimeAsync(15_000);
-  appEventBus.resetStore();
-  await vi.advanceTimersByTimeAsync(600_000);
-  expect(init).toHaveBeenCalledTimes(3);
-  vi.useRealTimers();
+  DeviceEventEmitter.emit('INNER_NET_REACHED_EVENT');
+  await vi.waitFor(() => expect(service.conversationList).toEqual(three()));
 });
 
 it('signs in anew when the user asks for the list after a failed start', async () => {
