@@ -1,8 +1,7 @@
 import {asyncLoadComponent, type ComponentMap, isLoaded, PageRouteEnum} from '@library/core/embedManager';
 import {useHostSelector, useHostStore} from '@library/core/store';
-import {tryUntilThere} from '@library/core/tryUntilThere';
 import {type ReactNode, useCallback, useEffect, useState} from 'react';
-import {Placeholder, Toast} from 'vantel';
+import {Placeholder, Toast, useFailedLoad} from 'vantel';
 import {customerPageActions, type CustomerPageState} from './store';
 import type {CustomerTab} from './tabs';
 
@@ -31,19 +30,19 @@ declare global {
 /** The loaded lists, which both pages use, so that they are there at once the next time. */
 let known: ComponentMap | null = null;
 
-/** The lists for some tabs, from the apps that lend them. A list that couldn't be loaded appears as soon as it can. */
+/** The lists for some tabs, from the apps that lend them. A list that couldn't be loaded appears once the network is back. */
 export function useLentLists(tabs: readonly CustomerTab[]) {
   const {dispatch} = useHostStore();
   const store = useHostSelector(state => (state as {CustomerPage: CustomerPageState}).CustomerPage);
   const [components, setComponents] = useState(known);
 
-  const load = useCallback(async () => {
+  const load = useCallback(() => {
     const apps = [...new Set(tabs.map(({appKey}) => appKey))];
-    known = {...known, ...(await asyncLoadComponent(apps, PageRouteEnum.CustomerListPage))};
-    setComponents(known);
-    return apps.every(isLoaded);
+    const add = (lent: ComponentMap) => (known = {...known, ...lent});
+    return asyncLoadComponent(apps, PageRouteEnum.CustomerListPage).then(add).then(setComponents);
   }, [tabs]);
-  useEffect(() => tryUntilThere(load, {startsNow: true}), [load]);
+  useEffect(() => void load(), [load]);
+  useFailedLoad(components !== null && !tabs.every(({appKey}) => isLoaded(appKey)), load);
 
   async function retry() {
     Toast.loading({duration: 200});

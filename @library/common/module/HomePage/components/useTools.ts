@@ -2,8 +2,8 @@ import {UPDATE_COMMON_TOOL} from '@library/common/constants/homePage';
 import {getCommonToolsConfigV2} from '@library/common/services/commonTools';
 import {pageInstance} from '@library/common/session';
 import appEventBus from '@library/core/eventBus';
-import {tryUntilThere} from '@library/core/tryUntilThere';
-import {useEffect, useState} from 'react';
+import {useCallback, useEffect, useState} from 'react';
+import {useFailedLoad} from 'vantel';
 
 const ENOUGH = 10_000;
 
@@ -13,25 +13,18 @@ let askedAt = Date.now();
 /** The tools from the page configuration. They are loaded again when they are old. */
 export function useTools() {
   const [tools, setTools] = useState(pageInstance.getCommonToolConfigsV2);
-  useEffect(() => {
-    const read = () => setTools(pageInstance.getCommonToolConfigsV2());
-    const subscription = appEventBus.addEventListener(UPDATE_COMMON_TOOL, read);
-    const hasNone = pageInstance.getCommonToolConfigsV2().allCommonTool.length === 0;
-    if (hasNone || Date.now() - askedAt > ENOUGH) {
-      askedAt = Date.now();
-      void getCommonToolsConfigV2().then(read);
-    }
-    return () => subscription.remove();
+  const load = useCallback(() => {
+    askedAt = Date.now();
+    void getCommonToolsConfigV2().then(setTools);
   }, []);
-
-  // If the tools couldn't be loaded, the user may still have some.
-  const isWithout = !pageInstance.hasToolsAnswer();
   useEffect(() => {
-    if (!isWithout) return;
-    return tryUntilThere(async () => {
-      setTools(await getCommonToolsConfigV2());
-      return pageInstance.hasToolsAnswer();
-    });
-  }, [isWithout]);
+    const subscription = appEventBus.addEventListener(UPDATE_COMMON_TOOL, () =>
+      setTools(pageInstance.getCommonToolConfigsV2()),
+    );
+    const hasNone = pageInstance.getCommonToolConfigsV2().allCommonTool.length === 0;
+    if (hasNone || Date.now() - askedAt > ENOUGH) load();
+    return () => subscription.remove();
+  }, [load]);
+  useFailedLoad(!pageInstance.hasToolsAnswer(), load);
   return tools;
 }

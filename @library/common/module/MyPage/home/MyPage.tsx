@@ -2,9 +2,9 @@ import {LinearGradient, StatusBarUtils} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
 import {Container} from '@library/components';
 import {ObrelCarousel} from '@library/components/obrel';
-import {asyncLoadComponent, type ComponentMap, isLoaded, PageRouteEnum} from '@library/core/embedManager';
-import {tryUntilThere} from '@library/core/tryUntilThere';
-import {useEffect, useState, useSyncExternalStore} from 'react';
+import {asyncLoadComponent, type ComponentMap, PageRouteEnum} from '@library/core/embedManager';
+import {useRequest} from '@library/shared/data';
+import {useSyncExternalStore} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Avatar, colors, Text, type Theme, useTheme, View} from 'vantel';
 import {FavoriteEntries} from './FavoriteEntries';
@@ -17,21 +17,22 @@ const Banner = () => <ObrelCarousel style={styles.banner} />;
 
 const ownPanels: ComponentMap = {MarketingService, QuickOperation, Banner};
 
-/**
- * The host's panels and, if the user may see it, the business card that another app lends. Empty until all of them are
- * there; if the card couldn't be loaded, it appears as soon as it can.
- */
+async function loadBusinessCard() {
+  const lent = await asyncLoadComponent([MarketingToolsKey], PageRouteEnum.MyPage);
+  if (Object.keys(lent).length === 0) throw new Error('The business card could not be loaded');
+  return lent;
+}
+
+/** The host's panels and, if the user may see it, the business card that another app lends. None until that has loaded. */
 function usePanels(): ComponentMap {
   const needsLent = hasBusinessCard();
-  const [lent, setLent] = useState<ComponentMap>();
-  useEffect(() => {
-    const load = async () => {
-      setLent(await asyncLoadComponent([MarketingToolsKey], PageRouteEnum.MyPage));
-      return isLoaded(MarketingToolsKey);
-    };
-    return needsLent ? tryUntilThere(load, {startsNow: true}) : undefined;
-  }, [needsLent]);
-  return needsLent && !lent ? {} : {...lent, ...ownPanels};
+  const {data: lent, isLoading} = useRequest<ComponentMap>({
+    request: loadBusinessCard,
+    defaultData: {},
+    trigger: [],
+    skip: !needsLent,
+  });
+  return needsLent && isLoading ? {} : {...lent, ...ownPanels};
 }
 
 const functionsOfPage = () => userInstance.getFunctionAuthV2('me');

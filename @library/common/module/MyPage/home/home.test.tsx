@@ -5,7 +5,7 @@ import appEventBus from '@library/core/eventBus';
 import {InHost} from '@library/core/navigation/host.sample';
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {beforeEach, expect, it, vi} from 'vitest';
-import {Text} from 'vantel';
+import {retryFailedLoads, Text} from 'vantel';
 import {MarketingService} from './MarketingService';
 import {MyPage} from './MyPage';
 import {favoritesOfUser, panelsOfUser} from './panels';
@@ -77,7 +77,7 @@ it('opens what each entry stands for, and the survey with the name of who answer
   ]);
 });
 
-it('shows the business card as soon as its app can be loaded', async () => {
+it('shows the business card once the network is back without which its app could not be loaded', async () => {
   allow(right('businessCard'), right('quickOperation', ['setting']));
   const component = () => <Text>名片</Text>;
   const lend = vi
@@ -87,7 +87,7 @@ it('shows the business card as soon as its app can be loaded', async () => {
   render(<MyPage />, {wrapper: InHost});
   await screen.findByText('«setting»');
   expect(screen.queryByText('名片')).toBeNull();
-  await act(async () => void dispatchEvent(new Event('online')));
+  await act(async () => retryFailedLoads());
   await screen.findByText('名片');
   expect(lend).toHaveBeenCalledTimes(2);
 });

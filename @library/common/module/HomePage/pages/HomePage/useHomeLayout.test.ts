@@ -7,25 +7,25 @@ import {useHomeLayout} from './useHomeLayout';
 
 const layout = {version: 'front_line', authCodes: [], componentList: []};
 
-it('asks for the page of another department until it is there, and takes no for an answer', async () => {
-  vi.useFakeTimers();
+it('keeps its cards for another department whose page could not be loaded, and shows only the latest one', async () => {
   vi.spyOn(console, 'log').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();
   const toast = vi.spyOn(Toast, 'error').mockReturnValue(1);
   const get = vi.spyOn(fetchCaller, 'get').mockRejectedValue(new BackendFailure('status', ''));
-  const after = (time: number) => act(() => vi.advanceTimersByTimeAsync(time));
   const {result} = renderHook(useHomeLayout);
+  const choose = (...departments: number[]) =>
+    act(async () => departments.forEach(deptId => appEventBus.updateHomePageLayout({deptId})));
 
-  act(() => appEventBus.updateHomePageLayout({deptId: 5}));
-  await after(15_000);
-  expect([get.mock.calls.length, toast.mock.calls]).toEqual([2, [['首页内容出错']]]);
+  await choose(5);
+  expect(toast.mock.calls).toEqual([['首页内容出错']]);
   expect(result.current).toMatchObject({loading: false, layout: {version: 'common', reqParams: {deptId: 5}}});
-  get.mockResolvedValue(layout);
-  await after(15_000);
-  expect(result.current).toMatchObject({loading: false, layout: {version: 'front_line'}});
 
-  get.mockRejectedValue(new BackendFailure('refused', ''));
-  act(() => appEventBus.updateHomePageLayout({deptId: 6}));
-  await after(600_000);
-  expect(get).toHaveBeenCalledTimes(4);
+  let answerFirst = (_layout: object) => {};
+  get.mockReturnValueOnce(new Promise(resolve => (answerFirst = resolve))).mockResolvedValue(layout);
+  await choose(6, 7);
+  await act(async () => answerFirst({...layout, version: 'channel'}));
+  expect(result.current).toMatchObject({
+    loading: false,
+    layout: {version: 'front_line', reqParams: {deptId: 7}},
+  });
 });

@@ -2,86 +2,45 @@ import {type HomeLayoutScope, type HomePageLayout, pageInstance, userInstance} f
 import {EHomeLayoutVersion} from '@library/common/session/rules';
 import appEventBus, {UPDATE_HOME_PAGE_LAYOUT} from '@library/core/eventBus';
 import {latest} from '@library/core/latest';
-import {isRefusal} from '@library/core/refusal';
-import {tryUntilThere} from '@library/core/tryUntilThere';
+import {StoreEmitter, useEmitterState} from '@library/core/store';
 import {onUserReset} from '@library/core/userReset';
-import {useEffect, useState} from 'react';
+import {useEffect} from 'react';
 import {Toast} from 'vantel';
 
-const isNew = ({version}: HomePageLayout) => version !== EHomeLayoutVersion.channel;
+/** Kept outside the page, because the user may leave it and come back before the answer. */
+const isLoading$ = new StoreEmitter(false);
+const loads = latest();
 
-/** Updates the tabs, which depend on the layout's version. */
-function updateFooter(layout: HomePageLayout) {
-  userInstance.setNewHomePageBeta(isNew(layout));
-  pageInstance.setAppLayoutPageNew(userInstance.getCurrentAuthMenu());
+async function load(scope: HomeLayoutScope) {
+  const isLatest = loads.start();
+  isLoading$.emit(true);
+  try {
+    await pageInstance.fetchHomePageLayout(scope, userInstance.getInfo() as never);
+  } catch (error) {
+    if (!isLatest()) return;
+    // The former cards stay, and show the new department.
+    Toast.error('首页内容出错');
+    console.log('首页内容出错', error);
+  }
+  if (isLatest()) isLoading$.emit(false);
 }
-
-const updates = latest();
-/**
- * The scope whose layout is being loaded. It outlives the page, because the user may leave it and come back before the
- * answer.
- */
-let awaited: HomeLayoutScope | undefined;
+appEventBus.addEventListener(UPDATE_HOME_PAGE_LAYOUT, load);
 
 onUserReset(() => {
-  updates.cancel();
-  awaited = undefined;
+  loads.cancel();
+  isLoading$.emit(false);
 });
 
 /** The present layout, and whether another one is being loaded. */
 export function useHomeLayout(): {loading: boolean; layout: HomePageLayout} {
-  const [state, setState] = useState(() => ({
-    loading: awaited !== undefined,
-    layout: pageInstance.getHomePageLayout(),
-  }));
-
+  const loading = useEmitterState(isLoading$);
+  const layout = pageInstance.getHomePageLayout();
+  const isNew = layout.version !== EHomeLayoutVersion.channel;
   useEffect(() => {
-    let isHere = true;
-    let endTries = () => {};
-    const update = (scope: HomeLayoutScope) => {
-      endTries();
-      awaited = scope;
-      setState(old => ({...old, loading: true}));
-      let isTold = false;
-      const tellOf = (error: unknown) => {
-        if (isTold || !isHere) return;
-        isTold = true;
-        // The former cards, which now show the new department.
-        setState({loading: false, layout: pageInstance.getHomePageLayout()});
-        Toast.error('首页内容出错');
-        console.log('首页内容出错', error);
-      };
-      const load = async () => {
-        const isLatest = updates.start();
-        try {
-          const layout = await pageInstance.fetchHomePageLayout(scope, userInstance.getInfo() as never);
-          if (!isLatest()) return false;
-          awaited = undefined;
-          if (isHere) {
-            updateFooter(layout);
-            setState({loading: false, layout});
-          }
-          return true;
-        } catch (error) {
-          if (isLatest()) {
-            if (isRefusal(error)) awaited = undefined;
-            tellOf(error);
-          }
-          throw error;
-        }
-      };
-      endTries = tryUntilThere(load, {startsNow: true});
-    };
-    const held = pageInstance.getHomePageLayout();
-    if (awaited) update(awaited);
-    // The layout may have come while the page was closed.
-    else if (isNew(held) !== userInstance.isNewHomePageBeta) updateFooter(held);
-    const subscription = appEventBus.addEventListener(UPDATE_HOME_PAGE_LAYOUT, update);
-    return () => {
-      isHere = false;
-      endTries();
-      subscription.remove();
-    };
-  }, []);
-  return state;
+    if (isNew === userInstance.isNewHomePageBeta) return;
+    // The tabs depend on the layout's version.
+    userInstance.setNewHomePageBeta(isNew);
+    pageInstance.setAppLayoutPageNew(userInstance.getCurrentAuthMenu());
+  }, [isNew]);
+  return {loading, layout};
 }
