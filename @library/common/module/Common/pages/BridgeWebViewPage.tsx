@@ -25,10 +25,11 @@ async function signPageIn(url: string) {
 export function BridgeWebViewPage() {
   const [{url}] = useState(useRouteParams<'ostrel_app', 'OstrelBridgeWebViewPage'>());
   const leave = useLeave();
+  const session = useSession();
   const {isLoading, error, reload} = useRequest({
     request: () => signPageIn(url),
     defaultData: undefined,
-    trigger: [url, useSession()],
+    trigger: [url, isMakerUrl(url) && session],
     skip: !url,
   });
   const [hasFailed, setFailed] = useState(!url);
