@@ -11,7 +11,6 @@ import type {StyleProp, ViewStyle} from 'react-native';
 import {seenBy} from '../audience';
 import {getImageAvghue, readHsb, type Rgb} from '../colour';
 import {collectBannerItemPress, collectBannerItemShow} from '../tracking';
-import {withPictures} from '../withPictures';
 import {UPDATE_CAROUSEL_BG_COLOR} from './GradientBg';
 import {OstrelCarousel} from './OstrelCarousel';
 
@@ -51,10 +50,7 @@ async function withColor(banner: ObrelAsset): Promise<Banner> {
   return {...banner, rgb};
 }
 
-/**
- * The last banners of each position. A tab that is opened again begins with them, so that nothing moves under the
- * finger.
- */
+/** The last banners of each position. A tab that is opened again begins with them, so that nothing moves under the finger. */
 const lastShown = new Map<string, readonly Banner[]>();
 onUserReset(() => lastShown.clear());
 
@@ -62,35 +58,24 @@ function useBanners(positionId: string): readonly Banner[] {
   const [banners, setBanners] = useState(() => lastShown.get(positionId) ?? []);
   useEffect(() => {
     let isHere = true;
-    const known = lastShown.get(positionId);
-    if (known?.[0]) announceColor(known[0].rgb);
-    const show = (all: readonly Banner[]) => {
-      // Unchanged banners keep their objects, so that only new ones are drawn again and counted as shown.
-      const shown = known && JSON.stringify(known) === JSON.stringify(all) ? known : all;
-      lastShown.set(positionId, shown);
-      setBanners(shown);
-    };
     const load = async () => {
       const answer = await ObrelAssetClient.fetchAsset(positionId);
-      if (!isHere || answer === noAssetAnswer) return;
+      if (answer === noAssetAnswer) return;
       const seen = seenBy(answer[positionId], {roles: userInstance.getAllRoles()}, 'appKey');
-      if (seen.length === 0) return show([]);
-      const [first, ...others] = await withPictures(seen);
-      // If the pictures can't be loaded, there is no network either.
-      if (!isHere || !first) return;
-      const front = await withColor(first);
-      if (isHere && !known?.[0]) announceColor(front.rgb);
-      const all = [front, ...(await Promise.all(others.map(withColor)))];
+      const all = await Promise.all(seen.map(withColor));
       if (!isHere) return;
-      show(all);
-      // New banners begin with the first one, so its colour is announced.
-      if (known?.[0] && lastShown.get(positionId) !== known) announceColor(front.rgb);
+      lastShown.set(positionId, all);
+      // The same banners aren't counted as shown once more.
+      setBanners(old => (JSON.stringify(old) === JSON.stringify(all) ? old : all));
     };
     load().catch(error => console.log('请求资源位失败', error));
     return () => {
       isHere = false;
     };
   }, [positionId]);
+  useEffect(() => {
+    if (banners[0]) announceColor(banners[0].rgb);
+  }, [banners]);
   return banners;
 }
 
