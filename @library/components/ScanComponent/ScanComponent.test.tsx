@@ -3,7 +3,7 @@ import * as permissions from '@library/common/permissions';
 import * as scanner from '@platform/camera/scanner';
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {beforeEach, expect, it, vi} from 'vitest';
-import {Dialog, Provider} from 'vantel';
+import {Provider} from 'vantel';
 import {ScanComponent} from '.';
 
 const camera = permissions.PERMISSIONS.camera;
@@ -50,17 +50,19 @@ it('has no lamp without a camera, and asks nobody who has left', async () => {
   expect(ask).toHaveBeenCalledOnce();
 });
 
-it('says that the camera cannot be opened', async () => {
+it('leaves the black area when the camera cannot be opened, where the lamp says why', async () => {
   answerWith(true);
   vi.stubGlobal('navigator', {
     mediaDevices: {getUserMedia: () => Promise.reject(new DOMException('', 'NotFoundError'))},
     permissions: {query: async () => ({state: 'granted'})},
   });
-  const notice = vi.spyOn(Dialog, 'alert').mockReturnValue(undefined as never);
+  const notice = vi.spyOn(native, 'showNoCameraDialog').mockReturnValue();
   render(<ScanComponent tips="对准" />);
   await openPage();
-  expect(notice).toHaveBeenCalledExactlyOnceWith('相机无法打开，您可以从相册中选择图片');
   expect(screen.queryByText('对准')).toBeNull();
+  expect(notice).not.toHaveBeenCalled();
+  pressFlash();
+  expect(notice).toHaveBeenCalledOnce();
 });
 
 it('offers to try again when codes cannot be read for want of a network', async () => {

@@ -1,5 +1,6 @@
 import {ImagePicker, showNoCameraDialog, showNoPhotoLibraryAuthDialog} from '@library/common/nativeServices';
 import {PERMISSIONS, requestPermission} from '@library/common/permissions';
+import {isAndroid} from '@library/common/platformUtils';
 import appEventBus from '@library/core/eventBus';
 import {check, request} from '@platform/permissions';
 import {safeArea} from '@platform/safeArea';
@@ -51,7 +52,7 @@ const askForCamera = () =>
   requestPermission({
     permission: PERMISSIONS.camera,
     requestByUser: true,
-    tip: {title: '相机权限使用说明', description: '用于扫一扫识别二维码功能'},
+    ...(isAndroid && {tip: {title: '相机权限使用说明', description: '用于扫一扫识别二维码功能'}}),
   });
 
 async function mayReadPhotos(): Promise<boolean> {
@@ -132,7 +133,6 @@ export function ScanComponent(given: ScanComponentProps) {
   function giveUpCamera() {
     setCameraOn(false);
     setLit(false);
-    Dialog.alert(withPhotoLibraryScan ? '相机无法打开，您可以从相册中选择图片' : '相机无法打开，请稍后重试');
   }
 
   function offerRetry() {

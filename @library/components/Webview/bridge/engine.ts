@@ -1,5 +1,6 @@
 import {API_HOST_PROD_SWITCH} from '@library/common/config/hosts';
 import {settings} from '@library/common/config/settings';
+import {redact} from '@library/common/security/redact';
 import {userInstance} from '@library/common/session';
 import {isRecord} from '@library/core/isRecord';
 import {type BridgeCallEvent, NorrvikBridgeManager, type WebViewHandle} from '@platform/webView';
@@ -98,7 +99,9 @@ export default class WebBridgeEngine {
   }
 
   /** The event comes for the calls of all web views. */
-  async handleBridgeMethodCallEvent({bridgeId, callId, bridgeName, params}: BridgeCallEvent) {
+  async handleBridgeMethodCallEvent(event: BridgeCallEvent) {
+    console.log(this.id, 'handleBridgeMethodCallEvent', redact(event), [...this.apis.keys()]);
+    const {bridgeId, callId, bridgeName, params} = event;
     if (bridgeId !== this.id) return;
     const tag = this.getWebViewHandle();
     const result = await this.call(bridgeName, params);

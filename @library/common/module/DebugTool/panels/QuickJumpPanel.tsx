@@ -1,9 +1,7 @@
 import {DebugSettings} from '@library/common/config';
-import {parseAppLink} from '@library/common/links';
 import {appStorage} from '@library/common/session';
 import appEventBus, {GOTO_SCHEMA} from '@library/core/eventBus';
 import {createRef, useEffect, useState} from 'react';
-import {Toast} from 'vantel';
 import {openDialog} from '../widgets/dialogs';
 import {PromptInput, type PromptInputHandle} from '../widgets/PromptInput';
 import {ActionRow} from '../widgets/rows';
@@ -19,7 +17,6 @@ function jump(link: string) {
   // The user may have signed out meanwhile.
   if (!DebugSettings.getDebugSwitch()) return;
   appEventBus.emit(GOTO_SCHEMA, link);
-  if (link && !parseAppLink(link)) Toast.info('没有页面能打开此链接');
   remember(link);
 }
 

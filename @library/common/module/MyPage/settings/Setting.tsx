@@ -16,7 +16,7 @@ export function Setting() {
   const {navigateNext} = usePageNavigation<'ostrel_app'>();
   const {employeeId, employeeName, sequence, departmentName} = userInstance.getInfo();
   const latest = useLatestPackage();
-  const [update, isUpdating] = useOneAtATime(installUpdate);
+  const [update] = useOneAtATime(installUpdate);
   return (
     <Container title="设置 ">
       <PersonCard
@@ -36,7 +36,7 @@ export function Setting() {
         {latest?.canUpdate && (
           <MenuRow
             name="版本更新"
-            detail={<Text style={looks.badge}>{isUpdating ? '正在下载中' : latest.newVersion}</Text>}
+            detail={<Text style={looks.badge}>{latest.newVersion}</Text>}
             onPress={() => void update(latest.data?.android?.address)}
           />
         )}
