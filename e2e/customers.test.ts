@@ -72,7 +72,7 @@ it('brings the lists once their apps can be loaded', async () => {
   await phone.tab('客户').click();
   await phone.see('暂无内容');
   phone.sandbox.heal();
-  await phone.comeBack();
+  await phone.button('刷新').click();
   await phone.see('晨光美妆');
 });
 

@@ -176,7 +176,7 @@ it('shows the next user nothing of the former one', async () => {
   await open();
   await phone.see('获取数据失败');
   phone.sandbox.heal();
-  await button('刷新').click();
+  await text('刷新').click();
   await phone.see('晨星花艺');
   expect(await phone.page.getByText('晨星汽车').count()).toBe(0);
 });
