@@ -1,11 +1,12 @@
-import {copyText, Share, type ShareOptions} from '@library/common/nativeServices';
+import {Share, type ShareOptions} from '@library/common/nativeServices';
 import {withoutSession} from '@library/common/security/makerUrl';
-import {useRef} from 'react';
+import {useOneAtATime} from '@library/shared/data';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors} from 'vantel';
+import {copyLink} from './copyLink';
 import {shareIcons} from './icons';
 import {ShareSheet} from './ShareSheet';
-import {useGivingUp} from './waits';
+import {useWaiting} from './useWaiting';
 
 const labels = {
   weixin: '微信好友',
@@ -48,35 +49,36 @@ export function ChannelSheet({
   shareConfig,
   contentStyle,
 }: ChannelSheetProps) {
-  const running = useRef(new Set<ShareChannel>());
-  const {wait} = useGivingUp([visible]);
-  const press = async (channel: ShareChannel) => {
-    onClick?.(channel);
-    // Making the content counts as a share, so further taps meanwhile do nothing.
-    if (channel === 'download' || !shareConfig || running.current.has(channel)) return;
-    running.current.add(channel);
+  const {wait, giveUp} = useWaiting();
+  const [share] = useOneAtATime(async (channel: ShareChannel) => {
     try {
-      const given = Promise.resolve(typeof shareConfig === 'function' ? shareConfig(channel) : shareConfig);
-      // The text must go to the clipboard during the tap: later the browser refuses it.
+      const made = typeof shareConfig === 'function' ? shareConfig(channel) : shareConfig;
+      const given = wait(Promise.resolve(made));
       if (channel === 'copyLink') {
-        if (await copyText(linkOf(given), '复制链接成功~')) onShared?.();
+        const link = given.then(content => (content ? withoutSession(content.url ?? '') : undefined));
+        if (await copyLink(link, '复制链接成功~')) onShared?.();
         return;
       }
-      const content = await wait(given);
+      const content = await given;
       if (!content) return;
       const {mode = 'WebPage', title, text, url, image, thumbImage} = content;
       Share.share({mode, type: channel, title, text, url, image, thumbImage});
       onShared?.();
     } catch {
       // `shareConfig` has told the user why it failed.
-    } finally {
-      running.current.delete(channel);
     }
+  });
+  const press = (channel: ShareChannel) => {
+    onClick?.(channel);
+    if (channel !== 'download') void share(channel);
   };
   return (
     <ShareSheet
       visible={visible}
-      onClose={onClose}
+      onClose={() => {
+        giveUp();
+        onClose();
+      }}
       title="分享"
       contentStyle={contentStyle}
       labelStyle={styles.label}
@@ -85,16 +87,10 @@ export function ChannelSheet({
         .map(channel => ({
           label: labels[channel],
           icon: shareIcons[channel],
-          onPress: () => void press(channel),
+          onPress: () => press(channel),
         }))}
     />
   );
 }
 
 const styles = StyleSheet.create({label: {fontSize: 10, color: colors.grey_10}});
-
-async function linkOf(given: Promise<Given>) {
-  const content = await given;
-  if (!content) throw new Error('Nothing to share');
-  return withoutSession(content.url ?? '');
-}

@@ -10,7 +10,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import {Drawer, type DrawerProps, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
+import {Drawer, type DrawerProps, fonts, Text, type Theme, useTheme, View} from 'vantel';
 
 export type ShareTarget = {label: string; icon: ImageSourcePropType; onPress: () => void};
 
@@ -22,8 +22,6 @@ export type ShareSheetProps = Pick<
   /** Called by 取消, a press beside the sheet, the back key, and another page that opens. */
   onClose: () => void;
   targets: readonly ShareTarget[];
-  /** Shows that the targets are still being prepared. */
-  loading?: boolean;
   title?: string;
   /** "drawer" is a white sheet at the bottom of the screen, "cards" floats above it. */
   frame?: 'drawer' | 'cards';
@@ -42,7 +40,6 @@ export function ShareSheet({
   visible,
   onClose,
   targets,
-  loading = false,
   title,
   frame = 'drawer',
   fullScreen = true,
@@ -72,20 +69,14 @@ export function ShareSheet({
         {!!title && <Text style={looks.title}>{title}</Text>}
         {children}
         <View style={[looks.targets, contentStyle]}>
-          {loading ? (
-            <View style={looks.loading}>
-              <Icon name="loading" size="lg" color={looks.label.color} />
-            </View>
-          ) : (
-            targets.map(({label, icon, onPress}) => (
-              <Pressable key={label} accessibilityRole="button" style={looks.target} onPress={onPress}>
-                <Image source={icon} style={looks.icon} />
-                <Text style={[looks.label, isCards && looks.closeLabel, labelStyle]} numberOfLines={1}>
-                  {label}
-                </Text>
-              </Pressable>
-            ))
-          )}
+          {targets.map(({label, icon, onPress}) => (
+            <Pressable key={label} accessibilityRole="button" style={looks.target} onPress={onPress}>
+              <Image source={icon} style={looks.icon} />
+              <Text style={[looks.label, isCards && looks.closeLabel, labelStyle]} numberOfLines={1}>
+                {label}
+              </Text>
+            </Pressable>
+          ))}
         </View>
         {!isCards && <View style={looks.line} />}
         {!isCards && <Cancel onPress={onClose} style={looks.cancelRow} textStyle={looks.cancel} />}
@@ -140,7 +131,6 @@ const sheetLooks = (theme: Theme) =>
       textAlign: 'center',
     },
     targets: {flexDirection: 'row', flexWrap: 'wrap', minHeight: 90, paddingBottom: 24, paddingHorizontal: 8},
-    loading: {flex: 1, alignItems: 'center', justifyContent: 'center', paddingTop: 24},
     target: {width: '20%', alignItems: 'center', marginTop: 24},
     icon: {width: 50, height: 50},
     label: {marginTop: 8, fontSize: 12, lineHeight: 17, color: theme.color_text_placeholder},

@@ -7,5 +7,6 @@ export {type PosterAction, type PosterFile, sendPoster} from './posterActions';
 export {PosterPreview, type PosterPreviewProps} from './PosterPreview';
 export {type CodeOptions, qrCodePicture} from './qrCode';
 export {type PosterCard, type PosterUser, posterUserOf} from './posterUser';
-export {inTime, showing, useGivingUp} from './waits';
+export {copyLink} from './copyLink';
+export {useWaiting} from './useWaiting';
 export {fetchShareToken, tokenOf, useShareToken} from './token';

@@ -50,8 +50,6 @@ export const drawer = ({log}: CaseProps) => (
 
 export const cards = ({log}: CaseProps) => <Opened log={log} button="分享方案" frame="cards" />;
 
-export const loading = ({log}: CaseProps) => <Opened log={log} button="准备中" loading />;
-
 export const channels = ({log}: CaseProps) => {
   const [isOpen, setOpen] = useState(false);
   return (

@@ -25,7 +25,7 @@ it('shares what is made for each tap, and nothing where there is nothing', async
     </Provider>,
   );
   for (const label of ['保存图片', '系统分享', '微信好友', '复制链接'])
-    fireEvent.click(screen.getByText(label));
+    await act(async () => fireEvent.click(screen.getByText(label)));
 
   await screen.findByText('复制链接成功~');
   expect(made).toEqual(['download', 'system', 'weixin', 'copyLink']);
@@ -57,21 +57,18 @@ it('ends with the sheet what is still being made, and begins anew at the next ta
   const share = vi.spyOn(Share, 'share').mockReturnValue();
   const ends: ((content: {title: string}) => void)[] = [];
   const onShared = vi.fn();
-  const draw = (visible: boolean) => (
+  render(
     <Provider>
       <ChannelSheet
-        visible={visible}
+        visible
         onClose={() => {}}
         onShared={onShared}
         shareConfig={() => new Promise(resolve => ends.push(resolve))}
       />
-    </Provider>
+    </Provider>,
   );
-  const {rerender} = render(draw(true));
-  fireEvent.click(screen.getByText('微信好友'));
-  rerender(draw(false));
-  await act(async () => rerender(draw(true)));
-  fireEvent.click(screen.getByText('微信好友'));
+  for (const label of ['微信好友', '取消', '微信好友'])
+    await act(async () => fireEvent.click(screen.getByText(label)));
   await act(async () => ends.forEach((end, at) => end({title: `活动${at}`})));
   expect(share.mock.calls).toMatchObject([[{title: '活动1'}]]);
   expect(onShared).toHaveBeenCalledOnce();

@@ -1,5 +1,6 @@
 import {BackendFailure, failureText} from '@library/shared/http';
-import {useCallback, useEffect, useLayoutEffect, useRef} from 'react';
+import {once} from '@library/shared/data';
+import {useCallback, useEffect, useState} from 'react';
 import {Toast} from 'vantel';
 
 /** The token in a share link: the text between the first "?g=" and a second one. */
@@ -24,20 +25,7 @@ export async function fetchShareToken(request: RequestLink) {
  * user's own share link.
  */
 export function useShareToken(request: RequestLink) {
-  const newest = useRef(request);
-  useLayoutEffect(() => {
-    newest.current = request;
-  });
-  const asked = useRef<Promise<string>>(undefined);
-  const ask = useCallback(
-    () =>
-      (asked.current ??= fetchShareToken(newest.current).catch(error => {
-        asked.current = undefined;
-        throw error;
-      })),
-    [],
-  );
-
+  const [ask] = useState(() => once(() => fetchShareToken(request)));
   useEffect(() => {
     let isHere = true;
     ask().catch(error => {
@@ -46,7 +34,6 @@ export function useShareToken(request: RequestLink) {
     });
     return () => void (isHere = false);
   }, [ask]);
-
   return useCallback(
     () =>
       ask().catch(error => {

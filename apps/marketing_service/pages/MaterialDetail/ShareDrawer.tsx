@@ -13,8 +13,6 @@ const isOwnVideo = ({uploadType, contextType}: LearningMaterial) =>
 
 export type ShareDrawerProps = {
   visible: boolean;
-  /** Whether the link is being made. */
-  loading: boolean;
   material: LearningMaterial;
   /** Whether the user may choose the customer for whom he shares. */
   canChooseCustomer: boolean;
@@ -27,7 +25,6 @@ export type ShareDrawerProps = {
 /** Chooses the way to share a material, and the customer for whom it is shared. */
 export function ShareDrawer({
   visible,
-  loading,
   material,
   canChooseCustomer,
   customer,
@@ -42,7 +39,6 @@ export function ShareDrawer({
   return (
     <ShareSheet
       visible={visible}
-      loading={loading}
       // Not over the whole screen, as the page on which a customer is chosen has to cover it.
       fullScreen={false}
       animationDuration={SLIDE_TIME}

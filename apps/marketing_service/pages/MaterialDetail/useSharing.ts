@@ -1,11 +1,10 @@
-import {copyText, Share} from '@library/common/nativeServices';
+import {Share} from '@library/common/nativeServices';
 import {isAndroid} from '@library/common/platformUtils';
 import type {Id} from '@library/core/id';
-import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {call, tellFailure} from '@library/shared/http';
-import {inTime, showing, useGivingUp} from '@library/shared/share';
-import {useState} from 'react';
+import {copyLink, useWaiting} from '@library/shared/share';
 import {Toast} from 'vantel';
 import {learningEvents} from '../../analytics/events';
 import {API, type LearningMaterial} from '../../api';
@@ -16,8 +15,6 @@ import {type LinkChannel, posterReports, shareReports} from './channels';
 import {commonFieldsOf, type Origin} from './useMaterial';
 import {ToldFailure} from './poster/usePoster';
 import {slide} from './waits';
-
-const NOTHING_TO_SHARE = '分享信息加载失败';
 
 async function recordShare(materialId: Id) {
   try {
@@ -36,11 +33,10 @@ export type SharingOptions = {
   shareToken: () => Promise<string>;
   cover: () => Promise<string>;
   makePoster: () => Promise<string>;
-  isSheetOpen: boolean;
   closeSheet: () => void;
 };
 
-/** The handlers of the share sheet. Only one share runs at a time, and it ends with the page. */
+/** The handlers of the share sheet. Only one share runs at a time. */
 export function useSharing({
   materialId,
   material,
@@ -50,13 +46,10 @@ export function useSharing({
   shareToken,
   cover,
   makePoster,
-  isSheetOpen,
   closeSheet,
 }: SharingOptions) {
-  const {check: isInFront} = usePageInFront();
   const {navigateNext} = usePageNavigation<'marketing_service'>();
-  const [isWaiting, setWaiting] = useState(false);
-  const [isLinking, setLinking] = useState(false);
+  const {wait, giveUp, sign} = useWaiting();
   const {title, contextType, uploadType, recommendWords} = material;
   const common = commonFieldsOf(materialId, material, origin);
   const fields = {...common, type: contextType};
@@ -80,30 +73,22 @@ export function useSharing({
     });
   }
 
-  const {wait, giveUp} = useGivingUp([isSheetOpen, customerId]);
-  // A link is copied also after its sheet was closed, but not for another customer.
-  const customer = useGivingUp([customerId]);
-  async function handleShareClick(channel?: 'system') {
+  /** With a channel the poster goes out at once. */
+  async function sharePoster(channel?: 'system') {
     learningEvents.collectClickGeneratePoster(fields);
-    try {
-      const file = await showing(setWaiting, wait(inTime(makePoster())));
-      if (!file || !isInFront()) return;
-      closeSheet();
-      if (!channel) return markPoster(file);
-      count(channel);
-      Share.share({mode: 'image', type: channel, image: file, thumbImage: file});
-    } catch (error) {
-      if (isInFront() && !(error instanceof ToldFailure)) Toast.error(NOTHING_TO_SHARE);
-    }
+    const file = await wait(makePoster());
+    if (!file) return;
+    closeSheet();
+    if (!channel) return markPoster(file);
+    count(channel);
+    Share.share({mode: 'image', type: channel, image: file, thumbImage: file});
   }
 
-  async function makeLink(channel: LinkChannel) {
-    // If the picture can't be loaded, the material is shared without one.
-    const picture = channel === 'copy' ? undefined : inTime(cover()).catch(() => '');
+  async function makeLink() {
     const shared = {materialId, materialDetail: material, employeeId, g: await shareToken(), customerId};
     const {key, ...link} = await getShareUrlAndPath(shared);
     if (!key) throw new Error('The share has no key');
-    return {...link, image: await picture};
+    return link;
   }
 
   function count(channel: LinkChannel) {
@@ -111,9 +96,22 @@ export function useSharing({
     shareReports[channel](fields);
   }
 
-  async function sendLink(channel: LinkChannel, link: Awaited<ReturnType<typeof makeLink>>) {
+  async function copy() {
+    const link = wait(makeLink()).then(made => made?.url);
+    if (!(await copyLink(link, '链接复制成功', '复制失败请重试'))) return;
+    count('copy');
+    closeSheet();
+  }
+
+  async function shareLink(channel: Exclude<LinkChannel, 'copy'>) {
+    // If the picture can't be loaded, the material is shared without one.
+    const parts = await wait(Promise.all([makeLink(), cover().catch(() => '')]));
+    if (!parts) return;
+    if (channel === 'system' && isAndroid) return sharePoster(channel);
+    count(channel);
     closeSheet();
     await slide();
+    const [link, image] = parts;
     const isMiniApp = channel === 'weixin' && getShareMode(material) === SHARE_MODE.miniApp;
     Share.share({
       mode: isMiniApp ? 'mini_app' : 'WebPage',
@@ -121,38 +119,20 @@ export function useSharing({
       title: title || '案例分享',
       text: recommendWords || '点击查看素材详情',
       ...link,
-      thumbImage: link.image,
-      timeLineImage: link.image,
+      image,
+      thumbImage: image,
+      timeLineImage: image,
     });
     await handleRadarRemind('MaterialDetail');
   }
 
-  async function copyLink() {
-    const address = customer.wait(makeLink('copy')).then(link => {
-      if (!link || !isInFront()) throw new Error('Nobody waits for it');
-      count('copy');
-      return link.url;
-    });
-    // Called without waiting for the link, as browsers open the clipboard only during a tap.
-    const copying = copyText(address, '链接复制成功', '复制失败请重试').catch(() => {
-      if (isInFront()) Toast.error(NOTHING_TO_SHARE);
-    });
-    if (await showing(setLinking, wait(copying))) closeSheet();
-  }
-
-  async function shareLink(channel: Exclude<LinkChannel, 'copy'>) {
-    const link = await showing(setLinking, wait(makeLink(channel))).catch(() => {
-      if (isInFront()) Toast.error(NOTHING_TO_SHARE);
-    });
-    if (!link || !isInFront()) return;
-    if (channel === 'system' && isAndroid) return handleShareClick(channel);
-    count(channel);
-    await sendLink(channel, link);
-  }
-
-  const [share] = useOneAtATime((channel: LinkChannel | 'poster') => {
-    if (channel === 'poster') return handleShareClick();
-    return channel === 'copy' ? copyLink() : shareLink(channel);
+  const [share] = useOneAtATime(async (channel: LinkChannel | 'poster') => {
+    try {
+      if (channel === 'poster') await sharePoster();
+      else await (channel === 'copy' ? copy() : shareLink(channel));
+    } catch (error) {
+      if (!(error instanceof ToldFailure)) Toast.error('分享信息加载失败');
+    }
   });
-  return {share, isWaiting, stopWaiting: giveUp, isLinking, fields};
+  return {share, giveUp, sign, fields};
 }

@@ -1,14 +1,14 @@
-import {Clipboard, Share} from '@library/common/nativeServices';
+import {Share} from '@library/common/nativeServices';
 import {isAndroid} from '@library/common/platformUtils';
 import type {Id} from '@library/core/id';
 import {useOpenPage, usePageInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {tellFailure} from '@library/shared/http';
-import {inTime, shareIcons, ShareSheet, showing, useGivingUp} from '@library/shared/share';
-import {LoadState, ModalLoading, Skeleton} from '@library/shared/ui';
+import {copyLink, shareIcons, ShareSheet, useWaiting} from '@library/shared/share';
+import {LoadState, Skeleton} from '@library/shared/ui';
 import {useEffect, useRef, useState} from 'react';
 import {Image, Pressable, StyleSheet} from 'react-native';
-import {fonts, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
+import {fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {cardAnalytics} from '../../analytics/cardEvents';
 import {cardShares} from '../../analytics/shareEvents';
 import type {BusinessCard} from '../../api';
@@ -101,12 +101,11 @@ export function BusinessCardRow({
 }: BusinessCardRowProps) {
   const looks = useTheme(rowLooks);
   const openPage = useOpenPage('marketing_tools');
-  const {isInFront, check} = usePageInFront();
+  const {check} = usePageInFront();
   const [showSharePanel, setShowSharePanel] = useState(false);
-  const [isLinking, setLinking] = useState(false);
   /** The picture for the shared card; `undefined` if it couldn't be made. */
   const cover = useRef<Promise<string | undefined>>(undefined);
-  const {wait, giveUp} = useGivingUp();
+  const {wait, sign} = useWaiting('加载中...');
   /** The changes that `cardDetail` has in it. */
   const known = useRef(0);
   useEffect(() => {
@@ -149,11 +148,9 @@ export function BusinessCardRow({
 
   const send = async (type: 'weixin' | 'timeline' | 'system', card: BusinessCard, count: () => void) => {
     const closed = closePanel();
-    const picture = inTime(Promise.resolve(cover.current)).catch(() => undefined);
-    const parts = await showing(setLinking, wait(Promise.all([inTime(shareToken()), picture])));
-    if (!parts) return;
+    const parts = await wait(Promise.all([shareToken(), cover.current]));
     await closed;
-    if (!check()) return;
+    if (!parts || !check()) return;
     count();
     Share.share(cardShare(type, card, ...parts));
   };
@@ -162,19 +159,13 @@ export function BusinessCardRow({
     await closePanel();
     if (check()) capture();
   };
-  const copyLink = async (_card: BusinessCard, count: () => void) => {
-    const link = wait(inTime(shareToken()).then(cardPage));
-    // Called without waiting for the link, as browsers open the clipboard only during a tap.
-    const copied = Clipboard.setString(link.then(text => text ?? Promise.reject(new Error('Given up')))).then(
-      () => true,
-      () => false,
-    );
+  const copy = async (_card: BusinessCard, count: () => void) => {
     const closed = closePanel();
-    if (!(await showing(setLinking, link))) return;
-    await closed;
-    if (!(await copied)) return void Toast.error('复制失败请重试');
-    count();
-    Toast.success('已复制链接，客户可通过链接查看您的名片');
+    const link = wait(shareToken()).then(async g => {
+      await closed;
+      return g && cardPage(g);
+    });
+    if (await copyLink(link, '已复制链接，客户可通过链接查看您的名片', '复制失败请重试')) count();
   };
 
   /** `count` reports the share, which appears in the user's figures. One that is given up or fails is none. */
@@ -182,14 +173,14 @@ export function BusinessCardRow({
     weixin: (card, count) => send('weixin', card, count),
     timeline: (card, count) => send('timeline', card, count),
     poster: offerPoster,
-    copyLink,
+    copyLink: copy,
     system: (card, count) => (isAndroid ? offerPoster(card, count) : send('system', card, count)),
   };
   const [shareBy] = useOneAtATime(async ({way, report}: Target, card: BusinessCard) => {
     try {
       await ways[way](card, () => report(employeeId));
     } catch (error) {
-      if (check()) tellFailure(error);
+      tellFailure(error);
     }
   });
 
@@ -233,7 +224,7 @@ export function BusinessCardRow({
           onPress: () => void shareBy(target, cardDetail),
         }))}
       />
-      <ModalLoading visible={isLinking && isInFront} text="加载中..." onCancel={giveUp} />
+      {sign}
     </View>
   );
 }

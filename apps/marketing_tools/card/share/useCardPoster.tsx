@@ -1,20 +1,10 @@
 import {errorReport} from '@library/common/monitoring';
 import {ViewShot} from '@library/common/nativeServices';
 import type {Id} from '@library/core/id';
-import {getCurrentRoute, type NavState, useOpenSheet, PageContext} from '@library/core/navigation';
-import {useHostStore} from '@library/core/store';
+import {PageContext} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {tellFailure} from '@library/shared/http';
-import {
-  inTime,
-  type PosterAction,
-  PosterPreview,
-  sendPoster,
-  showing,
-  useCapture,
-  useGivingUp,
-} from '@library/shared/share';
-import {ModalLoading} from '@library/shared/ui';
+import {type PosterAction, PosterPreview, sendPoster, useCapture, useWaiting} from '@library/shared/share';
 import {useCallback, useEffect, useRef, useState} from 'react';
 import {cardAnalytics} from '../../analytics/cardEvents';
 import {ownCard} from '../useOwnCard';
@@ -33,8 +23,6 @@ type Made = {g: string; version: number; isWhole: boolean; file: Promise<string 
  */
 export function useCardPoster(employeeId: Id, shareToken: () => Promise<string>) {
   const {take, stage} = useCapture();
-  const {getState} = useHostStore();
-  const pageInFront = () => getCurrentRoute((getState() as {nav: NavState}).nav).id;
 
   const made = useRef<Made>(undefined);
   const forget = useCallback(() => {
@@ -66,22 +54,14 @@ export function useCardPoster(employeeId: Id, shareToken: () => Promise<string>)
   };
 
   const [shown, setShown] = useState<string>();
-  const [isDrawing, setDrawing] = useState(false);
-  const {wait, giveUp} = useGivingUp();
+  const {wait, sign} = useWaiting('加载中...');
   const [withPoster] = useOneAtATime(async (use: (file: string) => void) => {
-    const page = pageInFront();
-    const isHere = () => pageInFront() === page;
     try {
-      const poster = make();
-      const file = await showing(
-        isRunning => setDrawing(isRunning && isHere()),
-        wait(inTime(poster.then(own => own.file))),
-      );
-      // The card may have been changed meanwhile.
-      if (file && isHere() && made.current === (await poster)) use(file);
+      const file = await wait(make().then(own => own.file));
+      if (file) use(file);
     } catch (error) {
       errorReport(error, {position: 'Marketing_tools_CardPoster', report_only: '1'});
-      if (isHere()) tellFailure(error, '生成海报异常');
+      tellFailure(error, '生成海报异常');
     }
   });
 
@@ -89,7 +69,7 @@ export function useCardPoster(employeeId: Id, shareToken: () => Promise<string>)
     // It closes with the page that it is offered over, which may be another one than its owner's.
     <PageContext value={null}>
       {stage}
-      <Drawing isShown={isDrawing} onClose={() => setDrawing(false)} onCancel={giveUp} />
+      {sign}
       <PosterPreview
         title="名片海报"
         poster={shown ? {file: shown} : undefined}
@@ -106,11 +86,4 @@ export function useCardPoster(employeeId: Id, shareToken: () => Promise<string>)
     /** Draws the poster ahead of time. A failure isn't told. */
     prepare: () => void make().catch(() => {}),
   };
-}
-
-type DrawingProps = {isShown: boolean; onClose: () => void; onCancel: () => void};
-
-function Drawing({isShown, onClose, onCancel}: DrawingProps) {
-  useOpenSheet(isShown, onClose);
-  return <ModalLoading visible={isShown} text="加载中..." onCancel={onCancel} />;
 }

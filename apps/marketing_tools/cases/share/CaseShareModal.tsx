@@ -2,21 +2,18 @@ import {errorReport} from '@library/common/monitoring';
 import {Share, ViewShot} from '@library/common/nativeServices';
 import {isAndroid} from '@library/common/platformUtils';
 import {userInstance} from '@library/common/session';
-import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {tellFailure} from '@library/shared/http';
 import {
-  inTime,
   type PosterAction,
   PosterPreview,
   type PosterUser,
   posterUserOf,
   ShareSheet,
-  showing,
   useCapture,
-  useGivingUp,
+  useWaiting,
 } from '@library/shared/share';
-import {ModalLoading} from '@library/shared/ui';
 import {type ReactNode, useEffect, useMemo, useState} from 'react';
 import {caseEvents} from '../../analytics/caseEvents';
 import {caseShares} from '../../analytics/shareEvents';
@@ -60,13 +57,10 @@ export type CaseShareModalProps = {
 /** Shares a case as a card, a poster or a long picture, or plays it in Jintra. */
 export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProps) {
   const {navigateNext} = usePageNavigation<'marketing_tools'>();
-  const {isInFront, check} = usePageInFront();
   const {take, stage} = useCapture();
   const [employeeId] = useState(() => userInstance.getInfo().employeeId ?? '');
   const shareToken = useCardToken(employeeId);
   const prepared = useMemo(() => prepareShare(one, employeeId, shareToken), [one, employeeId, shareToken]);
-  const [isLinking, setLinking] = useState(false);
-  const [isDrawing, setDrawing] = useState(false);
   const [poster, setPoster] = useState<Poster>();
   const [isPreviewOpen, setPreviewOpen] = useState(false);
 
@@ -79,12 +73,11 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
   const [file, setFile] = useState<string>();
   useEffect(() => () => void (file && ViewShot.releaseCapture(file)), [file]);
 
-  const card = useGivingUp([visible]);
-  const drawing = useGivingUp();
+  const {wait, giveUp, sign} = useWaiting('加载中...');
 
   async function sendCard(way: keyof typeof cardReports) {
-    const ready = await showing(setLinking, card.wait(inTime(prepared.card())));
-    if (!ready || !check()) return;
+    const ready = await wait(prepared.card());
+    if (!ready) return;
     const {coverImage, ...addresses} = ready;
     cardReports[way](one, page);
     onClose();
@@ -100,7 +93,7 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
     });
   }
 
-  /** A picture of the case, with the employee who shares it; `undefined` if the page was left meanwhile. */
+  /** A picture of the case, with the employee who shares it; `undefined` if it was given up. */
   async function draw(picture: (parts: {cover: string | undefined; userInfo: PosterUser}) => ReactNode) {
     onClose();
     const make = async () => {
@@ -112,9 +105,9 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
       ]);
       return take(picture({cover, userInfo: {...user, qrcode: qrcode ?? user.qrcode}}), {width: WIDTH});
     };
-    const drawn = await showing(setDrawing, drawing.wait(inTime(make())));
+    const drawn = await wait(make());
     setFile(drawn);
-    return check() ? drawn : undefined;
+    return drawn;
   }
 
   async function makePoster(isSystem: boolean) {
@@ -160,7 +153,7 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
       await ways[way]();
     } catch (error) {
       errorReport(error, {position: `Marketing_tools_CaseShareModal_${step}`, report_only: '1'});
-      if (check()) tellFailure(error, '分享信息加载失败');
+      tellFailure(error, '分享信息加载失败');
     }
   });
 
@@ -168,14 +161,16 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
     <>
       <ShareSheet
         visible={visible}
-        onClose={onClose}
-        loading={isLinking}
+        onClose={() => {
+          giveUp();
+          onClose();
+        }}
         targets={shareTargets
           .filter(({fits}) => fits(one))
           .map(target => ({label: target.label, icon: target.icon, onPress: () => void share(target)}))}
         above={canPlayInJintra(one) && <JintraRecordTipModal />}
       />
-      <ModalLoading visible={isDrawing && isInFront} text="加载中..." onCancel={drawing.giveUp} />
+      {sign}
       <PosterPreview
         poster={isPreviewOpen ? poster : undefined}
         isSystem={poster?.isSystem}

@@ -2,7 +2,7 @@ import {Share, ViewShot} from '@library/common/nativeServices';
 import {isAndroid} from '@library/common/platformUtils';
 import {userInstance} from '@library/common/session';
 import type {Id} from '@library/core/id';
-import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {usePageNavigation} from '@library/core/navigation';
 import {once, useOneAtATime} from '@library/shared/data';
 import {call, tellFailure} from '@library/shared/http';
 import {
@@ -13,9 +13,9 @@ import {
   qrCodePicture,
   shareIcons,
   ShareSheet,
-  showing,
   useCapture,
   useShareToken,
+  useWaiting,
 } from '@library/shared/share';
 import {type ReactNode, useEffect, useRef, useState} from 'react';
 import {proposalEvents} from '../../analytics/proposalEvents';
@@ -113,24 +113,16 @@ export type ProposalShareSheetProps = {
   proposal: SharedProposal;
   visible: boolean;
   onClose: () => void;
-  /** Called with `true` when the preparation of a share begins, and with `false` when it ends. */
-  onPreparing: (isRunning: boolean) => void;
   /** Called after a failure: all that was prepared has to be made again. */
   onFail: (error: unknown) => void;
 };
 
 /** Shares a proposal as a link, a poster or a long picture. Each picture is made once, when it is first needed. */
-export function ProposalShareSheet({
-  proposal,
-  visible,
-  onClose,
-  onPreparing,
-  onFail,
-}: ProposalShareSheetProps) {
+export function ProposalShareSheet({proposal, visible, onClose, onFail}: ProposalShareSheetProps) {
   const {gastrelProposalId: id, companyName} = proposal;
   const {navigateNext} = usePageNavigation<'marketing_tools'>();
-  const {check} = usePageInFront();
   const {take, stage} = useCapture();
+  const {wait, sign} = useWaiting('加载中...');
   const shareToken = useShareToken(() => {
     const {employeeId: targetId = ''} = userInstance.getInfo();
     return cardApi.getShareUrl({targetId, shareType: 'GASTREL_PROPOSAL'});
@@ -163,12 +155,12 @@ export function ProposalShareSheet({
   const sendLink = (type: 'weixin' | 'timeline' | 'system', link: string) =>
     Share.share(proposalShare(type, companyName, link));
   const showPoster = async (link: string, isSystem: boolean) => {
-    const picture = await showing(onPreparing, pictureOf('poster', link));
-    if (picture && check()) setPoster({...picture, isSystem});
+    const picture = await wait(pictureOf('poster', link));
+    if (picture) setPoster({...picture, isSystem});
   };
   const openLongPicture = async (link: string) => {
-    const picture = await showing(onPreparing, pictureOf('longPicture', link));
-    if (!picture || !check()) return;
+    const picture = await wait(pictureOf('longPicture', link));
+    if (!picture) return;
     const {file: imgUrl, address: pictureUrl = ''} = picture;
     const params = {pictureUrl, imgUrl, caseId: id, collectType: 'gastrel'};
     navigateNext({routeName: 'LongPicture', key: 'LongPicture', params});
@@ -184,15 +176,15 @@ export function ProposalShareSheet({
   const [share] = useOneAtATime(async ({way, report}: Target) => {
     onClose();
     report(id);
-    let g: string;
+    let g: string | undefined;
     try {
-      g = await showing(onPreparing, shareToken());
+      g = await wait(shareToken());
     } catch (error) {
       // The pictures stay for the next press.
-      if (check()) tellFailure(error);
+      tellFailure(error);
       return;
     }
-    if (!check()) return;
+    if (!g) return;
     try {
       await ways[way](getGastrelProposalShareUrl(g, id));
     } catch (error) {
@@ -219,6 +211,7 @@ export function ProposalShareSheet({
         onAction={action => posterReports[action]?.(id)}
       />
       {stage}
+      {sign}
     </>
   );
 }

@@ -3,8 +3,7 @@ import type {Id} from '@library/core/id';
 import {usePageInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {call} from '@library/shared/http';
-import {showing, useCapture} from '@library/shared/share';
-import {WaitingCover} from '@library/shared/ui';
+import {useCapture, useWaiting} from '@library/shared/share';
 import {useState} from 'react';
 import {Toast} from 'vantel';
 import {proposalEvents} from '../../analytics/proposalEvents';
@@ -24,7 +23,7 @@ const bannerFailure = (text: string) => (cause: unknown) => {
 export function useProposalShare(askForId: () => Promise<Id>, content: Content) {
   const {take, stage} = useCapture();
   const {check} = usePageInFront();
-  const [isPreparing, setPreparing] = useState(false);
+  const {wait, sign} = useWaiting('加载中...');
   const [proposal, setProposal] = useState<SharedProposal>();
   const [isOpen, setOpen] = useState(false);
 
@@ -55,12 +54,11 @@ export function useProposalShare(askForId: () => Promise<Id>, content: Content) 
     if (check()) Toast.error(text);
   };
   const [share] = useOneAtATime(async () => {
-    // The button in the header still works while a poster is being made.
-    if (isPreparing) return;
     try {
-      const ready = await showing(setPreparing, prepare());
+      const ready = await wait(prepare());
+      if (!ready) return;
       setProposal(ready);
-      setOpen(!!ready && check());
+      setOpen(true);
     } catch (error) {
       fail(error);
     }
@@ -74,11 +72,10 @@ export function useProposalShare(askForId: () => Promise<Id>, content: Content) 
           proposal={proposal}
           visible={isOpen}
           onClose={() => setOpen(false)}
-          onPreparing={setPreparing}
           onFail={fail}
         />
       )}
-      <WaitingCover visible={isPreparing} />
+      {sign}
     </>
   );
   return {share, shareView};

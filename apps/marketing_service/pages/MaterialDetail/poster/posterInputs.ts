@@ -9,10 +9,10 @@ import {
   type SharedMaterial,
 } from '../../../share/materialShareUtils';
 
-/** The cover for shares of a material: one drawn by the server, or else its own. */
+/** The cover for shares of a material, which the server draws. */
 export async function fetchCover({businessExtraJsonObject}: LearningMaterial) {
   const coverUrl = businessExtraJsonObject?.businessCoverUrl ?? '';
-  return (await call(API.getCoverImage, getCoverImageParams({coverUrl})))?.imgUrl || coverUrl;
+  return (await call(API.getCoverImage, getCoverImageParams({coverUrl})))?.imgUrl ?? '';
 }
 
 /** The employee's data for posters. */

@@ -39,63 +39,41 @@ export function usePoster({materialId, materialDetail, employeeId, shareToken, c
     [materialDetail, employeeId],
   );
 
-  const poster = useMemo(() => {
+  const makePoster = useMemo(() => {
     const telling = (fallback: string) => (error: unknown) => {
       if (isInFront()) tellFailure(error, fallback);
       throw new ToldFailure(fallback, {cause: error});
     };
     const isMiniCodePageShare = getShareMode(materialDetail) === SHARE_MODE.miniApp;
-    // A poster without the token can't tell whose customer has seen it: it isn't kept, and the next call makes a new
-    // one.
-    let g = '';
-    const isKept = () => g !== '';
-    const code = once(
-      async () => {
-        g = await shareToken();
-        const shared = {materialId, materialDetail, employeeId, g, customerId};
-        return isMiniCodePageShare
-          ? fetchMiniCode(shared).catch(telling('获取小程序码异常'))
-          : fetchWebAddress(shared);
-      },
-      {isKept},
-    );
-    const files: string[] = [];
-    const make = once(
-      async () => {
-        const [cover, qrCodeUrl, userInfo] = await Promise.all([
-          inputs.cover().catch(telling('生成封面异常')),
-          code(),
-          inputs.userInfo(),
-        ]);
-        const {title = '', contextType} = materialDetail;
-        const posterFooterInfo = getFooterImageParams({userInfo, qrCodeUrl, isMiniCodePageShare});
-        const content = (
-          <MaterialPosterView
-            title={title}
-            contextType={contextType}
-            coverImage={cover}
-            posterFooterInfo={posterFooterInfo}
-          />
-        );
-        const file = await take(content, {width: POSTER_STYLE.width});
-        if (!file) throw new Error('The page has gone');
-        files.push(file);
-        return file;
-      },
-      {isKept},
-    );
-    /** Deletes the poster's files, once the last one is made. */
-    const release = async () => {
-      await make.known().catch(() => {});
-      await Promise.all(files.map(file => ViewShot.releaseCapture(file)));
-    };
-    return {make, release};
+    async function fetchCode() {
+      const shared = {materialId, materialDetail, employeeId, g: await shareToken(), customerId};
+      return isMiniCodePageShare
+        ? fetchMiniCode(shared).catch(telling('获取小程序码异常'))
+        : fetchWebAddress(shared);
+    }
+    return once(async () => {
+      const [coverImage, qrCodeUrl, userInfo] = await Promise.all([
+        inputs.cover().catch(telling('生成封面异常')),
+        fetchCode(),
+        inputs.userInfo(),
+      ]);
+      const {title = '', contextType} = materialDetail;
+      const posterFooterInfo = getFooterImageParams({userInfo, qrCodeUrl, isMiniCodePageShare});
+      const content = <MaterialPosterView {...{title, contextType, coverImage, posterFooterInfo}} />;
+      const file = await take(content, {width: POSTER_STYLE.width});
+      if (!file) throw new Error('The page has gone');
+      return file;
+    });
   }, [materialId, materialDetail, employeeId, customerId, shareToken, inputs, take, isInFront]);
 
   useEffect(() => {
-    // `makePoster` tries again and tells.
-    void poster.make().catch(() => {});
-    return () => void poster.release();
-  }, [poster]);
-  return {stage, cover: inputs.cover, makePoster: poster.make};
+    // The press on 生成海报 tries again and tells.
+    void makePoster().catch(() => {});
+    return () =>
+      void makePoster.known().then(
+        file => void (file && ViewShot.releaseCapture(file)),
+        () => {},
+      );
+  }, [makePoster]);
+  return {stage, cover: inputs.cover, makePoster};
 }
