@@ -103,7 +103,7 @@ export function BusinessCardRow({
   const openPage = useOpenPage('marketing_tools');
   const {check} = usePageInFront();
   const [showSharePanel, setShowSharePanel] = useState(false);
-  /** The picture for the shared card; `undefined` if it couldn't be made. */
+  /** The picture for the shared card: the last one that could be made. */
   const cover = useRef<Promise<string | undefined>>(undefined);
   const {wait, sign} = useWaiting('加载中...');
   /** The changes that `cardDetail` has in it. */
@@ -135,9 +135,10 @@ export function BusinessCardRow({
     setShowSharePanel(true);
     cardAnalytics.collectSharePanel();
     onOpenShare?.();
+    const former = cover.current;
     const asked = drawCover(card).catch((error: unknown) => {
       if (cover.current === asked && check()) tellFailure(error, '生成海报异常');
-      return undefined;
+      return former;
     });
     cover.current = asked;
   };

@@ -48,7 +48,9 @@ async function drawCover(source: string) {
 }
 
 async function fetchCard(one: AdCase, employeeId: Id, shareToken: () => Promise<string>) {
-  const [coverImage, g] = await Promise.all([drawCover(cardSource(one)), shareToken()]);
+  // The employee stands in the links without the token, too.
+  const token = shareToken().catch(() => '');
+  const [coverImage, g] = await Promise.all([drawCover(cardSource(one)), token]);
   return {coverImage, ...caseAddresses(one, employeeId, g)};
 }
 

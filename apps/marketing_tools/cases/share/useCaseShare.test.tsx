@@ -139,6 +139,17 @@ it('says that a share has failed, and tries anew with the next tap', async () =>
   ]);
 });
 
+it('shares a case without the token where there is none', async () => {
+  const share = vi.spyOn(Share, 'share').mockReturnValue();
+  answers['/share/url/'] = () => Promise.reject(new BackendFailure('refused', '权限校验失败'));
+  openPage();
+  await press('800003');
+  await press('朋友圈');
+  await waitFor(() => expect(share).toHaveBeenCalledOnce());
+  expect(share.mock.lastCall).toMatchObject([{url: expect.stringContaining('m%3D1000011%26g%3D%26t')}]);
+  expect(screen.queryByText(/权限/)).toBeNull();
+});
+
 it('names on a poster who shares it as his card was last loaded, and makes none without a card', async () => {
   const usual = answers['/detail/']!;
   answers['/detail/'] = () => Promise.reject(new BackendFailure('offline', '网络异常'));
