@@ -2,7 +2,7 @@ import {settings} from '@library/common/config';
 import {type BusinessBackend, businessBackend, type OwnOptions} from '@library/shared/http';
 
 /** The sales tools: learning materials, ad cases, business cards, and the links by which they are shared. */
-export const salesToolsBackend = (own: OwnOptions) =>
+export const salesToolsBackend = (own: OwnOptions & {successCode?: number}) =>
   businessBackend({
     host: settings.salesToolsHost,
     testHost: settings.salesToolsTestHost,

@@ -8,7 +8,7 @@ import {Provider} from 'react-redux';
 import {expect, it, vi} from 'vitest';
 import {menuInfoHolder} from '../content/menus';
 import {LearningLibraryApp} from '../LearningLibraryApp';
-import {enterMenu, useUpdateExtInfo} from './pageTracker';
+import {useUpdateExtInfo} from './pageTracker';
 
 const updates: ReturnType<typeof useUpdateExtInfo>[] = [];
 
@@ -64,8 +64,7 @@ it('tells of each page once, for how long and with what it said of itself, until
   await go({type: 'unread'}, 1);
   // A stay belongs to the menu in which it ends.
   await go(navActions.appNavigate({appKey: 'marketing_service'}));
-  enterMenu({menuCode: 'menu.discover1.pkt'});
-  enterMenu({menuCode: 'menu.discover1.xqz'});
+  menuInfoHolder.update({menuCode: 'menu.discover1.xqz'});
   await go(navActions.appNavigateBack(undefined), 2);
   vi.useRealTimers();
 
@@ -77,7 +76,7 @@ it('tells of each page once, for how long and with what it said of itself, until
     ['view', 'MarketingBooks', 'PF0048', lessons],
     ['MarketingBooks', 0, 'MaterialDetail', lessons],
     ['MaterialDetail', 5000, 'MarketingBooks', {menuCode: 'menu.discover1.yxbd', maxVideoPlayTime: 0}],
-    ['view', 'MarketingBooks', 'PF0048', lessons],
+    ['view', 'MarketingBooks', 'PF0048', {menuCode: 'menu.discover1.yxbd'}],
     ['MarketingBooks', 2000, 'MyPage', {menuCode: 'menu.discover1.xqz'}],
   ]);
 });

@@ -9,28 +9,17 @@ import {
 import {useHostStore} from '@library/core/store';
 import {onUserReset} from '@library/core/userReset';
 import {useCallback, useContext, useEffectEvent, useLayoutEffect} from 'react';
-import {type MenuInfo, menuInfoHolder} from '../content/menus';
+import {menuInfoHolder} from '../content/menus';
 import {learningCollector} from './collector';
 
 type Fields = Readonly<Record<string, unknown>>;
 type Seen = {readonly name: string; readonly pageId: string};
-type Stay = Seen & {
-  readonly entry: string;
-  readonly since: number;
-  readonly source: Seen;
-  /**
-   * Set once the view is reported. The stay is reported for the same menu, even if the user is in another one by then.
-   */
-  readonly menuCode?: string;
-};
+type Stay = Seen & {readonly entry: string; readonly since: number; readonly source: Seen};
 
 const APP: AppKey = 'marketing_service';
 
 /** Pages that report their views themselves, with the material. */
 const CUSTOMER_PAGE_PV_PATH = ['MaterialDetail', 'MaterialDetailPoster'];
-
-/** The page that chooses the menu. Its view is reported once it has done so. */
-const PAGE_OF_MENUS = 'MarketingBooks';
 
 /** The current time in whole seconds, as stays are reported in these. */
 const wholeSecond = () => Math.floor(Date.now() / 1000) * 1000;
@@ -53,28 +42,26 @@ onUserReset(() => {
   extInfo = new Map();
 });
 
-function reportView() {
-  if (!current || current.menuCode !== undefined) return;
-  const {name, pageId} = current;
+const ownMenu = () => ({menuCode: menuInfoHolder.get().menuCode});
+
+function reportView({name, pageId}: Seen) {
   if (CUSTOMER_PAGE_PV_PATH.includes(name)) return;
-  const {menuCode} = menuInfoHolder.get();
-  current = {...current, menuCode};
   learningCollector.collect('page_flow', {
     current_page: name,
     func_type: '页面pv',
-    ext_info: {menuCode},
+    ext_info: ownMenu(),
     current_page_id: pageId,
   });
 }
 
-function reportStay({name, pageId, source, since, entry, menuCode = menuInfoHolder.get().menuCode}: Stay) {
+function reportStay({name, pageId, source, since, entry}: Stay) {
   const duration = wholeSecond() - since;
   learningCollector.collect('page_duration', {
     current_page: name,
     current_page_id: pageId,
     source_page: source.name,
     source_page_id: source.pageId,
-    ext_info: {menuCode, ...extInfo.get(entry)},
+    ext_info: {...ownMenu(), ...extInfo.get(entry)},
     page_duration_second_time: duration / 1000,
     page_duration_time: duration,
   });
@@ -83,16 +70,7 @@ function reportStay({name, pageId, source, since, entry, menuCode = menuInfoHold
 function enter(nav: NavState, source: Seen) {
   const seen = pageInFront(nav);
   current = {...seen, entry: getCurrentRoute(nav).id, since: wholeSecond(), source};
-  if (seen.name !== PAGE_OF_MENUS) reportView();
-}
-
-/** Notes the menu that the user is in; without `menu` he is back in the former one. */
-export function enterMenu(menu: Partial<MenuInfo> | undefined) {
-  menuInfoHolder.update(menu);
-  if (current?.name !== PAGE_OF_MENUS) return;
-  reportView();
-  // From now on the stay counts for the new menu.
-  current = {...current, menuCode: menuInfoHolder.get().menuCode};
+  reportView(seen);
 }
 
 const isOpen = ({routes}: NavState) => routes.some(({routeName}) => routeName === APP);
@@ -100,8 +78,6 @@ const isOpen = ({routes}: NavState) => routes.some(({routeName}) => routeName ==
 /** Reports the stay on the former page, and begins that on the new one, if the user has moved. */
 function follow(nav: NavState) {
   if (!current || current.entry === getCurrentRoute(nav).id) return;
-  // The page may not have chosen its menu before the user left it.
-  reportView();
   const left = current;
   current = undefined;
   reportStay(left);

@@ -9,6 +9,7 @@ const noRightsTexts = Object.fromEntries(NO_RIGHTS_CODES.map(code => [code, '权
 /** The back end for learning materials, business cards and shares. */
 export const learning = salesToolsBackend({
   title: '营销宝典 接口请求',
+  successCode: 1,
   textFields: ['message', 'msg'],
   texts: {codes: noRightsTexts},
 });

@@ -5,8 +5,8 @@ import {useEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Placeholder, Tabs} from 'vantel';
 import {learningEvents} from '../../analytics/events';
-import {enterMenu} from '../../analytics/pageTracker';
 import {MaterialRefreshList} from '../../components/list/MaterialRefreshList';
+import {menuInfoHolder} from '../../content/menus';
 import {isOn} from '../isOn';
 import {tabsOf} from './tabs';
 
@@ -28,7 +28,7 @@ export function MarketingBooks() {
   const {title, menuCode, showStatistics} = tab ?? {};
   useEffect(() => {
     // After the way back from a page of another menu, the user is in this menu again.
-    if (isInFront) enterMenu(menuCode ? {title, menuCode, showStatistics} : undefined);
+    if (isInFront && menuCode) menuInfoHolder.update({title, menuCode, showStatistics});
   }, [isInFront, title, menuCode, showStatistics]);
 
   const search = () => {
