@@ -1,4 +1,3 @@
-import {BackendFailure} from '@library/shared/http';
 import {type ImageCheck, imageCheck} from '@library/shared/upload';
 import type {ImageFile} from '@library/shared/upload';
 import {materialApi} from './api';
@@ -19,10 +18,6 @@ const checkType = imageCheck({
 export const checkPhoto: ImageCheck = photo => checkSize(photo) ?? checkType(photo);
 
 export const photoTips = `1.图片大小不超过 ${photoLimits.sizeMB}M ；2.支持${photoLimits.types.join('/')}等格式 ； 3.图片数量不得超过${photoLimits.all}张`;
-
-/** The text for a failed upload: the back end's reason, or a general one. */
-export const uploadFailure = (error: unknown) =>
-  error instanceof BackendFailure && error.kind === 'refused' ? error.message : '图片上传失败,请重试';
 
 const TOKENS = 36 ** 6;
 let lastToken = Math.floor(Math.random() * TOKENS);

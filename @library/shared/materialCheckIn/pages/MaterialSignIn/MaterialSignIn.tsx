@@ -26,7 +26,7 @@ import {Section} from '../../blocks/Section';
 import {ENTER_SHOP_MODE} from '../../checks';
 import {useCheckInApp} from '../../context';
 import {isSignedInto} from '../../records';
-import {checkPhoto, photoLimits, photoTips, storePhotos, uploadFailure} from '../../photos';
+import {checkPhoto, photoLimits, photoTips, storePhotos} from '../../photos';
 import {placeOf, type SignPlace} from '../../place';
 import type {MaterialPages} from '../../routes';
 
@@ -188,7 +188,7 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
             sources={['album']}
             picker={{forceJpg: true}}
             uploadPick={storePhotos}
-            failedText={uploadFailure}
+            failedText={() => '图片上传失败,请重试'}
             value={photos}
             onChange={images => change({photos: images})}
             {...uploads.events()}
