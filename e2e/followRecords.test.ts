@@ -34,7 +34,7 @@ it('notes what was said to somebody new, and the pages below show it', async () 
     }, photo(name));
   phone.sandbox.fail({path: '/file/upload', status: 500, times: 1});
   await addPicture('lost.png');
-  await phone.see('上传失败，点击重试');
+  await phone.see('上传失败 点击重试');
   await page.getByText('提交', {exact: true}).click();
   await phone.see('图片上传失败，请重试');
   await page.getByLabel('重新上传图片1').click();

@@ -40,6 +40,9 @@ it('makes a proposal in three answers, shares it, and leads from former ones to 
   const upload = page.waitForRequest(/fileUpload/);
   await phone.button('生成海报').click();
   await upload;
+  await phone.see('加载中...');
+  await phone.pressBack();
+  await phone.see('已取消');
   await phone.pressBack();
   await phone.button('使用美妆/护肤 | 门店引流').waitFor();
   await phone.button('加载更多').click();

@@ -150,7 +150,7 @@ function TilePicture({uri, size, hasFailed = false}: TilePictureProps) {
     return (
       <View style={[looks.gone, size]}>
         {!isGone && <Image source={{uri}} style={looks.behind} onError={() => setGone(true)} />}
-        <Text style={looks.failedText}>上传失败，点击重试</Text>
+        <Text style={looks.failedText}>{'上传失败\n点击重试'}</Text>
       </View>
     );
   if (!isGone) return <Image source={{uri}} style={size} onError={() => setGone(true)} />;
@@ -171,7 +171,12 @@ const gridLooks = (theme: Theme) => ({
     failed: {borderWidth: 1, borderColor: FAILED},
     gone: {alignItems: 'center', justifyContent: 'center', backgroundColor: theme.color_bg_base},
     behind: {...StyleSheet.absoluteFillObject, opacity: 0.3},
-    failedText: {fontSize: theme.font_size_tip, fontWeight: theme.font_weight_medium, color: FAILED},
+    failedText: {
+      fontSize: theme.font_size_tip,
+      fontWeight: theme.font_weight_medium,
+      textAlign: 'center',
+      color: FAILED,
+    },
     empty: {
       alignItems: 'center',
       justifyContent: 'center',

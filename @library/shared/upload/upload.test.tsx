@@ -43,7 +43,7 @@ it('stores pictures side by side, counts those on their way and gives only those
   expect(onUploads).toHaveBeenLastCalledWith({running: 1, failed: 1});
   expect(onChange.mock.calls).toEqual([[[{uri: '/cache/b.jpg', key: 'B'}]]]);
 
-  screen.getByText('上传失败，点击重试');
+  screen.getByText('上传失败 点击重试');
   // The failed one makes room; the answer for what was left alone still counts.
   fireEvent.click(screen.getByLabelText('删除图片1'));
   await act(async () => answers.get('c.jpg')?.({key: 'C'}));
