@@ -259,17 +259,17 @@ it.each<[string, Answer]>([
   expect([noRights.mock.calls, toast.mock.calls]).toEqual([[], []]);
 });
 
-it.each<[string, Answer]>([
-  ['a success', {data: {code: 0}}],
-  ['a lost answer', lost(true)],
-  ['a bad status', {status: 502}],
-  ['a refusal, as somebody else was first', {data: {code: 7, msg: '已被认领'}}],
-])('says what a request changes after %s: once', async (_, answer) => {
+it.each<[string, Answer, number]>([
+  ['a success', {data: {code: 0}}, 1],
+  ['a lost answer', lost(true), 1],
+  ['a bad status', {status: 502}, 1],
+  ['a refusal', {data: {code: 7, msg: '已被认领'}}, 0],
+])('says what a request may have changed: after %s', async (_, answer, times) => {
   const [ofOperation, ofCall, ofClient] = [vi.fn(), vi.fn(), vi.fn()];
   const {backend} = answerWith(answer);
   await call(backend.operation('/x', {changes: ofOperation}), {}, {changes: ofCall}).catch(() => {});
   await callbackClient(backend)({url: backend.operation('/x', {changes: ofClient})});
-  expect([ofOperation, ofCall, ofClient].map(({mock}) => mock.calls.length)).toEqual([1, 1, 1]);
+  expect([ofOperation, ofCall, ofClient].map(({mock}) => mock.calls.length)).toEqual([times, times, times]);
 });
 
 it('does once what must not be done twice, and sends nothing again while nobody can tell whether it arrived', async () => {

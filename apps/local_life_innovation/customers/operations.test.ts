@@ -46,7 +46,7 @@ it.each<[string, object, string]>([
   expect(ways.openGroupPage).not.toHaveBeenCalled();
 });
 
-it.each(['timeout', 'offline', 'status', 'refused'] as const)(
+it.each(['timeout', 'offline', 'status'] as const)(
   'after a send that ended in "%s" asks what is left',
   async kind => {
     const error = vi.spyOn(Toast, 'error').mockReturnValue(0);

@@ -1,4 +1,4 @@
-import {type AnswerBody, isCancelled} from '..';
+import {type AnswerBody, isUnanswered} from '..';
 import type {CallOptions, Changing, Operation} from './backend';
 
 /** The argument for the fields can be left out if none of them is required. */
@@ -6,14 +6,11 @@ type Asked<Fields extends object> = object extends Fields
   ? [fields?: Fields, options?: CallOptions]
   : [fields: Fields, options?: CallOptions];
 
-/**
- * Calls `changes` of an operation however the request ends: without an answer it may have succeeded, and a refusal
- * often means that the data have changed.
- */
+/** Calls `changes` of an operation that has succeeded, or may have, because its answer is lost. */
 export async function tellingChanges<Answer>(answer: Promise<Answer>, ...changing: (Changing | undefined)[]) {
   const tell = () => changing.forEach(one => one?.changes?.());
   const given = await answer.catch(error => {
-    if (!isCancelled(error)) tell();
+    if (isUnanswered(error)) tell();
     throw error;
   });
   tell();
