@@ -1,7 +1,7 @@
 import {AxiosError, type AxiosResponse, CanceledError, type InternalAxiosRequestConfig} from 'axios';
 import {Alert} from 'react-native';
 import {beforeEach, expect, it, vi} from 'vitest';
-import {Dialog, type DialogOptions, Toast} from 'vantel';
+import {Toast} from 'vantel';
 import {DebugSettings} from '@library/common/config';
 import {RequestProxy} from '@library/common/http';
 import {logger} from '@library/common/monitoring';
@@ -22,7 +22,6 @@ import {
   mapRows,
   parseQuery,
   queryString,
-  surely,
   tellFailure,
 } from '.';
 
@@ -270,137 +269,6 @@ it.each<[string, Answer, number]>([
   await call(backend.operation('/x', {changes: ofOperation}), {}, {changes: ofCall}).catch(() => {});
   await callbackClient(backend)({url: backend.operation('/x', {changes: ofClient})});
   expect([ofOperation, ofCall, ofClient].map(({mock}) => mock.calls.length)).toEqual([times, times, times]);
-});
-
-it('does once what must not be done twice, and sends nothing again while nobody can tell whether it arrived', async () => {
-  vi.useFakeTimers({now: 1_000_000});
-  const stored: string[] = [];
-  const timeout = new BackendFailure('timeout', '网络异常');
-  const send = vi.fn(async (text: string) => {
-    stored.push(text);
-    throw timeout;
-  });
-  const hasArrived = vi.fn(async (text: string, _since: number) => stored.includes(text));
-  const save = surely(send, hasArrived);
-  await save('found');
-  expect(hasArrived).toHaveBeenLastCalledWith('found', 1_000_000 - 120_000);
-
-  hasArrived.mockRejectedValueOnce(timeout).mockRejectedValueOnce(timeout);
-  await expect(save('unknown')).rejects.toBe(timeout);
-  vi.setSystemTime(2_000_000);
-  await expect(save('unknown')).rejects.toBe(timeout);
-  await save('unknown');
-  expect(hasArrived).toHaveBeenLastCalledWith('unknown', 1_000_000 - 120_000);
-  expect(stored).toEqual(['found', 'unknown']);
-
-  send.mockRejectedValueOnce(new BackendFailure('refused', '名称重复'));
-  await expect(save('refused')).rejects.toThrow('名称重复');
-  send.mockResolvedValueOnce(undefined as never);
-  await save('unknown');
-  expect(send).toHaveBeenCalledTimes(4);
-  vi.useRealTimers();
-});
-
-it('asks nothing about another one that is only on its way, as when two comments follow each other', async () => {
-  const ask = vi.spyOn(Dialog, 'confirm').mockReturnValue(1);
-  const stored: string[] = [];
-  let answer = () => {};
-  const send = vi.fn(async (text: string): Promise<void> => {
-    stored.push(text);
-    if (text === '一') await new Promise<void>(resolve => (answer = resolve));
-  });
-  const comment = surely(send, async text => stored.includes(text), {repeats: true});
-  const first = comment('一');
-  const second = comment('二');
-  await vi.waitFor(() => expect([stored, ask.mock.calls]).toEqual([['一', '二'], []]));
-  answer();
-  await Promise.all([first, second]);
-});
-
-it('asks once whether a changed text is to be stored, too, also if that is refused and corrected', async () => {
-  const ask = vi.spyOn(Dialog, 'confirm').mockImplementation((({onOk}: {onOk: () => void}) => {
-    onOk();
-    return 1;
-  }) as never);
-  const lostAnswer = new BackendFailure('timeout', '网络异常');
-  const send = vi.fn(async (_text: string) => {}).mockRejectedValueOnce(lostAnswer);
-  const hasArrived = vi.fn(async (text: string) => text === '一').mockRejectedValueOnce(lostAnswer);
-  const save = surely(send, hasArrived, {repeats: true});
-  await expect(save('一')).rejects.toBe(lostAnswer);
-  send.mockRejectedValueOnce(new BackendFailure('refused', '内容过长'));
-  await expect(save('二二二')).rejects.toThrow('内容过长');
-  await save('二');
-  expect(ask).toHaveBeenCalledOnce();
-});
-
-it('takes a forbidden request for refused, and asks nobody whether it has arrived', async () => {
-  const {backend} = answerWith({status: 403});
-  const hasArrived = vi.fn(() => call(backend.operation('/list')).then(() => true));
-  const save = surely(() => call(backend.operation('/save')), hasArrived);
-  await expect(save()).rejects.toMatchObject({status: 403});
-  expect(hasArrived).not.toHaveBeenCalled();
-
-  // Who may save and not look must not wait for ever for an answer that never comes.
-  const send = vi.fn().mockRejectedValueOnce(new BackendFailure('timeout', '网络超时')).mockResolvedValue(7);
-  const saveUnseen = surely(send, hasArrived);
-  await expect(saveUnseen()).rejects.toThrow('网络超时');
-  expect(await saveUnseen()).toBe(7);
-});
-
-it.each([
-  ['tells that the first version was stored', {}, ['一'], ['第一次提交的内容已保存，之后的修改没有保存']],
-  [
-    'asks whether to send both',
-    {repeats: true},
-    ['一', '二'],
-    ['第一次提交的内容已保存，是否再提交修改后的内容？'],
-  ],
-  ['sends what takes its place', {replaces: true}, ['一', '二'], []],
-  ['sends what is about something else', {about: (text: string) => text}, ['一', '二'], []],
-])('when the user has changed a text whose answer was lost: %s', async (_what, options, stored, told) => {
-  const texts: string[] = [];
-  const contents: unknown[] = [];
-  const tell = ({content, onOk}: {content?: unknown; onOk?: () => void}) => {
-    contents.push(content);
-    onOk?.();
-    return 1;
-  };
-  vi.spyOn(Dialog, 'alert').mockImplementation(tell as never);
-  vi.spyOn(Dialog, 'confirm').mockImplementation(tell as never);
-  const lostAnswer = new BackendFailure('timeout', '网络异常');
-  const send = vi.fn(async (text: string) => void texts.push(text));
-  send.mockImplementationOnce(async text => {
-    texts.push(text);
-    throw lostAnswer;
-  });
-  const hasArrived = vi.fn(async (text: string) => texts.includes(text)).mockRejectedValueOnce(lostAnswer);
-  const save = surely(send, hasArrived, options);
-  await expect(save('一')).rejects.toBe(lostAnswer);
-  await save('二');
-  expect([texts, contents]).toEqual([stored, told]);
-});
-
-it('asks the user where nothing can tell whether a request has arrived', async () => {
-  const unanswered = new BackendFailure('timeout', '网络异常');
-  const send = vi
-    .fn()
-    .mockRejectedValueOnce(unanswered)
-    .mockRejectedValueOnce(unanswered)
-    .mockResolvedValue(7);
-  const confirm = vi.spyOn(Dialog, 'confirm').mockImplementation((({onOk, onDisappear}: DialogOptions) => {
-    (confirm.mock.calls.length === 1 ? onOk : onDisappear)?.();
-    return 1;
-  }) as never);
-  const note = surely(send, async () => undefined, {repeats: true});
-  await expect(note('电话未接')).rejects.toBe(unanswered);
-  expect(confirm).not.toHaveBeenCalled();
-  await expect(note('电话未接')).rejects.toBe(unanswered);
-  await expect(note('电话未接')).rejects.toMatchObject({kind: 'cancelled'});
-  await expect(note('明天再打')).rejects.toMatchObject({kind: 'cancelled'});
-  expect(send).toHaveBeenCalledTimes(2);
-  expect(confirm.mock.calls.map(([asked]) => (asked as DialogOptions).content)).toEqual(
-    ['一次', '一次', '修改后的内容'].map(what => `上次提交没有收到结果，可能已保存，是否再提交${what}？`),
-  );
 });
 
 it('tells callers by callbacks, shows one alert for several failures, and leaves no rights to the host', async () => {

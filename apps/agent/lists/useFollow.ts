@@ -1,5 +1,5 @@
 import {rememberUser} from '@library/core/userReset';
-import {failureText, useSurely} from '@library/shared/http';
+import {failureText, surely} from '@library/shared/http';
 import {useRef} from 'react';
 import {Toast} from 'vantel';
 
@@ -25,14 +25,10 @@ export function useFollow<Row extends {top?: boolean}>({
   onSaved,
 }: Follow<Row>) {
   const running = useRef(new Set<unknown>());
-  const follow = useSurely(
-    save,
-    async (row, isFollowed) => {
-      const now = await load(row);
-      return !!now && !!now.top === isFollowed;
-    },
-    {replaces: true, said: (row, isFollowed) => [row[idKey], isFollowed]},
-  );
+  const follow = surely(save, async (row, isFollowed) => {
+    const now = await load(row);
+    return !!now && !!now.top === isFollowed;
+  });
   return async (row: Row) => {
     const id = row[idKey];
     if (running.current.has(id)) return;

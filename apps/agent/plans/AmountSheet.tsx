@@ -2,7 +2,7 @@ import type {Id} from '@library/core/id';
 import {useOpenSheet} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {isNumeric, plainText} from '@library/shared/format';
-import {BackendFailure, call, failureText, listOf, useSurely} from '@library/shared/http';
+import {BackendFailure, call, failureText, listOf, surely} from '@library/shared/http';
 import {useKeyboard} from '@library/shared/ui';
 import {useState} from 'react';
 import {Dimensions, Platform, Pressable, StyleSheet} from 'react-native';
@@ -81,7 +81,7 @@ export function AmountSheet({kind, plan, onClose, onSave, onSaved, load}: Amount
   const [{text, fault}, setField] = useState({text: present, fault: ''});
   const change = (next: string) => setField({text: next, fault: faultOf(readAmount(next), plan)});
 
-  const send = useSurely(
+  const send = surely(
     async (amount: number) => {
       const [result = {}] = listOf<PlanResult>(await save(plan.adId, amount));
       if (!isDone(result)) throw new BackendFailure('refused', result.msg || '未收到修改结果');
@@ -90,7 +90,6 @@ export function AmountSheet({kind, plan, onClose, onSave, onSaved, load}: Amount
       const now = (await load())?.[kind];
       return isNumeric(now) && Number(now) === amount;
     },
-    {replaces: true},
   );
   const [submit, isSaving] = useOneAtATime(async () => {
     // The field was empty and stays empty: `change` tells that this is no amount.

@@ -1,6 +1,6 @@
 import type {Id} from '@library/core/id';
 import {useOneAtATime} from '@library/shared/data';
-import {call, failureText, listOf, useSurely} from '@library/shared/http';
+import {call, failureText, listOf, surely} from '@library/shared/http';
 import {useState} from 'react';
 import {Toast} from 'vantel';
 import {planApis, type PlanRecord, type PlanResult} from '../api/plans';
@@ -21,13 +21,12 @@ const statusOf = (isOn: boolean) => (isOn ? OPT_STATUS_ENABLE : OPT_STATUS_DISAB
 /** Starts and pauses a plan. The switch moves at once, and back if the plan couldn't be changed. */
 export function usePlanSwitch({plan, onPress, onSwitched, load}: PlanSwitch) {
   const [asked, setAsked] = useState<boolean>();
-  const send = useSurely(
+  const send = surely(
     async (adId: Id, isOn: boolean) =>
       listOf<PlanResult>(
         await call(planApis.adBatchUpdateStatus, {adId: [adId], optStatus: isOn ? 'enable' : 'disable'}),
       ),
     async (_adId, isOn) => (await load())?.optStatus === statusOf(isOn),
-    {replaces: true},
   );
   const [change, isChanging] = useOneAtATime(async (isOn: boolean) => {
     if (!plan) return;

@@ -4,7 +4,7 @@ import {BackendFailure} from '@library/shared/http';
 import {expect, it, vi} from 'vitest';
 import {customers} from '../api/backends';
 import {store} from '../store';
-import {approveSaveCustomer, checkDuplicateAndConflict, type Report} from './checks';
+import {approveSaveCustomer, checkDuplicateAndConflict, type Report, sendReport} from './checks';
 import {DRAFT_KEY} from './draft';
 
 const report: Report = {
@@ -45,7 +45,10 @@ const kept = () => store.getState().customerAdd;
 it('saves a report that nothing speaks against, and forgets its draft', async () => {
   answerWith({});
   await appStorage.setItem(DRAFT_KEY, '{}');
-  expect(await checkDuplicateAndConflict(report)).toEqual({status: 'success', customer_id: 61001});
+  expect(await checkDuplicateAndConflict(sendReport, report)).toEqual({
+    status: 'success',
+    customer_id: 61001,
+  });
   expect(paths()).toEqual(['judge_duplicate', 'judge_conflict', 'check', 'create']);
   expect(asked.at(-1)?.fields).toEqual({customer_name: '晨曦护肤', customer_id: 0});
   expect(kept()).toMatchObject({
@@ -60,13 +63,13 @@ it('saves a report that nothing speaks against, and forgets its draft', async ()
 it('warns of what the user may accept, and then saves the same report', async () => {
   answerWith({duplicate: {...clean, items: [duplicate]}});
   const grouped = {...report, relation_group_name: '美妆关联组'};
-  expect(await checkDuplicateAndConflict(grouped)).toEqual({status: 'warning'});
+  expect(await checkDuplicateAndConflict(sendReport, grouped)).toEqual({status: 'warning'});
   expect(paths()).toEqual(['judge_duplicate', 'judge_conflict']);
   expect(kept()).toMatchObject({
     customerReportResult: {status: 'warning', duplicateInfo: {items: [duplicate]}, conflictInfo: clean},
     customerReportParams: grouped,
   });
-  expect(await approveSaveCustomer()).toEqual({status: 'success', customer_id: 61001});
+  expect(await approveSaveCustomer(sendReport)).toEqual({status: 'success', customer_id: 61001});
 });
 
 const general = {conflict_message: '不符合客开规则，禁止开发。', conflict_result: '', conflict_field: ''};
@@ -76,7 +79,7 @@ it.each<[string, Answers, object]>([
   ['answer that does not say whether it refuses', {duplicate: {items: [duplicate]}}, clean],
 ])('stops a report at a %s', async (_what, answers, conflictInfo) => {
   answerWith(answers);
-  expect(await checkDuplicateAndConflict(report)).toEqual({status: 'error'});
+  expect(await checkDuplicateAndConflict(sendReport, report)).toEqual({status: 'error'});
   expect(paths()).not.toContain('create');
   expect(kept().customerReportResult).toMatchObject({status: 'error', conflictInfo});
 });
@@ -96,45 +99,19 @@ it.each<[number, object | undefined, object]>([
   [7076, undefined, {resultInfo: {title: '报备失败'}, conflictInfo: {count: 0, items: []}}],
 ])('tells on the result page why a save was refused with %s', async (code, data, result) => {
   answerWith({save: refusal(code, data)});
-  expect(await checkDuplicateAndConflict(report)).toEqual({});
+  expect(await checkDuplicateAndConflict(sendReport, report)).toEqual({});
   expect(kept().customerReportResult).toMatchObject({status: 'error', showGuideNotice: true, ...result});
 });
 
 it('leaves other failures to the form, and keeps nothing for the next user', async () => {
   answerWith({save: refusal(500)});
   const told = vi.spyOn(customers, 'tell');
-  await expect(checkDuplicateAndConflict(report)).rejects.toThrow('保存失败');
+  await expect(checkDuplicateAndConflict(sendReport, report)).rejects.toThrow('保存失败');
   expect(told).toHaveBeenCalledOnce();
 
   answerWith({duplicate: {...clean, items: [duplicate]}});
-  const running = checkDuplicateAndConflict(report);
+  const running = checkDuplicateAndConflict(sendReport, report);
   appEventBus.emit(RESET_STORE_EVENT);
   await running;
   expect(kept()).toMatchObject({customerReportResult: {status: ''}, customerReportParams: {}});
-});
-
-it('knows a customer whose creation had no answer: he is no duplicate, and can be changed', async () => {
-  const lost = new BackendFailure('timeout', '网络异常');
-  const create_time = new Date().toISOString();
-  const made: object[] = [];
-  let isOffline = true;
-  vi.spyOn(customers, 'send').mockImplementation((async ({path}: {path: string}, fields: object) => {
-    if (path.endsWith('judge_duplicate/')) return {data: {is_reject_report: made.length > 0, items: []}};
-    if (path.endsWith('judge_conflict/')) return {data: clean};
-    if (path.endsWith('create/')) made.push(fields);
-    if (isOffline && /create|query/.test(path)) throw lost;
-    return {
-      data: {customer_id: 61001, items: [{customer_id: 61001, customer_name: '晨曦护肤', create_time}]},
-    };
-  }) as never);
-  await expect(checkDuplicateAndConflict(report)).rejects.toBe(lost);
-  isOffline = false;
-  expect(await checkDuplicateAndConflict(report)).toMatchObject({status: 'success'});
-  expect(made).toHaveLength(1);
-
-  isOffline = true;
-  await expect(approveSaveCustomer(report)).rejects.toBe(lost);
-  isOffline = false;
-  await approveSaveCustomer({...report, customer_id: 61001, sub_name: '护肤组'});
-  expect(made.at(-1)).toMatchObject({customer_id: 61001, sub_name: '护肤组'});
 });

@@ -1,8 +1,7 @@
 import {latest} from '@library/core/latest';
 import {onUserReset} from '@library/core/userReset';
 import {toDate} from '@library/shared/dates';
-import {BackendFailure, call, listOf, rememberHere, surely} from '@library/shared/http';
-import {sameContent} from 'vantel/inner';
+import {BackendFailure, call, listOf, useSurely} from '@library/shared/http';
 import {customers} from '../api/backends';
 import {type CrmCustomerItem, customerApi} from '../api/customers';
 import {type ReportBody, reportApi} from '../api/report';
@@ -38,11 +37,10 @@ function keep(result: CustomerReportResult, params?: ReportOrigin & Partial<Repo
  * Checks a report for duplicates and conflicts, and saves it if there are none. Fails, after a toast, if a check has no
  * answer.
  */
-export async function checkDuplicateAndConflict(report: Report): Promise<ReportOutcome> {
+export async function checkDuplicateAndConflict(send: Send, report: Report): Promise<ReportOutcome> {
   const isLatest = reports.start();
   const {_from, _editType, _page, ...body} = report;
   keep(noResult, {});
-  if (await isMadeAlready(body)) return isLatest() ? approveSaveCustomer(report) : {};
   const [duplicate, conflict] = await Promise.all([
     call(reportApi.judgeDuplicate, getDuplicateParams(body)),
     call(reportApi.judgeConflict, body),
@@ -57,7 +55,7 @@ export async function checkDuplicateAndConflict(report: Report): Promise<ReportO
     keep({...noResult, ...judged, status: 'error'});
     return {status: 'error'};
   }
-  if (isEmptyList(duplicate.items) && isEmptyList(conflict.items)) return approveSaveCustomer(report);
+  if (isEmptyList(duplicate.items) && isEmptyList(conflict.items)) return approveSaveCustomer(send, report);
   keep({...noResult, ...judged, status: 'warning'}, report);
   return {status: 'warning'};
 }
@@ -72,36 +70,20 @@ const nameListParams = ({sale_id, customer_name, certificate, industry, app_name
   appNameId: app_name_id,
 });
 
-/** The latest report that was sent and has no answer yet. */
-const unanswered = rememberHere<[ReportBody]>();
-onUserReset(() => unanswered.set(undefined));
-
-/** A new customer with this name that was made since. Changed customers exist anyway. */
-async function madeSince({customer_id, customer_name}: ReportBody, since: number) {
-  if (customer_id) return undefined;
+/** Whether a new customer with this name was made since. Changed customers exist anyway. */
+async function isMade({customer_id, customer_name}: ReportBody, since: number) {
+  if (customer_id) return false;
   const {items} = (await call(customerApi.getCustomerList, {page: 1, page_size: 20, customer_name})) ?? {};
-  return listOf<CrmCustomerItem>(items).find(
+  return listOf<CrmCustomerItem>(items).some(
     one => one.customer_name === customer_name && toDate(one.create_time ?? '').getTime() >= since,
   );
 }
-const subjectOf = ({customer_id, customer_name, certificate}: ReportBody) => [
-  customer_id || 0,
-  customer_name,
-  certificate?.certificate_id,
-];
-/** Whether an earlier try has made the customer although its answer was lost. The checks would find him as a duplicate. */
-async function isMadeAlready(report: ReportBody) {
-  const {
-    sent: [last],
-    since = 0,
-  } = unanswered.get() ?? {sent: []};
-  return !!last && sameContent(subjectOf(last), subjectOf(report)) && !!(await madeSince(last, since));
-}
-const save = surely(
-  (report: ReportBody) => call(reportApi.saveApprove, report, {quiet: true, changes: customersChanged}),
-  async (report, since) => !!(await madeSince(report, since)),
-  {memory: unanswered, about: subjectOf},
-);
+export const sendReport = (report: ReportBody) =>
+  call(reportApi.saveApprove, report, {quiet: true, changes: customersChanged});
+
+/** `sendReport` for a page: it makes no customer twice. */
+export const useSendReport = () => useSurely(sendReport, isMade);
+type Send = ReturnType<typeof useSendReport>;
 
 const keptReport = () => store.getState().customerAdd.customerReportParams as Report;
 
@@ -109,11 +91,11 @@ const keptReport = () => store.getState().customerAdd.customerReportParams as Re
  * Saves a report; by default the one that has had a warning. This removes the draft, begins a new form and reloads the
  * pages that show customers. Fails, after a toast, unless the result page shows the reason.
  */
-export async function approveSaveCustomer(report = keptReport()): Promise<ReportOutcome> {
+export async function approveSaveCustomer(send: Send, report = keptReport()): Promise<ReportOutcome> {
   const isLatest = reports.start();
   const {_from, _editType, _page, ...body} = report;
   try {
-    const saved = await save(body);
+    const saved = await send(body);
     // A later report has the draft and the result page.
     if (isLatest()) {
       removeDraft();

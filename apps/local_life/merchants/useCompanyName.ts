@@ -59,8 +59,6 @@ type Uses = {
    * goes on with the merchant that exists.
    */
   onClaimed?: (merchant: Unowned) => void;
-  /** Whether the user has sent this name himself and has no answer yet. Then he may be the one who has it. */
-  isOnItsWay?: (name: string) => boolean;
   /** Shows the result of a check; by default in a toast. */
   tell?: (text: string) => void;
 };
@@ -69,9 +67,8 @@ type Uses = {
 type Values = {name: string; industry?: unknown; provinceCity?: City};
 
 /** Fills in the industry for each new name. An industry that the user has chosen stays. */
-function industryFiller(chosen: () => Values, onIndustry: Uses['onIndustry'], isKept: boolean) {
-  // In a kept form the industry may be the user's choice, so it counts as one.
-  let known = isKept ? undefined : chosen().industry;
+function industryFiller(chosen: () => Values, onIndustry: Uses['onIndustry']) {
+  let known = chosen().industry;
   let filledFor: string | undefined;
   return (name: string, answer: CompanyCheck) => {
     const {industry, name: typed} = chosen();
@@ -94,15 +91,15 @@ async function isClaimed(id: Id): Promise<boolean> {
 /** Checks a company's name with the back end, and lets the user claim the company. */
 export function useCompanyName(
   form: FormModel<{name: string}>,
-  {ownName, onIndustry, onCity, onClaimed, isOnItsWay = () => false, tell = Toast.show}: Uses,
+  {ownName, onIndustry, onCity, onClaimed, tell = Toast.show}: Uses,
 ) {
   const name = useFormValue(form, values => values.name.trim());
   const [unowned, setUnowned] = useState<Unowned>();
   const [known, setKnown] = useState<ForcedCheck>({});
   const chosen = (): Values => form.values();
   const [{rules, learn, forget, own}] = useState(() => {
-    const fillIndustry = industryFiller(chosen, onIndustry, form.isTouched());
-    let claimed: string | undefined;
+    const fillIndustry = industryFiller(chosen, onIndustry);
+    let ownNow: string | undefined;
     const names = askedNames(ownName, (asked, {status, opportunity_id: id}) => {
       if (status === OWNERSHIP.UNOWNED && id) setUnowned({name: asked, id});
       else setUnowned(before => (before?.name === asked ? undefined : before));
@@ -113,15 +110,13 @@ export function useCompanyName(
       const answer = await names.learn(typed);
       fillIndustry(typed, answer);
       if (onClaimed && answer.status === OWNERSHIP.UNOWNED && answer.opportunity_id) return TO_BE_CLAIMED;
-      const isOwn = typed === claimed || isOnItsWay(typed);
-      return answer.status === OWNERSHIP.HELD && !isOwn ? answer.msg || NAME_TAKEN : undefined;
+      return answer.status === OWNERSHIP.HELD && typed !== ownNow ? answer.msg || NAME_TAKEN : undefined;
     };
     return {
       learn: names.learn,
       rules: [required('请输入公司名称'), isFree],
       forget: names.forget,
-      /** Marks the company as the user's own, after it was claimed. */
-      own: (text: string) => void (claimed = text),
+      own: (text: string) => void (ownNow = text),
     };
   });
   // Checks the name during a pause in typing, to offer companies that can be claimed.
@@ -154,9 +149,7 @@ export function useCompanyName(
     }
   });
 
-  const claimOnce = useSurely((id: Id) => creationApi.claimOpportunity(id, {changes: forget}), isClaimed, {
-    about: id => id,
-  });
+  const claimOnce = useSurely((id: Id) => creationApi.claimOpportunity(id, {changes: forget}), isClaimed);
   const [claim] = useOneAtATime(
     async (merchant: Unowned) => {
       try {
@@ -177,6 +170,8 @@ export function useCompanyName(
     rules,
     /** Makes the next check ask again, because the company may have been reported since. */
     forget,
+    /** Marks a company as the user's own: he has claimed it, or is sending its report, whose answer may get lost. */
+    own,
     /**
      * The reason why the company can't be reported. It stays when the name changes; only another check can remove it.
      */

@@ -89,12 +89,11 @@ export function useOperation(listed: LocalCustomerItem, onChanged?: () => void) 
     if (!(await renew().catch(() => undefined))) customerChanged();
   });
   const sendOnce = useSurely(
-    (request: () => Promise<unknown>, _left: number | undefined) => request(),
-    async (_request, before) => {
+    (_left: number | undefined, request: () => Promise<unknown>) => request(),
+    async before => {
       const left = leftOf(await renew());
       return left === undefined || before === undefined ? undefined : left < before;
     },
-    {about: (_request, left) => left},
   );
   useEffect(() => {
     const secondsToWait = customer.operate?.sendAgentProtocol?.lastApplyBlockSeconds ?? 0;
@@ -107,7 +106,7 @@ export function useOperation(listed: LocalCustomerItem, onChanged?: () => void) 
 
   const ways: OperationWays = {
     reloadCustomer: () => void reloadCustomer(),
-    sendOnce: request => sendOnce(request, leftOf(customer)),
+    sendOnce: request => sendOnce(leftOf(customer), request),
     brandChainStoreDisabledFlag,
     veskOperation: type => collectOperation({fromPage: PAGE, type}),
     openGroupPage(action) {

@@ -7,7 +7,7 @@ import {act, fireEvent, screen} from '@testing-library/react';
 import {Toast} from 'vantel';
 import {beforeEach, expect, it, type MockInstance, vi} from 'vitest';
 import {customers} from '../../api/backends';
-import {approveSaveCustomer} from '../../report/checks';
+import {approveSaveCustomer, sendReport} from '../../report/checks';
 import {DRAFT_KEY} from '../../report/draft';
 import type {ReportForm} from '../../report/values';
 import {store} from '../../store';
@@ -159,7 +159,7 @@ it('keeps no draft of a report that was sent in spite of a warning, whatever sti
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('结果');
 
-  await act(() => approveSaveCustomer());
+  await act(() => approveSaveCustomer(sendReport));
   fireEvent.click(screen.getByText('选择公司'));
   page.unmount();
   expect(await draft()).toBeNull();

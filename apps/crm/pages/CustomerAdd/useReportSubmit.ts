@@ -8,7 +8,7 @@ import {Keyboard} from 'react-native';
 import {Dialog, Toast} from 'vantel';
 import {useSubmitNotice} from '../../components/useSubmitNotice';
 import type {CollectOperation} from '../../events';
-import {checkDuplicateAndConflict, type Report} from '../../report/checks';
+import {checkDuplicateAndConflict, type Report, useSendReport} from '../../report/checks';
 import {formatRelationGroupValue, reportBody, type Reported} from '../../report/conversions';
 import {reportCustomerFailed, reportCustomerSuccess, submitBtnClick} from '../../report/events';
 import {phoneFault} from '../../report/phone';
@@ -45,6 +45,7 @@ export function useReportSubmit({form, reported, customerTypeName, collectFuncOp
   // The page from which the form was opened. Ids are compared because several pages may have the same name.
   const _from = pages[pages.findIndex(({id}) => id === page?.id) - 1]?.routeName;
   const showNotice = useSubmitNotice();
+  const sendReport = useSendReport();
 
   async function send(values: ReportValues) {
     const body = reportBody(values, reported);
@@ -58,7 +59,7 @@ export function useReportSubmit({form, reported, customerTypeName, collectFuncOp
     const group = groupOf(values, body.customer_name, customerTypeName);
     const report: Report = {...body, ...group, _from, _editType, _page: page?.id};
     try {
-      const {status} = await checkDuplicateAndConflict(report);
+      const {status} = await checkDuplicateAndConflict(sendReport, report);
       // Who has left the form never gets to the result's page.
       if (!isInFront()) {
         Toast.show(`${body.customer_name}：${status === 'success' ? '报备通过' : '报备未通过，请重新提交'}`);

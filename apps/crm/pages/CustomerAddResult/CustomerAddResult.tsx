@@ -8,7 +8,7 @@ import {useSelector} from 'react-redux';
 import {Placeholder} from 'vantel';
 import {useSubmitNotice} from '../../components/useSubmitNotice';
 import {usePageEvents} from '../../events';
-import {approveSaveCustomer} from '../../report/checks';
+import {approveSaveCustomer, useSendReport} from '../../report/checks';
 import {
   backIconClick,
   closeIconClick,
@@ -30,10 +30,11 @@ export function CustomerAddResult() {
   const {_from, _editType} = customerReportParams;
 
   const showNotice = useSubmitNotice();
+  const sendReport = useSendReport();
   const [continueReport] = useOneAtATime(() =>
     showNotice(async () => {
       try {
-        const outcome = await approveSaveCustomer();
+        const outcome = await approveSaveCustomer(sendReport);
         const isSaved = outcome.status === 'success';
         collectFuncOperate(
           isSaved ? reportCustomerSuccess(_editType, true) : reportCustomerFailed(outcome.status, true),

@@ -69,7 +69,6 @@ export function useReportThread({reportId, commentList, changeTalk, isCase = fal
           one.comment_content === comment_content,
       );
     },
-    {repeats: true, said: comment => comment, about: ({report_id}) => report_id},
   );
   const onCommentSend = async (text: string) => {
     const content = text.trim();

@@ -44,7 +44,7 @@ function CheckOutForm({id, user}: KaRoutes['CheckOut'] & {user: SaleEmployee}) {
   const sign = useSurely(
     (visit: SignOutRequest) => call(visitGateway.checkOut, visit, {quiet: true}),
     () => hasEnded(id),
-    {said: saidOf},
+    saidOf,
   );
   const submit = useSigning({
     word: '签退',

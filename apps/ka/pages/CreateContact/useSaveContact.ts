@@ -58,7 +58,6 @@ export function useSaveContact(params: KaRoutes['CreateContact']) {
   const saveOnce = useSurely(
     async (contact: Sent) => (await accountApi.saveContact(contact)).data,
     async contact => !!(found.current = await storedOf(contact)),
-    {about: ({phone}) => phone},
   );
   const save = async (contact: Sent) => (await saveOnce(contact)) ?? found.current;
 

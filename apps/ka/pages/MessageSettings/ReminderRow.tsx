@@ -1,4 +1,4 @@
-import {call, useSurely} from '@library/shared/http';
+import {call, surely} from '@library/shared/http';
 import {useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Switch, Text, type Theme, useTheme, View} from 'vantel';
@@ -13,13 +13,12 @@ export function ReminderRow({type, label, isFixed = false, isFirst, wasOn}: Remi
   const [isOn, setOn] = useState(wasOn);
   const sent = useRef(0);
   const agreed = useRef(0);
-  const update = useSurely(
+  const update = surely(
     (wish: boolean) => call(gatewayApi.updateSettings, {setting_type: type, setting_value: wish ? 1 : 0}),
     async wish => {
       const {items} = (await call(gatewayApi.getSettings, {}, {quiet: true})) ?? {};
       return !!items && isReminderOn(items, type) === wish;
     },
-    {replaces: true},
   );
   async function change(wish: boolean) {
     const own = (sent.current += 1);

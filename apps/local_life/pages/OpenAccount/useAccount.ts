@@ -72,7 +72,6 @@ export function useAccount({id, saleType, merchant, contacts, onOpened}: Opened 
       const now = await loadMerchant(id, saleType);
       return !!now && now.account_state !== before && now.account_state !== ACCOUNT_REFUSED;
     },
-    {said: body => body},
   );
   const [open, isOpening] = useOneAtATime(
     async (body: AccountBody) => {

@@ -104,10 +104,11 @@ export function TaskCreate() {
   };
   const {leftNode} = useOwnWayBack(leave);
 
-  const create = useSurely((plan: NewPlanFields) => call(planApi.create, plan), isPlanned, {
-    said: ({visits: _count, ...said}) => said,
-    about: ({opportunity_id}) => opportunity_id,
-  });
+  const create = useSurely(
+    (plan: NewPlanFields) => call(planApi.create, plan),
+    isPlanned,
+    ({visits: _count, ...said}) => said,
+  );
   const [save, isSaving] = useOneAtATime(
     async () => {
       if (!target) return Toast.show('请选择拜访对象');

@@ -46,16 +46,12 @@ export function ActivityReport() {
   const canSubmit = !!uid && !!activity?.activityId && (!needsProduct || products.length > 0);
   const {check: isInFront} = usePageInFront();
   const told = (text: string) => (isInFront() || !companyName ? text : `${companyName}：${text}`);
-  const report = useSurely(
-    reportApi.bdSubmit,
-    async ({activityId}) => {
-      // What was reported before can't tell whether this report has arrived.
-      if (!activity || activity.submitStatus === AlreadyReported) return undefined;
-      const found = await reportApi.fuzzySearchActivity(activity.activityName);
-      return !!found?.some(one => one.activityId === activityId && one.submitStatus === AlreadyReported);
-    },
-    {about: ({activityId}) => activityId},
-  );
+  const report = useSurely(reportApi.bdSubmit, async ({activityId}) => {
+    // What was reported before can't tell whether this report has arrived.
+    if (!activity || activity.submitStatus === AlreadyReported) return undefined;
+    const found = await reportApi.fuzzySearchActivity(activity.activityName);
+    return !!found?.some(one => one.activityId === activityId && one.submitStatus === AlreadyReported);
+  });
   const [submit] = useOneAtATime(
     async () => {
       if (!uid || !activity) return;

@@ -35,9 +35,7 @@ async function isClaimed(lead: Id): Promise<boolean> {
 /** Claims a lead for the user, after a question. */
 export function useClaim() {
   const during = useWorkToast();
-  const claimOnce = useSurely((lead: Id) => call(operations.claim, {leadIds: [lead]}), isClaimed, {
-    about: lead => lead,
-  });
+  const claimOnce = useSurely((lead: Id) => call(operations.claim, {leadIds: [lead]}), isClaimed);
   const [claim] = useOneAtATime(async ({leadId, poiName}: Lead) => {
     if (!(await isConfirmed(poiName ?? ''))) return undefined;
     try {

@@ -84,13 +84,6 @@ export function TransformOrCreate() {
   const sendOnce = useSurely(
     (customer: CustomerRecord, _known: Awaited<ReturnType<typeof namesakesOf>>) => send(customer),
     isMade,
-    {
-      said: customer => customer,
-      about: ({company_info, individual_info}) => [
-        company_info.company_name,
-        individual_info.qualification_code,
-      ],
-    },
   );
   const still = useStillPage();
   const [submit, isSubmitting] = useOneAtATime(async () => {

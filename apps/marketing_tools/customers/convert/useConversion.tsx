@@ -22,7 +22,7 @@ import {
 } from '../../tracks/vocabulary';
 import type {ToolkitClue} from '../types';
 import {IncompleteInfoModal} from './IncompleteInfoModal';
-import {type Converted, useConvertClue} from './useConvertClue';
+import {type Converted, convertClue} from './convertClue';
 
 /** The fields that a clue, and a track of it, have in common. */
 export type Convertible = Pick<
@@ -65,7 +65,6 @@ const editsFirst = [...NEED_EDIT_INFO, ...REVEAL_ALL_DETAILS_BUSINESS];
 /** Makes an opportunity of a clue: `showBusinessPrompt(clue)`. Draw `conversionDialog` on the page. */
 export function useConversion(page: ConversionPage) {
   const {check: isInFront} = usePageInFront();
-  const convertClue = useConvertClue();
   const [incomplete, setIncomplete] = useState<Convertible>();
   const [isAsking, setAsking] = useState(false);
   const changes = useChangesOf('clues');

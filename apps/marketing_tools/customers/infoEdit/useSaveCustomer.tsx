@@ -17,7 +17,7 @@ import {API} from '../../api';
 import {markStale} from '../../store/changes';
 import {COVER_SUCCESS, SELF_OWNED_OPPORTUNITY} from '../../tracks/vocabulary';
 import {ContactActionSheet, type ContactActions} from '../contact/ContactActionSheet';
-import {useConvertClue} from '../convert/useConvertClue';
+import {convertClue} from '../convert/convertClue';
 import type {CustomerIdentity, ToolkitClue} from '../types';
 import {
   OWN_OPPORTUNITY_WITHOUT_INDUSTRY,
@@ -85,7 +85,6 @@ export function useSaveCustomer(
   const {navigatePrev, navigateReplace} = usePageNavigation<'marketing_tools'>();
   const {check: isInFront} = usePageInFront();
   const onceInFront = useOnceInFront();
-  const convertClue = useConvertClue();
   const [question, setQuestion] = useState<ContactActions & {onClose: () => void}>();
   const [isSending, setSending] = useState(false);
   const errorCode = useRef(0);

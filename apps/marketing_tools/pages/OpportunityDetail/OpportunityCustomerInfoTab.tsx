@@ -1,6 +1,6 @@
 import type {Id} from '@library/core/id';
 import {type Requested, useOneAtATime} from '@library/shared/data';
-import {call, failureText, useSurely} from '@library/shared/http';
+import {call, failureText, surely} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {useRef} from 'react';
 import {Pressable, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
@@ -27,10 +27,9 @@ export function OpportunityCustomerInfoTab({
   const {width} = useWindowDimensions();
   const strip = useRef<ScrollView>(null);
   const {contactsList, clueDetailObj} = clues.data;
-  const choose = useSurely(
+  const choose = surely(
     (clueId: Id) => call(API.setDefaultClue, {clueId}),
     clueId => isDefaultNow(opportunityId, clueId),
-    {replaces: true},
   );
   const [setDefaultClue, isChoosing] = useOneAtATime(async (clueId: Id) => {
     try {

@@ -85,7 +85,6 @@ export function PotentialCustomerDrawer({visible, setVisible, onCreate}: Potenti
   const create = useSurely(
     async (company: Candidate['data']) => customerApis.customerCreate(company),
     async company => !!(found.current = await createdFrom(company)),
-    {about: ({company_name}) => company_name},
   );
   const [confirm, isCreating] = useOneAtATime(async () => {
     if (!chosen) return;

@@ -76,11 +76,12 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
   });
   const place = placeOf(located, picked);
 
-  const sign = useSurely(materialApi.postSignInMaterials, isSignedInto(scanContent), {
+  const sign = useSurely(
+    materialApi.postSignInMaterials,
+    isSignedInto(scanContent),
     // The phone's position may differ a little at each try.
-    said: ({imgIdList, materialIds}) => ({imgIdList, materialIds}),
-    repeats: true,
-  });
+    ({imgIdList, materialIds}) => ({imgIdList, materialIds}),
+  );
 
   // The form may be sent and close while the question is open.
   const [question, setQuestion] = useState<number>();

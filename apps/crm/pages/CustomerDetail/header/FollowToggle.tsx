@@ -1,6 +1,6 @@
 import {callGiven} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
-import {useSurely} from '@library/shared/http';
+import {surely} from '@library/shared/http';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, fonts, Icon, Text} from 'vantel';
@@ -29,11 +29,7 @@ export function FollowToggle({customerId, onCancelFocus}: FollowToggleProps) {
   });
   const [changed, setChanged] = useState<boolean>();
   const isFollowed = changed ?? wasFollowed;
-  const follow = useSurely(
-    portalApi.focusCustomer,
-    async (id, isWished) => (await isOnList(id)) === isWished,
-    {replaces: true},
-  );
+  const follow = surely(portalApi.focusCustomer, async (id, isWished) => (await isOnList(id)) === isWished);
   const [toggle, isChanging] = useOneAtATime(async () => {
     try {
       await follow(customerId, !isFollowed);

@@ -1,5 +1,5 @@
 import type {Id} from '@library/core/id';
-import {useSurely} from '@library/shared/http';
+import {surely} from '@library/shared/http';
 import {OptionSheet} from '@library/shared/pickers';
 import {useCommonContext} from '../../../app/CommonContext';
 import {loadDictionaries, startUp} from '../../../app/startUp';
@@ -33,10 +33,9 @@ export function OpportunityCardContainer(props: CardContainerProps) {
   const {toOpportunityDetail} = useEntityPages(cardEvents.collectCardNavigateDetail);
   const picker = useCardPicker<{initialSearchText: string}>(props);
   const stages = useCardPicker<OpportunityCardData>(props);
-  const updateStage = useSurely(
+  const updateStage = surely(
     (change: StageChange) => opportunityApi.updateOpportunityStage(change),
     hasStage,
-    {replaces: true},
   );
 
   useCardEvents(OPPORTUNITY, {

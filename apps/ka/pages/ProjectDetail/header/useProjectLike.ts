@@ -1,5 +1,5 @@
 import {useOneAtATime} from '@library/shared/data';
-import {useSurely, tellFailure} from '@library/shared/http';
+import {surely, tellFailure} from '@library/shared/http';
 import {useState} from 'react';
 import {projectApi} from '../../../projects/api';
 import {projectDetailEvents} from '../../../projects/events';
@@ -8,13 +8,12 @@ import type {ProjectRecord} from '../../../projects/record';
 /** Lets the user follow a project, and stop it. */
 export function useProjectLike({id, markFlag = false}: Pick<ProjectRecord, 'id' | 'markFlag'>) {
   const [isLike, setLike] = useState(markFlag);
-  const follow = useSurely(
+  const follow = surely(
     (isWished: boolean) => projectApi.likeProject({projectId: id, markFlag: isWished}),
     async isWished => {
       const {data} = await projectApi.getProjectDetail({projectId: id});
       return !!data && !!data.markFlag === isWished;
     },
-    {replaces: true},
   );
   const [onLike] = useOneAtATime(async () => {
     try {
