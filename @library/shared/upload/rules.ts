@@ -1,12 +1,16 @@
 import type {PickedImage} from '@library/common/nativeServices';
+import type {Uploads} from './useUploads';
 
 const MEGABYTE = 1_048_576;
 
 /** Why a picture can't be added; `undefined` if it can. */
 export type ImageCheck = (image: PickedImage) => string | undefined;
 
-/** The message when a form can't be sent because of a failed upload. */
-export const uploadFailedText = '有图片上传失败，请删除后重新上传';
+/** Why a form can't be sent yet: a picture would be missing. */
+export function uploadFault({running, failed}: Uploads): string | undefined {
+  if (running > 0) return '图片上传中，请稍后';
+  return failed > 0 ? '有图片上传失败，请删除后重新上传' : undefined;
+}
 
 type Limits = {
   maxSizeMB?: number;

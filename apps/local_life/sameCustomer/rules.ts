@@ -1,12 +1,9 @@
 import {type FormModel, matches, required, type Rule} from '@library/shared/forms';
-import {uploadFailedText, type Uploads} from '@library/shared/upload';
+import {uploadFault, type Uploads} from '@library/shared/upload';
 import {checkRepetition, getDomainByLink, tellRefusal} from './api';
 import type {LinkRow, SameCustomerForm} from './model';
 
-export const uploadRules: readonly Rule<Uploads>[] = [
-  ({running}) => (running > 0 ? '图片上传中，请稍后...' : undefined),
-  ({failed}) => (failed > 0 ? uploadFailedText : undefined),
-];
+export const uploadRules: readonly Rule<Uploads>[] = [uploadFault];
 
 export const subjectRules: readonly Rule<string>[] = [
   required('推广主体名称必填项'),
@@ -39,7 +36,7 @@ export const linkRules = (all: SameCustomerForm, {form}: LinkRow): readonly Rule
   async link => {
     try {
       const domain_url = (await getDomainByLink(link.trim())) ?? '';
-      if (form.get('promotion_link') === link) form.preset({domain_url});
+      if (form.get('promotion_link') === link) form.set({domain_url});
       return undefined;
     } catch (error) {
       return tellRefusal(error);

@@ -42,10 +42,10 @@ export function ReportPage({start, collectFuncOperate, onEnded}: ReportPageProps
         rightNode: [
           {
             text: '提交',
-            textStyle: uploads.isRunning ? looks.waiting : looks.submit,
+            textStyle: uploads.fault ? looks.waiting : looks.submit,
             handler() {
               if (uploads.fault) Toast.info(uploads.fault);
-              else if (!uploads.isRunning) void submit();
+              else void submit();
             },
           },
         ],

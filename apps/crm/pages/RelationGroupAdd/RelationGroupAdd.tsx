@@ -145,7 +145,7 @@ export function RelationGroupAdd() {
         </View>
       </ScrollView>
       <View style={styles.bar}>
-        <Button title="确定" disabled={uploads.isRunning} onPress={confirm} />
+        <Button title="确定" onPress={confirm} />
       </View>
     </Container>
   );

@@ -14,7 +14,7 @@ import {FormPage} from '../../components/form/FormPage';
 import {submitAction} from '../../components/form/submitAction';
 import {accountApi, type Contact, FOLLOW_TYPE, type StoredFile} from './api';
 import {collectCreateFollowRecord} from './events';
-import {asJpeg, MOST_PICTURES, NOT_UPLOADED, storePicture, upTo10MB} from './pictures';
+import {asJpeg, MOST_PICTURES, storePicture, upTo10MB} from './pictures';
 import {optionOf, useContacts} from './useContacts';
 
 const means = [
@@ -68,7 +68,7 @@ export function CreateFollowRecord() {
   const [submit, isSaving] = useOneAtATime(
     async () => {
       if (contactId === undefined || followType === undefined) return;
-      if (uploads.fault) return void Toast.info(NOT_UPLOADED);
+      if (uploads.fault) return void Toast.info(uploads.fault);
       const files = pictures.map(({uri: _onThePhone, ...stored}) => stored);
       const record = {companyId, contactId, followType, content, files};
       try {
@@ -86,10 +86,7 @@ export function CreateFollowRecord() {
 
   const isComplete = contactId !== undefined && followType !== undefined && content.trim() !== '';
   return (
-    <FormPage
-      title="添加跟进记录"
-      action={submitAction('提交', isComplete && !uploads.isRunning && !isSaving, submit)}
-    >
+    <FormPage title="添加跟进记录" action={submitAction('提交', isComplete && !isSaving, submit)}>
       <FormSection title="跟进信息">
         <FieldRow required label="跟进联系人">
           <DrawerSelect

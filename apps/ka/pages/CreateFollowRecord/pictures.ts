@@ -2,8 +2,6 @@ import {type ImageFile, imageCheck} from '@library/shared/upload';
 import {accountApi, type StoredFile} from './api';
 
 export const MOST_PICTURES = 9;
-/** Shown when the upload fails, and again as long as the picture stands in the form. */
-export const NOT_UPLOADED = '图片上传失败，请重试';
 export const upTo10MB = imageCheck({maxSizeMB: 10});
 
 /** The phone turns every picture into a JPEG, whatever its file was called. */

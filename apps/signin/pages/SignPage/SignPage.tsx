@@ -124,7 +124,6 @@ function SignForm({kind, fields, options}: FormProps) {
   const onceInFront = useOnceInFront();
   const [submit, isSubmitting] = useOneAtATime(
     async () => {
-      if (uploads.isRunning) return Toast.show('图片上传中，请稍后');
       if (uploads.fault) return Toast.show(uploads.fault);
       const params = paramsOf(fields, state);
       const missing = getRequiredError(fields, params);

@@ -17,6 +17,20 @@ const poster = {
   activityId: 602,
 };
 
+it('signs nothing in as long as a picture is on its way, and says so', async () => {
+  vi.spyOn(GeoManager, 'fetchLocation').mockImplementation(async () => {});
+  vi.spyOn(ImagePicker, 'openPicker').mockResolvedValue([{path: '/a.jpg', mime: 'image/jpeg'}] as never);
+  vi.spyOn(materialApi, 'uploadImages').mockReturnValue(new Promise(() => {}));
+  const send = vi.spyOn(materialApi, 'postSignInMaterials');
+  const {next} = startHost({Home: () => null, MaterialSignIn});
+  await next('MaterialSignIn', {mode: 'self_enter_shop', scanContent: poster});
+  fireEvent.click(screen.getByText('添加图片'));
+  await screen.findByLabelText('图片上传中');
+  fireEvent.click(screen.getByText('完成'));
+  await screen.findByText('图片上传中，请稍后');
+  expect(send).not.toHaveBeenCalled();
+});
+
 it("asks before it signs material into a customer's activity again whose answer was lost", async () => {
   vi.spyOn(GeoManager, 'fetchLocation').mockImplementation(async answer =>
     answer({data: {latitude: 39.9, longitude: 116.4, formattedAddress: '文华街1号'} as LocationData}),

@@ -100,7 +100,7 @@ function SignForm({mode, scanContent}: MaterialPages['MaterialSignIn']) {
     async () => {
       const {address, lat, lon} = place;
       if (materials.length === 0) return say('入店物料不得为空');
-      if (uploads.isRunning) return say('图片上传中，请稍后');
+      if (uploads.fault) return say(uploads.fault);
       if (photos.length === 0) return say('物料入店照片不得为空');
       if (!lat || !lon) return say('当前定位缺失经纬度，请选择其他位置');
       try {
