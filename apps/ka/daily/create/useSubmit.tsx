@@ -131,7 +131,7 @@ export function useSubmit(options: SubmitOptions) {
         showReport(savedId);
       } catch (error) {
         if (isUnanswered(error)) options.onDoubt();
-        tellFailure(error, undefined, () => '提交失败');
+        tellFailure(error, undefined, '提交失败');
         reportWritingEvents.collectSubmitNewReport('失败', user);
         errorReport(error, {position: 'ka_submit_report', ...getHttpError(error)});
       }

@@ -106,7 +106,7 @@ it('never ends a protection that the user has been asked to make longer', async 
   expect(send.mock.calls.filter(([{path}]) => path.includes('/protection/'))).toEqual([]);
 });
 
-it('names the merchant that could not be kept for longer to who has gone on to another page', async () => {
+it('tells also who has gone on to another page that a merchant could not be kept for longer', async () => {
   let refuse = (_answer: Error) => {};
   vi.spyOn(localSales, 'send').mockImplementation(async ({path}) => {
     if (path.includes('/protection/')) return new Promise((_, reject) => (refuse = reject)) as never;
@@ -120,7 +120,7 @@ it('names the merchant that could not be kept for longer to who has gone on to a
   await act(async () => fireEvent.click(await screen.findByText('确认')));
   await back();
   refuse(new BackendFailure('refused', '延保次数已用完'));
-  await screen.findByText('海棠火锅：延保次数已用完');
+  await screen.findByText('延保次数已用完');
 });
 
 it('tells the last day of a merchant whose page stays open overnight', async () => {

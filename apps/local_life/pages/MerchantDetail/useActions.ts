@@ -41,8 +41,6 @@ export function useActions({id, side, name, header, rights, visit, user, tab}: A
     collect('operation_button', {from_page: pool, ...sellerOf(user), ...what});
 
   const {check: isStillInFront} = usePageInFront();
-  const told = (text: string) =>
-    isStillInFront() ? text : `${header.opportunity_name ?? name ?? id}：${text}`;
   const isDelayed = may('cancel_protection');
   const [changeProtection, isChanging] = useOneAtATime(async (cancels: boolean) => {
     // The protection has changed since the question was shown, so the action would do the opposite of what the user has
@@ -50,7 +48,7 @@ export function useActions({id, side, name, header, rights, visit, user, tab}: A
     if (cancels !== isDelayed) return;
     if (!isDelayed) operated({delay_protection: '延期保护'});
     const operation = isDelayed ? merchantApi.cancelDelay : merchantApi.delay;
-    await changeMerchant(callForBody(operation, {opportunity_id: id, sale_type: side}), told);
+    await changeMerchant(callForBody(operation, {opportunity_id: id, sale_type: side}));
   });
   const [askProtection] = useOneAtATime(async () => {
     if (isChanging) return undefined;

@@ -57,7 +57,6 @@ export function TaskDetail() {
     else backToHomePage();
   };
   const {leftNode} = useOwnWayBack(leave);
-  const {check: isStillInFront} = usePageInFront();
   const [isDone, setDone] = useState(false);
   const completeOnce = useSurely(
     () => call(planApi.complete, {id: planId, opportunity_id: oppoId}),
@@ -68,8 +67,7 @@ export function TaskDetail() {
       await completeOnce();
       setDone(true);
     } catch (failure) {
-      const name = isStillInFront() ? undefined : plan?.opportunity_name;
-      tellFailure(failure, undefined, text => (name ? `${name}：${text}` : text));
+      tellFailure(failure);
     }
   });
   const isOpen = !!plan && !isDone && plan.status !== TASK_STATUS.FINISHED;

@@ -1,11 +1,5 @@
 import {Container} from '@library/components';
-import {
-  callGiven,
-  useOnceInFront,
-  usePageInFront,
-  usePageNavigation,
-  useRouteParams,
-} from '@library/core/navigation';
+import {callGiven, useOnceInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {tellFailure, useSurely} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
@@ -44,8 +38,6 @@ export function ActivityReport() {
 
   const needsProduct = activity?.needProduct === NeedsProduct;
   const canSubmit = !!uid && !!activity?.activityId && (!needsProduct || products.length > 0);
-  const {check: isInFront} = usePageInFront();
-  const told = (text: string) => (isInFront() || !companyName ? text : `${companyName}：${text}`);
   const report = useSurely(reportApi.bdSubmit, async ({activityId}) => {
     // What was reported before can't tell whether this report has arrived.
     if (!activity || activity.submitStatus === AlreadyReported) return undefined;
@@ -69,10 +61,10 @@ export function ActivityReport() {
           report({enterprisePoiList: [merchantStores], activityId, productList: products}),
         );
       } catch (error) {
-        return tellFailure(error, '接口异常', told);
+        return tellFailure(error, '接口异常');
       }
       collectOperation({fromPage: FROM_PAGE, type: '提报'});
-      callGiven(merchant.success, told('活动提报成功，可在PC端查看提报信息'));
+      callGiven(merchant.success, '活动提报成功，可在PC端查看提报信息');
       onceInFront(() => navigatePrev(-1));
     },
     {sendsPage: true},

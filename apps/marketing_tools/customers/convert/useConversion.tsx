@@ -112,7 +112,7 @@ export function useConversion(page: ConversionPage) {
       ? (writtenText((failure as BackendFailure).body, ['message']) ??
         '无法创建商机，请确认所填写客户信息是否正确')
       : failureText(failure);
-    if (!isInFront()) tellFailure(failure, undefined, () => named(clue, content));
+    if (!isInFront()) tellFailure(failure, undefined, named(clue, content));
     else if (needsCorrection) offerCorrection(clue, '提示', content);
     else if (JUST_CLOSE.includes(code)) Dialog.alert({title: '提示', content, okText: '我知道了'});
     else if (code === CLAIM) {
@@ -141,7 +141,7 @@ export function useConversion(page: ConversionPage) {
       const {code} = await callForBody(API.checkClueConflict, {clueId: clue.clueId});
       if (Number(code) !== COVER_SUCCESS) return;
     } catch (failure) {
-      if (!isInFront()) return tellFailure(failure, undefined, text => named(clue, text));
+      if (!isInFront()) return tellFailure(failure, undefined, named(clue, failureText(failure)));
       const code = codeOf(failure);
       if (code === NEED_MERGE) {
         Dialog.confirm({
