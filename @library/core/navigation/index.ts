@@ -1,7 +1,7 @@
 export {callGiven} from './callGiven';
 export {createAppNavigator, createNavigator, type ScreenProps, withNavigator} from './factory';
 export {type LazyPage, lazyPage} from './lazyPage';
-export {isAnyPageStill, useIsPageStill, useStillCheck, useStillPage} from './stillPages';
+export {isAnyPageStill, useIsPageStill, useStillPage} from './stillPages';
 export {
   PageContext,
   useAppPages,

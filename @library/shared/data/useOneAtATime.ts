@@ -1,4 +1,4 @@
-import {useStillCheck, useStillPage} from '@library/core/navigation';
+import {useStillPage} from '@library/core/navigation';
 import {useCallback, useLayoutEffect, useRef, useState} from 'react';
 
 /**
@@ -15,15 +15,13 @@ export function useOneAtATime<Args extends unknown[], Result>(
   const isBusy = useRef(false);
   const [isRunning, setRunning] = useState(false);
   const still = useStillPage();
-  const isStill = useStillCheck();
   const newest = useRef(work);
   useLayoutEffect(() => {
     newest.current = work;
   });
   const run = useCallback(
     async (...args: Args): Promise<Result | undefined> => {
-      // The page may already be locked for a request of an earlier visit.
-      if (isBusy.current || (sendsPage && isStill())) return undefined;
+      if (isBusy.current) return undefined;
       isBusy.current = true;
       setRunning(true);
       try {
@@ -34,7 +32,7 @@ export function useOneAtATime<Args extends unknown[], Result>(
         setRunning(false);
       }
     },
-    [sendsPage, still, isStill],
+    [sendsPage, still],
   );
   return [run, isRunning] as const;
 }

@@ -1,28 +1,18 @@
-import {
-  type ReactNode,
-  useCallback,
-  useEffect,
-  useLayoutEffect,
-  useRef,
-  useState,
-  useSyncExternalStore,
-} from 'react';
+import {type ReactNode, useCallback, useLayoutEffect, useRef, useState, useSyncExternalStore} from 'react';
 import type {View as NativeView} from 'react-native';
 import {View} from 'vantel';
 import {elementOf, webStyle} from 'vantel/inner';
-import {FormModel, type FormOptions, type Rule, type Verdict} from './formModel';
+import {FormModel, type Rule, type Verdict} from './formModel';
 
 /** A form that no component owns, such as that of one row in a list. */
-export const createForm = <Values extends object>(values: Values, options?: FormOptions) =>
-  new FormModel(values, options);
+export const createForm = <Values extends object>(values: Values) => new FormModel(values);
 
 /**
  * A form that lives as long as its component. The component isn't drawn anew when a value changes: `useFormValue` does
  * that.
  */
-export function useForm<Values extends object>(values: Values, options?: FormOptions): FormModel<Values> {
-  const [form] = useState(() => createForm(values, options));
-  useEffect(() => form.leave, [form]);
+export function useForm<Values extends object>(values: Values): FormModel<Values> {
+  const [form] = useState(() => createForm(values));
   return form;
 }
 

@@ -53,19 +53,18 @@ it('tells the first fault on the screen, whatever came or answered first', async
   await act(async () => expect((await firstFault(second, first))?.message).toBe('请填写姓名'));
 });
 
-it('judges the present value, and ends also when a rule never answers', async () => {
-  vi.useFakeTimers();
+it('judges the present value, and not as good if nobody can tell', async () => {
   const form = createForm({name: '', phone: '1'});
-  const answers: Record<string, (verdict?: string) => void> = {};
-  const ask = vi.fn((phone: string) => new Promise<string | undefined>(done => (answers[phone] = done)));
+  let answer = (_verdict: string) => {};
+  const ask = vi
+    .fn()
+    .mockReturnValueOnce(new Promise<string>(done => (answer = done)))
+    .mockRejectedValue(new Error('offline'));
   render(<Input form={form} name="phone" rules={[ask]} />);
   const checked = form.check();
-  await act(() => vi.advanceTimersByTimeAsync(0));
   fireEvent.change(screen.getByLabelText('phone'), {target: {value: '12'}});
-  await act(async () => answers['1']?.('空号'));
-  expect(form.faultOf('phone')).toBeUndefined();
+  await act(async () => answer('空号'));
   expect(ask).toHaveBeenLastCalledWith('12', form.values());
-  await act(() => vi.advanceTimersByTimeAsync(15_000));
   expect((await checked).faults).toEqual([{name: 'phone', message: '校验失败，请重试'}]);
 });
 

@@ -8,15 +8,7 @@ export {
   useFormValue,
   useValues,
 } from './createForm';
-export {
-  type Checked,
-  type Fault,
-  firstFault,
-  type FormModel,
-  type FormOptions,
-  type Rule,
-  type Verdict,
-} from './formModel';
+export {type Checked, type Fault, firstFault, type FormModel, type Rule, type Verdict} from './formModel';
 export {GrowingInput, type GrowingInputProps} from './GrowingInput';
 export {formatNumber, NumberInput, type NumberInputProps} from './NumberInput';
 export {RadioRow, type RadioRowProps} from './RadioRow';

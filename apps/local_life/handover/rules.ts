@@ -17,7 +17,7 @@ const inRange =
   };
 
 const judgedDomain = (form: SheetForm): Rule<string> => {
-  // Kept, because the check may take longer than the form waits: the next try gets its answer.
+  // The check is slow: that of the whole sheet takes the answer of the field's own.
   let asked: {text: string; isShop: Promise<boolean>} | undefined;
   return async text => {
     // The answer doesn't matter if the text has changed since.
@@ -25,7 +25,7 @@ const judgedDomain = (form: SheetForm): Rule<string> => {
     if (asked?.text !== text) asked = {text, isShop: isShopDomain(text.trim())};
     try {
       const isShop = await asked.isShop;
-      if (isCurrent()) form.preset({shopDomains: isShop ? text : ''});
+      if (isCurrent()) form.set({shopDomains: isShop ? text : ''});
       return undefined;
     } catch (error) {
       asked = undefined;

@@ -85,15 +85,14 @@ it.each([
   expect((await form.check()).faults[0]?.message).toBe(expected);
 });
 
-it('takes the answer about web addresses that comes later than the form waits, at the next try', async () => {
-  const answer = new Promise(resolve => setTimeout(() => resolve({code: 1, data: {}}), 60));
-  const send = vi.spyOn(localSales, 'send').mockReturnValue(answer as never);
-  const form = createForm(valuesOf({}), {patience: 40});
+it('asks once about the same web addresses, however often the sheet is checked', async () => {
+  const send = vi.spyOn(localSales, 'send').mockResolvedValue({code: 1, data: {}} as never);
+  const form = createForm(valuesOf({}));
   const field = allFields.find(({key}) => key === 'business_drainage_content');
   if (!field) throw new Error('No field for web addresses');
   form.register(field.key, {rules: rulesOf(field, form), element: () => null});
   form.set({business_drainage_content: 'a.example'});
-  expect((await form.check()).faults[0]?.message).toBe('校验失败，请重试');
-  expect((await form.check()).faults).toEqual([]);
+  const both = await Promise.all([form.check(), form.check()]);
+  expect(both.flatMap(({faults}) => faults)).toEqual([]);
   expect(send).toHaveBeenCalledTimes(1);
 });

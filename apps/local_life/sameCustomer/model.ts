@@ -1,4 +1,4 @@
-import {createForm, type FormModel, type FormOptions} from '@library/shared/forms';
+import {createForm, type FormModel} from '@library/shared/forms';
 import {noUploads, type StoredImage, type Uploads} from '@library/shared/upload';
 
 export type Picture = StoredImage<{brume_id: string}>;
@@ -37,15 +37,12 @@ export const newSameCustomer: SameCustomerInfo = {
   registered_trademarks: [],
 };
 
-/** Some checks of the back end take minutes. */
-export const slowChecks: FormOptions = {patience: 150_000};
-
 let lastId = 0;
 
 /** A row for a list to which the user can add more. */
 export const newRow = <Values extends object>(values: Values) => ({
   id: (lastId += 1),
-  form: createForm<Values>(values, slowChecks),
+  form: createForm<Values>(values),
 });
 
 /** The forms that must be checked together. */

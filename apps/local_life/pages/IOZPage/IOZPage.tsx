@@ -94,7 +94,7 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
         return tellFailure(failure);
       }
       // What wasn't stored must not come back on the screen, as if it were.
-      form.preset(withoutHidden(form.values()));
+      form.set(withoutHidden(form.values()));
       Toast.show(act === 'submit' ? '提交成功' : '暂存成功');
       setDone(act === 'submit');
     },

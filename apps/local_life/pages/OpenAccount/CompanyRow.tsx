@@ -18,7 +18,7 @@ export function CompanyRow({form, merchantName}: Props) {
   const [found, setFound] = useState<{name: string; text: string}>();
   const {rules, actions} = useCompanyName(form, {
     ownName: merchantName,
-    onIndustry: answer => form.preset({industry: industryOf(answer)}),
+    onIndustry: answer => form.set({industry: industryOf(answer)}),
     tell: text => setFound({name: form.get('name'), text}),
   });
   return (

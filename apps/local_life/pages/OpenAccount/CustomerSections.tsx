@@ -62,7 +62,7 @@ export function CustomerSections({id, merchant, hasHistory, form, sameCustomer, 
     onError: tellFailure,
   });
   useEffect(() => {
-    if (isKnownCompany && form.get('subject_type') !== COMPANY) form.preset(subjectValues(COMPANY));
+    if (isKnownCompany && form.get('subject_type') !== COMPANY) form.set(subjectValues(COMPANY));
   }, [isKnownCompany, form]);
 
   return (
@@ -173,7 +173,7 @@ function OtherSection({form, isPersonal: isPerson}: {form: AccountForm; isPerson
     industryOfProduct(form, answer => {
       const industry = industryOf(answer);
       // An empty product has no industry, so the present one stays.
-      if (industry || form.get('main_product')) form.preset({industry});
+      if (industry || form.get('main_product')) form.set({industry});
     }),
   );
   return (

@@ -31,7 +31,7 @@ export function accountRules(form: FormModel<AccountValues>, merchantName: strin
       const name = form.get('name');
       // Another certificate belongs to another company, so a name that was there before must be entered again.
       if (valid && valid.number !== number && valid.name === name && name !== merchantName) {
-        form.preset({name: merchantName});
+        form.set({name: merchantName});
         Toast.show('证件编号已修改，请重新填写注册公司');
       }
       valid = {number, name: form.get('name')};

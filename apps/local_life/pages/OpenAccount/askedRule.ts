@@ -56,7 +56,7 @@ export function askedRule<Values extends object, Asked>(question: Question<Value
     Toast.show(text);
     if (isRefused) {
       refusal = text;
-      form.preset({[name]: ''} as Partial<Values>);
+      form.set({[name]: ''} as Partial<Values>);
     }
     return text;
   }

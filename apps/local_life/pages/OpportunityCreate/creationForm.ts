@@ -44,8 +44,8 @@ export const parseParams = (creation: Creation, sameCustomer: SameCustomerInfo) 
 /** Fills in the industry of an answer. Without one the field becomes empty. */
 export function initIndustry(form: CreationForm, answer: IndustryAnswer) {
   const {main_product, industry_3_name, small_industry_3_id: id, small_industry_3_name: name} = answer;
-  if (main_product && !form.get('main_product')) form.preset({main_product});
-  form.preset({industry: industry_3_name && id && name ? {id, name} : undefined});
+  if (main_product && !form.get('main_product')) form.set({main_product});
+  form.set({industry: industry_3_name && id && name ? {id, name} : undefined});
 }
 
 export const industryRules = [required('行业不能为空')];

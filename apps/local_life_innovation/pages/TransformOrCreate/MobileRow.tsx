@@ -26,7 +26,7 @@ export function MobileRow({form, disabled}: MobileRowProps) {
       const known = await fetchMobilePrefixData();
       const {mobile, countryCode} = form.get('mobile');
       // The user has typed a number before the country codes were loaded.
-      if (mobile && !countryCode && known[0]) form.preset({mobile: {mobile, countryCode: known[0].value}});
+      if (mobile && !countryCode && known[0]) form.set({mobile: {mobile, countryCode: known[0].value}});
       return known;
     },
     defaultData: none,

@@ -73,7 +73,7 @@ export function TransformOrCreate() {
       const verdict = await validateNextStep(form.values());
       // The subject has changed since the question, so the verdict is about another one.
       if (!sameContent(subject, subjectOf(form.values()))) return;
-      form.preset(verdict.known);
+      form.set(verdict.known);
       setJudged({...verdict, subject: subjectOf(form.values())});
       if (verdict.isGood) setStep(2);
     } catch (error) {

@@ -109,7 +109,7 @@ export function jintraRules(form: CustomerForm): readonly Rule<string, CustomerV
       if (!jintra || uid) return undefined;
       try {
         const found = await getUidByUniqId(jintra);
-        if (form.get('jintra') === jintra) form.preset({uid: found});
+        if (form.get('jintra') === jintra) form.set({uid: found});
       } catch (error) {
         if (told !== jintra) tellFailure(error);
         told = jintra;
