@@ -68,15 +68,19 @@ it('finds a merchant, and shows all that has happened with him', async () => {
   expect(phone.asked('/opportunity/tracking/list/')).toHaveLength(4);
 });
 
-it('opens each account of a merchant, and keeps it while other tabs are read', async () => {
+it('shows each account of a merchant with its history, and keeps it while other tabs are read', async () => {
   await phone.start(1000031);
   await phone.seeTab('首页');
   await phone.open({appKey: 'local_life', routeName: 'OrderDetail', params: {id: 81004}});
   await phone.text('客户进展').click();
-  await phone.text('71002').first().click();
+  await phone.see('资质齐全');
+  await phone.text('71001').hover();
+  await phone.page.mouse.wheel(300, 0);
+  await phone.see('执照过期');
   await phone.text('基本信息').click();
   await phone.see('联系人信息');
   await phone.text('客户进展').click();
-  await phone.page.getByRole('tab', {name: '71002', selected: true}).waitFor();
+  await phone.see('执照过期');
+  await expect.poll(async () => (await phone.text('71002').boundingBox())?.x).toBeLessThan(300);
   expect(phone.asked('/opportunity/advertiser/list/')).toHaveLength(1);
 });

@@ -71,7 +71,9 @@ export function Pager({
     onSettled?.(page);
   };
 
-  const follow = ({contentOffset}: NativeScrollEvent) => {
+  const follow = ({contentOffset, layoutMeasurement}: NativeScrollEvent) => {
+    // A hidden page has no size, so this isn't a movement.
+    if (layoutMeasurement.width === 0) return;
     now.current.x = contentOffset.x;
     const page = placeNow() % count;
     if (page !== now.current.nearest) {

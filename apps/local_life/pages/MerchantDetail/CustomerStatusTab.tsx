@@ -1,15 +1,21 @@
-import {listOf} from '@library/shared/http';
-import {tellFailure} from '@library/shared/http';
+import {Pager} from '@library/components/obrel';
+import {listOf, tellFailure} from '@library/shared/http';
 import {InfoRows} from '@library/shared/ui';
 import {useState} from 'react';
-import {StyleSheet} from 'react-native';
-import {colors, fonts, Tabs, Text, View} from 'vantel';
-import {TitledCard} from '../../LocalLifeKit';
+import {StyleSheet, useWindowDimensions} from 'react-native';
+import {colors, fonts, Text, View} from 'vantel';
+import {LoadingWrap, TitledCard} from '../../LocalLifeKit';
 import {type Advertiser, type AdvertiserChange, type CashInfo, merchantApi} from '../../merchants/detail';
 import {Step} from '../../merchants/records';
 import {ProgressTree} from '../../progress/ProgressTree';
 import {useSaleProgress} from '../../progress/useSaleProgress';
 import {type TabProps, useFacts} from './facts';
+
+/** The margins beside a card, and its padding. */
+const MARGINS = 24;
+const PADDING = 12;
+/** The room in which an account's neighbours can be seen. */
+const NEIGHBOURS = 46;
 
 const onlineTexts = ['--', '已上线', '未上线'];
 
@@ -50,30 +56,22 @@ const Amounts = ({first, spent}: {first: unknown; spent: unknown}) => (
 
 function AdvertisersCard({id}: TabProps) {
   const {data, state} = useFacts(id, [], () => merchantApi.advertisers(id));
-  // The id of the chosen account. Its place could change when the accounts load again.
-  const [chosen, choose] = useState<Advertiser['id']>();
-  const advertiser = data.find(({id: account}) => account === chosen) ?? data[0];
-  const changes = listOf<AdvertiserChange | null>(advertiser?.['ad_info_change_history']).filter(
+  const [current, setCurrent] = useState(0);
+  const width = useWindowDimensions().width - MARGINS;
+  const changes = listOf<AdvertiserChange | null>(data[current]?.['ad_info_change_history']).filter(
     change => !!change,
   );
   return (
-    <TitledCard title="广告主信息" {...state} isEmpty={!advertiser}>
-      {advertiser && data.length > 1 ? (
-        <Tabs
-          activePage={advertiser.id}
-          // The tabs are wide, because only their long numbers tell accounts apart.
-          tabBarShowLimit={2.3}
-          tabBarItemStyle={styles.account}
-          onTabChange={(_tab, key) => choose(key)}
-          data={data.map(one => ({
-            tabKey: one.id,
-            title: String(one.id),
-            screen: <Account advertiser={one} />,
-          }))}
+    <TitledCard title="广告主信息" {...state} isEmpty={data.length === 0}>
+      <View style={styles.accounts}>
+        <Pager
+          count={data.length}
+          viewWidth={width}
+          width={data.length > 1 ? width - NEIGHBOURS : width}
+          renderPage={at => <Account advertiser={data[at]!} />}
+          onSettled={setCurrent}
         />
-      ) : (
-        advertiser && <Account advertiser={advertiser} />
-      )}
+      </View>
       {changes.map(({status_name, change_time, comment}, at) => (
         <Step
           key={at}
@@ -89,13 +87,13 @@ function AdvertisersCard({id}: TabProps) {
 }
 
 const Account = ({advertiser}: {advertiser: Advertiser}) => (
-  <>
+  <View style={styles.account}>
     <InfoRows labelWidth={120} rows={rowsOf(advertiser)} />
     <Amounts
       first={advertiser['frt_recharge_amount'] || '--'}
       spent={isAmount(advertiser['consume_amount']) ? advertiser['consume_amount'] : '--'}
     />
-  </>
+  </View>
 );
 
 function CashCard({id}: TabProps) {
@@ -106,18 +104,18 @@ function CashCard({id}: TabProps) {
     error => tellFailure(error, '请求充值详情失败'),
   );
   return (
-    <TitledCard title="充值与消耗" {...state}>
+    <LoadingWrap isSmall {...state}>
       <Amounts first={data.frt_recharge_amount} spent={data.consume_amount} />
-    </TitledCard>
+    </LoadingWrap>
   );
 }
 
 function ProgressCard({id}: TabProps) {
   const {progress, state, showConditions} = useSaleProgress(id);
   return (
-    <TitledCard title="独立成单进度" {...state}>
+    <LoadingWrap isSmall {...state}>
       <ProgressTree steps={progress?.steps ?? []} navigateHandoverConditions={showConditions} />
-    </TitledCard>
+    </LoadingWrap>
   );
 }
 
@@ -125,14 +123,23 @@ export const CustomerStatusTab = (props: TabProps) =>
   props.side === 'OS' ? (
     <AdvertisersCard {...props} />
   ) : (
-    <>
+    <View style={styles.plain}>
       <CashCard {...props} />
       <ProgressCard {...props} />
-    </>
+    </View>
   );
 
 const styles = StyleSheet.create({
-  account: {paddingHorizontal: 4},
+  plain: {padding: 16, backgroundColor: colors.white},
+  accounts: {marginHorizontal: -PADDING, marginBottom: PADDING},
+  account: {
+    marginHorizontal: 4,
+    paddingHorizontal: 7,
+    paddingTop: 4,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: colors.grey_4,
+  },
   time: {...fonts.h7, color: colors.grey_9},
   amounts: {flexDirection: 'row', gap: 12, marginVertical: 12},
   amount: {

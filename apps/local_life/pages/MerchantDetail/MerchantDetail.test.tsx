@@ -20,6 +20,23 @@ it('offers another try where the back end has nothing to say of the merchant', a
   await screen.findByText('长青路6号');
 });
 
+it('asks for all tabs at once, also for a merchant whose own data are still missing', async () => {
+  const asked: string[] = [];
+  vi.spyOn(localSales, 'send').mockImplementation(async ({path}) => {
+    asked.push(path);
+    if (path.includes('/header/')) return new Promise(() => {}) as never;
+    if (path.includes('/permission/')) return {code: 1, data: {release: {visible: true}}} as never;
+    return {code: 1, data: path.includes('/contact') ? [{id: 1, name: '李敏'}] : []} as never;
+  });
+  startMicroApp({appKey: 'local_life', routes: {OrderDetail}});
+  await startHost({MyPage: () => null}).openApp('local_life', 'OrderDetail', {id: 8101});
+  await screen.findByText('李敏');
+  screen.getByText('释放');
+  for (const path of ['/sale_visit/list/', '/opportunity/tracking/list/', '/opportunity/advertiser/list/']) {
+    expect(asked).toContain(path);
+  }
+});
+
 it('still offers the way out of a visit when the user comes back and nothing more can be learned of it', async () => {
   vi.spyOn(localSales, 'send').mockImplementation(
     async ({path}) =>
