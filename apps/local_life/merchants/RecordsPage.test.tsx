@@ -4,7 +4,6 @@ import {startMicroApp} from '@library/shared/microApp';
 import {screen} from '@testing-library/react';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {ContactsList} from '../pages/ContactsList/ContactsList';
-import {salesperson} from '../salesperson';
 import {StatusHistory} from '../pages/StatusHistory/StatusHistory';
 
 const answers = vi.fn<(path: string, fields: Record<string, unknown>) => Promise<unknown>>();
@@ -48,14 +47,8 @@ it('says what could not be loaded', async () => {
 
 it.each([
   ['OrderDetail', ['王老板-老板（IS推荐）', 'wang@example.test', '小李']],
-  // Such as a message, which says nothing of the staff.
-  ['StatusHistory', ['王老板-老板（IS推荐）', 'wang@example.test', '小李']],
-  [
-    'CustomerDetail',
-    ['联系人', '王老板', '联系电话', '13800000001 冻结', '联系人', '小李', '联系电话', '--'],
-  ],
+  ['StatusHistory', ['联系人', '王老板', '联系电话', '13800000001 冻结', '联系人', '小李', '联系电话', '--']],
 ])('shows those who come from %s what they need of contacts', async (routeName, texts) => {
-  salesperson.emit({user: {employee_sequence: 'OS'}});
   answers.mockResolvedValue([
     {id: 1, name: '王老板', post: '老板', email: 'wang@example.test', phone: '13800000001', is_frozen: true},
     {id: 2, name: '小李', post: '', email: '', phone: ''},

@@ -6,16 +6,13 @@ import {colors, fonts, Text, View} from 'vantel';
 import {merchantApi, type MerchantContact} from '../../merchants/detail';
 import {Phone} from '../../merchants/records';
 import {RecordsPage} from '../../merchants/RecordsPage';
-import {isMerchantPage, views} from '../../merchants/views';
-import {salesperson} from '../../salesperson';
+import {views} from '../../merchants/views';
 
 export function ContactsList() {
   const [{opportunityId = '', contactId = ''}] = useState(useRouteParams<'local_life', 'ContactsList'>());
   // The outside staff can message contacts, the inside staff see their numbers.
   const {from} = useNav();
-  const [isForOutside] = useState(() =>
-    isMerchantPage(from) ? from === views.OS.page : salesperson.value.user?.employee_sequence === 'OS',
-  );
+  const [isForOutside] = useState(from === views.OS.page);
   return (
     <RecordsPage<MerchantContact>
       title="全部联系人信息"

@@ -51,7 +51,7 @@ it('hands over the shop that was found for the newest word, once', async () => {
   expect(onSearchCallback.mock.calls).toEqual([['poi', {name: '海棠火锅', id: '6610000001'}]]);
 });
 
-it('shows no account of an older word after a failure, and tries again', async () => {
+it('keeps the accounts that were found when another search fails, and tries again', async () => {
   answers.mockResolvedValueOnce([{enterpriseAccountName: '北京海棠', enterpriseAccountId: 88101}]);
   await open({key: 'constructor', onSearchCallback: 'alert'});
   await screen.findByText('企业号UID：88101');
@@ -60,7 +60,7 @@ it('shows no account of an older word after a failure, and tries again', async (
   search('请输入企业号UID或商户名称', '青禾');
   await screen.findByText('搜索失败，请重试');
   const retry = await screen.findByText('重试');
-  expect(screen.queryByText('北京海棠')).toBeNull();
+  screen.getByText('北京海棠');
 
   answers.mockResolvedValueOnce([{enterpriseAccountName: '北京青禾', enterpriseAccountId: 88102}]);
   fireEvent.click(retry);

@@ -9,9 +9,6 @@ import {colors, fonts, Placeholder, Text, Toast} from 'vantel';
 import {LoadingWrap} from '../../LocalLifeKit';
 import {type FoundMerchant, isSearchKind, searchKinds} from './search';
 
-type Answer = {rows: readonly FoundMerchant[]; hasFailed?: boolean};
-const nothing: Answer = {rows: []};
-
 /** Searches a merchant's account or shop for the page below. */
 export function MaterialSearch() {
   const [{key, onSearchCallback, ...fields}] = useState(
@@ -22,19 +19,19 @@ export function MaterialSearch() {
   const {idLabel, nameLabel, find} = searchKinds[kind];
   const [keyword, setKeyword] = useState('');
 
-  // The rows stay until the next answer. After a failure they go, because they don't fit the new keyword.
-  const {data, isLoading, reload} = useRequest<Answer>({
+  const {data, state} = useRequest<readonly FoundMerchant[]>({
     async request(signal) {
       try {
-        return {rows: await find({...fields, ...(keyword && {keyword})})};
+        return await find({...fields, ...(keyword && {keyword})});
       } catch (error) {
         if (!signal.aborted && !hasNoRights(error)) Toast.error('搜索失败，请重试');
-        return {rows: [], hasFailed: true};
+        throw error;
       }
     },
-    defaultData: nothing,
-    trigger: [keyword],
-    keepData: true,
+    defaultData: [],
+    trigger: [],
+    // The rows stay until the next answer.
+    refresh: keyword,
   });
 
   // A second tap would also close the page below.
@@ -55,13 +52,9 @@ export function MaterialSearch() {
         onBack={() => navigatePrev(-1)}
         onSearch={setKeyword}
       />
-      <LoadingWrap
-        isLoading={isLoading && (data === nothing || data.hasFailed)}
-        hasFailed={data.hasFailed}
-        onRetry={() => void reload()}
-      >
+      <LoadingWrap {...state}>
         <FlatList
-          data={data.rows}
+          data={data}
           keyExtractor={({id}, at) => String(id ?? `row ${at}`)}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.rows}
