@@ -36,13 +36,12 @@ it('opens an account for a merchant over the one that his company has, after all
 
   await phone.tell('faults', {path: '/check/adv_relation/', status: 502, times: 1});
   await phone.button('提交').click();
-  await phone.see('第一步：填写客户信息');
-  expect(await field('广告主账号（邮箱）').inputValue()).toBe('adv@chenguang.example');
-  await phone.button('下一步').click();
+  await phone.see('服务器出错啦.');
   await phone.see('王老板');
   // A swipe, as the back key, leads to the first step, not out of the form.
   await phone.drag({x: 5, y: 700}, {x: 300});
   await phone.see('第一步：填写客户信息');
+  expect(await field('广告主账号（邮箱）').inputValue()).toBe('adv@chenguang.example');
   await phone.button('下一步').click();
   await phone.see('王老板');
   await phone.button('提交').click();

@@ -78,7 +78,7 @@ function Letters({form, isRequired}: {form: SameCustomerForm; isRequired: boolea
         </Pressable>
       </View>
       <Enlarged
-        text={isExplained ? uploadExplain.join('\n') : undefined}
+        text={isExplained ? ['上传说明', ...uploadExplain].join('\n') : undefined}
         onClose={() => setExplained(false)}
       />
       <Field form={form} name="uploads" rules={uploadRules}>

@@ -11,19 +11,16 @@ export function industryOfProduct(
   form: Pick<FormModel<Values>, 'values'>,
   fill: (answer: IndustryAnswer) => void,
 ) {
-  let last = {...form.values(), isAnswered: true};
+  let asked: string | undefined;
   return async () => {
     const {main_product, industry} = form.values();
-    const isSettled = last.isAnswered || industry !== last.industry;
-    if (industry && main_product === last.main_product && isSettled) return;
-    last = {main_product, industry, isAnswered: false};
+    if (industry && main_product && main_product === asked) return;
+    asked = main_product;
     try {
       const answer = await creationApi.getIndustryByProduct(main_product);
       const now = form.values();
       // The answer doesn't count if the user has changed the product or chosen an industry since.
-      if (now.main_product !== main_product || now.industry !== industry) return;
-      fill(answer ?? {});
-      last = {...form.values(), isAnswered: true};
+      if (now.main_product === main_product && now.industry === industry) fill(answer ?? {});
     } catch {
       // After a failure the user can choose an industry.
     }

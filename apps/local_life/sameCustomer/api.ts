@@ -34,7 +34,7 @@ export async function checkRepetition(claim: Claim): Promise<string | undefined>
   } catch (error) {
     const code = error instanceof BackendFailure ? error.code : undefined;
     // Without a code there was no answer.
-    if (code === undefined) return tellRefusal({message: UNANSWERED});
+    if (code === undefined && 'registered_trademark' in claim) return tellRefusal({message: UNANSWERED});
     if (code !== ALIKE) return tellRefusal(error);
     Toast.show(failureText(error, UNANSWERED));
     return undefined;

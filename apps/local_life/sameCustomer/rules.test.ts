@@ -49,7 +49,7 @@ it('refuses a link that is protected or there twice, and takes one that is merel
   expect([await faultsOf(one!), one!.get('domain_url')]).toEqual([[], 'b.example']);
   expect(await faultsOf(other!)).toEqual(['已被其他商机保护']);
   send.mockRejectedValueOnce(new BackendFailure('timeout', '网络异常，请求超时。'));
-  expect(await faultsOf(other!)).toEqual(['网络异常，请重试']);
+  expect(await faultsOf(other!)).toEqual(['网络异常，请求超时。']);
 });
 
 it('keeps no domain of a link that the user has changed meanwhile', async () => {

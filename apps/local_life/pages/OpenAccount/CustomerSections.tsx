@@ -39,7 +39,6 @@ type AccountForm = FormModel<AccountValues>;
 type Props = {
   id: Id;
   merchant: AccountMerchant;
-  hasHistory: boolean;
   form: AccountForm;
   sameCustomer: SameCustomerForm;
   rules: AccountRules;
@@ -51,7 +50,7 @@ const scopeRules = [required('请填写营销区域')];
 const brandRules = [required('请输入品牌/事业部名称')];
 
 /** The sections about the customer: its company, its certificate, and the products that it advertises. */
-export function CustomerSections({id, merchant, hasHistory, form, sameCustomer, rules}: Props) {
+export function CustomerSections({id, merchant, form, sameCustomer, rules}: Props) {
   const name = merchant.opportunity_name ?? '';
   const {data: isKnownCompany} = useRequest({
     request: async () =>
@@ -60,6 +59,12 @@ export function CustomerSections({id, merchant, hasHistory, form, sameCustomer, 
     defaultData: false,
     trigger: [id, name],
     onError: tellFailure,
+  });
+  const {data: hasHistory} = useRequest({
+    request: async () =>
+      (await call(accountApi.history, {name, opportunity_id: id}))?.has_adv_history === true,
+    defaultData: false,
+    trigger: [id, name],
   });
   useEffect(() => {
     if (isKnownCompany && form.get('subject_type') !== COMPANY) form.set(subjectValues(COMPANY));

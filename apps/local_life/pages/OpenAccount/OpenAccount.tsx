@@ -2,13 +2,12 @@ import {Container} from '@library/components';
 import {latest} from '@library/core/latest';
 import {useAppPages, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
-import {firstFault, type FormModel, useFormValue} from '@library/shared/forms';
+import {firstFault, useFormValue} from '@library/shared/forms';
 import {failureText} from '@library/shared/http';
 import {useKeyboard, useOwnWayBack, WaitingCover} from '@library/shared/ui';
-import {useEffect, useState} from 'react';
+import {useState} from 'react';
 import {Keyboard, ScrollView, StyleSheet} from 'react-native';
 import {colors, fonts, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
-import {elementOf} from 'vantel/inner';
 import {HeaderButton, LoadingWrap} from '../../LocalLifeKit';
 import {isMerchantPage} from '../../merchants/views';
 import {formsOf} from '../../sameCustomer/model';
@@ -61,7 +60,7 @@ const banners: Partial<Record<Step, string>> = {
 };
 
 function AccountSteps(opened: Opened) {
-  const {id, merchant, hasHistory} = opened;
+  const {id, merchant} = opened;
   const leave = useLeave(merchant.opportunity_name ?? '');
   const {keyboardHeight} = useKeyboard();
   const looks = useTheme(stepLooks);
@@ -70,32 +69,16 @@ function AccountSteps(opened: Opened) {
   const {form, sameCustomer, rules, isOpening, reused} = account;
   const contacts = useFormValue(form, values => values.contacts);
   const contact = useContactEditing(form);
-  // The form of a contact is hidden while the user corrects a step before it.
-  const editing = step === 'contacts' ? contact.editing : undefined;
-  const [place, setPlace] = useState<{element: Node | null}>();
-  useEffect(() => {
-    // The field's own element has no box to scroll to.
-    elementOf<Element | null | undefined>(place?.element)?.firstElementChild?.scrollIntoView({
-      block: 'center',
-    });
-  }, [place]);
+  const {editing} = contact;
   const [presses] = useState(latest);
 
   const [goOn, isGoingOn] = useOneAtATime(async () => {
     // Going back cancels this press, even if the checks are still running.
     const isStillAsked = presses.start();
     rules.startOver();
-    const forms: readonly FormModel<any>[] = [form, ...formsOf(sameCustomer)];
-    const fault = await firstFault(...forms);
+    const fault = await firstFault(form, ...formsOf(sameCustomer));
     if (!isStillAsked()) return undefined;
-    if (fault) {
-      if (step !== 'customer') {
-        const faulty = forms.find(({faultOf}) => faultOf(fault.name) === fault.message);
-        setStep('customer');
-        setPlace({element: faulty?.elementOf(fault.name) ?? null});
-      }
-      return Toast.show(fault.message);
-    }
+    if (fault) return Toast.show(fault.message);
     if (sameCustomer.get('registered_trademarks').some(({picture}) => !picture?.brume_id)) {
       return Toast.show('R标为必填项，请检查R标文件是否上传');
     }
@@ -155,7 +138,6 @@ function AccountSteps(opened: Opened) {
               <CustomerSections
                 id={id}
                 merchant={merchant}
-                hasHistory={hasHistory}
                 form={form}
                 sameCustomer={sameCustomer}
                 rules={rules}

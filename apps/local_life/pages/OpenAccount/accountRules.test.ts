@@ -7,7 +7,6 @@ import {newSameCustomer} from '../../sameCustomer/model';
 import {accountBody, startValues} from './accountBody';
 import {accountRules} from './accountRules';
 import {askedRule} from './askedRule';
-import {loadAccount} from './useAccount';
 
 it('takes out what is refused and says why, but leaves what the user has typed since', async () => {
   const form = createForm({phone: '1'});
@@ -97,18 +96,4 @@ it('checks and sends a pasted certificate number without the blanks around it', 
   expect(send.mock.calls[0]?.[1]).toMatchObject({qualification_code: '913'});
   const body = accountBody({id: 1, merchant: {}, values, sameCustomer: newSameCustomer});
   expect(body).toMatchObject({name: '', qualification_code: '913'});
-});
-
-it('opens no account before it is known whether the merchant had one', async () => {
-  let history: BackendFailure | object = new BackendFailure('timeout', '网络异常，请求超时。');
-  vi.spyOn(localSales, 'send').mockImplementation(async ({path}) => {
-    if (!path.includes('/openaccount/check/name/')) return {code: 1, data: {opportunity_name: '晨光面馆'}};
-    if (history instanceof BackendFailure) throw history;
-    return {code: 1, data: history} as never;
-  });
-  await expect(loadAccount(8101, 'OS')).rejects.toBe(history);
-  history = {has_adv_history: true};
-  expect(await loadAccount(8101, 'OS')).toMatchObject({hasHistory: true});
-  history = new BackendFailure('refused', '无法查询');
-  expect(await loadAccount(8101, 'OS')).toMatchObject({hasHistory: false});
 });

@@ -1,7 +1,7 @@
 import type {Id} from '@library/core/id';
 import {useOneAtATime} from '@library/shared/data';
 import {useForm} from '@library/shared/forms';
-import {call, isUnanswered, tellFailure, useSurely} from '@library/shared/http';
+import {call, tellFailure, useSurely} from '@library/shared/http';
 import {useState} from 'react';
 import {merchantApi} from '../../merchants/detail';
 import {storedSameCustomer} from '../../sameCustomer/stored';
@@ -21,38 +21,19 @@ const ACCOUNT_REFUSED = 3;
 
 const loadMerchant = (id: Id, saleType: unknown) => merchantApi.header(id, saleType === 'IS' ? 'IS' : 'OS');
 
-/**
- * Uses `instead` after a refusal, because the user can fill that in. After a lost answer it fails, so that the page
- * offers another try.
- */
-const unlessRefused = <Data>(request: Promise<Data>, instead: Data) =>
-  request.catch((failure: unknown) => {
-    if (isUnanswered(failure)) throw failure;
-    return instead;
-  });
-
-/** Whether the merchant has an account that could be used again. */
-const loadHistory = async (id: Id, name: string) =>
-  (await call(accountApi.history, {name, opportunity_id: id}))?.has_adv_history === true;
-
-/** Loads the first values of the form. */
+/** Loads the first values of the form. The user can enter the contacts himself. */
 export async function loadAccount(id: Id, saleType: unknown) {
-  const known = loadMerchant(id, saleType).then(async merchant => ({
-    merchant,
-    hasHistory: !!merchant && (await unlessRefused(loadHistory(id, merchant.opportunity_name ?? ''), false)),
-  }));
-  const [{merchant, hasHistory}, contacts] = await Promise.all([
-    known,
-    unlessRefused(merchantApi.contacts(id), []),
+  const [merchant, contacts] = await Promise.all([
+    loadMerchant(id, saleType),
+    merchantApi.contacts(id).catch(tellFailure),
   ]);
-  return merchant && {id, saleType, merchant, hasHistory, contacts: contactsFrom(contacts)};
+  return merchant && {id, saleType, merchant, contacts: contactsFrom(contacts ?? [])};
 }
 
 export type Opened = {
   id: Id;
   saleType: unknown;
   merchant: AccountMerchant;
-  hasHistory: boolean;
   contacts: readonly AccountContact[];
 };
 

@@ -21,8 +21,6 @@ import {creationApi} from '../../merchants/creation';
 import {industryOfProduct} from '../../merchants/industryOfProduct';
 import {useCompanyName} from '../../merchants/useCompanyName';
 import {planApi} from '../../visits/api';
-import {views} from '../../merchants/views';
-import {likelySide} from '../../salesperson';
 import {tellRefusal} from '../../sameCustomer/api';
 import {formsOf, newSameCustomer} from '../../sameCustomer/model';
 import {SELECT_TYPE_CITY, SELECT_TYPE_INDUSTRY} from '../ItemSelect/ItemSelect';
@@ -96,7 +94,7 @@ export function OpportunityCreate() {
     const {id, name: createdName} = created;
     const timer = setTimeout(() => {
       if (!id) navigatePrev(-1);
-      else navigateReplace({routeName: views[likelySide()].page, params: {id, name: createdName, from}});
+      else navigateReplace({routeName: 'CustomerDetail', params: {id, name: createdName, from}});
     }, 300);
     return () => clearTimeout(timer);
   }, [created, from, isInFront, navigatePrev, navigateReplace]);
