@@ -172,7 +172,6 @@ export function TaskCreate() {
           merchant={target?.id}
           value={form.contact_id}
           onChange={contact_id => change({contact_id})}
-          onGone={() => change({contact_id: undefined})}
         />
         <PlanFields form={form} visits={visits} onChange={change} />
         <SlideDateModal
