@@ -25,17 +25,11 @@ declare global {
       caseId?: Id;
       collectType?: string;
     };
-    /** The user's own card. `share` is the way in which the opening page shares it. */
-    BusinessCardInfo: {
-      share?: () => void;
-      /** Called after a change of the card, whose poster is then outdated. */
-      reloadPoster?: () => void;
-      refreshCardInfo?: () => void;
-    } | void;
+    /** The user's own card. */
+    BusinessCardInfo: void;
     /** The user's card as customers see it. */
     BusinessCardPreview: void;
-    /** The functions are called once the card is saved. */
-    BusinessCardInfoEdit: {refreshBusinessInfo?: () => void; refreshCardInfo?: () => void} | void;
+    BusinessCardInfoEdit: void;
     /**
      * The picture of the code by which customers find the user in WeChat: the id of its file, or its path on the phone.
      */

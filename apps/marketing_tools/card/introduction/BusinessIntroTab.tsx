@@ -1,6 +1,5 @@
 import {FastImage} from '@library/common/nativeServices';
 import {listOf} from '@library/shared/http';
-import {LoadState} from '@library/shared/ui';
 import {useGallery} from '@library/shared/upload';
 import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
 import {View} from 'vantel';
@@ -20,22 +19,20 @@ export function BusinessIntroTab({companyBizIntro, isPreview}: IntroductionTabPr
   return (
     <View style={styles.tab}>
       <Introduction of={companyBizIntro} placeholder={placeholder}>
-        <LoadState isSmall isEmpty={pictures.length === 0}>
-          {pictures.map(
-            (uri, at) =>
-              heights[at] !== undefined && (
-                <Pressable
-                  key={`${at} ${uri}`}
-                  accessibilityRole="imagebutton"
-                  accessibilityLabel={`第${at + 1}张图片`}
-                  disabled={isPreview}
-                  onPress={() => openGallery(pictures, at)}
-                >
-                  <FastImage source={{uri}} resizeMode="cover" style={{width, height: heights[at]}} />
-                </Pressable>
-              ),
-          )}
-        </LoadState>
+        {pictures.map(
+          (uri, at) =>
+            heights[at] !== undefined && (
+              <Pressable
+                key={`${at} ${uri}`}
+                accessibilityRole="imagebutton"
+                accessibilityLabel={`第${at + 1}张图片`}
+                disabled={isPreview}
+                onPress={() => openGallery(pictures, at)}
+              >
+                <FastImage source={{uri}} resizeMode="cover" style={{width, height: heights[at]}} />
+              </Pressable>
+            ),
+        )}
       </Introduction>
     </View>
   );

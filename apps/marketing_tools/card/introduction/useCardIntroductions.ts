@@ -6,6 +6,7 @@ import {
   type CompanyBizIntroduction,
   type CompanyIntroduction,
 } from '../../api';
+import {ownCard} from '../useOwnCard';
 
 export type Introductions = {
   personIntro: Requested<CardIntroduction>;
@@ -21,6 +22,7 @@ export function useCardIntroductions(employeeId: Id): Introductions {
   return {
     personIntro: useRequest<CardIntroduction>({
       ...of,
+      refresh: ownCard.useChanges(),
       request: signal => cardApi.getCardIntroduction({employeeId}, {signal}),
     }),
     companyIntro: useRequest<CompanyIntroduction>({

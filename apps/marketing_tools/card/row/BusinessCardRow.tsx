@@ -6,17 +6,15 @@ import {useOneAtATime} from '@library/shared/data';
 import {tellFailure} from '@library/shared/http';
 import {copyLink, shareIcons, ShareSheet, useWaiting} from '@library/shared/share';
 import {LoadState, Skeleton} from '@library/shared/ui';
-import {useEffect, useRef, useState} from 'react';
+import {useRef, useState} from 'react';
 import {Image, Pressable, StyleSheet} from 'react-native';
 import {fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {cardAnalytics} from '../../analytics/cardEvents';
 import {cardShares} from '../../analytics/shareEvents';
 import type {BusinessCard} from '../../api';
-import {loadOwnCard} from '../loadOwnCard';
 import {isComplete} from '../model';
 import {draw} from '../picture';
 import {cardPage, cardShare, requestCardCover} from '../share/cardShare';
-import {ownCard} from '../useOwnCard';
 
 const cardIcon = draw(
   42,
@@ -75,15 +73,10 @@ export type BusinessCardRowProps = {
   employeeId: Id;
   /** Gives the token by which links tell who shared them. */
   shareToken: () => Promise<string>;
-  /** Called after the card has been changed. */
-  getCardDetail: () => void;
   onRetry?: () => void;
   onOpenShare?: () => void;
   /** Opens the card's poster. */
   capture: () => void;
-  /** Passed on to the card's own page, which shares the card with `share`, and calls `reloadPoster` after a change. */
-  share: () => void;
-  reloadPoster: () => void;
 };
 
 /** Opens the user's business card, or the form for what it still lacks, and shares it. */
@@ -92,12 +85,9 @@ export function BusinessCardRow({
   hasFailed = false,
   employeeId,
   shareToken,
-  getCardDetail,
   onRetry,
   onOpenShare,
   capture,
-  share,
-  reloadPoster,
 }: BusinessCardRowProps) {
   const looks = useTheme(rowLooks);
   const openPage = useOpenPage('marketing_tools');
@@ -106,37 +96,25 @@ export function BusinessCardRow({
   /** The picture for the shared card: the last one that could be made. */
   const cover = useRef<Promise<string | undefined>>(undefined);
   const {wait, sign} = useWaiting('加载中...');
-  /** The changes that `cardDetail` has in it. */
-  const known = useRef(0);
-  useEffect(() => {
-    if (cardDetail) known.current = ownCard.count.value;
-  }, [cardDetail]);
 
   const openCard = () => {
     if (cardDetail && isComplete(cardDetail)) {
       cardAnalytics.collectCheckCardDetail();
-      const params = {refreshCardInfo: getCardDetail, share, reloadPoster};
-      openPage({routeName: 'BusinessCardInfo', key: 'BusinessCardInfo', params});
+      openPage({routeName: 'BusinessCardInfo', key: 'BusinessCardInfo'});
     }
     cardAnalytics.collectProfilePress();
   };
   const completeCard = () => {
     cardAnalytics.collectClickCardEdit();
-    openPage({
-      routeName: 'BusinessCardInfoEdit',
-      key: 'BusinessCardInfoEdit',
-      params: {refreshBusinessInfo: getCardDetail},
-    });
+    openPage({routeName: 'BusinessCardInfoEdit', key: 'BusinessCardInfoEdit'});
   };
 
-  const drawCover = async (card: BusinessCard) =>
-    requestCardCover(known.current === ownCard.count.value ? card : await loadOwnCard(), employeeId);
   const openPanel = (card: BusinessCard) => {
     setShowSharePanel(true);
     cardAnalytics.collectSharePanel();
     onOpenShare?.();
     const former = cover.current;
-    const asked = drawCover(card).catch((error: unknown) => {
+    const asked = requestCardCover(card, employeeId).catch((error: unknown) => {
       if (cover.current === asked && check()) tellFailure(error, '生成海报异常');
       return former;
     });

@@ -19,43 +19,33 @@ export const briefIntro = (introDesc = '') =>
     .trim()
     .slice(0, SHORT);
 
-async function avatarFor(card: BusinessCard, employeeId: Id, onLack: () => void): Promise<string> {
-  const own = userInstance.isAuditorRole
+const avatarOf = async (card: BusinessCard, employeeId: Id) =>
+  userInstance.isAuditorRole
     ? userInstance.getUserAvatar()
-    : cardPicture(card) || (await userInstance.getUserAvatarNotRedirect(employeeId));
-  if (own && (await isPictureThere(own))) return own;
-  if (own) onLack();
-  return defaultAvatar.uri ?? '';
-}
+    : cardPicture(card) || userInstance.getUserAvatarNotRedirect(employeeId);
 
 /**
- * A picture file of the user's card as it is now; `undefined` if the page was left meanwhile. `onLack` is called if a
- * part couldn't be loaded.
+ * A picture file of the user's card as it is now; without one if the page was left meanwhile. It isn't whole if the
+ * avatar or the introduction couldn't be loaded.
  */
-export async function drawCardPoster(
-  take: ReturnType<typeof useCapture>['take'],
-  employeeId: Id,
-  g: string,
-  onLack: () => void,
-) {
-  const [card, {fileId}, {introDesc}] = await Promise.all([
+export async function drawCardPoster(take: ReturnType<typeof useCapture>['take'], employeeId: Id, g: string) {
+  const [card, {fileId}, introduction] = await Promise.all([
     loadOwnCard(),
     cardApi.getMiniProgramCode({employeeId, g}),
-    // The poster can do without the introduction.
-    cardApi.getCardIntroduction({employeeId}).catch(() => {
-      onLack();
-      return {introDesc: ''};
-    }),
+    cardApi.getCardIntroduction({employeeId}).catch(() => undefined),
     loadCompanies(),
   ]);
   if (!fileId) throw new Error('The card has no code');
-  return take(
+  const avatar = await avatarOf(card, employeeId);
+  const hasAvatar = !!avatar && (await isPictureThere(avatar));
+  const file = await take(
     <CardPoster
       card={card}
-      avatar={await avatarFor(card, employeeId, onLack)}
+      avatar={hasAvatar ? avatar : (defaultAvatar.uri ?? '')}
       miniProgramCode={toolImage(fileId)}
-      bizCardBriefIntro={briefIntro(introDesc)}
+      bizCardBriefIntro={briefIntro(introduction?.introDesc)}
     />,
     {width: CARD_WIDTH},
   );
+  return {file, isWhole: !!introduction && hasAvatar === !!avatar};
 }

@@ -1,7 +1,12 @@
 import type {Id} from '@library/core/id';
-import {useShareToken} from '@library/shared/share';
+import {fetchShareToken, useShareToken} from '@library/shared/share';
 import {cardApi} from '../../api';
 
-/** Gives the token by which links to the card tell who shared them. */
-export const useCardToken = (employeeId: Id) =>
-  useShareToken(() => cardApi.getShareUrl({targetId: employeeId, shareType: 'BIZ_CARD_SHARE'}));
+const askForLink = (employeeId: Id) => () =>
+  cardApi.getShareUrl({targetId: employeeId, shareType: 'BIZ_CARD_SHARE'});
+
+/** The token by which links to the card tell who shared them. */
+export const fetchCardToken = (employeeId: Id) => fetchShareToken(askForLink(employeeId));
+
+/** Gives the same token, which is asked for as soon as the page opens. */
+export const useCardToken = (employeeId: Id) => useShareToken(askForLink(employeeId));

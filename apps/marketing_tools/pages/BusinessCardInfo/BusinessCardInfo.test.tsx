@@ -1,5 +1,6 @@
 import {userInstance} from '@library/common/session';
 import {startHost} from '@library/core/navigation/host.sample';
+import {playCapture} from '@library/shared/share/capture.sample';
 import {fireEvent, screen} from '@testing-library/react';
 import {beforeEach, expect, it, vi} from 'vitest';
 import type {BusinessCard} from '../../api';
@@ -10,24 +11,28 @@ import {BusinessCardInfo} from './BusinessCardInfo';
 
 let card: BusinessCard | Error;
 let saved: object[];
+let asked: string[];
+const drawn = playCapture();
 
 beforeEach(() => {
   saved = [];
+  asked = [];
   userInstance.setInfo({employeeId: 1000011, employeeName: '王芳', employeeType: 0}, false);
   vi.spyOn(toolkit, 'send').mockImplementation(async ({path}, fields): Promise<any> => {
+    asked.push(path.split('/').at(-2) ?? '');
     if (path.endsWith('/businessCard/update/')) return (saved.push(fields ?? {}), {data: null});
+    if (path.endsWith('/share/url/')) return {data: {shareUrl: 'https://a.example/?g=wf9c'}};
+    if (path.endsWith('/miniProgramCode/')) return {data: {fileId: 'code'}};
     if (!path.includes('detail')) return {data: {introDesc: '你好<br/>再见'}};
     if (card instanceof Error) throw card;
     return {data: card};
   });
 });
 
-async function openCard(params: AppRoutes['marketing_tools']['BusinessCardInfo'] = {}) {
+async function openCard() {
   const Below = () => <>下面的页面</>;
   const pages = {Below, BusinessCardInfo, BusinessCardInfoEdit};
-  const host = startHost(pages);
-  await host.next('BusinessCardInfo', params);
-  return host;
+  await startHost(pages).next('BusinessCardInfo');
 }
 
 const press = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1) as Element);
@@ -36,12 +41,12 @@ const type = (label: string, value: string) =>
 
 it('completes a card: it is saved once, shown anew, and the user stays on the page he came from', async () => {
   card = businessCard({weixinNo: ''});
-  const [share, reloadPoster, refreshCardInfo] = [vi.fn(), vi.fn(), vi.fn()];
-  await openCard({share, reloadPoster, refreshCardInfo});
+  await openCard();
   await screen.findByText('待完善');
   await press('分享');
   await screen.findByText('请完善名片后分享');
-  expect(share).not.toHaveBeenCalled();
+  // Only who shares the card needs a token for it.
+  expect(asked.toSorted()).toEqual(['bizIntroduction', 'detail', 'introduction', 'introduction', 'list']);
 
   await press('编辑');
   await screen.findByPlaceholderText('请输入微信号');
@@ -61,9 +66,9 @@ it('completes a card: it is saved once, shown anew, and the user stays on the pa
       workingYears: '3年',
     },
   ]);
-  expect([reloadPoster, refreshCardInfo].map(({mock}) => mock.calls.length)).toEqual([1, 1]);
   await press('分享');
-  expect(share).toHaveBeenCalledOnce();
+  await screen.findByText('名片海报');
+  expect(drawn).toEqual([expect.stringContaining('王芳 的专属小程序码')]);
 });
 
 it.each([
