@@ -4,7 +4,6 @@ import {MoreButton} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {API} from '../api';
-import {useChangesOf} from '../store/changes';
 import {HistoryProposalItem} from './HistoryProposalItem';
 import {keyOf, type ProposalChoice, type ProposalRecord} from './model';
 
@@ -24,7 +23,6 @@ export function HistoryProposalList(props: HistoryProps) {
       return {data, total: data.length > 0 ? (answer?.total ?? 0) : 0};
     },
     trigger: [],
-    refresh: useChangesOf('proposals'),
     limit: 10,
   });
   if (rows.length === 0 && phase !== 'failed') return null;

@@ -4,7 +4,6 @@ const lists = {
   radar: changeCount(),
   clues: changeCount(),
   opportunities: changeCount(),
-  proposals: changeCount(),
 };
 type List = keyof typeof lists;
 

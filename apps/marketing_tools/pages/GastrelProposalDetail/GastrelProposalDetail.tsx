@@ -13,7 +13,6 @@ import {ProposalBanner} from '../../proposal/ProposalBanner';
 import {useProposalShare} from '../../proposal/share/useProposalShare';
 import {AdviserCard} from './AdviserCard';
 import {QuestionBlock} from './QuestionBlock';
-import {markStale} from '../../store/changes';
 import {useProposal} from './useProposal';
 
 /** A preview of a proposal as the customer will see it. */
@@ -25,12 +24,11 @@ export function GastrelProposalDetail() {
   const {isLoading, data, error, state} = useProposal(codes);
   // A link brings `canShare` as a text, and no industry or purpose from which a proposal could be made.
   const isOwn = String(canShare) !== 'false' && codes.industry1 !== '';
-  // Asking for the id makes the proposal: from now on it is in the employee's list.
+  // Asking for the id makes the proposal.
   const [proposalId] = useState(() =>
     once(async () => {
       const {employeeId = ''} = userInstance.getInfo();
-      const fields = {...codes, companyName, employeeId};
-      const answer = await call(API.requestProposalId, fields, {changes: () => markStale('proposals')});
+      const answer = await call(API.requestProposalId, {...codes, companyName, employeeId});
       if (!answer?.proposalId) throw new Error('The proposal has no id');
       return answer.proposalId;
     }),
