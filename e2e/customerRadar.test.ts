@@ -24,7 +24,7 @@ it('tells of a customer who opens a shared card, and how far he reads it', async
   expect(await text('查看了你的名片').first().isVisible()).toBe(true);
 
   await phone.page
-    .getByText(/打开提案/)
+    .getByText(/gastrelProposal\?g=wf9c/)
     .first()
     .click();
   await text('互动记录').click();
@@ -71,7 +71,7 @@ it('makes an opportunity of a visitor, or tells what stands in the way', async (
   await phone.see('商机详情');
   await phone.see('晨光美妆');
   await phone.pressBack();
-  await buttonOf('沈静', '查看客户').waitFor();
+  await phone.seeTab('首页');
 });
 
 it('narrows the feed by what was confirmed, also after a restart', async () => {

@@ -1,5 +1,5 @@
 import type {Id} from '@library/core/id';
-import {useOpenPage} from '@library/core/navigation';
+import {getCurrentApp, useNav, useOpenPage, usePageNavigation} from '@library/core/navigation';
 import {type ReactNode, useCallback} from 'react';
 import {CLICK_BUSINESS, CLICK_CONTACT_CUSTOMER, radarEvents} from '../analytics/radarEvents';
 import {markStale} from '../store/changes';
@@ -16,7 +16,8 @@ const NO_RIGHT = '权限校验失败';
  */
 export function useCustomerActions(source: string) {
   const openPage = useOpenPage('marketing_tools');
-  // Opens the page above the list, which is a tab of the host, so that the way back leads there.
+  const {navigateReplace} = usePageNavigation<'marketing_tools'>();
+  const isLent = getCurrentApp(useNav()).routeName !== 'marketing_tools';
   const openOpportunity = useCallback(
     (opportunityId: Id) => openPage({routeName: 'OpportunityDetail', params: {opportunityId}}),
     [openPage],
@@ -30,7 +31,10 @@ export function useCustomerActions(source: string) {
         routeName: 'CustomerInfoEdit',
         params: {clueId, type: 'combine', refresh: () => markStale('radar', 'clues', 'opportunities')},
       }),
-    openOpportunity,
+    // A page of the host that only borrows the list stays.
+    openOpportunity: isLent
+      ? openOpportunity
+      : opportunityId => navigateReplace({routeName: 'OpportunityDetail', params: {opportunityId}}),
     isSilent: message => message === NO_RIGHT,
   });
 

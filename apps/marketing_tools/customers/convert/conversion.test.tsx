@@ -1,13 +1,13 @@
 import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
 import {usePageNavigation} from '@library/core/navigation';
-import {act, fireEvent, screen, waitFor} from '@testing-library/react';
+import {fireEvent, screen, waitFor} from '@testing-library/react';
 import {Button} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
 import {store} from '../../store';
 import {AuthDetailActions} from '../../store/authDetail';
-import {markStale, useChangesOf} from '../../store/changes';
+import {useChangesOf} from '../../store/changes';
 import {type Convertible, useConversion} from './useConversion';
 
 const complete: Convertible = {
@@ -113,14 +113,6 @@ it.each<[string, Convertible, readonly object[], string, string]>([
   expect(page.openOpportunity).not.toHaveBeenCalled();
 });
 
-it('knows what the user has just filled in before the page shows it', async () => {
-  const {page} = open({...complete, companyName: ''}, [{data: complete}, {code: 1}, done]);
-  act(() => markStale('clues'));
-  await press('置为商机');
-  await press('我知道了');
-  expect(page.openOpportunity).toHaveBeenCalledWith(8001);
-});
-
 it.each([
   ['商机创建成功', [{code: 1}], done, '我知道了'],
   ['无法创建商机，请确认所填写客户信息是否正确', [{code: 1}], refusal(-4000), '修改客户资料'],
@@ -133,12 +125,10 @@ it.each([
     const {sent} = open(complete, [...first, late]);
     await press('置为商机');
     await waitFor(() => expect(sent).toHaveLength(first.length + 1));
-    screen.getByText('处理中...');
     await press('离开');
     await screen.findByText('另一页');
     answerLate(answer);
     await screen.findByText(`小店通：${told}`);
-    expect(screen.queryByText('处理中...')).toBeNull();
     expect(screen.queryByText(button)).toBeNull();
   },
 );

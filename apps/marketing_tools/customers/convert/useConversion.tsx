@@ -1,8 +1,8 @@
 import type {Id} from '@library/core/id';
 import {usePageInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {BackendFailure, call, callForBody, failureText, tellFailure, writtenText} from '@library/shared/http';
-import {useCallback, useEffect, useState} from 'react';
+import {BackendFailure, callForBody, failureText, tellFailure, writtenText} from '@library/shared/http';
+import {useCallback, useState} from 'react';
 import {Dialog, Toast} from 'vantel';
 import {radarEvents} from '../../analytics/radarEvents';
 import {API} from '../../api';
@@ -12,7 +12,6 @@ import {
   NEED_EDIT_INFO,
   REVEAL_ALL_DETAILS_BUSINESS,
 } from '../../constants/opportunityCodes';
-import {useChangesOf} from '../../store/changes';
 import {
   COVER_SUCCESS,
   NEED_MERGE,
@@ -42,7 +41,7 @@ export type ConversionPage = {
   onStart: (clueId: Id) => void;
   /** Opens the form for the customer's data. */
   correctInfo: (clueId: Id) => void;
-  /** Opens the new opportunity at the end. The page of a single customer is replaced by it. */
+  /** Shows the new opportunity in place of the page. */
   openOpportunity: (opportunityId: Id) => void;
   /** Set by the clue's own page, on which the user may stay after the conversion. */
   mayStay?: boolean;
@@ -55,9 +54,6 @@ const CREATED = '商机创建成功';
 /** For a toast that may come over another customer's page. */
 const named = ({companyName}: Convertible, text: string) => (companyName ? `${companyName}：${text}` : text);
 
-const isWhole = ({companyName, provinceId, firstIndustryId}: Convertible) =>
-  !!companyName && !!provinceId && !!firstIndustryId;
-
 const codeOf = (failure: unknown) => (failure instanceof BackendFailure ? Number(failure.code) : undefined);
 
 const editsFirst = [...NEED_EDIT_INFO, ...REVEAL_ALL_DETAILS_BUSINESS];
@@ -67,8 +63,6 @@ export function useConversion(page: ConversionPage) {
   const {check: isInFront} = usePageInFront();
   const [incomplete, setIncomplete] = useState<Convertible>();
   const [isAsking, setAsking] = useState(false);
-  const changes = useChangesOf('clues');
-  const [changesAtFirst] = useState(changes);
 
   const offerCorrection = (clue: Convertible, title: string, content: string) =>
     Dialog.confirm({
@@ -79,31 +73,29 @@ export function useConversion(page: ConversionPage) {
       onOk: () => page.correctInfo(clue.clueId),
     });
 
-  const [combineBusiness, isCombining] = useOneAtATime(
-    async (clue: Convertible, merge?: boolean, claim?: boolean) => {
-      const {clueId} = clue;
-      if (merge) radarEvents.collectCombineBusiness(page.source, clueId);
-      else radarEvents.collectMergeBusiness(page.source, clueId);
-      let answer: Converted;
-      try {
-        answer = await convertClue({clueId, merge: !!merge, request: !!claim});
-      } catch (failure) {
-        return tellRefusal(clue, failure);
-      }
-      if (Number(answer.code) !== COVER_SUCCESS) return;
-      // The id of any of its clues opens the opportunity.
-      const open = () => isInFront() && page.openOpportunity(clueId);
-      if (claim) {
-        Toast.success({content: '认领成功', duration: 1500});
-        open();
-        return;
-      }
-      // If the user has gone to another page, a toast takes the place of the question.
-      if (!isInFront()) return void Toast.success(named(clue, CREATED));
-      const tell = page.mayStay ? Dialog.confirm : Dialog.alert;
-      tell({title: CREATED, content: answer.message, okText: '我知道了', onOk: open});
-    },
-  );
+  const [combineBusiness] = useOneAtATime(async (clue: Convertible, merge?: boolean, claim?: boolean) => {
+    const {clueId} = clue;
+    if (merge) radarEvents.collectCombineBusiness(page.source, clueId);
+    else radarEvents.collectMergeBusiness(page.source, clueId);
+    let answer: Converted;
+    try {
+      answer = await convertClue({clueId, merge: !!merge, request: !!claim});
+    } catch (failure) {
+      return tellRefusal(clue, failure);
+    }
+    if (Number(answer.code) !== COVER_SUCCESS) return;
+    // The id of any of its clues opens the opportunity.
+    const open = () => isInFront() && page.openOpportunity(clueId);
+    if (claim) {
+      Toast.success({content: '认领成功', duration: 1500});
+      open();
+      return;
+    }
+    // If the user has gone to another page, a toast takes the place of the question.
+    if (!isInFront()) return void Toast.success(named(clue, CREATED));
+    const tell = page.mayStay ? Dialog.confirm : Dialog.alert;
+    tell({title: CREATED, content: answer.message, okText: '我知道了', onOk: open});
+  });
 
   function tellRefusal(clue: Convertible, failure: unknown) {
     const code = codeOf(failure) ?? Number.NaN;
@@ -121,24 +113,17 @@ export function useConversion(page: ConversionPage) {
     } else Toast.error(content);
   }
 
-  /** The user may just have filled in what the page still shows without. */
-  const newestOf = async (clue: Convertible): Promise<Convertible> => {
-    if (isWhole(clue) || changes === changesAtFirst) return clue;
-    return {...clue, ...(await call(API.getClueDetail, {clueId: clue.clueId}).catch(() => undefined))};
-  };
-
-  const [start, isStarting] = useOneAtATime(async (shown: Convertible) => {
-    page.onStart(shown.clueId);
-    const clue = await newestOf(shown);
-    const {clueBelongingStatus} = clue;
-    if (!isWhole(clue)) {
+  const [start] = useOneAtATime(async (clue: Convertible) => {
+    const {clueId, companyName, provinceId, firstIndustryId, clueBelongingStatus} = clue;
+    page.onStart(clueId);
+    if (!companyName || !provinceId || !firstIndustryId) {
       setIncomplete(clue);
-      setAsking(isInFront());
+      setAsking(true);
       return;
     }
     if (clueBelongingStatus !== SELF_TRACKING_CLUE && clueBelongingStatus !== OTHERS_TRACKING_CLUE) return;
     try {
-      const {code} = await callForBody(API.checkClueConflict, {clueId: clue.clueId});
+      const {code} = await callForBody(API.checkClueConflict, {clueId});
       if (Number(code) !== COVER_SUCCESS) return;
     } catch (failure) {
       if (!isInFront()) return tellFailure(failure, undefined, named(clue, failureText(failure)));
@@ -157,13 +142,6 @@ export function useConversion(page: ConversionPage) {
     }
     await combineBusiness(clue);
   });
-
-  const isWorking = isStarting || isCombining;
-  useEffect(() => {
-    if (!isWorking) return undefined;
-    const toast = Toast.loading({content: '处理中...', duration: 0});
-    return () => Toast.remove(toast);
-  }, [isWorking]);
 
   const showBusinessPrompt = useCallback((clue: Convertible) => void start(clue), [start]);
 
