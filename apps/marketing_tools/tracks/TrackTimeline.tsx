@@ -5,7 +5,6 @@ import {StyleSheet} from 'react-native';
 import {fonts, Text, type Theme, useTheme} from 'vantel';
 import {API} from '../api';
 import type {Customer} from '../customers/types';
-import {useChangesOf} from '../store/changes';
 import {pageOf} from '../store/customers';
 import {titlePartsOf} from './text';
 import {GrowingTimeline, TimelineEntry} from './timeline';
@@ -24,8 +23,6 @@ export function TrackTimeline({of}: {of: Customer}) {
         : pageOf(API.getClueTrackList, {page, limit, ...of}),
     endsWith: 'shortPage',
     trigger: [of],
-    // The customer may have been merged with another one.
-    refresh: useChangesOf('clues'),
   });
   return (
     <GrowingTimeline

@@ -33,10 +33,11 @@ const partsOf = (template: string, values: Values) =>
 export const titlePartsOf = ({title, originTitle, contentFilling}: VisitorTrack) =>
   hasPlaceholder(originTitle) ? partsOf(originTitle, contentFilling) : [{text: title ?? ''}];
 
-export const titleOf = (track: VisitorTrack): string =>
-  titlePartsOf(track)
-    .map(({text}) => text)
-    .join('');
+/** The same title as a plain text, with its addresses. */
+export const titleOf = ({title, originTitle, contentFilling}: VisitorTrack): string =>
+  hasPlaceholder(originTitle)
+    ? originTitle.replace(PLACEHOLDER, (_all, key: string) => valueOf(contentFilling, key))
+    : (title ?? '');
 
 /** The parts of a suggestion. Of its links only the web address can be pressed. */
 export const suggestionPartsOf = ({

@@ -2,7 +2,7 @@ import {useToday} from '@library/core/today';
 import type {Id} from '@library/core/id';
 import {type PageAnswer, type PagedRows, withoutRepeats} from '@library/shared/data';
 import {type DateInput, dayName, toDate, writeDate} from '@library/shared/dates';
-import {Loading, MoreButton} from '@library/shared/ui';
+import {MoreButton} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {fonts, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
@@ -21,7 +21,7 @@ export function GrowingTimeline<Row>({list, idOf, renderEntry}: GrowingTimelineP
   const hasMore = phase === 'failed' || (list.hasMore && answer?.items?.length !== 0);
   const rows = withoutRepeats(list.rows, idOf);
   const isLoading = phase === 'loading' || phase === 'waiting';
-  if (rows.length === 0 && isLoading) return <Loading text="加载中..." style={looks.first} />;
+  if (rows.length === 0 && isLoading) return null;
   return (
     <View style={looks.list}>
       {rows.length === 0 && <Placeholder title={phase === 'failed' ? failure || '加载失败' : '暂无数据'} />}
@@ -81,7 +81,6 @@ export function TimelineEntry({time, isFirst, isLast, children}: TimelineEntryPr
 
 const timelineLooks = (theme: Theme) =>
   StyleSheet.create({
-    first: {minHeight: 160},
     list: {paddingTop: theme.padding_lg, paddingBottom: 40, backgroundColor: theme.color_bg_white},
     entry: {flexDirection: 'row', paddingRight: theme.padding_lg},
     time: {width: 53, alignItems: 'flex-end'},

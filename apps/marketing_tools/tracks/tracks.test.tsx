@@ -15,7 +15,11 @@ it.each<[what: string, fields: Partial<VisitorTrack>, title: string]>([
     {originTitle: '${name}看了${what} ${}', contentFilling: {name: '林晓'}},
     '林晓看了 ${}',
   ],
-  ['a web address', {originTitle: '看了${url}', contentFilling: {url: 'https://a.example'}}, '看了详情链接'],
+  [
+    'a web address',
+    {originTitle: '看了${url}', contentFilling: {url: 'https://a.example'}},
+    '看了https://a.example',
+  ],
   ['a name that every record has', {originTitle: '看了${constructor}', contentFilling: {}}, '看了'],
 ])('writes the title of a track: %s', (_what, fields, title) => {
   expect(titleOf(visitorTrack({title: '看了', ...fields}))).toBe(title);
