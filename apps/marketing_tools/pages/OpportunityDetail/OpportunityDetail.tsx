@@ -68,8 +68,7 @@ export function OpportunityDetail() {
         onDefaultChanged={async () => {
           // First, as the user may be back at the list, where he would call the former one.
           markStale('radar', 'opportunities');
-          await clues.reload();
-          markStale('clues');
+          await Promise.all([clues.reload(), detail.reload()]);
         }}
       />
     ),
@@ -98,8 +97,9 @@ export function OpportunityDetail() {
           onPress() {
             const tell = (kind: string) => customerEvents.collectInOpportunityDetail(kind, opportunityId);
             tell(CLICK_CONTACT_CUSTOMER);
-            const {wechatNumber, clueContactInfos: phones} = clueDetailObj ?? data;
-            contact({name: wechatNumber || clueDetailObj?.clueName, phones, onChosen: tell});
+            const {clueContactInfos: phones} = clueDetailObj ?? data;
+            const name = data.wechatNumber || clueDetailObj?.wechatNumber || clueDetailObj?.clueName;
+            contact({name, phones, onChosen: tell});
           },
         },
       ]}
