@@ -5,9 +5,15 @@ import {visitorTracksIn} from '../../world/clues/tracks';
 
 export const noRight = () => new Refusal(-101, '权限校验失败');
 
-/** The clue with this id, refused unless the caller follows it or the visitor has opened something of the caller's. */
+/**
+ * The clue with this id, refused unless the caller follows it or the visitor has opened something of the caller's. An
+ * opportunity's id stands for its default clue.
+ */
 export function visibleClue({world, person}: Call, clueId: unknown): Clue {
-  const found = cluesSeenBy(world, person).find(clue => String(clue.clueId) === String(clueId));
+  const seen = cluesSeenBy(world, person);
+  const found =
+    seen.find(clue => String(clue.clueId) === String(clueId)) ??
+    seen.find(clue => clue.isDefault && String(clue.opportunityId) === String(clueId));
   if (!found) throw noRight();
   return found;
 }

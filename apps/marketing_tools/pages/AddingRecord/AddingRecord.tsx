@@ -59,11 +59,11 @@ export function AddingRecord() {
       // The page can still be tapped while it closes.
       if (loading || !isInFront()) return;
       if (!content) return Toast.info('跟进记录不能为空');
-      if (error) return Toast.info('请先重新加载跟进客户');
-      // Never falls back to the opportunity's id, which may be that of another employee's clue.
-      if (!chosen?.clueId) return Toast.info(clueList.length > 0 ? '请选择跟进客户' : '暂无可跟进的客户');
+      // An opportunity has the id of the clue that it was made from.
+      const customer = chosen?.clueId ?? (clueList.length === 0 ? clueId : undefined);
+      if (customer === undefined) return Toast.info('请选择跟进客户');
       try {
-        await store({clueId: chosen.clueId, content});
+        await store({clueId: customer, content});
       } catch (failure) {
         return tellFailure(failure, undefined, '上传跟进记录失败');
       }
@@ -116,7 +116,6 @@ export function AddingRecord() {
               style={looks.input}
               onChange={text => change({content: text, clueId: chosen?.clueId})}
             />
-            <Text style={looks.count}>{`${content.length}/${LONGEST}`}</Text>
           </View>
         </ScrollView>
       )}
@@ -138,5 +137,4 @@ const pageLooks = (theme: Theme) =>
     record: {marginTop: 12, paddingVertical: theme.padding_lg},
     title: {marginBottom: 12, fontSize: 15, color: theme.color_text_title},
     input: {minHeight: 141, lineHeight: 22, textAlignVertical: 'top'},
-    count: {textAlign: 'right', fontSize: 12, color: theme.color_text_placeholder},
   });
