@@ -128,7 +128,7 @@ it.each([
     await press('离开');
     await screen.findByText('另一页');
     answerLate(answer);
-    await screen.findByText(`小店通：${told}`);
+    await screen.findByText(told);
     expect(screen.queryByText(button)).toBeNull();
   },
 );

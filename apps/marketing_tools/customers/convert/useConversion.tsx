@@ -51,9 +51,6 @@ export type ConversionPage = {
 
 const CREATED = '商机创建成功';
 
-/** For a toast that may come over another customer's page. */
-const named = ({companyName}: Convertible, text: string) => (companyName ? `${companyName}：${text}` : text);
-
 const codeOf = (failure: unknown) => (failure instanceof BackendFailure ? Number(failure.code) : undefined);
 
 const editsFirst = [...NEED_EDIT_INFO, ...REVEAL_ALL_DETAILS_BUSINESS];
@@ -92,7 +89,7 @@ export function useConversion(page: ConversionPage) {
       return;
     }
     // If the user has gone to another page, a toast takes the place of the question.
-    if (!isInFront()) return void Toast.success(named(clue, CREATED));
+    if (!isInFront()) return void Toast.success(CREATED);
     const tell = page.mayStay ? Dialog.confirm : Dialog.alert;
     tell({title: CREATED, content: answer.message, okText: '我知道了', onOk: open});
   });
@@ -104,7 +101,7 @@ export function useConversion(page: ConversionPage) {
       ? (writtenText((failure as BackendFailure).body, ['message']) ??
         '无法创建商机，请确认所填写客户信息是否正确')
       : failureText(failure);
-    if (!isInFront()) tellFailure(failure, undefined, named(clue, content));
+    if (!isInFront()) tellFailure(failure, undefined, content);
     else if (needsCorrection) offerCorrection(clue, '提示', content);
     else if (JUST_CLOSE.includes(code)) Dialog.alert({title: '提示', content, okText: '我知道了'});
     else if (code === CLAIM) {
@@ -126,8 +123,8 @@ export function useConversion(page: ConversionPage) {
       const {code} = await callForBody(API.checkClueConflict, {clueId});
       if (Number(code) !== COVER_SUCCESS) return;
     } catch (failure) {
-      if (!isInFront()) return tellFailure(failure, undefined, named(clue, failureText(failure)));
-      const code = codeOf(failure);
+      // Nothing is asked over another page.
+      const code = isInFront() ? codeOf(failure) : undefined;
       if (code === NEED_MERGE) {
         Dialog.confirm({
           content: '该线索的公司已被你置为商机，\n是否进行合并？',
