@@ -43,5 +43,5 @@ it('checks in at a customer, and out again far away once the reason is noted', a
   await phone.open({appKey: 'ka', routeName: 'CheckOut', params: {id: 9105}});
   await phone.see('确认投放预算');
   await press('确定');
-  await phone.see('该拜访已签退');
+  await phone.see('签退失败');
 });

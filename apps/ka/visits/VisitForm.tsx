@@ -113,7 +113,7 @@ function TypeAndObject(props: FieldsProps) {
         onMaskPress={close}
         onChange={(_text, _at, type) => {
           close();
-          if (type.value !== visit_type) onValueChange({...withoutObject, visit_type: type.value});
+          onValueChange({...withoutObject, visit_type: type.value});
         }}
       />
     </>

@@ -53,14 +53,15 @@ it('closes the choice of the type without one', async () => {
   expect(change).not.toHaveBeenCalled();
 });
 
-it('leaves whom the visit is for when its own type is chosen once more', async () => {
+it('clears whom the visit is for when a type is chosen, also its own', async () => {
   const change = openForm();
   fireEvent.click(screen.getByText('拜访类型'));
   await screen.findByText('取消');
   const type = screen.getAllByText(VISIT_TYPE_NAME_MAP[2].text).at(-1);
   fireEvent.click(type as HTMLElement);
-  await waitFor(() => expect(screen.queryByText('取消')).toBeNull());
-  expect(change).not.toHaveBeenCalled();
+  expect(change).toHaveBeenCalledWith(
+    expect.objectContaining({visit_type: 2, obj_name: '', opp_id: undefined, opp_stage: ''}),
+  );
 });
 
 it('asks for the stages of opportunities again where they are missing', async () => {

@@ -41,19 +41,15 @@ function CheckInForm({visitInfo, title, user}: CheckInFormProps) {
     hasBegun,
     saidOf,
   );
+  const about = {visit_type: form.visit_type, source: form.source};
   const submit = useSigning({
     word: '签到',
     locateAgain: again,
     async send(locationInfo) {
-      const about = {visit_type: form.visit_type, source: form.source};
-      try {
-        await sign(convertSignInReqParams({formValues: form, locationInfo}));
-      } catch (error) {
-        collectCheckInError(about);
-        throw error;
-      }
+      await sign(convertSignInReqParams({formValues: form, locationInfo}));
       collectCheckInSuccess(about);
     },
+    onFailed: () => collectCheckInError(about),
   });
   const choosePlace = () =>
     navigateNext({

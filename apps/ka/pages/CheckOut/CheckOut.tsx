@@ -3,7 +3,7 @@ import {call, useSurely} from '@library/shared/http';
 import {haversine} from '@library/shared/location';
 import {LoadState} from '@library/shared/ui';
 import {useState} from 'react';
-import {colors, Text} from 'vantel';
+import {colors, Text, Toast} from 'vantel';
 import type {SaleEmployee} from '../../app/user';
 import {WithUser} from '../../app/WithUser';
 import {visitGateway} from '../../visits/api';
@@ -50,14 +50,14 @@ function CheckOutForm({id, user}: KaRoutes['CheckOut'] & {user: SaleEmployee}) {
     word: '签退',
     locateAgain: again,
     send: locationInfo => sign(convertSignOutReqParams({formValues: form, locationInfo, id})),
+    onFailed: () => Toast.error('签退失败'),
   });
   return (
     <VisitPage
       title="签退"
       actionText="确定"
       onAction={() =>
-        record &&
-        void submit({formValues: form, locationInfo: place, isRemarkRequired, isCNR, hasBegun: true})
+        void submit({formValues: form, locationInfo: place, isRemarkRequired, isCNR, hasBegun: !!record})
       }
     >
       <LocationCell
