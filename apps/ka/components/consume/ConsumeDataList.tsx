@@ -9,7 +9,7 @@ import {CustomizeColumnDrawer} from './drawers/CustomizeColumnDrawer';
 import {GroupCompanyDrawer} from './drawers/GroupCompanyDrawer';
 import {isAbnormal, isShortOfBalance} from './filters/quickFilters';
 import type {ConsumeFilterValue} from './model';
-import {type ConsumeRowsQuery, useConsumeRows} from './rows';
+import {useConsumeRows} from './rows';
 import {ConsumeDataTable} from './table/ConsumeDataTable';
 import {useColumns} from './useColumns';
 
@@ -27,13 +27,10 @@ const tips = [
   {isShown: isAbnormal, text: '资质异常：公司资质状态为注销、吊销、清算'},
 ];
 
-type ConsumeDataListProps = Pick<ConsumeRowsQuery, 'onLoaded'> & {
-  type: ConsumeType;
-  filterParams: ConsumeFilterValue;
-};
+type ConsumeDataListProps = {type: ConsumeType; filterParams: ConsumeFilterValue};
 
 /** The consumption of companies or groups, in the scope of `DimensionAnalysisContext`. */
-export function ConsumeDataList({type, filterParams, onLoaded}: ConsumeDataListProps) {
+export function ConsumeDataList({type, filterParams}: ConsumeDataListProps) {
   const looks = useTheme(listLooks);
   const [view, setView] = useState<ViewName>('card');
   const [isCustomizing, setCustomizing] = useState(false);
@@ -44,7 +41,7 @@ export function ConsumeDataList({type, filterParams, onLoaded}: ConsumeDataListP
     [openCompany],
   );
   const closeGroup = useCallback(() => setGroup(({name}) => ({name, isOpen: false})), []);
-  const rows = useConsumeRows({type, filters: filterParams, onLoaded});
+  const rows = useConsumeRows({type, filters: filterParams});
   const columns = useColumns(type, actions);
 
   const shownTips = type === ConsumeTypeEnum.COMPANY ? tips.filter(({isShown}) => isShown(filterParams)) : [];

@@ -20,9 +20,6 @@ export function ConsumeList({type, isActive, store, updateStore}: ConsumeListPro
   const base = useConsumeBaseInfo({store, updateStore});
   const {loaded, state, isLeader, departmentData, authEmployee} = base;
   const [currentTime, askAnew] = useCurrentTime();
-  // When the shown figures were asked for: another department or filter loads newer ones, too.
-  const [loadedAt, setLoadedAt] = useState(currentTime);
-  const until = writeDate(Math.max(currentTime, loadedAt), 'HH:mm');
   const [filters, setFilters] = useState(initialValue);
 
   // Each opening starts at the top department: nothing is loaded for the path of last time, which the store still
@@ -66,12 +63,12 @@ export function ConsumeList({type, isActive, store, updateStore}: ConsumeListPro
         )}
         <Pressable accessibilityRole="button" hitSlop={8} style={looks.refresh} onPress={refresh}>
           <Icon name="refresh" size={14} color={looks.time.color} />
-          <Text style={looks.time}>{`截止到今日 ${until}`}</Text>
+          <Text style={looks.time}>{`截止到今日 ${writeDate(currentTime, 'HH:mm')}`}</Text>
         </Pressable>
       </View>
       {type === ConsumeTypeEnum.COMPANY && <ConsumeFilterPanel isActive={isActive} onChange={setFilters} />}
       <LoadState {...state} failedText="获取数据失败" retryText="刷新">
-        <ConsumeDataList type={type} filterParams={filters} onLoaded={setLoadedAt} />
+        <ConsumeDataList type={type} filterParams={filters} />
       </LoadState>
     </DimensionAnalysisContext>
   );

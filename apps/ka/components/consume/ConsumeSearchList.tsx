@@ -10,20 +10,11 @@ type ConsumeSearchListProps = SharedStore & {
   type: ConsumeType;
   /** The latest search text, whichever tab was open. */
   keyword: string;
-  /** Counts the searches, so that the same word can be searched for once more. */
-  searches?: number;
   isActive: boolean;
 };
 
 /** Finds companies or groups by their names. A leader searches the first of his departments. */
-export function ConsumeSearchList({
-  type,
-  keyword,
-  searches = 0,
-  isActive,
-  store,
-  updateStore,
-}: ConsumeSearchListProps) {
+export function ConsumeSearchList({type, keyword, isActive, store, updateStore}: ConsumeSearchListProps) {
   const base = useConsumeBaseInfo({store, updateStore});
   const {isLeader, departmentData, authEmployee} = base;
   const [currentTime] = useCurrentTime();
@@ -32,16 +23,12 @@ export function ConsumeSearchList({
 
   // An empty search leaves the rows of the former one.
   const [filters, setFilters] = useState(initialValue);
-  const [repeated, setRepeated] = useState({searches, times: 0});
-  if (isActive && keyword !== '' && (keyword !== filters.keyword || searches !== repeated.searches)) {
-    setRepeated({searches, times: repeated.times + (keyword === filters.keyword ? 1 : 0)});
-    setFilters({...filters, keyword});
-  }
+  if (isActive && keyword !== '' && keyword !== filters.keyword) setFilters({...filters, keyword});
   if (filters.keyword === undefined) return null;
   return (
     <DimensionAnalysisContext value={scope}>
       <LoadState {...base.state} failedText="获取数据失败" retryText="刷新">
-        <ConsumeDataList key={repeated.times} type={type} filterParams={filters} />
+        <ConsumeDataList type={type} filterParams={filters} />
       </LoadState>
     </DimensionAnalysisContext>
   );

@@ -47,19 +47,7 @@ export function getIndicatorKeyList(
   return {showList: pick(showList), hideList: pick(hideList)};
 }
 
-/** The stored configuration after a choice among the columns offered here. All others keep their places. */
-export function configOf(
-  chosen: ColumnLists,
-  before: ConsumeColumnConfig,
-  isHere: (key: string) => boolean,
-): ConsumeColumnConfig {
-  const merge = (columns: readonly ConsumeColumn[], old: readonly string[]) => {
-    const keys = keysOf(columns);
-    old.forEach((key, at) => !isHere(key) && keys.splice(at, 0, key));
-    return keys;
-  };
-  return {
-    showList: merge(chosen.showList, before.showList),
-    hideList: merge(chosen.hideList, before.hideList),
-  };
-}
+export const configOf = ({showList, hideList}: ColumnLists): ConsumeColumnConfig => ({
+  showList: keysOf(showList),
+  hideList: keysOf(hideList),
+});

@@ -5,7 +5,7 @@ import {expect, it, onTestFinished, vi} from 'vitest';
 import {gateway} from '../../api/gateway';
 import {consumeApi, ConsumeTypeEnum} from './api';
 import {useConsumeBaseInfo} from './baseInfo';
-import {configOf, defaultConfig, getIndicatorKeyList} from './columnConfig';
+import {defaultConfig, getIndicatorKeyList} from './columnConfig';
 import {getColumn, isOffered} from './columns';
 import {quickFilters} from './filters/quickFilters';
 import {type ConsumeFilterValue, type CustomerPageStore, initialValue} from './model';
@@ -15,21 +15,13 @@ import {formatIndustryTree, getDepartmentTitle} from './trees';
 const columns = getColumn(ConsumeTypeEnum.COMPANY, {openCompany() {}});
 const keys = (list: readonly {key: string}[]) => list.map(({key}) => key);
 
-it('keeps the place of a column that this department does not have', () => {
-  const isHere = (key: string) => isOffered(key, ConsumeTypeEnum.COMPANY, []);
-  const before = defaultConfig(columns);
-  const here = getIndicatorKeyList(
-    columns.filter(({key}) => isHere(key)),
-    before,
-  );
-  expect(keys(here.showList).slice(0, 3)).toEqual(['company_name', 'sell_cost', 'sell_cost_diff']);
-  const [name, cost, ...more] = here.showList;
-  const chosen = {showList: [name!, ...more], hideList: [cost!, ...here.hideList]};
-  const next = configOf(chosen, before, isHere);
-  expect(next.showList.slice(0, 3)).toEqual(['company_name', 'rank', 'sell_cost_diff']);
-  expect(next.hideList).toEqual(['sell_cost', 'sub_name']);
-  const odd = getIndicatorKeyList(columns, {showList: ['gone', 'sales'], hideList: []});
-  expect(keys(odd.showList)).toEqual(['sales']);
+it('shows the columns that are offered and chosen, in the chosen order', () => {
+  const offered = columns.filter(({key}) => isOffered(key, ConsumeTypeEnum.COMPANY, []));
+  const usual = getIndicatorKeyList(offered, defaultConfig(columns));
+  expect(keys(usual.showList).slice(0, 3)).toEqual(['company_name', 'sell_cost', 'sell_cost_diff']);
+  expect(keys(usual.hideList)).toEqual(['sub_name']);
+  const chosen = getIndicatorKeyList(offered, {showList: ['gone', 'rank', 'sales'], hideList: ['balance']});
+  expect([keys(chosen.showList), keys(chosen.hideList)]).toEqual([['sales'], ['balance']]);
 });
 
 it.each<[string, 'press' | 'release', Partial<ConsumeFilterValue>, Partial<ConsumeFilterValue>]>([

@@ -17,5 +17,5 @@ export const CustomerConsumeList = (props: CustomerPageProps) => <ConsumeList {.
 
 /** On the host's customer search. */
 export const CustomerConsumeSearch = (props: CustomerPageProps) => (
-  <ConsumeSearchList {...shared(props)} keyword={props.searchText ?? ''} searches={props.searches} />
+  <ConsumeSearchList {...shared(props)} keyword={props.searchText ?? ''} />
 );

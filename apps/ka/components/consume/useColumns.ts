@@ -50,7 +50,7 @@ export function useColumns(type: ConsumeType, actions: NameActions) {
     cacheKey,
     change(chosen: ColumnLists) {
       if (!config) return;
-      const next = configOf(chosen, config, key => isOffered(key, type, business_line));
+      const next = configOf(chosen);
       setConfig(next);
       // If the choice can't be stored, it holds for the open list only.
       appStorage.setItem(cacheKey, JSON.stringify(next)).then(choiceChanged, () => {});
