@@ -17,6 +17,8 @@ import {salesBackend} from '@library/shared/services/sales';
 
 const usual = {
   lastGoodStatus: 299,
+  // Some lists and saves take their time; but a lost answer must not keep a page loading for ever.
+  timeout: 60_000,
   textFields: ['msg', 'message'],
   texts: {
     statuses: {...usualTexts.statuses, 406: '参数错误.'},
@@ -27,9 +29,17 @@ const usual = {
 
 /** The systems beside the gateway. New operations use `planningPost` and the like; their callers tell of failures. */
 const planning = planningBackend({title: '大客 规划系统接口请求', ...usual});
-const sales = salesBackend({title: '大客 销售系统接口请求', ...usual});
-// Some of the analyses take their time; but a lost answer must not keep a list loading for ever.
-const analysis = analysisBackend({title: '大客 经营分析接口请求', ...usual, timeout: 60_000});
+// These two have no lane before a release, and the analysis none of its own in tests.
+const sales = salesBackend({
+  title: '大客 销售系统接口请求',
+  lanes: {test: settings.testLane},
+  ...usual,
+});
+const analysis = analysisBackend({
+  title: '大客 经营分析接口请求',
+  lanes: {test: {'x-use-quenby': '1'}},
+  ...usual,
+});
 export const accounts = businessBackend({
   title: '大客 账户系统接口请求',
   host: settings.salesHost,
