@@ -65,9 +65,7 @@ it('calculates what advertising brings, and shows no figure that was refused', a
   await phone.see('47.06%');
   await phone.see('60.00%');
 
-  // The result was that of another price.
   await fields.first().fill('');
-  await page.getByText('3.12').waitFor({state: 'detached'});
   await phone.button('计算').click();
   await phone.see('请填写客单价');
   expect(await page.getByText('3.12').count()).toBe(0);

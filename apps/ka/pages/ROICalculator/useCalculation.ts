@@ -3,7 +3,6 @@ import {usePageInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {useWorkToast} from '@library/shared/ui';
 import {useState} from 'react';
-import {sameContent} from 'vantel/inner';
 import {generalApi, type RoiResult} from '../../app/api';
 import {saleCoreCollector} from '../../events';
 import {type Figures, profitRateOf, requestOf} from './inputs';
@@ -14,24 +13,22 @@ const {collectROICalculatorSubmit} = saleCoreCollector.reporters({
 
 const nothing: RoiResult = {};
 
-/** The back end calculates. Its answer holds only for the figures that it was sent. */
+/** The back end calculates. A result stays until the next one, so that the user can compare them. */
 export function useCalculation(figures: Figures) {
-  const [answer, setAnswer] = useState({request: requestOf(figures), result: nothing});
-  const request = requestOf(figures);
+  const [result, setResult] = useState(nothing);
   const {check: isInFront} = usePageInFront();
   const during = useWorkToast();
 
   const [calculate, isCalculating] = useOneAtATime(async () => {
     try {
-      const {data} = await during('计算中', generalApi.getROICalculation(request));
+      const {data} = await during('计算中', generalApi.getROICalculation(requestOf(figures)));
       collectROICalculatorSubmit();
-      setAnswer({request, result: {product_profit_rate: profitRateOf(figures), ...data}});
+      setResult({product_profit_rate: profitRateOf(figures), ...data});
     } catch (error) {
       console.log('ROICalculator', error);
-      setAnswer({request, result: nothing});
+      setResult(nothing);
       if (isInFront()) tellFailure(error);
     }
   });
-  const result = sameContent(answer.request, request) ? answer.result : nothing;
   return {result, calculate, isCalculating};
 }
