@@ -42,7 +42,7 @@ type Sent = {companyId: Id; name: string; phone?: unknown};
 
 const storedOf = async ({companyId, name, phone}: Sent) =>
   listOf<Contact>((await accountApi.getContactList({companyId})).data).find(
-    one => one.name === name && one.phone === phone,
+    one => one.name?.trim() === name.trim() && one.phone === phone,
   );
 
 export function useSaveContact(params: KaRoutes['CreateContact']) {
@@ -78,7 +78,7 @@ export function useSaveContact(params: KaRoutes['CreateContact']) {
       const filled = Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== ''));
       try {
         if (!(await mayBeSaved(fields.phone))) return;
-        const contact = await during('保存中', save({...filled, name: fields.name.trim(), companyId}));
+        const contact = await during('保存中', save({...filled, name: fields.name, companyId}));
         Toast.success('新建成功');
         if (!contact?.contactId) return;
         collectCreateContact(contact.contactId);

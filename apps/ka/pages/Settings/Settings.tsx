@@ -19,7 +19,7 @@ export function Settings() {
         <PersonCard
           avatar={employee_id ? userInstance.getUserAvatarById(employee_id) : ''}
           avatarSize={54}
-          title={`${employee_name ?? '--'} (${employee_id ?? '--'})`}
+          title={`${employee_name ?? ''} (${employee_id ?? ''})`}
           sequence={sequence}
           department={department}
         />
