@@ -10,13 +10,12 @@ import {Text, type Theme, useTheme, View} from 'vantel';
 import {CASE_DETAIL, CASE_FILING, CASE_HEAD, caseEvents} from '../../analytics/caseEvents';
 import {caseStar} from '../caseStar';
 import {LandingPage} from '../LandingPage';
-import type {AdCase} from '../model';
-import {keepTags, tagsOf} from '../tagChooser/newestTags';
+import {type AdCase, tagIdsOf} from '../model';
 import {CaseItemFooter} from '../rows/CaseItemFooter';
 import {useCaseShare} from '../share/useCaseShare';
 import {CHOOSER_DELAY, useCaseFiling} from '../tagChooser/useCaseFiling';
 import {countShare, markOf} from '../../store/cases';
-import {getTagList} from '../../store/tags';
+import {reloadTags} from '../../store/tags';
 import {CaseHead} from './CaseHead';
 import {RisingTitle} from './RisingTitle';
 
@@ -64,10 +63,7 @@ export function CaseDetail({
   const tell = (report: (where: string, id: Id, title: string) => void, where = CASE_FILING) =>
     one && report(where, one.id, one.title ?? '');
   const {fileCases, chooser} = useCaseFiling({
-    onFiled(tags) {
-      if (one) keepTags(one, tags);
-      refresh();
-    },
+    onFiled: refresh,
     onCancel() {
       tell(caseEvents.collectCancelEditlabel);
       refresh();
@@ -76,7 +72,7 @@ export function CaseDetail({
   });
   const changed = (pressed: AdCase) => {
     refresh();
-    void getTagList().catch(() => {});
+    reloadTags();
     callGiven(callback, {...pressed, ...markOf(pressed)});
   };
   const star = caseStar({
@@ -86,13 +82,10 @@ export function CaseDetail({
       unMark: id => caseEvents.collectCaseDetailUnRemark(id, page),
     },
     onMarked(pressed) {
-      fileCases([pressed.id], tagsOf(pressed), CHOOSER_DELAY);
+      fileCases([pressed.id], [], CHOOSER_DELAY);
       changed(pressed);
     },
-    onUnMarked(pressed) {
-      keepTags(pressed, []);
-      changed(pressed);
-    },
+    onUnMarked: changed,
   });
 
   const {shareCase, shareModal} = useCaseShare(page);
@@ -131,7 +124,7 @@ export function CaseDetail({
                 onPlayPress={() => caseEvents.collectCaseDetailPlayVideo(one.id, head)}
                 onEditTags={() => {
                   tell(caseEvents.collectStartEditlabel, head);
-                  fileCases([one.id], tagsOf(one));
+                  fileCases([one.id], tagIdsOf(one));
                 }}
               />
               <LandingPage url={one.webUrl} />

@@ -6,22 +6,19 @@ import {isCovered} from 'vantel/inner';
 import {API} from '../../api';
 import {store} from '../../store';
 import {markOf} from '../../store/cases';
-import {getTagList} from '../../store/tags';
+import {reloadTags} from '../../store/tags';
 import {CaseTagModal} from './CaseTagModal';
 
 /** In milliseconds, after a press on the star. */
 export const CHOOSER_DELAY = 2000;
 
-/** Whether the category still exists. */
-const isThere = (id: number) => store.getState().cantleCaseManage.tagList.some(({tagVo}) => tagVo.id === id);
-
-type Filing = {number: number; cases: readonly Id[]; ticked: readonly number[]};
+type Filing = {cases: readonly Id[]; ticked: readonly number[]; isOpen: boolean};
 
 export type FilingOptions = {
   /** The category that the page shows: cases are removed from it, too, unless it is ticked. */
   shownTag?: number;
-  /** Called when the cases are in these categories, and no longer in the others that were ticked. */
-  onFiled?: (tags: readonly number[], filing: Omit<Filing, 'number'>) => void;
+  /** Called when the categories of the cases have changed. */
+  onFiled?: () => void;
   onCancel?: () => void;
   onConfirm?: () => void;
 };
@@ -30,9 +27,8 @@ export type FilingOptions = {
 export function useCaseFiling({shownTag, onFiled, onCancel, onConfirm}: FilingOptions = {}) {
   const {check} = usePageInFront();
   const [filing, setFiling] = useState<Filing>();
-  /** The number of the open filing. */
-  const [opened, setOpened] = useState<number>();
-  const lastNumber = useRef(0);
+  // Another one stays open that the user has begun meanwhile.
+  const close = ({cases}: Filing) => setFiling(now => (now?.cases === cases ? {...now, isOpen: false} : now));
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
@@ -40,11 +36,7 @@ export function useCaseFiling({shownTag, onFiled, onCancel, onConfirm}: FilingOp
   const fileCases = useCallback(
     (cases: readonly Id[], ticked: readonly number[] = [], delay = 0) => {
       clearTimeout(timer.current);
-      const open = () => {
-        lastNumber.current += 1;
-        setFiling({number: lastNumber.current, cases, ticked});
-        setOpened(lastNumber.current);
-      };
+      const open = () => setFiling({cases, ticked, isOpen: true});
       // Meanwhile the user may have gone to another page, or removed the favourite.
       const isWanted = () => check() && !isCovered() && cases.every(id => markOf({id}).remark);
       if (delay > 0) timer.current = setTimeout(() => isWanted() && open(), delay);
@@ -53,12 +45,13 @@ export function useCaseFiling({shownTag, onFiled, onCancel, onConfirm}: FilingOp
     [check],
   );
 
-  const confirm = async ({number, cases: caseIdList, ticked}: Filing, chosen: readonly number[]) => {
+  const confirm = async (confirmed: Filing, chosen: readonly number[]) => {
+    const {cases: caseIdList, ticked} = confirmed;
     onConfirm?.();
-    const present = shownTag === undefined ? ticked : [...new Set([...ticked, shownTag])];
-    // Unticked categories are removed and ticked ones kept, even if the list of categories couldn't be loaded.
-    const gone = present.filter(id => !chosen.includes(id));
-    const kept = chosen.filter(isThere);
+    // Categories that were deleted meanwhile, or couldn't be loaded, stay as they are.
+    const known = store.getState().cantleCaseManage.tagList.map(({tagVo}) => tagVo.id);
+    const kept = known.filter(id => chosen.includes(id));
+    const gone = known.filter(id => !kept.includes(id) && (ticked.includes(id) || id === shownTag));
     try {
       if (gone.length > 0) await call(API.deleteCaseTag, {caseIdList, tagIdList: gone});
       if (kept.length > 0) await call(API.addCaseTags, {caseIdList, tagIdList: kept});
@@ -66,20 +59,18 @@ export function useCaseFiling({shownTag, onFiled, onCancel, onConfirm}: FilingOp
       // The chooser stays open for another try.
       return tellFailure(failure);
     }
-    // Closes only this filing: the user may have begun another one meanwhile.
-    setOpened(now => (now === number ? undefined : now));
+    close(confirmed);
     if (gone.length + kept.length === 0) return;
-    void getTagList().catch(() => {});
-    onFiled?.(kept, {cases: caseIdList, ticked: present});
+    reloadTags();
+    onFiled?.();
   };
 
   const chooser = filing && (
     <CaseTagModal
-      key={filing.number}
-      visible={opened === filing.number}
+      visible={filing.isOpen}
       ticked={filing.ticked}
       onCancel={() => {
-        setOpened(undefined);
+        close(filing);
         onCancel?.();
       }}
       onConfirm={chosen => confirm(filing, chosen)}

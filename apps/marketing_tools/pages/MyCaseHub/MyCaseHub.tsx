@@ -8,8 +8,7 @@ import {useSelector} from 'react-redux';
 import {colors, Placeholder, RefreshList, type Theme, Toast, useTheme, View} from 'vantel';
 import {CASE_FILING, caseEvents, MY_CASE} from '../../analytics/caseEvents';
 import {askToUnMark, caseStar, dropFavourites} from '../../cases/caseStar';
-import type {AdCase} from '../../cases/model';
-import {keepTags, tagsOf} from '../../cases/tagChooser/newestTags';
+import {type AdCase, tagIdsOf} from '../../cases/model';
 import {useCaseShare} from '../../cases/share/useCaseShare';
 import {useCaseFiling} from '../../cases/tagChooser/useCaseFiling';
 import {useOpenCase} from '../../cases/useOpenCase';
@@ -24,7 +23,7 @@ const idOf = ({id}: AdCase) => String(id);
 
 /** The categories that contain all of these cases. */
 const sharedTags = ([first, ...others]: readonly AdCase[]) =>
-  first ? tagsOf(first).filter(id => others.every(one => tagsOf(one).includes(id))) : [];
+  first ? tagIdsOf(first).filter(id => others.every(one => tagIdsOf(one).includes(id))) : [];
 
 const Line = () => <View style={useTheme(hubLooks).line} />;
 
@@ -42,12 +41,7 @@ export function MyCaseHub() {
   const closeOther = useOneOpenRow();
   const {fileCases, chooser} = useCaseFiling({
     shownTag: tagId,
-    onFiled(tags, {cases, ticked}) {
-      for (const one of list.rows.filter(({id}) => cases.includes(id))) {
-        keepTags(one, [...new Set([...tagsOf(one).filter(id => !ticked.includes(id)), ...tags])]);
-      }
-      reload();
-    },
+    onFiled: reload,
   });
   const {shareCase, shareModal} = useCaseShare(MY_CASE);
   const open = useOpenCase();
@@ -128,7 +122,7 @@ export function MyCaseHub() {
                   onSwiped={closeOther}
                   onFile={filed => {
                     caseEvents.collectStartEditlabel(CASE_FILING, filed.id, filed.title ?? '');
-                    fileCases([filed.id], tagsOf(filed));
+                    fileCases([filed.id], tagIdsOf(filed));
                   }}
                 />
               )}
