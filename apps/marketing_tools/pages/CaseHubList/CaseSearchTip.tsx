@@ -10,13 +10,7 @@ export function CaseSearchTip({isAsked}: {isAsked: boolean}) {
   const isShown = isAsked && isWanted;
   useOpenSheet(isShown, tip.onClose);
   return (
-    <Modal
-      aria-label="搜索案例"
-      visible={isShown}
-      maskOpacity={0.6}
-      animationDuration={200}
-      onMaskPress={tip.onClose}
-    >
+    <Modal aria-label="搜索案例" visible={isShown} maskOpacity={0.6} animationDuration={200}>
       <TipCard
         {...tip}
         picture={
