@@ -1,3 +1,4 @@
+import {settings} from '@library/common/config';
 import {DeviceUtils} from '@library/common/nativeServices';
 import {callbackClient} from '@library/shared/http';
 import {salesToolsBackend} from '@library/shared/services/salesTools';
@@ -7,6 +8,7 @@ import {placeOfToolkit} from './globalApiConfig';
 export const toolkit = salesToolsBackend({
   title: '工具包 接口请求',
   body: 'form',
+  lanes: {preRelease: settings.preReleaseLane},
   textFields: ['msg', 'message'],
   texts: {silentCodes: {[-101]: '-101权限校验失败。', [-102]: '您没有工具包权限，请联系管理员。'}},
   movedTo: placeOfToolkit,

@@ -33,6 +33,7 @@ const texts = {
 const planning = planningBackend({title: '策略接口请求', lastGoodStatus: 299, texts, reports: false});
 const salesTools = salesToolsBackend({
   title: '策略分享接口请求',
+  lanes: {},
   lastGoodStatus: 299,
   textFields: ['msg', 'message'],
   texts,
