@@ -14,8 +14,6 @@ type Page = {
 export type StrategyListOptions = {
   /** The request without its page. */
   query: Omit<StrategyListQuery, 'pageNumber' | 'pageSize'>;
-  /** Loads nothing while the query isn't complete yet. */
-  skip?: boolean;
   /** Replaces the library's list by another one. */
   load?: (page: {pageNumber: number; pageSize: number}) => Promise<Page>;
   onLoaded?: (page: Page, pageNumber: number) => void;
@@ -24,7 +22,7 @@ export type StrategyListOptions = {
 const PAGE_SIZE = 10;
 
 /** Strategies page by page. Their counts and marks follow the user's actions on other pages. */
-export function useStrategyList({query, skip, load, onLoaded}: StrategyListOptions) {
+export function useStrategyList({query, load, onLoaded}: StrategyListOptions) {
   const [rows, setRows] = useState<readonly StrategyRecord[]>([]);
   const list = usePagedRows<StrategyRecord, Page>({
     async request({page}) {
@@ -34,7 +32,6 @@ export function useStrategyList({query, skip, load, onLoaded}: StrategyListOptio
       return answer;
     },
     trigger: [query],
-    skip,
     limit: PAGE_SIZE,
     held: {rows, keep: setRows},
   });

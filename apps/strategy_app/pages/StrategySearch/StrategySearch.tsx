@@ -14,6 +14,7 @@ import {
   View,
 } from '@norrvik-tesk/vantel';
 import {DETAIL_FORM_TYPE} from '../../api/records';
+import {fetchStrategies} from '../../api/strategies';
 import {openFeedback} from '../../links';
 import {StrategyRows} from '../../list/StrategyRows';
 import {useStrategyList} from '../../list/useStrategyList';
@@ -117,9 +118,13 @@ function Results({keyword}: {keyword: string}) {
         onDisappear: () => setQuestion(undefined),
       }),
     );
+  const query = {filter: {keywords: keyword.split(' ')}};
   const list = useStrategyList({
-    query: {filter: {keywords: keyword.split(' ')}},
-    onLoaded: (_answer, page) => page === ASK_AT_PAGE && question === undefined && ask(),
+    query,
+    load(page) {
+      if (page.pageNumber === ASK_AT_PAGE && question === undefined) ask();
+      return fetchStrategies({...page, ...query});
+    },
   });
   const link = (text: string) => (
     <Text accessibilityRole="link" style={looks.link} onPress={openFeedback}>
