@@ -69,12 +69,10 @@ function Collection({isBatch, onDone}: {isBatch: boolean; onDone: () => void}) {
   useOperateEvents(({strategyId, actionType}) => {
     if (isRunning || !changesCollection.includes(actionType)) return;
     setChoice(({ids, areAll}) => ({ids: ids.filter(id => String(id) !== String(strategyId)), areAll}));
-    list.startOver();
+    list.refresh();
   });
-  const {rows, answer} = list;
-  // The number stays, like the rows, while the list loads anew or if it can't.
-  const [total, setTotal] = useState(0);
-  if (answer && answer.found !== total) setTotal(answer.found);
+  const {rows} = list;
+  const total = list.answer?.found ?? 0;
   const count = choice.areAll ? total : choice.ids.length;
   const isChosen = (id: Id) => choice.areAll || choice.ids.includes(id);
 
