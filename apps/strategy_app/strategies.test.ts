@@ -48,9 +48,13 @@ const categories = [
 it.each([
   ['a JSON text', {categoryList: '[1]'}, {categoryList: [11, 5]}],
   ['one number, twice', {categoryList: [12, 5]}, {categoryList: [5]}],
-  ['no JSON', {categoryList: 'x'}, {}],
+  ['a code that is a text', {categoryList: 'x', openType: 'x'}, {openType: ['x']}],
   ['a code that nobody knows', {categoryList: 9}, {}],
-  ['other filters as texts', {customerLevel: '["2"]', sortField: 'updateTime'}, {customerLevel: [2]}],
+  [
+    'other filters as texts',
+    {customerLevel: '["2", "KA"]', sortField: 'updateTime'},
+    {customerLevel: [2, 'KA']},
+  ],
 ])('begins with the filters of a link: %s', (_what, params, expected) =>
   expect(startValue(params, {strategyCategory: categories})).toEqual({
     sortField: 'comprehensive',

@@ -54,20 +54,18 @@ export function getCategoryByCode(
   });
 }
 
-/** Links write codes as texts, and lists of them as JSON. The library's codes are numbers. */
+/** Links write codes as texts, and lists of them as JSON. */
 export function readCodes(given: unknown): Codes {
   let value = given;
-  if (typeof value === 'string') {
-    try {
-      value = JSON.parse(value);
-    } catch {
-      return [];
-    }
+  try {
+    if (typeof given === 'string') value = JSON.parse(given);
+  } catch {
+    // The code itself is a text.
   }
-  return [value].flat().flatMap(code => {
-    const number = typeof code === 'string' && code !== '' ? Number(code) : code;
-    return typeof number === 'number' && Number.isFinite(number) ? [number] : [];
-  });
+  return [value]
+    .flat()
+    .filter((code): code is Code => typeof code === 'number' || (typeof code === 'string' && code !== ''))
+    .map(code => (Number.isNaN(Number(code)) ? code : Number(code)));
 }
 
 const plainKeys: readonly FilterKey[] = [
