@@ -26,7 +26,7 @@ import {type AdCase, CASE_CATEGORY} from '../model';
 import {CaseLongPicture} from './CaseLongPicture';
 import {CasePoster} from './CasePoster';
 import {JintraRecordTipModal} from './JintraRecordTipModal';
-import {prepareShare} from './prepareShare';
+import {caseAddresses, prepareShare} from './prepareShare';
 import {canPlayInJintra, shareTargets, type ShareTarget} from './shareTargets';
 
 /** The width at which posters and long pictures are captured. */
@@ -60,7 +60,7 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
   const {take, stage} = useCapture();
   const [employeeId] = useState(() => userInstance.getInfo().employeeId ?? '');
   const shareToken = useCardToken(employeeId);
-  const prepared = useMemo(() => prepareShare(one, employeeId, shareToken), [one, employeeId, shareToken]);
+  const prepared = useMemo(() => prepareShare(one), [one]);
   const [poster, setPoster] = useState<Poster>();
   const [isPreviewOpen, setPreviewOpen] = useState(false);
 
@@ -76,13 +76,15 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
   const {wait, giveUp, sign} = useWaiting('加载中...');
 
   async function sendCard(way: keyof typeof cardReports) {
-    const ready = await wait(prepared.card());
+    // The employee stands in the links without the token, too.
+    const token = shareToken().catch(() => '');
+    const ready = await wait(Promise.all([prepared.cardCover(), token]));
     if (!ready) return;
-    const {coverImage, ...addresses} = ready;
+    const [coverImage, g] = ready;
     cardReports[way](one, page);
     onClose();
     Share.share({
-      ...addresses,
+      ...caseAddresses(one, employeeId, g),
       mode: way === 'weixin' ? 'mini_app' : 'WebPage',
       type: way,
       title: one.title || '案例分享',

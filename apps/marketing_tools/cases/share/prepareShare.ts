@@ -47,13 +47,6 @@ async function drawCover(source: string) {
   }
 }
 
-async function fetchCard(one: AdCase, employeeId: Id, shareToken: () => Promise<string>) {
-  // The employee stands in the links without the token, too.
-  const token = shareToken().catch(() => '');
-  const [coverImage, g] = await Promise.all([drawCover(cardSource(one)), token]);
-  return {coverImage, ...caseAddresses(one, employeeId, g)};
-}
-
 /** The picture of the mini-program code that leads to the case. */
 async function fetchCode(one: AdCase) {
   const {id, caseCategory = CASE_CATEGORY.DATABASE} = one;
@@ -71,10 +64,8 @@ async function findPosterCover(one: AdCase) {
 }
 
 /** Loads what the ways to share a case need, each part once. After a failure the next call tries again. */
-export const prepareShare = (one: AdCase, employeeId: Id, shareToken: () => Promise<string>) => ({
-  card: once(() => fetchCard(one, employeeId, shareToken)),
+export const prepareShare = (one: AdCase) => ({
+  cardCover: once(() => drawCover(cardSource(one))),
   code: once(() => fetchCode(one)),
   posterCover: once(() => findPosterCover(one), {isKept: cover => cover !== undefined}),
 });
-
-export type PreparedShare = ReturnType<typeof prepareShare>;
