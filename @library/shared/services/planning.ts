@@ -3,13 +3,18 @@ import type {Id} from '@library/core/id';
 import type {EnumLists} from '@library/shared/enums';
 import {type BusinessBackend, businessBackend, type OwnOptions} from '@library/shared/http';
 
+export const planningLanes = {
+  test: settings.planningTestLane || settings.testLane,
+  preRelease: settings.preReleaseLane,
+};
+
 /** The planning system: opportunities and their budgets, projects, strategies, and the choices in their forms. */
 export const planningBackend = (own: OwnOptions) =>
   businessBackend({
     host: settings.salesHost,
     testHost: settings.businessTestHost,
     prefix: '/apps/planning/backend',
-    lanes: {test: settings.planningTestLane || settings.testLane, preRelease: settings.preReleaseLane},
+    lanes: planningLanes,
     textFields: ['msg', 'message'],
     ...own,
   });

@@ -1,8 +1,13 @@
 import {settings} from '@library/common/config';
-import {type BusinessBackend, businessBackend, type OwnOptions} from '@library/shared/http';
+import {
+  type BackendOptions,
+  type BusinessBackend,
+  businessBackend,
+  type OwnOptions,
+} from '@library/shared/http';
 
 /** The sales system. It has one address for all operations, whose path is a parameter. */
-export const salesBackend = (own: OwnOptions) =>
+export const salesBackend = (own: OwnOptions & Partial<Pick<BackendOptions, 'testHost' | 'testPrefix'>>) =>
   businessBackend({
     host: settings.salesHost,
     prefix: '/apps/tamsk/request.ajax?path=',

@@ -1,6 +1,19 @@
+import {DebugSettings} from '@library/common/config';
+import {RequestProxy} from '@library/common/http';
 import {expect, it, vi} from 'vitest';
 import {budgetApis, everyRow, opportunityApis} from '.';
-import {planning} from './backends';
+import {gateway, planning} from './backends';
+
+it('asks both systems at one host, in tests, too', () => {
+  vi.spyOn(DebugSettings, 'getDebugSwitch').mockReturnValue(true);
+  const systems = RequestProxy.getAllProxies().filter(({title}) => title.startsWith('商机'));
+  expect(systems).toHaveLength(2);
+  for (const isProduction of [true, false]) {
+    for (const system of systems) system.setApiSwitch(isProduction);
+    const host = planning.address('').replace('/apps/planning/backend', '');
+    expect(gateway.address('/x')).toBe(`${host}/apps/tamsk/request.ajax?path=/x`);
+  }
+});
 
 it.each([
   ['nothing', null],

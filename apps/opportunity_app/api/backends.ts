@@ -1,5 +1,6 @@
+import {settings} from '@library/common/config';
 import {type OwnOptions, usualTexts} from '@library/shared/http';
-import {planningBackend} from '@library/shared/services/planning';
+import {planningBackend, planningLanes} from '@library/shared/services/planning';
 import {salesBackend} from '@library/shared/services/sales';
 
 const NO_ANSWER = '网络异常';
@@ -20,4 +21,11 @@ const words = {
 
 export const planning = planningBackend({title: '商机规划 接口请求', ...words});
 
-export const gateway = salesBackend({title: '商机销售系统 接口请求', ...words});
+/** In tests, too, it stands beside the planning system. */
+export const gateway = salesBackend({
+  title: '商机销售系统 接口请求',
+  testHost: settings.businessTestHost,
+  testPrefix: '/apps/tamsk/request.ajax?path=',
+  lanes: planningLanes,
+  ...words,
+});
