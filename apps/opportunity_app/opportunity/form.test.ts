@@ -118,26 +118,6 @@ it('saves what it has loaded, to the yuan and with all links', () => {
   expect([created.createPort, 'opportunityPk' in created]).toEqual([3, false]);
 });
 
-it('empties the reasons for a budget that is below a competitor no longer, though only the budget was changed', () => {
-  const media = {
-    carHomeBudget: 300,
-    lessThanCarHomeReasonType: ['1'],
-    lessThanCarHomeReason: '已签框架',
-    yiCheBudget: 900,
-    lessThanYiCheReason: '价格',
-  };
-  const budgetOnly = {opportunityPk: 3003, updateOppoBaseInfo: false, updateOppoBudgetInfo: true};
-  const request = saveRequestOf({...form({budget: [row(400)], media}), ...budgetOnly}, CDC);
-  expect(request).toMatchObject({
-    updateOppoBaseInfo: true,
-    competitiveMediaInfo: {
-      lessThanCarHomeReasonType: [],
-      lessThanCarHomeReason: '',
-      lessThanYiCheReason: '价格',
-    },
-  });
-});
-
 it('drops what another mode has no place for', () => {
   const marketing = {firstLevelMarketingScenario: ['1'], secondLevelMarketingScenario: ['101']};
   const before = form({

@@ -4,7 +4,6 @@ import {isRecord} from '@library/core/isRecord';
 import {movePoint} from '@library/shared/format';
 import type {BudgetRow} from '../budget/model';
 import {
-  type CompetitiveMediaInfo,
   GroupValueEnum,
   type MarketingRecord,
   type MerchantProject,
@@ -13,7 +12,6 @@ import {
   type OpportunityMarketingInfo,
   type OpportunitySaveRequest,
 } from './model';
-import {isBelow} from './rules';
 
 const fromYuan = (yuan?: number | null) => movePoint(Number(yuan ?? 0), -4);
 const toYuan = (tenThousands?: number | null) => movePoint(tenThousands ?? 0, 4);
@@ -137,27 +135,6 @@ export function getFormValue(
   };
 }
 
-/** Empty reasons for a budget below a competitor's, by that competitor. */
-const noReasons = {
-  carHomeBudget: {lessThanCarHomeReasonType: [], lessThanCarHomeReason: ''},
-  yiCheBudget: {lessThanYiCheReasonType: [], lessThanYiCheReason: ''},
-} as const;
-
-/** Clears the reasons that are no longer asked for, because the budget isn't below that competitor's any more. */
-function outdatedReasons(info: CompetitiveMediaInfo, rows: readonly BudgetRow[]): CompetitiveMediaInfo {
-  const outdated = (['carHomeBudget', 'yiCheBudget'] as const)
-    .filter(competitor => !isBelow(rows, info[competitor]))
-    .flatMap(competitor => Object.entries(noReasons[competitor]))
-    .filter(([name]) => !!info[name as keyof CompetitiveMediaInfo]?.toString());
-  return Object.fromEntries(outdated);
-}
-
-const competitorsInYuan = (info: CompetitiveMediaInfo): CompetitiveMediaInfo => ({
-  ...info,
-  carHomeBudget: toYuan(info.carHomeBudget),
-  yiCheBudget: toYuan(info.yiCheBudget),
-});
-
 /** The request that saves a form. Without `opportunityPk` it creates an opportunity. */
 export function saveRequestOf(
   {
@@ -166,13 +143,12 @@ export function saveRequestOf(
     oppoMarketingInfo,
     competitiveMediaInfo,
     opportunityPk,
-    ...form
+    updateOppoBaseInfo,
+    updateOppoBudgetInfo,
+    updateOppoMarketingInfo,
   }: OpportunityFormValue,
   recordType: string | undefined,
 ): OpportunitySaveRequest {
-  const {updateOppoBudgetInfo, updateOppoMarketingInfo} = form;
-  const outdated = outdatedReasons(competitiveMediaInfo, oppoBudgetInfo);
-  const updateOppoBaseInfo = form.updateOppoBaseInfo || Object.keys(outdated).length > 0;
   const projects = oppoMarketingInfo.merchantProjectInfo?.merchantProjectNumber ?? [];
   return {
     oppoBaseInfo: {...oppoBaseInfo, recordType},
@@ -188,7 +164,11 @@ export function saveRequestOf(
         merchantProjectNumber: projects.map(({merchantProjectNum}) => merchantProjectNum),
       },
     },
-    competitiveMediaInfo: competitorsInYuan({...competitiveMediaInfo, ...outdated}),
+    competitiveMediaInfo: {
+      ...competitiveMediaInfo,
+      carHomeBudget: toYuan(competitiveMediaInfo.carHomeBudget),
+      yiCheBudget: toYuan(competitiveMediaInfo.yiCheBudget),
+    },
     ...(opportunityPk === undefined
       ? {createPort: isMiniProgram ? 2 : 3}
       : {opportunityPk, updateOppoBaseInfo, updateOppoBudgetInfo, updateOppoMarketingInfo}),

@@ -32,12 +32,5 @@ export async function loadForm(
 ): Promise<OpportunityFormValue> {
   const {detail, budgetList, marketInfo, merchantList} = await loadOpportunity(id, signal);
   if (!detail) throw new BackendFailure('refused', '商机不存在');
-  return getFormValue(
-    detail,
-    budgetList,
-    marketInfo,
-    {items: merchantList},
-    recordType ?? detail.recordType,
-    id,
-  );
+  return getFormValue(detail, budgetList, marketInfo, {items: merchantList}, recordType, id);
 }
