@@ -79,7 +79,9 @@ export const opportunityApis = {
     planning.operation('/cart/query_cart', get),
   ),
   /** Links further schedules. Those already linked stay. */
-  opportunityRelateScheduleList: changing<One & {cartIds: readonly Id[]}>('/cart/opportunity/relate/v2'),
+  opportunityRelateScheduleList: done<One & {cartIds: readonly Id[]}>(
+    planning.operation('/cart/opportunity/relate/v2'),
+  ),
   /** Empty if the opportunity has no such record. */
   getMarketByOpportunityId: async (fields: {zorncrmOpportunityPk: Id}, options?: CallOptions) =>
     (await call(marketing, fields, options)) ?? {},
@@ -91,9 +93,9 @@ export const opportunityApis = {
   abandonOpportunity: changing<One & {lostReason: string}>('/opportunity/abandon'),
   deleteOpportunity: changing<One>('/opportunity/delete'),
   /** With `fullUpdate` these projects replace all that were linked. */
-  opportunityBindMerchantList: changing<{
+  opportunityBindMerchantList: done<{
     oppId: Id;
     fullUpdate: boolean;
     merchantProjectNums: readonly string[];
-  }>('/merchant/bindMerchantProject'),
+  }>(planning.operation('/merchant/bindMerchantProject')),
 };

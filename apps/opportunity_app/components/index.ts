@@ -4,7 +4,7 @@ export {CustomerItem, type CustomerItemProps} from './CustomerItem';
 export {Descriptions} from './Descriptions';
 export {ExpandText} from './ExpandText';
 export {Footer} from './Footer';
-export {hasProject, MerchantDrawer} from './MerchantDrawer';
+export {MerchantDrawer} from './MerchantDrawer';
 export {OpportunityItem, type OpportunityItemProps} from './OpportunityItem';
 export {OpportunitySourceTag, OpportunityStageName} from '@library/shared/opportunities';
 export {PageLayout} from './PageLayout';

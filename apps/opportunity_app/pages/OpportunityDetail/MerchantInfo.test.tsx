@@ -1,5 +1,5 @@
 import {InHost} from '@library/core/navigation/host.sample';
-import {act, fireEvent, render, screen} from '@testing-library/react';
+import {fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {useState} from 'react';
 import {expect, it, vi} from 'vitest';
 import {opportunityApis} from '../../api';
@@ -20,30 +20,27 @@ function Page() {
   );
 }
 
-it('adds and removes links beside those that a colleague has changed meanwhile', async () => {
-  let arrive = () => {};
-  const links = new Promise<void>(resolve => (arrive = resolve));
-  const load = vi.spyOn(opportunityApis, 'getMerchantList').mockImplementation(async ({filter}) => {
-    const isSearch = filter.searchSource === 'bind';
-    // The links come after the user's first ticks.
-    if (!isSearch) await links;
-    const items = (isSearch ? ['M1', 'M2', 'M3'] : ['M1', 'M2']).map(project);
+it('links exactly the ticked projects, and stays open until it has read them', async () => {
+  const stored = vi.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(['M3', 'M2']);
+  vi.spyOn(opportunityApis, 'getMerchantList').mockImplementation(async ({filter}) => {
+    const items = (filter.searchSource === 'bind' ? ['M1', 'M2', 'M3'] : await stored()).map(project);
     return {items, total: items.length};
   });
-  const store = vi
-    .spyOn(opportunityApis, 'opportunityBindMerchantList')
-    .mockResolvedValue(undefined as never);
+  const link = vi.spyOn(opportunityApis, 'opportunityBindMerchantList').mockResolvedValue();
   render(
     <InHost params={{}}>
       <Page />
     </InHost>,
   );
   fireEvent.click(screen.getByText('关联项目'));
-  fireEvent.click(await screen.findByRole('checkbox', {name: /M3/}));
-  fireEvent.click(screen.getByRole('checkbox', {name: /M1/}));
-  await act(async () => arrive());
+  for (const name of [/M3/, /M1/, /M2/]) fireEvent.click(await screen.findByRole('checkbox', {name}));
   fireEvent.click(screen.getByText('确定'));
-  await vi.waitFor(() => expect(store.mock.lastCall).toMatchObject([{merchantProjectNums: ['M3', 'M2']}]));
-  load.mockRejectedValue(new Error('offline'));
-  await vi.waitFor(() => expect(screen.queryAllByRole('checkbox')).toEqual([]));
+  await waitFor(() => expect(stored).toHaveBeenCalledOnce());
+  expect(link).toHaveBeenLastCalledWith({oppId: 7, fullUpdate: true, merchantProjectNums: ['M3', 'M2']});
+  expect(screen.getAllByRole('checkbox')).toHaveLength(3);
+
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(screen.queryAllByRole('checkbox')).toEqual([]));
+  // In the section, too, and no longer only in the drawer.
+  expect(screen.getAllByText('项目M2')).toHaveLength(2);
 });

@@ -3,9 +3,8 @@ import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {FontWeightConfig, Text, type Theme, useTheme, View} from 'vantel';
 import {opportunityApis} from '../../api';
-import {Card, Descriptions, hasProject, MerchantDrawer} from '../../components';
+import {Card, Descriptions, MerchantDrawer} from '../../components';
 import {formatMoney} from '../../look/format';
-import {showFailure} from '../../look/showFailure';
 import {loadProjects} from '../../opportunity/load';
 import type {MerchantProject} from '../../opportunity/model';
 import {CountFlatList} from './CountFlatList';
@@ -25,17 +24,13 @@ export function MerchantInfo({list = [], opportunityPk, setOpportunityInfo}: Mer
   const wanted = list.find(({intentionNum}) => !!intentionNum);
   if (wanted) return <Intention project={wanted} />;
 
-  /** Saving replaces all links, so it takes over what colleagues have linked or unlinked since the page was loaded. */
   async function link(picked: readonly MerchantProject[]) {
-    const newest = await loadProjects(opportunityPk);
-    const ownLinks = picked.filter(project => !hasProject(list, project) || hasProject(newest, project));
-    const newLinks = newest.filter(project => !hasProject(list, project) && !hasProject(picked, project));
     await opportunityApis.opportunityBindMerchantList({
       oppId: opportunityPk,
       fullUpdate: true,
-      merchantProjectNums: [...ownLinks, ...newLinks].map(({merchantProjectNum}) => merchantProjectNum),
+      merchantProjectNums: picked.map(({merchantProjectNum}) => merchantProjectNum),
     });
-    await loadProjects(opportunityPk).then(merchantList => setOpportunityInfo({merchantList}), showFailure);
+    setOpportunityInfo({merchantList: await loadProjects(opportunityPk)});
     setOpen(false);
   }
   return (
