@@ -37,7 +37,7 @@ export const BudgetInfoDrawer = ({visible, setVisible, budgetList, sum, isSplit}
           <PeriodLabel type={budgetType} startTime={startTime} endTime={endTime} />
           <View style={styles.amounts}>
             <Amount label="投放金额(万)" value={written(estimatedAmount)} />
-            {isSplit && <Amount label="GMV金额(万)" value={written(gmvAmount)} />}
+            {isSplit && <Amount label="GVM金额(万)" value={written(gmvAmount)} />}
             {isSplit && <Amount label="流量金额(万)" value={written(trafficAmount)} />}
           </View>
         </View>
