@@ -16,29 +16,18 @@ export type MerchantDrawerProps = {
   oppId?: Id;
   /** The projects that are chosen already. They stand first. */
   initList: readonly MerchantProject[];
-  /** Whether the user may confirm without any project. */
-  canClear?: boolean;
   /** The drawer waits for the promise but stays open: its owner closes it. */
   onChange: (picked: readonly MerchantProject[]) => Promise<void> | void;
   handleCancel: () => void;
 };
 
 const none: readonly MerchantProject[] = [];
-export const hasProject = (
-  projects: readonly MerchantProject[],
-  {merchantProjectNum: num}: MerchantProject,
-) => projects.some(({merchantProjectNum}) => merchantProjectNum === num);
+const hasProject = (projects: readonly MerchantProject[], {merchantProjectNum: num}: MerchantProject) =>
+  projects.some(({merchantProjectNum}) => merchantProjectNum === num);
 
 const withoutBlanks = (text: string) => text.trim();
 
-export function MerchantDrawer({
-  visible,
-  oppId,
-  initList,
-  canClear = false,
-  onChange,
-  handleCancel,
-}: MerchantDrawerProps) {
+export function MerchantDrawer({visible, oppId, initList, onChange, handleCancel}: MerchantDrawerProps) {
   const looks = useTheme(drawerLooks);
   const [keyword, setKeyword] = useState('');
   const [picked, setPicked] = useDraft(initList, visible);
@@ -87,7 +76,7 @@ export function MerchantDrawer({
       height={window => window * 0.87}
       title="选择招商项目"
       confirmText="确定"
-      canConfirm={canClear || picked.length > 0}
+      canConfirm={picked.length > 0}
       onConfirm={() => void confirm()}
       onClose={handleCancel}
     >

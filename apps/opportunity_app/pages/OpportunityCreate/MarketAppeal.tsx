@@ -156,7 +156,6 @@ function MerchantField({required, id, projects, onChange}: MerchantFieldProps) {
         onPress={() => setOpen(true)}
       />
       <MerchantDrawer
-        canClear
         visible={isOpen}
         oppId={id}
         initList={projects}
