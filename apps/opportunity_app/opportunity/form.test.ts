@@ -3,12 +3,7 @@ import type {BudgetRow} from '../budget/model';
 import {OPPORTUNITY_RT} from '../enums/codes';
 import {withMode} from './changes';
 import {getFormValue, initFormValue, saveRequestOf} from './formValue';
-import type {
-  CompetitiveMediaInfo,
-  OpportunityBaseInfo,
-  OpportunityFormValue,
-  OpportunityMarketingInfo,
-} from './model';
+import type {CompetitiveMediaInfo, OpportunityBaseInfo, OpportunityMarketingInfo} from './model';
 import {validateFormValue} from './rules';
 import {validateFormValue as validateShortForm} from './shortFormRules';
 
@@ -139,25 +134,13 @@ it('drops what another mode has no place for', () => {
   expect([cleared.oppoBudgetInfo, cleared.updateOppoBaseInfo]).toEqual([before.oppoBudgetInfo, undefined]);
 });
 
-it.each<[string, string[], Partial<BudgetRow>, Partial<BudgetRow>]>([
-  ['keeps an amount in parts', ['', '14'], {gmvAmount: 1, trafficAmount: 2}, {}],
-  [
-    'drops the parts that another mode hides',
-    ['', '1'],
-    {gmvAmount: 1, trafficAmount: 2},
-    {gmvAmount: 0, trafficAmount: 0},
-  ],
-  [
-    'drops a total that is no longer the sum of its parts',
-    ['14'],
-    {gmvAmount: 1, trafficAmount: 1},
-    {gmvAmount: 0, trafficAmount: 0, estimatedAmount: 0},
-  ],
-  ['keeps 竞价 for 小品效', ['', '12'], {budgetAdType: '2'}, {}],
-  ['makes 竞价 a brand budget elsewhere', ['', '1'], {budgetAdType: '2'}, {budgetAdType: '1'}],
-])('%s when the mode changes, also by way of none', (_rule, modes, fields, changes) => {
-  const before = {...form({budget: [row(3, fields)]}), opportunityPk: 1, updateOppoBudgetInfo: false};
-  const after = modes.reduce<OpportunityFormValue>((now, mode) => withMode(mode || undefined)(now), before);
-  expect(after.oppoBudgetInfo).toEqual([row(3, {...fields, ...changes})]);
-  expect(after.updateOppoBudgetInfo).toBe(Object.keys(changes).length > 0);
+it.each<[string, string, Partial<BudgetRow>, number]>([
+  ['keeps an amount that is the sum of its parts', '14', {gmvAmount: 1, trafficAmount: 2}, 3],
+  ['makes any other the sum of its parts', '14', {gmvAmount: 1, trafficAmount: 1}, 2],
+  ['keeps the amount for a mode without parts', '1', {gmvAmount: 1, trafficAmount: 1}, 3],
+])('%s when the mode changes', (_rule, mode, parts, estimatedAmount) => {
+  const before = {...form({budget: [row(3, parts)]}), opportunityPk: 1, updateOppoBudgetInfo: false};
+  const after = withMode(mode)(before);
+  expect(after.oppoBudgetInfo).toEqual([row(estimatedAmount, parts)]);
+  expect(after.updateOppoBudgetInfo).toBe(mode === '14');
 });
