@@ -27,26 +27,6 @@ export type SaveOptions = {
   params: OpportunityRoutes['OpportunityCreate'];
 };
 
-const allChanged = {updateOppoBaseInfo: true, updateOppoBudgetInfo: true, updateOppoMarketingInfo: true};
-
-type Bound = {opportunityPk: Id; tirrelGroupId?: Id | undefined};
-
-/** Binds a messenger group. Without a group's id each call makes a new one. */
-const bindGroup = async (bound: Bound, name: string | undefined, _before: Id | undefined) =>
-  opportunityApis.updateTirrelGroup({
-    ...(isMiniProgram && {code: (await loginInMessenger()).code}),
-    ...bound,
-    name,
-  });
-
-async function isBound({opportunityPk, tirrelGroupId}: Bound, _name: unknown, before: Id | undefined) {
-  const {groupId} = (await opportunityApis.getOpportunityDetail({opportunityPk}))?.tirrelGroupInfo ?? {};
-  return (
-    !!groupId &&
-    (tirrelGroupId === undefined ? groupId !== before : String(groupId) === String(tirrelGroupId))
-  );
-}
-
 /** The id of an opportunity of this customer with this name that was created after `since`. */
 async function madeSince({oppoBaseInfo: {name = '', customerName}}: OpportunitySaveRequest, since: number) {
   // The back end may have left out blanks around the name.
@@ -80,45 +60,57 @@ export function useSave({form, onChange, recordType, validate, params}: SaveOpti
     // Whatever is corrected after a lost answer belongs to the same opportunity.
     () => 'this form',
   );
-  const bind = useSurely(bindGroup, isBound);
-
-  const update = (changed: OpportunityFormValue) =>
-    opportunityApis.opportunityUpdate(saveRequestOf(changed, recordType));
-
   async function store(): Promise<Id> {
-    if (!isNew) {
+    const update = (changed: OpportunityFormValue) =>
+      opportunityApis.opportunityUpdate(saveRequestOf(changed, recordType));
+    if (form.opportunityPk !== undefined) {
       await update(form);
-      return opportunityId;
+      return form.opportunityPk;
     }
-    let {opportunityPk} = form;
-    if (opportunityPk === undefined) {
-      const made = await create(saveRequestOf(form, recordType));
-      opportunityPk = made ?? found.current;
-      // Without the id the group can't be bound.
-      if (!opportunityPk) throw new BackendFailure('refused', '创建商机失败，请重试');
-      // From now on the form is that opportunity's: another press after a failure doesn't create a second one.
-      onChange({opportunityPk});
-      if (made !== undefined) return made;
-    }
-    await update({...form, opportunityPk, ...allChanged});
+    const made = await create(saveRequestOf(form, recordType));
+    const opportunityPk = made ?? found.current;
+    // Without the id the group can't be bound.
+    if (!opportunityPk) throw new BackendFailure('refused', '创建商机失败，请重试');
+    // From now on the form is that opportunity's: another press after a failure doesn't create a second one.
+    const stored = {
+      ...form,
+      opportunityPk,
+      updateOppoBaseInfo: true,
+      updateOppoBudgetInfo: true,
+      updateOppoMarketingInfo: true,
+    };
+    onChange(stored);
+    if (made === undefined) await update(stored);
     return opportunityPk;
   }
 
-  async function bindIfWanted(id: Id) {
-    const {groupValue: type, tirrelGroupId: before, nextTirrelGroupId} = form.tirrelGroupInfo;
-    if (type === GroupValueEnum.NoNeedGroup || !(isNew || form.updateTirrelGroupInfo)) return;
-    const tirrelGroupId = nextTirrelGroupId ?? (type === GroupValueEnum.BindGroup ? before : undefined);
-    await bind({opportunityPk: id, tirrelGroupId}, form.oppoBaseInfo.name, before);
-    reportTirrelGroupEvent({action: 'create', type, opportunityId: id});
-  }
+  const {groupValue, tirrelGroupId: before, nextTirrelGroupId} = form.tirrelGroupInfo;
+  const bind = useSurely(
+    async (group: {opportunityPk: Id; tirrelGroupId: Id | undefined}) =>
+      opportunityApis.updateTirrelGroup({
+        ...(isMiniProgram && {code: (await loginInMessenger()).code}),
+        ...group,
+        name: form.oppoBaseInfo.name,
+      }),
+    async ({opportunityPk, tirrelGroupId}) => {
+      const {groupId} = (await opportunityApis.getOpportunityDetail({opportunityPk}))?.tirrelGroupInfo ?? {};
+      // Without an id a new group was asked for.
+      return tirrelGroupId ? String(groupId) === String(tirrelGroupId) : !!groupId && groupId !== before;
+    },
+  );
   async function storeWithGroup(): Promise<Id> {
-    const id = await store();
-    await bindIfWanted(id).catch((error: unknown) => {
+    const opportunityPk = await store();
+    const {CreateGroup, NoNeedGroup} = GroupValueEnum;
+    if (groupValue === NoNeedGroup || !(isNew || form.updateTirrelGroupInfo)) return opportunityPk;
+    try {
+      const tirrelGroupId = nextTirrelGroupId ?? (groupValue === CreateGroup ? undefined : before);
+      await bind({opportunityPk, tirrelGroupId});
+    } catch (error) {
       if (isCancelled(error)) throw error;
-      const text = `商机已保存，但群聊未绑定：${failureText(error)}`;
-      throw new BackendFailure('refused', text);
-    });
-    return id;
+      throw new BackendFailure('refused', `商机已保存，但群聊未绑定：${failureText(error)}`);
+    }
+    reportTirrelGroupEvent({action: 'create', type: groupValue, opportunityId: opportunityPk});
+    return opportunityPk;
   }
 
   const [save, isSaving] = useOneAtATime(

@@ -13,7 +13,6 @@ import {filterEnumByExtMap, formatCodeNameMap, scenarioKeyOf} from '../../enums'
 import {formatCascaderCode, pickedCodes} from '../../opportunity/cascaderCodes';
 import {withMode} from '../../opportunity/changes';
 import {initFormValue} from '../../opportunity/formValue';
-import {CreatedNotice} from '../../opportunity/CreatedNotice';
 import type {OpportunityBaseInfo} from '../../opportunity/model';
 import {isCarRecordType} from '../../opportunity/rules';
 import {StageKey_CancelOpp, validateFormValue} from '../../opportunity/shortFormRules';
@@ -66,7 +65,6 @@ function ShortForm({recordType}: {recordType: string | undefined}) {
   return (
     <>
       <ScrollView style={styles.form} keyboardShouldPersistTaps="handled">
-        <CreatedNotice form={form} />
         <FormSection title="基本信息">
           <FieldInput
             required

@@ -12,7 +12,6 @@ import {KeyboardSpacer} from '../../components/KeyboardSpacer';
 import {OPPORTUNITY_RT} from '../../enums';
 import {OpportunityCreateContext} from '../../opportunity/createContext';
 import {initFormValue} from '../../opportunity/formValue';
-import {CreatedNotice} from '../../opportunity/CreatedNotice';
 import {loadForm} from '../../opportunity/load';
 import type {OpportunityFormValue} from '../../opportunity/model';
 import {isCarRecordType, validateFormValue} from '../../opportunity/rules';
@@ -105,7 +104,6 @@ function OpportunityForm({initial, params}: OpportunityFormProps) {
   return (
     <OpportunityCreateContext value={{recordType: recordType ?? ''}}>
       <ScrollView style={styles.form} keyboardShouldPersistTaps="handled">
-        {opportunityId === undefined && <CreatedNotice form={form} />}
         <BasicInfo
           value={form}
           recordType={recordType}
