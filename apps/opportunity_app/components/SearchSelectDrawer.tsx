@@ -1,22 +1,16 @@
-import {latest} from '@library/core/latest';
+import {useRequest} from '@library/shared/data';
 import {SearchField} from '@library/shared/search';
-import {BottomSheet, Loading, LoadState} from '@library/shared/ui';
+import {BottomSheet, LoadState} from '@library/shared/ui';
 import {Fragment, type ReactNode, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {colors, View} from 'vantel';
+import {View} from 'vantel';
 
 export type SearchSelectDrawerProps<Item> = {
   visible: boolean;
   title?: string;
   placeholder?: string;
-  /** Called for each search, also with an empty keyword. If the answer isn't a list, the former rows stay. */
+  /** Called for each search, at first with an empty keyword. If the answer isn't a list, the former rows stay. */
   onFetch: (keyword: string) => Promise<readonly Item[] | null | undefined>;
-  /** The rows before the first search. */
-  firstItems?: readonly Item[];
-  /** Whether `firstItems` are still loading. */
-  isComing?: boolean;
-  /** Whether loading `firstItems` has failed. */
-  hasFailed?: boolean;
   /** Draws a row, with a mark if it is chosen: the drawer doesn't know the choice. */
   renderItem: (item: Item) => ReactNode;
   onCancel: () => void;
@@ -29,32 +23,18 @@ export function SearchSelectDrawer<Item>({
   title,
   placeholder,
   onFetch,
-  firstItems = [],
-  isComing = false,
-  hasFailed = false,
   renderItem,
   onCancel,
   onSubmit,
 }: SearchSelectDrawerProps<Item>) {
-  const [found, setItems] = useState<readonly Item[]>();
-  const items = found ?? firstItems;
-  const [isSearching, setSearching] = useState(false);
-  const isLoading = isSearching || (isComing && !found);
-  /** The keyword of a search that has failed. */
-  const [failed, setFailed] = useState<string>();
-  const unanswered = failed ?? (hasFailed && !found ? '' : undefined);
-  const [searches] = useState(latest);
-  const search = async (keyword: string) => {
-    const isLatest = searches.start();
-    setSearching(true);
-    // `onFetch` shows the failure itself.
-    const answer = await onFetch(keyword).catch(() => undefined);
-    if (!isLatest()) return;
-    const isList = Array.isArray(answer);
-    if (isList) setItems(answer);
-    setFailed(isList ? undefined : keyword);
-    setSearching(false);
-  };
+  const [keyword, setKeyword] = useState('');
+  const {data: items, state} = useRequest<readonly Item[]>({
+    request: () => onFetch(keyword),
+    defaultData: [],
+    trigger: [keyword],
+    skip: !visible,
+    keepData: true,
+  });
   return (
     <BottomSheet
       keepContent
@@ -66,27 +46,15 @@ export function SearchSelectDrawer<Item>({
       onConfirm={() => onSubmit?.()}
     >
       <View style={styles.field}>
-        <SearchField
-          inputStyle={styles.input}
-          placeholder={placeholder || '请输入'}
-          onSearch={keyword => void search(keyword)}
-        />
+        <SearchField inputStyle={styles.input} placeholder={placeholder || '请输入'} onSearch={setKeyword} />
       </View>
-      {isLoading && <Loading color={colors.primary_6} style={styles.loading} />}
-      {!isLoading && items.length === 0 && (
-        <LoadState
-          isEmpty
-          hasFailed={unanswered !== undefined}
-          onRetry={() => void search(unanswered ?? '')}
-        />
-      )}
-      {!isLoading && items.length > 0 && (
+      <LoadState {...state} isEmpty={items.length === 0}>
         <ScrollView style={styles.rows}>
           {items.map((item, at) => (
             <Fragment key={at}>{renderItem(item)}</Fragment>
           ))}
         </ScrollView>
-      )}
+      </LoadState>
     </BottomSheet>
   );
 }
@@ -94,6 +62,5 @@ export function SearchSelectDrawer<Item>({
 const styles = StyleSheet.create({
   field: {paddingHorizontal: 16, paddingVertical: 8},
   input: {height: 42},
-  loading: {maxHeight: 54, padding: 16},
   rows: {flex: 1},
 });

@@ -76,14 +76,7 @@ it('offers another try where projects or the ways to split a budget fail to load
 it('searches again for what it has not found because of a failure', async () => {
   const onFetch = vi.fn().mockRejectedValueOnce(failure).mockResolvedValue(['开屏排期']);
   const renderItem = (item: string) => <p>{item}</p>;
-  const drawer = {visible: true, onFetch, renderItem, onCancel: () => {}};
-  const {unmount} = show(<SearchSelectDrawer<string> {...drawer} isComing />);
-  await screen.findByPlaceholderText('请输入');
-  expect(screen.queryByText('暂无数据')).toBeNull();
-  unmount();
-  show(<SearchSelectDrawer<string> {...drawer} hasFailed />);
-  await press('重试');
-  await waitFor(() => expect(screen.queryByText('加载失败')).not.toBeNull());
+  show(<SearchSelectDrawer<string> visible onFetch={onFetch} renderItem={renderItem} onCancel={() => {}} />);
   await press('重试');
   await screen.findByText('开屏排期');
 });

@@ -1,5 +1,5 @@
 import {useOnceInFront, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
-import {useOneAtATime, useRequest} from '@library/shared/data';
+import {useOneAtATime} from '@library/shared/data';
 import {OptionRow, useDraft} from '@library/shared/pickers';
 import {FormRow, useWorkToast} from '@library/shared/ui';
 import {useState} from 'react';
@@ -28,25 +28,6 @@ export function ScheduleAssociation() {
   const [chosen, setChosen] = useState(none);
   const [ticked, setTicked] = useDraft(chosen, isOpen);
 
-  const {
-    data: schedules,
-    isLoading,
-    error,
-  } = useRequest({
-    request: async signal => opportunityApis.suggestCartList({customerId}, {signal}),
-    defaultData: none,
-    trigger: [customerId],
-    skip: !customerId,
-    onError: showFailure,
-  });
-  const search = async (keyword: string) => {
-    try {
-      return await opportunityApis.suggestCartList({customerId, keyword: keyword.trim()});
-    } catch (failure) {
-      showFailure(failure);
-      return undefined;
-    }
-  };
   const during = useWorkToast();
   const link = async () => {
     const cartIds = chosen.map(({cartId}) => cartId);
@@ -95,10 +76,7 @@ export function ScheduleAssociation() {
         visible={isOpen}
         title="选择排期"
         placeholder="搜索排期名称或ID"
-        firstItems={schedules}
-        isComing={isLoading && !!customerId}
-        hasFailed={error !== undefined}
-        onFetch={search}
+        onFetch={keyword => opportunityApis.suggestCartList({customerId, keyword: keyword.trim()})}
         renderItem={schedule => (
           <OptionRow
             label={schedule.cartName}
