@@ -1,5 +1,4 @@
 import {startHost} from '@library/core/navigation/host.sample';
-import {BackendFailure} from '@library/shared/http';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {opportunityApis} from '../../api';
@@ -43,23 +42,4 @@ it('leaves a deleted opportunity once its page is in front again', async () => {
   await back();
   await waitFor(() => expect(isOpen()).toBe(false));
   screen.getByText('列表');
-});
-
-it('leaves an opportunity that is refused to be deleted after only the answer was lost', async () => {
-  const refusal = new BackendFailure('refused', '商机不存在');
-  vi.spyOn(opportunityApis, 'deleteOpportunity')
-    .mockRejectedValueOnce(refusal)
-    .mockRejectedValueOnce(new Error('offline'))
-    .mockRejectedValueOnce(refusal);
-  const {confirm, onDelete, setGone, isOpen} = await openQuestion();
-  for (const tries of [1, 2]) {
-    await confirm();
-    await waitFor(() => expect(setGone.mock.calls).toHaveLength(2 * tries));
-    expect(setGone).toHaveBeenLastCalledWith(false);
-  }
-  expect(onDelete).not.toHaveBeenCalled();
-
-  await confirm();
-  await waitFor(() => expect(isOpen()).toBe(false));
-  expect(onDelete).toHaveBeenCalledOnce();
 });

@@ -1,8 +1,7 @@
 import type {Id} from '@library/core/id';
 import {callGiven, useOnceInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {BackendFailure} from '@library/shared/http';
-import {type ReactNode, useRef, useState} from 'react';
+import {type ReactNode, useState} from 'react';
 import {Toast} from 'vantel';
 import {opportunityApis} from '../../api';
 import {OPPORTUNITY_STATUS} from '../../enums';
@@ -40,26 +39,16 @@ export function useActions({record, onEdit, onDelete, setGone}: ActionsOptions):
   const {navigateNext, navigatePrev} = usePageNavigation<'opportunity_app'>();
   const onceInFront = useOnceInFront();
   const [asked, ask] = useState<Asked>();
-  /** Whether a deletion got no answer, so that it may have been done. */
-  const isUnsure = useRef(false);
-
-  const leave = () => {
-    callGiven(onDelete);
-    onceInFront(navigatePrev);
-  };
   async function remove(opportunityPk: Id) {
     setGone(true);
     try {
       await opportunityApis.deleteOpportunity({opportunityPk});
     } catch (error) {
-      const isRefused = error instanceof BackendFailure && error.kind === 'refused';
-      // A refusal after a deletion without an answer: the opportunity is probably gone. If it isn't, the list shows it.
-      if (isRefused && isUnsure.current) leave();
-      else setGone(false);
-      isUnsure.current = !isRefused;
+      setGone(false);
       throw error;
     }
-    leave();
+    callGiven(onDelete);
+    onceInFront(navigatePrev);
   }
   const [act, isBusy] = useOneAtATime(async (what: Asked, answer: string) => {
     if (!record) return;
@@ -81,8 +70,6 @@ export function useActions({record, onEdit, onDelete, setGone}: ActionsOptions):
   if (!record) return {actions: [], dialog: null};
   const {opportunityPk: opportunityId, recordType, stageType} = record;
   const isOpen = stageType === OPPORTUNITY_STATUS.PROCESSING;
-  // The action was done although its answer got lost: the reloaded opportunity is closed. So the question goes.
-  if (asked && asked !== 'remove' && !isOpen) ask(undefined);
   const edit = () =>
     navigateNext({routeName: AllRoutes.OpportunityCreate, params: {opportunityId, recordType, onEdit}});
   return {

@@ -10,6 +10,7 @@ import {ActionSheet, Button, colors, fonts, Icon, Text, Toast, View} from 'vante
 import {
   commonApis,
   type DepartmentNode,
+  opportunitiesChanged,
   opportunityApis,
   type PageFields,
   useOpportunityChanges,
@@ -50,8 +51,6 @@ export function OpportunityList({showType = 'management'}: {showType?: 'manageme
   const [params] = useState(given);
   const {enumMap, recordTypes, isLoading} = useCommonContext();
   const {navigateNext, navigatePrev} = usePageNavigation<'opportunity_app'>();
-  const changes = useOpportunityChanges();
-  const [reloads, setReloads] = useState(0);
   const [isChoosingType, setChoosingType] = useState(false);
   useOpenSheet(isChoosingType, () => setChoosingType(false));
   const [isCalendarOpen, setCalendarOpen] = useState(false);
@@ -83,7 +82,6 @@ export function OpportunityList({showType = 'management'}: {showType?: 'manageme
       appEventBus.appNavigateBack({appKey, routeName: from} as BackRequest);
     else navigatePrev(-1);
   };
-  const reload = () => setReloads(count => count + 1);
 
   const press = (row: OpportunityRow) => {
     if (!isSelect) {
@@ -93,7 +91,7 @@ export function OpportunityList({showType = 'management'}: {showType?: 'manageme
       navigateNext({
         routeName,
         key: 'OpportunityDetail',
-        params: {opportunityId, ...asker, onEdit: reload, onDelete: reload},
+        params: {opportunityId, ...asker, onEdit: opportunitiesChanged, onDelete: opportunitiesChanged},
       });
       return;
     }
@@ -194,7 +192,7 @@ export function OpportunityList({showType = 'management'}: {showType?: 'manageme
       </View>
       <CommonRefreshList
         trigger={[filters]}
-        refresh={`${changes} ${reloads}`}
+        refresh={useOpportunityChanges()}
         fetchList={fetchList}
         keyOf={row => row.opportunityPk}
         renderItem={row => <OpportunityItem data={row} onPress={press} />}
