@@ -2,14 +2,12 @@ import {FilterButtons} from '@library/shared/filters';
 import {useOpenSheet} from '@library/core/navigation';
 import {writeDate} from '@library/shared/dates';
 import {useState} from 'react';
-import {Pressable, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
+import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Calendar, Icon, Select, Text, type Theme, useTheme, View} from 'vantel';
 import {useCommonContext} from '../../context';
 import {filterFields, initialOpportunityFilter, type OpportunityPanelFilter, optionsOf} from './filters';
 
 const quickSelect = ['today', 'week', 'month', 'bimonthly'] as const;
-/** The width up to which four names don't fit beside each other. */
-const NARROW = 360;
 
 export type OpportunityFilterPanelProps = {
   filters: OpportunityPanelFilter;
@@ -24,7 +22,6 @@ export function OpportunityFilterPanel({
   onCreateTimeVisibleChange,
 }: OpportunityFilterPanelProps) {
   const looks = useTheme(panelLooks);
-  const mostCols = useWindowDimensions().width < NARROW ? 3 : 4;
   const {enumMap, recordTypes} = useCommonContext();
   const [draft, setDraft] = useState(filters);
   const [isOpen, setOpen] = useState(false);
@@ -59,7 +56,7 @@ export function OpportunityFilterPanel({
                 <Select
                   multiple
                   showUnlimit={false}
-                  cols={Math.min(cols, mostCols)}
+                  cols={cols}
                   options={options}
                   value={draft[name]}
                   onChange={chosen => setDraft({...draft, [name]: chosen})}

@@ -42,7 +42,7 @@ export const filterFields = [
   {label: '商机来源', name: 'opportunitySourceFilter', enumKey: 'source', cols: 4},
   {label: '商机模式', name: 'opportunityModeFilter', enumKey: 'opportunityType', cols: 4},
   {label: '商机状态', name: 'opportunityStatusFilter', enumKey: 'stageType', cols: 3},
-  {label: '商机阶段', name: 'opportunityStageFilter', enumKey: 'stage', cols: 2},
+  {label: '商机阶段', name: 'opportunityStageFilter', enumKey: 'stage', cols: 3},
 ] as const satisfies readonly {label: string; name: ChoiceField; enumKey: EnumKey; cols: number}[];
 
 const carTypes: readonly string[] = [OPPORTUNITY_RT.CDC, OPPORTUNITY_RT.QICHE];
