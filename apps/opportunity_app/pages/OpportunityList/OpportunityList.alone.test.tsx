@@ -9,24 +9,6 @@ vi.mock('@library/components/PageLayout', () => ({
   PageLayout: ({children}: {children: React.ReactNode}) => children,
 }));
 
-it('asks again for the departments together with the opportunities', async () => {
-  const failure = {message: '网络异常'};
-  const departments = ['行业一部', '行业二部'].map((departmentName, departmentId) => ({
-    departmentId,
-    departmentName,
-    isVisible: true,
-  }));
-  vi.spyOn(commonApis, 'getDepartment').mockRejectedValueOnce(failure).mockResolvedValue(departments);
-  vi.spyOn(opportunityApis, 'getOpportunityList')
-    .mockRejectedValueOnce(failure)
-    .mockResolvedValue({items: [], total: 0});
-  startHost({OpportunityList});
-  const retry = await screen.findByText('刷新');
-  expect(screen.queryByText('部门')).toBeNull();
-  fireEvent.click(retry);
-  await screen.findByText('部门');
-});
-
 it('has its filters again after another page has come over their calendar', async () => {
   vi.spyOn(commonApis, 'getDepartment').mockResolvedValue([]);
   vi.spyOn(opportunityApis, 'getOpportunityList').mockResolvedValue({items: [], total: 0});

@@ -12,7 +12,6 @@ import {
   type DepartmentNode,
   opportunitiesChanged,
   opportunityApis,
-  type PageFields,
   useOpportunityChanges,
 } from '../../api';
 import {CommonRefreshList, Footer, OpportunityItem, PageLayout} from '../../components';
@@ -61,18 +60,11 @@ export function OpportunityList({showType = 'management'}: {showType?: 'manageme
     readDepartmentIds: [],
     filterParams: initialOpportunityFilter,
   }));
-  const departments = useRequest({
+  const {data: tree} = useRequest({
     request: async () => buildDeptTree(await commonApis.getDepartment({}), visibleDept),
     defaultData: noTree,
     trigger: [],
   });
-
-  const tree = departments.data;
-  const fetchList = (page: PageFields) => {
-    // The departments are tried again after a failure, because without them that filter is missing.
-    if (departments.error !== undefined && page.pageNumber === 1) void departments.reload();
-    return opportunityApis.getOpportunityList(genOpportunityReqParams(filters, page));
-  };
 
   const from = typeof params['from'] === 'string' ? params['from'] : undefined;
   const appKey = typeof params['appKey'] === 'string' ? params['appKey'] : undefined;
@@ -193,7 +185,7 @@ export function OpportunityList({showType = 'management'}: {showType?: 'manageme
       <CommonRefreshList
         trigger={[filters]}
         refresh={useOpportunityChanges()}
-        fetchList={fetchList}
+        fetchList={page => opportunityApis.getOpportunityList(genOpportunityReqParams(filters, page))}
         keyOf={row => row.opportunityPk}
         renderItem={row => <OpportunityItem data={row} onPress={press} />}
         renderHeaderText={total => `商机总计 ${moneyWithComma(total)} 个`}
