@@ -1,5 +1,4 @@
 import {tellFailure} from '@library/shared/http';
-import {usePageInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {useWorkToast} from '@library/shared/ui';
 import {useState} from 'react';
@@ -16,7 +15,6 @@ const nothing: RoiResult = {};
 /** The back end calculates. A result stays until the next one, so that the user can compare them. */
 export function useCalculation(figures: Figures) {
   const [result, setResult] = useState(nothing);
-  const {check: isInFront} = usePageInFront();
   const during = useWorkToast();
 
   const [calculate, isCalculating] = useOneAtATime(async () => {
@@ -27,7 +25,7 @@ export function useCalculation(figures: Figures) {
     } catch (error) {
       console.log('ROICalculator', error);
       setResult(nothing);
-      if (isInFront()) tellFailure(error);
+      tellFailure(error);
     }
   });
   return {result, calculate, isCalculating};
