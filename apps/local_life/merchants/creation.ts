@@ -1,5 +1,5 @@
 import type {Id} from '@library/core/id';
-import {call, callForBody, type CallOptions, cleanFields, listOf} from '@library/shared/http';
+import {call, callForBody, cleanFields, listOf} from '@library/shared/http';
 import {merchantChanged, salesGet, salesPost} from '@library/shared/localLife';
 
 export type NamedItem = {readonly id: Id; readonly name: string};
@@ -67,11 +67,11 @@ async function groupsOf(operation: typeof industries) {
 export const creationApi = {
   checkCompanyName: (name: string) => call(companyName, {name}),
   forceCheckCompanyName: (name: string) => callForBody(forcedCheck, {name}),
-  claimOpportunity: (opportunity_id: Id, how?: CallOptions) => callForBody(claim, {opportunity_id}, how),
+  claimOpportunity: (opportunity_id: Id) => callForBody(claim, {opportunity_id}),
   checkLocation: (city: City) => call(region, city),
   checkAddress: (name: string, {province, city}: City) => call(address, {name, city: `${province}-${city}`}),
   getIndustryByProduct: (main_product: string) => call(industryOf, {main_product}),
-  createOpportunity: (fields: object, how?: CallOptions) => call(create, cleanFields(fields), how),
+  createOpportunity: (fields: object) => call(create, cleanFields(fields)),
   industries: () => groupsOf(industries),
   regions: () => groupsOf(regions),
 };

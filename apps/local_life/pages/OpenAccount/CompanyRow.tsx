@@ -3,7 +3,7 @@ import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, fonts, Icon, Text, View} from 'vantel';
 import {useCompanyName} from '../../merchants/useCompanyName';
-import {type AccountValues, industryOf} from './accountBody';
+import type {AccountValues} from './accountBody';
 
 type Props = {
   form: FormModel<AccountValues>;
@@ -18,7 +18,6 @@ export function CompanyRow({form, merchantName}: Props) {
   const [found, setFound] = useState<{name: string; text: string}>();
   const {rules, actions} = useCompanyName(form, {
     ownName: merchantName,
-    onIndustry: answer => form.set({industry: industryOf(answer)}),
     tell: text => setFound({name: form.get('name'), text}),
   });
   return (

@@ -162,28 +162,22 @@ it("fills in the present company's industry, but keeps one that the user has cho
   expect(form.get('industry')?.id).toBe(9);
 });
 
-it('claims a company whose answer came while another letter stood there, and finds no fault in its name then', async () => {
-  vi.useFakeTimers();
+it('finds no fault in the name of a company that the user has claimed', async () => {
   let owner: object = {status: 1, opportunity_id: 8101};
-  let answer = () => {};
   vi.spyOn(Toast, 'show').mockReturnValue(0);
   vi.spyOn(localSales, 'send').mockImplementation(async ({path}) => {
-    if (path === '/opportunity/request/') {
-      owner = {status: 2, msg: '该公司名称已被使用'};
-    } else await new Promise<void>(resolve => (answer = resolve));
+    if (path === '/opportunity/request/') owner = {status: 2, msg: '该公司名称已被使用'};
     return {code: 1, data: owner} as never;
   });
   const form = createForm<Creation>({...newCreation, name: '海棠火锅'});
-  const {result} = renderHook(() => useCompanyName(form, {onIndustry() {}}), {wrapper: InHost});
-  const type = (name: string) => act(async () => form.set({name}));
-  await act(() => vi.advanceTimersByTimeAsync(500));
-  await type('海棠火锅店');
-  await act(async () => answer());
-  await type('海棠火锅');
+  const {result} = renderHook(() => useCompanyName(form, {}), {wrapper: InHost});
+  const check = async () => {
+    const verdicts = result.current.rules.map(rule => rule('海棠火锅', form.values()));
+    expect(await Promise.all(verdicts)).toEqual([undefined, undefined]);
+  };
+  await act(check);
   const [claim] = result.current.actions;
   expect(claim).toMatchObject({text: '认领', isActive: true});
   await act(async () => claim?.onPress());
-  const verdicts = Promise.all(result.current.rules.map(rule => rule('海棠火锅', form.values())));
-  await act(async () => answer());
-  expect(await verdicts).toEqual([undefined, undefined]);
+  await check();
 });

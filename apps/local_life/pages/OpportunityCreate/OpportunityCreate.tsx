@@ -62,8 +62,6 @@ export function OpportunityCreate() {
 
   const still = useStillPage();
   const [submit, isSubmitting] = useOneAtATime(async () => {
-    // A colleague may have reported the company since its name was typed, or the last request without its answer.
-    company.forget();
     // The checks may take minutes, in which the user can go on writing.
     const fault = await firstFault(form, ...formsOf(sameCustomer));
     if (fault) return void Toast.show(fault.message);
