@@ -86,7 +86,7 @@ function ContactCard({id, side, header}: TabProps) {
   );
 }
 
-function OpportunityInfo({header}: TabProps) {
+function OpportunityInfo({header, headerState}: TabProps) {
   const {industry_3_name, small_industry_3_name, province, city} = header;
   const labels = labelsOf(header);
   const rows = [
@@ -105,7 +105,7 @@ function OpportunityInfo({header}: TabProps) {
     },
   ].filter(row => !!row);
   return (
-    <TitledCard title="商机信息" isEmpty={rows.length === 0}>
+    <TitledCard title="商机信息" {...headerState} isEmpty={rows.length === 0}>
       <InfoRows labelWidth={CARD_LABEL} rows={rows} />
     </TitledCard>
   );

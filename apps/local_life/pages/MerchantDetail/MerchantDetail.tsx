@@ -85,7 +85,7 @@ function MerchantPage({side}: {side: Side}) {
         />
         {tabs.map(({key, Tab}) => (
           <View key={key} style={key !== tab && styles.hidden}>
-            <Tab id={id} side={side} header={header} />
+            <Tab {...{id, side, header, headerState}} />
           </View>
         ))}
       </ScrollView>
