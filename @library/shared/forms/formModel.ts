@@ -26,6 +26,8 @@ export class FormModel<Values extends object> {
   #isTouched = false;
   #faults: Readonly<Record<string, Verdict>> = {};
   #checking: Readonly<Record<string, number>> = {};
+  /** The latest check of each field. */
+  readonly #checks = new Map<string, Promise<Verdict>>();
   readonly #fields = new Map<string, Registered>();
   readonly #listeners = new Set<() => void>();
 
@@ -96,13 +98,21 @@ export class FormModel<Values extends object> {
     return names.toSorted((one, other) => compareNodes(this.elementOf(one), this.elementOf(other)));
   }
 
-  async #check(name: string, asked: Asked): Promise<Verdict> {
+  /** Only the latest check of a field counts: those that began before it end with it. */
+  #check(name: string, asked: Asked): Promise<Verdict> {
+    const check = this.#checkNow(name, asked, () => this.#checks.get(name) === check);
+    this.#checks.set(name, check);
+    return check;
+  }
+
+  async #checkNow(name: string, asked: Asked, isLatest: () => boolean): Promise<Verdict> {
     const field = this.#fields.get(name);
     if (!field) return undefined;
     const value = this.#values[name as keyof Values];
     this.#count(name, 1);
     const verdict = await this.#judge(field.rules, value, asked);
     this.#count(name, -1);
+    if (!isLatest()) return this.#checks.get(name);
     // The user has changed the value meanwhile, so the new one is checked.
     if (!Object.is(value, this.#values[name as keyof Values])) return this.#check(name, new Map());
     if (!this.#fields.has(name)) return undefined;

@@ -10,12 +10,8 @@ export const certificateFits =
     const {certificate_registry, certificate_type} = form.values();
     const certificate = {certificate_id, certificate_registry, certificate_type: certificate_type ?? 0};
     const fields = {validate_type: 'certificate_validate', validate_params: {certificate}} as const;
-    const verdict = await call(reportApi.paramValidate, fields, {quiet: true}).then(
+    return call(reportApi.paramValidate, fields, {quiet: true}).then(
       () => undefined,
       (error: unknown) => failureText(error, '校验失败，请重试'),
     );
-    const now = form.values();
-    const isAsked =
-      now.certificate_registry === certificate_registry && now.certificate_type === certificate_type;
-    return isAsked ? verdict : certificateFits(form)(certificate_id, now);
   };

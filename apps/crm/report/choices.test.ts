@@ -33,19 +33,28 @@ it('begins with the first type and all business lines', () => {
   expect(getInitialProductLines(lines)).toEqual([101, 102, 201]);
 });
 
-it('judges a certificate by the type that the form has when the answer comes', async () => {
-  const form = createForm<ReportValues>({certificate_type: 1});
-  const send = vi.spyOn(customers, 'send').mockImplementationOnce(async () => {
-    form.set({certificate_type: 2});
-    throw new Error('of the former type');
-  });
-  send.mockResolvedValueOnce({} as never);
-  expect(await certificateFits(form)('9131', form.values())).toBeUndefined();
-  expect(send).toHaveBeenLastCalledWith(
-    expect.anything(),
-    expect.objectContaining({
-      validate_params: {certificate: expect.objectContaining({certificate_type: 2})},
+it('judges a certificate by its latest type, also if an older answer comes later', async () => {
+  const form = createForm<ReportValues>({certificate_type: 1, certificate_id: '9131'});
+  form.register('certificate_id', {rules: [certificateFits(form)], element: () => null});
+  let refuse = () => {};
+  const send = vi.spyOn(customers, 'send').mockResolvedValue({} as never);
+  send.mockReturnValueOnce(
+    new Promise((_, reject) => {
+      refuse = () => reject(new Error('of the former type'));
     }),
-    expect.anything(),
+  );
+  const check = form.check('certificate_id');
+  form.set({certificate_type: 2});
+  await form.check('certificate_id');
+  refuse();
+
+  expect((await check).faults).toEqual([]);
+  expect(form.faultOf('certificate_id')).toBeUndefined();
+  const asked = send.mock.calls.map(([, fields]) => fields);
+  expect(asked).toEqual(
+    [1, 2].map(certificate_type => ({
+      validate_type: 'certificate_validate',
+      validate_params: {certificate: {certificate_id: '9131', certificate_type}},
+    })),
   );
 });

@@ -76,7 +76,20 @@ export function CertificateSection({form}: SectionProps) {
         )}
       </Field>
       <Field form={form} name="certificate_id" rules={idRules}>
-        {field => <TextRow required alignRight label="证件号码" placeholder="请输入证件号码" {...field} />}
+        {({onChange, ...field}) => (
+          <TextRow
+            required
+            alignRight
+            label="证件号码"
+            placeholder="请输入证件号码"
+            help={field.isChecking ? '校验中...' : undefined}
+            {...field}
+            onChange={text => {
+              onChange(text);
+              checkNumber();
+            }}
+          />
+        )}
       </Field>
     </>
   );

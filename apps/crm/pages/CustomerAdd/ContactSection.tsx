@@ -1,17 +1,18 @@
-import {EMAIL, Field, matches, required, type Rule, TextRow} from '@library/shared/forms';
+import {Field, matches, required, type Rule, TextRow} from '@library/shared/forms';
 import {FormSection} from '@library/shared/ui';
 import type {TextInputProps} from 'vantel';
-import type {ContactField} from '../../report/values';
 import type {SectionProps} from './sections';
 
 const notTooLong = matches(/^[^]{0,128}$/, '输入不能超过128个字符');
 
 type ContactRow = {
-  name: ContactField;
+  name: 'contact_name' | 'contact_mobile' | 'contact_email';
   label: string;
   rules: readonly Rule<unknown>[];
   keyboardType?: TextInputProps['keyboardType'];
 };
+
+const EMAIL = /^[A-Za-z\d]+([_.][A-Za-z\d]+)*@([A-Za-z\d-]+\.)+[A-Za-z]{2,6}$/;
 
 const rows: readonly ContactRow[] = [
   {name: 'contact_name', label: '姓名', rules: [required('姓名是必填项'), notTooLong]},
@@ -33,7 +34,7 @@ export const ContactSection = ({form}: SectionProps) => (
   <FormSection title="联系人信息">
     {rows.map(({name, label, rules, keyboardType}) => (
       <Field key={name} form={form} name={name} rules={rules}>
-        {field => (
+        {({onChange, ...field}) => (
           <TextRow
             required
             alignRight
@@ -41,6 +42,10 @@ export const ContactSection = ({form}: SectionProps) => (
             placeholder={`请输入联系人${label}`}
             keyboardType={keyboardType}
             {...field}
+            onChange={text => {
+              onChange(text);
+              void form.check(name);
+            }}
           />
         )}
       </Field>
