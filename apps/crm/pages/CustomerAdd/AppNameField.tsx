@@ -10,8 +10,6 @@ import {loadHelp, placeholderFor} from './rows';
 import type {SectionProps} from './sections';
 
 const rules = [required('请完善必填选项')];
-/** The rule while the apps are loading: until then it isn't known whether the report needs one. */
-const waiting = [() => '投放端数据请求中，请稍候'];
 const none: readonly DictionaryItem[] = [];
 
 /** The app in which the customer's ads are shown. The field appears only if the back end asks for it. */
@@ -30,13 +28,6 @@ export function AppNameField({form}: SectionProps) {
     trigger: [],
     onError: () => Toast.error('获取投放端类型失败，请重试'),
   });
-  if (apps.isLoading) {
-    return (
-      <Field form={form} name="app_name_id" rules={waiting}>
-        {() => null}
-      </Field>
-    );
-  }
   if (apps.error !== undefined) {
     return (
       <FormRow

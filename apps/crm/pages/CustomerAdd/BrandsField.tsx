@@ -2,7 +2,7 @@ import {useRequest} from '@library/shared/data';
 import {ChoiceRow, Field, required} from '@library/shared/forms';
 import {call, listOf} from '@library/shared/http';
 import {isSameValue} from '@library/shared/pickers';
-import {useRef, useState} from 'react';
+import {useRef} from 'react';
 import {useSelector} from 'react-redux';
 import {reportApi} from '../../api/report';
 import {isInPublicDepartment} from '../../report/choices';
@@ -16,16 +16,13 @@ const none: readonly Brand[] = [];
 const distinct = (brands: readonly Brand[]) =>
   brands.filter((brand, at) => brands.findIndex(({value}) => isSameValue(value, brand.value)) === at);
 
-/** The customer's brands. The choices are those of the company and those that the customer already has. */
+/** The customer's brands, chosen from those of the company. Those that the form begins with stay in any case. */
 export function BrandsField({form, customerName}: {form: ReportForm; customerName: string}) {
   const isRequired = useSelector(({user}: CrmState) => isInPublicDepartment(user.userInfo));
-  // The brands with which the form starts belong to the company at the start.
-  const [first] = useState(() => ({company: customerName, brands: form.get('customer_brands')}));
-  const own = customerName === first.company ? first.brands : undefined;
   const company = useRef(customerName);
   const brands = useRequest({
     request: async signal => {
-      if (company.current !== customerName) form.preset({customer_brands: own});
+      if (company.current !== customerName) form.preset({customer_brands: undefined});
       company.current = customerName;
       const fields = {customer_name: customerName};
       const answer = await call(reportApi.getCustomerBrand, fields, {quiet: true, signal});
@@ -46,7 +43,7 @@ export function BrandsField({form, customerName}: {form: ReportForm; customerNam
           label="品牌信息"
           placeholder="请选择品牌信息"
           disabled={brands.isLoading}
-          options={distinct([...brands.data, ...(own ?? none), ...value])}
+          options={distinct([...brands.data, ...value])}
           value={value.map(brand => brand.value)}
           content={value.map(({label}) => label).join('、')}
           fault={fault}

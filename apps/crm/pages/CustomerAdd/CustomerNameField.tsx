@@ -27,7 +27,7 @@ export function CustomerNameField({form, isLocked, collectFuncOperate}: Customer
   const {isLoading, data: likes} = useRequest({
     request: async signal => {
       if (!customer_name) return none;
-      const answer = await call(reportApi.duplicate, {customer_name}, {quiet: true, signal});
+      const answer = await call(reportApi.duplicate, {customer_name}, {signal});
       const items = listOf<LikeCustomer>(answer?.items);
       const isCut = items.length === 0 && answer?.limit_exceed && answer.message;
       if (isCut && !signal.aborted) Toast.info({content: answer.message, duration: 1500});

@@ -47,7 +47,6 @@ export function CustomerTypeFields({form, saleId, isNameLocked, onCustomerTypeCh
       if (signal.aborted) return tree;
       const all = getInitialProductLines(tree);
       const known = form.get('product_ids');
-      // In the customer's own order: another one would count as the user's change.
       const offered = (known ?? []).filter(line => all.some(one => isSameValue(one, line)));
       const isKept = offered.length > 0 || (known && isNameLocked);
       form.preset({product_ids: isKept ? offered : all});

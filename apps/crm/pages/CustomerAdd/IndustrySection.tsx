@@ -10,13 +10,7 @@ import {BrandsField} from './BrandsField';
 import {loadHelp, TreeChoice} from './rows';
 import type {SectionProps} from './sections';
 
-const chosen = required('行业为必选项');
-/** An industry is valid only after the list for the chosen business lines has been loaded and contains it. */
-const rules = {
-  loading: [chosen, () => '行业数据请求中，请稍候'],
-  failed: [chosen, () => '行业加载失败，请重试'],
-  ready: [chosen],
-};
+const rules = [required('行业为必选项')];
 const none: readonly DictionaryItem[] = [];
 
 /** The customer's brands, and its industry, which depends on the chosen business lines. */
@@ -40,12 +34,11 @@ export function IndustrySection({form}: SectionProps) {
     skip: !hasLines,
     keepData: true,
   });
-  const missing = industries.isLoading ? 'loading' : industries.error !== undefined && 'failed';
   const help = hasLines && loadHelp(industries, '行业数据请求中...');
   return (
     <FormSection>
       {!!customerName && <BrandsField form={form} customerName={customerName} />}
-      <Field form={form} name="industry" rules={rules[(hasLines && missing) || 'ready']}>
+      <Field form={form} name="industry" rules={rules}>
         {({value, onChange, fault}) => (
           <FormRow required label="行业" right={null} warning={help ? undefined : fault} help={help}>
             <TreeChoice

@@ -48,36 +48,28 @@ const industry = (key: number, value: string, below: number) => ({
 });
 const [cars, beauty] = [industry(1, '汽车', 11), industry(2, '美妆', 21)];
 
-it('lets a report leave only with an industry that its present business lines allow', async () => {
+it('drops an industry that the present business lines no longer offer, and is held back by no list', async () => {
   const form = createForm<ReportValues>({product_ids: [1, 2], industry: [1, 11]});
   const fault = () => act(async () => (await firstFault(form))?.message);
-  show(<IndustrySection form={form} />);
-  expect(await fault()).toBe('行业数据请求中，请稍候');
-  await lastQuestion().answer([cars, beauty]);
+  show(
+    <>
+      <AppNameField form={form} />
+      <IndustrySection form={form} />
+    </>,
+  );
+  const [apps, industries] = questions;
   expect(await fault()).toBeUndefined();
+  await industries?.answer([cars, beauty]);
+  await apps?.answer({show_app_name: true, items: [{key: 3, value: 'Veltrane'}]});
+  expect(await fault()).toBe('请完善必填选项');
 
-  act(() => form.set({product_ids: [1]}));
-  expect(await fault()).toBe('行业数据请求中，请稍候');
+  act(() => form.set({product_ids: [1], app_name_id: 3}));
   await lastQuestion().fail();
-  expect(await fault()).toBe('行业加载失败，请重试');
+  expect(await fault()).toBeUndefined();
   fireEvent.click(screen.getByText('加载失败，点击重试'));
   await lastQuestion().answer([beauty]);
   expect(form.get('industry')).toBeUndefined();
   expect(await fault()).toBe('行业为必选项');
-
-  act(() => form.set({industry: [2, 21], product_ids: [2]}));
-  await fault();
-  await lastQuestion().answer([beauty]);
-  expect(screen.queryByText('行业数据请求中，请稍候')).toBeNull();
-});
-
-it('holds a report back until it is known whether it must name an app', async () => {
-  const form = createForm<ReportValues>({});
-  const fault = () => act(async () => (await firstFault(form))?.message);
-  show(<AppNameField form={form} />);
-  expect(await fault()).toBe('投放端数据请求中，请稍候');
-  await lastQuestion().answer({show_app_name: true, items: [{key: 3, value: 'Veltrane'}]});
-  expect(await fault()).toBe('请完善必填选项');
 });
 
 it("keeps a customer's app when the list of apps can't be loaded", async () => {
@@ -166,7 +158,7 @@ it("keeps a customer's type within his group, whether or not another can be sugg
   expect(type()).toBe('独立客户');
 });
 
-it("keeps a customer's brand that nobody suggests for his company, and offers it again there, but not for another one", async () => {
+it("keeps a customer's brand that nobody suggests for his company, but not for another one", async () => {
   const own = {label: '味来食品', value: 7};
   const form = createForm<ReportValues>({customer_brands: [own]});
   const page = (customerName: string) => (
@@ -185,7 +177,4 @@ it("keeps a customer's brand that nobody suggests for his company, and offers it
 
   rerender(page('晨曦护肤'));
   expect(form.get('customer_brands')).toBeUndefined();
-  await lastQuestion().answer({});
-  rerender(page('味来食品分部02'));
-  expect(form.get('customer_brands')).toEqual([own]);
 });
