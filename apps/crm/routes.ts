@@ -8,8 +8,8 @@ declare global {
     AccountList: {customer_id: CustomerId; biz_line: number};
     AccountSearchList: {customer_id: CustomerId};
     ContractList: {customerId: CustomerId};
-    /** Shows the result of the last report. */
-    CustomerAddResult: void;
+    /** Shows the result of the last report. `onSaved` is called if the user insists on it. */
+    CustomerAddResult: {onSaved: () => void};
     RelationGroupAdd: {
       /** The customer that is being reported, as far as it is known. */
       customer_id: CustomerId | undefined;

@@ -12,7 +12,6 @@ const report: Report = {
   customer_id: 0,
   _from: 'CustomerDetail',
   _editType: '手动填写',
-  _page: 'page-7',
 };
 const clean = {is_reject_report: false, items: []};
 const duplicate = {customer_id: 60001, customer_name: '晨光美妆'};
@@ -57,7 +56,6 @@ it('saves a report that nothing speaks against, and forgets its draft', async ()
   });
   expect(await appStorage.getItem(DRAFT_KEY)).toBeNull();
   expect(store.getState().common.refreshInfo).toEqual({CustomerList: 1, CustomerDetail: 1});
-  expect(store.getState().customerAdd.saved).toEqual({'page-7': 1});
 });
 
 it('warns of what the user may accept, and then saves the same report', async () => {

@@ -39,7 +39,7 @@ function keep(result: CustomerReportResult, params?: ReportOrigin & Partial<Repo
  */
 export async function checkDuplicateAndConflict(send: Send, report: Report): Promise<ReportOutcome> {
   const isLatest = reports.start();
-  const {_from, _editType, _page, ...body} = report;
+  const {_from, _editType, ...body} = report;
   keep(noResult, {});
   const [duplicate, conflict] = await Promise.all([
     call(reportApi.judgeDuplicate, getDuplicateParams(body)),
@@ -88,12 +88,12 @@ type Send = ReturnType<typeof useSendReport>;
 const keptReport = () => store.getState().customerAdd.customerReportParams as Report;
 
 /**
- * Saves a report; by default the one that has had a warning. This removes the draft, begins a new form and reloads the
- * pages that show customers. Fails, after a toast, unless the result page shows the reason.
+ * Saves a report; by default the one that has had a warning. This removes the draft and reloads the pages that show customers.
+ * Fails, after a toast, unless the result page shows the reason.
  */
 export async function approveSaveCustomer(send: Send, report = keptReport()): Promise<ReportOutcome> {
   const isLatest = reports.start();
-  const {_from, _editType, _page, ...body} = report;
+  const {_from, _editType, ...body} = report;
   try {
     const saved = await send(body);
     // A later report has the draft and the result page.
@@ -101,7 +101,6 @@ export async function approveSaveCustomer(send: Send, report = keptReport()): Pr
       removeDraft();
       keep({...noResult, status: 'success'}, {_from, _editType});
     }
-    if (_page !== undefined) store.dispatch(customerAddActions.reportSaved(_page));
     return {status: 'success', customer_id: saved?.customer_id};
   } catch (error) {
     if (!(error instanceof BackendFailure)) throw error;

@@ -1,7 +1,7 @@
 import {listOf} from '@library/shared/http';
 import type {CustomerBaseInfo, RelationCustomerInfo, ReportBody} from '../api/report';
 import type {RelationGroupValue} from './relationGroup';
-import {certificateOf, contactOf, type ReportPicture, type ReportValues} from './values';
+import {certificateOf, type ReportPicture, type ReportValues} from './values';
 
 // Conversions between the form, the back end's data and a stored draft.
 
@@ -134,7 +134,8 @@ const pictureOf = (fileName: string, brume_id: string): ReportPicture => ({uri: 
 
 /** The first values for changing an existing customer. */
 export function formatInitialValue(record: CustomerBaseInfo): ReportValues {
-  const {customer_name, certificate, industry, biz_license} = record;
+  const {customer_name, certificate, industry, biz_license, contacts} = record;
+  const {contact_name, contact_mobile, contact_email} = contacts?.[0] ?? {};
   const brands = listOf<{name: string; id: number | string}>(record.customer_brands);
   const attachments = listOf<{attachment_filename: string; brume_id: string}>(record.attachments);
   return {
@@ -147,7 +148,9 @@ export function formatInitialValue(record: CustomerBaseInfo): ReportValues {
     app_name_id: record.app_name_id,
     customer_brands: brands.map(({name, id}) => ({label: name, value: id})),
     industry: industry?.length ? industry : undefined,
-    ...contactOf(record.contacts?.[0] ?? {}),
+    contact_name,
+    contact_mobile,
+    contact_email,
     biz_license: biz_license?.brume_id
       ? [
           {

@@ -63,7 +63,8 @@ const fittingIn = (values: object) =>
 export async function readDraft(): Promise<ReportDraft | undefined> {
   const stored = await getObjectItem<Record<string, unknown>>(DRAFT_KEY, {});
   if (!isRecord(stored['value'])) return undefined;
-  const value = fittingIn(stored['value']);
+  // The certificate's fields may stand in a record of their own.
+  const value = fittingIn({...stored['value'], ...(stored['value']['certificate'] as object | undefined)});
   if (!hasContent(value)) return undefined;
   const {customerName, customerId, sale_id, draftDate} = stored;
   return {
@@ -75,27 +76,16 @@ export async function readDraft(): Promise<ReportDraft | undefined> {
   };
 }
 
-let waiting: {write: () => void; timer: ReturnType<typeof setTimeout>} | undefined;
-
-function forget() {
-  clearTimeout(waiting?.timer);
-  waiting = undefined;
-}
+let waiting: ReturnType<typeof setTimeout> | undefined;
+const forget = () => clearTimeout(waiting);
 // A waiting draft would otherwise be stored for the next user.
 onUserReset(forget);
 
-/** Saves a waiting draft at once, for a page that closes. */
-export function saveDraftNow() {
-  const {write} = waiting ?? {};
-  forget();
-  write?.();
-}
-
 /** Saves the draft after a pause in typing. */
-export function saveDraftSoon(draft: Omit<ReportDraft, 'draftDate'>, onSaved: (date: Date) => void) {
+export function saveDraft(draft: Omit<ReportDraft, 'draftDate'>, onSaved: (date: Date) => void) {
   forget();
   if (!hasContent(draft.value)) return;
-  const write = () => {
+  waiting = setTimeout(() => {
     const now = new Date();
     const stored = {...draft, draftDate: writeDate(now, 'YYYY-MM-DD HH:mm')} satisfies ReportDraft;
     appStorage.setItem(DRAFT_KEY, JSON.stringify(stored)).then(
@@ -103,8 +93,7 @@ export function saveDraftSoon(draft: Omit<ReportDraft, 'draftDate'>, onSaved: (d
       // After a failure the notice keeps the time of the last saved draft.
       () => {},
     );
-  };
-  waiting = {write, timer: setTimeout(saveDraftNow, PAUSE)};
+  }, PAUSE);
 }
 
 export function removeDraft() {

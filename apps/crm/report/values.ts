@@ -50,16 +50,8 @@ export function certificateOf({certificate_id, certificate_type, certificate_reg
 
 export type ReportPicture = StoredImage<{fileName: string; brume_id: string; license_info?: LicenseInfo}>;
 
-/** The contact's fields, which are sent together. */
-const contactFields = ['contact_name', 'contact_mobile', 'contact_email'] as const;
-export type ContactField = (typeof contactFields)[number];
-export type ReportedContact = {[Name in ContactField]?: string | undefined};
-
-export const contactOf = (values: ReportedContact) =>
-  Object.fromEntries(contactFields.map(name => [name, values[name]])) as ReportedContact;
-
 /** The values of the report form, which a draft also keeps. */
-export type ReportValues = ReportedContact & {
+export type ReportValues = {
   /** The chosen company. Each change of it fills in the fields that depend on it. */
   customer_name_info?: CustomerNameInfo | undefined;
   /** The codes of country, province and city, as far as they are known. */
@@ -75,6 +67,9 @@ export type ReportValues = ReportedContact & {
   customer_brands?: readonly {label: string; value: Key}[] | undefined;
   /** The codes of the first and second level. */
   industry?: readonly Key[] | undefined;
+  contact_name?: string | undefined;
+  contact_mobile?: string | undefined;
+  contact_email?: string | undefined;
   biz_license?: readonly ReportPicture[] | undefined;
   attachments?: readonly ReportPicture[] | undefined;
   relationGroupValue?: RelationGroupValue | undefined;

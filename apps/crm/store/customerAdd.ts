@@ -1,4 +1,4 @@
-import {type Action, fieldsOf, reducerMirror} from '@library/core/store';
+import {fieldsOf, reducerMirror} from '@library/core/store';
 import type {ConflictJudgement, DuplicateJudgement, ReportBody} from '../api/report';
 
 /** The result of a report's checks and save, for the result page. */
@@ -15,16 +15,12 @@ export type CustomerReportResult = {
 export type ReportOrigin = {
   readonly _from?: string;
   readonly _editType?: string;
-  /** The id of the page with the form. */
-  readonly _page?: string;
 };
 
 type CustomerAdd = {
   readonly customerReportResult: CustomerReportResult;
   /** The report that has had a warning, so that the user can still send it. */
   readonly customerReportParams: ReportOrigin & Partial<ReportBody>;
-  /** The number of saved reports by the id of their page, so that only that page begins a new form. */
-  readonly saved: {readonly [page: string]: number};
 };
 
 export const noResult: CustomerReportResult = {
@@ -38,15 +34,11 @@ export const noResult: CustomerReportResult = {
 const field = fieldsOf<CustomerAdd>();
 
 export const {actions: customerAddActions, reducer: customerAddReducer} = reducerMirror(
-  ['receiveDuplicateAndConflictInfo', 'receiveCustomerReportParams', 'reportSaved'],
+  ['receiveDuplicateAndConflictInfo', 'receiveCustomerReportParams'],
   'CustomerAdd',
   types => ({
     [types.receiveDuplicateAndConflictInfo]: field('customerReportResult'),
     [types.receiveCustomerReportParams]: field('customerReportParams'),
-    [types.reportSaved]: (state, {payload: page}: Action<string>) => ({
-      ...state,
-      saved: {...state.saved, [page]: (state.saved[page] ?? 0) + 1},
-    }),
   }),
-  {customerReportResult: noResult, customerReportParams: {}, saved: {}} as CustomerAdd,
+  {customerReportResult: noResult, customerReportParams: {}} as CustomerAdd,
 );

@@ -3,15 +3,14 @@ import {startHost} from '@library/core/navigation/host.sample';
 import {writeDate} from '@library/shared/dates';
 import {Field} from '@library/shared/forms';
 import {BackendFailure} from '@library/shared/http';
-import {act, fireEvent, screen} from '@testing-library/react';
-import {Toast} from 'vantel';
+import {fireEvent, screen} from '@testing-library/react';
 import {beforeEach, expect, it, type MockInstance, vi} from 'vitest';
 import {customers} from '../../api/backends';
-import {approveSaveCustomer, sendReport} from '../../report/checks';
 import {DRAFT_KEY} from '../../report/draft';
 import type {ReportForm} from '../../report/values';
 import {store} from '../../store';
 import {userActions} from '../../store/user';
+import {CustomerAddResult} from '../CustomerAddResult/CustomerAddResult';
 import {CustomerAdd} from './CustomerAdd';
 import type {AttachmentProps} from './sections';
 
@@ -64,7 +63,7 @@ beforeEach(() => {
 });
 
 async function open(params: object = {}) {
-  const pages = {Home: () => null, CustomerAdd, CustomerAddResult: () => <p>结果</p>};
+  const pages = {Home: () => null, CustomerAdd, CustomerAddResult};
   const host = startHost(pages, store);
   await host.next('CustomerAdd', params);
   return host;
@@ -85,7 +84,8 @@ it('keeps an interrupted report, brings it back with its customer, and sends it 
   await screen.findByText('存量');
   typePhone('13800000004');
   second.unmount();
-  expect(await draft()).toMatchObject({customerName: '晨光美妆', customerId: 60001, sale_id: 1000012});
+  const kept = {customerName: '晨光美妆', customerId: 60001, sale_id: 1000012};
+  await vi.waitFor(async () => expect(await draft()).toMatchObject(kept));
 
   // A link brings the id as a text.
   await open({customer_id: '60001'});
@@ -100,7 +100,7 @@ it('keeps an interrupted report, brings it back with its customer, and sends it 
   answers['/customer/phone/check/'] = {verify_status_code: 1};
   fireEvent.click(screen.getByText('提交'));
   fireEvent.click(screen.getByText('提交'));
-  await screen.findByText('结果');
+  await screen.findByText('报备通过');
   expect(bodiesTo('/customer/operation/create/')).toEqual([
     expect.objectContaining({customer_name: '晨光美妆', customer_id: '60001', sale_id: 1000012}),
   ]);
@@ -118,26 +118,8 @@ it('counts a new customer as reported whose answer was lost', async () => {
   await open();
   fireEvent.click(await screen.findByText('选择公司'));
   fireEvent.click(screen.getByText('提交'));
-  await screen.findByText('结果');
+  await screen.findByText('报备通过');
   expect(store.getState().customerAdd.customerReportResult).toMatchObject({status: 'success'});
-});
-
-it('tells who has left a report that it was not sent, because its number is wrong', async () => {
-  const tell = vi.spyOn(Toast, 'show').mockReturnValue(1);
-  const usual = send.getMockImplementation();
-  let judge = () => {};
-  send.mockImplementation(async (operation, ...sent) => {
-    if (operation.path !== '/customer/phone/check/') return usual?.(operation, ...sent) as never;
-    await new Promise<void>(end => (judge = end));
-    return {data: {verify_status_code: 3, reason: '手机号为空号'}} as never;
-  });
-  const {back} = await open();
-  fireEvent.click(await screen.findByText('选择公司'));
-  fireEvent.click(screen.getByText('提交'));
-  await vi.waitFor(() => expect(send).toHaveBeenCalled());
-  await back();
-  await act(async () => judge());
-  expect(tell).toHaveBeenCalledWith('晨曦护肤：尚未报备，手机号为空号');
 });
 
 it('begins a new report after one was saved', async () => {
@@ -146,21 +128,19 @@ it('begins a new report after one was saved', async () => {
   fireEvent.click(await screen.findByText('选择公司'));
   typePhone('13900060001');
   fireEvent.click(screen.getByText('提交'));
-  await screen.findByText('结果');
+  await screen.findByText('报备通过');
   expect(screen.getByLabelText<HTMLInputElement>('手机号').value).toBe('');
   expect(bodiesTo('/customer/operation/create/')[0]).toMatchObject({customer_id: 0, sale_id: 1000011});
 });
 
-it('keeps no draft of a report that was sent in spite of a warning, whatever still changes its form', async () => {
+it('begins a new report also after one that was saved in spite of a warning', async () => {
   answers['/customer/operation/judge_duplicate/'] = {is_reject_report: false, items: [{customer_id: 60001}]};
-  const page = await open();
+  await open();
   await screen.findByText('新客户');
   typePhone('13900060001');
   fireEvent.click(screen.getByText('提交'));
-  await screen.findByText('结果');
-
-  await act(() => approveSaveCustomer(sendReport));
-  fireEvent.click(screen.getByText('选择公司'));
-  page.unmount();
+  fireEvent.click(await screen.findByText('已知冲突，继续报备'));
+  await screen.findByText('报备通过');
+  expect(screen.getByLabelText<HTMLInputElement>('手机号').value).toBe('');
   expect(await draft()).toBeNull();
 });

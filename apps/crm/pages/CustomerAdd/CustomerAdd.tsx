@@ -8,7 +8,7 @@ import {useReportStart} from './useReportStart';
 /** Reports a new customer, or changes of an existing one. */
 export function CustomerAdd() {
   const collectFuncOperate = usePageEvents();
-  const {state, retry} = useReportStart(collectFuncOperate);
+  const {state, retry, beginAnew} = useReportStart(collectFuncOperate);
   const {navigateNext} = usePageNavigation<'crm'>();
   // It belongs to this page, not to the form, because a saved report replaces the form with an empty one.
   const onceInFront = useOnceInFront();
@@ -19,7 +19,10 @@ export function CustomerAdd() {
         key={start.run}
         start={start}
         collectFuncOperate={collectFuncOperate}
-        onEnded={() => onceInFront(() => navigateNext({routeName: 'CustomerAddResult'}))}
+        onEnded={isSaved => {
+          onceInFront(() => navigateNext({routeName: 'CustomerAddResult', params: {onSaved: beginAnew}}));
+          if (isSaved) beginAnew();
+        }}
       />
     );
   }

@@ -18,7 +18,11 @@ import {useNameLookup} from './useNameLookup';
 import type {ReportStart} from './useReportStart';
 import {useReportSubmit} from './useReportSubmit';
 
-type ReportPageProps = {start: ReportStart; collectFuncOperate: CollectOperation; onEnded: () => void};
+type ReportPageProps = {
+  start: ReportStart;
+  collectFuncOperate: CollectOperation;
+  onEnded: (isSaved: boolean) => void;
+};
 
 export function ReportPage({start, collectFuncOperate, onEnded}: ReportPageProps) {
   const looks = useTheme(pageLooks);

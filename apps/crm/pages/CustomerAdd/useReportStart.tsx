@@ -8,9 +8,7 @@ import {formatDraftValue, formatInitialValue, type Reported} from '../../report/
 import {readDraft, type ReportDraft} from '../../report/draft';
 import {isExportDraft} from '../../report/events';
 import type {ReportValues} from '../../report/values';
-import {useReloadAfter} from '../../store/useReloadWhenAsked';
 import {DraftQuestion} from './DraftQuestion';
-import {useReportsSaved} from './useReportsSaved';
 
 export type ReportStart = Reported & {
   /** Counts the reports: each has a form of its own. */
@@ -88,8 +86,10 @@ export function useReportStart(collectFuncOperate: CollectOperation) {
     return () => Dialog.remove(question);
   }, [asked]);
 
-  // After a saved report the page begins an empty one, even if it was opened for an existing customer.
-  useReloadAfter(useReportsSaved(), () => begin({values: {}}));
-
-  return {state, retry: beginWithoutDraft};
+  return {
+    state,
+    retry: beginWithoutDraft,
+    /** Begins an empty report after a saved one, even if the page was opened for an existing customer. */
+    beginAnew: () => begin({values: {}}),
+  };
 }

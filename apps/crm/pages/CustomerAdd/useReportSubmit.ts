@@ -1,14 +1,14 @@
 import {VeskCollector} from '@library/common/analytics';
-import {PageContext, useAppPages, useNav, useOnceInFront, usePageInFront} from '@library/core/navigation';
+import {PageContext, useAppPages, useNav} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {firstFault} from '@library/shared/forms';
 import {BackendFailure} from '@library/shared/http';
+import {useWorkToast} from '@library/shared/ui';
 import {useContext} from 'react';
 import {Keyboard} from 'react-native';
 import {Dialog, Toast} from 'vantel';
-import {useSubmitNotice} from '../../components/useSubmitNotice';
 import type {CollectOperation} from '../../events';
-import {checkDuplicateAndConflict, type Report, useSendReport} from '../../report/checks';
+import {checkDuplicateAndConflict, useSendReport} from '../../report/checks';
 import {formatRelationGroupValue, reportBody, type Reported} from '../../report/conversions';
 import {reportCustomerFailed, reportCustomerSuccess, submitBtnClick} from '../../report/events';
 import {phoneFault} from '../../report/phone';
@@ -32,48 +32,39 @@ type Submitted = {
   customerTypeName: string;
   collectFuncOperate: CollectOperation;
   /** Called after the checks, and the save if they found nothing. The store has the result. */
-  onEnded: () => void;
+  onEnded: (isSaved: boolean) => void;
 };
 
 /** Checks the form and the contact's phone number, then sends the report. */
 export function useReportSubmit({form, reported, customerTypeName, collectFuncOperate, onEnded}: Submitted) {
   const {currentName} = useNav();
-  const {check: isInFront} = usePageInFront();
-  const onceInFront = useOnceInFront();
   const page = useContext(PageContext);
   const pages = useAppPages();
   // The page from which the form was opened. Ids are compared because several pages may have the same name.
   const _from = pages[pages.findIndex(({id}) => id === page?.id) - 1]?.routeName;
-  const showNotice = useSubmitNotice();
+  const during = useWorkToast();
   const sendReport = useSendReport();
 
   async function send(values: ReportValues) {
     const body = reportBody(values, reported);
     const fault = await phoneFault(values.contact_mobile ?? '', body.customer_name);
-    if (fault) {
-      if (!isInFront()) Toast.show(`${body.customer_name}：尚未报备，${fault}`);
-      return onceInFront(() => void Dialog.alert({content: fault}));
-    }
+    if (fault) return void Dialog.alert({content: fault});
 
     const _editType = CUSTOMER_NAME_EDIT_MAP[values.customer_name_info?._editType ?? 'orvane'];
     const group = groupOf(values, body.customer_name, customerTypeName);
-    const report: Report = {...body, ...group, _from, _editType, _page: page?.id};
     try {
-      const {status} = await checkDuplicateAndConflict(sendReport, report);
-      // Who has left the form never gets to the result's page.
-      if (!isInFront()) {
-        Toast.show(`${body.customer_name}：${status === 'success' ? '报备通过' : '报备未通过，请重新提交'}`);
-      }
-      if (status === 'success') {
+      const {status} = await checkDuplicateAndConflict(sendReport, {...body, ...group, _from, _editType});
+      const isSaved = status === 'success';
+      if (isSaved) {
         const success = reportCustomerSuccess(_editType);
         collectFuncOperate(success);
         VeskCollector.collectEvent('func_operation', {params: {source: currentName, ...success}});
       } else collectFuncOperate(reportCustomerFailed(status));
+      onEnded(isSaved);
     } catch (error) {
       if (!(error instanceof BackendFailure)) throw error;
-      return collectFuncOperate(reportCustomerFailed('校验接口报错'));
+      collectFuncOperate(reportCustomerFailed('校验接口报错'));
     }
-    onEnded();
   }
 
   const [submit] = useOneAtATime(
@@ -82,7 +73,7 @@ export function useReportSubmit({form, reported, customerTypeName, collectFuncOp
       Keyboard.dismiss();
       const fault = await firstFault(form);
       if (fault) return void Toast.info({content: fault.message, duration: 1500});
-      await showNotice(() => send(form.values()));
+      await during('报备提交中', send(form.values()), {mask: true});
     },
     {sendsPage: true},
   );

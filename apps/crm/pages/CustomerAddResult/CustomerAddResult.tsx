@@ -1,12 +1,12 @@
 import {Container} from '@library/components';
-import {useAppPages, usePageNavigation} from '@library/core/navigation';
+import {callGiven, useAppPages, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import appEventBus from '@library/core/eventBus';
 import {useOneAtATime} from '@library/shared/data';
 import {BackendFailure} from '@library/shared/http';
+import {useWorkToast} from '@library/shared/ui';
 import type {ReactNode} from 'react';
 import {useSelector} from 'react-redux';
 import {Placeholder} from 'vantel';
-import {useSubmitNotice} from '../../components/useSubmitNotice';
 import {usePageEvents} from '../../events';
 import {approveSaveCustomer, useSendReport} from '../../report/checks';
 import {
@@ -23,29 +23,27 @@ import {ReportWarningView} from './ReportWarningView';
 /** The result of a report: accepted, accepted if the user insists, or refused. */
 export function CustomerAddResult() {
   const collectFuncOperate = usePageEvents();
+  const {onSaved} = useRouteParams<'crm', 'CustomerAddResult'>();
   const {navigatePrev} = usePageNavigation<'crm'>();
   const pages = useAppPages();
   const {customerReportResult, customerReportParams} = useSelector(({customerAdd}: CrmState) => customerAdd);
   const {status} = customerReportResult;
   const {_from, _editType} = customerReportParams;
 
-  const showNotice = useSubmitNotice();
+  const during = useWorkToast();
   const sendReport = useSendReport();
-  const [continueReport] = useOneAtATime(() =>
-    showNotice(async () => {
-      try {
-        const outcome = await approveSaveCustomer(sendReport);
-        const isSaved = outcome.status === 'success';
-        collectFuncOperate(
-          isSaved ? reportCustomerSuccess(_editType, true) : reportCustomerFailed(outcome.status, true),
-        );
-      } catch (error) {
-        // The request has shown a toast, and the user can try again.
-        if (!(error instanceof BackendFailure)) throw error;
-        collectFuncOperate(reportCustomerFailed('校验接口报错', true));
-      }
-    }),
-  );
+  const [continueReport] = useOneAtATime(async () => {
+    try {
+      const outcome = await during('报备提交中', approveSaveCustomer(sendReport), {mask: true});
+      if (outcome.status !== 'success') return collectFuncOperate(reportCustomerFailed(outcome.status, true));
+      collectFuncOperate(reportCustomerSuccess(_editType, true));
+      callGiven(onSaved);
+    } catch (error) {
+      // The request has shown a toast, and the user can try again.
+      if (!(error instanceof BackendFailure)) throw error;
+      collectFuncOperate(reportCustomerFailed('校验接口报错', true));
+    }
+  });
 
   const goBack = () => {
     if (status) collectFuncOperate(backIconClick(status));
