@@ -55,7 +55,6 @@ it('saves a report that nothing speaks against, and forgets its draft', async ()
     customerReportParams: {_from: 'CustomerDetail', _editType: '手动填写'},
   });
   expect(await appStorage.getItem(DRAFT_KEY)).toBeNull();
-  expect(store.getState().common.refreshInfo).toEqual({CustomerList: 1, CustomerDetail: 1});
 });
 
 it('warns of what the user may accept, and then saves the same report', async () => {

@@ -12,7 +12,7 @@ import {
   noResult,
   type ReportOrigin,
 } from '../store/customerAdd';
-import {customersChanged} from '../store/customersChanged';
+import {customersChanged} from '../api/changes';
 import {removeDraft} from './draft';
 import {getDuplicateParams, getReportFailureInfo, getReportResultInfo, isEmptyList} from './outcome';
 

@@ -10,7 +10,7 @@ import {View} from 'vantel';
 import {type CrmCustomerInfo, customerApi} from '../../api/customers';
 import {CostSummary} from '../../components/costs/CostSummary';
 import {usePageEvents} from '../../events';
-import {useChangesOf} from '../../store/useReloadWhenAsked';
+import {useCustomerChanges} from '../../api/changes';
 import {AccountsCard} from './accounts/AccountsCard';
 import {BasicInfoCard} from './BasicInfoCard';
 import {ContractsCard} from './ContractsCard';
@@ -30,7 +30,7 @@ export function CustomerDetail() {
     request: () => call(customerApi.getCustomerInfo, {customer_id}, {quiet: true}),
     defaultData: undefined,
     trigger: [customer_id],
-    refresh: useChangesOf('CustomerDetail'),
+    refresh: useCustomerChanges(),
   });
 
   const sections = useMemo((): readonly AnchorTab[] => {

@@ -5,7 +5,7 @@ import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Dialog, Icon, type IconName, Text, Toast, View} from 'vantel';
 import {customerApi, type CustomerId} from '../../api/customers';
-import {customersChanged} from '../../store/customersChanged';
+import {customersChanged} from '../../api/changes';
 
 type ItemProps = {icon: IconName; text: string; disabled?: boolean; onPress: () => void};
 

@@ -1,11 +1,12 @@
 import {InHost} from '@library/core/navigation/host.sample';
-import {fireEvent, render, screen} from '@testing-library/react';
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {retryFailedLoads} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {customers} from '../../api/backends';
 import {store} from '../../store';
 import {CustomerList} from './CustomerList';
 
-it('says how many customers there are once it knows, and asks again for what they are filtered by', async () => {
+it('says how many customers there are once it knows, and asks again for what they are filtered by once the network is back', async () => {
   let isDown = true;
   vi.spyOn(customers, 'send').mockImplementation((async ({path}: {path: string}) => {
     if (isDown) throw new Error('offline');
@@ -18,10 +19,10 @@ it('says how many customers there are once it knows, and asks again for what the
       <CustomerList isComponent />
     </InHost>,
   );
-  const retry = await screen.findByText('刷新');
+  await screen.findByText('刷新');
   expect(screen.queryByText(/客户共计/)).toBeNull();
   isDown = false;
-  fireEvent.click(retry);
+  act(retryFailedLoads);
   await screen.findByText('客户共计 1个');
   fireEvent.click(screen.getByText('筛选'));
   await screen.findByText('审批通过');

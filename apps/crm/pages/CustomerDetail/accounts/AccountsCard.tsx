@@ -4,6 +4,7 @@ import {useState} from 'react';
 import {Image, Pressable, StyleSheet} from 'react-native';
 import {useDispatch} from 'react-redux';
 import {Button, Card, colors, fonts, Icon, Text, View} from 'vantel';
+import {useCustomerChanges} from '../../../api/changes';
 import {type BizLineEntry, customerApi, type CustomerId} from '../../../api/customers';
 import {ACCOUNT_ICON_MAP} from '../../../components/businessLines';
 import {CardState} from '../../../components/CardState';
@@ -71,6 +72,7 @@ export function AccountsCard({
       ).map(line => ({...line, biz_line_name: line.biz_line_name || MISSING})),
     defaultData: none,
     trigger: [customerId],
+    refresh: useCustomerChanges(),
   });
   const registering = bizLinesRegisterList(data, {customerStatus, customerCategoryId});
 

@@ -8,7 +8,7 @@ import {Pressable, ScrollView, StyleSheet, useWindowDimensions} from 'react-nati
 import {ActionSheet, colors, fonts, Icon, Text, Toast} from 'vantel';
 import {type CrmContact, customerApi, type CustomerId} from '../../../api/customers';
 import type {CollectOperation} from '../../../events';
-import {useChangesOf} from '../../../store/useReloadWhenAsked';
+import {useCustomerChanges} from '../../../api/changes';
 
 type Phone = {text: string; number: string};
 
@@ -31,7 +31,7 @@ export function ContactCallButton({customerId, collectFuncOperate}: ContactCallB
       listOf<CrmContact>(await call(customerApi.getContactInfo, {customer_id: customerId}, {quiet: true})),
     defaultData: none,
     trigger: [customerId],
-    refresh: useChangesOf('CustomerDetail'),
+    refresh: useCustomerChanges(),
   });
   const phones = data.flatMap(phonesOf);
   const isKnown = !isLoading && error === undefined;

@@ -1,0 +1,4 @@
+import {changeCount} from '@library/shared/data';
+
+/** A customer was reported, changed or given up. */
+export const {changed: customersChanged, useChanges: useCustomerChanges} = changeCount();
