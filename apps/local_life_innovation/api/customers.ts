@@ -80,7 +80,5 @@ export const getCustomerPrivateList = (asked: string | CustomerQuery) =>
 /** The customers that already work with the company. */
 export const getCustomerCooperateList = (asked: string | CustomerQuery) => call(cooperating, queryOf(asked));
 export const getCustomerPoiStoreInfo = (asked: Page & {localCustomerId: Id}) => call(stores, asked);
-export const sendOpenGroupBuyProtocol = (localCustomerId: Id, changes: () => void) =>
-  call(groupBuyProtocol, {localCustomerId}, {changes});
-export const sendAgentOperationProtocol = (localCustomerId: Id, changes: () => void) =>
-  call(agentProtocol, {localCustomerId}, {changes});
+export const sendOpenGroupBuyProtocol = (localCustomerId: Id) => call(groupBuyProtocol, {localCustomerId});
+export const sendAgentOperationProtocol = (localCustomerId: Id) => call(agentProtocol, {localCustomerId});

@@ -1,9 +1,8 @@
 import type {Id} from '@library/core/id';
-import {call, tellFailure} from '@library/shared/http';
+import {call} from '@library/shared/http';
 import {Toast} from 'vantel';
 import {bdApi, StoreCategory} from '../api/bd';
 import {type LocalCustomerItem, sendAgentOperationProtocol, sendOpenGroupBuyProtocol} from '../api/customers';
-import {askOpinion} from '../askOpinion';
 
 const BusinessStatus = {
   ENTERPRISE_UNCERTIFICATION: 1,
@@ -37,9 +36,8 @@ export type OperationButton = {
 };
 
 export type OperationWays = {
-  reloadCustomer: () => void;
-  /** Sends a request to the merchant, but not again if it has arrived and only the answer was lost. */
-  sendOnce: (request: () => Promise<unknown>) => Promise<unknown>;
+  /** Sends a request to the merchant, and says `done` and how many are left. */
+  send: (request: () => Promise<unknown>, done: string) => Promise<void>;
   /** Reports the text of the pressed button. */
   veskOperation: (text: string) => void;
   openGroupPurchase: (localCustomerId: Id) => Promise<void>;
@@ -60,43 +58,22 @@ const strangers: Readonly<Record<number, string>> = {
   [SalesStatus.BUYIZHI]: '本地绑定销售和代上单销售不一致',
 };
 
-async function send(request: Promise<unknown>, done: string, residueCount: number | undefined) {
-  try {
-    await request;
-  } catch (error) {
-    return tellFailure(error);
-  }
-  Toast.success(residueCount === undefined ? done : `${done}，剩余${residueCount - 1}次操作权限`);
-  askOpinion('operate_CustomerList');
-  return undefined;
-}
-
 /** The next operation for a customer with a protocol. */
 export function handleOperate(customer: LocalCustomerItem, ways: OperationWays): OperationButton {
   const {localCustomerId, operate} = customer;
-  const {veskOperation, openGroupPage, reloadCustomer, sendOnce} = ways;
+  const {veskOperation, openGroupPage, send} = ways;
   const {status = 0, saleStatus = 0, sendAgentProtocol} = operate ?? {};
   const {frozenFlag} = sendAgentProtocol ?? {};
   const residueCount = leftOf(customer);
   const operations: Readonly<Record<number, {btnText: string; run: () => unknown}>> = {
     [ProtocolStatus.GROUP_BUY_PROTOCOL]: {
       btnText: '发送开团协议',
-      run: () =>
-        send(
-          sendOnce(() => sendOpenGroupBuyProtocol(localCustomerId, reloadCustomer)),
-          '发送开团协议成功',
-          residueCount,
-        ),
+      run: () => send(() => sendOpenGroupBuyProtocol(localCustomerId), '发送开团协议成功'),
     },
     [ProtocolStatus.JUMP_TO_GROUP_BUY]: {btnText: '开通团购', run: () => openGroupPage('open')},
     [ProtocolStatus.SEND_ASSIST_RUN]: {
       btnText: '发送代运营协议',
-      run: () =>
-        send(
-          sendOnce(() => sendAgentOperationProtocol(localCustomerId, reloadCustomer)),
-          '发送代运营协议成功',
-          residueCount,
-        ),
+      run: () => send(() => sendAgentOperationProtocol(localCustomerId), '发送代运营协议成功'),
     },
     [ProtocolStatus.JUMP_TO_OSTREL]: {btnText: '团购上架', run: () => openGroupPage('operation')},
   };
@@ -128,7 +105,7 @@ export function handleOperateForNewBussiness(
 ): OperationButton {
   const {saleStatus = 0, sendAgentProtocol} = operate ?? {};
   const {residueCount, limit_count, frozenFlag, lastApplyBlockSeconds} = sendAgentProtocol ?? {};
-  const {veskOperation, openGroupPurchase, gotoNewBussiness, brandChainStoreDisabledFlag} = ways;
+  const {send, veskOperation, openGroupPurchase, gotoNewBussiness, brandChainStoreDisabledFlag} = ways;
 
   const button = (btnText: string, run: () => unknown): OperationButton => ({
     btnText,
@@ -145,12 +122,7 @@ export function handleOperateForNewBussiness(
 
   if (lastApplyBlockSeconds) {
     const text = `${Math.trunc(lastApplyBlockSeconds / 60)}min后重新发送`;
-    const tell = () => {
-      Toast.info(text);
-      // The customer may not be blocked any more.
-      ways.reloadCustomer();
-    };
-    return {...button(text, tell), look: 'off'};
+    return {...button(text, () => Toast.info(text)), look: 'off'};
   }
   if (frozenFlag) return nothing;
 
@@ -164,11 +136,12 @@ export function handleOperateForNewBussiness(
         });
       }
       return button(`发送代运营授权(${residueCount}/${limit_count ?? 3})`, () => {
-        const request = ways.sendOnce(() =>
-          call(bdApi.SendAgencyOperation, {customer_id: localCustomerId}, {changes: ways.reloadCustomer}),
+        const running = send(
+          () => call(bdApi.SendAgencyOperation, {customer_id: localCustomerId}),
+          '发送代运营授权成功',
         );
         veskOperation('发送代运营授权');
-        return send(request, '发送代运营授权成功', residueCount);
+        return running;
       });
     case BusinessStatus.MERCHANT_AUDITING:
       return audit('商家审核中');

@@ -5,29 +5,10 @@ import {act, renderHook} from '@testing-library/react';
 import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import type {LocalCustomerItem} from '../api/customers';
-import {LocalCustomerType} from './operations';
+import {useCustomerChanges} from '../changes';
 import {useOperation} from './useOperation';
 
-it('offers again what had to wait as soon as the time is over', async () => {
-  vi.useFakeTimers();
-  const customer = (sendAgentProtocol: object): LocalCustomerItem => ({
-    localCustomerId: 1,
-    companyName: '海棠火锅',
-    customerType: LocalCustomerType.NEW_BUSINESS,
-    uidBusinessStatus: 2,
-    operate: {sendAgentProtocol: {residueCount: 1, ...sendAgentProtocol}},
-  });
-  const ask = vi.spyOn(localServices, 'send').mockResolvedValue({data: {items: [customer({})]}});
-  const listed = customer({lastApplyBlockSeconds: 150});
-  const {result} = renderHook(() => useOperation(listed), {wrapper: InHost});
-  expect(result.current.button.text).toBe('2min后重新发送');
-  await act(() => vi.advanceTimersByTimeAsync(149_000));
-  expect(ask).not.toHaveBeenCalled();
-  await act(() => vi.advanceTimersByTimeAsync(1000));
-  expect(result.current.button.text).toBe('发送代运营授权(1/3)');
-});
-
-it('sends a merchant no second request when only the answer to the first was lost', async () => {
+it('sends a merchant no second request when only the answer to the first was lost, or before the list shows it', async () => {
   const success = vi.spyOn(Toast, 'success').mockReturnValue(0);
   let left = 3;
   let isOffline = false;
@@ -44,14 +25,20 @@ it('sends a merchant no second request when only the answer to the first was los
     if (isOffline) throw new BackendFailure('offline', '网络异常');
     return {data: {items: [customer()]}};
   });
-  const listed = customer();
-  const {result} = renderHook(() => useOperation(listed), {wrapper: InHost});
+  const {result, rerender} = renderHook(
+    listed => ({button: useOperation(listed), changes: useCustomerChanges()}),
+    {wrapper: ({children}) => <InHost params={{}}>{children}</InHost>, initialProps: customer()},
+  );
   const press = () => act(async () => result.current.button.onPress());
   await press();
   expect(success).not.toHaveBeenCalled();
   isOffline = false;
+  const {changes} = result.current;
   await press();
   expect(success.mock.calls).toEqual([['发送开团协议成功，剩余2次操作权限']]);
   expect(left).toBe(2);
-  expect(result.current.customer).toEqual(customer());
+  expect(result.current.changes).toBe(changes + 1);
+  expect(result.current.button.isBusy).toBe(true);
+  rerender(customer());
+  expect(result.current.button.isBusy).toBe(false);
 });

@@ -2,8 +2,8 @@ import {usePageInFront} from '@library/core/navigation';
 import {useForeground} from '@library/shared/analytics';
 import {useCallback, useEffect, useEffectEvent, useRef} from 'react';
 
-/** Calls `onReturn` once when the user comes back from another page or app. */
-export function useReturn(onReturn: () => unknown): (isExpected: boolean) => void {
+/** Gives a function after which `onReturn` is called once, when the user comes back from another page or app. */
+export function useReturn(onReturn: () => void): () => void {
   const isExpected = useRef(false);
   const {isInFront} = usePageInFront();
   const isHere = useForeground() && isInFront;
@@ -13,7 +13,7 @@ export function useReturn(onReturn: () => unknown): (isExpected: boolean) => voi
     isExpected.current = false;
     tell();
   }, [isHere]);
-  return useCallback(expected => {
-    isExpected.current = expected;
+  return useCallback(() => {
+    isExpected.current = true;
   }, []);
 }

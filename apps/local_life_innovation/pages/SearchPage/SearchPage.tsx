@@ -11,7 +11,7 @@ import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Icon, Placeholder, RefreshList, type Theme, Toast, useTheme, View} from 'vantel';
 import type {LocalCustomerItem} from '../../api/customers';
 import {useGrayConfig} from '../../api/useGrayConfig';
-import {customerChanged, useCustomerChanges} from '../../changes';
+import {useCustomerChanges} from '../../changes';
 import {CustomerManageContext} from '../../customers/context';
 import type {SearchPageConfig} from '../../customers/searches';
 
@@ -126,9 +126,7 @@ function Found({config, keyword}: SearchProps & {keyword: string}) {
         paging={paging}
         contentStyle={looks.rows}
         keyExtractor={({localCustomerId}) => String(localCustomerId)}
-        renderItem={customer => (
-          <Component data={customer} activeWord={keyword} onChanged={customerChanged} />
-        )}
+        renderItem={customer => <Component data={customer} activeWord={keyword} />}
       />
     </View>
   );
