@@ -1,4 +1,5 @@
 import {type Answer, type Call, Refusal} from '../backend';
+import type {World} from '../world';
 import {leadCategories, leadsIn} from '../world/leads';
 import {claimedCustomersIn, createCustomer} from '../world/localCustomers';
 
@@ -76,9 +77,15 @@ const mobiles: Readonly<Record<string, object>> = {
 };
 const unknown = {check_result: judge(0)};
 
+const isCustomer = (world: World, name: string | undefined) =>
+  claimedCustomersIn(world).some(({row}) => row.companyName === name);
+
 /** Checks whether a company or a shopkeeper may become a customer. */
 export const subjectChecks: Readonly<Record<string, Answer>> = {
-  'GET /customer/company-name/check/': ({query}) => companies[query['company_name'] ?? ''] ?? unknown,
+  'GET /customer/company-name/check/': ({query: {company_name: name}, world}) =>
+    isCustomer(world, name)
+      ? {check_result: judge(2000, '该公司已是客户')}
+      : (companies[name ?? ''] ?? unknown),
   'GET /customer/individual-code/check/': ({query}) => shopkeepers[query['individual_code'] ?? ''] ?? unknown,
   'POST /customer/mobile/check/': ({body}) => mobiles[body?.mobile] ?? judge(0),
 };

@@ -59,62 +59,50 @@ it('forgets the name that was found for one shopkeeper when the code of another 
   expect(screen.getByLabelText('经营者')).toHaveProperty('value', '王五');
 });
 
+const press = (text: string) => act(async () => fireEvent.click(await screen.findByText(text)));
+
 it.each([
-  ['company', '新锐餐饮', () => type('公司名称', '新锐餐饮')],
-  [
-    'shopkeeper',
-    '李小北',
-    () => {
+  {
+    who: 'of a company that turns out to be a customer',
+    fill: () => type('公司名称', '新锐餐饮'),
+    again: async () => {},
+    said: ['新建客户成功'],
+  },
+  {
+    who: 'of a shopkeeper, of whom only the user can tell',
+    fill: () => {
       fireEvent.click(screen.getByText('个体工商户'));
       type('统一社会信用代码', '110105600000001');
-      type('经营者', '李小北');
     },
-  ],
-])(
-  'makes one customer of a %s also when only the answer is lost, and finds those that he had before',
-  async (_who, companyName, fill) => {
-    const place = {province_and_city_code: ['11'], industries_code: ['1', '101']};
-    vi.spyOn(bdApi.PreCheckMobile.backend, 'send').mockResolvedValue({
-      data: {
-        check_result: {check_status: 0},
-        check_status: 0,
-        company_info: place,
-        individual_info: place,
-      },
-    } as never);
-    vi.spyOn(api, 'fetchMobilePrefixData').mockResolvedValue([]);
-    vi.spyOn(api, 'getCityList').mockResolvedValue([]);
-    vi.spyOn(api, 'getIndustryList').mockResolvedValue([]);
-    const told = vi.spyOn(Toast, 'success').mockReturnValue(0);
-    const failed = vi.spyOn(Toast, 'error').mockReturnValue(0);
-    const customers = [{localCustomerId: 1, companyName}];
-    const lost = new BackendFailure('timeout', '网络异常，请求超时。');
-    let isCutOff = true;
-    let isArriving = false;
-    let sent = 0;
-    vi.spyOn(localServices, 'send').mockImplementation(async ({path}) => {
-      if (path.endsWith('/privateSea') && !isCutOff) return {data: {items: [...customers]}} as never;
-      if (path.endsWith('/add')) {
-        sent += 1;
-        if (isArriving) customers.push({localCustomerId: 1 + sent, companyName});
-      }
-      throw lost;
-    });
-    startHost({TransformOrCreate});
-    fill();
-    fireEvent.click(screen.getByText('下一步'));
-    fireEvent.change(await screen.findByLabelText('手机号'), {target: {value: '13800000003'}});
-    fireEvent.click(screen.getByText('提交'));
-    await waitFor(() => expect(failed).toHaveBeenCalledTimes(1));
-    // Nobody could tell a second customer from the first.
-    expect(sent).toBe(0);
-    isCutOff = false;
-    fireEvent.click(screen.getByText('提交'));
-    await waitFor(() => expect(failed).toHaveBeenCalledTimes(2));
-    expect(told).not.toHaveBeenCalled();
-    isArriving = true;
-    fireEvent.click(screen.getByText('提交'));
-    await waitFor(() => expect(told).toHaveBeenCalledWith('新建客户成功'));
-    expect(sent).toBe(2);
+    again: () => press('不提交'),
+    said: [],
   },
-);
+])('makes no second customer after a lost answer $who', async ({fill, again, said}) => {
+  const place = {province_and_city_code: ['11'], industries_code: ['1', '101']};
+  vi.spyOn(bdApi.PreCheckMobile.backend, 'send').mockResolvedValue({
+    data: {check_result: {check_status: 0}, check_status: 0, company_info: place, individual_info: place},
+  } as never);
+  vi.spyOn(api, 'fetchMobilePrefixData').mockResolvedValue([]);
+  vi.spyOn(api, 'getCityList').mockResolvedValue([]);
+  vi.spyOn(api, 'getIndustryList').mockResolvedValue([]);
+  const told = vi.spyOn(Toast, 'success').mockReturnValue(0);
+  const failed = vi.spyOn(Toast, 'error').mockReturnValue(0);
+  let isCutOff = true;
+  let sent = 0;
+  vi.spyOn(localServices, 'send').mockImplementation(async ({path}) => {
+    if (path.endsWith('/add')) sent += 1;
+    else if (!isCutOff) return {data: {items: [{localCustomerId: 1, companyName: '新锐餐饮'}]}} as never;
+    throw new BackendFailure('timeout', '网络异常，请求超时。');
+  });
+  startHost({TransformOrCreate});
+  fill();
+  await press('下一步');
+  fireEvent.change(await screen.findByLabelText('手机号'), {target: {value: '13800000003'}});
+  await press('提交');
+  await waitFor(() => expect(failed).toHaveBeenCalledTimes(1));
+  isCutOff = false;
+  await press('提交');
+  await again();
+  expect(told.mock.calls.flat()).toEqual(said);
+  expect(sent).toBe(1);
+});

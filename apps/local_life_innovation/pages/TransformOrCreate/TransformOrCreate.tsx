@@ -1,16 +1,16 @@
 import {Container} from '@library/components';
 import {isRecord} from '@library/core/isRecord';
-import {useOnceInFront, usePageNavigation, useRouteParams, useStillPage} from '@library/core/navigation';
+import {useOnceInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {firstFault, useForm, useFormValue} from '@library/shared/forms';
-import {BackendFailure, tellFailure, useSurely} from '@library/shared/http';
+import {tellFailure, useSurely} from '@library/shared/http';
 import {useKeyboard, useOwnWayBack, WaitingCover} from '@library/shared/ui';
 import {useState} from 'react';
 import {Keyboard, Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Button, Text, type Theme, Toast, useTheme, View} from 'vantel';
 import {sameContent} from 'vantel/inner';
 import {askOpinion} from '../../askOpinion';
-import {addCustomer, isMade, namesakesOf, transformLead} from './api';
+import {addCustomer, isMade, transformLead} from './api';
 import {type SubjectVerdict, validateNextStep} from './checks';
 import {CustomerSection} from './CustomerSection';
 import {
@@ -35,15 +35,6 @@ const subjectOf = ({companyType, companyName, qualificationCode, operator}: Cust
   qualificationCode,
   operator,
 });
-
-/**
- * Where the user's customers can't be asked for because the line is bad, the answer to the new one may be lost, too, and
- * he would be made twice.
- */
-function unlessCutOff(failure: unknown) {
-  if (failure instanceof BackendFailure && !failure.response) throw failure;
-  return undefined;
-}
 
 /** Creates a customer, from a lead or without one, after the back end has checked it. It also changes customers. */
 export function TransformOrCreate() {
@@ -81,31 +72,29 @@ export function TransformOrCreate() {
     }
   });
 
-  const sendOnce = useSurely(
-    (customer: CustomerRecord, _known: Awaited<ReturnType<typeof namesakesOf>>) => send(customer),
-    isMade,
-  );
-  const still = useStillPage();
-  const [submit, isSubmitting] = useOneAtATime(async () => {
-    Keyboard.dismiss();
-    const fault = await firstFault(form);
-    if (fault) return void Toast.show(fault.message);
-    // After the user has gone back to the first step these fields have no faults, but the form mustn't be sent.
-    if (!form.elementOf('mobile')) return;
-    try {
+  const sendOnce = useSurely(send, isMade);
+  const [submit, isSubmitting] = useOneAtATime(
+    async () => {
+      const fault = await firstFault(form);
+      if (fault) return void Toast.show(fault.message);
+      // After the user has gone back to the first step these fields have no faults, but the form mustn't be sent.
+      if (!form.elementOf('mobile')) return;
       const customer: CustomerRecord = {
         ...getDataFromFormValues(form.values()),
         ...(edited?.localCustomerId && {localCustomerId: edited.localCustomerId}),
         ...(leadId && {leadId}),
       };
-      await still(async () => sendOnce(customer, await namesakesOf(customer).catch(unlessCutOff)));
-    } catch (error) {
-      return tellFailure(error);
-    }
-    Toast.success(`${title}成功`);
-    onceInFront(() => navigatePrev(-1));
-    askOpinion(survey);
-  });
+      try {
+        await sendOnce(customer);
+      } catch (error) {
+        return tellFailure(error);
+      }
+      Toast.success(`${title}成功`);
+      onceInFront(() => navigatePrev(-1));
+      askOpinion(survey);
+    },
+    {sendsPage: true},
+  );
 
   const done = (
     <Pressable accessibilityRole="button" disabled={isSubmitting} hitSlop={8} onPress={submit}>

@@ -49,31 +49,16 @@ export const getUidByUniqId = async (uniqId: string) => (await call(uidByUniqId,
 export const addCustomer = (customer: CustomerRecord) => call(add, customer);
 export const transformLead = (customer: CustomerRecord) => call(transform, customer);
 
-type Known = readonly Id[] | undefined;
-
 /**
- * The ids of the user's customers with the name of a new company or shopkeeper. `undefined` for changed customers, which
- * exist anyway, and for shopkeepers without a name.
+ * Whether a company has become a customer: had it been one before, the check would have refused it. Of a shopkeeper only
+ * the user can tell, as others may have his name. A changed customer can be sent again.
  */
-export async function namesakesOf({
-  localCustomerId,
-  subject_type,
-  company_info,
-  individual_info,
-}: CustomerRecord): Promise<Known> {
-  const isCompany = subject_type === COMPANY_TYPE.BUSINESS;
-  const companyName = isCompany ? company_info.company_name : individual_info.operator;
-  if (localCustomerId || !companyName) return undefined;
-  const {items} = (await getCustomerPrivateList({companyName, pageNumber: 1, pageSize: 100})) ?? {};
-  return listOf<LocalCustomerItem>(items)
-    .filter(one => one.companyName === companyName)
-    .map(one => one.localCustomerId);
-}
-
-/** Whether there is a new customer of this name besides those in `known`. Without them only the user can tell. */
-export async function isMade(customer: CustomerRecord, known: Known): Promise<boolean | undefined> {
-  if (!known) return customer.localCustomerId ? false : undefined;
-  return !!(await namesakesOf(customer))?.some(id => !known.includes(id));
+export async function isMade({localCustomerId, subject_type, company_info}: CustomerRecord) {
+  if (localCustomerId) return false;
+  if (subject_type !== COMPANY_TYPE.BUSINESS) return undefined;
+  const {company_name} = company_info;
+  const {items} = (await getCustomerPrivateList(company_name)) ?? {};
+  return listOf<LocalCustomerItem>(items).some(({companyName}) => companyName === company_name);
 }
 
 export type CountryCode = {readonly label: string; readonly value: string};
