@@ -50,8 +50,7 @@ export async function validateNextStep(values: CustomerValues): Promise<SubjectV
   const {companyName, qualificationCode, operator} = values;
   const isCompany = values.companyType === COMPANY_TYPE.BUSINESS;
   const answer = await (isCompany
-    ? // The name is stored without the blanks around it, too.
-      call(bdApi.PreCheckCompanyName, {company_name: companyName.trim() || companyName})
+    ? call(bdApi.PreCheckCompanyName, {company_name: companyName})
     : call(bdApi.PreCheckIndividualCode, {individual_code: qualificationCode, operator}));
   const {company_info, individual_info, check_result} = answer ?? {};
   const info = isCompany ? company_info : individual_info;

@@ -53,7 +53,7 @@ it.each<[SubjectAnswer | null, object]>([
 ])('judges a company by the answer %j', async (answer, verdict) => {
   const ask = answering(bdApi.PreCheckCompanyName, answer);
   const {known, ...judged} = await validateNextStep({...newCustomer, companyName: '新锐餐饮 '});
-  expect(ask.mock.calls[0]?.[1]).toEqual({company_name: '新锐餐饮'});
+  expect(ask.mock.calls[0]?.[1]).toEqual({company_name: '新锐餐饮 '});
   expect(judged).toEqual(verdict);
   expect(known).toMatchObject({provinceCity: [], isRegionKnown: false});
 });
