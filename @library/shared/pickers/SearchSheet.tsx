@@ -1,4 +1,5 @@
 import {useRequest} from '@library/shared/data';
+import {failureText} from '@library/shared/http';
 import type {ReactNode} from 'react';
 import {FlatList, Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
@@ -156,13 +157,17 @@ type FoundProps<Item> = Required<Pick<SearchSheetProps<Item>, 'search'>> & {
 
 /** The results of a back end. Only the latest search counts, and a failed one can be tried again. */
 function Found<Item>({search, keyword, first, children}: FoundProps<Item>) {
-  const {data, state} = useRequest<readonly Item[]>({
+  const {data, state, error} = useRequest<readonly Item[]>({
     request: () => search(keyword),
     defaultData: first,
     trigger: [keyword],
     keepData: true,
   });
-  return <LoadState {...state}>{children(data)}</LoadState>;
+  return (
+    <LoadState {...state} failedText={failureText(error)}>
+      {children(data)}
+    </LoadState>
+  );
 }
 
 const sheetLooks = (theme: Theme) => {

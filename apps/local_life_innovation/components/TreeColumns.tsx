@@ -1,5 +1,6 @@
 import type {Id} from '@library/core/id';
 import {useRequest} from '@library/shared/data';
+import {failureText} from '@library/shared/http';
 import {isSameValue} from '@library/shared/pickers';
 import {LoadState} from '@library/shared/ui';
 import {type ReactElement, useState} from 'react';
@@ -30,7 +31,7 @@ export function TreeColumns({tree, opened, renderLeaf}: TreeColumnsProps) {
     skip: current === undefined,
   });
   return (
-    <LoadState {...top.state} isEmpty={top.data.length === 0}>
+    <LoadState {...top.state} failedText={failureText(top.error)} isEmpty={top.data.length === 0}>
       <View style={looks.columns}>
         <ScrollView style={looks.top}>
           {top.data.map(({code, name}) => {
@@ -48,7 +49,11 @@ export function TreeColumns({tree, opened, renderLeaf}: TreeColumnsProps) {
           })}
         </ScrollView>
         <ScrollView style={looks.leaves}>
-          <LoadState {...leaves.state} isEmpty={leaves.data.length === 0}>
+          <LoadState
+            {...leaves.state}
+            failedText={failureText(leaves.error)}
+            isEmpty={leaves.data.length === 0}
+          >
             {current !== undefined && leaves.data.map(leaf => renderLeaf(leaf, current))}
           </LoadState>
         </ScrollView>
