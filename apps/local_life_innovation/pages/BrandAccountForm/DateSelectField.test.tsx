@@ -1,16 +1,17 @@
 import {InHost} from '@library/core/navigation/host.sample';
+import {writeDate} from '@library/shared/dates';
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
 import {DateSelectField} from './DateSelectField';
 
-it('leaves a licence without an end as it is when no day was chosen', async () => {
+it('takes today when the user confirms without having chosen a day', async () => {
   const change = vi.fn();
   render(
     <InHost>
-      <DateSelectField value="长期" onChange={change} />
+      <DateSelectField value="" onChange={change} />
     </InHost>,
   );
-  fireEvent.click(screen.getByText('长期'));
+  fireEvent.click(screen.getByText('请选择'));
   fireEvent.click(await screen.findByText('确认'));
-  expect(change).not.toHaveBeenCalled();
+  expect(change.mock.calls).toEqual([[writeDate(new Date())]]);
 });

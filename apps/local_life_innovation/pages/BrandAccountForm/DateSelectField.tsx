@@ -32,9 +32,9 @@ export function DateSelectField({value, onChange}: DateSelectFieldProps) {
         value={day}
         onCancel={close}
         onMaskPress={close}
-        onChange={chosen => {
+        onChange={(chosen = new Date()) => {
           close();
-          if (chosen) onChange(writeDate(chosen));
+          onChange(writeDate(chosen));
         }}
       />
     </>
