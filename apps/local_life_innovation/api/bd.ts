@@ -110,7 +110,10 @@ export type MobileQuestion = {
 export const bdApi = {
   GetGrayConfig: bd.operation<object, {grayMap?: GrayMap | null}>('/general/grayConfig/', GET),
   BrandAccountDetail: bd.operation<{local_customer_id: Id}, BrandAccountDraft>('/brand/account/detail/', GET),
-  UpLoadAndOCR: bd.operation<OcrUpload, OcrUploadResult>('/brand/account/upload-and-ocr/', {body: 'files'}),
+  UpLoadAndOCR: bd.operation<OcrUpload, OcrUploadResult>('/brand/account/upload-and-ocr/', {
+    body: 'files',
+    timeout: 60_000,
+  }),
   SubmitBrandAccount: bd.operation<BrandAccountSubmission>('/brand/account/submit/', {
     changes: customerChanged,
   }),
