@@ -9,10 +9,11 @@ const position = {latitude: 39.9, longitude: 116.4};
 it.each([
   [499.2, '500米', true],
   [500.4, '501米', false],
+  [0, '--', true],
   [undefined, '--', true],
 ])('of a place %s metres away it says %s', async (metres, text, canTake) => {
   vi.spyOn(GeoManager, 'distance').mockResolvedValue(metres ?? NaN);
-  const place = {name: '晨光面馆', address: '文华街1号', ...(metres && position)} as Place;
+  const place = {name: '晨光面馆', address: '文华街1号', ...(metres !== undefined && position)} as Place;
   const onPress = vi.fn();
   render(
     <Provider>

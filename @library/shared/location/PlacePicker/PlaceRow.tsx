@@ -33,7 +33,7 @@ export function PlaceRow<Found extends Place = Place>({
   const [measured, setMeasured] = useState<{metres: number; place: Found; position: Coordinate}>();
   // `measured` may still belong to another place or position.
   const isMeasured = measured?.place === place && measured.position === position;
-  const distance = isMeasured ? measured.metres : undefined;
+  const distance = isMeasured ? measured.metres : 0;
 
   useEffect(() => {
     if (!place.latitude || !place.longitude) return undefined;
@@ -48,7 +48,7 @@ export function PlaceRow<Found extends Place = Place>({
   }, [position, place]);
 
   function press() {
-    if (limit && distance !== undefined && distance > limit) {
+    if (limit && distance > limit) {
       Toast.info(`请选择${NAMED_LIMIT}米之内的地点`);
     } else onPress?.(place);
   }
@@ -64,7 +64,7 @@ export function PlaceRow<Found extends Place = Place>({
           {place.address}
         </Text>
       </View>
-      <Text style={looks.distance}>{distance === undefined ? '--' : `${Math.ceil(distance)}米`}</Text>
+      <Text style={looks.distance}>{distance ? `${Math.ceil(distance)}米` : '--'}</Text>
     </Pressable>
   );
 }
