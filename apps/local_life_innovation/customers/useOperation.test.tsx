@@ -38,7 +38,10 @@ it('sends a merchant no second request when only the answer to the first was los
   expect(success.mock.calls).toEqual([['发送开团协议成功，剩余2次操作权限']]);
   expect(left).toBe(2);
   expect(result.current.changes).toBe(changes + 1);
-  expect(result.current.button.isBusy).toBe(true);
+  await press();
+  expect(left).toBe(2);
+  expect(result.current.changes).toBe(changes + 2);
   rerender(customer());
-  expect(result.current.button.isBusy).toBe(false);
+  await press();
+  expect(left).toBe(1);
 });

@@ -81,7 +81,7 @@ export function useOperation(customer: LocalCustomerItem) {
       return left === undefined || before === undefined ? undefined : left < before;
     },
   );
-  // The button offers what was just sent until the list has loaded the customer again.
+  // Until the list has loaded the customer again, the button offers what was just sent, and a press only loads the list.
   const [sentFor, setSentFor] = useState<LocalCustomerItem>();
   // On the merchant's own pages the customer may get another state.
   const expectReturn = useReturn(customerChanged);
@@ -125,6 +125,6 @@ export function useOperation(customer: LocalCustomerItem) {
   const handle =
     customer.customerType === LocalCustomerType.NEW_BUSINESS ? handleOperateForNewBussiness : handleOperate;
   const {btnText: text, btnPress, look} = handle(customer, ways);
-  const [press, isPressed] = useOneAtATime(async () => btnPress());
-  return {text, look, isBusy: isPressed || sentFor === customer, onPress: () => void press()};
+  const [press, isBusy] = useOneAtATime(async () => (sentFor === customer ? customerChanged() : btnPress()));
+  return {text, look, isBusy, onPress: () => void press()};
 }
