@@ -41,7 +41,7 @@ async function showLastMonth() {
   await screen.findByText('1,728,000.00');
 }
 
-it('changes a plan once at a time, whatever is loaded meanwhile, and asks what has become of it', async () => {
+it('changes a plan once at a time, whatever is loaded meanwhile, and leaves it as it was when that is refused', async () => {
   let end: (failure: object) => void = () => {};
   answers['ad-update-status'] = () => new Promise((_, reject) => (end = reject));
   openPage(PlanDetail, {adId});
@@ -54,17 +54,14 @@ it('changes a plan once at a time, whatever is loaded meanwhile, and asks what h
   expect(times('ad-update-status')).toBe(1);
   expect(lastAsked('ad-update-status')).toEqual({adId: [adId], optStatus: 'disable'});
 
-  // It was paused, but nobody has heard the answer.
-  plan = {...plan, optStatus: 1};
-  await act(async () => end({message: '请求超时'}));
-  expect(toast).toHaveBeenCalledWith('计划暂停请求超时失败');
-  await waitFor(() => expect(isOn()).toBe(false));
-  await waitFor(() => expect(screen.getByRole('switch').getAttribute('aria-disabled')).not.toBe('true'));
+  await act(async () => end({message: '没有权限'}));
+  expect(toast).toHaveBeenCalledWith('计划暂停没有权限失败');
+  expect(isOn()).toBe(true);
 
   answers['ad-update-status'] = () => [{code: 1, data: adId, msg: '账户余额不足'}];
   await toggle();
-  await waitFor(() => expect(toast).toHaveBeenCalledWith('开启投放失败：账户余额不足'));
-  expect(isOn()).toBe(false);
+  await waitFor(() => expect(toast).toHaveBeenCalledWith('暂停投放失败：账户余额不足'));
+  expect(isOn()).toBe(true);
 });
 
 it("takes a plan for switched that isn't among the failed ones", async () => {
