@@ -1,5 +1,6 @@
 import type {Id} from '@library/core/id';
 import type {BudgetRow} from '../budget/model';
+import type {Code} from './cascaderCodes';
 
 export type {OpportunityRow} from '@library/shared/opportunities';
 
@@ -75,10 +76,10 @@ type MarketingFields = {
   product?: readonly string[];
   marketingId?: Id;
   zorncrmOpportunityPk?: Id;
-  firstLevelMarketingScenario?: readonly string[];
-  secondLevelMarketingScenario?: readonly string[];
-  firstAdvertisingProduct?: readonly string[];
-  secondAdvertisingProduct?: readonly string[];
+  firstLevelMarketingScenario?: readonly Code[];
+  secondLevelMarketingScenario?: readonly Code[];
+  firstAdvertisingProduct?: readonly Code[];
+  secondAdvertisingProduct?: readonly Code[];
   merchantProjectForm?: readonly string[];
   budgetDepartment?: string;
   budgetType?: string;

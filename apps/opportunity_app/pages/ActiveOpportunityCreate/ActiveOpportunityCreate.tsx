@@ -116,8 +116,8 @@ function ShortForm({recordType}: {recordType: string | undefined}) {
                 ...now,
                 oppoMarketingInfo: {
                   ...now.oppoMarketingInfo,
-                  firstLevelMarketingScenario: levels.firstLevelCode.map(String),
-                  secondLevelMarketingScenario: levels.secondLevelCode.map(String),
+                  firstLevelMarketingScenario: levels.firstLevelCode,
+                  secondLevelMarketingScenario: levels.secondLevelCode,
                 },
               }));
             }}

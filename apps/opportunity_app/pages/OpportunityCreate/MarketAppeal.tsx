@@ -7,7 +7,6 @@ import {MerchantDrawer} from '../../components/MerchantDrawer';
 import {useCommonContext} from '../../context';
 import {formatCodeNameMap, getEnumLabel, OPPORTUNITY_RT, OPPORTUNITY_TYPE, scenarioKeyOf} from '../../enums';
 import {
-  type Code,
   formatCascaderCode,
   formatCascaderCodeV2,
   pickedCodes,
@@ -25,7 +24,6 @@ type MarketAppealProps = {
   onMarketingChange: (change: Partial<OpportunityMarketingInfo>) => void;
 };
 
-const texts = (codes: readonly Code[]) => codes.map(String);
 const none: readonly MerchantProject[] = [];
 
 /** The section with the customer's aims, and the products for them. */
@@ -54,8 +52,8 @@ export function MarketAppeal({value, recordType, id, opportunityType, onMarketin
         onValueChange={codes => {
           const levels = formatCascaderCode(codes, formatCodeNameMap(scenarios));
           onMarketingChange({
-            firstLevelMarketingScenario: texts(levels.firstLevelCode),
-            secondLevelMarketingScenario: texts(levels.secondLevelCode),
+            firstLevelMarketingScenario: levels.firstLevelCode,
+            secondLevelMarketingScenario: levels.secondLevelCode,
           });
         }}
       />
@@ -72,8 +70,8 @@ export function MarketAppeal({value, recordType, id, opportunityType, onMarketin
         onValueChange={codes => {
           const levels = formatCascaderCodeV2(codes, products);
           onMarketingChange({
-            firstAdvertisingProduct: texts(levels.firstLevelCode),
-            secondAdvertisingProduct: texts(levels.secondLevelCode),
+            firstAdvertisingProduct: levels.firstLevelCode,
+            secondAdvertisingProduct: levels.secondLevelCode,
           });
         }}
       />
