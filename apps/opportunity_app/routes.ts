@@ -26,13 +26,13 @@ declare global {
       onCreate?: Saved;
       onEdit?: Saved;
     } & Asker;
-    /** `handleSubmit` is called after schedules were linked. It closes the page if that is still in front. */
+    /** `handleSubmit` is called after schedules were linked, before the page closes. */
     ScheduleAssociation: {
       opportunityPk: Id;
       customerId?: Id;
       customerName?: string;
       companyId?: Id;
-      handleSubmit?: (isInFront: () => boolean) => Promise<void> | void;
+      handleSubmit?: () => Promise<void> | void;
     } & Asker;
     ActiveOpportunityCreate: {recordType?: string; onCreate?: Saved} & Asker;
   }

@@ -1,5 +1,5 @@
 import {Container} from '@library/components';
-import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {usePageNavigation} from '@library/core/navigation';
 import {OptionRow, toggled} from '@library/shared/pickers';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
@@ -13,13 +13,10 @@ type Props = {title: string; options: readonly Option[]; onConfirm: (chosen: rea
 /** A page for choosing any number of options. */
 export function ChoicePage({title, options, onConfirm}: Props) {
   const {navigatePrev} = usePageNavigation<'local_life'>();
-  const {check: isInFront} = usePageInFront();
   const [chosen, setChosen] = useState<readonly string[]>(() =>
     options.filter(({checked}) => checked).map(({value}) => value),
   );
   const confirm = () => {
-    // A second tap would also close the page below.
-    if (!isInFront()) return;
     onConfirm(options.filter(({value}) => chosen.includes(value)));
     navigatePrev(-1);
   };

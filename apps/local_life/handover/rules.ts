@@ -16,25 +16,21 @@ const inRange =
     return `${label}请输入0到100000000之间的数字`;
   };
 
-const judgedDomain = (form: SheetForm): Rule<string> => {
-  // The check is slow: that of the whole sheet takes the answer of the field's own.
-  let asked: {text: string; isShop: Promise<boolean>} | undefined;
-  return async text => {
+const judgedDomain =
+  (form: SheetForm): Rule<string> =>
+  async text => {
     // The answer doesn't matter if the text has changed since.
     const isCurrent = () => form.get('business_drainage_content') === text;
-    if (asked?.text !== text) asked = {text, isShop: isShopDomain(text.trim())};
     try {
-      const isShop = await asked.isShop;
+      const isShop = await isShopDomain(text.trim());
       if (isCurrent()) form.set({shopDomains: isShop ? text : ''});
       return undefined;
     } catch (error) {
-      asked = undefined;
       const message = failureText(error);
       if (isCurrent()) Toast.show(message);
       return message;
     }
   };
-};
 
 /** The rules for a field. Those that ask the back end come last. */
 export function rulesOf(field: SheetField, form: SheetForm): readonly Rule<string, SheetValues>[] {

@@ -1,6 +1,5 @@
 import {createForm} from '@library/shared/forms';
-import {localSales} from '@library/shared/localLife';
-import {expect, it, vi} from 'vitest';
+import {expect, it} from 'vitest';
 import {allFields, progressOf} from './fields';
 import {rulesOf} from './rules';
 import {bodyOf, type HandoverSheet, valuesOf} from './sheet';
@@ -51,11 +50,6 @@ it('sends a stored sheet back as it came, without what the page has no row for',
   });
 });
 
-it('sends no contract and no account of a kept sheet that the merchant no longer has', () => {
-  const kept = {...valuesOf(sheet), contracts: ['HT02', 'HT00'], logins: [{id: 71000, login_type: [1]}]};
-  expect(bodyOf(81004, kept, sheet)).toMatchObject({contracts: [{number: 'HT02'}], ad_info: []});
-});
-
 it('counts what is to be filled in now', () => {
   const empty = valuesOf({});
   const counts = (changes: object) =>
@@ -83,16 +77,4 @@ it.each([
   form.register(field.key, {rules: rulesOf(field, form), element: () => null});
   form.set({[key]: text});
   expect((await form.check()).faults[0]?.message).toBe(expected);
-});
-
-it('asks once about the same web addresses, however often the sheet is checked', async () => {
-  const send = vi.spyOn(localSales, 'send').mockResolvedValue({code: 1, data: {}} as never);
-  const form = createForm(valuesOf({}));
-  const field = allFields.find(({key}) => key === 'business_drainage_content');
-  if (!field) throw new Error('No field for web addresses');
-  form.register(field.key, {rules: rulesOf(field, form), element: () => null});
-  form.set({business_drainage_content: 'a.example'});
-  const both = await Promise.all([form.check(), form.check()]);
-  expect(both.flatMap(({faults}) => faults)).toEqual([]);
-  expect(send).toHaveBeenCalledTimes(1);
 });

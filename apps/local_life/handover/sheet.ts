@@ -126,7 +126,7 @@ const storedForm = ({kind}: SheetField, value: string) => {
   return (kind === 'buttons' || kind === 'list') && value !== '' ? Number(value) : value;
 };
 
-/** The request that stores the sheet. Hidden fields are left out, as is everything that the merchant no longer has. */
+/** The request that stores the sheet. Hidden fields are left out. */
 export const bodyOf = (opportunity_id: Id, values: SheetValues, sheet: HandoverSheet) => ({
   opportunity_id,
   ...Object.fromEntries(
@@ -135,13 +135,7 @@ export const bodyOf = (opportunity_id: Id, values: SheetValues, sheet: HandoverS
       .map(field => [field.key, storedForm(field, values[field.key])]),
   ),
   contracts: chosenContracts(sheet, values).map(({number, role}) => ({checked: true, number, role})),
-  ad_info: values.logins.filter(login => listOf<SheetAccount>(sheet.ad).some(({id}) => id === login.id)),
-});
-
-/** The values without those of hidden fields, which `bodyOf` doesn't send. */
-export const withoutHidden = (values: SheetValues): SheetValues => ({
-  ...values,
-  ...Object.fromEntries(allFields.filter(field => !isShown(field, values)).map(({key}) => [key, ''])),
+  ad_info: values.logins,
 });
 
 export const contractsOf = ({contracts}: HandoverSheet) => listOf<SheetContract>(contracts);

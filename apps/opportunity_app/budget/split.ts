@@ -11,14 +11,7 @@ import {
   startOfMonth,
   startOfWeek,
 } from 'vantel/inner';
-import {
-  BudgetAdTypeEnum,
-  type BudgetAdType,
-  type BudgetCycle,
-  type BudgetRow,
-  type BudgetType,
-  BudgetTypeEnum,
-} from './model';
+import {BudgetAdTypeEnum, type BudgetCycle, type BudgetRow, type BudgetType, BudgetTypeEnum} from './model';
 
 type Range = readonly [start: Date, end: Date];
 
@@ -46,14 +39,11 @@ export function splitDate([start, end]: readonly (Date | undefined)[], splitType
 /** A pair of months such as January and February. `offset` counts months from today's pair. */
 export const get2MonthNum = (offset = 0) => monthBlock(new Date(), 2, offset);
 
-export type NewCycle = {id?: string; budgetType?: BudgetType; budgetAdType?: BudgetAdType};
-
 /** A cycle without a period, for the user to fill in. */
-export function newCycle({
-  id = String(Date.now()),
-  budgetType = BudgetTypeEnum.summary,
-  budgetAdType = BudgetAdTypeEnum.brand,
-}: NewCycle = {}): BudgetCycle {
+export function newCycle(): BudgetCycle {
+  const id = String(Date.now());
+  const budgetType = BudgetTypeEnum.summary;
+  const budgetAdType = BudgetAdTypeEnum.brand;
   const row = {budgetCycleId: id, budgetType, budgetAdType, estimatedAmount: 0, startTime: 0, endTime: 0};
   return {id, budgetType, budgetAdType, timeRange: [], budgetList: [row]};
 }

@@ -1,6 +1,6 @@
 import {usePagedRows} from '@library/shared/data';
-import {type DependencyList, type ReactNode, useState} from 'react';
-import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import type {DependencyList, ReactNode} from 'react';
+import {StyleSheet} from 'react-native';
 import {colors, RefreshList, Text, View} from 'vantel';
 import type {Page, PageFields} from '../api';
 
@@ -18,11 +18,8 @@ export type CommonRefreshListProps<Row> = {
   /** A change loads the same rows again without moving the list. */
   refresh?: unknown;
   keyOf: (row: Row) => number | string;
-  /** `fetchTime` is the time at which the latest page came, in milliseconds. */
-  renderItem: (row: Row, fetchTime: number) => ReactNode;
+  renderItem: (row: Row) => ReactNode;
   renderHeaderText: (total: number) => string;
-  style?: StyleProp<ViewStyle>;
-  containerStyle?: StyleProp<ViewStyle>;
 };
 
 /** A list for pickers and searches, with the number of rows above them. */
@@ -33,17 +30,13 @@ export function CommonRefreshList<Row>({
   keyOf,
   renderItem,
   renderHeaderText,
-  style,
-  containerStyle,
 }: CommonRefreshListProps<Row>) {
-  const [fetchTime, setFetchTime] = useState(Date.now);
   const {paging, total, answer} = usePagedRows<Row>({
     trigger,
     refresh,
     async request({page}) {
       const fields = fieldsOf(page);
       const {items, total: all} = await fetchList(fields);
-      setFetchTime(Date.now());
       return {data: items, total: all, hasMore: fields.pageNumber * fields.pageSize < all};
     },
   });
@@ -51,7 +44,7 @@ export function CommonRefreshList<Row>({
     <RefreshList<Row>
       paging={paging}
       keyExtractor={row => String(keyOf(row))}
-      renderItem={row => <>{renderItem(row, fetchTime)}</>}
+      renderItem={row => <>{renderItem(row)}</>}
       renderItemSeparator={NoSeparator}
       renderHeader={() =>
         // The number isn't known before the first answer.
@@ -61,8 +54,7 @@ export function CommonRefreshList<Row>({
           </View>
         )
       }
-      style={style}
-      contentStyle={[styles.rows, containerStyle]}
+      contentStyle={styles.rows}
     />
   );
 }

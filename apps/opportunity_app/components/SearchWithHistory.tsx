@@ -5,12 +5,10 @@ import type {Page, PageFields} from '../api';
 import {CommonRefreshList} from './CommonRefreshList';
 
 export type SearchWithHistoryProps<Row> = {
-  placeholder?: string;
   history: History<string>;
   fetchList: (page: PageFields, keyword: string) => Promise<Page<Row>>;
   keyOf: (row: Row) => number | string;
-  renderItem: (row: Row, fetchTime: number, keyword: string) => ReactNode;
-  renderHeaderText?: (total: number) => string;
+  renderItem: (row: Row, keyword: string) => ReactNode;
   /** A change loads the found rows again. */
   refresh?: unknown;
 };
@@ -22,16 +20,14 @@ const found = (total: number) => `搜索结果为(${total}条)`;
 
 /** A search with its former keywords and its results. */
 export const SearchWithHistory = <Row,>({
-  placeholder = '请输入',
   history,
   fetchList,
   keyOf,
   renderItem,
-  renderHeaderText = found,
   refresh,
 }: SearchWithHistoryProps<Row>) => (
   <SearchView
-    placeholder={placeholder}
+    placeholder="请输入"
     history={history}
     panel={{emptyText: '暂无搜索历史', removeIcon, binIcon}}
     headStyle={white}
@@ -42,8 +38,8 @@ export const SearchWithHistory = <Row,>({
         refresh={refresh}
         fetchList={page => fetchList(page, keyword)}
         keyOf={keyOf}
-        renderItem={(row, fetchTime) => renderItem(row, fetchTime, keyword)}
-        renderHeaderText={renderHeaderText}
+        renderItem={row => renderItem(row, keyword)}
+        renderHeaderText={found}
       />
     )}
   </SearchView>

@@ -1,5 +1,5 @@
 import {Container} from '@library/components';
-import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {listOf} from '@library/shared/http';
 import {type InfoRow, InfoRows, LoadState} from '@library/shared/ui';
 import {useState} from 'react';
@@ -64,13 +64,10 @@ type AccountsProps = {
 
 function Accounts({accounts, onChange}: AccountsProps) {
   const {navigatePrev} = usePageNavigation<'local_life'>();
-  const {check: isInFront} = usePageInFront();
   const [adInfo, setAdInfo] = useState(() =>
     accounts.map(({id, login_type}) => ({id, login_type: listOf<number>(login_type).map(Number)})),
   );
   const confirm = () => {
-    // A second tap would also close the page below.
-    if (!isInFront()) return;
     onChange?.({adInfo});
     navigatePrev(-1);
   };

@@ -21,7 +21,6 @@ import {
   type SheetAccount,
   submitSheet,
   valuesOf,
-  withoutHidden,
 } from '../../handover/sheet';
 import {LABEL_WIDTH} from '../../handover/SheetRow';
 import {CountedSection, Fold, SheetRows} from '../../handover/SheetSection';
@@ -93,8 +92,6 @@ function Sheet({id, sheet}: {id: Id; sheet: HandoverSheet}) {
       } catch (failure) {
         return tellFailure(failure);
       }
-      // What wasn't stored must not come back on the screen, as if it were.
-      form.set(withoutHidden(form.values()));
       Toast.show(act === 'submit' ? '提交成功' : '暂存成功');
       setDone(act === 'submit');
     },

@@ -22,7 +22,7 @@ export function CustomerSearch() {
           customerApis.getCustomerList({filter: {nameLike, categoryList}, ...page})
         }
         keyOf={row => row.customerId}
-        renderItem={(row, _time, keyword) => (
+        renderItem={(row, keyword) => (
           <CustomerItem
             data={row}
             isAgent={isAgent}

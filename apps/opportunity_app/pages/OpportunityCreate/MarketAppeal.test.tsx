@@ -10,7 +10,14 @@ import {MarketAppeal} from './MarketAppeal';
 it('shows and keeps the products that were picked, whose codes are numbers', async () => {
   const enumMap = formatEnumMap({
     enum_selected_advertising_product_v3: [
-      {code: 1, desc: '开屏', children: [{code: 101, desc: '静态开屏'}, {code: 102, desc: '动态开屏'}]},
+      {
+        code: 1,
+        desc: '开屏',
+        children: [
+          {code: 101, desc: '静态开屏'},
+          {code: 102, desc: '动态开屏'},
+        ],
+      },
       {code: 4, desc: '达人合作'},
     ],
   });
@@ -22,7 +29,9 @@ it('shows and keeps the products that were picked, whose codes are numbers', asy
   }
   render(
     <InHost>
-      <CommonContext value={{enumMap, recordTypes: [], isLoading: false, placeholder: {placeholderCallback: () => {}}}}>
+      <CommonContext
+        value={{enumMap, recordTypes: [], isLoading: false, placeholder: {placeholderCallback: () => {}}}}
+      >
         <Form />
       </CommonContext>
     </InHost>,

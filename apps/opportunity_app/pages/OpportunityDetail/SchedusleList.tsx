@@ -59,10 +59,10 @@ export function SchedusleList({list, basicInfo, setOpportunityInfo}: SchedusleLi
   const [isOpen, setOpen] = useState(false);
   const shown = list.slice(0, SHOWN);
   const {width} = useWindowDimensions();
-  const {navigateNext, navigatePrev} = usePageNavigation<'opportunity_app'>();
+  const {navigateNext} = usePageNavigation<'opportunity_app'>();
   const {opportunityPk, customerId, customerName, companyId} = basicInfo;
 
-  async function handleSubmit(isInFront: () => boolean) {
+  async function handleSubmit() {
     try {
       const [oppBaseInfo, scheduleList] = await Promise.all([
         opportunityApis.getOpportunityDetail({opportunityPk}),
@@ -72,7 +72,6 @@ export function SchedusleList({list, basicInfo, setOpportunityInfo}: SchedusleLi
     } catch (error) {
       showFailure(error);
     }
-    if (isInFront()) navigatePrev();
   }
   const add = () => {
     setOpen(false);

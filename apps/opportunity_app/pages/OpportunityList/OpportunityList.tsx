@@ -7,13 +7,7 @@ import {buildDeptTree, camelDept, type DeptNode} from '@library/shared/org';
 import {type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {ActionSheet, Button, colors, fonts, Icon, Text, Toast, View} from 'vantel';
-import {
-  commonApis,
-  type DepartmentNode,
-  opportunitiesChanged,
-  opportunityApis,
-  useOpportunityChanges,
-} from '../../api';
+import {commonApis, type DepartmentNode, opportunityApis, useOpportunityChanges} from '../../api';
 import {CommonRefreshList, Footer, OpportunityItem, PageLayout} from '../../components';
 import {useCommonContext} from '../../context';
 import {getFinallyRecordType} from '../../enums';
@@ -83,7 +77,7 @@ export function OpportunityList({showType = 'management'}: {showType?: 'manageme
       navigateNext({
         routeName,
         key: 'OpportunityDetail',
-        params: {opportunityId, ...asker, onEdit: opportunitiesChanged, onDelete: opportunitiesChanged},
+        params: {opportunityId, ...asker},
       });
       return;
     }

@@ -33,7 +33,7 @@ export function OpportunitySearch() {
         refresh={changes}
         fetchList={(page, nameLike) => opportunityApis.getOpportunityList({filter: {nameLike}, ...page})}
         keyOf={row => row.opportunityPk}
-        renderItem={(row, _time, keyword) => (
+        renderItem={(row, keyword) => (
           <OpportunityItem
             data={row}
             highlightText={keyword}

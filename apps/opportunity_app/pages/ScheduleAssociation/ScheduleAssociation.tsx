@@ -1,4 +1,4 @@
-import {useOnceInFront, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useOnceInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {OptionRow, useDraft} from '@library/shared/pickers';
 import {FormRow, useWorkToast} from '@library/shared/ui';
@@ -22,7 +22,6 @@ export function ScheduleAssociation() {
   const [{opportunityPk, customerId = '', customerName, handleSubmit}] =
     useState(useRouteParams<'opportunity_app', 'ScheduleAssociation'>());
   const {navigatePrev} = usePageNavigation<'opportunity_app'>();
-  const {check} = usePageInFront();
   const onceInFront = useOnceInFront();
   const [isOpen, setOpen] = useState(false);
   const [chosen, setChosen] = useState(none);
@@ -32,7 +31,7 @@ export function ScheduleAssociation() {
   const link = async () => {
     const cartIds = chosen.map(({cartId}) => cartId);
     await opportunityApis.opportunityRelateScheduleList({opportunityPk, cartIds});
-    if (typeof handleSubmit === 'function') await handleSubmit(check);
+    if (typeof handleSubmit === 'function') await handleSubmit();
     onceInFront(() => navigatePrev());
   };
   const [submit, isBusy] = useOneAtATime(() => during('提交中...', link()).catch(showFailure), {
