@@ -1,4 +1,5 @@
 import {Field, type FormModel, required, type Rule} from '@library/shared/forms';
+import {useMemo} from 'react';
 import {StyleSheet} from 'react-native';
 import {colors, fonts, Text, View} from 'vantel';
 import {checkRepetition, FILE_TYPE} from '../sameCustomer/api';
@@ -24,17 +25,17 @@ type Props = {title: string; row: TrademarkRow; all: readonly TrademarkRow[]; on
 
 /** A registered trademark, with its picture and name. */
 export function RMark({title, row: {form}, all, onDrop}: Props) {
-  const rules: readonly Rule<string>[] = [
-    required('请输入R标名称'),
-    name =>
-      isRepeated(
-        name,
-        all.map(row => row.form.get('registration_name')),
-      )
-        ? REPEATED_NAME
-        : undefined,
-    name => checkRepetition({registered_trademark: name.trim()}),
-  ];
+  const rules = useMemo(
+    (): readonly Rule<string>[] => [
+      required('请输入R标名称'),
+      name => {
+        const names = all.map(row => row.form.get('registration_name'));
+        return isRepeated(name, names) ? REPEATED_NAME : undefined;
+      },
+      name => checkRepetition({registered_trademark: name.trim()}),
+    ],
+    [all],
+  );
   return (
     <View style={styles.card}>
       <View style={styles.head}>
