@@ -19,11 +19,8 @@ const codeOf = <Code extends string>(code: Code | null | undefined) => String(co
 
 export const budgetApis = {
   /** The splits that a mode offers for budgets, in their order. */
-  getBudgetSplitType: async (
-    fields: {opportunityType: string},
-    options?: CallOptions,
-  ): Promise<readonly BudgetType[]> =>
-    (await splitTypes(fields, options)).flatMap(code => known.find(one => one === String(code)) ?? []),
+  getBudgetSplitType: async (fields: {opportunityType: string}): Promise<readonly BudgetType[]> =>
+    (await splitTypes(fields)).flatMap(code => known.find(one => one === String(code)) ?? []),
   /** The amounts are in yuan. */
   getBudgetListByOpportunityId: async (
     fields: {opportunityPk: Id},

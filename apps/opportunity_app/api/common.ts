@@ -1,6 +1,6 @@
 import type {Id} from '@library/core/id';
 import type {EnumLists} from '@library/shared/enums';
-import {call, type CallOptions} from '@library/shared/http';
+import {call} from '@library/shared/http';
 import {planningOperations} from '@library/shared/services/planning';
 import type {RecordTypeItem} from '../enums/codes';
 import type {TirrelGroup} from '../opportunity/model';
@@ -18,8 +18,8 @@ const get = {method: 'GET'} as const;
 const {enums, openId} = planningOperations(planning);
 
 export const commonApis = {
-  getEnums: async (fields: {enumType: readonly string[]}, options?: CallOptions): Promise<EnumLists> =>
-    (await call(enums, fields, options))?.enumMap ?? {},
+  getEnums: async (fields: {enumType: readonly string[]}): Promise<EnumLists> =>
+    (await call(enums, fields))?.enumMap ?? {},
   /** The record types in which the user may create opportunities. */
   getRecordType: listCall<object, RecordTypeItem>(
     planning.operation('/general/vandry/opportunity/recordTypeList', get),
@@ -28,6 +28,6 @@ export const commonApis = {
   getTirrelGroupListByName: listCall<{name: string}, TirrelGroup>(
     planning.operation('/general/suggest/tirrelGroup', get),
   ),
-  getOpenId: async (fields: {employeeId: Id}, options?: CallOptions) => call(openId, fields, options),
+  getOpenId: async (fields: {employeeId: Id}) => call(openId, fields),
   getDepartment: listCall<object, DepartmentNode>(planning.operation('/general/default/departmentTree', get)),
 };

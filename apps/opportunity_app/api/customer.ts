@@ -1,5 +1,5 @@
 import type {Id} from '@library/core/id';
-import {call, type CallOptions} from '@library/shared/http';
+import {call} from '@library/shared/http';
 import type {CustomerRow, PotentialCustomerResult} from '../opportunity/model';
 import {listCall, type PageFields, pageCall} from './answers';
 import {gateway, planning} from './backends';
@@ -27,10 +27,8 @@ export type KnownCompany = {company_id: Id; company_name: string};
 const registered = gateway.operation<{customer_name: string}, RegisteredCompany>(
   '/customer/name/orvane_check/',
 );
-const unique = gateway.operation<
-  {subject_type: 1; company_name: string; certificate_type: Id; certificate_id: string},
-  {result?: number}
->('/customer/talvex/check_unique/');
+type Checked = {subject_type: 1; company_name: string; certificate_type: Id; certificate_id: string};
+const unique = gateway.operation<Checked, {result?: number}>('/customer/talvex/check_unique/');
 const create = gateway.operation<RegisteredCompany | KnownCompany, PotentialCustomerResult>(
   '/customer/potential_customer/',
   {changes: customersChanged},
@@ -40,17 +38,12 @@ export const customerApis = {
   getCustomerList: pageCall<{filter: CustomerFilter} & PageFields, CustomerRow>(
     planning.operation('/crm/customer/list'),
   ),
-  getOrvaneList: async (fields: {customer_name: string}, options?: CallOptions) =>
-    (await call(registered, fields, options)) ?? {},
+  getOrvaneList: async (fields: {customer_name: string}) => (await call(registered, fields)) ?? {},
   getTalvexList: listCall<{company_name: string}, KnownCompany>(
     gateway.operation('/customer/talvex/search_company/'),
   ),
   /** `result` is 2 if the CRM has a customer that may be the same company. */
-  talvexCheck: async (
-    fields: {subject_type: 1; company_name: string; certificate_type: Id; certificate_id: string},
-    options?: CallOptions,
-  ) => (await call(unique, fields, options)) ?? {},
+  talvexCheck: async (company: Checked) => (await call(unique, company)) ?? {},
   /** Creates a customer from a company of the register or from one that is known already. */
-  customerCreate: async (fields: RegisteredCompany | KnownCompany, options?: CallOptions) =>
-    call(create, fields, options),
+  customerCreate: async (company: RegisteredCompany | KnownCompany) => call(create, company),
 };

@@ -41,8 +41,8 @@ const get = {method: 'GET'} as const;
 
 const done =
   <Fields extends object>(operation: Operation<Fields, unknown>) =>
-  async (fields: Fields, options?: CallOptions): Promise<void> => {
-    await call(operation as Operation<object, unknown>, fields, options);
+  async (fields: Fields): Promise<void> => {
+    await call(operation as Operation<object, unknown>, fields);
   };
 
 /** An operation after which the lists and the opportunity's own page load again. */
@@ -63,8 +63,7 @@ export const opportunityApis = {
     planning.operation('/opportunity/list'),
   ),
   /** Returns the id of the new opportunity. */
-  opportunityCreate: async (fields: OpportunitySaveRequest, options?: CallOptions) =>
-    call(create, fields, options),
+  opportunityCreate: async (fields: OpportunitySaveRequest) => call(create, fields),
   opportunityUpdate: changing<OpportunitySaveRequest>('/opportunity/update'),
   getOpportunityDetail: async (fields: One, options?: CallOptions) => call(detail, fields, options),
   getMerchantList: pageCall<{filter: MerchantFilter} & PageFields, MerchantProject>(
