@@ -1,6 +1,6 @@
 import appEventBus from '@library/core/eventBus';
 import {latest} from '@library/core/latest';
-import {onUserReset, rememberUser} from '@library/core/userReset';
+import {onSessionEnd, rememberUser} from '@library/core/userReset';
 import {plainFetch} from '@platform/plainFetch';
 import {VeskToastHelper} from '../analytics';
 import {settings} from '../config/settings';
@@ -47,7 +47,7 @@ let user: SurveyUser | undefined;
 let surveyEvents = new Set<string>();
 const starts = latest();
 
-onUserReset(() => {
+onSessionEnd(() => {
   starts.cancel();
   user = undefined;
   surveyEvents = new Set();

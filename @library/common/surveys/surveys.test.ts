@@ -3,6 +3,8 @@ import {act, fireEvent, render, screen} from '@testing-library/react';
 import {createElement} from 'react';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {Dialog, Provider} from 'vantel';
+import {settings} from '../config/settings';
+import {userInstance} from '../session';
 import {InterceptorType, Pemble} from './pemble';
 import {FEEDBACK_SURVEY_TASK_ID, RatingSurveyTask} from './ratingTask';
 import {PembleSdk, type SurveyData, type SurveyTask} from './surveySdk';
@@ -108,4 +110,16 @@ it('sends no answer that the survey does not offer', () => {
   rating.submit(0);
   expect(PembleSdk.submitSurvey).not.toHaveBeenCalled();
   expect(console.warn).toHaveBeenCalledOnce();
+});
+
+it('tells the service nothing more of a user whose session has ended', async () => {
+  vi.spyOn(settings, 'surveyHost', 'get').mockReturnValue('/survey');
+  const sent = vi.fn(async (_url: string) => Response.json({code: 0, data: {events: ['page_flow'], ...due}}));
+  vi.stubGlobal('fetch', sent);
+  userInstance.setInfo({employeeId: 7});
+  await PembleSdk.init({userId: '7', deviceId: 'd1', extraParams: {}});
+  expect(await PembleSdk.triggerEvent('page_flow')).toEqual(due);
+  userInstance.endSession();
+  expect(await PembleSdk.triggerEvent('page_flow')).toEqual(nothingDue);
+  expect(sent).toHaveBeenCalledTimes(2);
 });
