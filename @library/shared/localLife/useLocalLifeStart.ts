@@ -1,9 +1,11 @@
 import {DeviceUtils} from '@library/common/nativeServices';
+import {userInstance} from '@library/common/session';
 import {byItself} from '@library/core/byItself';
 import {sharedWork} from '@library/core/sharedWork';
 import {call} from '@library/shared/http';
 import {currentPosition} from '@library/shared/location';
 import {portalBackend} from '@library/shared/services/portal';
+import {useSession} from '@library/shared/web';
 import {useEffect} from 'react';
 import {AppState} from 'react-native';
 import {salesPost, showSession} from './client';
@@ -30,6 +32,7 @@ const quiet = {quiet: true};
 
 /** Failures are ignored: the next change of the app's state reports again. */
 async function report() {
+  if (!userInstance.isSignedIn()) return;
   try {
     const {longitude, latitude, address, province, city, district} = await currentPosition();
     if (!longitude || !latitude) return;
@@ -45,7 +48,6 @@ async function bind() {
 }
 
 const join = sharedWork(() => {
-  showSession().catch(() => {});
   void bind();
   void report();
   const subscription = AppState.addEventListener('change', () => void report());
@@ -53,4 +55,10 @@ const join = sharedWork(() => {
 });
 
 /** Reports the salesperson's phone and position to his company while he works in local services. */
-export const useLocalLifeStart = () => useEffect(join, []);
+export function useLocalLifeStart() {
+  const session = useSession();
+  useEffect(() => {
+    if (session) showSession().catch(() => {});
+  }, [session]);
+  useEffect(join, []);
+}
