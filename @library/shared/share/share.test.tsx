@@ -1,6 +1,15 @@
 import {Clipboard, Share, ViewShot} from '@library/common/nativeServices';
+import {navActions} from '@library/core/navigation';
+import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
-import {ChannelSheet, tokenOf, useCapture, useCaptureHold, useShareToken} from '@library/shared/share';
+import {
+  ChannelSheet,
+  tokenOf,
+  useCapture,
+  useCaptureHold,
+  useShareToken,
+  useWaiting,
+} from '@library/shared/share';
 import {act, fireEvent, render, renderHook, screen, waitFor} from '@testing-library/react';
 import {Text} from 'react-native';
 import {Provider} from 'vantel';
@@ -72,6 +81,26 @@ it('ends with the sheet what is still being made, and begins anew at the next ta
   await act(async () => ends.forEach((end, at) => end({title: `活动${at}`})));
   expect(share.mock.calls).toMatchObject([[{title: '活动1'}]]);
   expect(onShared).toHaveBeenCalledOnce();
+});
+
+it('covers its page while a share is made, but not the sign-in page that has come meanwhile', async () => {
+  function Page() {
+    const {wait, sign} = useWaiting('加载中...');
+    return (
+      <>
+        <Text onPress={() => void wait(new Promise(() => {}))}>生成海报</Text>
+        {sign}
+      </>
+    );
+  }
+  const {host} = startHost({Page, LoginHome: () => null});
+  fireEvent.click(screen.getByText('生成海报'));
+  const signInPage = {appKey: 'ostrel_app', routeName: 'LoginHome', isReset: true, keepsPages: true};
+  host.dispatch(navActions.appNavigate(signInPage));
+  await act(() => new Promise(resolve => setTimeout(resolve, 200)));
+  expect(screen.queryByText('加载中...')).toBeNull();
+  act(() => void host.dispatch(navActions.resume()));
+  await screen.findByText('加载中...');
 });
 
 it('captures a poster when all that it waits for is there, and fails with what fails', async () => {

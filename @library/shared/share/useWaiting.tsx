@@ -1,4 +1,4 @@
-import {useOpenSheet} from '@library/core/navigation';
+import {useOpenSheet, usePageInFront} from '@library/core/navigation';
 import {useSettled} from '@library/shared/data';
 import {ModalLoading} from '@library/shared/ui';
 import {useCallback, useState} from 'react';
@@ -35,5 +35,7 @@ type SignProps = {isRunning: boolean; text: string | undefined; giveUp: () => vo
 function Sign({isRunning, text, giveUp}: SignProps) {
   useOpenSheet(isRunning, giveUp);
   const isLong = useSettled(isRunning, MOMENT);
-  return <ModalLoading visible={isRunning && !!isLong} text={text} onCancel={giveUp} />;
+  // The session may have ended meanwhile. The share goes on after the sign-in.
+  const {isInFront} = usePageInFront();
+  return <ModalLoading visible={isRunning && !!isLong && isInFront} text={text} onCancel={giveUp} />;
 }
