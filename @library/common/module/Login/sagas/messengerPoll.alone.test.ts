@@ -37,11 +37,4 @@ it('gives way to a newer sign-in by messenger, and to whoever has signed in mean
   await vi.advanceTimersByTimeAsync(9000);
   expect(await newer.confirmed).toBe(false);
   expect(ask).toHaveBeenCalledTimes(1);
-
-  // The session that the phone has kept comes back meanwhile.
-  const last = pollLoginStatus('last');
-  userInstance.setInfo({employeeId: 7});
-  await vi.advanceTimersByTimeAsync(9000);
-  expect(await last.confirmed).toBe(false);
-  expect(ask).toHaveBeenCalledTimes(1);
 });

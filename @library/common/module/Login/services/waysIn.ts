@@ -1,17 +1,12 @@
 import {userInstance} from '@library/common/session';
 import {latest} from '@library/core/latest';
 
-/**
- * Gives a function that tells whether the user has signed in, or another session is used, since this call. Somebody may
- * be known before it, whom the app had no page for.
- */
+/** Gives a function that tells whether the app uses another session since this call. */
 export function rememberSession() {
   const heldBefore = userInstance.getToken();
-  const userBefore = userInstance.getInfo().employeeId;
   return () => {
     const held = userInstance.getToken();
-    const {employeeId} = userInstance.getInfo();
-    return (!!employeeId && employeeId !== userBefore) || (held !== '' && held !== heldBefore);
+    return held !== '' && held !== heldBefore;
   };
 }
 
