@@ -16,7 +16,7 @@ import {
 } from '@library/core/navigation';
 import {onUserReset} from '@library/core/userReset';
 import {BackHandler} from 'react-native';
-import {ActionSheet, Toast} from 'vantel';
+import {ActionSheet, setOverlaysAside, Toast} from 'vantel';
 import {currentNav, pageInFront, store} from '../store';
 import {pressBack} from './backKey';
 import {dropLateOpening, handleRouteRequest} from './routeRequest';
@@ -45,6 +45,8 @@ function openForbidden(params?: object, askedOn = pageInFront()) {
 function leaveNothingBehind() {
   let shown = pageInFront();
   store.subscribe(() => {
+    // What lies open over the pages of an ended session waits with them.
+    setOverlaysAside(!!currentNav().interrupted);
     if (pageInFront() === shown) return;
     shown = pageInFront();
     ActionSheet.close();
