@@ -4,13 +4,13 @@ import {isTakingBack} from './webView/leftSteps';
 // The browser's back button plays the phone's back key. The history has one entry ahead of the page's own: a press goes
 // back to the page's own entry, and is passed to the app instead of leaving it. Then the app goes forward again, and
 // doesn't push a new entry: browsers skip entries that were added without a touch.
-type Handler = () => boolean | null | undefined;
+type Handler = (isSwipe: boolean) => boolean | null | undefined;
 
 const handlers: Handler[] = [];
 
 /** Passes a press of the back key to the handlers, the newest first, until one gives `true`. */
-export function pressBackKey(): boolean {
-  return handlers.toReversed().some(handler => handler() === true);
+export function pressBackKey(isSwipe = false): boolean {
+  return handlers.toReversed().some(handler => handler(isSwipe) === true);
 }
 
 /** For tests: gives a function that removes the handlers that were added since. */

@@ -18,9 +18,9 @@ function pressToLeave() {
 
 /**
  * Handles the back key: a tab leads to the first tab, and that one out of the app; any other page leads to the one
- * below it. True if the press was handled.
+ * below it, as does each swipe, which has shown that page already. True if the press was handled.
  */
-export function pressBack() {
+export function pressBack(isSwipe = false) {
   cancelOpening();
   const nav = currentNav();
   const app = getCurrentApp(nav);
@@ -29,7 +29,7 @@ export function pressBack() {
   // Before the sign-in, on the lowest page, the phone leaves the app as any other.
   if (tabs.length === 0 && nav.index === 0 && app.index === 0) return false;
 
-  const place = tabs.indexOf(`${app.routeName}&${nav.currentName}`);
+  const place = isSwipe ? -1 : tabs.indexOf(`${app.routeName}&${nav.currentName}`);
   if (place > 0) {
     const [appKey = '', routeName] = tabs[0]?.split('&') ?? [];
     handleRouteRequest({appKey, routeName, isReset: true});

@@ -48,7 +48,7 @@ it('opens a page on top of the first tab, also while that is still loading', asy
   expect(openApps()).toEqual(['ka', 'crm']);
 });
 
-it('goes back from any page to the one below it, but from a later tab to the first one', async () => {
+it('goes back from any page to the one below it, but by the key from a later tab to the first one', async () => {
   const tabs = ['ostrel_app&MyPage', 'crm&Page'];
   vi.spyOn(pageInstance, 'getFooterNames').mockReturnValue(tabs);
   const place = () => {
@@ -61,7 +61,11 @@ it('goes back from any page to the one below it, but from a later tab to the fir
   await finishLoading('ka');
   pressBack();
   expect(place()).toEqual(['crm', 0, 'Page']);
-  store.dispatch(navActions.navigate({routeName: 'Page', key: 'another'}));
+  const openAnother = () => store.dispatch(navActions.navigate({routeName: 'Page', key: 'another'}));
+  openAnother();
+  pressBack(true);
+  expect(place()).toEqual(['crm', 0, 'Page']);
+  openAnother();
   pressBack();
   await finishLoading('ostrel_app');
   expect(place()).toEqual(['ostrel_app', 0, 'MyPage']);

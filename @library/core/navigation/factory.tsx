@@ -19,10 +19,10 @@ const reportBrokenPage = (page: string) => (error: unknown, info: ErrorInfo) =>
 
 const isLazy = (screen: object): screen is LazyPage => 'preload' in screen;
 
-/** Does what the back key does: a page may ask before it closes, or go back within itself. */
+/** After a swipe. As with the back key, a page may ask before it closes, or go back within itself. */
 function useGoBack() {
   const {navigatePrev} = usePageNavigation();
-  return useCallback(() => void (pressBackKey() || navigatePrev(-1)), [navigatePrev]);
+  return useCallback(() => void (pressBackKey(true) || navigatePrev(-1)), [navigatePrev]);
 }
 
 /** The data that the app's bundle has kept may be the reason why the page can't be drawn, so a retry forgets them. */
