@@ -22,7 +22,7 @@ export type ChartLegendItem = {
   dashed?: boolean | undefined;
 };
 
-export type ChartPoint = {dt: string; data: number | null};
+export type ChartPoint = {dt: string; data: number};
 /** Points by the keys of the legend. */
 export type ChartDataSource = Readonly<Record<string, readonly ChartPoint[]>>;
 

@@ -3,7 +3,7 @@ import {expect, it} from 'vitest';
 import {InChartHost, openChartPage} from '../../chartPage/chartPage.sample';
 import {CardState} from '../card/CardState';
 import {DayChart} from './DayChart';
-import {type DaySeries, stepsOf} from './daySeries';
+import type {DaySeries} from './daySeries';
 
 const series = (key: string, more: Partial<DaySeries>, ...values: [string, number][]): DaySeries => ({
   key,
@@ -16,7 +16,7 @@ const ad = series('AD', {kind: 'bar'}, ['9:00', 300], ['10:00', 100]);
 const merrin = series('Merrin', {kind: 'bar'}, ['10:00', 250]);
 const rate = series('率', {isRight: true, isDashed: true}, ['9:00', 12.34]);
 
-it('tells the chart page what to draw, each key once, hour after hour, and what stands on what', async () => {
+it('tells the chart page what to draw, each key once with its own hours, and what stands on what', async () => {
   render(<DayChart isStacked series={[merrin, series('AD', {}, ['9:00', 1]), ad, rate]} />, {
     wrapper: InChartHost,
   });
@@ -30,9 +30,10 @@ it('tells the chart page what to draw, each key once, hour after hour, and what 
       {key: '率', lineType: 'line', dashed: true},
     ],
     dataSource: {
-      Merrin: [
-        {dt: '9:00', data: null},
-        {dt: '10:00', data: 250},
+      Merrin: [{dt: '10:00', data: 250}],
+      AD: [
+        {dt: '9:00', data: 300},
+        {dt: '10:00', data: 100},
       ],
     },
     chartConfig: {
@@ -41,12 +42,6 @@ it('tells the chart page what to draw, each key once, hour after hour, and what 
       series: {bar: {groupStack: {stack1: ['Merrin', 'AD']}}},
     },
   });
-});
-
-it('draws days in the order of the answer, also past New Year and where a line lacks some', () => {
-  const days = (...all: string[]) => series('', {}, ...all.map((day): [string, number] => [day, 1]));
-  const whole = ['12-30', '12-31', '01-01', '01-02'];
-  expect(stepsOf([days('12-31', '01-01'), days(...whole)])).toEqual(whole);
 });
 
 it('keeps what the user has taken away, while other data come', async () => {

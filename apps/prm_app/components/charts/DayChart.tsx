@@ -11,7 +11,7 @@ import {
   type WebViewChartProps,
 } from '../../chartPage';
 import {LoadingContext} from '../card/CardState';
-import {type DaySeries, stepsOf} from './daySeries';
+import type {DaySeries} from './daySeries';
 
 type Unit = 'money' | 'percent' | 'count';
 
@@ -80,9 +80,8 @@ function describeChart({
   chartType = typeOf(series, isStacked),
   margins = chartType === ChartEnum.StandardLineChart ? [8, 60, 8, 70] : 8,
 }: DayChartProps): Drawn {
-  const steps = stepsOf(series);
   const dataSource = Object.fromEntries(
-    series.map(({key, values}) => [key, steps.map(dt => ({dt, data: values.get(dt) ?? null}))]),
+    series.map(({key, values}) => [key, [...values].map(([dt, data]) => ({dt, data}))]),
   );
   const legendList = series.map(({key, name, color, kind = 'line', isDashed}) => ({
     key,

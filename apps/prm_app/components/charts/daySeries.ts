@@ -5,7 +5,7 @@ export type DaySeries = {
   key: string;
   name: string;
   color?: string | undefined;
-  /** The values by day or by hour. A line skips those that are missing. */
+  /** The values by day or by hour, in the order of the answer. A line skips those that are missing. */
   values: ReadonlyMap<string, number>;
   /** A line by default. */
   kind?: 'line' | 'area' | 'bar';
@@ -43,13 +43,3 @@ export const shareLine = (
   color: string | undefined,
   values: ReadonlyMap<string, number>,
 ): DaySeries => ({key: 'rate', name, color, isDashed: true, isRight: true, values});
-
-/** The days, or hours, of all series, in the order of the one that has most of them. */
-export const stepsOf = (series: readonly DaySeries[]): readonly string[] => [
-  ...new Set(
-    series
-      .map(({values}) => [...values.keys()])
-      .toSorted((one, other) => other.length - one.length)
-      .flat(),
-  ),
-];

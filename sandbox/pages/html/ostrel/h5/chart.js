@@ -116,7 +116,7 @@
     const {xAxis = {}, yAxis = {}, series: drawn = {}, tooltip = {}, valueFormatter} = chartConfig;
     const steps = [...new Set(list.flatMap(({key}) => (dataSource[key] ?? []).map(({dt}) => dt)))];
     const isInOrder = list.every(({key}) => (dataSource[key] ?? []).length === steps.length);
-    if (!isInOrder) steps.sort((one, other) => (one > other ? 1 : -1));
+    if (!isInOrder) steps.sort((one, other) => one.localeCompare(other, 'en', {numeric: true}));
 
     const labelFormat = chartOption.xAxis?.axisLabel?.formatter ?? xAxis.formatter;
     const atEdge = at => ({isFirst: at === 0, isLast: at === steps.length - 1});
