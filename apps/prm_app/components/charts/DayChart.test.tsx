@@ -1,7 +1,6 @@
-import {render, screen} from '@testing-library/react';
+import {render} from '@testing-library/react';
 import {expect, it} from 'vitest';
 import {InChartHost, openChartPage} from '../../chartPage/chartPage.sample';
-import {CardState} from '../card/CardState';
 import {DayChart} from './DayChart';
 import type {DaySeries} from './daySeries';
 
@@ -55,20 +54,4 @@ it('keeps what the user has taken away, while other data come', async () => {
   expect(page.shownNames()).toEqual(['新消耗']);
   await page.press('率消耗');
   expect(page.shownNames()).toEqual(['率消耗', '新消耗']);
-});
-
-it('shows an empty answer as empty, and not the chart of the answer before', async () => {
-  const card = (loading: boolean, drawn?: readonly DaySeries[]) => (
-    <CardState loading={loading} hasFailed={false} reload={() => {}}>
-      <CardState loading={false} hasFailed={false} reload={() => {}}>
-        <DayChart series={drawn} />
-      </CardState>
-    </CardState>
-  );
-  const {rerender} = render(card(false, [ad]), {wrapper: InChartHost});
-  await openChartPage();
-  rerender(card(true));
-  expect(screen.queryByText('暂无数据')).toBeNull();
-  rerender(card(false));
-  await screen.findByText('暂无数据');
 });

@@ -1,4 +1,4 @@
-import {useContext, useState} from 'react';
+import {useState} from 'react';
 import {
   ChartEnum,
   formatMoneyStr,
@@ -10,7 +10,6 @@ import {
   WebViewChart,
   type WebViewChartProps,
 } from '../../chartPage';
-import {LoadingContext} from '../card/CardState';
 import type {DaySeries} from './daySeries';
 
 type Unit = 'money' | 'percent' | 'count';
@@ -19,7 +18,7 @@ type Unit = 'money' | 'percent' | 'count';
 export type Margins = number | readonly [number, number, number, number];
 
 export type DayChartProps = {
-  /** `undefined` until the answer is there, and if it has no data. */
+  /** `undefined` until the answer is there. */
   series: readonly DaySeries[] | undefined;
   height?: number;
   /** The margins around the plot: top, right, bottom, left. The labels of a line chart stand in them. */
@@ -131,9 +130,7 @@ function describeChart({
 /** Amounts by days or by hours. */
 export function DayChart(props: DayChartProps) {
   const {height = 300, hasLegend = true, hiddenAtFirst = []} = props;
-  const isLoading = useContext(LoadingContext);
-  // An empty answer must not leave the former chart on the screen.
-  const series = props.series ? distinct(props.series) : isLoading ? undefined : [];
+  const series = props.series && distinct(props.series);
   /** The series that the user has hidden or shown, by their keys. */
   const [chosen, setChosen] = useState<Readonly<Record<string, boolean>>>({});
   const isShown = (key: string) => chosen[key] ?? !hiddenAtFirst.includes(key);
