@@ -1,19 +1,9 @@
-import {useToday} from '@library/core/today';
 import {useStoredValues} from '@library/shared/data';
 import {ModeSwitch} from '@library/shared/ui';
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {fonts, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
-import {sameContent} from 'vantel/inner';
-import {
-  channelMetricsApi,
-  type Frame,
-  frameCategories,
-  type FrameCategory,
-  type FrameQuery,
-  type List,
-  optionOr,
-} from '../../api';
+import {channelMetricsApi, frameCategories, type FrameCategory, type FrameQuery, optionOr} from '../../api';
 import {CostSummary} from '../../components/card/CostSummary';
 import {formatRatio} from '../../components/card/figures';
 import {HomeCardFrame} from '../../components/card/HomeCardFrame';
@@ -27,27 +17,17 @@ import {FrameClaimDrawer} from './FrameClaimDrawer';
 
 const place = {cardName: '框架认领', cardCode: 'frame_amount'};
 
-/**
- * The sum of all frames. It doesn't depend on the order, and stays while the frames are sorted anew, but not on another
- * day.
- */
-function useSum(query: FrameQuery, answer: List<Frame> | undefined): Frame | undefined {
-  const question = [query, useToday()];
-  const [known, setKnown] = useState<{question: typeof question; answer: List<Frame>}>();
-  if (answer && answer !== known?.answer) setKnown({question, answer});
-  const shown = answer ?? (known && sameContent(known.question, question) ? known.answer : undefined);
-  return shown?.list?.[0];
-}
-
 function Frames({query}: {query: FrameQuery}) {
   const looks = useTheme(frameLooks);
   const order = useSortedSearch();
   const {data, ...state} = useTableRequest(channelMetricsApi.getFrameAmount, query, order);
   const [opened, setOpened] = useState<{policyName: string; isOpen: boolean}>();
-  const total = useSum(query, data);
+  /** The sum of all frames. */
+  const total = data?.list?.[0];
   return (
     <>
       <CostSummary
+        state={state}
         title="签框金额"
         total={total?.signFrameAmount}
         figures={[
