@@ -29,7 +29,7 @@ it('asks for nobody below a salesperson, and chooses him', async () => {
   expect(logged).not.toHaveBeenCalled();
 });
 
-it('offers no department above the chosen one while the tree is missing', async () => {
+it('does not choose the department above the chosen one while the tree is missing', async () => {
   const ask = vi.spyOn(channelMetricsApi, 'getChildDept').mockRejectedValue(new Error('offline'));
   const child = {departmentId: 11, departmentShowName: '渠道一部', level: 2};
   const roots = [toNode({departmentId: 10, departmentShowName: '渠道业务部', hasChild: true, level: 1})];
@@ -40,11 +40,7 @@ it('offers no department above the chosen one while the tree is missing', async 
   });
   await vi.waitFor(() => expect(ask).toHaveBeenCalledTimes(1));
   fireEvent.click(screen.getByLabelText(/^部门选择/));
-  const retry = await screen.findByText('重试');
-  expect(screen.queryByText('确定')).toBeNull();
-
-  ask.mockResolvedValue([child]);
-  fireEvent.click(retry);
   fireEvent.click(await screen.findByText('确定'));
-  expect(onChosen.mock.lastCall?.[0]).toMatchObject([{value: 10}, {value: 11}]);
+  await vi.waitFor(() => expect(screen.queryByText('确定')).toBeNull());
+  expect(onChosen).not.toHaveBeenCalled();
 });

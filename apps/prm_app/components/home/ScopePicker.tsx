@@ -1,6 +1,5 @@
 import {useRequest} from '@library/shared/data';
-import {DeptLabel, type DeptLabelProps, DeptSheet, followPath} from '@library/shared/org';
-import {BottomSheet, LoadState} from '@library/shared/ui';
+import {DeptLabel, type DeptLabelProps, DeptSheet} from '@library/shared/org';
 import {useState} from 'react';
 import {channelEvents, type Place} from '../../events';
 import {type DeptPath, getDepartmentName} from './departments';
@@ -24,13 +23,10 @@ export function ScopePicker({roots, value, onChosen, place, ...looks}: ScopePick
     trigger: [ids],
     keepData: true,
   });
-  // Without the chosen department in the tree, the one above it would look like the choice.
-  const isIncomplete = (state.isLoading || state.hasFailed) && followPath(tree, ids).length < ids.length;
   const open = () => {
     setOpen(true);
     if (state.hasFailed) state.onRetry();
   };
-  const close = () => setOpen(false);
   const choose = (path: DeptPath) => {
     onChosen(path);
     channelEvents.reportDepartmentSelect(place, path.at(-1)?.value ?? '');
@@ -38,12 +34,9 @@ export function ScopePicker({roots, value, onChosen, place, ...looks}: ScopePick
   return (
     <>
       <DeptLabel {...looks} label={getDepartmentName(value)} ellipsizeMode="head" onPress={open} />
-      <BottomSheet visible={isOpen && isIncomplete} onClose={close} title="部门选择" height={300}>
-        <LoadState {...state} />
-      </BottomSheet>
       <DeptSheet
-        visible={isOpen && !isIncomplete}
-        onClose={close}
+        visible={isOpen}
+        onClose={() => setOpen(false)}
         tree={tree}
         value={ids}
         loadChildren={async opened => {
