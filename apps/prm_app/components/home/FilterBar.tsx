@@ -43,7 +43,7 @@ function GroupTabs({groups, areAlone, areaTop, onChosen}: GroupTabsProps) {
   const {values, change} = useStoredValues('prm_app_CARD_GROUP', {activeGroup: ''});
   const active = values && (groups.find(({groupName}) => groupName === values.activeGroup) ?? groups[0]);
   useEffect(() => {
-    if (active) dispatch(globalSearchActions.updateVisibleCardList(active.allLabels));
+    if (active) dispatch(globalSearchActions.updateVisibleCardList(active.cardLabels));
   }, [active, dispatch]);
 
   const scroller = useRef<ScrollView>(null);
@@ -131,6 +131,7 @@ function Filters({areaTop}: {areaTop: number | undefined}) {
     request: loadScope,
     defaultData: undefined as ChannelScope | undefined,
     trigger: [],
+    name: bar.cardCode,
   });
   useEffect(() => channelEvents.reportPV(), []);
   const guide = useStoredValues('prm_app_COMMON', {shouldShowGuide: true});

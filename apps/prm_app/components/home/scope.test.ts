@@ -48,7 +48,7 @@ it('begins with the department of the last time, unless that is really gone', as
   const children = vi.spyOn(channelMetricsApi, 'getChildDept').mockResolvedValue([department(11, 2)]);
   await remember(pathOf(department(1, 1), department(11, 2)));
   const {groups} = await loadScope();
-  expect(groups).toMatchObject([{groupName: '服务商', cardLabels: [{code: 'corrib_gmv'}]}]);
+  expect(groups.map(({groupName}) => groupName)).toEqual(['服务商']);
   expect([names(), state().validFlag]).toEqual([['部门1', '部门11'], true]);
 
   appEventBus.emit(RESET_STORE_EVENT);
@@ -62,6 +62,14 @@ it('begins with the department of the last time, unless that is really gone', as
   await remember(pathOf(department(1, 1), department(12, 2)));
   await loadScope();
   expect(names()).toEqual(['部门1']);
+});
+
+it("has a group as soon as one of its cards is on the user's home page", async () => {
+  await loadScope();
+  vi.mocked(fetchCaller.get).mockResolvedValue({components: [{code: 'not_on_the_page'}]});
+  const {groups} = await loadScope();
+  expect(groups.map(({groupName}) => groupName)).toEqual(['MCN', '服务商']);
+  expect(channelMetricsApi.getRootDept).toHaveBeenCalledTimes(1);
 });
 
 it('keeps a salesperson for the next run, and reads what earlier versions have kept', async () => {

@@ -24,9 +24,7 @@ import {
 const MODULE_ID = 100;
 
 type Tree = readonly DeptNode[];
-/** `allLabels` includes cards that the user could add to his home page. */
-type HomeGroup = CardGroup & {readonly allLabels: CardGroup['cardLabels']};
-export type ChannelScope = {readonly roots: DeptPath; readonly groups: readonly HomeGroup[]};
+export type ChannelScope = {readonly roots: DeptPath; readonly groups: readonly CardGroup[]};
 
 const loadedChildren = new Map<string, Promise<DeptPath>>();
 onUserReset(() => loadedChildren.clear());
@@ -94,8 +92,8 @@ async function restorePath(roots: DeptPath, isSameUser: () => boolean): Promise<
   else chooseDepartment(roots.slice(0, 1));
 }
 
-/** The groups, each with the cards that are on the user's home page. */
-async function loadGroups(): Promise<readonly HomeGroup[]> {
+/** The groups with cards on the user's home page. */
+async function loadGroups(): Promise<readonly CardGroup[]> {
   const [groups, area] = await Promise.all([
     channelMetricsApi.getCardGroupList({}),
     fetchCaller.get<{components?: readonly {code: string}[] | null}>(GET_COMPONENT_LIST, {
@@ -104,24 +102,23 @@ async function loadGroups(): Promise<readonly HomeGroup[]> {
   ]);
   const codes = new Set(listOf<{code: string}>(area?.components).map(({code}) => code));
   return listOf<CardGroup>(groups)
-    .map(group => {
-      const allLabels = listOf<{code: string}>(group.cardLabels);
-      return {...group, allLabels, cardLabels: allLabels.filter(({code}) => codes.has(code))};
-    })
-    .filter(({cardLabels}) => cardLabels.length > 0);
+    .map(group => ({...group, cardLabels: listOf<{code: string}>(group.cardLabels)}))
+    .filter(({cardLabels}) => cardLabels.some(({code}) => codes.has(code)));
 }
 
-/**
- * Loads the departments and groups, and settles the scope of the cards. Once for each user, as the home page is mounted
- * again at each return.
- */
-export const loadScope = oncePerUser(async (): Promise<ChannelScope> => {
+/** Loads the highest departments, and settles the scope of the cards. */
+const loadRoots = oncePerUser(async (): Promise<DeptPath> => {
   const isSameUser = rememberUser();
-  const [items, groups] = await Promise.all([channelMetricsApi.getRootDept({}), loadGroups()]);
-  const nodes = listOf<Parameters<typeof toNode>[0]>(items).map(toNode);
+  const nodes = listOf<Parameters<typeof toNode>[0]>(await channelMetricsApi.getRootDept({})).map(toNode);
   // Salespeople have no department to choose.
   const roots = nodes.length === 1 && isEmployee(nodes[0]) ? [] : nodes;
   if (roots.length > 0) await restorePath(roots, isSameUser);
   if (isSameUser()) store.dispatch(globalSearchActions.updateValidFlag(true));
-  return {roots, groups};
+  return roots;
 });
+
+/** The groups load each time, as the user may have added other cards to his home page. */
+export async function loadScope(): Promise<ChannelScope> {
+  const [roots, groups] = await Promise.all([loadRoots(), loadGroups()]);
+  return {roots, groups};
+}
