@@ -1,7 +1,7 @@
 import {useWindowDimensions} from 'react-native';
 import {channelMetricsApi, type McnDepartment} from '../../api';
 import {TrendCard} from '../../components/card/TrendCard';
-import {lineColorAt} from '../../components/charts/colors';
+import {LESS_COLOR_LIST} from '../../components/charts/colors';
 import {byDay} from '../../components/charts/daySeries';
 import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 import {figureColumns, LEAST_NAME_WIDTH} from '../../components/tables/columns';
@@ -29,7 +29,7 @@ export function McnDepartmentCostCard({departmentList}: ChannelCardProps) {
         (list ?? []).map((department, at) => ({
           key: String(department.departmentId),
           name: department.name ?? '',
-          color: lineColorAt(at),
+          color: LESS_COLOR_LIST[at],
           values: byDay(department.datePerformanceVOList, 'performanceCost'),
         }))
       }

@@ -7,7 +7,7 @@ import {CardState} from '../../components/card/CardState';
 import {FigureRow} from '../../components/card/FigureRow';
 import {formatMoney} from '../../components/card/figures';
 import {useCardRequest} from '../../components/card/useCardRequest';
-import {lineColorAt} from '../../components/charts/colors';
+import {LESS_COLOR_LIST} from '../../components/charts/colors';
 import {DayChart} from '../../components/charts/DayChart';
 import {byDay} from '../../components/charts/daySeries';
 import {formatDeptRequestParams} from '../../components/home/departments';
@@ -33,7 +33,7 @@ function Income({departmentList, dateDimension}: ChannelCardProps & OfPeriod) {
         series={classes?.map(({name, dateIncomeVOList}, at) => ({
           key: name,
           name,
-          color: lineColorAt(at),
+          color: LESS_COLOR_LIST[at],
           values: byDay(dateIncomeVOList, 'amount'),
         }))}
       />

@@ -1,6 +1,6 @@
 import type {NamedTrend} from '../../api';
 import {ChartEnum} from '../../chartPage';
-import {lineColorAt} from '../../components/charts/colors';
+import {LESS_COLOR_LIST} from '../../components/charts/colors';
 import {DayChart} from '../../components/charts/DayChart';
 import {byDay, type DaySeries, sharesByDay} from '../../components/charts/daySeries';
 
@@ -17,7 +17,7 @@ export function SeriesTrendChart({type, data}: SeriesTrendChartProps) {
   const series = data?.map(({name, list}, at): DaySeries => ({
     key: name ?? String(at),
     name: name ?? '',
-    color: lineColorAt(at),
+    color: LESS_COLOR_LIST[at],
     values: read(list, 'value'),
   }));
   return (

@@ -2,7 +2,7 @@ import {type BusinessTrend, channelMetricsApi} from '../../api';
 import {ChartEnum} from '../../chartPage';
 import {CardState} from '../../components/card/CardState';
 import {useCardRequest} from '../../components/card/useCardRequest';
-import {lineColorAt} from '../../components/charts/colors';
+import {LESS_COLOR_LIST} from '../../components/charts/colors';
 import {DayChart} from '../../components/charts/DayChart';
 import {byHour, type DaySeries} from '../../components/charts/daySeries';
 import {formatDeptRequestParams} from '../../components/home/departments';
@@ -11,7 +11,7 @@ import type {ChannelCardProps} from '../../components/home/LazyCardLoader';
 const seriesOf = ({bizLineId, bizLineName, performanceList}: BusinessTrend, at: number): DaySeries => ({
   key: String(bizLineId),
   name: bizLineName ?? '',
-  color: lineColorAt(at),
+  color: LESS_COLOR_LIST[at],
   values: byHour(performanceList),
 });
 

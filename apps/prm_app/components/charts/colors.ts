@@ -1,4 +1,4 @@
-/** For charts with few lines. */
+/** For charts with few lines. The chart page colours further ones itself. */
 export const LESS_COLOR_LIST = ['#51D5E6', '#5766EC', '#F9AD71', '#D77DD3', '#F8E29F', '#AAABC9'] as const;
 
 const MORE_COLOR_LIST = [
@@ -23,11 +23,3 @@ const MORE_COLOR_LIST = [
 
 /** For charts with many parts. Parts beyond the list get the first colour. */
 export const colorAt = (at: number): string => MORE_COLOR_LIST[at] ?? MORE_COLOR_LIST[0];
-
-const PALE_YELLOW = '#F9EBBF'; // like one of the few
-const lineColors: readonly string[] = [...new Set([...LESS_COLOR_LIST, ...MORE_COLOR_LIST])].filter(
-  color => color !== PALE_YELLOW,
-);
-
-/** For charts that usually have few lines. Further lines still get different colours. */
-export const lineColorAt = (at: number): string | undefined => lineColors[at];

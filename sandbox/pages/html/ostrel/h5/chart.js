@@ -2,7 +2,7 @@
 // ready, how high it is, and which lines the user has chosen.
 (() => {
   const STACKING_AREA = 2;
-  const COLORS = ['#51D5E6', '#5766EC', '#F9AD71', '#D77DD3', '#F8E29F', '#AAABC9'];
+  const COLORS = '#51D5E6 #5766EC #F9AD71 #D77DD3 #F8E29F #AAABC9 #4EC0B3 #DF566F #585788'.split(' ');
   const HEIGHT = 220;
   const bridge = window.OstappJSBridge;
   const surface = document.querySelector('main');
