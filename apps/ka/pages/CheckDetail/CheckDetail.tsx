@@ -13,7 +13,6 @@ import {MarkedDay} from '../../components/MarkedDay';
 import {dayOf} from '../../text/days';
 import {visitGateway} from '../../visits/api';
 import type {VisitRecord} from '../../visits/model';
-import {isRefused, NoRights} from '../../visits/team';
 import {visitsOf} from '../../visits/wire';
 import {VisitTimeline} from './VisitTimeline';
 
@@ -49,8 +48,6 @@ export function CheckDetail() {
       ) : null,
     [marked, today],
   );
-  if (isRefused(visits.error)) return <NoRights title="拜访详情" />;
-
   const total = marked.reduce((sum, {count}) => sum + (count ?? 0), 0);
   return (
     <Container title="拜访详情">

@@ -8,7 +8,6 @@ import {call} from '@library/shared/http';
 import {useState} from 'react';
 import {RefreshList} from 'vantel';
 import {visitGateway, type SignInCount, type TeamMember} from '../../visits/api';
-import {isRefused, NoRights} from '../../visits/team';
 import {DayTitle} from './DayTitle';
 import {DepartmentFilter} from './DepartmentFilter';
 import {TeamMemberRow} from './TeamMemberRow';
@@ -25,7 +24,6 @@ export function CheckInList() {
   const today = useToday();
   const [day = today, setDay] = useState<Date>();
   const [departmentId, setDepartmentId] = useState<Id>();
-  const [hasNoRights, setNoRights] = useState(false);
   const date = writeDate(day);
   const scope = {date, ...(departmentId !== undefined && {dept_id: departmentId})};
   const team = usePagedRows<TeamMember, TeamPage>({
@@ -37,10 +35,7 @@ export function CheckInList() {
       return {items: people?.items, total: people?.total_count, count};
     },
     trigger: [date, departmentId],
-    onError: error => setNoRights(isRefused(error)),
   });
-  if (hasNoRights) return <NoRights title="拜访统计" />;
-
   const {count} = team.answer ?? {};
   const showMissing = () =>
     navigateNext({

@@ -7,7 +7,6 @@ import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {RefreshList, type Theme, useTheme, View} from 'vantel';
 import {visitGateway, type TeamMember} from '../../visits/api';
-import {isRefused, NoRights} from '../../visits/team';
 import {transformToNGroup} from './groups';
 
 type Row = readonly TeamMember[];
@@ -22,7 +21,6 @@ const Nothing = () => null;
 export function NotCheckInList() {
   const looks = useTheme(listLooks);
   const [{selectedDate, employeeInfo = []}] = useState(useRouteParams<'ka', 'NotCheckInList'>());
-  const [hasNoRights, setNoRights] = useState(false);
   const people = usePagedRows<Row, Rows>({
     async request({page, limit}) {
       const size = PER_ROW * limit;
@@ -40,10 +38,8 @@ export function NotCheckInList() {
       return {data: transformToNGroup(items, PER_ROW), hasMore, count};
     },
     trigger: [],
-    onError: error => setNoRights(isRefused(error)),
   });
   const count = people.answer?.count ?? 0;
-  if (hasNoRights) return <NoRights title={TITLE} />;
   return (
     <Container title={count > 0 ? `${TITLE}(${count})` : TITLE}>
       <RefreshList<Row>
