@@ -1,6 +1,5 @@
 import {appStorage} from '@library/common/session';
-import {changeCount} from '@library/shared/data';
-import {useContext, useEffect, useEffectEvent, useMemo, useState} from 'react';
+import {useContext, useEffect, useMemo, useState} from 'react';
 import type {ConsumeType} from './api';
 import {
   cacheKeyOf,
@@ -14,9 +13,6 @@ import {
 import {getColumn, isOffered, type NameActions} from './columns';
 import {DimensionAnalysisContext} from './scope';
 
-/** Tells the lists of the pages below, which share the choice, that it has changed. */
-const {changed: choiceChanged, useChanges: useChoiceChanges} = changeCount();
-
 const none: ColumnLists = {showList: [], hideList: []};
 
 /** The columns of a list in the scope around it: none until the user's choice has been read. */
@@ -25,15 +21,13 @@ export function useColumns(type: ConsumeType, actions: NameActions) {
   const cacheKey = cacheKeyOf(type);
   const all = useMemo(() => getColumn(type, actions), [type, actions]);
   const [config, setConfig] = useState<ConsumeColumnConfig>();
-  const changes = useChoiceChanges();
-  const read = useEffectEvent((_changes: number) => readConfig(cacheKey));
   useEffect(() => {
     let isHere = true;
-    void read(changes).then(stored => isHere && setConfig(stored ?? defaultConfig(all)));
+    void readConfig(cacheKey).then(stored => isHere && setConfig(stored ?? defaultConfig(all)));
     return () => {
       isHere = false;
     };
-  }, [all, changes]);
+  }, [all, cacheKey]);
 
   const lists = useMemo(
     () =>
@@ -53,11 +47,8 @@ export function useColumns(type: ConsumeType, actions: NameActions) {
       const next = configOf(chosen);
       setConfig(next);
       // If the choice can't be stored, it holds for the open list only.
-      appStorage.setItem(cacheKey, JSON.stringify(next)).then(choiceChanged, () => {});
+      appStorage.setItem(cacheKey, JSON.stringify(next)).catch(() => {});
     },
-    reset() {
-      setConfig(defaultConfig(all));
-      choiceChanged();
-    },
+    reset: () => setConfig(defaultConfig(all)),
   };
 }

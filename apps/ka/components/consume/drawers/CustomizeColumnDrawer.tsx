@@ -18,8 +18,6 @@ type CustomizeColumnDrawerProps = ColumnLists & {
 };
 
 const entryOf = ({key, title}: ConsumeColumn) => ({id: key, name: title});
-const keysOf = ({showList, hideList}: ColumnLists) =>
-  [showList, hideList].map(list => list.map(({key}) => key).join()).join('|');
 
 /** Which columns are shown, and in which order. What isn't confirmed is still there at the next opening. */
 export function CustomizeColumnDrawer({
@@ -32,13 +30,11 @@ export function CustomizeColumnDrawer({
   onReset,
 }: CustomizeColumnDrawerProps) {
   const looks = useTheme(drawerLooks);
-  const given = {showList, hideList};
-  const [draft, setDraft] = useState<ColumnLists>(given);
-  const [seen, setSeen] = useState<string | undefined>(keysOf(given));
-  // Compared by their keys: the same columns in new lists must not discard the draft.
-  if (seen !== keysOf(given)) {
-    setSeen(keysOf(given));
-    setDraft(given);
+  const [draft, setDraft] = useState<ColumnLists>({showList, hideList});
+  const [seen, setSeen] = useState(showList);
+  if (seen !== showList) {
+    setSeen(showList);
+    setDraft({showList, hideList});
   }
   const [fixed, ...shown] = draft.showList;
   const withFixed = (columns: readonly ConsumeColumn[]) => (fixed ? [fixed, ...columns] : columns);
@@ -55,8 +51,6 @@ export function CustomizeColumnDrawer({
     }
     onClose();
     onReset();
-    // Discards the draft even if `onReset` leads to the same columns.
-    setSeen(undefined);
   }
   return (
     <BottomSheet

@@ -11,21 +11,20 @@ import {GroupCompanyDrawer} from './GroupCompanyDrawer';
 
 it('takes back what was hidden but never confirmed when the usual columns are restored', async () => {
   const columns = getColumn(ConsumeTypeEnum.COMPANY, {openCompany: () => {}});
-  const onReset = vi.fn();
   const onChange = vi.fn();
-  const usual = getIndicatorKeyList(columns, defaultConfig(columns));
-  const shared = {...usual, cacheKey: 'columns', visible: true, onClose: () => {}, onChange, onReset};
-  render(
+  const usual = () => getIndicatorKeyList(columns, defaultConfig(columns));
+  const shared = {cacheKey: 'columns', visible: true, onClose: () => {}, onChange};
+  const draw = () => (
     <Provider>
-      <CustomizeColumnDrawer {...shared} />
-    </Provider>,
+      <CustomizeColumnDrawer {...shared} {...usual()} onReset={() => rerender(draw())} />
+    </Provider>
   );
+  const {rerender} = render(draw());
   fireEvent.click(screen.getByLabelText('隐藏今日消耗'));
   fireEvent.click(screen.getByText('恢复默认'));
   await screen.findByLabelText('隐藏今日消耗');
-  expect(onReset).toHaveBeenCalled();
   fireEvent.click(screen.getByText('确定'));
-  expect(onChange).toHaveBeenCalledWith(usual);
+  expect(onChange).toHaveBeenCalledWith(usual());
 });
 
 it("opens each group by today's consumption, whatever order the group before was given", async () => {
