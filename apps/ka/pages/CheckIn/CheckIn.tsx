@@ -3,6 +3,7 @@ import {call, useSurely} from '@library/shared/http';
 import {useState} from 'react';
 import type {SaleEmployee} from '../../app/user';
 import {WithUser} from '../../app/WithUser';
+import {FormPage} from '../../components/form/FormPage';
 import {visitGateway} from '../../visits/api';
 import {collectCheckInError, collectCheckInSuccess} from '../../visits/events';
 import {LocationCell} from '../../visits/LocationCell';
@@ -11,7 +12,6 @@ import {hasBegun} from '../../visits/recorded';
 import {useSigning, useVisitPlace} from '../../visits/useSigning';
 import {isCNRMember, useVisitForm} from '../../visits/useVisitForm';
 import {VisitForm} from '../../visits/VisitForm';
-import {VisitPage} from '../../visits/VisitPage';
 import {convertSignInReqParams, formOf} from '../../visits/wire';
 
 /** The check-in at the beginning of a visit, planned or not. */
@@ -62,13 +62,13 @@ function CheckInForm({visitInfo, title, user}: CheckInFormProps) {
       },
     });
   return (
-    <VisitPage
+    <FormPage
       title={title}
-      actionText="确定"
-      onAction={() => void submit({formValues: form, locationInfo: place, isCNR})}
+      leaveText="取消"
+      action={{text: '确定', handler: () => void submit({formValues: form, locationInfo: place, isCNR})}}
     >
       <LocationCell place={place} onPress={choosePlace} />
       <VisitForm value={form} onValueChange={change} isCNR={isCNR} currentPageName="CheckIn" />
-    </VisitPage>
+    </FormPage>
   );
 }

@@ -6,6 +6,7 @@ import {useState} from 'react';
 import {colors, Text, Toast} from 'vantel';
 import type {SaleEmployee} from '../../app/user';
 import {WithUser} from '../../app/WithUser';
+import {FormPage} from '../../components/form/FormPage';
 import {visitGateway} from '../../visits/api';
 import {LocationCell} from '../../visits/LocationCell';
 import type {SignOutRequest, VisitLocation} from '../../visits/model';
@@ -14,7 +15,6 @@ import {CHECK_OUT_DISTANCE_LIMIT, TOO_FAR} from '../../visits/rules';
 import {useSigning, useVisitPlace} from '../../visits/useSigning';
 import {isCNRMember, useVisitForm, useVisitRecord} from '../../visits/useVisitForm';
 import {VisitForm} from '../../visits/VisitForm';
-import {VisitPage} from '../../visits/VisitPage';
 import {convertSignOutReqParams, formOf} from '../../visits/wire';
 
 /** The check-out at the end of a visit. */
@@ -53,12 +53,14 @@ function CheckOutForm({id, user}: KaRoutes['CheckOut'] & {user: SaleEmployee}) {
     onFailed: () => Toast.error('签退失败'),
   });
   return (
-    <VisitPage
+    <FormPage
       title="签退"
-      actionText="确定"
-      onAction={() =>
-        void submit({formValues: form, locationInfo: place, isRemarkRequired, isCNR, hasBegun: !!record})
-      }
+      leaveText="取消"
+      action={{
+        text: '确定',
+        handler: () =>
+          void submit({formValues: form, locationInfo: place, isRemarkRequired, isCNR, hasBegun: !!record}),
+      }}
     >
       <LocationCell
         place={place}
@@ -81,6 +83,6 @@ function CheckOutForm({id, user}: KaRoutes['CheckOut'] & {user: SaleEmployee}) {
           currentPageName="CheckOut"
         />
       </LoadState>
-    </VisitPage>
+    </FormPage>
   );
 }

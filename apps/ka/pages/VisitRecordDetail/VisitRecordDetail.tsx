@@ -5,10 +5,10 @@ import {useState} from 'react';
 import {Toast, View} from 'vantel';
 import {fetch} from '../../api/gateway';
 import {useCommonContext} from '../../app/CommonContext';
+import {FormPage} from '../../components/form/FormPage';
 import {visitGateway} from '../../visits/api';
 import {isCNRMember, useVisitForm, useVisitRecord} from '../../visits/useVisitForm';
 import {VisitForm} from '../../visits/VisitForm';
-import {VisitPage} from '../../visits/VisitPage';
 import {formOf} from '../../visits/wire';
 
 /** A past visit, whose remark can still be changed. */
@@ -28,7 +28,7 @@ export function VisitRecordDetail() {
     {sendsPage: true},
   );
   return (
-    <VisitPage title="拜访详情" leaveText="返回" actionText="保存" onAction={() => void save()}>
+    <FormPage title="拜访详情" leaveText="返回" action={{text: '保存', handler: () => void save()}}>
       <View style={{height: 16}} />
       <LoadState
         isLoading={isLoading}
@@ -45,6 +45,6 @@ export function VisitRecordDetail() {
           currentPageName="VisitRecordDetail"
         />
       </LoadState>
-    </VisitPage>
+    </FormPage>
   );
 }
