@@ -1,5 +1,5 @@
 import {call, surely} from '@library/shared/http';
-import {useRef, useState} from 'react';
+import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Switch, Text, type Theme, useTheme, View} from 'vantel';
 import {gatewayApi} from '../../app/api';
@@ -11,8 +11,6 @@ type ReminderRowProps = Reminder & {isFirst: boolean; wasOn: boolean};
 export function ReminderRow({type, label, isFixed = false, isFirst, wasOn}: ReminderRowProps) {
   const looks = useTheme(rowLooks);
   const [isOn, setOn] = useState(wasOn);
-  const sent = useRef(0);
-  const agreed = useRef(0);
   const update = surely(
     (wish: boolean) => call(gatewayApi.updateSettings, {setting_type: type, setting_value: wish ? 1 : 0}),
     async wish => {
@@ -20,17 +18,11 @@ export function ReminderRow({type, label, isFixed = false, isFirst, wasOn}: Remi
       return !!items && isReminderOn(items, type) === wish;
     },
   );
-  async function change(wish: boolean) {
-    const own = (sent.current += 1);
-    const isDone = await update(wish).then(
-      () => true,
-      () => false,
+  const change = (wish: boolean) =>
+    update(wish).then(
+      () => setOn(wish),
+      () => {},
     );
-    // An answer to an older tap says nothing about the newest one.
-    if (!isDone || own < agreed.current) return;
-    agreed.current = own;
-    setOn(wish);
-  }
   return (
     <View style={[looks.row, !isFirst && looks.ruled]}>
       <Text style={looks.label}>{label}</Text>
