@@ -77,13 +77,3 @@ it('opens over no other page when the departments come late', async () => {
   press();
   expect(screen.getByText('中国销售')).toBeDefined();
 });
-
-it('waits a while for its tree, but does not open minutes later', async () => {
-  vi.useFakeTimers();
-  const onClose = vi.fn();
-  render(<DeptSheet visible tree={[]} value={[]} onClose={onClose} onConfirm={() => {}} />);
-  await vi.advanceTimersByTimeAsync(10_000);
-  expect(onClose).not.toHaveBeenCalled();
-  await vi.advanceTimersByTimeAsync(10_000);
-  expect(onClose).toHaveBeenCalledOnce();
-});
