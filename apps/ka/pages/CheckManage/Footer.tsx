@@ -10,14 +10,10 @@ export function Footer({onHistory, onNew}: {onHistory: () => void; onNew: () => 
   const looks = useTheme(footerLooks);
   const [hasGuide, setGuide] = useState(false);
   useEffect(() => {
-    let isHere = true;
     appStorage.getItem(GUIDE).then(
-      seen => isHere && setGuide(!seen),
+      seen => setGuide(!seen),
       () => {},
     );
-    return () => {
-      isHere = false;
-    };
   }, []);
   const openHistory = () => {
     setGuide(false);

@@ -6,7 +6,6 @@ import {useEffect, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {LoadingStatus, RefreshList, Text, type Theme, useTheme, View} from 'vantel';
 
-const PAGE_SIZE = 20;
 /** In milliseconds. An empty result that comes at once would look as if nothing had been searched. */
 const EMPTY_AFTER = 1000;
 const TOLD_FOR = {rows: 1800, nothing: 800};
@@ -22,7 +21,6 @@ export function PlaceRows({fetchPage, renderPlace}: PlaceList) {
     },
     endsWith: 'shortPage',
     trigger: [],
-    limit: PAGE_SIZE,
   });
   const count = answer?.data?.length ?? 0;
   const [told, setTold] = useState<typeof answer>();
