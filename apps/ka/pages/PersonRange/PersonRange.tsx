@@ -81,7 +81,7 @@ export function PersonRange() {
             extraData={chosen}
             keyExtractor={({employee_id}) => String(employee_id)}
             onEndReached={() => hasMore && setLimit(people.length * 2)}
-            ListFooterComponent={hasMore ? <Loading size={18} style={looks.more} /> : null}
+            ListFooterComponent={hasMore && !state.isOld ? <Loading size={18} style={looks.more} /> : null}
             keyboardShouldPersistTaps="handled"
             keyboardDismissMode="on-drag"
             renderItem={({item}) => (
