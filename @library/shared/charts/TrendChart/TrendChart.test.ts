@@ -54,6 +54,12 @@ it('draws a line for each entry of the legend, with its marks', () => {
   });
 });
 
+it('names the hours below a line also where the one before it is empty', () => {
+  const today = [{dt: '09:00', data: 3}];
+  const dataSource = {legend_list: [], trend: {yesterday: [], today}};
+  expect(buildSeriesOptions({dataSource})).toMatchObject({xAxis: {data: ['09:00']}});
+});
+
 it('tells the figures of each line in words', () => {
   const lines = [
     {name: '今日', values: [Number.NaN, 3, 9, 1, 4]},

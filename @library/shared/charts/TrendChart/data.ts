@@ -1,4 +1,4 @@
-/** A trend as the business analysis sends it. All lines have the x values of the first. */
+/** A trend as the business analysis sends it. All lines have the x values of the first that isn't empty. */
 export type TrendData<Point extends TrendPoint = TrendPoint> = {
   legend_list: readonly {key: string; name: string; color?: string}[];
   trend: Readonly<Record<string, readonly Point[]>>;
@@ -25,7 +25,8 @@ export type TrendTooltipItem = {
 };
 export type TrendTooltipData = {title: string; dataIndex: number; items: readonly TrendTooltipItem[]};
 
-export const firstLine = ({trend}: TrendData): readonly TrendPoint[] => Object.values(trend)[0] ?? [];
+export const firstLine = ({trend}: TrendData): readonly TrendPoint[] =>
+  Object.values(trend).find(line => line?.length) ?? [];
 
 /** The colours of the lines. A line after the last colour takes the first again. */
 export const colors = [
