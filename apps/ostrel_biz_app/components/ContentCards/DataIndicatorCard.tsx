@@ -1,4 +1,5 @@
 import type {HomeCardProps} from '@library/components/ConfigurableView';
+import {useHourOfReturn} from '@library/core/today';
 import {listOf} from '@library/shared/http';
 import {LoadState, Skeleton} from '@library/shared/ui';
 import {Fragment} from 'react';
@@ -27,6 +28,7 @@ export function DataIndicatorCard({config, style}: HomeCardProps) {
     // If newer settings name no data, the card keeps the former ones.
     dataConfig: useMemoByActiveState(dataConfig, !!dataConfig),
     failedText: `${title}数据加载失败`,
+    refresh: useHourOfReturn(),
   });
   const columns = rows.map(column => listOf<IndicatorItem>(column)).filter(column => column.length > 0);
   return (

@@ -30,4 +30,12 @@ it('shows the warnings once the network is back when the user or they could not 
     screen.getByText('余额不足');
   });
   expect([sale, list].map(({mock}) => mock.calls.length)).toEqual([2, 2]);
+
+  // In another hour, the user comes back to the app.
+  vi.setSystemTime(Date.now() + 3_600_000);
+  list.mockResolvedValue({
+    data: [{warningCode: '2', businessCode: 'a', warningContent: '预算不足'}],
+  } as never);
+  act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  await screen.findByText('预算不足');
 });

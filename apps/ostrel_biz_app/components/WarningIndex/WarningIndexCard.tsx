@@ -2,7 +2,7 @@ import {useInnerNet} from '@library/common/innerNet';
 import type {HomeCardProps} from '@library/components/ConfigurableView';
 import {InnerNetWrapper} from '@library/components/InnerNetWrapper';
 import {StoreEmitter, useEmitterState} from '@library/core/store';
-import {useToday} from '@library/core/today';
+import {useHourOfReturn, useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
 import {call, listOf, tellFailure} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
@@ -32,6 +32,7 @@ function useWarnings() {
     request: async () => listOf<WarningIndexItem>(await call(warningApi.getWarningIndexList)).slice(0, MOST),
     defaultData: noWarnings,
     trigger: [useToday().getTime()],
+    refresh: useHourOfReturn(),
     skip: !isInnerNet || !isAllowed,
     name: 'warnings',
     onError: tellFailure,
