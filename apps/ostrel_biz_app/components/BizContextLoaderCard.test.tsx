@@ -30,8 +30,6 @@ it('takes no department for one of the usual business lines when its own are not
 
   isDown = false;
   act(retryFailedLoads);
-  await vi.waitFor(() =>
-    expect(known().contextVal.businessLines).toEqual(['CSM_OR_SELF_VIRTUAL_DEPT']),
-  );
+  await vi.waitFor(() => expect(known().contextVal.businessLines).toEqual(['CSM_OR_SELF_VIRTUAL_DEPT']));
   expect(known().contextVal.departmentId).toBe(7);
 });

@@ -1,4 +1,5 @@
 import {userInstance} from '@library/common/session';
+import {InnerNetWrapper} from '@library/components/InnerNetWrapper';
 import {listOf} from '@library/shared/http';
 import {SearchFrame} from '@library/shared/pickers';
 import {createHistory, useHistory} from '@library/shared/search';
@@ -32,7 +33,11 @@ export const CompanySheet = ({visible, onCancel, onReset, onChoose}: CompanyShee
     onClose={onCancel}
     onConfirm={onReset}
   >
-    {keyword => <Companies keyword={keyword} onChoose={onChoose} />}
+    {keyword => (
+      <InnerNetWrapper type="card" vpnNode="cn">
+        <Companies keyword={keyword} onChoose={onChoose} />
+      </InnerNetWrapper>
+    )}
   </SearchFrame>
 );
 
