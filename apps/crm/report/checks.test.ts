@@ -1,10 +1,13 @@
 import appEventBus, {RESET_STORE_EVENT} from '@library/core/eventBus';
 import {appStorage} from '@library/common/session';
+import {InHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
+import {renderHook} from '@testing-library/react';
+import {createElement, type PropsWithChildren} from 'react';
 import {expect, it, vi} from 'vitest';
 import {customers} from '../api/backends';
 import {store} from '../store';
-import {approveSaveCustomer, checkDuplicateAndConflict, type Report, sendReport} from './checks';
+import {approveSaveCustomer, checkDuplicateAndConflict, type Report, useReport} from './checks';
 import {DRAFT_KEY} from './draft';
 
 const report: Report = {
@@ -38,16 +41,17 @@ function answerWith({duplicate: judged = clean, conflict = clean, save}: Answers
   });
 }
 
+const OnPage = ({children}: PropsWithChildren) => createElement(InHost, {params: {}}, children);
+const send = (...[how, sent]: [...Parameters<typeof useReport>, Report]) =>
+  renderHook(() => useReport(how), {wrapper: OnPage}).result.current(sent);
+
 const paths = () => asked.map(({path}) => path.split('/').at(-2));
 const kept = () => store.getState().customerAdd;
 
 it('saves a report that nothing speaks against, and forgets its draft', async () => {
   answerWith({});
   await appStorage.setItem(DRAFT_KEY, '{}');
-  expect(await checkDuplicateAndConflict(sendReport, report)).toEqual({
-    status: 'success',
-    customer_id: 61001,
-  });
+  expect(await send(checkDuplicateAndConflict, report)).toEqual({status: 'success'});
   expect(paths()).toEqual(['judge_duplicate', 'judge_conflict', 'check', 'create']);
   expect(asked.at(-1)?.fields).toEqual({customer_name: '晨曦护肤', customer_id: 0});
   expect(kept()).toMatchObject({
@@ -60,13 +64,13 @@ it('saves a report that nothing speaks against, and forgets its draft', async ()
 it('warns of what the user may accept, and then saves the same report', async () => {
   answerWith({duplicate: {...clean, items: [duplicate]}});
   const grouped = {...report, relation_group_name: '美妆关联组'};
-  expect(await checkDuplicateAndConflict(sendReport, grouped)).toEqual({status: 'warning'});
+  expect(await send(checkDuplicateAndConflict, grouped)).toEqual({status: 'warning'});
   expect(paths()).toEqual(['judge_duplicate', 'judge_conflict']);
   expect(kept()).toMatchObject({
     customerReportResult: {status: 'warning', duplicateInfo: {items: [duplicate]}, conflictInfo: clean},
     customerReportParams: grouped,
   });
-  expect(await approveSaveCustomer(sendReport)).toEqual({status: 'success', customer_id: 61001});
+  expect(await send(approveSaveCustomer, grouped)).toEqual({status: 'success'});
 });
 
 const general = {conflict_message: '不符合客开规则，禁止开发。', conflict_result: '', conflict_field: ''};
@@ -76,7 +80,7 @@ it.each<[string, Answers, object]>([
   ['answer that does not say whether it refuses', {duplicate: {items: [duplicate]}}, clean],
 ])('stops a report at a %s', async (_what, answers, conflictInfo) => {
   answerWith(answers);
-  expect(await checkDuplicateAndConflict(sendReport, report)).toEqual({status: 'error'});
+  expect(await send(checkDuplicateAndConflict, report)).toEqual({status: 'error'});
   expect(paths()).not.toContain('create');
   expect(kept().customerReportResult).toMatchObject({status: 'error', conflictInfo});
 });
@@ -96,18 +100,18 @@ it.each<[number, object | undefined, object]>([
   [7076, undefined, {resultInfo: {title: '报备失败'}, conflictInfo: {count: 0, items: []}}],
 ])('tells on the result page why a save was refused with %s', async (code, data, result) => {
   answerWith({save: refusal(code, data)});
-  expect(await checkDuplicateAndConflict(sendReport, report)).toEqual({});
+  expect(await send(checkDuplicateAndConflict, report)).toEqual({});
   expect(kept().customerReportResult).toMatchObject({status: 'error', showGuideNotice: true, ...result});
 });
 
 it('leaves other failures to the form, and keeps nothing for the next user', async () => {
   answerWith({save: refusal(500)});
   const told = vi.spyOn(customers, 'tell');
-  await expect(checkDuplicateAndConflict(sendReport, report)).rejects.toThrow('保存失败');
+  await expect(send(checkDuplicateAndConflict, report)).rejects.toThrow('保存失败');
   expect(told).toHaveBeenCalledOnce();
 
   answerWith({duplicate: {...clean, items: [duplicate]}});
-  const running = checkDuplicateAndConflict(sendReport, report);
+  const running = send(checkDuplicateAndConflict, report);
   appEventBus.emit(RESET_STORE_EVENT);
   await running;
   expect(kept()).toMatchObject({customerReportResult: {status: ''}, customerReportParams: {}});

@@ -22,30 +22,29 @@ export type Report = ReportBody & ReportOrigin;
 export type ReportOutcome = {
   /** Missing if the save was refused for a reason that the result page shows. */
   status?: 'success' | 'warning' | 'error';
-  customer_id?: number | undefined;
 };
 
 const reports = latest();
 onUserReset(reports.cancel);
+type IsLatest = ReturnType<typeof reports.start>;
 
 function keep(result: CustomerReportResult, params?: ReportOrigin & Partial<ReportBody>) {
   if (params) store.dispatch(customerAddActions.receiveCustomerReportParams(params));
   store.dispatch(customerAddActions.receiveDuplicateAndConflictInfo(result));
 }
 
-/**
- * Checks a report for duplicates and conflicts, and saves it if there are none. Fails, after a toast, if a check has no
- * answer.
- */
-export async function checkDuplicateAndConflict(send: Send, report: Report): Promise<ReportOutcome> {
-  const isLatest = reports.start();
+/** `useReport` tells of failures. */
+const quiet = {quiet: true};
+
+/** Checks a report for duplicates and conflicts, and saves it if there are none. Fails if a check has no answer. */
+export async function checkDuplicateAndConflict(report: Report, isLatest: IsLatest): Promise<ReportOutcome> {
   const {_from, _editType, ...body} = report;
   keep(noResult, {});
   const [duplicate, conflict] = await Promise.all([
-    call(reportApi.judgeDuplicate, getDuplicateParams(body)),
-    call(reportApi.judgeConflict, body),
+    call(reportApi.judgeDuplicate, getDuplicateParams(body), quiet),
+    call(reportApi.judgeConflict, body, quiet),
     // A relation group is checked when it is created.
-    body.relation_group_name ? undefined : call(reportApi.nameListCheck, nameListParams(body)),
+    body.relation_group_name ? undefined : call(reportApi.nameListCheck, nameListParams(body), quiet),
   ]);
   if (!isLatest()) return {};
 
@@ -55,7 +54,8 @@ export async function checkDuplicateAndConflict(send: Send, report: Report): Pro
     keep({...noResult, ...judged, status: 'error'});
     return {status: 'error'};
   }
-  if (isEmptyList(duplicate.items) && isEmptyList(conflict.items)) return approveSaveCustomer(send, report);
+  if (isEmptyList(duplicate.items) && isEmptyList(conflict.items))
+    return approveSaveCustomer(report, isLatest);
   keep({...noResult, ...judged, status: 'warning'}, report);
   return {status: 'warning'};
 }
@@ -70,46 +70,50 @@ const nameListParams = ({sale_id, customer_name, certificate, industry, app_name
   appNameId: app_name_id,
 });
 
+/** Saves a report, also one that has had a warning. Fails unless the result page shows the reason. */
+export async function approveSaveCustomer(
+  {_from, _editType, ...body}: Report,
+  isLatest: IsLatest,
+): Promise<ReportOutcome> {
+  try {
+    await call(reportApi.saveApprove, body, {...quiet, changes: customersChanged});
+    return {status: 'success'};
+  } catch (error) {
+    const refusal = error instanceof BackendFailure && getReportFailureInfo(error);
+    if (!refusal) throw error;
+    if (isLatest()) keep(refusal);
+    return {};
+  }
+}
+
 /** Whether a new customer with this name was made since. Changed customers exist anyway. */
-async function isMade({customer_id, customer_name}: ReportBody, since: number) {
+async function isMade({customer_id, customer_name}: Report, _isLatest: IsLatest, since: number) {
   if (customer_id) return false;
   const {items} = (await call(customerApi.getCustomerList, {page: 1, page_size: 20, customer_name})) ?? {};
   return listOf<CrmCustomerItem>(items).some(
     one => one.customer_name === customer_name && toDate(one.create_time ?? '').getTime() >= since,
   );
 }
-export const sendReport = (report: ReportBody) =>
-  call(reportApi.saveApprove, report, {quiet: true, changes: customersChanged});
-
-/** `sendReport` for a page: it makes no customer twice. */
-export const useSendReport = () => useSurely(sendReport, isMade);
-type Send = ReturnType<typeof useSendReport>;
-
-const keptReport = () => store.getState().customerAdd.customerReportParams as Report;
 
 /**
- * Saves a report; by default the one that has had a warning. This removes the draft and reloads the pages that show customers.
- * Fails, after a toast, unless the result page shows the reason.
+ * Sends a report with one of the two functions above, and makes no customer twice: after a lost answer it looks for him
+ * before the checks, which would call him a duplicate. Success removes the draft; a failure is told in a toast.
  */
-export async function approveSaveCustomer(send: Send, report = keptReport()): Promise<ReportOutcome> {
-  const isLatest = reports.start();
-  const {_from, _editType, ...body} = report;
-  try {
-    const saved = await send(body);
-    // A later report has the draft and the result page.
-    if (isLatest()) {
-      removeDraft();
-      keep({...noResult, status: 'success'}, {_from, _editType});
-    }
-    return {status: 'success', customer_id: saved?.customer_id};
-  } catch (error) {
-    if (!(error instanceof BackendFailure)) throw error;
-    const refusal = getReportFailureInfo(error);
-    if (!refusal) {
+export function useReport(send: typeof approveSaveCustomer) {
+  const sendOnce = useSurely(send, isMade);
+  return async (report: Report): Promise<ReportOutcome> => {
+    const isLatest = reports.start();
+    try {
+      const outcome = (await sendOnce(report, isLatest)) ?? {status: 'success'};
+      // A later report has the draft and the result page.
+      if (outcome.status === 'success' && isLatest()) {
+        removeDraft();
+        keep({...noResult, status: 'success'}, {_from: report._from, _editType: report._editType});
+      }
+      return outcome;
+    } catch (error) {
       customers.tell(error);
       throw error;
     }
-    if (isLatest()) keep(refusal);
-    return {};
-  }
+  };
 }

@@ -144,3 +144,27 @@ it('begins a new report also after one that was saved in spite of a warning', as
   expect(screen.getByLabelText<HTMLInputElement>('手机号').value).toBe('');
   expect(await draft()).toBeNull();
 });
+
+it('finds a new customer whose answer was lost, before the checks call him a duplicate', async () => {
+  const create_time = writeDate(new Date(), 'YYYY-MM-DD HH:mm:ss');
+  const made = {customer_id: 61001, customer_name: '晨曦护肤', create_time};
+  const usual = send.getMockImplementation();
+  let isCutOff = false;
+  send.mockImplementation(async (operation, ...sent) => {
+    if (operation.path === '/customer/operation/create/') {
+      isCutOff = true;
+      answers['/customer/operation/judge_duplicate/'] = {is_reject_report: false, items: [made]};
+      answers['/customer/query/'] = {items: [made]};
+    }
+    if (isCutOff) throw new BackendFailure('offline', '网络异常');
+    return usual?.(operation, ...sent) as never;
+  });
+  await open();
+  fireEvent.click(await screen.findByText('选择公司'));
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText('网络异常');
+  isCutOff = false;
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText('报备通过');
+  expect(bodiesTo('/customer/operation/create/')).toHaveLength(1);
+});

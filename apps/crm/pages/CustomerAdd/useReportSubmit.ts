@@ -8,7 +8,7 @@ import {useContext} from 'react';
 import {Keyboard} from 'react-native';
 import {Dialog, Toast} from 'vantel';
 import type {CollectOperation} from '../../events';
-import {checkDuplicateAndConflict, useSendReport} from '../../report/checks';
+import {checkDuplicateAndConflict, useReport} from '../../report/checks';
 import {formatRelationGroupValue, reportBody, type Reported} from '../../report/conversions';
 import {reportCustomerFailed, reportCustomerSuccess, submitBtnClick} from '../../report/events';
 import {phoneFault} from '../../report/phone';
@@ -43,7 +43,7 @@ export function useReportSubmit({form, reported, customerTypeName, collectFuncOp
   // The page from which the form was opened. Ids are compared because several pages may have the same name.
   const _from = pages[pages.findIndex(({id}) => id === page?.id) - 1]?.routeName;
   const during = useWorkToast();
-  const sendReport = useSendReport();
+  const report = useReport(checkDuplicateAndConflict);
 
   async function send(values: ReportValues) {
     const body = reportBody(values, reported);
@@ -53,7 +53,7 @@ export function useReportSubmit({form, reported, customerTypeName, collectFuncOp
     const _editType = CUSTOMER_NAME_EDIT_MAP[values.customer_name_info?._editType ?? 'orvane'];
     const group = groupOf(values, body.customer_name, customerTypeName);
     try {
-      const {status} = await checkDuplicateAndConflict(sendReport, {...body, ...group, _from, _editType});
+      const {status} = await report({...body, ...group, _from, _editType});
       const isSaved = status === 'success';
       if (isSaved) {
         const success = reportCustomerSuccess(_editType);

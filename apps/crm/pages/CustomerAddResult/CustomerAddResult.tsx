@@ -8,7 +8,7 @@ import type {ReactNode} from 'react';
 import {useSelector} from 'react-redux';
 import {Placeholder} from 'vantel';
 import {usePageEvents} from '../../events';
-import {approveSaveCustomer, useSendReport} from '../../report/checks';
+import {approveSaveCustomer, type Report, useReport} from '../../report/checks';
 import {
   backIconClick,
   closeIconClick,
@@ -31,10 +31,10 @@ export function CustomerAddResult() {
   const {_from, _editType} = customerReportParams;
 
   const during = useWorkToast();
-  const sendReport = useSendReport();
+  const report = useReport(approveSaveCustomer);
   const [continueReport] = useOneAtATime(async () => {
     try {
-      const outcome = await during('报备提交中', approveSaveCustomer(sendReport), {mask: true});
+      const outcome = await during('报备提交中', report(customerReportParams as Report), {mask: true});
       if (outcome.status !== 'success') return collectFuncOperate(reportCustomerFailed(outcome.status, true));
       collectFuncOperate(reportCustomerSuccess(_editType, true));
       callGiven(onSaved);

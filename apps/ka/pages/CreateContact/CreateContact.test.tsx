@@ -2,17 +2,20 @@ import {BackendFailure} from '@library/common/http';
 import {startHost} from '@library/core/navigation/host.sample';
 import {fireEvent, screen} from '@testing-library/react';
 import {it, vi} from 'vitest';
-import {accountApi} from '../CreateFollowRecord/api';
+import {accountApi, PRE_CHECK_STATUS} from '../CreateFollowRecord/api';
 import {CreateContact} from './CreateContact';
 
-it('goes on with a contact whose answer was lost, without asking for him a second time', async () => {
+it.each([
+  {found: 'at once, without asking for him a second time', lostTries: 0},
+  {found: 'by the next try, before his own number counts as taken', lostTries: 1},
+])('goes on with a contact whose answer was lost, found $found', async ({lostTries}) => {
   const contact = {contactId: 7, name: '林一', phone: '13912345678'};
   vi.spyOn(accountApi, 'getCompanyBase').mockResolvedValue({code: 0, data: {}});
-  vi.spyOn(accountApi, 'preCheckPhone').mockResolvedValue({code: 0, data: 0});
+  vi.spyOn(accountApi, 'preCheckPhone')
+    .mockResolvedValue({code: 0, data: PRE_CHECK_STATUS.REJECTED})
+    .mockResolvedValueOnce({code: 0, data: PRE_CHECK_STATUS.PASS});
   vi.spyOn(accountApi, 'saveContact').mockRejectedValue(new BackendFailure('timeout', ''));
-  vi.spyOn(accountApi, 'getContactList')
-    .mockRejectedValue(new BackendFailure('offline', ''))
-    .mockResolvedValueOnce({code: 0, data: [contact]});
+  const list = vi.spyOn(accountApi, 'getContactList').mockRejectedValue(new BackendFailure('offline', ''));
   const phone = startHost({
     CompanyDetails: () => null,
     CreateContact,
@@ -21,6 +24,11 @@ it('goes on with a contact whose answer was lost, without asking for him a secon
   await phone.next('CreateContact', {company_id: 5001});
   fireEvent.change(await screen.findByPlaceholderText('请输入姓名'), {target: {value: contact.name}});
   fireEvent.change(screen.getByPlaceholderText('请输入手机号'), {target: {value: contact.phone}});
+  if (lostTries > 0) {
+    fireEvent.click(screen.getByText('保存'));
+    await screen.findByText('新建失败，请重试');
+  }
+  list.mockResolvedValueOnce({code: 0, data: [contact]});
   fireEvent.click(screen.getByText('保存'));
   await screen.findByText('跟进');
 });

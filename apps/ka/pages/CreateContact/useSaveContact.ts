@@ -1,7 +1,7 @@
 import type {Id} from '@library/core/id';
 import {useAppPages, usePageInFront, usePageNavigation, useOnceInFront} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
-import {listOf, useSurely} from '@library/shared/http';
+import {BackendFailure, isCancelled, listOf, useSurely} from '@library/shared/http';
 import {useWorkToast} from '@library/shared/ui';
 import {useRef} from 'react';
 import {Dialog, Toast} from 'vantel';
@@ -30,7 +30,7 @@ function useWayOn(params: KaRoutes['CreateContact']) {
   };
 }
 
-type Sent = {companyId: Id; name: string; phone?: unknown};
+type Sent = {companyId: Id; name: string; phone: string};
 
 const storedOf = async ({companyId, name, phone}: Sent) =>
   listOf<Contact>((await accountApi.getContactList({companyId})).data).find(
@@ -46,11 +46,14 @@ export function useSaveContact(params: KaRoutes['CreateContact']) {
 
   /** The stored contact, if the answer that brought it was lost. */
   const found = useRef<Contact>(undefined);
-  const saveOnce = useSurely(
-    async (contact: Sent) => (await accountApi.saveContact(contact)).data,
+  const save = useSurely(
+    // The number of a contact that was stored without an answer is taken, so it is checked only here.
+    async (contact: Sent) => {
+      if (!(await mayBeSaved(contact.phone))) throw new BackendFailure('cancelled', '');
+      return (await during('保存中', accountApi.saveContact(contact))).data;
+    },
     async contact => !!(found.current = await storedOf(contact)),
   );
-  const save = async (contact: Sent) => (await saveOnce(contact)) ?? found.current;
 
   async function mayBeSaved(phone: string) {
     const {data: status} = await during('保存中', accountApi.preCheckPhone({companyId, phone}));
@@ -69,15 +72,15 @@ export function useSaveContact(params: KaRoutes['CreateContact']) {
     async (fields: ContactFields) => {
       const filled = Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== ''));
       try {
-        if (!(await mayBeSaved(fields.phone))) return;
-        const contact = await during('保存中', save({...filled, name: fields.name, companyId}));
+        const contact =
+          (await save({...filled, name: fields.name, phone: fields.phone, companyId})) ?? found.current;
         Toast.success('新建成功');
         if (!contact?.contactId) return;
         collectCreateContact(contact.contactId);
         onceInFront(() => goOn(contact));
       } catch (error) {
         console.log('CreateContact', error);
-        Toast.error('新建失败，请重试');
+        if (!isCancelled(error)) Toast.error('新建失败，请重试');
       }
     },
     {sendsPage: true},

@@ -79,16 +79,23 @@ it.each([
   },
 ])('makes no second customer after a lost answer $who', async ({fill, again, said}) => {
   const place = {province_and_city_code: ['11'], industries_code: ['1', '101']};
-  vi.spyOn(bdApi.PreCheckMobile.backend, 'send').mockResolvedValue({
-    data: {check_result: {check_status: 0}, check_status: 0, company_info: place, individual_info: place},
-  } as never);
+  const free = {
+    check_result: {check_status: 0},
+    check_status: 0,
+    company_info: place,
+    individual_info: place,
+  };
+  const taken = {check_status: 1001, check_status_message: '该手机号已绑定其他客户'};
+  let sent = 0;
+  vi.spyOn(bdApi.PreCheckMobile.backend, 'send').mockImplementation(
+    async () => ({data: sent > 0 ? taken : free}) as never,
+  );
   vi.spyOn(api, 'fetchMobilePrefixData').mockResolvedValue([]);
   vi.spyOn(api, 'getCityList').mockResolvedValue([]);
   vi.spyOn(api, 'getIndustryList').mockResolvedValue([]);
   const told = vi.spyOn(Toast, 'success').mockReturnValue(0);
   const failed = vi.spyOn(Toast, 'error').mockReturnValue(0);
   let isCutOff = true;
-  let sent = 0;
   vi.spyOn(localServices, 'send').mockImplementation(async ({path}) => {
     if (path.endsWith('/add')) sent += 1;
     else if (!isCutOff) return {data: {items: [{localCustomerId: 1, companyName: '新锐餐饮'}]}} as never;

@@ -3,7 +3,7 @@ import {isRecord} from '@library/core/isRecord';
 import {useOnceInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {firstFault, useForm, useFormValue} from '@library/shared/forms';
-import {tellFailure, useSurely} from '@library/shared/http';
+import {BackendFailure, tellFailure, useSurely} from '@library/shared/http';
 import {useKeyboard, useOwnWayBack, WaitingCover} from '@library/shared/ui';
 import {useState} from 'react';
 import {Keyboard, Pressable, ScrollView, StyleSheet} from 'react-native';
@@ -72,13 +72,17 @@ export function TransformOrCreate() {
     }
   });
 
-  const sendOnce = useSurely(send, isMade);
+  const sendOnce = useSurely(async (customer: CustomerRecord) => {
+    // Not before, because a customer who was stored without an answer has his number already.
+    const fault = await firstFault(form);
+    if (fault) Toast.show(fault.message);
+    // After the user has gone back to the first step these fields have no faults, but the form mustn't be sent.
+    if (fault || !form.elementOf('mobile')) throw new BackendFailure('cancelled', '');
+    // The check has found the account.
+    await send({...customer, ...getDataFromFormValues(form.values())});
+  }, isMade);
   const [submit, isSubmitting] = useOneAtATime(
     async () => {
-      const fault = await firstFault(form);
-      if (fault) return void Toast.show(fault.message);
-      // After the user has gone back to the first step these fields have no faults, but the form mustn't be sent.
-      if (!form.elementOf('mobile')) return;
       const customer: CustomerRecord = {
         ...getDataFromFormValues(form.values()),
         ...(edited?.localCustomerId && {localCustomerId: edited.localCustomerId}),
