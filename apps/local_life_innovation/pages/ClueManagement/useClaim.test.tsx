@@ -1,4 +1,4 @@
-import {InHost} from '@library/core/navigation/host.sample';
+import {InHost, startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
 import {localServices} from '@library/shared/localLife';
 import {act, fireEvent, renderHook, screen} from '@testing-library/react';
@@ -17,4 +17,33 @@ it('tells who has claimed a lead, but got no answer, that it is his', async () =
   fireEvent.click(await screen.findByText('确定'));
   await screen.findByText(/认领成功/);
   expect(sent).toEqual(['/app/lead/bulkClaim', '/app/lead/privateSea']);
+});
+
+it('claims another lead without a question about the one before, whose answer was lost', async () => {
+  let isCutOff = true;
+  const claimed: unknown[] = [];
+  vi.spyOn(localServices, 'send').mockImplementation(async ({path}, fields) => {
+    if (path.endsWith('/bulkClaim')) claimed.push((fields as {leadIds: unknown[]}).leadIds[0]);
+    if (isCutOff) throw new BackendFailure('offline', '网络异常');
+    return {data: {items: [{leadId: 760_001}]}};
+  });
+  function ClueManagement() {
+    const claim = useClaim();
+    return ['晨光米线', '海棠火锅'].map((poiName, at) => (
+      <button key={poiName} onClick={() => void claim({leadId: 760_001 + at, poiName})}>
+        {poiName}
+      </button>
+    ));
+  }
+  startHost({ClueManagement});
+  const press = async (text: string) => act(async () => fireEvent.click(await screen.findByText(text)));
+  await press('晨光米线');
+  await press('确定');
+  await screen.findByText('网络异常');
+  isCutOff = false;
+  await press('海棠火锅');
+  await press('确定');
+  await screen.findByText(/认领成功|是否再次提交/);
+  expect(screen.queryByText(/是否再次提交/)?.textContent).toBeUndefined();
+  expect(claimed).toEqual([760_001, 760_002]);
 });

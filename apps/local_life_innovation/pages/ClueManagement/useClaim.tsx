@@ -1,6 +1,6 @@
 import type {Id} from '@library/core/id';
 import {useOneAtATime} from '@library/shared/data';
-import {call, listOf, tellFailure, useSurely} from '@library/shared/http';
+import {call, listOf, surely, tellFailure} from '@library/shared/http';
 import {collectOperation} from '@library/shared/localLife';
 import {useWorkToast} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
@@ -35,7 +35,7 @@ async function isClaimed(lead: Id): Promise<boolean> {
 /** Claims a lead for the user, after a question. */
 export function useClaim() {
   const during = useWorkToast();
-  const claimOnce = useSurely((lead: Id) => call(operations.claim, {leadIds: [lead]}), isClaimed);
+  const claimOnce = surely((lead: Id) => call(operations.claim, {leadIds: [lead]}), isClaimed);
   const [claim] = useOneAtATime(async ({leadId, poiName}: Lead) => {
     if (!(await isConfirmed(poiName ?? ''))) return undefined;
     try {
