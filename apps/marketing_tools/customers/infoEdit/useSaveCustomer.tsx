@@ -238,8 +238,6 @@ export function useSaveCustomer(
   );
 
   const save = () => {
-    // The page can still be tapped while it closes.
-    if (!isInFront()) return;
     const faults = faultsIn(form.values(), isOpportunity);
     if (faults.length > 0) return void Toast.error(faults.join(', \n'));
     return void saveUntilDone();

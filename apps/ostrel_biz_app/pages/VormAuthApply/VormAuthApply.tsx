@@ -32,8 +32,7 @@ function useApplication() {
   const during = useWorkToast();
   const [apply] = useOneAtATime(
     async (form: AuthApplyForm) => {
-      // The page still takes taps while the next one slides over it.
-      if (form.roles.length === 0 || !isInFront()) return;
+      if (form.roles.length === 0) return;
       collectSubmitAuthApplyBtnPress();
       const result = await during('提交申请中', authApi.apply(form)).then(
         () => ({status: ApplyResultStatus.Success, message: ''}),
