@@ -22,21 +22,26 @@ const isWanted = (former: string) =>
     });
   });
 
+/** What `hasArrived` has found: what was stored, or only that it was. */
+type Found<Answer> = Answer | boolean | undefined;
+const answerOf = <Answer>(found: Found<Answer>) => (typeof found === 'boolean' ? undefined : found);
+
 /**
  * For requests that may be repeated, such as switches: after a lost answer it asks `hasArrived`. If the request has
- * arrived, it has succeeded, with `undefined` as its answer.
+ * arrived, it has succeeded, with what `hasArrived` has found as its answer.
  */
 export const surely =
   <Sent extends unknown[], Answer>(
     send: (...sent: Sent) => Promise<Answer>,
-    hasArrived: (...sent: Sent) => Promise<boolean | undefined>,
+    hasArrived: (...sent: Sent) => Promise<Found<Answer>>,
   ) =>
   async (...sent: Sent): Promise<Answer | undefined> => {
     try {
       return await send(...sent);
     } catch (error) {
-      if (isUnanswered(error) && (await hasArrived(...sent).catch(() => false))) return undefined;
-      throw error;
+      const found = isUnanswered(error) && (await hasArrived(...sent).catch(() => false));
+      if (!found) throw error;
+      return answerOf<Answer>(found);
     }
   };
 
@@ -50,7 +55,7 @@ export const surely =
  */
 export function useSurely<Sent extends unknown[], Answer>(
   send: (...sent: Sent) => Promise<Answer>,
-  hasArrived: (...asked: [...sent: Sent, since: number]) => Promise<boolean | undefined>,
+  hasArrived: (...asked: [...sent: Sent, since: number]) => Promise<Found<Answer>>,
   said: (...sent: Sent) => unknown = (...[first]) => first,
 ) {
   const {check: isInFront} = usePageInFront();
@@ -74,7 +79,7 @@ export function useSurely<Sent extends unknown[], Answer>(
         if (!(await isWanted(former))) throw new BackendFailure('cancelled', '');
       }
       unanswered.current = undefined;
-      if (isDone) return undefined;
+      if (isDone) return answerOf<Answer>(arrived);
     }
     try {
       return await surely(send, (...asked) => hasArrived(...asked, since))(...sent);

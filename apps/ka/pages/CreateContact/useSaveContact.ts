@@ -3,7 +3,6 @@ import {useAppPages, usePageInFront, usePageNavigation, useOnceInFront} from '@l
 import {useOneAtATime} from '@library/shared/data';
 import {BackendFailure, isCancelled, listOf, useSurely} from '@library/shared/http';
 import {useWorkToast} from '@library/shared/ui';
-import {useRef} from 'react';
 import {Dialog, Toast} from 'vantel';
 import {accountApi, type Contact, PRE_CHECK_STATUS} from '../CreateFollowRecord/api';
 import {collectCreateContact} from '../CreateFollowRecord/events';
@@ -44,15 +43,13 @@ export function useSaveContact(params: KaRoutes['CreateContact']) {
   const {check: isInFront} = usePageInFront();
   const during = useWorkToast();
 
-  /** The stored contact, if the answer that brought it was lost. */
-  const found = useRef<Contact>(undefined);
   const save = useSurely(
     // The number of a contact that was stored without an answer is taken, so it is checked only here.
     async (contact: Sent) => {
       if (!(await mayBeSaved(contact.phone))) throw new BackendFailure('cancelled', '');
       return (await during('保存中', accountApi.saveContact(contact))).data;
     },
-    async contact => !!(found.current = await storedOf(contact)),
+    async contact => (await storedOf(contact)) ?? false,
   );
 
   async function mayBeSaved(phone: string) {
@@ -72,8 +69,7 @@ export function useSaveContact(params: KaRoutes['CreateContact']) {
     async (fields: ContactFields) => {
       const filled = Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== ''));
       try {
-        const contact =
-          (await save({...filled, name: fields.name, phone: fields.phone, companyId})) ?? found.current;
+        const contact = await save({...filled, name: fields.name, phone: fields.phone, companyId});
         Toast.success('新建成功');
         if (!contact?.contactId) return;
         collectCreateContact(contact.contactId);

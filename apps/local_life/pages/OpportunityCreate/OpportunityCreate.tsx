@@ -36,8 +36,10 @@ import {
 type Report = ReturnType<typeof parseParams>;
 
 /** The merchant of this name. It was free before, so it is the user who has reported it. */
-const merchantOf = async ({name}: Report) =>
-  (await planApi.targets(name, 1, 20)).find(merchant => merchant.name === name);
+async function hasArrived({name}: Report) {
+  const merchant = (await planApi.targets(name, 1, 20)).find(one => one.name === name);
+  return merchant ? {opportunity_id: merchant.id} : false;
+}
 
 /** Reports a new merchant. */
 export function OpportunityCreate() {
@@ -46,10 +48,7 @@ export function OpportunityCreate() {
   const {isInFront} = usePageInFront();
   const {keyboardHeight} = useKeyboard();
   const form = useForm(newCreation);
-  const create = useSurely(
-    (report: Report) => creationApi.createOpportunity(report),
-    async report => !!(await merchantOf(report)),
-  );
+  const create = useSurely((report: Report) => creationApi.createOpportunity(report), hasArrived);
   const sameCustomer = useForm(newSameCustomer);
   const name = useFormValue(form, values => values.name);
   const company = useCompanyName(form, {
@@ -68,11 +67,8 @@ export function OpportunityCreate() {
     const creation = form.values();
     try {
       const report = parseParams(creation, sameCustomer.values());
-      const {opportunity_id: id} = await still(async () => {
-        company.own(report.name);
-        const made = await create(report);
-        return made ?? {opportunity_id: (await merchantOf(report).catch(() => undefined))?.id};
-      });
+      company.own(report.name);
+      const {opportunity_id: id} = (await still(() => create(report))) ?? {};
       Toast.show('新建商机成功');
       setCreated({id, name: report.name});
     } catch (error) {

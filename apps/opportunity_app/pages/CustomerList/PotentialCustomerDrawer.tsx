@@ -80,16 +80,14 @@ export function PotentialCustomerDrawer({visible, setVisible, onCreate}: Potenti
     return () => void (isAwaited.current = false);
   }, [visible]);
   const during = useWorkToast();
-  /** The customer whose answer was lost. */
-  const found = useRef<PotentialCustomerResult>(undefined);
   const create = useSurely(
     async (company: Candidate['data']) => customerApis.customerCreate(company),
-    async company => !!(found.current = await createdFrom(company)),
+    async company => (await createdFrom(company)) ?? false,
   );
   const [confirm, isCreating] = useOneAtATime(async () => {
     if (!chosen) return;
     try {
-      const created = (await during('创建中...', create(chosen.data))) ?? found.current;
+      const created = await during('创建中...', create(chosen.data));
       setName('');
       setChosen(undefined);
       setResets(resets + 1);
