@@ -47,16 +47,16 @@ export function useAccount({id, saleType, merchant, contacts, onOpened}: Opened 
   const [reused, setReused] = useState<AccountBody>();
 
   const openOnce = useSurely(
-    (body: AccountBody, _before: unknown) => call(accountApi.open, body),
-    async (_body, before) => {
+    (body: AccountBody) => call(accountApi.open, body),
+    async () => {
       const now = await loadMerchant(id, saleType);
-      return !!now && now.account_state !== before && now.account_state !== ACCOUNT_REFUSED;
+      return !!now && now.account_state !== merchant.account_state && now.account_state !== ACCOUNT_REFUSED;
     },
   );
   const [open, isOpening] = useOneAtATime(
     async (body: AccountBody) => {
       try {
-        await openOnce(body, merchant.account_state);
+        await openOnce(body);
       } catch (error) {
         return tellFailure(error);
       }
