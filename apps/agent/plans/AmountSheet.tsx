@@ -2,7 +2,7 @@ import type {Id} from '@library/core/id';
 import {useOpenSheet} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {isNumeric, plainText} from '@library/shared/format';
-import {BackendFailure, call, failureText, listOf, surely} from '@library/shared/http';
+import {BackendFailure, call, failureText, listOf, surely, tellFailure} from '@library/shared/http';
 import {useKeyboard} from '@library/shared/ui';
 import {useState} from 'react';
 import {Dimensions, Platform, Pressable, StyleSheet} from 'react-native';
@@ -99,7 +99,7 @@ export function AmountSheet({kind, plan, onClose, onSave, onSaved, load}: Amount
     try {
       await send(amount);
     } catch (error) {
-      return void Toast.error(`${noun}修改失败(${failureText(error)})`);
+      return tellFailure(error, undefined, `${noun}修改失败(${failureText(error)})`);
     }
     Toast.success({content: `${noun}修改成功`, duration: 1});
     onSaved(amount);

@@ -1,6 +1,6 @@
 import type {Id} from '@library/core/id';
 import {useOneAtATime} from '@library/shared/data';
-import {call, failureText, listOf, surely} from '@library/shared/http';
+import {call, failureText, listOf, surely, tellFailure} from '@library/shared/http';
 import {useState} from 'react';
 import {Toast} from 'vantel';
 import {planApis, type PlanRecord, type PlanResult} from '../api/plans';
@@ -42,7 +42,7 @@ export function usePlanSwitch({plan, onPress, onSwitched, load}: PlanSwitch) {
         Toast.success({content: `成功${verb}`, duration: 1});
       }
     } catch (error) {
-      Toast.error(`计划${verb}${failureText(error)}失败`);
+      tellFailure(error, undefined, `计划${verb}${failureText(error)}失败`);
     }
     setAsked(undefined);
   });

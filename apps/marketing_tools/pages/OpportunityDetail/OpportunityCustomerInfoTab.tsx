@@ -1,6 +1,6 @@
 import type {Id} from '@library/core/id';
 import {type Requested, useOneAtATime} from '@library/shared/data';
-import {call, failureText, surely} from '@library/shared/http';
+import {call, failureText, surely, tellFailure} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {useRef} from 'react';
 import {Pressable, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
@@ -34,8 +34,8 @@ export function OpportunityCustomerInfoTab({
   const [setDefaultClue, isChoosing] = useOneAtATime(async (clueId: Id) => {
     try {
       await choose(clueId);
-    } catch {
-      return Toast.error('操作失败');
+    } catch (error) {
+      return tellFailure(error, undefined, '操作失败');
     }
     // Until then 联系客户 would reach the former one.
     await onDefaultChanged();
