@@ -48,7 +48,8 @@ export const surely =
 /**
  * For requests that must not be repeated: `const save = useSurely(recordApi.add, isStored)`. Like `surely`, but as long
  * as nobody knows whether a request has arrived, the next try asks that first. If the user has changed something since,
- * or `hasArrived` gives `undefined` because nothing can tell, he decides whether to send again.
+ * or `hasArrived` gives `undefined` because nothing can tell, he decides whether to send again. Checks that would call
+ * what was stored a duplicate belong in `send`.
  *
  * `hasArrived` also gets the time from which on the request may have been stored. `said` selects what the user has filled
  * in, by default the first argument: the rest, such as his position, may differ at each try.
