@@ -1,9 +1,9 @@
 import {collectCommonToolsItemPress} from '@library/common/analytics';
 import {appBuildConfig} from '@library/common/config';
 import {navigateSchema} from '@library/common/services/commonTools';
-import {appStorage, type CommonTool, userInstance} from '@library/common/session';
+import {type CommonTool, userInstance} from '@library/common/session';
 import {Dots} from '@library/components/obrel';
-import {useRef, useState} from 'react';
+import {useState} from 'react';
 import {
   type NativeScrollEvent,
   ScrollView,
@@ -15,16 +15,10 @@ import {
 import {colors, View} from 'vantel';
 import {webStyle} from 'vantel/inner';
 import {HomeTestEntry} from './HomeTestEntry';
-import {
-  allToolIconItem,
-  getSingleConfigs,
-  OLD_STORAGE_NAME_SPACE,
-  STORAGE_NAME_SPACE,
-  WORK_NAME,
-} from './toolRows';
+import {allToolIconItem, getSingleConfigs, WORK_NAME} from './toolRows';
 import {ToolTile} from './ToolTile';
 import {useTools} from './useTools';
-import {useWorkbenchGuide} from './workbenchGuide';
+import {WorkbenchGuide} from './workbenchGuide';
 
 export type CommonToolsProps = {
   layout?: 'carousel' | 'default' | '';
@@ -37,14 +31,6 @@ const forms = {
   carousel: {most: 9, rowSize: 4},
   default: {most: 15, rowSize: 5},
 };
-
-/** Whether the user still has to see the guide to his workbench, which has become one of the tools. */
-async function isGuideDue(): Promise<boolean> {
-  if ((await appStorage.getItem(OLD_STORAGE_NAME_SPACE)) === 'true') {
-    await appStorage.removeItem(OLD_STORAGE_NAME_SPACE);
-  }
-  return userInstance.isChannelLikeRole() && !(await appStorage.getItem(STORAGE_NAME_SPACE));
-}
 
 type CarouselProps = {
   tools: readonly CommonTool[];
@@ -97,9 +83,8 @@ function Carousel({tools, renderTile}: CarouselProps) {
 /** The user's tools, with a button that opens all of them. */
 export function CommonTools({layout = 'default', appKey = 'ostrel_app', style}: CommonToolsProps) {
   const {allCommonTool, customCommonTool} = useTools();
-  const card = useRef<View>(null);
+  const [tile, setTile] = useState<View | null>(null);
   const form = layout || (userInstance.isNewHomePageBeta ? 'carousel' : 'default');
-  const {watchTile, watchCard} = useWorkbenchGuide(card, isGuideDue);
   if (allCommonTool.length === 0) return null;
 
   const own = customCommonTool.list.filter(({show}) => show);
@@ -114,12 +99,12 @@ export function CommonTools({layout = 'default', appKey = 'ostrel_app', style}: 
       tool={tool}
       width={width}
       onPress={press}
-      onLayout={tool.name === WORK_NAME ? watchTile : undefined}
+      ref={tool.name === WORK_NAME ? setTile : undefined}
     />
   );
   return (
     <>
-      <View ref={card} style={[styles.card, style]} onLayout={watchCard}>
+      <View style={[styles.card, style]}>
         {form === 'carousel' ? (
           <Carousel tools={tools} renderTile={renderTile} />
         ) : (
@@ -130,6 +115,7 @@ export function CommonTools({layout = 'default', appKey = 'ostrel_app', style}: 
           ))
         )}
       </View>
+      <WorkbenchGuide tile={tile} />
       {appBuildConfig.CAN_USE_DEBUG_TOOL && <HomeTestEntry style={style} />}
     </>
   );

@@ -1,6 +1,6 @@
 import type {CommonTool} from '@library/common/session';
-import type {ReactNode} from 'react';
-import {Image, type LayoutChangeEvent, Pressable, StyleSheet} from 'react-native';
+import type {ReactNode, Ref} from 'react';
+import {Image, Pressable, StyleSheet} from 'react-native';
 import {colors, Text, View} from 'vantel';
 import {webStyle} from 'vantel/inner';
 
@@ -9,11 +9,11 @@ export type ToolTileProps = {
   width?: number;
   badge?: ReactNode;
   onPress: (tool: CommonTool) => void;
-  onLayout?: (event: LayoutChangeEvent) => void;
+  ref?: Ref<View>;
 };
 
 /** A tool's picture and name. If the tool isn't shown, its place stays empty. */
-export function ToolTile({tool, width, badge, onPress, onLayout}: ToolTileProps) {
+export function ToolTile({tool, width, badge, onPress, ref}: ToolTileProps) {
   const {name, iconUrl, show} = tool;
   const size = width === undefined ? styles.shared : {width};
   if (!name || show === false) return <View style={[styles.tile, size]} />;
@@ -23,7 +23,7 @@ export function ToolTile({tool, width, badge, onPress, onLayout}: ToolTileProps)
       accessibilityLabel={name}
       style={[styles.tile, size]}
       onPress={() => onPress(tool)}
-      onLayout={onLayout}
+      ref={ref}
     >
       <Image source={{uri: iconUrl}} style={styles.picture} />
       {badge && <View style={styles.badge}>{badge}</View>}

@@ -1,11 +1,11 @@
-import {appStorage} from '@library/common/session';
+import {appStorage, userInstance} from '@library/common/session';
 import {usePageInFront} from '@library/core/navigation';
-import {takeTurn} from '@library/core/turns';
-import {type RefObject, useCallback, useEffect, useRef} from 'react';
-import {type LayoutChangeEvent, Pressable, StyleSheet} from 'react-native';
+import {useTurn} from '@library/core/turns';
+import {useEffect, useRef, useState} from 'react';
+import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Portal, Text, View} from 'vantel';
 import {dialogBox, useCover} from 'vantel/inner';
-import {STORAGE_NAME_SPACE, WORK_NAME} from './toolRows';
+import {OLD_STORAGE_NAME_SPACE, STORAGE_NAME_SPACE, WORK_NAME} from './toolRows';
 
 const AFTER_LAYOUT = 500;
 
@@ -31,71 +31,41 @@ function Guide({at, onRead}: {at: Place; onRead: () => void}) {
   );
 }
 
-type Page = {
-  isSeen: () => boolean;
-  isDue: () => Promise<boolean>;
-};
-
-/** Shows the guide to the workbench as soon as nothing else lies over the page. The result cancels or removes it. */
-function pointAt(tile: View, {isSeen, isDue}: Page): () => void {
-  let isWanted = true;
-  let takeAway = () => {};
-  const callOff = () => {
-    isWanted = false;
-    takeAway();
-  };
-  const canShow = () => isWanted && isSeen();
-
-  async function show() {
-    if (!canShow() || !(await isDue().catch(() => false))) return;
-    const endTurn = await takeTurn();
-    takeAway = endTurn;
-    if (!canShow()) return endTurn();
-    tile.measureInWindow((x, y, width, height) => {
-      if (!isWanted) return;
-      const read = () => {
-        callOff();
-        appStorage.setItem(STORAGE_NAME_SPACE, 'true').catch(() => {});
-      };
-      const {key, portalName} = Portal.add(
-        <Guide at={{x: x + width / 2 - 24, y: y + height}} onRead={read} />,
-      );
-      takeAway = () => {
-        Portal.remove(key, portalName);
-        endTurn();
-      };
-    });
+/** Whether the user still has to see the guide to his workbench, which has become one of the tools. */
+async function isDue(): Promise<boolean> {
+  if ((await appStorage.getItem(OLD_STORAGE_NAME_SPACE)) === 'true') {
+    await appStorage.removeItem(OLD_STORAGE_NAME_SPACE);
   }
-  setTimeout(show, AFTER_LAYOUT);
-  return callOff;
+  return userInstance.isChannelLikeRole() && !(await appStorage.getItem(STORAGE_NAME_SPACE));
 }
 
 /** Shows a guide to the workbench among the tools until the user has confirmed it. */
-export function useWorkbenchGuide(card: RefObject<View | null>, isDue: () => Promise<boolean>) {
-  const tile = useRef<View>(null);
-  const callOff = useRef(() => {});
-  const {isInFront, check: isSeen} = usePageInFront();
-  const point = useCallback(() => {
-    callOff.current();
-    if (tile.current) callOff.current = pointAt(tile.current, {isSeen, isDue});
-  }, [isDue, isSeen]);
-
-  // The guide is removed when another page opens, which a link or a message can do at any time.
+export function WorkbenchGuide({tile}: {tile: View | null}) {
+  const [isWanted, setWanted] = useState(false);
+  const [at, setAt] = useState<Place>();
+  const {isInFront} = usePageInFront();
+  const isSeen = useTurn(isWanted && isInFront && tile !== null);
+  useEffect(() => void isDue().then(setWanted, () => {}), []);
   useEffect(() => {
-    if (!isInFront) return;
-    point();
-    return () => callOff.current();
-  }, [isInFront, point]);
+    if (!isSeen) return;
+    const point = () =>
+      tile?.measureInWindow((x, y, width, height) => setAt({x: x + width / 2 - 24, y: y + height}));
+    const timer = setTimeout(point, AFTER_LAYOUT);
+    return () => clearTimeout(timer);
+  }, [isSeen, tile]);
 
-  const watchTile = useCallback(
-    (event: LayoutChangeEvent) => {
-      tile.current = (event.nativeEvent as unknown as {target: View}).target;
-      point();
-    },
-    [point],
+  const read = () => {
+    setWanted(false);
+    appStorage.setItem(STORAGE_NAME_SPACE, 'true').catch(() => {});
+  };
+  return (
+    isSeen &&
+    at && (
+      <Portal>
+        <Guide at={at} onRead={read} />
+      </Portal>
+    )
   );
-  const watchCard = useCallback(() => void (card.current && point()), [card, point]);
-  return {watchTile, watchCard};
 }
 
 const styles = StyleSheet.create({
