@@ -1,11 +1,15 @@
 import type {ComponentType} from 'react';
-import {useEffect, useEffectEvent, useState} from 'react';
-import {tryUntilThere} from '../tryUntilThere';
+import {useCallback, useEffect} from 'react';
+import {useFailedLoad} from 'vantel';
+import {useEmitterState} from '../store';
 import {OstrelEmbedManager} from './embedManager';
-import {isLoaded, onLoaded} from './registry';
+import {type EmbedRegistration, isLoaded, loadedKeys$, registrationsOf} from './registry';
 
 /** Lent components by their codes. */
 export type ComponentMap = Readonly<Record<string, ComponentType<any>>>;
+
+const byCode = (lent: readonly EmbedRegistration[]): ComponentMap =>
+  Object.fromEntries(lent.map(({componentCode, component}) => [componentCode, component]));
 
 /** Loads the components that the apps lend to a page. If an app can't be loaded, only its components are missing. */
 export async function asyncLoadComponent(appKeys: readonly string[], page: string): Promise<ComponentMap> {
@@ -18,31 +22,17 @@ export async function asyncLoadComponent(appKeys: readonly string[], page: strin
       }),
     ),
   );
-  return Object.fromEntries(lists.flat().map(({componentCode, component}) => [componentCode, component]));
+  return byCode(lists.flat());
 }
 
 /**
- * The components that the apps lend to a page, each as soon as it can be loaded. Later changes of `appKeys` have no
- * effect.
+ * The components that the apps lend to a page, those of each app as soon as it is loaded. An app that can't be loaded is
+ * tried again when the network is back. Another array of `appKeys` loads anew.
  */
 export function useAsyncLoadComponent(appKeys: readonly string[], page: string): ComponentMap {
-  const [components, setComponents] = useState<ComponentMap>({});
-  const load = useEffectEvent(() => asyncLoadComponent(appKeys, page));
-  const isComplete = useEffectEvent(() => appKeys.every(isLoaded));
-  useEffect(() => {
-    let isLacking = false;
-    const show = async () => {
-      setComponents(await load());
-      isLacking = !isComplete();
-      return !isLacking;
-    };
-    const end = tryUntilThere(show, {startsNow: true});
-    // An app that couldn't be loaded here may be loaded sooner by another page.
-    const stop = onLoaded(() => void (isLacking && isComplete() && show()));
-    return () => {
-      end();
-      stop();
-    };
-  }, []);
-  return components;
+  useEmitterState(loadedKeys$);
+  const load = useCallback(() => void asyncLoadComponent(appKeys, page), [appKeys, page]);
+  useEffect(load, [load]);
+  useFailedLoad(!appKeys.every(isLoaded), load);
+  return byCode(appKeys.filter(isLoaded).flatMap(appKey => registrationsOf(appKey, page)));
 }

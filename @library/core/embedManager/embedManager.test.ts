@@ -1,5 +1,6 @@
 import {AppManager, RunCode} from '@platform/bundleLoader';
 import {act, renderHook} from '@testing-library/react';
+import {retryFailedLoads} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {byItself} from '../byItself';
 import {hostServices} from '../hostServices';
@@ -18,7 +19,7 @@ it('restarts for a newer release when the user opens a page, not each time that 
   expect(restart).toHaveBeenCalledOnce();
 });
 
-it('shows what an app lends as soon as that can be loaded', async () => {
+it('shows what an app lends once the network is back', async () => {
   const run = vi.spyOn(AppManager, 'runComponentWithOption');
   run.mockImplementation(async (_key, _options, done) => done({code: RunCode.failed}));
   const {result} = renderHook(() => useAsyncLoadComponent(['letters'], 'SystemMessagePage'));
@@ -29,6 +30,6 @@ it('shows what an app lends as soon as that can be loaded', async () => {
     registerComponent('SystemMessagePage', {appAuthCode, componentCode: 'letter', component});
     done({code: RunCode.ran});
   });
-  await act(async () => void dispatchEvent(new Event('online')));
+  await act(async () => retryFailedLoads());
   expect(result.current).toEqual({letter: component});
 });

@@ -5,8 +5,7 @@ import {hostServices} from '../hostServices';
 import {
   absentKeys,
   type EmbedRegistration,
-  loadedKeys,
-  noteLoaded,
+  loadedKeys$,
   registerComponent,
   registrationsOf,
 } from './registry';
@@ -34,11 +33,11 @@ async function getPageComponents(inPage: string, appKey = '', loadKey = ''): Pro
   if (app === 'ostrel_app') return registrationsOf(app, inPage);
 
   const key = loadKey || `${app}_${inPage}`;
-  if (!loadedKeys.has(key)) {
+  if (!loadedKeys$.value.has(key)) {
     const hasRun = await loadJSCode(key);
-    if (hasRun) noteLoaded(key);
+    if (hasRun) loadedKeys$.emit(new Set([...loadedKeys$.value, key]));
     // Another page may have loaded the bundle meanwhile.
-    else if (!loadedKeys.has(key)) return [];
+    else if (!loadedKeys$.value.has(key)) return [];
   }
   return registrationsOf(app, inPage);
 }

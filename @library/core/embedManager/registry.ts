@@ -1,5 +1,6 @@
 import {bundleInRun} from '@platform/bundleLoader';
 import type {ComponentType} from 'react';
+import {StoreEmitter} from '../store';
 
 /** The host pages that show components lent by micro-apps. */
 export const PageRouteEnum = {
@@ -35,25 +36,12 @@ type Registered = EmbedRegistration & {inPage: string; bundle: string};
 
 let registered: readonly Registered[] = [];
 /** The keys whose bundles have run and registered their components. */
-export const loadedKeys = new Set<string>();
+export const loadedKeys$ = new StoreEmitter<ReadonlySet<string>>(new Set());
 /** The keys of apps that this version doesn't have. Back ends may name apps of newer versions. */
 export const absentKeys = new Set<string>();
 /** Whether all components of an app that exist are registered. Those of the host always are. */
 export const isLoaded = (appKey: string) =>
-  !appKey || appKey === 'ostrel_app' || loadedKeys.has(appKey) || absentKeys.has(appKey);
-
-const listeners = new Set<() => void>();
-
-export function noteLoaded(key: string) {
-  loadedKeys.add(key);
-  for (const listener of listeners) listener();
-}
-
-/** Calls the listener each time that a bundle has registered its components. */
-export function onLoaded(listener: () => void) {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+  !appKey || appKey === 'ostrel_app' || loadedKeys$.value.has(appKey) || absentKeys.has(appKey);
 
 export function registerComponent(inPage: string, registration: EmbedRegistration) {
   const {appAuthCode, componentCode, component} = registration;
@@ -88,7 +76,7 @@ export function markComponents() {
   const before = registered;
   return () => {
     registered = before;
-    loadedKeys.clear();
+    loadedKeys$.value = new Set();
     absentKeys.clear();
   };
 }

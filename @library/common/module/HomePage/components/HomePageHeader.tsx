@@ -70,6 +70,8 @@ const actions: readonly Action[] = [
   },
 ];
 
+const LENDERS = ['ostrel_biz_app'];
+
 /** The header of the newer home pages: the department whose figures are shown, and buttons for other pages. */
 export function HomePageHeader({
   authCodes = [rights.search, rights.message, rights.customHomeCard],
@@ -80,10 +82,7 @@ export function HomePageHeader({
   prmSwitchText = '',
   style,
 }: HomePageHeaderProps) {
-  const {[HOME_PAGE_DEPARTMENT_PICKER_CODE]: Picker} = useAsyncLoadComponent(
-    ['ostrel_biz_app'],
-    PageRouteEnum.HomePage,
-  );
+  const {[HOME_PAGE_DEPARTMENT_PICKER_CODE]: Picker} = useAsyncLoadComponent(LENDERS, PageRouteEnum.HomePage);
   const picker = useRef<DepartmentPicker>(null);
   const [isPickerKnown, setPickerKnown] = useState(false);
   const keepPicker = useCallback((given: DepartmentPicker | null) => {

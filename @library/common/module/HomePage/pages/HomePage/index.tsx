@@ -6,7 +6,7 @@ import {
 } from '@library/common/constants/homePage';
 import {logger} from '@library/common/monitoring';
 import {OBREL_HOME_PAGE_DIALOG_ASSET_ID} from '@library/common/services/obrelConfig';
-import {type HomeLayoutItem, type HomePageLayout, userInstance} from '@library/common/session';
+import {type HomeLayoutItem, userInstance} from '@library/common/session';
 import {Container} from '@library/components';
 import {
   type ConfigurableCardItem,
@@ -15,11 +15,11 @@ import {
   type Frame,
 } from '@library/components/ConfigurableView';
 import {ObrelDialog} from '@library/components/obrel';
-import {asyncLoadComponent, type ComponentMap, PageRouteEnum} from '@library/core/embedManager';
+import {type ComponentMap, PageRouteEnum, useAsyncLoadComponent} from '@library/core/embedManager';
 import appEventBus from '@library/core/eventBus';
 import {usePageInFront} from '@library/core/navigation';
 import {FailureBoundary} from '@platform/FailureBoundary';
-import {useCallback, useEffect, useMemo, useRef, useState} from 'react';
+import {useEffect, useMemo, useRef, useState} from 'react';
 import {
   type NativeScrollEvent,
   ScrollView,
@@ -46,25 +46,6 @@ const contextCard: ConfigurableCardItem = {
 const {search, message, scan} = HOME_PAGE_HEADER_AUTH_CODES;
 const auditorRights = [search, message, scan];
 
-const appsOf = ({componentList}: HomePageLayout) => [
-  ...new Set(componentList.map(({appKey}) => appKey).filter(Boolean)),
-];
-
-/** The cards that the apps in the layout lend. Each app's cards appear as soon as it is loaded. */
-function useLentComponents(layout: HomePageLayout) {
-  const [components, setComponents] = useState<ComponentMap>({});
-  const loaded = useRef(new Set<string>());
-  const add = useCallback((more: ComponentMap) => setComponents(old => ({...old, ...more})), []);
-  useEffect(() => {
-    for (const appKey of appsOf(layout)) {
-      if (loaded.current.has(appKey)) continue;
-      loaded.current.add(appKey);
-      void asyncLoadComponent([appKey], PageRouteEnum.HomePage).then(add);
-    }
-  }, [layout, add]);
-  return {components, add};
-}
-
 const styleOf = (item: HomeLayoutItem, isFirst: boolean): StyleProp<ViewStyle> => [
   !isFirst && styles.below,
   item.props?.['style'] as StyleProp<ViewStyle>,
@@ -90,7 +71,13 @@ export function HomePage() {
     () => (isAuditorRole ? {...held, authCodes: auditorRights} : held),
     [held, isAuditorRole],
   );
-  const {components, add} = useLentComponents(layout);
+  const apps = useMemo(
+    () => [...new Set(layout.componentList.map(({appKey}) => appKey).filter(Boolean))],
+    [layout],
+  );
+  const lentToPage = useAsyncLoadComponent(apps, PageRouteEnum.HomePage);
+  const [lentToAreas, setLentToAreas] = useState<ComponentMap>({});
+  const components = {...lentToAreas, ...lentToPage};
   const [fixedCards, setFixedCards] = useState<Readonly<Record<string, readonly ConfigurableCardItem[]>>>({});
   const [frames, setFrames] = useState<Readonly<Record<string, Frame>>>({});
   const scroller = useRef<ScrollView>(null);
@@ -109,7 +96,7 @@ export function HomePage() {
       if (isAuditorRole) {
         return {...config, components: config.components.filter(({code}) => code === 'imageTextCard')};
       }
-      add(lent);
+      setLentToAreas(old => ({...old, ...lent}));
       const isFixed = ({order, code}: ConfigurableCardItem) => order === 0 && Object.hasOwn(lent, code);
       setFixedCards(old => ({...old, [key]: config.components.filter(isFixed)}));
       return {...config, components: [...config.components.filter(({order}) => order !== 0), contextCard]};
