@@ -33,10 +33,12 @@ export type ServiceAccount = {
   readonly isSubscribe: number;
 };
 
+type Setting = {stickOnTop: boolean} | {mute: boolean};
+
 type ImSdk = {
   init(params: object): Promise<unknown>;
   getConversationList(): Promise<unknown>;
-  setConversationSettings(id: string, change: {stickOnTop: boolean} | {mute: boolean}): Promise<unknown>;
+  setConversationSettings(id: string, setting: Setting): Promise<unknown>;
   getConversationById(id: string, shortId?: string): Promise<unknown>;
   getMessagesByConversationId(id: string): Promise<unknown>;
   markConversationRead(id: string): Promise<unknown>;
@@ -149,30 +151,35 @@ export class ImService {
     void this.saveCache();
   }
 
-  /** Shows the change at once, and undoes it if the IM cloud refuses it. */
   async stickConversation(id: string, pin: boolean) {
-    const before = this.conversationList;
-    const conversation = before.find(one => one.id === id);
-    if (conversation && !!conversation.isStickOnTop === pin) return;
+    const known = this.conversationList.find(one => one.id === id);
+    if (known && !!known.isStickOnTop === pin) return;
+    const list = withPin(this.conversationList, id, pin);
+    await this.change(id, {stickOnTop: pin}, list, {isStickOnTop: !pin});
+  }
+
+  muteConversation = (id: string, mute: boolean) =>
+    this.change(id, {mute}, this.changed(id, {isMuted: mute}), {isMuted: !mute});
+
+  /** Shows the changed list at once, and undoes the change if the IM cloud refuses it. */
+  private async change(
+    id: string,
+    setting: Setting,
+    list: readonly ImConversation[],
+    former: Partial<ImConversation>,
+  ) {
     const isSameUser = rememberUser();
-    this.conversationList = withPin(before, id, pin);
+    const before = this.conversationList;
+    this.conversationList = list;
     const {publications} = this;
     try {
-      await this.chatSdk.setConversationSettings(id, {stickOnTop: pin});
+      await this.chatSdk.setConversationSettings(id, setting);
     } catch (error) {
-      console.warn('stickConversation', error);
       const isLatest = publications === this.publications;
-      if (isSameUser()) this.conversationList = isLatest ? before : this.changed(id, {isStickOnTop: !pin});
+      if (isSameUser()) this.conversationList = isLatest ? before : this.changed(id, former);
       throw error;
     }
     if (isSameUser()) void this.saveCache();
-  }
-
-  async muteConversation(id: string, mute: boolean) {
-    const isSameUser = rememberUser();
-    await this.chatSdk.setConversationSettings(id, {mute});
-    // Doesn't notify the listeners, because the web page reports the change, too.
-    if (isSameUser()) this.conversationList$.value = this.changed(id, {isMuted: mute});
   }
 
   async getToken(): Promise<string> {

@@ -209,6 +209,20 @@ it('takes back a refused pin, but not a list that came meanwhile', async () => {
   expect(idsOf(service.conversationList)).toBe(`0:1:7:90009 ${order}`);
 });
 
+it('mutes a conversation at once, and takes that back when it is refused', async () => {
+  const setConversationSettings = vi.fn().mockRejectedValueOnce('no');
+  const service = await signIn({getConversationList: three, setConversationSettings});
+  await vi.waitFor(() => expect(service.loading).toBe(false));
+  const unread = () => MessageUnreadCenter.getUnread().unreadSysMsg;
+  const mute = () => service.muteConversation('0:1:7:90001', true);
+  const refused = mute();
+  expect(unread()).toBe(0);
+  await expect(refused).rejects.toContain('no');
+  expect(unread()).toBe(2);
+  await mute();
+  expect(unread()).toBe(0);
+});
+
 it('drops what comes late for a user who has left, and lets the next one start', async () => {
   let answer: (list: unknown) => void = () => {};
   const functions = {getConversationList: () => new Promise(resolve => (answer = resolve))};

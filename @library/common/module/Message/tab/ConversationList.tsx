@@ -1,6 +1,5 @@
 import {MESSAGE_DETAIL_PAGE_TIMER} from '@library/common/analytics/usageRecord';
 import {usePageNavigation} from '@library/core/navigation';
-import {useEffect, useMemo, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Icon, Placeholder, useTheme, View} from 'vantel';
 import {MessageRouteKey} from '../constants';
@@ -14,44 +13,12 @@ import {collectSysMessageItemClick} from '../tracking';
 import {ConversationItem, describe} from './ConversationItem';
 
 const OPEN_WIDTH = 158;
-const TIME_TO_START = 15_000;
-
-/** The conversations. Those that are being muted or unmuted have the new state already. */
-function useConversations(list: readonly ImConversation[]) {
-  const [muting, setMuting] = useState<ReadonlyMap<string, boolean>>(new Map());
-  const rows = useMemo(
-    () =>
-      muting.size === 0
-        ? list
-        : list.map(one => (muting.has(one.id) ? {...one, isMuted: muting.get(one.id)} : one)),
-    [list, muting],
-  );
-  /** Shows the new state until the change has succeeded or failed. */
-  const whileMuting = async (id: string, mute: boolean, change: () => Promise<unknown>) => {
-    setMuting(old => new Map(old).set(id, mute));
-    await change();
-    setMuting(old => new Map([...old].filter(([one]) => one !== id)));
-  };
-  return {rows, whileMuting};
-}
-
-/** True for a while after the start of the app, in which the connection to the IM cloud may still be coming. */
-function useTimeToStart() {
-  const [isPatient, setPatient] = useState(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setPatient(false), TIME_TO_START);
-    return () => clearTimeout(timer);
-  }, []);
-  return isPatient;
-}
 
 /** The conversations with service accounts. */
 export function ConversationList() {
   const service = useImService();
   const isLoading = useEmitterState(service.loading$);
-  const isSignedIn = useEmitterState(service.signedIn$);
-  const isPatient = useTimeToStart();
-  const {rows, whileMuting} = useConversations(useEmitterState(service.conversationList$));
+  const rows = useEmitterState(service.conversationList$);
   const {navigateNext} = usePageNavigation<'ostrel_app'>();
   const colors = useTheme(theme => ({pin: theme.color_brand_primary, mute: theme.color_brand_warning}));
   const refresh = () => void service.refreshConversationList();
@@ -65,14 +32,15 @@ export function ConversationList() {
       },
       isPinned,
     );
-  const mute = (id: string, isMuted: boolean) => {
-    const change = {
-      change: (isOn: boolean) => service.muteConversation(id, isOn),
-      failure: '免打扰状态设置失败',
-      position: 'ConversationList.muteConversation',
-    };
-    return whileMuting(id, isMuted, () => tryChange(change, isMuted));
-  };
+  const mute = (id: string, isMuted: boolean) =>
+    tryChange(
+      {
+        change: isOn => service.muteConversation(id, isOn),
+        failure: '免打扰状态设置失败',
+        position: 'ConversationList.muteConversation',
+      },
+      isMuted,
+    );
   const actionsOf = ({id, isStickOnTop, isMuted}: ImConversation): RowAction[] => [
     {
       ...(isStickOnTop ? {text: '取消置顶', icon: <CancelTopIcon />} : {text: '置顶', icon: <TopIcon />}),
@@ -86,9 +54,7 @@ export function ConversationList() {
     },
   ];
 
-  // If the web page is ready and nothing is loading, the sign-in has failed.
-  const isStarting = !isSignedIn && isPatient && !service.chatSdkBridge.bridgeReady;
-  if (rows.length === 0 && (isLoading || isStarting)) {
+  if (rows.length === 0 && isLoading) {
     return (
       <View style={styles.middle}>
         <Icon name="loading" size="lg" />
