@@ -1,7 +1,8 @@
 import {BackendFailure} from '@library/common/http';
+import {byItself} from '@library/core/byItself';
 import {AppEntryContext} from '@library/core/navigation/pageContext';
 import {act, render} from '@testing-library/react';
-import {Toast} from 'vantel';
+import {retryFailedLoads, Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {playAgency} from './pages/agency.sample';
 import {store} from './store';
@@ -9,18 +10,19 @@ import {UserInfoLoader} from './UserInfoLoader';
 
 const {answers, asked} = playAgency();
 
-it("asks for the user's rights until they are there, and tells of a failure once", async () => {
-  vi.useFakeTimers();
+it("asks for the user's rights again once the network is back, and tells of a failure once", async () => {
   const tell = vi.spyOn(Toast, 'error').mockReturnValue(1);
   const mayChange = () => store.getState().user.priviledge?.authCodes;
+  const networkIsBack = () => act(async () => byItself(retryFailedLoads));
   answers['/user/user-info/'] = () => Promise.reject({message: '服务繁忙'});
   render(<UserInfoLoader>{null}</UserInfoLoader>);
-  await act(() => vi.advanceTimersByTimeAsync(60_000));
+  await act(async () => {});
+  await networkIsBack();
   expect(tell).toHaveBeenCalledTimes(1);
   expect(mayChange()).toBeUndefined();
 
   answers['/user/user-info/'] = () => ({authCodes: ['func.optimize.write']});
-  await act(() => vi.advanceTimersByTimeAsync(60_000));
+  await networkIsBack();
   expect(mayChange()).toEqual(['func.optimize.write']);
 });
 
