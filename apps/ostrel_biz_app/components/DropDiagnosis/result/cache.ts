@@ -1,4 +1,3 @@
-import {onUserReset} from '@library/core/userReset';
 import {BackendFailure, call, type Operation} from '@library/shared/http';
 import {
   type AccountDiagnoseResult,
@@ -18,12 +17,6 @@ export type Diagnosis =
   | {kind: 'plan'; result: PlanDiagnoseResult};
 
 export const DIAGNOSE_RESULT_CACHE_TIME = 120_000;
-
-/** Grows with each sign-out, so that a late answer isn't stored for the next user. */
-let users = 0;
-onUserReset(() => {
-  users += 1;
-});
 
 type Shelf<Result> = {
   read: () => readonly DiagnoseCacheEntry<Result>[];
@@ -49,13 +42,10 @@ async function lookUp<Fields extends object, Result>(
   const known = read().find(isSame);
   if (known && Date.now() - known.updateTime < DIAGNOSE_RESULT_CACHE_TIME) return known.data;
 
-  const user = users;
   const data = await call<Fields, Result>(operation, ...([fields] as never));
   if (data === undefined) throw new BackendFailure('refused', '查询超时，请刷新重试');
-  if (user === users) {
-    const others = read().filter(entry => !isSame(entry));
-    write([...others, {id, name, type, updateTime: Date.now(), data}]);
-  }
+  const others = read().filter(entry => !isSame(entry));
+  write([...others, {id, name, type, updateTime: Date.now(), data}]);
   return data;
 }
 
