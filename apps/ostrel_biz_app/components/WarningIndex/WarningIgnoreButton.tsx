@@ -1,7 +1,7 @@
 import {useOneAtATime} from '@library/shared/data';
 import {call, tellFailure} from '@library/shared/http';
 import {BottomSheet, useWorkToast} from '@library/shared/ui';
-import {useRef, useState} from 'react';
+import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, Toast, useTheme} from 'vantel';
 import {warningApi} from '../../api/warnings';
@@ -24,11 +24,6 @@ export function WarningIgnoreButton({businessOptions, onSuccess}: WarningIgnoreB
   const looks = useTheme(ignoreStyles);
   const [isOpen, setOpen] = useState(false);
   const [{period, codes}, setChoice] = useState(nothing);
-  const opened = useRef(0);
-  const open = () => {
-    opened.current += 1;
-    setOpen(true);
-  };
   const close = () => {
     setOpen(false);
     setChoice(nothing);
@@ -41,7 +36,6 @@ export function WarningIgnoreButton({businessOptions, onSuccess}: WarningIgnoreB
 
   const during = useWorkToast();
   const [ignore, isIgnoring] = useOneAtATime(async () => {
-    const own = opened.current;
     const fields = {blockEndTime: endOfPeriod(period), businessCode: codes};
     try {
       await during('忽略中...', call(warningApi.ignoreWarningIndex, fields));
@@ -52,14 +46,13 @@ export function WarningIgnoreButton({businessOptions, onSuccess}: WarningIgnoreB
     Toast.success('忽略成功');
     const ignored = businessOptions.filter(({value}) => codes.includes(value));
     void collectIgnoreIndex({date: period, business: ignored.map(({label}) => label).join(',')});
-    // If the user has closed the sheet and opened it again, it stays open.
-    if (own === opened.current) close();
+    close();
     onSuccess(codes);
   });
 
   return (
     <>
-      <Pressable accessibilityRole="button" hitSlop={8} style={looks.chip} onPress={open}>
+      <Pressable accessibilityRole="button" hitSlop={8} style={looks.chip} onPress={() => setOpen(true)}>
         <CardIcon name="hidden" size={12} />
         <Text style={looks.chipText}>忽略</Text>
       </Pressable>
