@@ -11,13 +11,9 @@ const NoticeLink = ({text, address}: LinkProps) => (
   </Text>
 );
 
-let last: number | undefined;
-
 /** Tells why a customer can't be reported that sanctions or export controls forbid, and where to object. */
-export function showComplianceNotice(appealUrl: string = settings.complianceDocument) {
-  // The checks of one report run side by side and may both refuse it: the newer notice replaces the older one.
-  if (last !== undefined) Dialog.remove(last);
-  last = Dialog.confirm({
+export const showComplianceNotice = (appealUrl?: string) =>
+  Dialog.confirm({
     showTitle: false,
     size: 'lg',
     content: (
@@ -35,7 +31,6 @@ export function showComplianceNotice(appealUrl: string = settings.complianceDocu
     ),
     operationNodes: [{text: '关闭', style: 'confirm'}],
   });
-}
 
 const text = fonts.h5;
 const styles = StyleSheet.create({

@@ -71,7 +71,6 @@ export function CustomerAddResult() {
     <Container
       title="报备结果"
       headerProps={{
-        title: '报备结果',
         leftNode: [
           {iconType: 'back', handler: goBack},
           {iconType: 'close', handler: close},
