@@ -4,7 +4,7 @@ import {useRequest} from '@library/shared/data';
 import {call, failureText} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {type AnchorTab, AnchorTabs} from '@library/shared/ui/AnchorTabs';
-import {type ReactNode, useMemo} from 'react';
+import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {View} from 'vantel';
 import {type CrmCustomerInfo, customerApi} from '../../api/customers';
@@ -33,30 +33,28 @@ export function CustomerDetail() {
     refresh: useCustomerChanges(),
   });
 
-  const sections = useMemo((): readonly AnchorTab[] => {
-    const section = (title: string, render: (title: string) => ReactNode): AnchorTab => ({
-      key: title,
-      title,
-      render: () => render(title),
-    });
-    return [
-      section('基本信息', title => <BasicInfoCard customerInfo={customer} title={title} />),
-      section('账户信息', title => (
-        <AccountsCard
-          customerId={customer_id}
-          customerStatus={customer?.customer_status}
-          customerCategoryId={customer?.customer_category_id}
-          collectFuncOperate={collectFuncOperate}
-          gotoAccountDetail={biz_line =>
-            navigateNext({routeName: 'AccountList', params: {customer_id, biz_line}})
-          }
-          title={title}
-        />
-      )),
-      section('今日消耗', title => <CostSummary customerId={customer_id} title={title} />),
-      section('合同信息', title => <ContractsCard customerId={customer_id} title={title} />),
-    ];
-  }, [customer, customer_id, collectFuncOperate, navigateNext]);
+  const section = (title: string, render: (title: string) => ReactNode): AnchorTab => ({
+    key: title,
+    title,
+    render: () => render(title),
+  });
+  const sections = [
+    section('基本信息', title => <BasicInfoCard customerInfo={customer} title={title} />),
+    section('账户信息', title => (
+      <AccountsCard
+        customerId={customer_id}
+        customerStatus={customer?.customer_status}
+        customerCategoryId={customer?.customer_category_id}
+        collectFuncOperate={collectFuncOperate}
+        gotoAccountDetail={biz_line =>
+          navigateNext({routeName: 'AccountList', params: {customer_id, biz_line}})
+        }
+        title={title}
+      />
+    )),
+    section('今日消耗', title => <CostSummary customerId={customer_id} title={title} />),
+    section('合同信息', title => <ContractsCard customerId={customer_id} title={title} />),
+  ];
 
   return (
     <Container title="客户详情">
@@ -83,14 +81,7 @@ export function CustomerDetail() {
           }
           footer={<View style={styles.footer} />}
         />
-        {customer && (
-          // With a new status, such as after another report, the customer can be given up again.
-          <OperationBar
-            key={customer.customer_status}
-            customerId={customer_id}
-            status={customer.customer_status}
-          />
-        )}
+        {customer && <OperationBar customerId={customer_id} status={customer.customer_status} />}
       </LoadState>
     </Container>
   );

@@ -1,7 +1,6 @@
 import {usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {BackendFailure, call} from '@library/shared/http';
-import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Dialog, Icon, type IconName, Text, Toast, View} from 'vantel';
 import {customerApi, type CustomerId} from '../../api/customers';
@@ -23,11 +22,9 @@ export type OperationBarProps = {customerId: CustomerId; status?: string};
 
 export function OperationBar({customerId, status}: OperationBarProps) {
   const {navigateNext} = usePageNavigation<'crm'>();
-  const [isDone, setDone] = useState(false);
   const [abandon, isAbandoning] = useOneAtATime(async () => {
     try {
       await call(customerApi.abandonCustomer, {customer_id: customerId}, {changes: customersChanged});
-      setDone(true);
       Toast.success('作废成功');
     } catch (error) {
       // The request has shown a toast.
@@ -44,7 +41,7 @@ export function OperationBar({customerId, status}: OperationBarProps) {
       <Item
         icon="trash"
         text="作废"
-        disabled={isAbandoning || isDone || status === '已作废'}
+        disabled={isAbandoning || status === '已作废'}
         onPress={() => Dialog.confirm({content: '确认作废该客户？', onOk: () => void abandon()})}
       />
     </View>
