@@ -1,9 +1,8 @@
-import {useOpenSheet} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {Field, required} from '@library/shared/forms';
 import {call, listOf} from '@library/shared/http';
 import {FormRow} from '@library/shared/ui';
-import {useRef, useState} from 'react';
+import {useRef} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {useSelector} from 'react-redux';
 import {ActionSheet, colors, Dialog, Icon, Text, type Theme, useTheme, View} from 'vantel';
@@ -37,23 +36,19 @@ export function GroupCustomerTypeField({form, customerName}: {form: ReportForm; 
     defaultData: none,
     trigger: [customerName],
   });
-  const [help, setHelp] = useState<number>();
-  useOpenSheet(help !== undefined, () => help !== undefined && Dialog.remove(help));
   const explain = () =>
-    setHelp(
-      Dialog.alert({
-        size: 'lg',
-        title: '集团客户类型',
-        okText: '我知道了',
-        content: (
-          <View style={looks.types}>
-            {types.data.map(({name, desc = ''}) => (
-              <Text key={name} style={looks.type}>{`- ${name}:   ${desc}`}</Text>
-            ))}
-          </View>
-        ),
-      }),
-    );
+    void Dialog.alert({
+      size: 'lg',
+      title: '集团客户类型',
+      okText: '我知道了',
+      content: (
+        <View style={looks.types}>
+          {types.data.map(({name, desc = ''}) => (
+            <Text key={name} style={looks.type}>{`- ${name}:   ${desc}`}</Text>
+          ))}
+        </View>
+      ),
+    });
   const label = (
     <View style={looks.label}>
       <Text numberOfLines={2} style={looks.labelText}>
