@@ -1,19 +1,17 @@
 import {Loading, LoadState} from '@library/shared/ui';
 import type {ReactNode} from 'react';
-import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {colors, fonts, Placeholder, View} from 'vantel';
 
 /** The states of a table are higher than those of other contents. */
 type CardType = 'card' | 'table';
 
-export const CardLoading = ({type = 'card'}: {type?: CardType}) => (
+const CardLoading = ({type = 'card'}: {type?: CardType}) => (
   <Loading text="正在加载..." size={16} style={styles[type]} />
 );
 
-export type CardPlaceholderProps = {type?: CardType; title?: string; style?: StyleProp<ViewStyle>};
-
-export const CardPlaceholder = ({type = 'card', title, style}: CardPlaceholderProps) => (
-  <View style={[styles[type], style]}>
+const CardPlaceholder = ({type = 'card', title}: {type?: CardType; title?: string}) => (
+  <View style={styles[type]}>
     <Placeholder
       title={title}
       customerStyle={{

@@ -1,27 +1,17 @@
-import {CustomerTags, type InfoRow, InfoRows} from '@library/shared/ui';
+import {CustomerTags, InfoRows} from '@library/shared/ui';
 import {memo} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, fonts} from 'vantel';
 import type {CrmCustomerItem} from '../../api/customers';
 import {CopyText} from '../CopyText';
-import {MISSING} from '../figures';
 import {cardLooks} from '../looks';
 import {ValueText} from '../ValueText';
-
-const CONTENT_INFO_LIST: readonly {label: string; valueOf: (item: CrmCustomerItem) => InfoRow['value']}[] = [
-  {
-    label: '客户ID：',
-    valueOf: ({customer_id}) =>
-      customer_id ? <CopyText text={customer_id} color={colors.grey_8} textStyle={styles.id} /> : MISSING,
-  },
-  {label: '创建时间：', valueOf: ({create_time}) => create_time},
-];
 
 export type CustomerListItemProps = {item: CrmCustomerItem; onPress: (item: CrmCustomerItem) => void};
 
 /** A customer in a list. `memo` keeps the rows that are there from being drawn again with each further page. */
 export const CustomerListItem = memo(function CustomerListItem({item, onPress}: CustomerListItemProps) {
-  const {customer_name, customer_status, tag_list, customer_type, is_bind_account} = item;
+  const {customer_id, customer_name, customer_status, tag_list, customer_type, is_bind_account} = item;
   return (
     // It has no role "button" because it contains a button.
     <Pressable style={cardLooks.card} onPress={() => onPress(item)}>
@@ -34,7 +24,13 @@ export const CustomerListItem = memo(function CustomerListItem({item, onPress}: 
         style={styles.tags}
       />
       <InfoRows
-        rows={CONTENT_INFO_LIST.map(({label, valueOf}) => ({label, value: valueOf(item)}))}
+        rows={[
+          {
+            label: '客户ID：',
+            value: customer_id && <CopyText text={customer_id} color={colors.grey_8} textStyle={styles.id} />,
+          },
+          {label: '创建时间：', value: item.create_time},
+        ]}
         labelWidth={71}
         gap={4}
         labelStyle={styles.text}

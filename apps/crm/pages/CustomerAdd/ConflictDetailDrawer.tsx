@@ -27,13 +27,7 @@ type ConflictDetailDrawerProps = {
 
 /** The customers with a similar name. */
 export const ConflictDetailDrawer = ({visible, customer_name, closeDrawer}: ConflictDetailDrawerProps) => (
-  <SearchDrawer
-    title="冲突详情"
-    visible={visible}
-    height={wholeScreen}
-    maxHeight={wholeScreen}
-    onClose={closeDrawer}
-  >
+  <SearchDrawer title="冲突详情" visible={visible} height={wholeScreen} onClose={closeDrawer}>
     {customer_name && <LikeCustomers customer_name={customer_name} />}
   </SearchDrawer>
 );
