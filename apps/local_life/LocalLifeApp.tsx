@@ -1,14 +1,13 @@
-import {useForeground} from '@library/shared/analytics';
+import {useRequest} from '@library/shared/data';
 import {useLocalLifeStart} from '@library/shared/localLife';
 import {FormLook, type FormLookValue} from '@library/shared/ui';
-import {type ReactNode, useEffect} from 'react';
-import {awaitSalesperson} from './salesperson';
+import type {ReactNode} from 'react';
+import {knownSalesperson} from './salesperson';
 
 const formLook: FormLookValue = {mark: 'before', hasSmallArrow: true};
 
 export function LocalLifeApp({children}: {children: ReactNode}) {
   useLocalLifeStart();
-  const isInFront = useForeground();
-  useEffect(() => (isInFront ? awaitSalesperson() : undefined), [isInFront]);
+  useRequest({request: knownSalesperson, defaultData: undefined, trigger: []});
   return <FormLook value={formLook}>{children}</FormLook>;
 }

@@ -7,7 +7,7 @@ import {StyleSheet} from 'react-native';
 import {colors, Tabs} from 'vantel';
 import {LoadingWrap} from '../../LocalLifeKit';
 import {views} from '../../merchants/views';
-import {loadSalesperson, salesperson} from '../../salesperson';
+import {knownSalesperson, salesperson} from '../../salesperson';
 import {PoolList} from './PoolList';
 
 const tabs = [
@@ -20,7 +20,7 @@ export function CustomerManage() {
   const {user} = useEmitterState(salesperson);
   const {navigateNext} = usePageNavigation<'local_life'>();
   const {error, state} = useRequest({
-    request: loadSalesperson,
+    request: knownSalesperson,
     defaultData: undefined,
     trigger: [],
     skip: !!user,
