@@ -13,7 +13,7 @@ import {
   type VisitCounts,
 } from '@library/shared/localLife';
 import {Loading, LoadState, useOneOpenRow} from '@library/shared/ui';
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {Calendar, colors, Dialog, Icon, Placeholder, Text, Toast, View} from 'vantel';
 import {TaskCountCard} from './TaskCountCard';
@@ -37,6 +37,12 @@ export function TaskRecordCard({style}: HomeCardProps) {
   useOpenSheet(isChoosing, stopChoosing);
   const day = writeDate(chosen);
 
+  // Pages of visits open the home page with the time at which they were left, so a new time means that the user is
+  // back.
+  const {currentName, params} = useNav();
+  const left = currentName === 'HomePage' ? params?.['refreshTimestamp'] : undefined;
+  const refresh = `${left} ${useMerchantChanges()}`;
+
   const {
     data: counts,
     state: counted,
@@ -45,6 +51,7 @@ export function TaskRecordCard({style}: HomeCardProps) {
     request: () => visitApi.count(wholeDay(day)),
     defaultData: undefined,
     trigger: [day],
+    refresh,
   });
   const visits = usePagedRows<SaleVisit>({
     request: async ({page, limit}) => ({
@@ -57,6 +64,7 @@ export function TaskRecordCard({style}: HomeCardProps) {
     }),
     endsWith: 'shortPage',
     trigger: [day],
+    refresh,
     limit: PAGE_SIZE,
     onError: error => tellFailure(error, '获取拜访任务失败'),
   });
@@ -64,31 +72,13 @@ export function TaskRecordCard({style}: HomeCardProps) {
   // The day that the user is refreshing: only such a load shows its progress.
   const [refreshing, setRefreshing] = useState<string>();
   const isRefreshing = refreshing === day;
-  const refresh = async () => {
+  const reload = async () => {
     if (visits.phase === 'loading' || isRefreshing) return;
     setRefreshing(day);
     void countAgain();
     await visits.paging.refresh();
     setRefreshing(now => (now === day ? undefined : now));
   };
-
-  // Pages of visits open the home page with the time at which they were left, so a new time means that the user is
-  // back.
-  const {currentName, params} = useNav();
-  const left = currentName === 'HomePage' ? params?.['refreshTimestamp'] : undefined;
-  const changes = useMerchantChanges();
-  const loaded = useRef({left, changes});
-  const reloadOnReturn = useEffectEvent(() => {
-    void countAgain();
-    visits.refresh();
-  });
-  useEffect(() => {
-    const before = loaded.current;
-    const newest = {left: left ?? before.left, changes};
-    if (newest.left === before.left && changes === before.changes) return;
-    loaded.current = newest;
-    reloadOnReturn();
-  }, [left, changes]);
 
   const closeOther = useOneOpenRow();
   const remove = (visit: SaleVisit) =>
@@ -142,7 +132,7 @@ export function TaskRecordCard({style}: HomeCardProps) {
           accessibilityRole="button"
           accessibilityLabel="刷新"
           hitSlop={10}
-          onPress={() => void refresh()}
+          onPress={() => void reload()}
         >
           <Icon name="refresh" size={16} color={colors.grey_9} />
         </Pressable>
@@ -161,7 +151,7 @@ export function TaskRecordCard({style}: HomeCardProps) {
         isLoading={isLoading}
         loadingText="正在加载..."
         hasFailed={visits.rows.length === 0 && visits.phase === 'failed'}
-        onRetry={() => void refresh()}
+        onRetry={() => void reload()}
         style={isLoading ? styles.loading : styles.empty}
       >
         {visits.rows.length === 0 ? (
