@@ -1,6 +1,4 @@
 import type {Id} from '@library/core/id';
-import {StoreEmitter} from '@library/core/store';
-import {onUserReset} from '@library/core/userReset';
 import {call, listOf} from '@library/shared/http';
 import {localSales, merchantChanged, salesGet, salesPost} from '@library/shared/localLife';
 import {merchantApi} from '../../merchants/detail';
@@ -57,14 +55,3 @@ export const waysBack = {
     },
   },
 };
-export type WayBack = keyof typeof waysBack;
-
-/** The reasons of the last time, shown until newer ones are loaded. */
-export const knownReasons = new StoreEmitter<Partial<Record<WayBack, readonly Reason[]>>>({});
-onUserReset(() => knownReasons.emit({}));
-
-export async function loadReasons(way: WayBack) {
-  const reasons = await waysBack[way].loadReasons();
-  if (reasons) knownReasons.emit({...knownReasons.value, [way]: reasons});
-  return reasons;
-}
