@@ -39,10 +39,11 @@ export const knownSalesperson = oncePerUser(async (): Promise<Salesperson> => {
   return user;
 });
 
-const sideOf = ({employee_sequence}: Salesperson): Side => (employee_sequence === 'OS' ? 'OS' : 'IS');
+/** Who belongs to neither staff sees merchants as the inside staff do. */
+export const sideOf = ({employee_sequence}: Salesperson = {}): Side => (employee_sequence === 'OS' ? 'OS' : 'IS');
 
 /** The user's staff, as far as it is known by now. */
-export const likelySide = (): Side => sideOf(salesperson.value.user ?? {});
+export const likelySide = (): Side => sideOf(salesperson.value.user);
 
 /** The user's staff, after waiting for the data. */
 export const ownSide = async (): Promise<Side> => sideOf(await knownSalesperson());

@@ -38,7 +38,7 @@ export type MerchantHeader = Partial<LocalOpportunity> & {
 
 export type MerchantContact = {
   readonly id: Id;
-  readonly name?: string;
+  readonly name: string;
   readonly post?: string;
   readonly email?: string;
   readonly phone?: string;

@@ -1,5 +1,5 @@
 import type {Id} from '@library/core/id';
-import {call, listOf} from '@library/shared/http';
+import {call} from '@library/shared/http';
 import {
   merchantChanged,
   type Salespeople,
@@ -8,7 +8,6 @@ import {
   salesPost,
 } from '@library/shared/localLife';
 
-export type Contact = {readonly id: Id; readonly name: string};
 export type VisitInitialData = {
   readonly opportunity_id: Id;
   readonly opportunity_name?: string;
@@ -34,22 +33,10 @@ export type NewPlanFields = PlanFields & {visits: number; operator_id: Id};
 
 const detail = salesGet<{id: Id}, SaleVisit>('/sale_visit/detail/');
 const initialData = salesGet<{opportunity_id: Id}, VisitInitialData>('/sale_visit/generate/');
-const contacts = salesGet<{opportunity_id: Id; page: number; limit: number}, readonly Contact[]>(
-  '/opportunity/contact/list/',
-);
-const targets = salesGet<{keyword: string; page: number; limit: number}, readonly Contact[]>(
-  '/opportunity/list/all/',
-);
-
-const ALL = 9999;
 
 export const planApi = {
   detail: (id: Id) => call(detail, {id}),
   initialData: (merchant: Id) => call(initialData, {opportunity_id: merchant}),
-  contacts: async (merchant: Id) =>
-    listOf<Contact>(await call(contacts, {opportunity_id: merchant, page: 1, limit: ALL})),
-  targets: async (keyword: string, page: number, limit: number) =>
-    listOf<Contact>(await call(targets, {keyword, page, limit})),
   modify: salesPost<PlanFields & {id: Id; content: string}>('/sale_visit/modify/', {
     changes: merchantChanged,
   }),

@@ -10,8 +10,8 @@ import {colors, Icon, Text, View} from 'vantel';
 import {RefreshList} from '../../LocalLifeKit';
 import {MerchantCard} from '../../merchants/MerchantCard';
 import {type LocalOpportunity, searchMerchants} from '../../merchants/pool';
-import {type Side, views} from '../../merchants/views';
-import {knownSalesperson, type Salesperson, salesperson} from '../../salesperson';
+import {views} from '../../merchants/views';
+import {ownSide, salesperson, sideOf} from '../../salesperson';
 
 /** Kept in memory only, until the app ends. */
 const searches = createHistory<string>({key: 'merchants', limit: 20, store: memoryStore()});
@@ -31,9 +31,6 @@ export function CustomerSearch() {
   );
 }
 
-/** Who belongs to neither staff sees merchants as the outside staff do. */
-const sideOf = (user?: Salesperson): Side => (user?.employee_sequence === 'IS' ? 'IS' : 'OS');
-
 function Found({keyword}: {keyword: string}) {
   const {user} = useEmitterState(salesperson);
   const {navigateNext} = usePageNavigation<'local_life'>();
@@ -47,7 +44,7 @@ function Found({keyword}: {keyword: string}) {
   });
   const open = async ({id, name}: LocalOpportunity) => {
     try {
-      const {page} = views[sideOf(salesperson.value.user ?? (await knownSalesperson()))];
+      const {page} = views[await ownSide()];
       if (!isStillInFront()) return;
       navigateNext({routeName: page, params: {id, name, from: 'CustomerSearch'}});
     } catch (failure) {

@@ -1,11 +1,11 @@
 import {Container} from '@library/components';
 import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
-import {hasNoRights} from '@library/shared/http';
+import {tellFailure} from '@library/shared/http';
 import {SearchHead} from '@library/shared/search';
 import {useRef, useState} from 'react';
 import {FlatList, Pressable, StyleSheet} from 'react-native';
-import {colors, fonts, Placeholder, Text, Toast} from 'vantel';
+import {colors, fonts, Placeholder, Text} from 'vantel';
 import {LoadingWrap} from '../../LocalLifeKit';
 import {type FoundMerchant, isSearchKind, searchKinds} from './search';
 
@@ -20,18 +20,12 @@ export function MaterialSearch() {
   const [keyword, setKeyword] = useState('');
 
   const {data, state} = useRequest<readonly FoundMerchant[]>({
-    async request(signal) {
-      try {
-        return await find({...fields, ...(keyword && {keyword})});
-      } catch (error) {
-        if (!signal.aborted && !hasNoRights(error)) Toast.error('搜索失败，请重试');
-        throw error;
-      }
-    },
+    request: () => find({...fields, ...(keyword && {keyword})}),
     defaultData: [],
     trigger: [],
     // The rows stay until the next answer.
     refresh: keyword,
+    onError: error => tellFailure(error, '', '搜索失败，请重试'),
   });
 
   // A second tap would also close the page below.

@@ -20,7 +20,7 @@ import {
 import {creationApi} from '../../merchants/creation';
 import {industryOfProduct} from '../../merchants/industryOfProduct';
 import {useCompanyName} from '../../merchants/useCompanyName';
-import {planApi} from '../../visits/api';
+import {searchMerchants} from '../../merchants/pool';
 import {tellRefusal} from '../../sameCustomer/api';
 import {formsOf, newSameCustomer} from '../../sameCustomer/model';
 import {SELECT_TYPE_CITY, SELECT_TYPE_INDUSTRY} from '../ItemSelect/ItemSelect';
@@ -37,7 +37,7 @@ type Report = ReturnType<typeof parseParams>;
 
 /** The merchant of this name. It was free before, so it is the user who has reported it. */
 async function hasArrived({name}: Report) {
-  const merchant = (await planApi.targets(name, 1, 20)).find(one => one.name === name);
+  const merchant = (await searchMerchants(name, 1, 20)).data.find(one => one.name === name);
   return merchant ? {opportunity_id: merchant.id} : false;
 }
 
