@@ -40,7 +40,8 @@ export const knownSalesperson = oncePerUser(async (): Promise<Salesperson> => {
 });
 
 /** Who belongs to neither staff sees merchants as the inside staff do. */
-export const sideOf = ({employee_sequence}: Salesperson = {}): Side => (employee_sequence === 'OS' ? 'OS' : 'IS');
+export const sideOf = ({employee_sequence}: Salesperson = {}): Side =>
+  employee_sequence === 'OS' ? 'OS' : 'IS';
 
 /** The user's staff, as far as it is known by now. */
 export const likelySide = (): Side => sideOf(salesperson.value.user);

@@ -37,9 +37,7 @@ export function TaskEdit() {
         failedText={failureText(error, '加载失败')}
         retryText="刷新"
       >
-        {plan && (
-          <EditForm plan={plan} id={planId} merchant={oppoId} isAlreadySignin={isAlreadySignin} />
-        )}
+        {plan && <EditForm plan={plan} id={planId} merchant={oppoId} isAlreadySignin={isAlreadySignin} />}
       </LoadingWrap>
     </Container>
   );
