@@ -1,9 +1,8 @@
 import {Container} from '@library/components';
-import appEventBus from '@library/core/eventBus';
-import {useAppPages, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useEmitterState} from '@library/core/store';
 import {failureText, listOf, queryString} from '@library/shared/http';
-import {TabStrip, useOwnWayBack} from '@library/shared/ui';
+import {TabStrip} from '@library/shared/ui';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {colors, Dialog, View} from 'vantel';
@@ -29,9 +28,8 @@ const tabs = [
 
 /** The page about one merchant, for the outside or the inside staff. */
 function MerchantPage({side}: {side: Side}) {
-  const [{id, name, activeIndex, from}] = useState(useRouteParams<'local_life', 'CustomerDetail'>());
-  const {navigateNext, navigatePrev} = usePageNavigation<'local_life'>();
-  const below = useAppPages().map(({routeName}) => routeName);
+  const [{id, name, activeIndex}] = useState(useRouteParams<'local_life', 'CustomerDetail'>());
+  const {navigateNext} = usePageNavigation<'local_life'>();
   const {user = {}} = useEmitterState(salesperson);
   const [tab, setTab] = useState(() => (Number(activeIndex) in tabs ? Number(activeIndex) : 0));
   const {header = {}, headerError, headerState, rights, retryRights, visit} = useMerchant(id, side);
@@ -40,12 +38,6 @@ function MerchantPage({side}: {side: Side}) {
     collect('opportunity_details_page', {from_page: views[side].pool, ...sellerOf(user)}),
   );
   useEffect(() => tellOpened(), []);
-
-  const {leftNode} = useOwnWayBack(() => {
-    if (from && below.includes(from)) navigatePrev({routeName: from as 'CustomerManage'});
-    else if (below.length > 1) navigatePrev(-1);
-    else appEventBus.appNavigateBack(-1);
-  });
 
   const change = (next: number) => {
     if (next === tab) return;
@@ -59,7 +51,7 @@ function MerchantPage({side}: {side: Side}) {
   const knownName = header.opportunity_name ?? name;
   const title = knownName ?? '客户管理';
   return (
-    <Container title={title} headerProps={{title, leftNode}}>
+    <Container title={title}>
       <ScrollView style={styles.page} stickyHeaderIndices={[1]} contentContainerStyle={styles.content}>
         <LoadingWrap
           {...headerState}

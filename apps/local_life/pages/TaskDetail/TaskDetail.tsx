@@ -1,12 +1,6 @@
 import {Container} from '@library/components';
 import type {Id} from '@library/core/id';
-import {
-  useAppPages,
-  useNav,
-  usePageInFront,
-  usePageNavigation,
-  useRouteParams,
-} from '@library/core/navigation';
+import {useNav, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {call, failureText, tellFailure, useSurely} from '@library/shared/http';
 import {type SaleVisit, TASK_STATUS, useMerchantChanges} from '@library/shared/localLife';
@@ -30,11 +24,9 @@ import {backToHomePage} from '../../visits/ways';
 /** A planned visit, with buttons for changing and finishing it. */
 export function TaskDetail() {
   // The values at the opening. Later, `from` would name a page that was opened above this one.
-  const [{planId, oppoId, activeIndex, confirm}] = useState(useRouteParams<'local_life', 'TaskDetail'>());
+  const [{planId, oppoId, confirm}] = useState(useRouteParams<'local_life', 'TaskDetail'>());
   const [from] = useState(useNav().from);
   const {navigateNext, navigatePrev} = usePageNavigation<'local_life'>();
-  // If a link has put this page in the place of another visit's, `from` is that one, which is gone.
-  const isFromApp = useAppPages().some(({routeName}) => routeName === from && from !== 'TaskDetail');
   const looks = useTheme(linkLooks);
   const {
     data: plan,
@@ -50,10 +42,7 @@ export function TaskDetail() {
 
   const leave = () => {
     if (from && typeof confirm === 'function') confirm();
-    if (isFromApp) {
-      const params = {id: oppoId, activeIndex, timeStamp: Date.now()};
-      navigatePrev({routeName: from as 'TaskCreate', params});
-    } else if (from && from !== 'HomePage') navigatePrev(-1);
+    if (from && from !== 'HomePage') navigatePrev(-1);
     else backToHomePage();
   };
   const {leftNode} = useOwnWayBack(leave);
