@@ -31,7 +31,7 @@ declare global {
     /** Pages with all records of one kind about a merchant. */
     ContactsList: {opportunityId: Id; contactId?: Id | undefined};
     SalesRemarks: {id: Id};
-    SalesVisits: {id: Id; activeIndex?: number};
+    SalesVisits: {id: Id};
     StatusHistory: {id: Id};
     SaleProgress: {id: Id; name?: string};
     HandoverConditions: {overConditions?: HandoverConditionFlags | undefined} | void;
@@ -69,7 +69,7 @@ declare global {
       [field: string]: unknown;
     } | void;
     /** Without an id the user chooses the merchant. */
-    TaskCreate: {id?: Id; name?: string; activeIndex?: number; from?: string; timeStamp?: number} | void;
+    TaskCreate: {id?: Id; name?: string | undefined} | void;
   }
 }
 

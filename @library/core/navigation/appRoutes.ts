@@ -161,14 +161,7 @@ declare global {
   }
 
   interface LocalLifeRoutes {
-    TaskDetail: {
-      planId: Id;
-      oppoId: Id;
-      activeIndex?: number;
-      from?: string;
-      timeStamp?: number;
-      confirm?: () => void;
-    };
+    TaskDetail: {planId: Id; oppoId: Id; confirm?: () => void};
     /** The parameters are the fields of the conversation that opens the page. */
     MessageCenter: object | void;
     /** The page of a merchant for salespeople who phone him. */

@@ -8,7 +8,6 @@ import {Pressable, StyleSheet} from 'react-native';
 import {colors, fonts, Icon, Tag, Text, type Theme, useTheme, View} from 'vantel';
 import {CUSTOMER_TYPE, FOLLOW_TYPE, VISIT_STATE} from '../visits/options';
 import type {DispatchRemark, MerchantContact, Tracking} from './detail';
-import type {MerchantPage} from './views';
 
 /** The width of labels: four characters, and some room. */
 export const CARD_LABEL = 82;
@@ -52,23 +51,11 @@ export function RemarkRows({remark}: {remark: DispatchRemark}) {
   );
 }
 
-type VisitProps = {
-  visit: SaleVisit;
-  merchant: Id;
-  from: MerchantPage | 'SalesVisits';
-  /** The tab of the merchant's page to which the user returns. */
-  activeIndex: number | undefined;
-};
-
 /** A planned visit. It can be opened if it is still to come. */
-export function VisitRows({visit, merchant, from, activeIndex}: VisitProps) {
+export function VisitRows({visit, merchant}: {visit: SaleVisit; merchant: Id}) {
   const looks = useTheme(recordLooks);
   const {navigateNext} = usePageNavigation<'local_life'>();
-  const open = () =>
-    navigateNext({
-      routeName: 'TaskDetail',
-      params: {planId: visit.id, oppoId: merchant, activeIndex, from, timeStamp: Date.now()},
-    });
+  const open = () => navigateNext({routeName: 'TaskDetail', params: {planId: visit.id, oppoId: merchant}});
   return (
     <InfoRows
       labelWidth={80}

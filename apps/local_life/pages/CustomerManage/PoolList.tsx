@@ -162,11 +162,7 @@ export function PoolList({side}: {side: Side}) {
             merchant={merchant}
             side={side}
             onPress={() =>
-              navigateNext({
-                routeName: detailPage,
-                key: detailPage,
-                params: {id: merchant.id, name: merchant.name, timeStamp: Date.now()},
-              })
+              navigateNext({routeName: detailPage, params: {id: merchant.id, name: merchant.name}})
             }
           />
         )}

@@ -46,7 +46,7 @@ function Found({keyword}: {keyword: string}) {
     try {
       const {page} = views[await ownSide()];
       if (!isStillInFront()) return;
-      navigateNext({routeName: page, params: {id, name, from: 'CustomerSearch'}});
+      navigateNext({routeName: page, params: {id, name}});
     } catch (failure) {
       tellFailure(failure);
     }

@@ -83,7 +83,7 @@ function MerchantPage({side}: {side: Side}) {
       </ScrollView>
       {/* A change of the protection changes the key, which shows the warning once more. */}
       <AccountWarning key={[header.os_delay, header.os_deadline, header.is_deadline].join()} {...header} />
-      <Actions {...{id, side, header, rights, visit, user, tab}} name={knownName} onRetry={retryRights} />
+      <Actions {...{id, side, header, rights, visit, user}} name={knownName} onRetry={retryRights} />
     </Container>
   );
 }

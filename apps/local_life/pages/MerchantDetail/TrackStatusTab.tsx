@@ -2,10 +2,9 @@ import {usePageNavigation} from '@library/core/navigation';
 import {TitledCard} from '../../LocalLifeKit';
 import {merchantApi} from '../../merchants/detail';
 import {TrackingStep, VisitRows} from '../../merchants/records';
-import {views} from '../../merchants/views';
 import {type TabProps, useFacts} from './facts';
 
-function VisitCard({id, side}: TabProps) {
+function VisitCard({id}: TabProps) {
   const {data, state} = useFacts(id, [], () => merchantApi.visits(id, {page: 1, limit: 1}));
   const [visit] = data;
   const {navigateNext} = usePageNavigation<'local_life'>();
@@ -14,9 +13,9 @@ function VisitCard({id, side}: TabProps) {
       title="跟进任务"
       {...state}
       isEmpty={!visit}
-      onAll={() => navigateNext({routeName: 'SalesVisits', params: {id, activeIndex: 1}})}
+      onAll={() => navigateNext({routeName: 'SalesVisits', params: {id}})}
     >
-      {visit && <VisitRows visit={visit} merchant={id} from={views[side].page} activeIndex={1} />}
+      {visit && <VisitRows visit={visit} merchant={id} />}
     </TitledCard>
   );
 }

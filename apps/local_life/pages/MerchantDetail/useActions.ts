@@ -22,8 +22,6 @@ export type ActionsOptions = {
   rights: Rights;
   visit: SignVisit;
   user: Salesperson;
-  /** The open tab, to which other pages return. */
-  tab: number;
 };
 
 type MenuEntry = {text: string; icon: IconProps; run: () => void};
@@ -32,7 +30,7 @@ type MenuEntry = {text: string; icon: IconProps; run: () => void};
 const EXPANSION = 2;
 
 /** The actions on a merchant for which the user has the right. */
-export function useActions({id, side, name, header, rights, visit, user, tab}: ActionsOptions) {
+export function useActions({id, side, name, header, rights, visit, user}: ActionsOptions) {
   const {activity, isSignedIn} = visit;
   const {page, pool} = views[side];
   const {navigateNext} = usePageNavigation<'local_life'>();
@@ -91,10 +89,7 @@ export function useActions({id, side, name, header, rights, visit, user, tab}: A
     icon: {name: 'plan'},
     run() {
       operated({create_visit_plan: '创建拜访计划'});
-      navigateNext({
-        routeName: 'TaskCreate',
-        params: {id, name, activeIndex: tab, from: page, timeStamp: Date.now()},
-      });
+      navigateNext({routeName: 'TaskCreate', params: {id, name}});
     },
   };
   const handOver: MenuEntry = {

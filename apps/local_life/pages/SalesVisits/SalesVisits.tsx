@@ -8,7 +8,7 @@ import {VisitRows} from '../../merchants/records';
 import {RecordsPage} from '../../merchants/RecordsPage';
 
 export function SalesVisits() {
-  const [{id = '', activeIndex}] = useState(useRouteParams<'local_life', 'SalesVisits'>());
+  const [{id = ''}] = useState(useRouteParams<'local_life', 'SalesVisits'>());
   return (
     <RecordsPage<SaleVisit>
       title="全部跟进任务"
@@ -18,7 +18,7 @@ export function SalesVisits() {
       failedText="获取跟进任务失败"
       renderRow={visit => (
         <View style={styles.card}>
-          <VisitRows visit={visit} merchant={id} from="SalesVisits" activeIndex={activeIndex} />
+          <VisitRows visit={visit} merchant={id} />
         </View>
       )}
     />
