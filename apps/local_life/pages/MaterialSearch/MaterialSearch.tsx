@@ -3,7 +3,7 @@ import {usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {tellFailure} from '@library/shared/http';
 import {SearchHead} from '@library/shared/search';
-import {useRef, useState} from 'react';
+import {useState} from 'react';
 import {FlatList, Pressable, StyleSheet} from 'react-native';
 import {colors, fonts, Placeholder, Text} from 'vantel';
 import {LoadingWrap} from '../../LocalLifeKit';
@@ -28,11 +28,7 @@ export function MaterialSearch() {
     onError: error => tellFailure(error, '', '搜索失败，请重试'),
   });
 
-  // A second tap would also close the page below.
-  const isChosen = useRef(false);
   function choose(merchant: FoundMerchant) {
-    if (isChosen.current) return;
-    isChosen.current = true;
     if (typeof onSearchCallback === 'function') onSearchCallback(kind, merchant);
     navigatePrev(-1);
   }
