@@ -90,6 +90,8 @@ export function useSubmit(options: SubmitOptions) {
       return {data: arrived};
     });
     if (!data) throw new Error('The report was saved without an id');
+    // Before the turn ends: a draft may wait for it.
+    options.onStored();
     return data;
   }
 
@@ -125,7 +127,6 @@ export function useSubmit(options: SubmitOptions) {
       try {
         const stored = storeInTurn(reportDate, () => save(receivers, reminder));
         const savedId = await during('正在发布!', stored, {mask: true});
-        options.onStored();
         dayChanged(reportDate);
         reportWritingEvents.collectSubmitNewReport('成功', {...user, reportId});
         showReport(savedId);

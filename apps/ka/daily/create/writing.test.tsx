@@ -14,6 +14,7 @@ import type {DailyReportCardItem} from '../model/types';
 import {ReportEditorToolbar} from './ReportEditorToolbar';
 import {startDate} from './startDate';
 import {toolbarOffset} from './toolbarRoom';
+import {draftOf} from './drafts';
 import {useDraft} from './useDraft';
 import {useSubmit} from './useSubmit';
 
@@ -197,4 +198,21 @@ it.each([
   await confirm();
   await waitFor(() => expect(toast).toHaveBeenCalledExactlyOnceWith(told));
   expect([onStored, onDoubt].map(({mock}) => mock.calls.length)).toEqual(reportId ? [1, 0] : [0, 1]);
+});
+
+it('stores no draft behind its report, which would come back once that is deleted', async () => {
+  const stored = vi.spyOn(gateway, 'exchange').mockResolvedValue({status: 200, data: {code: 200}} as never);
+  const draft = draftOf({employeeId: 1, reportDate: '2024-05-14', onTried: () => {}});
+  let waiting: Promise<void> | undefined;
+  vi.spyOn(dailyReportApi, 'saveDailyReport').mockImplementation(async () => {
+    waiting = draft.save();
+    return {data: 7} as never;
+  });
+  const sections = [{module_name: '工作总结', cards: []}];
+  draft.keep(sections, false);
+  await submission({sections, onStored: draft.forget})();
+  await confirm();
+  await waitFor(() => expect(waiting).toBeDefined());
+  await act(async () => waiting);
+  expect(stored).not.toHaveBeenCalled();
 });
