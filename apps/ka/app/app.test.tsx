@@ -34,7 +34,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.spyOn(Toast, 'error').mockReturnValue(1);
   vi.spyOn(gateway, 'exchange').mockImplementation(async ({path}) => {
-    const data = path.includes('info') ? await userAnswer() : {};
+    const data = path.includes('info') ? await userAnswer() : {items: []};
     return {status: 200, data: {code: 200, data}} as never;
   });
   vi.spyOn(planningAPI.getVandryDict.backend, 'send').mockResolvedValue({code: 0, data: dictionary});

@@ -12,7 +12,11 @@ export type DeptState = DeptTree & {
   readonly reload?: () => void;
 };
 
-function useDeptTree(load: () => Promise<DeptTree>, enabled: unknown, onError?: (error: unknown) => void) {
+export function useDeptTree(
+  load: () => Promise<DeptTree>,
+  enabled: unknown = true,
+  onError?: (error: unknown) => void,
+) {
   const {data, isLoading, error, reload} = useRequest<DeptTree>({
     request: load,
     defaultData: noDepts,

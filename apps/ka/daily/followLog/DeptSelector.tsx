@@ -4,7 +4,6 @@ import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {type Theme, useTheme, View} from 'vantel';
 import {useDailyReportContext} from '../list/DailyReportContext';
-import {useReportDepts} from '../list/team/useReportDepts';
 import {ReportDeptPicker} from '../pickers/ReportDeptPicker';
 
 type DeptSelectorProps = {deptId?: Id; onChange: (deptId: Id) => void};
@@ -15,14 +14,10 @@ export function DeptSelector({deptId, onChange}: DeptSelectorProps) {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
 
-  const shared = useDailyReportContext();
-  const isMissing = !shared.deptLoading && shared.deptTree.length === 0;
-  // The departments are asked for again if they couldn't be loaded when the app was opened.
-  const own = useReportDepts(isMissing);
-  const {deptTree, deptDict} = isMissing ? own : shared;
+  const {deptTree, deptDict, hasFailed, reload} = useDailyReportContext();
   const dept = deptId !== undefined && Object.hasOwn(deptDict, deptId) ? deptDict[deptId] : undefined;
   const open = () => {
-    if (own.hasFailed) own.reload();
+    if (hasFailed) reload?.();
     setOpen(true);
   };
   return (

@@ -1,12 +1,12 @@
 import type {Id} from '@library/core/id';
 import {useRequest} from '@library/shared/data';
 import {call} from '@library/shared/http';
-import {createContext, type ReactNode, useCallback, useContext, useMemo, useState} from 'react';
-import {fetch} from '../../api/gateway';
-import {convertDeptTree, type DeptTree, noDepts} from '../../hooks/deptTree';
-import {useMount} from '../../hooks/effects';
+import {createContext, type ReactNode, useContext, useState} from 'react';
+import {noDepts} from '../../hooks/deptTree';
+import type {DeptState} from '../../hooks/useDept';
 import {dailyGateway} from '../api';
 import {DAILY_READ_STATUS, type DailyReportListItem, type ReportListQuery} from './model';
+import {useReportDepts} from './team/useReportDepts';
 
 /** Rows with the query that they answer: they don't count for another day or filter. */
 export type HeldReports = {
@@ -16,7 +16,7 @@ export type HeldReports = {
 /** The rows of each tab, and of each leader's direct subordinates. */
 export type ReportFactory = Readonly<Record<string, HeldReports>>;
 
-export type DailyReportContextValue = DeptTree & {
+export type DailyReportContextValue = DeptState & {
   readonly reportFactory: ReportFactory;
   updateReportFactory(key: string, held: HeldReports): void;
   /** Changes all lists at once: `setReportFactory(withReadReport(reportId))`. */
@@ -25,7 +25,6 @@ export type DailyReportContextValue = DeptTree & {
   readonly mySendListRefreshFlag: number;
   /** Makes the list page show the user's own reports, and load them again. */
   updateMySendListRefreshFlag(): void;
-  readonly deptLoading: boolean;
   readonly defaultDeptId?: number;
   readonly defaultDeptLoading: boolean;
   /** Loads the department again; only given after a failure. */
@@ -71,7 +70,7 @@ export const withReadReport =
 export function DailyReportContextWrapper({children}: {children: ReactNode}) {
   const [reportFactory, setReportFactory] = useState(noReports);
   const [mySendListRefreshFlag, setRefreshFlag] = useState(0);
-  const [depts, setDepts] = useState<DeptTree & {deptLoading: boolean}>({...noDepts, deptLoading: true});
+  const depts = useReportDepts();
   const {
     data: defaultDeptId,
     isLoading: defaultDeptLoading,
@@ -82,42 +81,16 @@ export function DailyReportContextWrapper({children}: {children: ReactNode}) {
     defaultData: undefined,
     trigger: [],
   });
-
-  useMount(() => {
-    void fetch(dailyGateway.getDailyDeptTree).then(answer =>
-      setDepts({...convertDeptTree(answer?.data.items), deptLoading: false}),
-    );
-  });
-
-  const updateReportFactory = useCallback(
-    (key: string, held: HeldReports) => setReportFactory(latest => ({...latest, [key]: held})),
-    [],
-  );
-  const updateMySendListRefreshFlag = useCallback(() => setRefreshFlag(Date.now()), []);
-  const hasFailed = error !== undefined;
-  const value = useMemo(
-    () => ({
-      ...depts,
-      defaultDeptId,
-      defaultDeptLoading,
-      ...(hasFailed && {reloadDefaultDept: () => void reload()}),
-      reportFactory,
-      updateReportFactory,
-      setReportFactory,
-      mySendListRefreshFlag,
-      updateMySendListRefreshFlag,
-    }),
-    [
-      depts,
-      defaultDeptId,
-      defaultDeptLoading,
-      hasFailed,
-      reload,
-      reportFactory,
-      updateReportFactory,
-      mySendListRefreshFlag,
-      updateMySendListRefreshFlag,
-    ],
-  );
+  const value: DailyReportContextValue = {
+    ...depts,
+    defaultDeptId,
+    defaultDeptLoading,
+    ...(error !== undefined && {reloadDefaultDept: () => void reload()}),
+    reportFactory,
+    updateReportFactory: (key, held) => setReportFactory(latest => ({...latest, [key]: held})),
+    setReportFactory,
+    mySendListRefreshFlag,
+    updateMySendListRefreshFlag: () => setRefreshFlag(Date.now()),
+  };
   return <DailyReportContext.Provider value={value}>{children}</DailyReportContext.Provider>;
 }

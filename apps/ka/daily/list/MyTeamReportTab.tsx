@@ -37,12 +37,12 @@ export const MyTeamReportTab = ({isHidden = false, ...tab}: MyTeamReportTabProps
 function LeaderTab({isHidden, ...tab}: TeamTabProps & {isHidden: boolean}) {
   const {employeeId = ''} = useUserType();
   const {defaultDeptId, defaultDeptLoading, reloadDefaultDept} = useDailyReportContext();
-  const depts = useReportDepts(true);
+  const depts = useReportDepts();
   const {values: chosen, change} = useStoredValues<{deptId?: Id | null; level: number}>(
     getFilterCacheKey(employeeId),
     {deptId: null, level: ALL_LEVEL_VALUE},
   );
-  const isReady = !!chosen && !depts.isLoading && !defaultDeptLoading;
+  const isReady = !!chosen && !depts.deptLoading && !defaultDeptLoading;
   // The stored department may be gone by now, or have fewer levels.
   const dept = chosen?.deptId ? depts.deptDict[chosen.deptId] : undefined;
   const known: DeptLevel = {

@@ -5,8 +5,8 @@ import {useEffect, useRef, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {DropDown, type DropDownHandle, Placeholder, type Theme, useTheme, View} from 'vantel';
 import {ALL_LEVEL_OPTIONS, ALL_LEVEL_VALUE, SHOW_LEVEL_FILTER_THRESHOLD} from '../../../hooks/deptTree';
+import type {DeptState} from '../../../hooks/useDept';
 import {reportListEvents} from '../events';
-import type {ReportDepts} from './useReportDepts';
 
 export type DeptLevel = {
   readonly deptId?: Id;
@@ -15,7 +15,7 @@ export type DeptLevel = {
 };
 
 type DeptLevelFilterProps = {
-  depts: ReportDepts;
+  depts: DeptState;
   value: DeptLevel;
   onValueChange: (value: DeptLevel) => void;
   /** The choice of levels lies over the whole page: it closes as soon as something else is shown there. */
@@ -41,8 +41,8 @@ export function DeptLevelFilter({depts, value, onValueChange, isHidden = false}:
     if (isHidden) levels.current?.closeDropDown();
   }, [isHidden]);
 
-  const {deptTree, deptDict, isLoading, hasFailed, reload} = depts;
-  if (!isLoading && !hasFailed && deptTree.length === 0) return null;
+  const {deptTree, deptDict, deptLoading, hasFailed = false, reload} = depts;
+  if (!deptLoading && !hasFailed && deptTree.length === 0) return null;
 
   const dept = value.deptId === undefined ? undefined : deptDict[value.deptId];
   const depth = dept?.reverseDepth ?? 0;
@@ -53,7 +53,7 @@ export function DeptLevelFilter({depts, value, onValueChange, isHidden = false}:
     <View style={looks.bar}>
       <DeptLabel
         title="请选择部门"
-        label={isLoading ? '部门加载中...' : name}
+        label={deptLoading ? '部门加载中...' : name}
         ellipsizeMode="head"
         iconName={isOpen ? 'up-filled' : 'down-filled'}
         iconColor={color.color}
