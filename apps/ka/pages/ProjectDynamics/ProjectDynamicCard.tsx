@@ -1,4 +1,4 @@
-import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {usePageNavigation} from '@library/core/navigation';
 import {useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
 import {listOf} from '@library/shared/http';
@@ -22,7 +22,6 @@ type ProjectDynamicCardProps = CompanyGroups & {
 export function ProjectDynamicCard({project, companyId, style, ...groups}: ProjectDynamicCardProps) {
   const looks = useTheme(cardLooks);
   const {navigateNext} = usePageNavigation<'ka'>();
-  const {check: isInFront} = usePageInFront();
   const [isOpen, setOpen] = useState(false);
   const [wasOpened, setOpened] = useState(false);
   const {data, state} = useRequest<readonly IndexValue[]>({
@@ -38,14 +37,12 @@ export function ProjectDynamicCard({project, companyId, style, ...groups}: Proje
   });
 
   const {id, name, category, cityName} = project;
-  function openProject() {
-    if (!isInFront()) return;
+  const openProject = () =>
     navigateNext({
       routeName: 'ProjectDetail',
       key: `${Date.now()}`,
       params: {from: 'projectDynamicList', projectId: id, name},
     });
-  }
   return (
     <View style={[looks.card, style]}>
       <View style={looks.line}>

@@ -1,5 +1,5 @@
 import {Container} from '@library/components';
-import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {usePageNavigation} from '@library/core/navigation';
 import {type ReactNode, useEffect} from 'react';
 import {projectListEvents} from '../../projects/events';
 import {projectSearch} from './projectSearch';
@@ -16,10 +16,8 @@ type ListFrameProps = {
 /** The frame of all lists of projects, with a search in its header. */
 export function ListFrame({title, category, searchCategory, children}: ListFrameProps) {
   const {navigateNext} = usePageNavigation<'ka'>();
-  const {check: isInFront} = usePageInFront();
   useEffect(() => projectListEvents.collectSpecialProjectList(category, title), [category, title]);
-  const search = () =>
-    isInFront() && navigateNext({routeName: 'CommonSearch', params: projectSearch(searchCategory)});
+  const search = () => navigateNext({routeName: 'CommonSearch', params: projectSearch(searchCategory)});
   return (
     <Container title={title} headerProps={{rightNode: [{iconType: 'search', handler: search}]}}>
       {children}

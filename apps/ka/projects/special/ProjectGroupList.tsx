@@ -1,4 +1,4 @@
-import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {usePageNavigation} from '@library/core/navigation';
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {specialProjectApi} from '../api';
@@ -29,14 +29,12 @@ const filterOf = (chosen: Chip['value'] | undefined) => ({
 /** All special projects, or those that are running. */
 export function ProjectGroupList({initialStatus}: ProjectGroupListProps) {
   const {navigateNext} = usePageNavigation<'ka'>();
-  const {check: isInFront} = usePageInFront();
   const [chosen, setChosen] = useState(initialStatus);
   useEffect(() => {
     if (chosen !== undefined) projectListEvents.collectListFilterCk(undefined, chosen);
   }, [chosen]);
 
   function open({specialId}: ProjectGroupRecord) {
-    if (!isInFront()) return;
     projectListEvents.collect2SpecialProjectDetail(specialId);
     const params = {specialId: String(specialId), from: 'SpecialProjectList'};
     navigateNext({routeName: 'SpecialProjectDetail', params});

@@ -1,4 +1,4 @@
-import {usePageInFront, usePageNavigation} from '@library/core/navigation';
+import {usePageNavigation} from '@library/core/navigation';
 import {writeDate} from '@library/shared/dates';
 import {Pressable, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors, fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
@@ -32,16 +32,13 @@ const edges = {running: colors.primary_6, ended: '#C6C4D6', coming: '#FB852F'};
 export function StageCard({stage, groups, venue, venueName, style}: StageCardProps) {
   const looks = useTheme(stageLooks);
   const {navigateNext} = usePageNavigation<'ka'>();
-  const {check: isInFront} = usePageInFront();
   const {planningEnums} = usePlanningContext();
 
   function openSpecialProject(specialId: number) {
-    if (!isInFront()) return;
     projectListEvents.collect2SpecialProjectDetailVenue(specialId, venue, venueName);
     navigateNext({routeName: 'SpecialProjectDetail', params: {specialId, from: FROM}});
   }
   function openProject({id, name}: ProjectRecord) {
-    if (!isInFront()) return;
     projectListEvents.collect2ProjectDetail(id);
     navigateNext({routeName: 'ProjectDetail', params: {projectId: id, name, from: FROM}});
   }
