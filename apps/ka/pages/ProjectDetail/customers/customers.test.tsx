@@ -145,11 +145,11 @@ it('ticks rows and all that the filter finds, but none of a former filter', asyn
   keys.mockReturnValueOnce(new Promise(resolve => (reply = resolve)));
   fireEvent.click(screen.getByLabelText('全选'));
   change({searchFilter: {...searchFilter, departmentId: 13}});
+  await act(async () => reply(answer([1, 2, 3])));
+  expect(chosen()).toBe('');
   keys.mockResolvedValueOnce(answer([4, 5, 6]));
   fireEvent.click(screen.getByLabelText('全选'));
   await waitFor(() => expect(chosen()).toBe('4,5,6'));
-  await act(async () => reply(answer([1, 2, 3])));
-  expect(chosen()).toBe('4,5,6');
 });
 
 it('enrols one account together with what goes with it, and loads the table anew on leaving', async () => {

@@ -1,6 +1,7 @@
+import {useOneAtATime} from '@library/shared/data';
 import {enumLabel} from '@library/shared/enums';
 import {tellFailure} from '@library/shared/http';
-import {useEffect, useLayoutEffect, useRef, useState} from 'react';
+import {useLayoutEffect, useRef} from 'react';
 import {Pressable} from 'react-native';
 import {colors, Icon, Toast} from 'vantel';
 import {projectApi} from '../../../../projects/api';
@@ -48,42 +49,30 @@ export function useSelectColumn({
   onRowSelect,
   total,
 }: SelectColumnOptions): CustomerColumn {
-  const shown = useRef(searchFilter);
+  const shown = useRef<ProjectCustomerFilter>(undefined);
   useLayoutEffect(() => {
     shown.current = searchFilter;
-  });
+    return () => {
+      shown.current = undefined;
+    };
+  }, [searchFilter]);
 
-  // The filter whose ids are loading: a second tap on "全选" does nothing, but another filter needn't wait for this one.
-  const asked = useRef<ProjectCustomerFilter>(undefined);
-  useEffect(
-    () => () => {
-      asked.current = undefined;
-    },
-    [],
-  );
-  const [all, setAll] = useState<readonly RowKey[]>();
-  const selectAll = async () => {
-    if (asked.current === searchFilter) return;
-    asked.current = searchFilter;
-    const isLatest = () => asked.current === searchFilter;
+  const [selectAll] = useOneAtATime(async () => {
     try {
       const {data} = await projectApi.getAllAccountId({pageNumber: 1, pageSize: 1, filter: searchFilter});
       // The ids belong to another filter than the rows on the screen.
-      if (!isLatest() || shown.current !== searchFilter) return;
+      if (shown.current !== searchFilter) return;
       const keys = data ?? [];
-      setAll(keys);
       onRowSelect(keys);
       const kind = enumLabel(CUSTOMER_STATISTICS_DIMENSION, searchFilter.customerItemType);
       Toast.info(`已选择所有${kind}，共${keys.length}个`);
       projectDetailEvents.collectSelectAll();
     } catch (error) {
-      if (isLatest()) tellFailure(error);
-    } finally {
-      if (isLatest()) asked.current = undefined;
+      if (shown.current === searchFilter) tellFailure(error);
     }
-  };
+  });
 
-  const isAll = selectedRowKeys.length > 0 && (selectedRowKeys === all || selectedRowKeys.length === total);
+  const isAll = total > 0 && selectedRowKeys.length === total;
   const toggle = (key: RowKey) => {
     // Relation groups can only take part all together.
     if (rowKey === 'relationGroupId') return;
