@@ -1,7 +1,7 @@
 import {useRequest} from '@library/shared/data';
 import {failureText, listOf} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
-import {useLayoutEffect, useRef, useState} from 'react';
+import {useRef, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {BottomDialog} from '../../../../components/BottomDialog';
@@ -43,11 +43,7 @@ export function CustomerIssueDrawer({
   const [shown, setShown] = useState(actionRow);
   if (actionRow && actionRow !== shown) setShown(actionRow);
 
-  const isOpen = useRef(false);
   const hasChanged = useRef(false);
-  useLayoutEffect(() => {
-    isOpen.current = !!actionRow;
-  });
   const close = () => {
     if (hasChanged.current) refreshTable();
     hasChanged.current = false;
@@ -67,9 +63,7 @@ export function CustomerIssueDrawer({
           row={shown}
           landSpaceScreen={landSpaceScreen}
           onChanged={() => {
-            // The answer may come when the drawer is closed already.
-            if (isOpen.current) hasChanged.current = true;
-            else refreshTable();
+            hasChanged.current = true;
           }}
           onShare={() => {
             close();

@@ -1,6 +1,7 @@
 import {useOpenSheet} from '@library/core/navigation';
 import {Loading, LoadState, StatusTag, type TagColors} from '@library/shared/ui';
 import {enumLabel} from '@library/shared/enums';
+import {toggled} from '@library/shared/pickers';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {colors, Icon, Modal, Placeholder, Text, type Theme, useTheme, View} from 'vantel';
@@ -35,8 +36,12 @@ const statusColors: Readonly<Record<number, TagColors>> = {
 };
 
 /** Asks in which further activities the same customers enrol. */
-export function RecommendEnrollModal({landSpaceScreen = false, ...props}: RecommendEnrollModalProps) {
-  const {visible, onClose} = props;
+export function RecommendEnrollModal({
+  visible,
+  landSpaceScreen = false,
+  ...props
+}: RecommendEnrollModalProps) {
+  const {onClose} = props;
   useOpenSheet(visible, onClose);
   const card = <RecommendedTasks {...props} landSpaceScreen={landSpaceScreen} />;
   return (
@@ -47,7 +52,6 @@ export function RecommendEnrollModal({landSpaceScreen = false, ...props}: Recomm
 }
 
 function RecommendedTasks({
-  visible,
   relateIssueList,
   relateIssueLoading,
   onRetry,
@@ -55,23 +59,19 @@ function RecommendedTasks({
   onConfirm,
   isEnroll,
   landSpaceScreen = false,
-}: RecommendEnrollModalProps) {
+}: Omit<RecommendEnrollModalProps, 'visible'>) {
   const looks = useTheme(modalLooks);
   const {planningEnums} = usePlanningContext();
-  // All tasks that can be chosen are chosen at first, for each new list.
-  const offered = {visible, relateIssueList, isEnroll};
-  const [choice, setChoice] = useState({...offered, ids: preselected(offered)});
-  const isSame =
-    choice.relateIssueList === relateIssueList && choice.isEnroll === isEnroll && choice.visible === visible;
-  if (!isSame) setChoice({...offered, ids: visible ? preselected(offered) : choice.ids});
-  const {ids} = choice;
+  // All tasks that can be chosen are chosen at first.
+  const [leftOut, setLeftOut] = useState<readonly number[]>([]);
+  const ids = relateIssueList
+    .filter(task => !choiceRefusalOf(task, isEnroll) && !leftOut.includes(task.assignedTaskId))
+    .map(({assignedTaskId}) => assignedTaskId);
 
   const press = (task: ProjectIssue) => {
     const refusal = choiceRefusalOf(task, isEnroll);
     if (refusal) return LandscapeToast.info(refusal, landSpaceScreen);
-    const {assignedTaskId} = task;
-    const others = ids.filter(id => id !== assignedTaskId);
-    setChoice({...choice, ids: others.length < ids.length ? others : [...ids, assignedTaskId]});
+    setLeftOut(toggled(leftOut, task.assignedTaskId));
   };
   return (
     <View style={looks.card}>
@@ -139,12 +139,6 @@ function RecommendedTasks({
     </View>
   );
 }
-
-const preselected = ({
-  relateIssueList,
-  isEnroll,
-}: Pick<RecommendEnrollModalProps, 'relateIssueList' | 'isEnroll'>): readonly number[] =>
-  relateIssueList.filter(task => !choiceRefusalOf(task, isEnroll)).map(({assignedTaskId}) => assignedTaskId);
 
 const turned = {width: '100%', height: '100%', pointerEvents: 'box-none'} as const;
 
