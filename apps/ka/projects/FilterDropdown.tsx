@@ -1,6 +1,7 @@
 import {useOpenSheet} from '@library/core/navigation';
 import {formatEnum} from '@library/shared/enums';
 import {FilterButtons} from '@library/shared/filters';
+import {useDraft} from '@library/shared/pickers';
 import {useRef, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {DropDown, type DropDownHandle, fonts, Icon, Select, Text, type Theme, useTheme, View} from 'vantel';
@@ -23,24 +24,12 @@ export function FilterDropdown({config, value, onConfirm}: FilterDropdownProps) 
   const close = () => bar.current?.closeDropDown();
   // The search beside the open panel opens another page, which closes the panel.
   useOpenSheet(isOpen, close);
-  const [pending, setPending] = useState(value);
-  const [confirmed, setConfirmed] = useState(value);
-  if (confirmed !== value) {
-    setConfirmed(value);
-    setPending(value);
-  }
+  const [pending, setPending] = useDraft(value, isOpen);
   const isSet = countSet(value) > 0;
   const change = (key: keyof RestFilter) => (chosen: unknown) => setPending(old => ({...old, [key]: chosen}));
 
   return (
-    <DropDown
-      ref={bar}
-      style={looks.bar}
-      onVisibleChange={(_at, isShown) => {
-        setOpen(isShown);
-        if (!isShown) setPending(value);
-      }}
-    >
+    <DropDown ref={bar} style={looks.bar} onVisibleChange={(_at, isShown) => setOpen(isShown)}>
       <DropDown.Item
         title={
           <View accessibilityLabel={isSet ? '更多筛选，已选' : '更多筛选'}>

@@ -46,12 +46,11 @@ async function loadActivities(stages: readonly Stage[]): Promise<readonly Projec
 /** A venue's activities, stage by stage. */
 export function VenueProjectList({venue, venueName, venueStage}: VenueProjectListProps) {
   const [chosen, setChosen] = useState<keyof typeof isChosen>();
-  const follows = useFollowChanges();
   const {data, state} = useRequest<readonly ProjectRecord[]>({
     request: () => loadActivities(venueStage),
     defaultData: [],
     trigger: [venueStage],
-    refresh: [chosen, follows],
+    refresh: useFollowChanges(),
     onError: tellFailure,
   });
   const stages = useMemo(
