@@ -2,8 +2,6 @@
  * Props of a list of a menu's materials: as a tab of the library, for all results of a search, or on a page of its own.
  */
 export type MaterialRefreshListProps = {
-  /** The name of the tab: "pkt". */
-  name?: string;
   menuCode?: string;
   /** Restricts the list to materials that this text finds. */
   keyword?: string;

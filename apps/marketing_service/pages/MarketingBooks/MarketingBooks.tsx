@@ -49,7 +49,6 @@ export function MarketingBooks() {
             title: menu.title,
             screen: (
               <MaterialRefreshList
-                name={key}
                 active={key === tab?.key}
                 showTopics
                 showStatistics={menu.showStatistics}
