@@ -4,7 +4,7 @@ import {Field, RadioRow, TextRow, type TextRowProps, useForm} from '@library/sha
 import {FormRow, useKeyboard} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {TextInput, type Theme, useTheme, View} from 'vantel';
+import {type Theme, useTheme, View} from 'vantel';
 import {radarEvents} from '../../analytics/radarEvents';
 import {isExternal} from '../../card/model';
 import {SELECT_TYPE_CITY, SELECT_TYPE_INDUSTRY} from '../../pages/ItemSelectClue/itemSelectTypes';
@@ -78,29 +78,19 @@ export function CustomerForm({clue}: {clue: ToolkitClue}) {
           {isOpportunity && clue.companyName ? (
             <FormRow required disabled label="公司名称" content={clue.companyName} />
           ) : (
-            <Field form={form} name="companyName">
-              {({value, onChange}) => (
-                <FormRow required label="公司名称" right={null}>
-                  <TextInput
-                    value={value}
-                    accessibilityLabel="公司名称"
-                    placeholder="请填写注册公司名称"
-                    style={looks.input}
-                    onChange={onChange}
-                    onBlur={() => radarEvents.collectSaveCustomerCompanyName(clue.clueId)}
-                  />
-                </FormRow>
-              )}
-            </Field>
+            text('companyName', '公司名称', '请填写注册公司名称', {
+              required: true,
+              onBlur: () => radarEvents.collectSaveCustomerCompanyName(clue.clueId),
+            })
           )}
           {levels(
             'industry',
             '行业',
             '请选择行业',
             SELECT_TYPE_INDUSTRY,
-            isOpportunity && !!clue.firstIndustryId,
+            isOpportunity && !!clue.secondIndustryName,
           )}
-          {levels('area', '所在地', '请选择所在地', SELECT_TYPE_CITY, isOpportunity && !!clue.provinceId)}
+          {levels('area', '所在地', '请选择所在地', SELECT_TYPE_CITY, isOpportunity && !!clue.cityName)}
         </View>
         <View style={looks.section}>{text('customerName', '客户姓名', '请填写客户姓名')}</View>
         {!isExternal() && (
@@ -154,5 +144,4 @@ const formLooks = (theme: Theme) =>
   StyleSheet.create({
     page: {backgroundColor: '#F4F6F9'},
     section: {marginTop: 8, paddingHorizontal: theme.padding_lg, backgroundColor: theme.color_bg_white},
-    input: {flex: 1},
   });

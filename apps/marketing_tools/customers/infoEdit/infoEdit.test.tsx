@@ -105,6 +105,15 @@ it.each<[string, Partial<CustomerInfo>, boolean, readonly string[]]>([
   expect(faultsIn(info(fields), isOpportunity)).toEqual(faults),
 );
 
+it('asks for an industry whose second level is missing, and keeps its first one until then', async () => {
+  const lacking = {...clue, clueStatus: 2, secondIndustryId: 0, secondIndustryName: ''};
+  const {updates} = await open({detail: [{data: lacking}], update: [saved]}, {type: 'opportunity'});
+  await screen.findByText('请选择行业');
+  await press('保存');
+  await isClosed();
+  expect(updates()).toMatchObject([{firstIndustryId: 19, secondIndustryId: 0}]);
+});
+
 it('finds the fields that have changed, and none that are missing in both', () =>
   expect(isEqualDiff({a: 1, b: [1], c: 'x'}, {a: 1, b: [2], c: 'x', d: undefined, e: 0})).toEqual({
     b: [2],

@@ -67,9 +67,9 @@ export const infoOf = (clue: ToolkitClue): CustomerInfo => ({
     .map(({phone}) => phone ?? ''),
 });
 
-/** "美妆 - 护肤", or "其他" where there is no second level. */
-export const levelsText = (chosen: Levels, separator: string) =>
-  chosen.flatMap(({name}) => name || []).join(separator);
+/** "美妆 - 护肤"; nothing as long as the entry has no name. */
+export const levelsText = ([first, second]: Levels, separator: string) =>
+  second.name && `${first.name}${separator}${second.name}`;
 
 const idOf = ({id}: LevelOption<Id>) => Number(id) || 0;
 
