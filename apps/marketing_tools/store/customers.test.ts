@@ -104,7 +104,7 @@ it('counts nothing as new that the user is just opening', async () => {
   send.mockReturnValueOnce(new Promise(resolve => (hear = () => resolve({data: null}))));
   const reading = updateTrackRead(track.actionId);
   await getUnreadCount();
-  expect(radar()).toMatchObject({unReadCount: 4, newMessageCount: 0});
+  expect(radar()).toMatchObject({unReadCount: 5, newMessageCount: 0});
   send.mockResolvedValue({data: 6});
   hear();
   await reading;
@@ -121,8 +121,6 @@ it("changes an opportunity's row alone when its customer was edited", () => {
     secondIndustryName: '护肤',
     provinceName: '浙江省',
     cityName: '',
-    // Called from the row.
-    clueContactInfos: [{phone: '13900008006'}],
   };
   store.dispatch(PrivateLibraryActions.updateOpportunity({opportunityId: 8501, clue}));
   expect(store.getState().privateLibrary.opportunityList).toEqual([
@@ -131,7 +129,6 @@ it("changes an opportunity's row alone when its customer was edited", () => {
       companyName: '晨光美妆',
       industryName: '美妆|护肤',
       region: '浙江省',
-      clueContactInfos: [{phone: '13900008006'}],
     },
     other,
   ]);

@@ -2,7 +2,6 @@ import {MessageUnreadCenter} from '@library/common/module/Message/forApps';
 import {userInstance} from '@library/common/session';
 import type {Id} from '@library/core/id';
 import {keepLatest} from '@library/core/store';
-import {rememberUser} from '@library/core/userReset';
 import {
   call,
   callForBody,
@@ -63,34 +62,20 @@ export const useContactTexts = (isNeeded: boolean) => {
 /** Shows the number on the host's tabs, too. */
 const tellHost = (unread: number) => MessageUnreadCenter.updateUnreadTrack(unread > 0 ? unread : null);
 
-/** The number of requests under way that mark a track as read. */
-let beingRead = 0;
-
 /** Loads the number of tracks that the user hasn't opened. */
 export const getUnreadCount = keepLatest(
   async () => Number(await call(API.getUnReadTrackCount, me())) || 0,
   count => {
-    // The number may still count tracks that were just opened; it is loaded again once the back end knows of them.
-    if (beingRead > 0) return;
     store.dispatch(RadarActions.receiveUnreadCount(count));
     tellHost(count);
   },
 );
 
-/** Marks a track as read. It counts as read here even if the back end can't be told. */
+/** Marks a track as read. */
 export async function updateTrackRead(actionId: Id) {
-  const isSameUser = rememberUser();
-  store.dispatch(RadarActions.receiveTrackRead(actionId));
   tellHost((MessageUnreadCenter.getUnread().unreadTrack ?? 0) - 1);
-  beingRead += 1;
-  try {
-    await call(API.updateTrackRead, {...me(), actionIds: [actionId]});
-  } catch (failure) {
-    if (isSameUser()) store.dispatch(RadarActions.receiveReadFailure());
-    throw failure;
-  } finally {
-    beingRead -= 1;
-  }
+  await call(API.updateTrackRead, {...me(), actionIds: [actionId]});
+  store.dispatch(RadarActions.receiveTrackRead(actionId));
   await getUnreadCount();
 }
 

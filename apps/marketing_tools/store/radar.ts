@@ -16,7 +16,7 @@ const initial: Radar = {trackList: [], unReadCount: null, newMessageCount: 0};
 const field = fieldsOf<Radar>();
 
 export const {actions: RadarActions, reducer: radar} = reducerMirror(
-  ['receiveTrackList', 'receiveUnreadCount', 'receiveTrackRead', 'receiveReadFailure', 'updateMessageCount'],
+  ['receiveTrackList', 'receiveUnreadCount', 'receiveTrackRead', 'updateMessageCount'],
   'Radar',
   types => ({
     [types.receiveTrackList]: field('trackList'),
@@ -32,11 +32,6 @@ export const {actions: RadarActions, reducer: radar} = reducerMirror(
       trackList: state.trackList.map(track =>
         track.actionId === actionId ? {...track, haveRead: true} : track,
       ),
-    }),
-    /** The back end still counts the track as unread, which must not make it a new one. */
-    [types.receiveReadFailure]: (state: Radar) => ({
-      ...state,
-      unReadCount: state.unReadCount === null ? null : state.unReadCount + 1,
     }),
     [types.updateMessageCount]: field('newMessageCount'),
   }),
