@@ -18,9 +18,6 @@ const field = fieldsOf<PrivateLibrary>();
 /** The fields of an opportunity's row that change with the customer data of its clue. */
 const rowOf = (clue: ToolkitClue) => ({
   phone: clue.phone,
-  // Needed for contacting the customer from the row.
-  clueContactInfos: clue.clueContactInfos,
-  wechatNumber: clue.wechatNumber,
   companyName: clue.companyName,
   industryName: [clue.firstIndustryName, clue.secondIndustryName].filter(Boolean).join('|'),
   region: [clue.provinceName, clue.cityName].filter(Boolean).join('-'),

@@ -12,15 +12,13 @@ import {useChangesOf} from '../../store/changes';
 import {OpportunityDetail} from './OpportunityDetail';
 
 const ordinary = {clueId: 8006, updateStrategy: 1, errorCode: 0};
-const named = {companyName: '晨光美妆', firstIndustryName: '美妆', provinceName: '上海市'};
-const whole = {...named, wechatNumber: '', clueContactInfos: []};
+const named = {...ordinary, companyName: '晨光美妆'};
 
 it.each<[what: string, saved: SavedClue, isRowChanged: boolean]>([
-  ['changes the row alone', {...ordinary, ...whole}, true],
-  ['loads the list anew after an answer without phones', {...ordinary, ...named}, false],
-  ['loads the list anew after an empty answer', ordinary, false],
-  ['loads the list anew after a merge', {...ordinary, ...whole, updateStrategy: 2}, false],
-])('%s when the customer of an opportunity was edited', async (_what, saved, isRowChanged) => {
+  ['and changes the row at once', named, true],
+  ['but not the row after an empty answer', ordinary, false],
+  ['but not the row after a merge', {...named, updateStrategy: 2}, false],
+])('loads the list anew when a customer was edited, %s', async (_what, saved, isRowChanged) => {
   vi.spyOn(toolkit, 'send').mockImplementation(async ({path}): Promise<any> => {
     if (path.includes('/opportunity/clues/')) return {data: [{clueId: 8006, isDefault: true}]};
     return {data: path.includes('/detail/') ? {opportunityId: 8501, clueId: 8006} : null};
@@ -37,7 +35,7 @@ it.each<[what: string, saved: SavedClue, isRowChanged: boolean]>([
   fireEvent.click(await screen.findByText('编辑'));
   fireEvent.click(await screen.findByText('保存'));
   expect(updateOpportunity).toHaveBeenCalledTimes(isRowChanged ? 1 : 0);
-  expect(new Set(changes).size).toBe(isRowChanged ? 1 : 2);
+  expect(new Set(changes).size).toBe(2);
 });
 
 it('knows the phones of a customer before those who belong to him are there', async () => {

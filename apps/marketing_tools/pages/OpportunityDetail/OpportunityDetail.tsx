@@ -17,15 +17,6 @@ import {OpportunityCustomerInfoTab} from './OpportunityCustomerInfoTab';
 import {OpportunitySummary} from './OpportunitySummary';
 import {useOpportunityClues} from './useOpportunityClues';
 
-/** The fields that an opportunity's row shows, and by which its customer is contacted. */
-const ROW_FIELDS = [
-  'companyName',
-  'firstIndustryName',
-  'provinceName',
-  'wechatNumber',
-  'clueContactInfos',
-] as const;
-
 /** The page of an opportunity: a company that the user works on, with all its clues. */
 export function OpportunityDetail() {
   const [params] = useState(useRouteParams<'marketing_tools', 'OpportunityDetail'>());
@@ -48,15 +39,11 @@ export function OpportunityDetail() {
       params: {
         clueId,
         type: 'opportunity',
-        refresh({updateStrategy, errorCode, ...clue}) {
-          // Otherwise the list loads again: clues may have moved to other opportunities, or the answer lacks fields.
-          const isRowKnown =
-            updateStrategy === UPDATE_STRATEGY.DEFAULT &&
-            errorCode === 0 &&
-            ROW_FIELDS.every(field => (clue[field] ?? null) !== null);
-          if (isRowKnown && params.updateOpportunity) callGiven(params.updateOpportunity, clue);
-          else markStale('opportunities');
-          markStale('radar', 'clues');
+        refresh(clue) {
+          // Shown until the list has loaded again. A merged customer belongs to another row, and a lost answer is empty.
+          const isInRow = clue.updateStrategy === UPDATE_STRATEGY.DEFAULT && clue.companyName;
+          if (isInRow) callGiven(params.updateOpportunity, clue);
+          markStale('radar', 'clues', 'opportunities');
         },
       },
     });
