@@ -2,7 +2,6 @@ import type {Id} from '@library/core/id';
 import {getCurrentApp, useNav, useOpenPage, usePageNavigation} from '@library/core/navigation';
 import {type ReactNode, useCallback} from 'react';
 import {CLICK_BUSINESS, CLICK_CONTACT_CUSTOMER, radarEvents} from '../analytics/radarEvents';
-import {markStale} from '../store/changes';
 import {useContact} from './contact/useContact';
 import {type Convertible, useConversion} from './convert/useConversion';
 import {CustomerButtons} from './CustomerButtons';
@@ -26,11 +25,7 @@ export function useCustomerActions(source: string) {
   const {showBusinessPrompt, conversionDialog} = useConversion({
     source,
     onStart: clueId => radarEvents.collectPress(source, CLICK_BUSINESS, clueId),
-    correctInfo: clueId =>
-      openPage({
-        routeName: 'CustomerInfoEdit',
-        params: {clueId, type: 'combine', refresh: () => markStale('radar', 'clues', 'opportunities')},
-      }),
+    correctInfo: clueId => openPage({routeName: 'CustomerInfoEdit', params: {clueId, type: 'combine'}}),
     // A page of the host that only borrows the list stays.
     openOpportunity: isLent
       ? openOpportunity

@@ -12,7 +12,6 @@ import {type DetailAction, DetailFrame, type DetailTabs, detailTabs} from '../..
 import {FollowUpList} from '../../customers/followUps/FollowUpList';
 import type {ToolkitClue} from '../../customers/types';
 import {DetailMissing, useDetail} from '../../customers/useDetail';
-import {markStale} from '../../store/changes';
 import {TrackTimeline} from '../../tracks/TrackTimeline';
 import {ClueSummary} from './ClueSummary';
 
@@ -29,14 +28,7 @@ export function ClueDetail() {
 
   const tell = (kind: string) => radarEvents.collectPress(CLUE_DETAIL, kind, clueId);
   const edit = (type: 'clue' | 'combine') =>
-    navigateNext({
-      routeName: 'CustomerInfoEdit',
-      params: {
-        clueId,
-        type,
-        refresh: () => markStale('radar', 'opportunities', 'clues'),
-      },
-    });
+    navigateNext({routeName: 'CustomerInfoEdit', params: {clueId, type}});
   const {showBusinessPrompt, conversionDialog} = useConversion({
     source: CLUE_DETAIL,
     onStart: () => tell(CLICK_BUSINESS),

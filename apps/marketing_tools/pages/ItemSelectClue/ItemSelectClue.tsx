@@ -1,5 +1,5 @@
 import type {Id} from '@library/core/id';
-import {callGiven, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {callGiven, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {tellFailure} from '@library/shared/http';
 import type {LevelOption} from '@library/shared/pickers';
 import {TwoLevelPage} from '@library/shared/pickers/TwoLevelPage';
@@ -12,7 +12,6 @@ const nothing: LevelOption<Id> = {id: '', name: ''};
 export function ItemSelectClue() {
   const [{type, onChange}] = useState(useRouteParams<'marketing_tools', 'ItemSelectClue'>());
   const {navigatePrev} = usePageNavigation<'marketing_tools'>();
-  const {check: isInFront} = usePageInFront();
   // A link brings a text, which may be no type at all.
   const kind = itemSelectTypes.get(Number(type));
 
@@ -35,7 +34,6 @@ export function ItemSelectClue() {
       loadingText="正在加载..."
       groups={loadTree}
       onConfirm={([first, second] = [nothing, nothing]) => {
-        if (!isInFront()) return;
         // If the tree couldn't be loaded, the former choice stays.
         if (isLoaded.current) callGiven(onChange, first, second, type);
         navigatePrev(-1);

@@ -1,5 +1,5 @@
 import {Container} from '@library/components';
-import {callGiven, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {callGiven, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {listOf} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {useState} from 'react';
@@ -14,7 +14,6 @@ export function SelectCustomer() {
   const [{clueList, currentClueIndex, setClueIndex}] =
     useState(useRouteParams<'marketing_tools', 'SelectCustomer'>());
   const {navigatePrev} = usePageNavigation<'marketing_tools'>();
-  const {check: isInFront} = usePageInFront();
   const clues = listOf<ToolkitClue>(clueList);
   return (
     <Container title="选择跟进客户">
@@ -30,8 +29,6 @@ export function SelectCustomer() {
                 aria-checked={at === currentClueIndex}
                 style={looks.row}
                 onPress={() => {
-                  // A second tap would close the page below, too.
-                  if (!isInFront()) return;
                   callGiven(setClueIndex, at);
                   navigatePrev(-1);
                 }}

@@ -1,5 +1,5 @@
 import {Container} from '@library/components';
-import {callGiven, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {callGiven, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {fonts, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
@@ -11,7 +11,6 @@ import {useCodeUpload} from './useCodeUpload';
 export function WechatQRcodeUpload() {
   const looks = useTheme(pageLooks);
   const {navigatePrev} = usePageNavigation<'marketing_tools'>();
-  const {check: isInFront} = usePageInFront();
   const {
     wechatQRcode = '',
     wechatPicPath = '',
@@ -27,7 +26,6 @@ export function WechatQRcodeUpload() {
   const accept = () => {
     if (isRunning) return Toast.show('图片上传中，请稍候');
     if (upload.phase === 'failed') return Toast.show('图片上传失败，请重试');
-    if (!isInFront()) return undefined;
     callGiven(updateWechatQRcode, code.fileId);
     callGiven(updateWeixinPicPath, code.path);
     return navigatePrev(-1);
