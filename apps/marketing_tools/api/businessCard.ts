@@ -20,7 +20,7 @@ type Employee = {employeeId: Id};
 type StoredFile = {fileId?: string};
 
 /** The fields of a card that its employee writes himself. */
-export type CardFields = Employee &
+type CardFields = Employee &
   Pick<
     BusinessCard,
     'mobilePhone' | 'weixinNo' | 'weixinQrCode' | 'businessCardType' | 'workingYears' | 'profilePicture'

@@ -1,4 +1,4 @@
-export {cardApi, type CardFields} from './businessCard';
+export {cardApi} from './businessCard';
 export {fetch} from './client';
 export {API, type CaseQuery, type ShareContentType, type TrackQuery} from './endpoints';
 export {type ApiConfigEntry, globalApiConfig} from './globalApiConfig';

@@ -38,8 +38,8 @@ export function ContactActionSheet({actions, onClose}: {actions?: ContactActions
             accessibilityRole="button"
             style={[looks.row, at > 0 && looks.ruled]}
             onPress={() => {
-              onClose();
               onPress(text);
+              onClose();
             }}
           >
             <Text style={looks.option}>{text}</Text>

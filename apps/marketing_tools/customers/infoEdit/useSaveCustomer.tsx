@@ -154,8 +154,8 @@ export function useSaveCustomer(
           answer({updateStrategy: chosen === options[0].text ? UPDATE_STRATEGY.ALL : UPDATE_STRATEGY.SINGLE}),
         onClose() {
           setQuestion(undefined);
-          // `onClose` is called for a choice, too, just before `onPress`, whose answer must come first.
-          queueMicrotask(() => answer(undefined));
+          // Without effect after a choice.
+          answer(undefined);
         },
       });
     });
