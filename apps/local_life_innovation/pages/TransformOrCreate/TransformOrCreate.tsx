@@ -72,24 +72,24 @@ export function TransformOrCreate() {
     }
   });
 
-  const sendOnce = useSurely(async (customer: CustomerRecord) => {
+  const written = (): CustomerRecord => ({
+    ...getDataFromFormValues(form.values()),
+    ...(edited?.localCustomerId && {localCustomerId: edited.localCustomerId}),
+    ...(leadId && {leadId}),
+  });
+  const sendOnce = useSurely(async (_customer: CustomerRecord) => {
     // Not before, because a customer who was stored without an answer has his number already.
     const fault = await firstFault(form);
     if (fault) Toast.show(fault.message);
     // After the user has gone back to the first step these fields have no faults, but the form mustn't be sent.
     if (fault || !form.elementOf('mobile')) throw new BackendFailure('cancelled', '');
     // The check has found the account.
-    await send({...customer, ...getDataFromFormValues(form.values())});
+    await send(written());
   }, isMade);
   const [submit, isSubmitting] = useOneAtATime(
     async () => {
-      const customer: CustomerRecord = {
-        ...getDataFromFormValues(form.values()),
-        ...(edited?.localCustomerId && {localCustomerId: edited.localCustomerId}),
-        ...(leadId && {leadId}),
-      };
       try {
-        await sendOnce(customer);
+        await sendOnce(written());
       } catch (error) {
         return tellFailure(error);
       }

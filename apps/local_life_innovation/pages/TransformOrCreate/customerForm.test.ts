@@ -30,6 +30,7 @@ it('writes a customer as the back end takes him, with what it told of him before
     account_id: '',
     uid: '',
     store_category: 1,
+    leadId: '',
   });
   const detail = {companyName: '晨光', areaCodeList: ['11'], localCustomerType: 2, account_id: 'M1', uid: 5};
   expect(getFormValuesFromData(detail)).toMatchObject({

@@ -78,9 +78,10 @@ export function getDataFromFormValues(values: CustomerValues) {
     account_id: values.accountID,
     uid: values.uid,
     store_category: values.storeCategory,
+    leadId: '' as Id,
   };
 }
-export type CustomerRecord = ReturnType<typeof getDataFromFormValues> & {localCustomerId?: Id; leadId?: Id};
+export type CustomerRecord = ReturnType<typeof getDataFromFormValues> & {localCustomerId?: Id};
 
 /** A customer as the back end sends it. */
 export type CustomerDetail = {
