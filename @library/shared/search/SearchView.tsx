@@ -19,10 +19,7 @@ export type SearchViewProps = Pick<
     /** Takes from the typed text what is searched for, such as its digits. */
     clean?: (text: string) => string;
     history?: History<string>;
-    panel?: Omit<
-      HistoryPanelProps<string>,
-      'items' | 'textOf' | 'keyOf' | 'onChosen' | 'onRemove' | 'onClear'
-    >;
+    panel?: Partial<Omit<HistoryPanelProps<string>, 'items' | 'keyOf' | 'onChosen' | 'onRemove' | 'onClear'>>;
     /** The question before all searches are removed from the history. */
     clearQuestion?: string;
     /** Replaces the history while the user types. `search` searches for the suggestion that he chooses. */
@@ -102,9 +99,10 @@ export function SearchView({
             <ScrollView keyboardShouldPersistTaps="handled" style={looks.landing}>
               {history && (
                 <HistoryPanel
+                  textOf={asItIs}
                   {...panel}
                   items={searches}
-                  textOf={asItIs}
+                  keyOf={asItIs}
                   onChosen={search}
                   onRemove={history.remove}
                   onClear={clear}

@@ -18,6 +18,11 @@ import type {SearchPageConfig} from '../../customers/searches';
 const PAGE_SIZE = 30;
 const PAUSE = 300;
 
+const chips = {
+  ...smallChips,
+  textOf: (text: string) => (text.length > 10 ? `${text.slice(0, 10)}...` : text),
+};
+
 /** A history that shows a toast after it was cleared. */
 function historyOf(key: string): History<string> {
   const history = createHistory<string>({key});
@@ -52,7 +57,7 @@ function CustomerSearch({config}: SearchProps) {
     <CustomerManageContext value={{grayConfig}}>
       <SearchFrame
         {...slimHead}
-        panel={smallChips}
+        panel={chips}
         placeholder="请输入"
         // Removes leading blanks, so that blanks alone aren't searched for.
         clean={text => text.trimStart()}
