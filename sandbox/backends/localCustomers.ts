@@ -115,7 +115,7 @@ const readCertificate: Answer = async call => {
 const submitCertificates: Answer = call => {
   const {local_customer_id, account_cert} = call.body ?? {};
   const customer = own(call, local_customer_id);
-  if (!account_cert?.subject?.company_name || !account_cert.brand_cert?.cn_name) {
+  if (!account_cert?.subject?.company_name || !account_cert.brand_cert?.trademark_reg_code) {
     throw new Refusal(400, '资质信息不完整');
   }
   customer.draft = {

@@ -49,7 +49,7 @@ const trademark: Certificate = {
   image: 'brandImage',
   rows: [
     {name: 'trademark_reg_code', label: '商标注册号'},
-    {name: 'cn_name', label: '中文名称'},
+    {name: 'cn_name', label: '中文名称', isOptional: true},
     {name: 'en_name', label: '英文名称', isOptional: true},
     {name: 'trademark_registrant', label: '商标注册人'},
     {name: 'brand_effective_date', label: '有效期至', isDate: true, isOptional: true},
