@@ -1,15 +1,9 @@
 import {webPages} from '@library/common/config';
 import {isRecord} from '@library/core/isRecord';
 
-const originOf = (url: string): string | undefined => {
-  if (!URL.canParse(url)) return undefined;
-  const {protocol, origin} = new URL(url);
-  return protocol === 'https:' || protocol === 'http:' ? origin : undefined;
-};
-
 export const localServicesPage = (path: string) => webPages.localServicesPages + path;
 
-export const isWebPage = (url: string) => originOf(url) !== undefined;
+export const isWebPage = (url: string) => URL.canParse(url) && /^https?:$/.test(new URL(url).protocol);
 
 const isFilled = ([, value]: [string, unknown]) => value !== undefined && value !== null && value !== '';
 

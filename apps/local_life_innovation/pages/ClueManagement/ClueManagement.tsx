@@ -8,7 +8,6 @@ import {HeaderTabs} from '../../components/HeaderTabs';
 import {LeadList} from './LeadList';
 import {leadSearch} from './leadSearch';
 import {seas} from './seas';
-import {useLeads} from './useLeads';
 
 const tabs = Object.values(seas);
 
@@ -17,8 +16,6 @@ export function ClueManagement() {
   const {navigateNext} = usePageNavigation<'local_life_innovation'>();
   const [shown, show] = useState<string>(seas.public.key);
   const grayConfig = useGrayConfig();
-  const free = useLeads(seas.public);
-  const own = useLeads(seas.private);
   const search = () => {
     const sea = tabs.find(({key}) => key === shown) ?? seas.public;
     navigateNext({routeName: 'Searching', params: leadSearch(sea)});
@@ -35,18 +32,7 @@ export function ClueManagement() {
         activePage={shown}
         tabBarPosition="none"
         useGesture={false}
-        data={[
-          {
-            tabKey: seas.public.key,
-            title: seas.public.label,
-            screen: <LeadList sea={seas.public} leads={free} />,
-          },
-          {
-            tabKey: seas.private.key,
-            title: seas.private.label,
-            screen: <LeadList sea={seas.private} leads={own} />,
-          },
-        ]}
+        data={tabs.map(sea => ({tabKey: sea.key, title: sea.label, screen: <LeadList sea={sea} />}))}
       />
       {grayConfig?.['feedback_v1'] && <FeedbackCenter pageName="线索管理" />}
     </PageLayout>

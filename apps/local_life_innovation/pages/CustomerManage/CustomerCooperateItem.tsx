@@ -7,7 +7,7 @@ import {CustomerCard} from '../../customers/CustomerCard';
 import {PoiStores} from '../../customers/PoiStores';
 
 /** A customer that already works with the company, with a button for reporting activities. */
-export function CustomerCooperateItem({data, activeWord}: {data: LocalCustomerItem; activeWord?: string}) {
+export function CustomerCooperateItem({data}: {data: LocalCustomerItem}) {
   const looks = useTheme(itemLooks);
   const {navigateNext} = usePageNavigation<'local_life_innovation'>();
   const {localCustomerId, companyName, customerType, uid, saleId, saleName} = data;
@@ -23,12 +23,7 @@ export function CustomerCooperateItem({data, activeWord}: {data: LocalCustomerIt
       },
     });
   return (
-    <CustomerCard
-      hasBareTags
-      customer={data}
-      activeWord={activeWord}
-      button={{text: '活动提报', onPress: report}}
-    >
+    <CustomerCard hasBareTags customer={data} button={{text: '活动提报', onPress: report}}>
       <PoiStores
         localCustomerId={localCustomerId}
         onOpen={() => collectOperation({fromPage: '合作客户', type: '查看POI门店'})}

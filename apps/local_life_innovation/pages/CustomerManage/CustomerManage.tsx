@@ -4,8 +4,6 @@ import {usePageNavigation} from '@library/core/navigation';
 import {useRequest} from '@library/shared/data';
 import {FeedbackCenter} from '@library/shared/localLife';
 import {useState} from 'react';
-import {Pressable} from 'react-native';
-import {Icon} from 'vantel';
 import {queryConfig} from '../../api/configuration';
 import {fetchEnum} from '../../api/enums';
 import {useGrayConfig} from '../../api/useGrayConfig';
@@ -38,6 +36,7 @@ export function CustomerManage() {
   // Group purchases for chains are off until the switch is loaded.
   const brandChainStoreDisabledFlag = useUntilThere(loadChainSwitch, missingSwitch) ?? true;
   const grayConfig = useGrayConfig();
+  const search = () => navigateNext({routeName: 'SearchPage', params: {config: tab}});
   const List = tab === privateCustomers ? CustomerPrivateList : CustomerCooperateList;
   return (
     <PageLayout
@@ -50,17 +49,8 @@ export function CustomerManage() {
             onChange={key => setTab(tabs.find(one => one.key === key) ?? privateCustomers)}
           />
         ),
+        rightNode: [{iconType: 'search', handler: search}],
       }}
-      right={
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="搜索"
-          hitSlop={8}
-          onPress={() => navigateNext({routeName: 'SearchPage', params: {config: tab}})}
-        >
-          <Icon name="search" size={20} />
-        </Pressable>
-      }
     >
       <CustomerManageContext value={{brandChainStoreDisabledFlag, grayConfig}}>
         <List customerTags={customerTags} />
