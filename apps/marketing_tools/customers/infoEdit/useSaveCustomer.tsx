@@ -57,17 +57,11 @@ type Decision = {
 
 const confirmed = (options: DialogOptions) =>
   new Promise<boolean>(answer => {
-    Dialog.confirm({
-      title: '提示',
-      ...options,
-      onOk: () => answer(true),
-      onCancel: () => answer(false),
-      onDisappear: () => answer(false),
-    });
+    Dialog.confirm({title: '提示', ...options, onOk: () => answer(true), onCancel: () => answer(false)});
   });
 const hasRead = (content: string) =>
   new Promise<void>(answer => {
-    Dialog.alert({title: '提示', content, okText: '我知道了', onOk: answer, onDisappear: answer});
+    Dialog.alert({title: '提示', content, okText: '我知道了', onOk: answer});
   });
 
 type SaveOptions = {
