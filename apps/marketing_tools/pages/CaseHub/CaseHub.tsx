@@ -2,8 +2,8 @@ import {Container} from '@library/components';
 import {curVideoRef} from '@library/components/VideoPlayer';
 import {usePageNavigation} from '@library/core/navigation';
 import {SearchHead} from '@library/shared/search';
-import {useState} from 'react';
-import {Pressable, StyleSheet} from 'react-native';
+import {useRef, useState} from 'react';
+import {Pressable, StyleSheet, type TextInput} from 'react-native';
 import {Icon, Tabs, type Theme, useTheme, View} from 'vantel';
 import {CANTLE_CASE, caseEvents} from '../../analytics/caseEvents';
 import type {CaseQuery} from '../../api';
@@ -33,6 +33,7 @@ export function CaseHub() {
   const looks = useTheme(hubLooks);
   const {navigateNext, navigatePrev} = usePageNavigation<'marketing_tools'>();
   const {keyword, field, history} = useCaseSearch();
+  const input = useRef<TextInput>(null);
   const {filterConfig, updateFilterConfig} = useFilterConfig();
   const [isDrawerOpen, openDrawer] = useState(false);
   const openCase = useOpenCase();
@@ -88,7 +89,17 @@ export function CaseHub() {
   return (
     <Container useBackHeader={false}>
       <View style={looks.head}>
-        <SearchHead {...field} headStyle={looks.search} onBack={() => navigatePrev(-1)} />
+        <SearchHead
+          {...field}
+          headStyle={looks.search}
+          getRef={shown => void (input.current = shown)}
+          onTyped={text => {
+            field.onTyped(text);
+            // The button that empties the field is pressed to type another word.
+            if (!text) input.current?.focus();
+          }}
+          onBack={() => navigatePrev(-1)}
+        />
         <Pressable accessibilityRole="button" accessibilityLabel="我的案例库" hitSlop={8} onPress={openMine}>
           <Icon name="collect" size={24} />
         </Pressable>
