@@ -1,3 +1,4 @@
+import {navActions} from '@library/core/navigation';
 import {startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
 import {act, fireEvent, screen} from '@testing-library/react';
@@ -86,4 +87,22 @@ it('follows a star that was pressed on another page and saved only after the use
   void unMarkCase([one.id]);
   answer();
   await screen.findByText('暂无收藏案例');
+});
+
+it('keeps the choice of several cases while its user signs in again', async () => {
+  vi.spyOn(toolkit, 'send').mockImplementation(async ({path}): Promise<any> => {
+    if (path.endsWith('/tag/list/')) return {data: tagsOf()};
+    return {data: [adCase({title: '夏日案例', remark: true})], total: 1};
+  });
+  const host = startHost({CaseHub: () => null, MyCaseHub, LoginHome: () => null}, store);
+  await host.next('MyCaseHub');
+  fireEvent.click(await screen.findByText('批量操作'));
+  fireEvent.click(screen.getByRole('checkbox', {name: '夏日案例'}));
+  const isChosen = () => screen.getByRole('checkbox', {name: '夏日案例'}).ariaChecked;
+  expect(isChosen()).toBe('true');
+
+  const signInPage = {appKey: 'ostrel_app', routeName: 'LoginHome', isReset: true, keepsPages: true};
+  act(() => void host.host.dispatch(navActions.appNavigate(signInPage)));
+  await act(async () => void host.host.dispatch(navActions.resume()));
+  expect(isChosen()).toBe('true');
 });

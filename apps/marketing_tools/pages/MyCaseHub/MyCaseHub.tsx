@@ -34,14 +34,15 @@ export function MyCaseHub() {
   const total = useSelector((state: ToolkitState) => state.cantleCaseManage.myCaseListTotal);
   /** `undefined` unless several cases are being chosen. */
   const [chosen, setChosen] = useState<readonly Id[]>();
-  const {list, categories, tagId, showTag, reload} = useFavourites({
-    onReload: () => setChosen(undefined),
-  });
+  const {list, categories, tagId, showTag} = useFavourites();
 
   const closeOther = useOneOpenRow();
   const {fileCases, chooser} = useCaseFiling({
     shownTag: tagId,
-    onFiled: reload,
+    onFiled() {
+      setChosen(undefined);
+      list.refresh();
+    },
   });
   const {shareCase, shareModal} = useCaseShare(MY_CASE);
   const open = useOpenCase();
@@ -101,33 +102,34 @@ export function MyCaseHub() {
           onManage={() => navigateNext({routeName: 'CaseCategoryManage', key: 'CaseCategoryManage'})}
         />
         <View style={looks.list}>
-          {list.phase === 'ready' && list.rows.length === 0 ? (
-            <Placeholder
-              title="暂无收藏案例"
-              buttonText="去案例库看看"
-              onPress={() => navigateNext({routeName: 'CaseHub', key: 'CaseHub'})}
-            />
-          ) : (
-            <RefreshList
-              paging={list.paging}
-              keyExtractor={idOf}
-              extraData={chosen}
-              renderItemSeparator={Line}
-              contentStyle={looks.content}
-              renderItem={one => (
-                <MyCaseItem
-                  {...actions}
-                  one={one}
-                  isChosen={chosen?.includes(one.id)}
-                  onSwiped={closeOther}
-                  onFile={filed => {
-                    caseEvents.collectStartEditlabel(CASE_FILING, filed.id, filed.title ?? '');
-                    fileCases([filed.id], tagIdsOf(filed));
-                  }}
+          <RefreshList
+            paging={list.paging}
+            keyExtractor={idOf}
+            extraData={chosen}
+            renderItemSeparator={Line}
+            contentStyle={looks.content}
+            renderPlaceholder={() =>
+              list.phase === 'ready' && (
+                <Placeholder
+                  title="暂无收藏案例"
+                  buttonText="去案例库看看"
+                  onPress={() => navigateNext({routeName: 'CaseHub', key: 'CaseHub'})}
                 />
-              )}
-            />
-          )}
+              )
+            }
+            renderItem={one => (
+              <MyCaseItem
+                {...actions}
+                one={one}
+                isChosen={chosen?.includes(one.id)}
+                onSwiped={closeOther}
+                onFile={filed => {
+                  caseEvents.collectStartEditlabel(CASE_FILING, filed.id, filed.title ?? '');
+                  fileCases([filed.id], tagIdsOf(filed));
+                }}
+              />
+            )}
+          />
         </View>
         <JintraBanner
           onPress={() => {

@@ -22,7 +22,7 @@ const placesOfStars = [
 ];
 
 /** The user's favourites in one of his categories, renewed each time that he comes to the page. */
-export function useFavourites({onReload}: {onReload: () => void}) {
+export function useFavourites() {
   const tags = useSelector((state: ToolkitState) => state.cantleCaseManage.tagList);
   const [chosenTag, showTag] = useState(0);
   // If the category was deleted meanwhile, all favourites are shown.
@@ -47,10 +47,6 @@ export function useFavourites({onReload}: {onReload: () => void}) {
     void categories.reload();
     count();
   };
-  const reload = () => {
-    onReload();
-    list.refresh();
-  };
 
   const {isInFront} = usePageInFront();
   const {from, params} = useNav();
@@ -58,7 +54,7 @@ export function useFavourites({onReload}: {onReload: () => void}) {
   const arrive = useEffectEvent(() => {
     caseEvents.collectEnterPageFavorites(from, String(params['isFromCode']) === 'true');
     if (!hasOpened.current) count();
-    else if (placesOfStars.includes(from)) reload();
+    else if (placesOfStars.includes(from)) list.refresh();
     else if (from === 'CaseCategoryManage') loadAround();
     hasOpened.current = true;
   });
@@ -66,11 +62,11 @@ export function useFavourites({onReload}: {onReload: () => void}) {
     if (isInFront) arrive();
   }, [isInFront]);
 
-  const update = useEffectEvent(reload);
+  const update = useEffectEvent(list.refresh);
   useEffect(() => {
     const subscription = DeviceEventEmitter.addListener(UPDATE_MY_CASE_LIST, () => update());
     return () => subscription.remove();
   }, []);
 
-  return {list, categories, tagId, showTag, reload};
+  return {list, categories, tagId, showTag};
 }
