@@ -1,5 +1,5 @@
 import {userInstance} from '@library/common/session';
-import {useToday} from '@library/core/today';
+import {useHourOfReturn, useToday} from '@library/core/today';
 import {useRequest} from '@library/shared/data';
 import {call} from '@library/shared/http';
 import {useState} from 'react';
@@ -38,6 +38,7 @@ function useFigures<Figures extends object>(request: () => Promise<Figures | und
     request,
     defaultData: undefined,
     trigger: [useToday()],
+    refresh: useHourOfReturn(),
     onError: () => setMissed(true),
   });
   return {figures, missing: hasMissed && !figures ? '--' : 0, hasFailed: error !== undefined, isOld, reload};
