@@ -1,5 +1,5 @@
 import {IMAGE_MODE_VIDEO_LARGE, IMAGE_MODE_VIDEO_VERTICAL} from '../model';
-import {ALL, filterOptions, type SortOrder, sortOrders} from './options';
+import {ALL} from './options';
 
 /** A province with its cities. The first city stands for the whole province, and has its value. */
 export type Region = {
@@ -10,12 +10,8 @@ export type Region = {
 
 /** The filters chosen above a list of cases. */
 export type CaseFilterConfig = {
-  readonly city: {
-    readonly name: string;
-    readonly value: readonly string[];
-    readonly source: readonly Region[];
-  };
-  readonly sort: {readonly name: string; readonly value: number; readonly source: readonly SortOrder[]};
+  readonly city: {readonly name: string; readonly value: readonly string[]};
+  readonly sort: {readonly name: string; readonly value: number};
   readonly filter: {
     /** Lists of codes, [-1] for all. */
     readonly caseType: readonly number[];
@@ -23,23 +19,19 @@ export type CaseFilterConfig = {
     readonly adLandingType: readonly number[];
     readonly externalAction: readonly number[];
     readonly precision: number;
-    readonly recommendPrecision: number;
-    readonly source: typeof filterOptions;
   };
   readonly biz: {readonly name: string; readonly value: number | string};
 };
 
 export const initialFilterConfig: CaseFilterConfig = {
-  city: {name: '全国', value: ['all'], source: []},
-  sort: {name: '默认排序', value: 0, source: sortOrders},
+  city: {name: '全国', value: ['all']},
+  sort: {name: '默认排序', value: 0},
   filter: {
     caseType: [ALL],
     caseStyle: [IMAGE_MODE_VIDEO_LARGE, IMAGE_MODE_VIDEO_VERTICAL],
     adLandingType: [ALL],
     externalAction: [ALL],
     precision: 80,
-    recommendPrecision: 80,
-    source: filterOptions,
   },
   biz: {name: '全部行业', value: 'all'},
 };

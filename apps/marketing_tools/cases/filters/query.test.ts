@@ -16,12 +16,12 @@ it.each<[string, Partial<CaseFilterConfig>, object]>([
   ['at first', {}, {...all, imageMode: '5,15'}],
   [
     'for a whole province',
-    {city: {name: '全部', value: ['广东全部', '广州', '深圳'], source: []}},
+    {city: {name: '全部', value: ['广东全部', '广州', '深圳']}},
     {...all, city: ['广州', '深圳'], imageMode: '5,15'},
   ],
   [
     'for a province that has no cities',
-    {city: {name: '全部', value: ['澳门全部'], source: []}},
+    {city: {name: '全部', value: ['澳门全部']}},
     {...all, city: ['澳门'], imageMode: '5,15'},
   ],
   [
@@ -34,7 +34,7 @@ it.each<[string, Partial<CaseFilterConfig>, object]>([
 });
 
 it('asks for the single list in the words of its back end', () => {
-  const region = {city: {name: '全部', value: ['广东全部', '广州'], source: []}};
+  const region = {city: {name: '全部', value: ['广东全部', '广州']}};
   const own = {keyword: '晨光', industry: 'all', order: 0, precision: 80};
   expect(singleListSearchOf(initial, '晨光')).toEqual({...own, city: [['all']], imageMode: '5,15'});
   const chosen = filter({caseType: [12, 15], caseStyle: [-1], adLandingType: [1], externalAction: [2]});

@@ -4,12 +4,14 @@ import {OptionRow, TwoLevelList} from '@library/shared/pickers';
 import {LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
+import {useSelector} from 'react-redux';
 import {fonts, Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {API, type IndustryNode} from '../../api';
+import type {ToolkitState} from '../../store';
 import {initFilterSheet} from '../../store/filters';
 import {CaseFilterPanel} from './CaseFilterPanel';
 import {type CaseFilterConfig, initialFilterConfig, type Region} from './config';
-import {ALL} from './options';
+import {ALL, sortOrders} from './options';
 
 export type SheetProps = {
   config: CaseFilterConfig;
@@ -24,27 +26,27 @@ const holds = ({children}: Region, value: string | undefined) =>
 /** Chooses a city: the provinces stand on the left, the cities of the open one on the right. */
 export function CaseRegionSelect({config: {city}, onChosen}: SheetProps) {
   const looks = useTheme(sheetLooks);
-  const {source} = city;
+  const regions = useSelector((state: ToolkitState) => state.cantleCaseManage.regions);
   const [chosen] = city.value;
   const [pressed, open] = useState<string>();
-  const opened = pressed ?? source.find(region => holds(region, chosen))?.value;
+  const opened = pressed ?? regions.find(region => holds(region, chosen))?.value;
   const {state} = useRequest({
     request: initFilterSheet,
     defaultData: [],
     trigger: [],
-    skip: source.length > 0,
+    skip: regions.length > 0,
   });
-  const cities = source.find(({value}) => value === opened)?.children ?? [];
+  const cities = regions.find(({value}) => value === opened)?.children ?? [];
 
   const choose = ({label, value}: Region) => {
     const values = value.includes('全部') ? cities.map(one => one.value) : [value];
-    onChosen({city: {name: label, value: values, source}});
+    onChosen({city: {name: label, value: values}});
   };
   return (
-    <LoadState {...(source.length === 0 && state)}>
+    <LoadState {...(regions.length === 0 && state)}>
       <View style={looks.columns}>
         <ScrollView style={looks.provinces}>
-          {source.map(region => (
+          {regions.map(region => (
             <Pressable
               key={region.value}
               accessibilityRole="button"
@@ -113,14 +115,14 @@ export function CaseIndustrySelect({config: {biz}, onChosen}: SheetProps) {
 
 export const CaseSortOptions = ({config: {sort}, onChosen}: SheetProps) => (
   <>
-    {sort.source.map(({label, subLabel, value}) => (
+    {sortOrders.map(({label, subLabel, value}) => (
       <OptionRow
         key={value}
         label={label + subLabel}
         textStyle={styles.text}
         style={styles.row}
         isChosen={value === sort.value}
-        onPress={() => onChosen({sort: {...sort, name: label, value}})}
+        onPress={() => onChosen({sort: {name: label, value}})}
       />
     ))}
   </>
@@ -134,7 +136,7 @@ export const CaseMoreFilters = ({config: {filter}, onChosen, onClose}: SheetProp
       ...draft,
       caseType: [ALL],
       caseStyle: [ALL],
-      precision: draft.recommendPrecision,
+      precision: initialFilterConfig.filter.precision,
     })}
     onClose={onClose}
     onConfirm={chosen => onChosen({filter: chosen})}
