@@ -68,6 +68,7 @@ export function RankingFrame({ranking, head, isWide, side = 12, children}: Ranki
   const isFirstPage = rows.length === 0 && status !== LoadingStatus.AllLoaded;
   return (
     <ScrollView
+      ref={ranking.scroller}
       style={[looks.scroller, {marginHorizontal: side}]}
       contentContainerStyle={isWide && looks.wide}
       scrollEventThrottle={16}

@@ -2,6 +2,7 @@ import {useToday} from '@library/core/today';
 import {useDeepCompareMemo} from '@library/shared/data';
 import {call, isCancelled, listOf} from '@library/shared/http';
 import {useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
+import type {ScrollView} from 'react-native';
 import {LoadingStatus, type TableHandle} from 'vantel';
 import {type FetchPageResult, type Paging, useAfterCommit, usePaged, usePaging} from 'vantel/inner';
 import {type RankingRow, type Scope, tamskApi} from '../api/operations';
@@ -47,6 +48,7 @@ export function useRankingRows({
   const [wanted, setWanted] = useState(firstSorter);
   const [isConsumerGoodsDept, setConsumerGoodsDept] = useState(true);
   const table = useRef<TableHandle<RankingRow>>(null);
+  const scroller = useRef<ScrollView>(null);
   const afterCommit = useAfterCommit();
 
   /** If this request fails, the value ranking stays as it was. */
@@ -129,7 +131,10 @@ export function useRankingRows({
     isConsumerGoodsDept,
     /** The handle of the table, whose mark follows the order of the rows. */
     table,
+    scroller,
+    /** Begins with the first rows. `scrollTo` would also leave the column that was pressed. */
     sortBy(sorter: Sorter) {
+      scroller.current?.getScrollableNode().scroll({top: 0});
       setWanted(sorter);
       afterCommit(() => void paging.refresh());
     },
