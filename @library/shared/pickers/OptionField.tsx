@@ -1,19 +1,11 @@
-import {type ReactNode, useState} from 'react';
+import {useState} from 'react';
 import {PickerField, type PickerFieldProps} from '../ui';
 import {OptionSheet, type SeveralOptionsProps, type SingleOptionProps} from './OptionSheet';
 import {labelOf, type OptionValue} from './options';
 
-type Trigger = Omit<PickerFieldProps, 'text' | 'onPress'> & {
-  /** Replaces the row that shows the choice and opens the options. */
-  trigger?: (toggle: () => void) => ReactNode;
-  /** Stands below the options in the sheet. */
-  below?: (toggle: () => void) => ReactNode;
-  onOpen?: () => void;
-};
+type Own = 'visible' | 'onClose' | 'onConfirm';
 
-type Own = 'visible' | 'onClose' | 'children' | 'onConfirm';
-
-export type OptionFieldProps<Value extends OptionValue> = Trigger &
+export type OptionFieldProps<Value extends OptionValue> = Omit<PickerFieldProps, 'text' | 'onPress'> &
   (
     | (Omit<SingleOptionProps<Value>, Own> & {onChange?: SingleOptionProps<Value>['onConfirm']})
     | (Omit<SeveralOptionsProps<Value>, Own> & {onChange?: SeveralOptionsProps<Value>['onConfirm']})
@@ -25,17 +17,10 @@ export function OptionField<Value extends OptionValue>({
   disabled,
   numberOfLines,
   textStyle,
-  trigger,
-  below,
-  onOpen,
   onChange,
   ...sheet
 }: OptionFieldProps<Value>) {
   const [isOpen, setOpen] = useState(false);
-  const toggle = () => {
-    if (!isOpen) onOpen?.();
-    setOpen(!isOpen);
-  };
   const text = [sheet.value ?? []]
     .flat()
     .map(one => labelOf(sheet.options, one as Value))
@@ -43,9 +28,10 @@ export function OptionField<Value extends OptionValue>({
     .join('、');
   return (
     <>
-      {trigger?.(toggle) ?? (
-        <PickerField {...{text, placeholder, disabled, numberOfLines, textStyle}} onPress={toggle} />
-      )}
+      <PickerField
+        {...{text, placeholder, disabled, numberOfLines, textStyle}}
+        onPress={() => setOpen(true)}
+      />
       <OptionSheet
         {...(sheet as SingleOptionProps<Value>)}
         visible={isOpen}
@@ -53,9 +39,7 @@ export function OptionField<Value extends OptionValue>({
         onConfirm={(...chosen) =>
           (onChange as SingleOptionProps<Value>['onConfirm'] | undefined)?.(...chosen)
         }
-      >
-        {below?.(toggle)}
-      </OptionSheet>
+      />
     </>
   );
 }

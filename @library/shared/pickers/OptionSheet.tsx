@@ -10,16 +10,12 @@ type Look = Pick<
   BottomSheetProps,
   'visible' | 'onClose' | 'title' | 'height' | 'minHeight' | 'maxHeight' | 'zIndex'
 > & {
-  /** Stands below the title. */
-  description?: ReactNode;
   /** Shows that the options are being loaded. */
   isLoading?: boolean;
   /** The state of the request for the options, shown until there are any. */
   load?: Pick<LoadStateProps, 'isLoading' | 'hasFailed' | 'onRetry'>;
   /** Makes the rows higher, with a line below each. */
   isRuled?: boolean;
-  /** Stands below the options. */
-  children?: ReactNode;
 };
 
 export type SingleOptionProps<Value extends OptionValue> = Look & {
@@ -62,34 +58,17 @@ function Options({
   isLoading = false,
   load,
   isEmpty,
-  description,
   children,
-  below,
 }: {
   isLoading: boolean | undefined;
   load: Look['load'];
   isEmpty: boolean;
-  description?: ReactNode;
   children: ReactNode;
-  below?: ReactNode;
 }) {
   const looks = useTheme(sheetLooks);
   if (isLoading) return <LoadState isLoading />;
-  if (isEmpty && (load?.isLoading || load?.hasFailed)) {
-    return (
-      <>
-        <LoadState {...load} isSmall />
-        {below}
-      </>
-    );
-  }
-  return (
-    <>
-      {typeof description === 'string' ? <Text style={looks.description}>{description}</Text> : description}
-      {isEmpty && !below ? <Placeholder /> : <ScrollView style={looks.list}>{children}</ScrollView>}
-      {below}
-    </>
-  );
+  if (isEmpty && (load?.isLoading || load?.hasFailed)) return <LoadState {...load} isSmall />;
+  return isEmpty ? <Placeholder /> : <ScrollView style={looks.list}>{children}</ScrollView>;
 }
 
 function SingleOption<Value extends OptionValue>({
@@ -102,8 +81,6 @@ function SingleOption<Value extends OptionValue>({
   isLoading,
   load,
   isRuled,
-  description,
-  children,
   onConfirm,
   ...sheet
 }: SingleOptionProps<Value>) {
@@ -116,13 +93,7 @@ function SingleOption<Value extends OptionValue>({
   };
   return (
     <BottomSheet {...sheet} cancelText={isCancelAbove ? cancelText : ''}>
-      <Options
-        isLoading={isLoading}
-        load={load}
-        isEmpty={options.length === 0}
-        description={description}
-        below={children}
-      >
+      <Options isLoading={isLoading} load={load} isEmpty={options.length === 0}>
         {options.map((option, at) => (
           <OptionRow
             key={option.value}
@@ -159,8 +130,6 @@ function SeveralOptions<Value extends OptionValue>({
   load,
   isRuled,
   confirmText = '确认',
-  description,
-  children,
   onConfirm,
   ...sheet
 }: SeveralOptionsProps<Value>) {
@@ -189,13 +158,7 @@ function SeveralOptions<Value extends OptionValue>({
       canConfirm={!isLoading && options.length > 0}
       onConfirm={confirm}
     >
-      <Options
-        isLoading={isLoading}
-        load={load}
-        isEmpty={options.length === 0}
-        description={description}
-        below={children}
-      >
+      <Options isLoading={isLoading} load={load} isEmpty={options.length === 0}>
         {selectAllText !== undefined && options.length > 0 && (
           <OptionRow
             {...look}
@@ -220,14 +183,6 @@ function SeveralOptions<Value extends OptionValue>({
 
 const sheetLooks = (theme: Theme) =>
   StyleSheet.create({
-    description: {
-      paddingHorizontal: theme.padding_lg,
-      paddingTop: theme.padding_sm,
-      color: theme.color_text_placeholder,
-      fontSize: theme.font_size_tip,
-      lineHeight: theme.line_height_tip,
-      textAlign: 'center',
-    },
     list: {flexGrow: 0, flexShrink: 1},
     ruled: {
       borderBottomWidth: theme.sheet_is_ruled ? StyleSheet.hairlineWidth : 0,

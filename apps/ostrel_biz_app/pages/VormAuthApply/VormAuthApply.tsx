@@ -2,11 +2,11 @@ import {Container} from '@library/components';
 import {usePageInFront, usePageNavigation} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {failureText, isCancelled} from '@library/shared/http';
+import {OptionField} from '@library/shared/pickers';
 import {PickerField, useWorkToast} from '@library/shared/ui';
 import {useState} from 'react';
 import {KeyboardAvoidingView, StyleSheet} from 'react-native';
 import {Button, Form, type FormInstance, Text, TextInput, type Theme, Toast, useTheme, View} from 'vantel';
-import {ActionSheetSelect} from './ActionSheetSelect';
 import {
   ApplyResultStatus,
   type AuthApplyForm,
@@ -57,30 +57,17 @@ function ApplyPage({form}: {form: FormInstance}) {
   const [isPicking, setPicking] = useState(false);
   const apply = useApplication();
   const {roles = [], expires = '', reason = ''} = form.watch() as Partial<AuthApplyForm>;
-  const openRoles = () => {
-    if (roleList.error) void roleList.reload();
-    setPicking(true);
-  };
   const isComplete = roles.length > 0 && expires !== '' && reason !== '';
 
   return (
     <Container title="权限申请" style={looks.page} routeName="ostrel_biz_app_VormAuthApply">
       <KeyboardAvoidingView style={looks.body} behavior="position">
         <Form name="vorm-auth-form" form={form} onFinish={values => void apply(values as AuthApplyForm)}>
-          <Form.Field
-            name="roles"
-            label={
-              <Text style={looks.label} onPress={openRoles}>
-                角色权限
-              </Text>
-            }
-            required
-            rules={required}
-          >
-            <PickerField text={namesOf(roles)} onPress={openRoles} />
+          <Form.Field name="roles" label="角色权限" required rules={required}>
+            <PickerField text={namesOf(roles)} onPress={() => setPicking(true)} />
           </Form.Field>
           <Form.Field name="expires" label="有效期" required rules={required}>
-            <ActionSheetSelect options={expireEnumOptions} />
+            <OptionField isCentred options={expireEnumOptions} />
           </Form.Field>
           <Form.Field
             name="reason"
@@ -120,7 +107,6 @@ const applyLooks = (theme: Theme) =>
   StyleSheet.create({
     page: {backgroundColor: theme.color_bg_white},
     body: {flex: 1, paddingHorizontal: 16},
-    label: {color: theme.color_text_content, fontSize: 15, lineHeight: 21},
     reasonField: {alignItems: 'flex-start'},
     reason: {height: 94, maxHeight: 94},
     counter: {color: theme.color_text_placeholder, fontSize: theme.font_size_tip, textAlign: 'right'},
