@@ -11,7 +11,7 @@ export {AnalyticsCollector, type CollectListener, type TrackingEvent} from './co
 export {VeskCollector} from './hostCollector';
 export * from './hostEvents';
 export {collectPageFlow, collectUseAppPageDuration, reportPageMove} from './pageFlow';
-export {describePages, getPageId, getPageTitle, type PageLabels} from './pageLabels';
+export {describePages, getPageId, type PageLabels} from './pageLabels';
 export {getCurrentPageId, showToTesters, VeskToastHelper} from './pageTracking';
 export {describeRoles, followUser, reportAs} from './signedIn';
 export {startAnalytics} from './start';

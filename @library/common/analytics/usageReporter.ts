@@ -45,8 +45,6 @@ export class UsageReporter {
   };
   private watching: {remove(): void} | undefined;
 
-  constructor(private readonly titleOf = getPageTitle) {}
-
   init() {
     if (AppState.currentState === 'active') this.startReport();
     this.watching = AppState.addEventListener('change', this.handleAppStateChange);
@@ -81,7 +79,7 @@ export class UsageReporter {
     const {appName, routeName, enterTime} = this.page;
     const now = Date.now();
     const duration = (now - enterTime) / secondTimeUnit;
-    if (duration >= 1) collectPageDuration(this.page, this.titleOf(appName, routeName), duration);
+    if (duration >= 1) collectPageDuration(this.page, getPageTitle(appName, routeName), duration);
     this.page.enterTime = now;
   }
 

@@ -1,13 +1,5 @@
-import {getPageTitle, updateTimeLocalStore, UsageReporter} from '@library/common/analytics';
+import {updateTimeLocalStore, UsageReporter} from '@library/common/analytics';
 import {AppState, Platform} from 'react-native';
-
-/** Names for pages that have none in the host's reports. */
-const routeChineseNameMap: Readonly<Record<string, string>> = {CustomerAdd: '客户报备'};
-
-const titleOf: typeof getPageTitle = (appKey, routeName) =>
-  Object.hasOwn(routeChineseNameMap, routeName)
-    ? (routeChineseNameMap[routeName] as string)
-    : getPageTitle(appKey, routeName);
 
 /** On Android the host notes the entry time itself when the app comes back, and would overwrite an earlier one. */
 const AFTER_HOST = Platform.OS === 'android' ? 510 : 0;
@@ -17,7 +9,7 @@ const notePageEntered = (delay: number, timeOf: () => number) =>
 
 /** For the one version of the host that doesn't report how long pages are used. */
 export function fixPageDurationReport() {
-  new UsageReporter(titleOf).init();
+  new UsageReporter().init();
   AppState.addEventListener('change', state => {
     if (state === 'active') notePageEntered(AFTER_HOST, Date.now);
     else if (state === 'background') notePageEntered(10, () => 0);
