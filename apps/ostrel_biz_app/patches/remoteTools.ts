@@ -20,8 +20,6 @@ export type CommonToolsRow = {
 export class CommonToolsRemoteConfig {
   private commonToolsKestryConfig: readonly CommonToolsRow[] = [];
   private readonly loads = latest();
-  /** The session for which the settings are loaded or loading. */
-  private askedFor = '';
 
   get userConfig(): CommonToolsRow | undefined {
     const {departmentName} = userInstance.getInfo();
@@ -39,19 +37,15 @@ export class CommonToolsRemoteConfig {
 
   /** Applies the stored settings first, then the current ones. */
   async load() {
-    const session = userInstance.getToken();
-    if (session && session === this.askedFor) return;
-    this.askedFor = session;
     const isLatest = this.loads.start();
     const known = await getObjectItem<object>(CACHE, []);
     if (!isLatest()) return;
     this.updateCommonToolsKestryConfig(Array.isArray(known) ? known : [], {isCached: false});
-    if (!session) return;
+    if (!userInstance.getToken()) return;
     try {
       const rows: unknown = await fetchCaller.get(KESTRY_COMMON_TOOLS_CONFIG, {isQuiet: true});
       if (isLatest() && Array.isArray(rows)) this.updateCommonToolsKestryConfig(rows);
     } catch (error) {
-      if (isLatest()) this.askedFor = '';
       console.warn('获取工具配置失败', (error as Error)?.message);
     }
   }
@@ -59,7 +53,6 @@ export class CommonToolsRemoteConfig {
   /** Without a user no settings apply. */
   forget() {
     this.loads.cancel();
-    this.askedFor = '';
     this.updateCommonToolsKestryConfig([], {isCached: false, isTold: false});
   }
 
