@@ -1,6 +1,6 @@
 import {useRequest} from '@library/shared/data';
 import {LoadState} from '@library/shared/ui';
-import {useRef, useState} from 'react';
+import {useState} from 'react';
 import {Animated, Easing, ScrollView, StyleSheet} from 'react-native';
 import {Placeholder} from 'vantel';
 import {moveTo} from 'vantel/inner';
@@ -68,11 +68,8 @@ export function SearchLandingView({onItemPress}: {onItemPress: (searchKey: strin
 
   const keepSearches = (isKept: (search: SearchHistoryItem) => boolean) =>
     setLanding(now => now && {...now, searches: now.searches.filter(isKept)});
-  const leaving = useRef(new Set<number>());
   const forget = async ({id, searchKey}: SearchHistoryItem) => {
-    if (leaving.current.has(id)) return;
-    leaving.current.add(id);
-    await searchApi.forget(id).finally(() => leaving.current.delete(id));
+    await searchApi.forget(id);
     keepSearches(search => search.id !== id);
     void collectHistoryItemDelete(searchKey);
   };
