@@ -1,4 +1,4 @@
-import {onUserReset} from '@library/core/userReset';
+import {onUserReset, rememberUser} from '@library/core/userReset';
 import {EVENT_CONFIGURABLE_VIEW_CHANGE_CONFIG} from '@library/components/ConfigurableView';
 import {useRequest} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
@@ -21,10 +21,7 @@ let refused: {settings: Cards; choice: CardLists} | undefined;
 /** The save that still runs after the page has closed. */
 let saving: Promise<void> | undefined;
 
-/** A new object for each user, who can be compared by it. */
-let user = {};
 onUserReset(() => {
-  user = {};
   refused = undefined;
   saving = undefined;
 });
@@ -50,24 +47,24 @@ export function useCardChoice(moduleId: number | string) {
   const config = reading.data;
   const start = useMemo(() => startOf(config), [config]);
   const [choice = start, setChoice] = useState<CardLists>();
-  const [owner] = useState(() => user);
+  const [isSameUser] = useState(rememberUser);
 
   const save = useEffectEvent(async () => {
     const {employeeConfig: settings} = config;
     const componentList = toComponentList(settings, choice);
     // If the page closes because the user signs out, nothing is saved.
-    if (owner !== user) return;
+    if (!isSameUser()) return;
     // If the settings couldn't be loaded, the refused choice was never shown again and has to stay.
     if (settings.length > 0) refused = undefined;
     if (sameContent(componentList, settings)) return;
     const notice = Toast.loading({content: '保存中', duration: 0});
     try {
       await cardSettingsApi.save(moduleId, componentList);
-      if (owner !== user) return;
+      if (!isSameUser()) return;
       DeviceEventEmitter.emit(EVENT_CONFIGURABLE_VIEW_CHANGE_CONFIG, moduleId);
       Toast.success('保存成功');
     } catch (error) {
-      if (owner !== user) return;
+      if (!isSameUser()) return;
       refused = {settings, choice};
       Toast.error(`保存失败:${failureText(error)}`);
     } finally {
