@@ -18,7 +18,6 @@ export const sharedModules = [
   '@library/core/isRecord',
   '@library/core/latest',
   '@library/core/sharedWork',
-  '@library/core/tryUntilThere',
   '@library/core/userReset',
   '@library/core/today',
   '@library/core/microAppSurface',

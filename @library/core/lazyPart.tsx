@@ -1,8 +1,9 @@
 import {type ComponentType, type ReactNode, useEffect, useState} from 'react';
-import {tryUntilThere} from './tryUntilThere';
+import {useFailedLoad} from 'vantel';
 
 /**
- * A part of the screen whose code is loaded when it is drawn. If that fails, it is tried again until the part is gone.
+ * A part of the screen whose code is loaded when it is drawn. If that fails, it is tried again when the network is back,
+ * and when the part is next drawn.
  */
 export function lazyPart<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
@@ -12,15 +13,16 @@ export function lazyPart<Props extends object>(
 
   return function LazyPart(props: Props) {
     const [Part, setPart] = useState(() => part);
+    const [hasFailed, setFailed] = useState(false);
     useEffect(() => {
-      if (Part) return;
-      const bring = async () => {
-        part ??= await load();
-        setPart(() => part);
-        return true;
+      if (Part || hasFailed) return;
+      const show = (loaded: ComponentType<Props>) => {
+        part = loaded;
+        setPart(() => loaded);
       };
-      return tryUntilThere(bring, {startsNow: true});
-    }, [Part]);
+      load().then(show, () => setFailed(true));
+    }, [Part, hasFailed]);
+    useFailedLoad(hasFailed, () => setFailed(false));
     return Part ? <Part {...props} /> : placeholder;
   };
 }

@@ -1,5 +1,6 @@
 import {useEmitterState} from '@library/core/store';
 import {createContext, type ReactNode, useContext, useEffect, useMemo} from 'react';
+import {useFailedLoad} from 'vantel';
 import {loadDictionaries, loadUser, type StartUp, startUp} from './startUp';
 import type {AuthCodeItem} from './user';
 
@@ -14,7 +15,6 @@ export type CommonContextValue = StartUp & {
 /** Lent components stand outside of the app's root and get these default values. */
 export const CommonContext = createContext<CommonContextValue>({
   userPhase: 'loading',
-  authCodes: [],
   authCodesMap: {},
   enumMap: {},
   getEnumLabel: () => '',
@@ -29,10 +29,12 @@ export function CommonContextWrapper({children}: {children: ReactNode}) {
     void loadUser();
     void loadDictionaries();
   }, []);
+  // Buttons that need a right would be missing until the app is opened again.
+  useFailedLoad(known.userPhase === 'ready' && !known.authCodes, () => void loadUser());
   const value = useMemo(
     (): CommonContextValue => ({
       ...known,
-      authCodesMap: Object.fromEntries(known.authCodes.map(item => [item.code, item])),
+      authCodesMap: Object.fromEntries((known.authCodes ?? []).map(item => [item.code, item])),
       getEnumLabel(field, key) {
         if (!Object.hasOwn(known.enumMap, field)) return '';
         return known.enumMap[field]?.find(item => item.key === String(key))?.label;

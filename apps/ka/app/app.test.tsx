@@ -4,7 +4,7 @@ import {checkInnerNetState} from '@library/common/innerNet';
 import {act, fireEvent, render, renderHook, screen, waitFor} from '@testing-library/react';
 import {useState} from 'react';
 import {Text, TextInput} from 'react-native';
-import {Toast} from 'vantel';
+import {retryFailedLoads, Toast} from 'vantel';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {gateway} from '../api/gateway';
 import {holdLane, ppeHeader} from '../api/lane';
@@ -83,6 +83,20 @@ it('loads the user again where a page needs him, and keeps what was typed withou
   expect(screen.queryByText('请连接内网')).toBeNull();
   screen.getByDisplayValue('确认预算');
   expect(gateway.exchange).toHaveBeenCalledTimes(asked);
+});
+
+it('asks for the rights again when the network is back', async () => {
+  let rights = () => Promise.reject<object>(new Error('offline'));
+  vi.mocked(gateway.exchange).mockImplementation(async ({path}) => {
+    const data = path.includes('info') ? wangFang : await rights();
+    return {status: 200, data: {code: 200, data}} as never;
+  });
+  const {result} = renderHook(useCommonContext, {wrapper: KaApp});
+  await waitFor(() => expect(result.current.userPhase).toBe('ready'));
+  expect(result.current.authCodesMap).toEqual({});
+  rights = async () => ({auth_code_list: [{code: 'export'}]});
+  act(retryFailedLoads);
+  await waitFor(() => expect(result.current.authCodesMap).toEqual({export: {code: 'export'}}));
 });
 
 it('knows nothing of the former user, not even what comes late', async () => {

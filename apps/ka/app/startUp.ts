@@ -1,6 +1,5 @@
 import {latest} from '@library/core/latest';
 import {StoreEmitter} from '@library/core/store';
-import {tryUntilThere} from '@library/core/tryUntilThere';
 import {onUserReset} from '@library/core/userReset';
 import {call, listOf} from '@library/shared/http';
 import {errorReport} from '@library/common/monitoring';
@@ -26,11 +25,12 @@ export type OpportunityDictionary = Readonly<Record<string, readonly Opportunity
 export type StartUp = {
   readonly userPhase: 'loading' | 'ready' | 'failed';
   readonly userInfo?: SaleUserInfo;
-  readonly authCodes: readonly AuthCodeItem[];
+  /** `undefined` as long as the rights aren't known. */
+  readonly authCodes?: readonly AuthCodeItem[];
   readonly enumMap: OpportunityDictionary;
 };
 
-const nothing: StartUp = {userPhase: 'loading', authCodes: [], enumMap: {}};
+const nothing: StartUp = {userPhase: 'loading', enumMap: {}};
 
 /** What all pages know of the user, kept for the run: when the app is opened again, its pages are there at once. */
 export const startUp = new StoreEmitter(nothing);
@@ -49,17 +49,8 @@ async function fetchRights(): Promise<Pick<StartUp, 'authCodes'>> {
   return {authCodes: listOf<AuthCodeItem>(answer?.auth_code_list)};
 }
 
-/** After a failure the rights are unknown, and buttons that need one would be missing until the app is opened again. */
-const askForRightsAgain = (isLatest: () => boolean) =>
-  tryUntilThere(async () => {
-    if (!isLatest()) return true;
-    const rights = await fetchRights();
-    if (isLatest()) change(rights);
-    return true;
-  });
-
 /** The user and his rights, as far as they could be loaded. If the user is missing, the gateway's own toast tells. */
-export async function fetchUser(): Promise<Partial<Pick<StartUp, 'userInfo' | 'authCodes'>>> {
+export async function fetchUser(): Promise<Pick<StartUp, 'userInfo' | 'authCodes'>> {
   const [user, rights] = await Promise.all([
     fetch(gatewayApi.getUserInfo),
     fetchRights().catch(() => undefined),
@@ -80,7 +71,6 @@ export async function loadUser(): Promise<void> {
   const {userInfo = startUp.value.userInfo} = user;
   if (user.userInfo) store.dispatch(actions.receiveUserInfo({data: user.userInfo}));
   change({...user, userPhase: userInfo ? 'ready' : 'failed'});
-  if (!user.authCodes) askForRightsAgain(isLatest);
   if (!user.userInfo) return;
   try {
     describeUser(user.userInfo);

@@ -6,8 +6,8 @@ import {FeedbackCenter} from '@library/shared/localLife';
 import {useState} from 'react';
 import {queryConfig} from '../../api/configuration';
 import {fetchEnum} from '../../api/enums';
+import {reportMissing} from '../../api/reportMissing';
 import {useGrayConfig} from '../../api/useGrayConfig';
-import {useUntilThere} from '../../api/useUntilThere';
 import {HeaderTabs} from '../../components/HeaderTabs';
 import {CustomerManageContext} from '../../customers/context';
 import {cooperatingCustomers, privateCustomers} from '../../customers/searches';
@@ -34,7 +34,12 @@ export function CustomerManage() {
   const [tab, setTab] = useState(privateCustomers);
   const customerTags = useRequest({request: loadTags, defaultData: noTags, trigger: []});
   // Group purchases for chains are off until the switch is loaded.
-  const brandChainStoreDisabledFlag = useUntilThere(loadChainSwitch, missingSwitch) ?? true;
+  const {data: brandChainStoreDisabledFlag} = useRequest({
+    request: loadChainSwitch,
+    defaultData: true,
+    trigger: [],
+    onError: error => reportMissing(error, missingSwitch),
+  });
   const grayConfig = useGrayConfig();
   const search = () => navigateNext({routeName: 'SearchPage', params: {config: tab}});
   const List = tab === privateCustomers ? CustomerPrivateList : CustomerCooperateList;

@@ -4,6 +4,7 @@ import {lazyPage} from '@library/core/navigation';
 import {userInstance} from '@library/common/session';
 import {RunCode} from '@platform/bundleLoader';
 import {act, render, screen} from '@testing-library/react';
+import {retryFailedLoads} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {SearchResultTabs} from './SearchResultTabs';
 
@@ -30,7 +31,7 @@ it('finds companies as soon as their app can be loaded, also after several failu
   await act(async () => {});
   expect(screen.queryByText('晨光文具')).toBeNull();
   isOnline = true;
-  act(() => void globalThis.dispatchEvent(new Event('online')));
+  act(retryFailedLoads);
   await screen.findByLabelText('全量客户');
   rerender(<SearchResultTabs keyword="晨光文" />);
   await screen.findAllByText('晨光文具');

@@ -61,7 +61,7 @@ function Found({keyword, lent, currentTab, onChosen}: FoundProps) {
 
 /** The results by kind. Without a keyword nothing is shown, but the chosen tab is remembered. */
 export function SearchResultTabs({keyword}: {keyword: string}) {
-  const lent = useLentTabs(keyword !== '');
+  const lent = useLentTabs();
   const [currentTab, setCurrentTab] = useState<TabKey>();
   if (keyword === '') return null;
   if (!lent) return <SearchLoading />;
