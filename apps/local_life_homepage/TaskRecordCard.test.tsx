@@ -1,4 +1,5 @@
-import {InHost} from '@library/core/navigation/host.sample';
+import {navActions} from '@library/core/navigation';
+import {InHost, startHost} from '@library/core/navigation/host.sample';
 import {visitApi} from '@library/shared/localLife';
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
@@ -97,4 +98,20 @@ it('loads more visits at a press, also after a refresh has failed', async () => 
   fireEvent.click(await screen.findByText('点击查看更多'));
   await screen.findByText('商户30');
   expect(list).toHaveBeenLastCalledWith(expect.objectContaining({page: 2}));
+});
+
+it('loads again for who comes back from a visit, not from any other page after that', async () => {
+  vi.spyOn(visitApi, 'list').mockResolvedValue([]);
+  const count = vi.spyOn(visitApi, 'count').mockResolvedValue(undefined as never);
+  const {next, host} = startHost({HomePage: TaskRecordCard, Other: () => null});
+  const comeBack = async (params: object) => {
+    await next('Other');
+    await act(
+      async () => void host.dispatch(navActions.navigateBack({routeName: 'HomePage', params} as never)),
+    );
+    return count.mock.calls.length;
+  };
+  expect(await comeBack({refreshTimestamp: 1})).toBe(2);
+  expect(await comeBack({})).toBe(2);
+  expect(await comeBack({refreshTimestamp: 2})).toBe(3);
 });

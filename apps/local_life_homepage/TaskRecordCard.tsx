@@ -40,7 +40,9 @@ export function TaskRecordCard({style}: HomeCardProps) {
   // Pages of visits open the home page with the time at which they were left, so a new time means that the user is
   // back.
   const {currentName, params} = useNav();
-  const left = currentName === 'HomePage' ? params?.['refreshTimestamp'] : undefined;
+  const time = currentName === 'HomePage' ? params?.['refreshTimestamp'] : undefined;
+  const [left, setLeft] = useState(time);
+  if (time !== undefined && time !== left) setLeft(time);
   const refresh = `${left} ${useMerchantChanges()}`;
 
   const {
