@@ -4,6 +4,7 @@ import {InHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
 import {renderHook} from '@testing-library/react';
 import {createElement, type PropsWithChildren} from 'react';
+import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {customers} from '../api/backends';
 import {store} from '../store';
@@ -115,4 +116,11 @@ it('leaves other failures to the form, and keeps nothing for the next user', asy
   appEventBus.emit(RESET_STORE_EVENT);
   await running;
   expect(kept()).toMatchObject({customerReportResult: {status: ''}, customerReportParams: {}});
+});
+
+it('tells a report that got no answer once, though it also looks for the customer in vain', async () => {
+  vi.spyOn(customers, 'exchange').mockRejectedValue(new BackendFailure('offline', '网络异常'));
+  const told = vi.spyOn(Toast, 'error').mockReturnValue(0);
+  await expect(send(approveSaveCustomer, report)).rejects.toThrow('网络异常');
+  expect(told).toHaveBeenCalledOnce();
 });

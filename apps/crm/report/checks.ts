@@ -89,7 +89,8 @@ export async function approveSaveCustomer(
 /** Whether a new customer with this name was made since. Changed customers exist anyway. */
 async function isMade({customer_id, customer_name}: Report, _isLatest: IsLatest, since: number) {
   if (customer_id) return false;
-  const {items} = (await call(customerApi.getCustomerList, {page: 1, page_size: 20, customer_name})) ?? {};
+  const {items} =
+    (await call(customerApi.getCustomerList, {page: 1, page_size: 20, customer_name}, quiet)) ?? {};
   return listOf<CrmCustomerItem>(items).some(
     one => one.customer_name === customer_name && toDate(one.create_time ?? '').getTime() >= since,
   );
