@@ -159,6 +159,32 @@ it('tells of each refresh that fails, also of one after another', async () => {
   await vi.waitFor(() => expect(failed).toHaveBeenCalledTimes(2));
 });
 
+it('begins anew when the user tries again while a change is loading a list whose next page has failed', async () => {
+  const open: {page: number; give: (id: number) => void; fail: (reason: Error) => void}[] = [];
+  const {result, rerender} = renderHook(
+    ({refresh}) =>
+      usePagedRows<Row>({
+        request: ({page}) =>
+          new Promise((resolve, fail) =>
+            open.push({page, give: id => resolve({data: [{id}], total: 2}), fail}),
+          ),
+        trigger: [],
+        refresh,
+      }),
+    {initialProps: {refresh: 0}},
+  );
+  await act(async () => open[0]?.give(1));
+  act(() => void result.current.more());
+  await act(async () => open[1]?.fail(new Error('offline')));
+  rerender({refresh: 1});
+  act(() => result.current.retry());
+  expect(result.current.phase).toBe('loading');
+  await act(async () => open[3]?.give(3));
+  await act(async () => open[4]?.give(4));
+  expect(open.map(({page}) => page)).toEqual([1, 2, 1, 1, 2]);
+  expect([result.current.phase, idsOf(result.current.rows)]).toEqual(['ready', [3, 4]]);
+});
+
 it('shows a row once that a shifted page brings again', () => {
   const rows = [{id: 1}, {id: 2}, {id: '2'}, {id: 3}];
   expect(withoutRepeats(rows, ({id}) => id)).toEqual([{id: 1}, {id: 2}, {id: 3}]);
