@@ -1,8 +1,8 @@
-import {startHost} from '@library/core/navigation/host.sample';
+import {InHost, startHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
 import {localSales} from '@library/shared/localLife';
 import {startMicroApp} from '@library/shared/microApp';
-import {fireEvent, screen} from '@testing-library/react';
+import {act, cleanup, fireEvent, render, screen} from '@testing-library/react';
 import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {Reject} from './Reject';
@@ -42,3 +42,30 @@ it.each([
     return vi.waitFor(() => expect(screen.queryByText('确定')).toBeNull());
   },
 );
+
+it('begins with the reasons of the last time, which stay after an empty answer and a failure', async () => {
+  const answer = (data: unknown) => ({data, status: 200}) as Awaited<ReturnType<typeof localSales.exchange>>;
+  vi.spyOn(localSales, 'tell').mockImplementation(() => {});
+  const ask = vi.spyOn(localSales, 'exchange').mockResolvedValueOnce(answer(['已关店']));
+  const open = () =>
+    render(
+      <InHost params={{id: 8101, type: 'RELEASE'}}>
+        <Reject />
+      </InHost>,
+    );
+  open();
+  await screen.findByText('已关店');
+  cleanup();
+
+  ask.mockResolvedValueOnce(answer([]));
+  open();
+  screen.getByText('已关店');
+  await act(async () => {});
+  screen.getByText('已关店');
+  cleanup();
+
+  ask.mockRejectedValueOnce(new Error('offline'));
+  open();
+  await screen.findByText('重新加载');
+  screen.getByText('已关店');
+});
