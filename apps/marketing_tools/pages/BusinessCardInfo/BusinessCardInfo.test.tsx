@@ -46,7 +46,9 @@ it('completes a card: it is saved once, shown anew, and the user stays on the pa
   await press('分享');
   await screen.findByText('请完善名片后分享');
   // Only who shares the card needs a token for it.
-  expect(asked.toSorted()).toEqual(['bizIntroduction', 'detail', 'introduction', 'introduction', 'list']);
+  await vi.waitFor(() =>
+    expect(asked.toSorted()).toEqual(['bizIntroduction', 'detail', 'introduction', 'introduction', 'list']),
+  );
 
   await press('编辑');
   await screen.findByPlaceholderText('请输入微信号');
