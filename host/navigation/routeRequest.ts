@@ -1,3 +1,4 @@
+import {SplashScreen} from '@library/common/nativeServices/splash';
 import {mapVormCodeToAppKey, pageInstance, RequestUtils, userInstance} from '@library/common/session';
 import {OstrelAppManager} from '@library/core/appManager';
 import {latest} from '@library/core/latest';
@@ -145,6 +146,8 @@ async function openApp({isFooterPage, ...target}: Target, isLatest: () => boolea
   if (!isLatest()) return;
   endNotice();
   if (result.code !== RunCode.ran) {
+    // At the start it would cover the text.
+    SplashScreen.hide();
     Toast.info('页面加载失败，请重试');
     return;
   }

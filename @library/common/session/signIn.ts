@@ -225,6 +225,8 @@ export function endingText(error: unknown): string | undefined {
 
 async function refuse(error: unknown) {
   console.warn('auto login error');
+  // Before the cookies are cleared, which may take seconds: the splash covers the text.
+  hideSplash(0);
   const ending = endingText(error);
   if (ending) {
     Toast.info(ending);
@@ -232,5 +234,4 @@ async function refuse(error: unknown) {
   } else Toast.error('App 初始化失败');
   await CookieManager.clearAll();
   errorReport(error, {position: 'AppLogin_Initialize'});
-  hideSplash(0);
 }
