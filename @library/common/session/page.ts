@@ -49,15 +49,7 @@ class PageConfiguration {
   private readonly footer$ = new StoreEmitter<readonly FooterItem[]>([]);
 
   setAppLayoutPageNew(menu: AuthorityNode | undefined) {
-    this.setFooter(getAppFooterConfig(menu));
-  }
-
-  clearFooter() {
-    this.setFooter([]);
-  }
-
-  private setFooter(footer: readonly FooterItem[]) {
-    this.footer$.emit(footer);
+    this.footer$.emit(getAppFooterConfig(menu));
   }
 
   getAppLayoutPage = () => this.footer$.value;
@@ -84,7 +76,7 @@ class PageConfiguration {
     layouts.cancel();
     this.setHomePageLayout(defaultHomePageLayout);
     this.commonToolConfigsV2 = noTools;
-    this.clearFooter();
+    this.footer$.emit([]);
   }
 
   getCommonToolConfigsV2 = (): CommonToolsConfig => this.commonToolConfigsV2;

@@ -19,7 +19,6 @@ const AFTER_START = 300;
 export type VersionUpgradeProps = {
   /** Checks for a newer version when the component appears. */
   isInitCheckVersion?: boolean;
-  currentPageName?: string;
 };
 
 async function findUpgrade(): Promise<UpgradeInfo | undefined> {
