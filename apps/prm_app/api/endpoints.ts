@@ -9,8 +9,11 @@ export type PeriodScope = Scope & DateRangeValue;
 
 export type DayAmount = {date: string; amount?: number | null};
 
-/** The fields by which the back end finds and sorts rows. */
-export type SortedSearch = {sortBy?: string; sortType?: 'ASCEND' | 'DESCEND' | ''; searchName?: string};
+/** The fields by which the back end sorts rows. */
+export type Sort = {sortBy?: string | undefined; sortType?: 'ASCEND' | 'DESCEND' | '' | undefined};
+
+/** The fields by which it finds and sorts them. */
+export type SortedSearch = Sort & {searchName?: string};
 
 export type List<Row> = {list?: readonly Row[] | null};
 

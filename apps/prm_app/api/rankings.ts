@@ -39,10 +39,11 @@ function ranking(path: string, cardCategory: string): Ranking {
     Parameters<Ranking>[0],
     Partial<Record<'companyPerformanceList' | 'performanceList', readonly RankingRow[] | null>>
   >(path, cardCategory);
-  return async ({sortBy, ...query}, options) => {
+  const askRows: Ranking = async ({sortBy, ...query}, options) => {
     const answer = await ask({...query, ...(sortBy && {sortBy: columnName(sortBy)})}, options);
     return answer?.companyPerformanceList ?? answer?.performanceList ?? [];
   };
+  return Object.assign(askRows, {title: ask.title});
 }
 
 export const rankingApi = {

@@ -28,6 +28,7 @@ it('lets the back end find and sort institutions, and asks for the creators of t
     {},
   ]) {
     fireEvent.click(screen.getByText('达人数'));
+    screen.getByText('机构9'); // until the rows are there in their new order
     await seeAsked(fields);
   }
   fireEvent.change(screen.getByPlaceholderText('请输入名称'), {target: {value: '机构 '}});

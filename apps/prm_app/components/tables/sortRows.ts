@@ -1,9 +1,7 @@
 import {sorted} from 'vantel/inner';
-import type {SortedSearch} from '../../api';
+import type {Sort} from '../../api';
 import {isRatio} from '../card/figures';
 import type {SortOrder} from './CostTable';
-
-export type Sort = Pick<SortedSearch, 'sortBy' | 'sortType'>;
 
 export const orderOf = ({sortType}: Sort): SortOrder =>
   sortType === 'ASCEND' ? 'ascend' : sortType === 'DESCEND' ? 'descend' : '';

@@ -1,9 +1,9 @@
 import {useSettled} from '@library/shared/data';
-import {useEffect, useRef, useState} from 'react';
-import type {Endpoint, SortedSearch} from '../../api';
+import {useEffect, useState} from 'react';
+import type {Endpoint, Sort, SortedSearch} from '../../api';
 import {useCardRequest} from '../card/useCardRequest';
 import type {SortOrder} from './CostTable';
-import {orderOf, type Sort} from './sortRows';
+import {orderOf} from './sortRows';
 
 const sortTypes = {ascend: 'ASCEND', descend: 'DESCEND', '': ''} as const;
 
@@ -39,23 +39,16 @@ export function useSettledName({searchName}: SortedSearchState) {
   return settled === undefined ? {} : {searchName: settled};
 }
 
-/**
- * Loads rows that the back end searches and sorts. If another order can't be loaded, the former one comes back with its
- * rows.
- */
+/** Loads rows that the back end searches and sorts. If another order can't be loaded, the table's mark goes back. */
 export function useTableRequest<Fields extends object, Data>(
   api: Endpoint<Fields & SortedSearch, Data>,
   fields: Fields | undefined,
-  {fields: asked, sort, setSort}: Pick<SortedSearchState, 'fields' | 'sort' | 'setSort'>,
+  {fields: {sortBy, sortType, ...search}, setSort}: Pick<SortedSearchState, 'fields' | 'setSort'>,
 ) {
-  // Without the endpoint's title: pages don't begin with former answers.
-  const ask: typeof api = (question, options) => api(question, options);
-  const request = useCardRequest(ask, fields && {...fields, ...asked});
-  const {data, hasFailed} = request;
-  const loaded = useRef(sort);
+  const request = useCardRequest(api, fields && {...fields, ...search}, {sortBy, sortType});
+  const {isOld, order} = request;
   useEffect(() => {
-    if (data) loaded.current = sort;
-    else if (hasFailed) setSort(loaded.current);
-  }, [data, hasFailed, sort, setSort]);
+    if (isOld && order) setSort(order);
+  }, [isOld, order, setSort]);
   return request;
 }
