@@ -7,7 +7,7 @@ import {
   PageContext,
 } from '@library/core/navigation';
 import {context, storeFactory} from '@library/core/store';
-import {act, render} from '@testing-library/react';
+import {act, render, screen} from '@testing-library/react';
 import {Provider} from 'react-redux';
 import {type DialogOptions, Dialog} from 'vantel';
 import {expect, it, vi} from 'vitest';
@@ -85,13 +85,14 @@ it('measures nothing for somebody else, and hands on one material only', async (
   expect(parse.mock.calls).toEqual([['MT-710001']]);
 });
 
-it('scans on for a user who was on another page when the answer came', async () => {
+it('waits with the sign-in for a user who was on another page when the answer came', async () => {
   standAt(undefined);
   let answer: (scanned: MaterialQrContent) => void = () => {};
-  const parse = vi
-    .spyOn(materialApi, 'getParseQrCodeContent')
-    .mockImplementation(() => new Promise(resolve => (answer = resolve)));
-  const Navigator = createAppNavigator({ScanPage, Other: () => null} as never, 'ScanPage' as never);
+  vi.spyOn(materialApi, 'getParseQrCodeContent').mockImplementation(
+    () => new Promise(resolve => (answer = resolve)),
+  );
+  const pages = {ScanPage, Other: () => null, MaterialSignIn: () => '物料入店'};
+  const Navigator = createAppNavigator(pages as never, 'ScanPage' as never);
   const host = storeFactory(navigationReducers);
   render(
     <Provider store={host} context={context}>
@@ -101,7 +102,7 @@ it('scans on for a user who was on another page when the answer came', async () 
   await scan();
   act(() => void host.dispatch(navActions.navigate({routeName: 'Other'} as never)));
   await act(async () => answer(material));
+  expect(screen.queryByText('物料入店')).toBeNull();
   act(() => void host.dispatch(navActions.navigateBack(-1)));
-  await scan('MT-710002');
-  expect(parse.mock.calls).toEqual([['MT-710001'], ['MT-710002']]);
+  await screen.findByText('物料入店');
 });

@@ -4,12 +4,11 @@ import {userInstance} from '@library/common/session';
 import {Container} from '@library/components';
 import {ScanComponent, type ScanComponentHandle} from '@library/components/ScanComponent';
 import appEventBus from '@library/core/eventBus';
-import {latest} from '@library/core/latest';
-import {usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {useOnceInFront, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {failureText} from '@library/shared/http';
 import {currentPosition, haversine, type PositionRequest, tellUnlocated} from '@library/shared/location';
 import {LoadState} from '@library/shared/ui';
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useRef} from 'react';
 import {Vibration} from 'react-native';
 import {Dialog} from 'vantel';
 import {materialApi, type MaterialQrContent} from '../../api';
@@ -36,16 +35,11 @@ const ownId = () => userInstance.getInfo().employeeId;
 function ReadCode({text}: {text: string}) {
   const {mode} = useRouteParams<'material_app', 'ScanPage'>() ?? {};
   const {navigateReplace} = usePageNavigation<'material_app'>();
-  const {isInFront, check} = usePageInFront();
+  const onceInFront = useOnceInFront();
   const {hasAdLine, line} = useCheckInApp();
-  const [runs] = useState(latest);
-  const isDone = useRef(false);
 
   const open = useEffectEvent(async () => {
-    const isLatest = runs.start();
-    /** True if the user is still on this page. Otherwise the code is read again when he comes back. */
-    const end = () => (isDone.current = isLatest() && check());
-    const refuse = (reason: string) => void (end() && alert(reason, () => appEventBus.navigateBack()));
+    const refuse = (reason: string) => onceInFront(() => alert(reason, () => appEventBus.navigateBack()));
     if (!isInnerNet()) return refuse(OFFLINE);
     let material: MaterialQrContent | undefined;
     try {
@@ -57,16 +51,13 @@ function ReadCode({text}: {text: string}) {
     const own = hasAdLine ? lineOf(material) : line.value;
     const refusal = refusalOf(material, {mode, employeeId: ownId(), hasAdLine, line: own});
     if (refusal) return refuse(refusal);
-    if (!end()) return undefined;
-    line.emit(own);
-    return navigateReplace({
-      routeName: 'MaterialSignIn',
-      params: {mode: ENTER_SHOP_MODE.HELPER_ENTER_SHOP, scanContent: material},
+    const params = {mode: ENTER_SHOP_MODE.HELPER_ENTER_SHOP, scanContent: material};
+    return onceInFront(() => {
+      line.emit(own);
+      navigateReplace({routeName: 'MaterialSignIn', params});
     });
   });
-  useEffect(() => {
-    if (isInFront && !isDone.current) void open();
-  }, [isInFront]);
+  useEffect(() => void open(), []);
   return (
     <Container title="物料入店">
       <LoadState isLoading />
@@ -83,7 +74,8 @@ function Scanner() {
   const params = useRouteParams<'material_app', 'ScanPage'>() ?? {};
   const {mode = ENTER_SHOP_MODE.HELPER_ENTER_SHOP, poiId, materialIdList, callback} = params;
   const {navigateReplace} = usePageNavigation<'material_app'>();
-  const {isInFront, check} = usePageInFront();
+  const {check} = usePageInFront();
+  const onceInFront = useOnceInFront();
   const {hasAdLine, line} = useCheckInApp();
   const scanner = useRef<ScanComponentHandle>(null);
   // True while a code is being checked and after one was accepted: the camera and the album may both find codes.
@@ -94,26 +86,15 @@ function Scanner() {
     position.current = currentPosition({requestByUser: true, ...how}).catch(() => undefined);
     return position.current;
   };
-  /** Set when an answer comes while another page is in front. The scanner starts again when the user comes back. */
-  const wasLeft = useRef(false);
-  const isAwaited = () => {
-    wasLeft.current = !check();
-    return !wasLeft.current;
-  };
-  useEffect(() => {
-    if (!isInFront || !wasLeft.current) return;
-    wasLeft.current = false;
-    isBusy.current = false;
-    scanner.current?.startScan();
-  }, [isInFront]);
   const refuse = (reason: string, onOk?: () => void) => {
-    if (!isAwaited()) return;
     isBusy.current = true;
-    alert(reason, () => {
-      isBusy.current = false;
-      scanner.current?.startScan();
-      onOk?.();
-    });
+    onceInFront(() =>
+      alert(reason, () => {
+        isBusy.current = false;
+        scanner.current?.startScan();
+        onOk?.();
+      }),
+    );
   };
   const begin = useEffectEvent(() => {
     if (isInnerNet()) void locate({maxAge: HALF_A_MINUTE, onFailure: () => check() && tellUnlocated()});
@@ -159,9 +140,11 @@ function Scanner() {
       materialIdList: Array.isArray(materialIdList) ? materialIdList : [],
     });
     if (refusal) return refuse(refusal);
-    if (!(await isNear(material)) || !isAwaited()) return undefined;
-    if (typeof callback === 'function') return callback(material);
-    return navigateReplace({routeName: 'MaterialSignIn', params: {mode, scanContent: material}});
+    if (!(await isNear(material))) return undefined;
+    return onceInFront(() => {
+      if (typeof callback === 'function') callback(material);
+      else navigateReplace({routeName: 'MaterialSignIn', params: {mode, scanContent: material}});
+    });
   }
 
   return (
