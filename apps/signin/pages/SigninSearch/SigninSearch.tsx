@@ -4,7 +4,7 @@ import {usePagedRows, useRequest} from '@library/shared/data';
 import {tellFailure} from '@library/shared/http';
 import {SearchHead} from '@library/shared/search';
 import {Highlight, LoadState} from '@library/shared/ui';
-import {useRef, useState} from 'react';
+import {useState} from 'react';
 import {Pressable, ScrollView, type StyleProp, StyleSheet, type TextStyle} from 'react-native';
 import {colors, fonts, Icon, Placeholder, RefreshList, Tabs, Text, type Theme, useTheme, View} from 'vantel';
 import {webStyle} from 'vantel/inner';
@@ -41,11 +41,7 @@ export function SigninSearch() {
   const [asked, setAsked] = useState({keyword: '', times: 0});
   const askForEach = (word: string) => setAsked(({times}) => ({keyword: word, times: times + 1}));
   const kinds = Object.hasOwn(kindsOf, line) ? kindsOf[line] : undefined;
-  // A second tap would also close the form below.
-  const isChosen = useRef(false);
   const choose: Choose = (object, entityType) => {
-    if (isChosen.current) return;
-    isChosen.current = true;
     if (typeof confirm === 'function') confirm({...object, entityType, entityId: object.entityIdStr});
     navigatePrev(-1);
   };
