@@ -30,7 +30,7 @@ export function CommonContextWrapper({children}: {children: ReactNode}) {
     void loadDictionaries();
   }, []);
   // Buttons that need a right would be missing until the app is opened again.
-  useFailedLoad(known.userPhase === 'ready' && !known.authCodes, () => void loadUser());
+  useFailedLoad(known.userPhase !== 'loading' && !known.authCodes, () => void loadUser());
   const value = useMemo(
     (): CommonContextValue => ({
       ...known,

@@ -85,18 +85,28 @@ it('loads the user again where a page needs him, and keeps what was typed withou
   expect(gateway.exchange).toHaveBeenCalledTimes(asked);
 });
 
-it('asks for the rights again when the network is back', async () => {
+it.each([
+  {failed: 'rights', getUser: async () => wangFang, phase: 'ready'},
+  {
+    failed: 'rights and the user',
+    getUser: () => Promise.reject<object>(new Error('offline')),
+    phase: 'failed',
+  },
+])('asks for the $failed again when the network is back', async ({getUser, phase}) => {
+  userAnswer = getUser;
   let rights = () => Promise.reject<object>(new Error('offline'));
   vi.mocked(gateway.exchange).mockImplementation(async ({path}) => {
-    const data = path.includes('info') ? wangFang : await rights();
+    const data = path.includes('info') ? await userAnswer() : await rights();
     return {status: 200, data: {code: 200, data}} as never;
   });
   const {result} = renderHook(useCommonContext, {wrapper: KaApp});
-  await waitFor(() => expect(result.current.userPhase).toBe('ready'));
+  await waitFor(() => expect(result.current.userPhase).toBe(phase));
   expect(result.current.authCodesMap).toEqual({});
+  userAnswer = async () => wangFang;
   rights = async () => ({auth_code_list: [{code: 'export'}]});
   act(retryFailedLoads);
   await waitFor(() => expect(result.current.authCodesMap).toEqual({export: {code: 'export'}}));
+  expect(result.current.userPhase).toBe('ready');
 });
 
 it('knows nothing of the former user, not even what comes late', async () => {
