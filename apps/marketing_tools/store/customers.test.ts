@@ -108,7 +108,16 @@ it('counts nothing as new that the user is just opening', async () => {
   send.mockResolvedValue({data: 6});
   hear();
   await reading;
-  expect(radar()).toMatchObject({unReadCount: 6, newMessageCount: 2});
+  expect(radar()).toMatchObject({unReadCount: 6, newMessageCount: 1});
+});
+
+it('counts nothing as new when a track is opened twice before the back end has heard of it', async () => {
+  store.dispatch(RadarActions.receiveUnreadCount(5));
+  store.dispatch(RadarActions.updateMessageCount(0));
+  const {actionId} = visitorTrack();
+  backEnd().mockImplementation(async ({path}): Promise<any> => ({data: path.includes('/read/') ? null : 4}));
+  await Promise.all([updateTrackRead(actionId), updateTrackRead(actionId)]);
+  expect(radar()).toMatchObject({unReadCount: 4, newMessageCount: 0});
 });
 
 it("changes an opportunity's row alone when its customer was edited", () => {

@@ -28,7 +28,6 @@ export const {actions: RadarActions, reducer: radar} = reducerMirror(
     }),
     [types.receiveTrackRead]: (state: Radar, {payload: actionId}: Action<Id>) => ({
       ...state,
-      unReadCount: state.unReadCount && state.unReadCount - 1,
       trackList: state.trackList.map(track =>
         track.actionId === actionId ? {...track, haveRead: true} : track,
       ),
