@@ -108,6 +108,13 @@ it('takes no node for a leaf whose children are still to be loaded', () => {
   expect(onChange.mock.lastCall?.[0]).toEqual(['zj', 'hz', 'xh']);
 });
 
+it('marks one node of each level, also where one below has the same value', () => {
+  const options = [{value: 1, label: '销售中心', children: [{value: 1, label: '全部'}]}];
+  render(<CascaderCore options={options} value={[1]} />);
+  const marks = screen.getAllByRole('button').map(row => row.ariaSelected);
+  expect(marks).toEqual(['true', 'false']);
+});
+
 it('draws a few rows of thousands', () => {
   render(<CascaderCore mode="multi-circle" options={manyRegions(5000)} />);
   expect(screen.getAllByText(/^城市/).length).toBeLessThan(60);

@@ -12,7 +12,8 @@ export type CascaderColumnProps = {
   mode: CascaderMode;
   tree: OptionTree;
   nodes: readonly Option[];
-  isChosen: (value: unknown) => boolean;
+  /** Without it, the open node is the chosen one. */
+  isChosen?: (value: unknown) => boolean;
   /** The value of the node whose children stand in the next column. */
   expanded?: unknown;
   /** Whether this is the lowest level of the tree. */
@@ -33,8 +34,8 @@ export const makeCascaderColumn = ({useTheme, Icon, classOf}: Kit) =>
     mode,
     tree,
     nodes,
-    isChosen,
     expanded,
+    isChosen = value => value === expanded,
     isLast,
     countOf,
     useSelectAll = false,
@@ -100,7 +101,7 @@ export const makeCascaderColumn = ({useTheme, Icon, classOf}: Kit) =>
           {tree.labelOf(node)}
         </Text>
       );
-      const isOpen = !isLast && (mode === 'single' ? isMarked : value === expanded);
+      const isOpen = !isLast && value === expanded;
       const rowLook = [classOf('cascader-picker-item'), looks.row, isOpen && looks.openRow];
 
       if (mode === 'multi-circle') {
@@ -160,9 +161,7 @@ export const makeCascaderColumn = ({useTheme, Icon, classOf}: Kit) =>
     };
 
     const offset = hasAllRow ? 1 : 0;
-    const startAt = nodes.findIndex(node =>
-      mode === 'single' ? isChosen(tree.valueOf(node)) : tree.valueOf(node) === expanded,
-    );
+    const startAt = nodes.findIndex(node => tree.valueOf(node) === expanded);
     return (
       // Begins a few rows above the chosen one, so that the user sees that there are others.
       <FixedRows count={nodes.length + offset} rowHeight={ROW_HEIGHT} startAt={startAt - 3}>

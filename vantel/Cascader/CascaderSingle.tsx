@@ -33,7 +33,6 @@ export function makeCascaderSingle(kit: Kit) {
         tree={tree}
         path={path}
         widthConfig={widthConfig}
-        isChosen={one => path.includes(one)}
         onToggle={() => {}}
         onExpand={(node, level) => {
           const pressed = tree.valueOf(node);
