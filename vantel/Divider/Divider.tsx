@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
 import {Text} from '../basics/Text';
-import type {Theme} from '../theme/tokens';
+import {colors, type Theme} from '../theme/tokens';
 import type {Kit} from '../core/kit';
 
 export type DividerProps = {
@@ -49,7 +49,7 @@ export const makeDivider = ({useTheme, classOf}: Kit) =>
 const dividerLooks = (theme: Theme) =>
   StyleSheet.create({
     row: {flexDirection: 'row', alignItems: 'center'},
-    rule: {flexGrow: 1, flexShrink: 0, flexBasis: 0, minWidth: 16, backgroundColor: theme.grey_3},
+    rule: {flexGrow: 1, flexShrink: 0, flexBasis: 0, minWidth: 16, backgroundColor: colors.grey_3},
     text: {
       flexShrink: 1,
       marginHorizontal: 8,
