@@ -62,7 +62,8 @@ it('shows the days that count when it opens again after it was left, not the qui
 
   redraw({quickSelect});
   press(20, '取消');
-  expect([1, 20, 31].map(isChosen)).toEqual([false, false, false]);
+  // Nor does today look chosen, which is the 15th.
+  expect([1, 15, 20, 31].map(isChosen)).toEqual([false, false, false, false]);
 });
 
 it("opens with its owner's days again after others were confirmed that he didn't take", () => {

@@ -37,8 +37,6 @@ export type CalendarProps = Omit<CalendarCoreProps, 'value' | 'defaultValue' | '
   onItemPress?: CalendarCoreProps['onChange'];
 } & (RangeChoice | DateChoice);
 
-const noDates: readonly Date[] = [];
-
 /**
  * A sheet with a calendar. A choice counts when it is confirmed. Only the page opens and closes the sheet, by
  * `visible`.
@@ -117,7 +115,7 @@ export const makeCalendar = (
           cancel={cancelText}
           title={title}
           confirm={confirmText}
-          isFaint={!datesOf(selection)?.length}
+          isFaint={datesOf(selection).length === 0}
           onCancel={() => {
             restore();
             onCancel?.();
@@ -131,8 +129,7 @@ export const makeCalendar = (
           <CalendarCore
             {...coreProps}
             isRange={isRange}
-            // Without a value the core marks today, as if the date just taken back were still chosen.
-            value={isRange ? selection : (selection ?? noDates)}
+            value={selection}
             quickValue={marked}
             onChange={(date, range) => {
               const chosen = range ?? date;

@@ -66,8 +66,7 @@ export type Columns = Readonly<Record<CalendarMode, number>>;
 export type Grid = {
   mode: CalendarMode;
   page: number;
-  /** `undefined` marks today, an empty list marks nothing. */
-  selection: readonly Date[] | undefined;
+  selection: readonly Date[];
   limits: DateLimits;
   columns?: Columns;
 };
@@ -105,7 +104,7 @@ export function gridRows({
   const {startOf} = units[mode];
   const first = firstDayOf(page, mode);
   const now = new Date();
-  const [start, end = start] = selection ?? [now, now];
+  const [start, end = start] = selection;
   const [from, to] = [start && startOf(start), end && startOf(end)];
   // A week is open only when all of its days are.
   const earliest = limits.minDate && (mode === 'month' ? startOfMonth : startOfDay)(limits.minDate);
