@@ -31,8 +31,6 @@ export function getDefaultUploadConfig() {
   return {showLoading: true, video: {url: `${upload}/video`}, image: {url: `${upload}/file`}};
 }
 
-const reportLost = (error: unknown) => console.log('NativeNorrvikBridgeManager.bridgeCallback error', error);
-
 /** Connects one web view with the phone's own bridge. */
 export default class WebBridgeEngine {
   id = 0;
@@ -124,5 +122,6 @@ export default class WebBridgeEngine {
     }
   }
 
-  handleBridgeCallbackError = reportLost;
+  handleBridgeCallbackError = (error: unknown) =>
+    console.log('NativeNorrvikBridgeManager.bridgeCallback error', error);
 }

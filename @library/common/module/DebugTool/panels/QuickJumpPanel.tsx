@@ -1,4 +1,3 @@
-import {DebugSettings} from '@library/common/config';
 import {appStorage} from '@library/common/session';
 import appEventBus, {GOTO_SCHEMA} from '@library/core/eventBus';
 import {createRef, useEffect, useState} from 'react';
@@ -14,8 +13,6 @@ const JUMP_AFTER = 1000;
 const remember = (link: string) => void appStorage.setItem(QUICK_NAV_CACHE_KEY, link).catch(() => {});
 
 function jump(link: string) {
-  // The user may have signed out meanwhile.
-  if (!DebugSettings.getDebugSwitch()) return;
   appEventBus.emit(GOTO_SCHEMA, link);
   remember(link);
 }
@@ -24,14 +21,10 @@ function jump(link: string) {
 export function QuickJumpPanel({close}: {close: () => void}) {
   const [link, setLink] = useState('');
   useEffect(() => {
-    let isHere = true;
     appStorage.getItem(QUICK_NAV_CACHE_KEY).then(
-      stored => isHere && stored && setLink(stored),
+      stored => stored && setLink(stored),
       () => {},
     );
-    return () => {
-      isHere = false;
-    };
   }, []);
 
   const edit = () => {
