@@ -44,3 +44,27 @@ it('does not choose the department above the chosen one while the tree is missin
   await vi.waitFor(() => expect(screen.queryByText('确定')).toBeNull());
   expect(onChosen).not.toHaveBeenCalled();
 });
+
+it('opens once the chosen department is in the tree, which would replace what was picked before', async () => {
+  let arrive = (_people: readonly DeptItem[]) => {};
+  vi.spyOn(channelMetricsApi, 'getChildDept').mockReturnValue(
+    new Promise(resolve => {
+      arrive = resolve;
+    }),
+  );
+  const child = {departmentId: 11, departmentShowName: '渠道一部', level: 2};
+  const roots = [toNode({departmentId: 10, departmentShowName: '渠道业务部', hasChild: true, level: 1})];
+  render(
+    <ScopePicker
+      roots={roots}
+      value={[...roots, toNode(child)]}
+      onChosen={() => {}}
+      place={{cardCode: 'x'}}
+    />,
+    {wrapper: Provider},
+  );
+  fireEvent.click(screen.getByLabelText(/^部门选择/));
+  expect(screen.queryByText('确定')).toBeNull();
+  arrive([child]);
+  await screen.findByText('确定');
+});

@@ -21,7 +21,6 @@ export function ScopePicker({roots, value, onChosen, place, ...looks}: ScopePick
     request: async () => (await openTree(roots, value)).tree,
     defaultData: roots,
     trigger: [ids],
-    keepData: true,
   });
   const open = () => {
     setOpen(true);
@@ -37,7 +36,8 @@ export function ScopePicker({roots, value, onChosen, place, ...looks}: ScopePick
       <DeptSheet
         visible={isOpen}
         onClose={() => setOpen(false)}
-        tree={tree}
+        // Another tree would take away what the user has opened in this one.
+        tree={state.isLoading ? [] : tree}
         value={ids}
         loadChildren={async opened => {
           const last = opened.at(-1);
