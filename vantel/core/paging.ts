@@ -143,7 +143,7 @@ export class Paging<Row> {
    * another failure isn't told: the user hasn't asked for this try.
    */
   retry({isQuiet = false} = {}): Promise<Ending> | undefined {
-    if (this.state.status !== LoadingStatus.LoadedFailure) return undefined;
+    if (this.state.status !== LoadingStatus.LoadedFailure || (isQuiet && this.running)) return undefined;
     const wanted = Math.max(this.pages, this.wanted);
     return this.load(this.begunAfter, wanted, {status: LoadingStatus.Loading}, isQuiet);
   }

@@ -185,6 +185,24 @@ it('begins anew when the user tries again while a change is loading a list whose
   expect([result.current.phase, idsOf(result.current.rows)]).toEqual(['ready', [3, 4]]);
 });
 
+it("waits for the user's own try when the network is back meanwhile", async () => {
+  const open: {give: () => void; fail: () => void}[] = [];
+  const {result} = renderHook(() =>
+    usePagedRows<Row>({
+      request: () =>
+        new Promise((resolve, reject) =>
+          open.push({give: () => resolve({data: rowsFrom(1, 1)}), fail: () => reject(new Error('offline'))}),
+        ),
+      trigger: [],
+    }),
+  );
+  await act(async () => open[0]?.fail());
+  act(() => void result.current.paging.refresh());
+  act(retryFailedLoads);
+  await act(async () => open[1]?.give());
+  expect([open.length, idsOf(result.current.rows)]).toEqual([2, [1]]);
+});
+
 it('shows a row once that a shifted page brings again', () => {
   const rows = [{id: 1}, {id: 2}, {id: '2'}, {id: 3}];
   expect(withoutRepeats(rows, ({id}) => id)).toEqual([{id: 1}, {id: 2}, {id: 3}]);
