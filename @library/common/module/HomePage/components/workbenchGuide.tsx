@@ -2,7 +2,7 @@ import {appStorage, userInstance} from '@library/common/session';
 import {usePageInFront} from '@library/core/navigation';
 import {useTurn} from '@library/core/turns';
 import {useEffect, useRef, useState} from 'react';
-import {Pressable, StyleSheet} from 'react-native';
+import {Pressable, StyleSheet, useWindowDimensions} from 'react-native';
 import {colors, Icon, Portal, Text, View} from 'vantel';
 import {dialogBox, useCover} from 'vantel/inner';
 import {OLD_STORAGE_NAME_SPACE, STORAGE_NAME_SPACE, WORK_NAME} from './toolRows';
@@ -13,6 +13,9 @@ type Place = {x: number; y: number};
 
 function Guide({at, onRead}: {at: Place; onRead: () => void}) {
   const layer = useRef<View>(null);
+  const {height} = useWindowDimensions();
+  // The workbench may be scrolled out of sight, but nobody gets on without the button.
+  const top = Math.max(0, Math.min(at.y + 80, height - 120));
   const message = `【${WORK_NAME}】迁移到这里啦！`;
   // While the guide is open, the back key does nothing.
   useCover(true, layer);
@@ -21,7 +24,7 @@ function Guide({at, onRead}: {at: Place; onRead: () => void}) {
       <View style={[styles.pointer, {left: at.x, top: at.y}]}>
         <Icon name="up-arrow" size={48} color={colors.white} />
       </View>
-      <View style={[styles.message, {top: at.y + 80}]}>
+      <View style={[styles.message, {top}]}>
         <Text style={styles.text}>{message}</Text>
         <Pressable accessibilityRole="button" style={styles.button} onPress={onRead}>
           <Text style={styles.text}>我知道了</Text>
