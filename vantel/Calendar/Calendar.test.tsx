@@ -1,6 +1,6 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {beforeEach, expect, it, vi} from 'vitest';
-import {Calendar, type CalendarProps, Provider} from '..';
+import {Calendar, CalendarCore, type CalendarProps, Provider} from '..';
 
 beforeEach(() => void vi.useFakeTimers({now: new Date(2024, 4, 15, 10)}));
 
@@ -64,6 +64,14 @@ it('shows the days that count when it opens again after it was left, not the qui
   press(20, '取消');
   // Nor does today look chosen, which is the 15th.
   expect([1, 15, 20, 31].map(isChosen)).toEqual([false, false, false, false]);
+});
+
+it('marks today in a calendar without a sheet whose owner has taken the value away, but not for an empty one', () => {
+  const {rerender} = render(<CalendarCore value={[new Date(2024, 3, 6), new Date(2024, 3, 8)]} />);
+  rerender(<CalendarCore />);
+  expect(isChosen(15)).toBe(true);
+  rerender(<CalendarCore value={[]} />);
+  expect(isChosen(15)).toBe(false);
 });
 
 it("opens with its owner's days again after others were confirmed that he didn't take", () => {

@@ -37,6 +37,8 @@ export type CalendarProps = Omit<CalendarCoreProps, 'value' | 'defaultValue' | '
   onItemPress?: CalendarCoreProps['onChange'];
 } & (RangeChoice | DateChoice);
 
+const noDates: readonly Date[] = [];
+
 /**
  * A sheet with a calendar. A choice counts when it is confirmed. Only the page opens and closes the sheet, by
  * `visible`.
@@ -115,7 +117,7 @@ export const makeCalendar = (
           cancel={cancelText}
           title={title}
           confirm={confirmText}
-          isFaint={datesOf(selection).length === 0}
+          isFaint={!datesOf(selection)?.length}
           onCancel={() => {
             restore();
             onCancel?.();
@@ -129,7 +131,8 @@ export const makeCalendar = (
           <CalendarCore
             {...coreProps}
             isRange={isRange}
-            value={selection}
+            // Without a value the core marks today, as if that were chosen.
+            value={selection ?? noDates}
             quickValue={marked}
             onChange={(date, range) => {
               const chosen = range ?? date;

@@ -36,7 +36,7 @@ export type CalendarCoreProps = DateLimits & {
 };
 
 const weekdays = ['日', '一', '二', '三', '四', '五', '六'];
-const monthToShow = (selection: DateSelection) => startOfMonth(datesOf(selection)[0] ?? new Date());
+const monthToShow = (selection: DateSelection) => startOfMonth(datesOf(selection)?.[0] ?? new Date());
 const noOptions: readonly QuickOption[] = [];
 
 const isOffered = (option: QuickOption, mode: CalendarMode, isRange: boolean) => {
@@ -80,9 +80,9 @@ export function makeCalendarCore(
   }: CalendarCoreProps) {
     const looks = useTheme(coreLooks);
     const limits = {minDate, maxDate};
-    const [selection, setSelection] = useState<readonly Date[]>(() => {
+    const [selection, setSelection] = useState<readonly Date[] | undefined>(() => {
       const quick = quickValue ? quickSelect.find(option => keyOf(option) === quickValue) : undefined;
-      return quick ? getQuickValue(quick, minDate, maxDate) : datesOf(defaultValue ?? value);
+      return quick ? getQuickValue(quick, minDate, maxDate) : (datesOf(defaultValue ?? value) ?? []);
     });
     const [marked, setMarked] = useState(
       () => quickValue || findMarked(value, quickSelect, limits, {pressed: '', prefer: 'first'}),
@@ -106,7 +106,7 @@ export function makeCalendarCore(
 
     const tap = useCallback(
       (date: Date) => {
-        const range = isRange ? extendRange(mode, startsAnew ? [] : selection, date) : undefined;
+        const range = isRange ? extendRange(mode, startsAnew ? [] : (selection ?? []), date) : undefined;
         setSelection(range ?? [date]);
         onChange?.(date, range);
       },

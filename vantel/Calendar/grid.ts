@@ -66,7 +66,8 @@ export type Columns = Readonly<Record<CalendarMode, number>>;
 export type Grid = {
   mode: CalendarMode;
   page: number;
-  selection: readonly Date[];
+  /** `undefined` marks today, an empty list marks nothing. */
+  selection: readonly Date[] | undefined;
   limits: DateLimits;
   columns?: Columns;
 };
@@ -104,7 +105,7 @@ export function gridRows({
   const {startOf} = units[mode];
   const first = firstDayOf(page, mode);
   const now = new Date();
-  const [start, end = start] = selection;
+  const [start, end = start] = selection ?? [now, now];
   const [from, to] = [start && startOf(start), end && startOf(end)];
   // A week is open only when all of its days are.
   const earliest = limits.minDate && (mode === 'month' ? startOfMonth : startOfDay)(limits.minDate);

@@ -4,12 +4,13 @@ import {isSameDay} from '../core/dates';
 /** One date, or the first and the last of a range. */
 export type DateSelection = Date | readonly Date[] | null | undefined;
 
-export const datesOf = (selection: DateSelection): readonly Date[] =>
-  selection instanceof Date ? [selection] : (selection ?? []);
+export const datesOf = (selection: DateSelection): readonly Date[] | undefined =>
+  selection instanceof Date ? [selection] : (selection ?? undefined);
 
 /** Compares the content, because a page may make a new `value={[from, to]}` at each drawing. */
 export function isSameSelection(one: DateSelection, other: DateSelection): boolean {
   const [ours, others] = [datesOf(one), datesOf(other)];
+  if (!ours || !others) return ours === others;
   return ours.length === others.length && ours.every((date, at) => Object.is(+date, +(others[at] as Date)));
 }
 
@@ -23,7 +24,7 @@ export function findMarked(
   {minDate, maxDate}: DateLimits,
   {pressed, prefer}: {pressed: string; prefer: 'first' | 'last'},
 ): string {
-  const [first, last = first] = datesOf(selection);
+  const [first, last = first] = datesOf(selection) ?? [];
   const matches = options
     .filter(option => {
       const [start, end] = getQuickValue(option, minDate, maxDate);
