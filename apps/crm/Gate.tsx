@@ -32,7 +32,8 @@ const placeholderOf = (error: unknown, retry: () => void): PlaceholderProps =>
  */
 export function Gate({children}: {children: ReactNode}) {
   const routeName = useAppPages().at(-1)?.routeName ?? '';
-  const [isLetIn, setLetIn] = useState(false);
+  // The customer list loads during the check, unseen: its rows need no data of the user.
+  const [isLetIn, setLetIn] = useState(routeName === 'CustomerList');
   const {isLoading, error, reload} = useRequest({
     request: async () => {
       describeUser(await loadUserInfo());
@@ -40,6 +41,7 @@ export function Gate({children}: {children: ReactNode}) {
     },
     defaultData: undefined,
     trigger: [],
+    onError: failure => void (isRefusal(failure) && setLetIn(false)),
   });
   const placeholder = error !== undefined && placeholderOf(error, () => void reload());
   const isWaiting = isLoading || !!placeholder;
