@@ -12,7 +12,7 @@ export type OpportunityClues = {
   clueDetailObj?: ToolkitClue | undefined;
 };
 
-/** The clues of an opportunity. If they can't be loaded again, the former ones stay. */
+/** The clues of an opportunity. If there is no newer answer, or an empty one, the former ones stay. */
 export const useOpportunityClues = (opportunityId: Id, skip: boolean): Requested<OpportunityClues> =>
   useRequest<OpportunityClues>({
     async request(signal) {
@@ -26,6 +26,7 @@ export const useOpportunityClues = (opportunityId: Id, skip: boolean): Requested
     trigger: [opportunityId],
     refresh: useChangesOf('clues'),
     skip,
+    keepData: true,
   });
 
 /** Whether a clue has become the default one although the answer was lost. */
