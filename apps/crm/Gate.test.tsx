@@ -1,10 +1,14 @@
 import {fetchCaller} from '@library/common/http';
 import {checkInnerNetState} from '@library/common/innerNet';
+import {InHost} from '@library/core/navigation/host.sample';
+import {AppEntryContext} from '@library/core/navigation/pageContext';
 import {BackendFailure} from '@library/shared/http';
 import {act, fireEvent, render, screen} from '@testing-library/react';
+import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
-import {gateway} from './api/backends';
+import {customers, gateway} from './api/backends';
 import {Gate} from './Gate';
+import {CustomerList} from './pages/CustomerList/CustomerList';
 import {store} from './store';
 
 const user = {auth_employee: {employee_id: 1000011}, opt_employee: {employee_id: 1000011}};
@@ -58,4 +62,30 @@ it('keeps what was typed while the network is away and the user is looked up aga
   fireEvent.click(await screen.findByText('重试'));
   await vi.waitFor(() => expect(screen.queryByText('正在加载')).toBeNull());
   expect(screen.getByLabelText<HTMLInputElement>('备注').value).toBe('同集团');
+});
+
+it('opens the customer list once the user is known, so that one press brings it back after a failure', async () => {
+  vi.spyOn(gateway, 'send')
+    .mockRejectedValueOnce(new BackendFailure('offline', '网络异常'))
+    .mockResolvedValue({data: user});
+  let isDown = true;
+  vi.spyOn(customers, 'exchange').mockImplementation((async () => {
+    if (isDown) throw new BackendFailure('offline', '网络异常');
+    return {data: {code: 0, data: {total_count: 1, items: []}}};
+  }) as never);
+  const told = vi.spyOn(Toast, 'error').mockReturnValue(0);
+  render(
+    <AppEntryContext value={{routes: [{routeName: 'CustomerList'}]} as never}>
+      <InHost app={store}>
+        <Gate>
+          <CustomerList />
+        </Gate>
+      </InHost>
+    </AppEntryContext>,
+  );
+  const retry = await screen.findByText('重试');
+  expect(told).not.toHaveBeenCalled();
+  isDown = false;
+  fireEvent.click(retry);
+  await screen.findByText('客户共计 1个');
 });

@@ -32,8 +32,7 @@ const placeholderOf = (error: unknown, retry: () => void): PlaceholderProps =>
  */
 export function Gate({children}: {children: ReactNode}) {
   const routeName = useAppPages().at(-1)?.routeName ?? '';
-  // The customer list loads during the check, unseen: its rows need no data of the user.
-  const [isLetIn, setLetIn] = useState(routeName === 'CustomerList');
+  const [isLetIn, setLetIn] = useState(false);
   const {isLoading, error, reload} = useRequest({
     request: async () => {
       describeUser(await loadUserInfo());
@@ -41,7 +40,6 @@ export function Gate({children}: {children: ReactNode}) {
     },
     defaultData: undefined,
     trigger: [],
-    onError: failure => void (isRefusal(failure) && setLetIn(false)),
   });
   const placeholder = error !== undefined && placeholderOf(error, () => void reload());
   const isWaiting = isLoading || !!placeholder;
