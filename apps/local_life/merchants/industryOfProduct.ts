@@ -12,9 +12,11 @@ export function industryOfProduct(
   fill: (answer: IndustryAnswer) => void,
 ) {
   let asked: string | undefined;
+  /** The industry of a former product, which has stayed because of a failure. */
+  let outdated: unknown;
   return async () => {
     const {main_product, industry} = form.values();
-    if (industry && main_product && main_product === asked) return;
+    if (industry && main_product && main_product === asked && industry !== outdated) return;
     asked = main_product;
     try {
       const answer = await creationApi.getIndustryByProduct(main_product);
@@ -22,7 +24,8 @@ export function industryOfProduct(
       // The answer doesn't count if the user has changed the product or chosen an industry since.
       if (now.main_product === main_product && now.industry === industry) fill(answer ?? {});
     } catch {
-      // After a failure the user can choose an industry.
+      // The user can choose an industry, or leave the field once more.
+      outdated = industry;
     }
   };
 }

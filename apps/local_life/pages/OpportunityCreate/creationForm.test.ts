@@ -35,6 +35,25 @@ it('finds the industry of a product, and keeps one that the user has chosen unti
   expect(form.get('industry')).toBeUndefined();
 });
 
+it('asks again after a failure, which has left the industry of the former product, but not once the user has chosen one', async () => {
+  const form = createForm<Creation>({...newCreation, main_product: '面', industry: {id: 3, name: '五金'}});
+  const find = vi.spyOn(creationApi, 'getIndustryByProduct').mockRejectedValueOnce(new Error('offline'));
+  const findIndustry = industryOfProduct(form, answer => initIndustry(form, answer));
+  await findIndustry();
+  find.mockResolvedValueOnce(noodles);
+  await findIndustry();
+  expect(form.get('industry')).toEqual({id: 1, name: '面馆'});
+
+  form.set({main_product: '火锅'});
+  find.mockRejectedValueOnce(new Error('offline'));
+  await findIndustry();
+  const own = {id: 2, name: '火锅'};
+  form.set({industry: own});
+  find.mockResolvedValue(noodles);
+  await findIndustry();
+  expect(form.get('industry')).toBe(own);
+});
+
 const shenzhen = {province: '广东', city: '深圳市'};
 
 it.each([
