@@ -28,8 +28,9 @@ it('lets the back end find and sort institutions, and asks for the creators of t
     {},
   ]) {
     fireEvent.click(screen.getByText('达人数'));
-    screen.getByText('机构9'); // until the rows are there in their new order
+    expect(screen.queryByText('机构9')).toBeNull(); // rows in another order would stand below the new mark
     await seeAsked(fields);
+    await screen.findByText('机构9');
   }
   fireEvent.change(screen.getByPlaceholderText('请输入名称'), {target: {value: '机构 '}});
   await seeAsked({searchName: '机构 '});

@@ -1,5 +1,6 @@
 import {useSettled} from '@library/shared/data';
 import {useEffect, useState} from 'react';
+import {sameContent} from 'vantel/inner';
 import type {Endpoint, Sort, SortedSearch} from '../../api';
 import {useCardRequest} from '../card/useCardRequest';
 import type {SortOrder} from './CostTable';
@@ -39,16 +40,20 @@ export function useSettledName({searchName}: SortedSearchState) {
   return settled === undefined ? {} : {searchName: settled};
 }
 
-/** Loads rows that the back end searches and sorts. If another order can't be loaded, the table's mark goes back. */
+/**
+ * Loads rows that the back end searches and sorts. They also count as loading while another order comes; if that fails,
+ * the table's mark goes back.
+ */
 export function useTableRequest<Fields extends object, Data>(
   api: Endpoint<Fields & SortedSearch, Data>,
   fields: Fields | undefined,
   {fields: {sortBy, sortType, ...search}, setSort}: Pick<SortedSearchState, 'fields' | 'setSort'>,
 ) {
-  const request = useCardRequest(api, fields && {...fields, ...search}, {sortBy, sortType});
+  const wanted = {sortBy, sortType};
+  const request = useCardRequest(api, fields && {...fields, ...search}, wanted);
   const {isOld, order} = request;
   useEffect(() => {
     if (isOld && order) setSort(order);
   }, [isOld, order, setSort]);
-  return request;
+  return {...request, loading: request.loading || (!!order && !sameContent(order, wanted))};
 }
