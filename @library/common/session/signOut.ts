@@ -55,9 +55,9 @@ async function signOut() {
     await leavePhone().catch(() => {});
     userInstance.resetUser();
     appEventBus.resetStore();
-    await CookieManager.clearAll();
     appEventBus.appNavigate({appKey: 'ostrel_app', isLogout: true});
     Toast.success('登出成功');
+    await CookieManager.clearAll();
   } catch (error) {
     // The user stays signed in.
     Toast.error('appLogout Error!');
