@@ -1,7 +1,7 @@
 import {useOpenSheet} from '@library/core/navigation';
 import {OptionRow} from '@library/shared/pickers';
 import {useState} from 'react';
-import {type LayoutChangeEvent, ScrollView, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {ScrollView, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {ActionSheet, CascaderCore, colors, Select, Text, View} from '@norrvik-tesk/vantel';
 import {collectFuncOp} from '../events';
 import {useApp} from '../start/startUp';
@@ -19,7 +19,6 @@ export type StrategyFilterBarProps = {
   /** The page's name, for reports. */
   currentPageName: string;
   style?: StyleProp<ViewStyle>;
-  onLayout?: (event: LayoutChangeEvent) => void;
 };
 
 const lengthOf = (codes: readonly Code[]) => codes.length;
@@ -45,7 +44,6 @@ export function StrategyFilterBar({
   firstIndustry,
   currentPageName,
   style,
-  onLayout,
 }: StrategyFilterBarProps) {
   const {enumMap} = useApp();
   const [isSorting, setSorting] = useState(false);
@@ -66,7 +64,7 @@ export function StrategyFilterBar({
     change({sortField: key});
   };
   return (
-    <View style={[styles.bar, style]} onLayout={onLayout}>
+    <View style={[styles.bar, style]}>
       <FilterItem
         title="行业赛道"
         value={secondIndustry}

@@ -94,12 +94,10 @@ function Library({firstIndustry}: {firstIndustry: Code | undefined}) {
           contentStyle={styles.first}
           renderHeader={() => (
             <>
-              <StrategyTopicCarousel firstIndustry={firstIndustry} />
-              <StrategyFilterBar
-                {...bar}
-                style={styles.bar}
-                onLayout={({nativeEvent}) => setBarTop(nativeEvent.layout.y)}
-              />
+              <View style={styles.topics} onLayout={({nativeEvent}) => setBarTop(nativeEvent.layout.height)}>
+                <StrategyTopicCarousel firstIndustry={firstIndustry} />
+              </View>
+              <StrategyFilterBar {...bar} style={styles.bar} />
             </>
           )}
           onScroll={({nativeEvent}) => setPast(nativeEvent.contentOffset.y > barTop)}
@@ -136,7 +134,8 @@ const styles = StyleSheet.create({
   hint: {fontSize: 14, color: colors.grey_9},
   list: {flex: 1},
   first: {paddingTop: 0},
-  bar: {marginTop: 12, marginBottom: 10},
+  topics: {paddingBottom: 12},
+  bar: {marginBottom: 10},
   stickyFilter: {
     position: 'absolute',
     top: 0,
