@@ -29,8 +29,7 @@ export type StartUp = {
 
 export const nothing: StartUp = {userInfo: {}, enumMap: {}, industryTree: []};
 
-/** The data that all pages need. */
-export const loadStartUp = oncePerUser(async (): Promise<StartUp> => {
+async function loadAll(): Promise<StartUp> {
   try {
     const [user, enums, tree] = await Promise.all([
       call(strategyGeneralApi.getUserInfo),
@@ -45,7 +44,10 @@ export const loadStartUp = oncePerUser(async (): Promise<StartUp> => {
     errorReport(error, {position: 'strategy_app_init', ...getHttpError(error)});
     throw error;
   }
-});
+}
+
+/** The data that all pages need. Missing rights are asked for at each opening, as they may have been granted since. */
+export const loadStartUp = oncePerUser(loadAll, {isKept: ({industryTree}) => industryTree.length > 0});
 
 export type AppContextValue = StartUp & {isLoading: boolean; hasFailed: boolean; reload: () => void};
 
