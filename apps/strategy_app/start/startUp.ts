@@ -36,10 +36,11 @@ async function loadAll(): Promise<StartUp> {
       call(strategyGeneralApi.getSysEnums, {enumType: ENUM_TYPE}),
       call(strategyApi.getStrategyIndustryTree),
     ]);
-    // Only an empty list means that the user has no rights; any other answer is a failure.
-    if (!Array.isArray(tree)) throw new Error('The industries are no list');
+    const industryTree = tree ?? [];
+    // Only a missing or empty list means that the user has no rights; any other answer is a failure.
+    if (!Array.isArray(industryTree)) throw new Error('The industries are no list');
     if (user) describeUser(user);
-    return {userInfo: user?.authEmployee ?? {}, enumMap: enums?.enumMap ?? {}, industryTree: tree};
+    return {userInfo: user?.authEmployee ?? {}, enumMap: enums?.enumMap ?? {}, industryTree};
   } catch (error) {
     errorReport(error, {position: 'strategy_app_init', ...getHttpError(error)});
     throw error;
