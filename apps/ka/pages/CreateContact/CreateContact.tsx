@@ -52,7 +52,6 @@ export function CreateContact() {
     request: async () => (await accountApi.getCompanyBase({companyId})).data?.crmCustomerIds,
     defaultData: none,
     trigger: [companyId],
-    skip: companyId === '',
     onError: error => console.log('CreateContact: company', error),
   });
   const [save, isSaving] = useSaveContact(params);

@@ -31,7 +31,6 @@ export function useContacts(companyId: Id, onCreated: (contact: Contact) => void
     defaultData: none,
     trigger: [companyId],
     refresh: useContactChanges(),
-    skip: companyId === '',
     onError: reason => console.log('CreateFollowRecord: contacts', reason),
   });
   const move = useNav();

@@ -1,3 +1,4 @@
+import {listOf} from '@library/shared/http';
 import {SearchSheet} from '@library/shared/pickers';
 import {Pressable, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
@@ -16,7 +17,8 @@ export const shortPath = (name = '') => {
   return levels.length > 2 ? levels.slice(1).join('-') : name;
 };
 
-const search = async (keyword: string) => (await consumeApi.getSaleList({keyword: keyword.trim()})).data;
+const search = async (keyword: string) =>
+  listOf<SaleListItem>((await consumeApi.getSaleList({keyword: keyword.trim()})).data);
 
 /** Chooses salespeople by name or id. */
 export function ConsumeSalesPicker({visible, onClose, value, onChange}: ConsumeSalesPickerProps) {
