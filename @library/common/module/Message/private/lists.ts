@@ -41,12 +41,13 @@ export const listed = ({messageTopList, messageNormalList}: MessageLists, client
 
 const isUntold = ({lastMessage, messageType}: PrivateConversation) => !lastMessage && messageType === 0;
 
-/** Puts the pushed conversations first, but those without a new message, which are pushed after a reconnection. */
+/** Puts the pushed conversations with a new message first. Those without one only replace what is in their place. */
 function withNews(held: List, pushed: List): List {
   const isKnown = ({clientId, lastActiveTime}: PrivateConversation) =>
     held.some(one => one.clientId === clientId && one.lastActiveTime === lastActiveTime);
   const news = pushed.filter(one => !isKnown(one));
-  return [...news, ...without(held, news)];
+  const newest = (one: PrivateConversation) => pushed.find(({clientId}) => clientId === one.clientId) ?? one;
+  return [...news, ...without(held, news).map(newest)];
 }
 
 /** Merges pushed conversations into the lists. */

@@ -131,8 +131,11 @@ it('puts new messages that are pushed first, and leaves in their place those tha
   expect(unread()).toBe(1);
 
   push(customer(''), customer('z'));
+  // "y" has been read on another device.
   push(customer('a'), customer('y', {lastActiveTime: 201}));
   expect(shown().normal).toBe('x y b a');
+  await settled();
+  expect(unread()).toBe(0);
 });
 
 it('asks the back end whether somebody waits further down than the list reaches', async () => {
