@@ -250,6 +250,30 @@ it('follows its owner and its data without a report, and reports a press once', 
   expect(changed.mock.calls).toEqual([['b', 'a']]);
 });
 
+it('opens the tab to which the user swipes, though what he has touched goes meanwhile', () => {
+  vi.spyOn(HTMLElement.prototype, 'clientWidth', 'get').mockReturnValue(360);
+  const tabs = (first: string) => (
+    <Tabs
+      data={[
+        {title: '客户', screen: <Text key={first}>{first}</Text>},
+        {title: '商机', screen: <Text>商机列表</Text>},
+      ]}
+      lazy
+    />
+  );
+  const {rerender} = render(tabs('正在加载...'));
+  const touched = screen.getByText('正在加载...');
+  fireEvent.touchStart(touched, {touches: [{clientX: 300, clientY: 50}]});
+  rerender(tabs('晨光面馆'));
+  const pages = screen.getByTestId('Tabs-Content-ScrollView');
+  pages.scrollLeft = 360;
+  fireEvent.scroll(pages);
+  // The browser tells the end of a touch only to the element where it has begun.
+  fireEvent.touchEnd(touched, {touches: []});
+  screen.getByText('商机列表');
+  vi.restoreAllMocks();
+});
+
 it('unlocks its list when a row goes in mid-swipe', () => {
   const setLocked = vi.fn();
   const {unmount} = render(

@@ -114,10 +114,18 @@ export function usePager({index, pages, isAnimated, onSwiped, onSettled, onSent}
   useEffect(() => {
     const pager = elementOf(scroller.current);
     let start = {x: 0, y: 0, isAtEdge: false};
-    const touch = ({touches}: TouchEvent) => {
+    const release = ({touches}: TouchEvent) => {
+      moves.current.isTouched = touches.length > 0;
+      follow();
+    };
+    const touch = ({target, touches}: TouchEvent) => {
       const {clientX: x, clientY: y} = touches[0] as Touch;
       start = {x, y, isAtEdge: x - pager.getBoundingClientRect().left < EDGE};
       moves.current.isTouched = true;
+      // The end of a touch doesn't reach the pager if the touched element has been removed, such as a loading state.
+      const touched = target as HTMLElement;
+      touched.addEventListener('touchend', release);
+      touched.addEventListener('touchcancel', release);
     };
     const move = (event: TouchEvent) => {
       const {clientX, clientY} = event.touches[0] as Touch;
@@ -127,25 +135,17 @@ export function usePager({index, pages, isAnimated, onSwiped, onSettled, onSent}
       if (isBackSwipe && event.cancelable) event.preventDefault();
       else moves.current.isSent = false;
     };
-    const release = ({touches}: TouchEvent) => {
-      moves.current.isTouched = touches.length > 0;
-      follow();
-    };
     const scroll = () => {
       moves.current.hasScrolled = true;
       follow();
     };
     pager.addEventListener('touchstart', touch, {passive: true});
     pager.addEventListener('touchmove', move, {passive: false});
-    pager.addEventListener('touchend', release);
-    pager.addEventListener('touchcancel', release);
     // The platform's scroller reports only some of its events, but the line below the titles follows the finger.
     pager.addEventListener('scroll', scroll, {passive: true});
     return () => {
       pager.removeEventListener('touchstart', touch);
       pager.removeEventListener('touchmove', move);
-      pager.removeEventListener('touchend', release);
-      pager.removeEventListener('touchcancel', release);
       pager.removeEventListener('scroll', scroll);
       clearTimeout(rest.current);
     };
