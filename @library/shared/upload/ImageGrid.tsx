@@ -87,13 +87,15 @@ export function ImageGrid<Stored extends object>({
         </Pressable>
       );
     }
+    // Of pictures from a back end's record only the name is known.
+    const canOpen = canEnlarge && tile.uri !== '';
     return (
       <Pressable
-        accessibilityRole={canEnlarge ? 'imagebutton' : 'image'}
+        accessibilityRole={canOpen ? 'imagebutton' : 'image'}
         accessibilityLabel={`图片${at + 1}`}
-        disabled={!canEnlarge}
+        disabled={!canOpen}
         onPress={() => {
-          const pictures = tiles.filter(({phase}) => phase !== 'loading');
+          const pictures = tiles.filter(({phase, uri}) => phase !== 'loading' && uri !== '');
           enlarge(
             pictures.map(({uri}) => uri),
             pictures.indexOf(tile),

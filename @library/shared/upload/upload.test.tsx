@@ -137,6 +137,15 @@ it.each([
   expect(roomFor({picked, held, max: 20, perPick: 9})).toEqual({count, ...(notice && {notice})});
 });
 
+it('enlarges the pictures that are on the phone, without those that only a record names', async () => {
+  const value = ['', '/cache/a.jpg'].map(uri => ({uri, key: uri}));
+  draw({canEnlarge: true, value, upload: async () => undefined});
+  fireEvent.click(screen.getByLabelText('图片1'));
+  expect(screen.queryByText(/ \/ /)).toBeNull();
+  fireEvent.click(screen.getByLabelText('图片2'));
+  await screen.findByText('1 / 1');
+});
+
 it('closes a picture when a link opens another page', async () => {
   function Photos() {
     const open = useGallery();
