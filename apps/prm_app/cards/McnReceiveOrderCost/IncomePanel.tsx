@@ -59,7 +59,7 @@ export function IncomePanel({
       {!state.hasFailed && (
         <>
           <Text style={looks.title}>{chartTitle}</Text>
-          <CardState {...state}>
+          <CardState {...state} isOld={false}>
             <DayChart
               height={200}
               hasLegend={false}
