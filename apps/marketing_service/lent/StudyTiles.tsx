@@ -62,6 +62,7 @@ export function StudyTiles({style, refresh}: StudyTilesProps) {
     defaultData: undefined,
     trigger: [],
     refresh,
+    name: 'learning',
   });
   const month = data && data.month >= 1 ? data.month : lastMonth();
   return (
