@@ -16,10 +16,11 @@ const initial: Radar = {trackList: [], unReadCount: null, newMessageCount: 0};
 const field = fieldsOf<Radar>();
 
 export const {actions: RadarActions, reducer: radar} = reducerMirror(
-  ['receiveTrackList', 'receiveUnreadCount', 'receiveTrackRead', 'updateMessageCount'],
+  ['receiveTrackList', 'startCount', 'receiveUnreadCount', 'receiveTrackRead', 'updateMessageCount'],
   'Radar',
   types => ({
     [types.receiveTrackList]: field('trackList'),
+    [types.startCount]: (state: Radar) => ({...state, unReadCount: null}),
     /** New tracks are those by which the count has risen since the first one. */
     [types.receiveUnreadCount]: (state: Radar, {payload: count}: Action<number>) => ({
       ...state,

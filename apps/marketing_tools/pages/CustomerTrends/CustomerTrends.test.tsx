@@ -46,3 +46,23 @@ it('counts what is unread wherever it is shown, and loads anew when another page
   expect(screen.getAllByText('看了名片')).toHaveLength(1);
   expect(screen.queryByText(/新增了/)).toBeNull();
 });
+
+it('calls no tracks new that the list has brought itself when the user comes back to it', async () => {
+  let unread: unknown = 5;
+  vi.spyOn(toolkit, 'send').mockImplementation(async ({path}): Promise<any> => {
+    if (path.includes('/unreadAmount/')) return {data: await unread};
+    if (path.includes('/behaviorTrack/list/')) return {data: [track(1, '看了名片')], total: 1};
+    return {data: null};
+  });
+  startHost({CustomerTrends}, store);
+  await waitFor(() => expect(MessageUnreadCenter.getUnread().unreadTrack).toBe(5));
+  fireEvent.click(screen.getByText('线索'));
+  let answer = (_count: number) => {};
+  unread = new Promise<number>(resolve => (answer = resolve));
+  fireEvent.click(screen.getByText('雷达'));
+  await screen.findByText('看了名片');
+  await act(() => new Promise(resolve => setTimeout(resolve, 50)));
+  await act(async () => answer(8));
+  expect(MessageUnreadCenter.getUnread().unreadTrack).toBe(8);
+  expect(screen.queryByText(/新增了/)).toBeNull();
+});
