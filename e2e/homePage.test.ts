@@ -130,6 +130,33 @@ it('greets with pictures after the sign-in, with the daily ones once', async () 
   await note.waitFor({state: 'detached'});
 });
 
+it('begins with the picture of the last run, whose link opens over the first page', async () => {
+  const {page} = phone;
+  const image =
+    'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="390" height="740"><rect width="390" height="740"/></svg>';
+  const list = [{id: 1, name: '开屏', image, url: `${phone.pagesUrl}/`, keep_time: 10, show_time: 1}];
+  await phone.tell('resources/assets', {id: '701', list});
+  await phone.start(1000001);
+  await phone.see('全部功能');
+  const stored = () => page.evaluate(() => Object.keys(localStorage).join());
+  await expect.poll(stored).toContain('OSTREL_APP_OBREL_ASSET_STORAGE');
+  const skip = page.getByText(/^跳过\ds$/);
+  expect(await skip.count()).toBe(0);
+
+  phone.sandbox.fail({path: '/user/info', delay: 1000, times: 1});
+  await page.reload();
+  await skip.waitFor();
+  expect(await skip.textContent()).toBe('跳过5s');
+  await page.getByLabel('开屏').click();
+  await skip.waitFor({state: 'detached'});
+  await page.locator(`iframe[src^="${phone.pagesUrl}"]`).waitFor();
+
+  // Once a day.
+  await page.reload();
+  await phone.see('全部功能');
+  expect(await skip.count()).toBe(0);
+});
+
 it('turns the banners round, and opens the one in front in the browser', async () => {
   const {page} = phone;
   await phone.start(1000011);

@@ -55,14 +55,13 @@ function useSplash(positionId: string) {
   const [splash, setSplash] = useState<Splash | null>(null);
   useEffect(() => {
     let isHere = true;
-    let later: ReturnType<typeof setTimeout>;
     const choose = async (delivered?: readonly ObrelAsset[]) => {
       const assets = await filterAssets(delivered);
       const chosen = await getCurrentSplash(assets);
       if (!isHere) return;
       if (chosen) preload([chosen.item]);
       setSplash(chosen);
-      later = setTimeout(() => preload(assets.filter(asset => asset !== chosen?.item)), OTHERS_LATER);
+      setTimeout(() => preload(assets.filter(asset => asset !== chosen?.item)), OTHERS_LATER);
     };
     const tryToChoose = (delivered?: readonly ObrelAsset[]) => void choose(delivered).catch(() => {});
     const held = ObrelAssetClient.getAsset(positionId);
@@ -70,7 +69,6 @@ function useSplash(positionId: string) {
     if (held) tryToChoose(held);
     return () => {
       isHere = false;
-      clearTimeout(later);
       update?.remove();
     };
   }, [positionId]);
