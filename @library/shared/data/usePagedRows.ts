@@ -174,7 +174,10 @@ export function usePagedRows<Row, Answer extends PageAnswer<Row> = PageAnswer<Ro
     sortBy,
     more,
     refresh: () => void paging.renew(),
-    startOver: () => void paging.startOver(),
+    startOver() {
+      held?.keep([]);
+      void paging.startOver();
+    },
     retry: () => void paging.retry(),
     paging,
   };
