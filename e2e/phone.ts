@@ -153,6 +153,8 @@ export function takePhone({
     if (task.result?.state === 'fail' || phone.errors.length > 0) {
       await keepFailure(phone.page, task, phone.errors);
     }
+    // What the page still asks for can't be answered any more.
+    await phone.page.unrouteAll({behavior: 'ignoreErrors'});
     await phone.page.context().close();
     expect(phone.errors).toEqual([]);
   });
