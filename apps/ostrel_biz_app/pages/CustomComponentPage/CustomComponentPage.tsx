@@ -67,6 +67,8 @@ function CardSettings({moduleId}: {moduleId: number | string}) {
 
   const recover = () => {
     collectRecoverButtonPress();
+    // Before the cards are loaded, leaving the page would save that there are none.
+    if (isLoading || state.hasFailed) return;
     ask('确定要恢复首页卡片默认设置吗？', () => setChoice(getListFromConfig(defaultConfig)));
   };
 
