@@ -181,3 +181,17 @@ it('writes below a card that was added while the user was elsewhere', async () =
     .poll(content)
     .toEqual([{card_type: 'cost', data: {dept_id: 1, content: [text({text: '平稳'})]}}]);
 });
+
+it('numbers each list from 1, after a text as well as below a card', async () => {
+  const item = {card_type: 'ordered_list', data: {content: [{text: '跟进', type: 'bold'}]}};
+  const {cardType, ...data} = cost('消耗统计', {content: [item, item]});
+  const card = {card_type: cardType, data};
+  const segments = [item, item, text({text: '另外'}), item, card, card, item];
+  const {page} = await open({detailData: [{module_name: '', segments}]});
+  // The tests' own build leaves styles out.
+  await page.addStyleTag({path: 'apps/ka/daily/editor/page/style.css'});
+  const devTools = await page.context().newCDPSession(page);
+  const {documents, strings} = await devTools.send('DOMSnapshot.captureSnapshot', {computedStyles: []});
+  const drawn = documents.flatMap(({layout}) => layout.text.map(at => strings[at] ?? ''));
+  expect(drawn.filter(word => /^\d$/.test(word)).join('')).toBe('12112121');
+});
