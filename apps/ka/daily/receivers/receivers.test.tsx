@@ -27,7 +27,7 @@ const manager = {isFrontLine: false, isFrontLineLeader: false};
 it('counts everybody once, and only in the lists that the user has', () => {
   const receivers: DailyReportReceivers = {
     sendInEmployee: [person(1)],
-    copyInEmployee: [person('1'), person(2)],
+    copyInEmployee: [person(2), person('1')],
     sameDeptEmployee: [person(3)],
     sameLevelLeader: [person(4)],
     collaborativeTeam: [team(9, 3, 5)],

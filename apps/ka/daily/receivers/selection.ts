@@ -1,3 +1,4 @@
+import {withoutRepeats} from '@library/shared/data';
 import type {DailyReportReceivers, ReceiverDepartment, ReceiverEmployee} from '../model/types';
 
 export type UserType = {isFrontLine: boolean; isFrontLineLeader: boolean};
@@ -15,16 +16,13 @@ type PeopleList = 'sameDeptEmployee' | 'sameLevelLeader';
 export const employeeKey = ({employeeId}: Pick<ReceiverEmployee, 'employeeId'>) => String(employeeId);
 export const departmentKey = ({deptId}: Pick<ReceiverDepartment, 'deptId'>) => String(deptId);
 
-/** Keeps the first of several items with the same key. */
-const distinct = <Item>(items: readonly Item[], keyOf: (item: Item) => string): readonly Item[] =>
-  [...new Map(items.toReversed().map(item => [keyOf(item), item])).values()].toReversed();
 const without = <Item>(items: readonly Item[], item: Item, keyOf: (item: Item) => string) =>
   items.filter(one => keyOf(one) !== keyOf(item));
 const membersOf = (teams: Teams): People => teams.flatMap(({employeeInfos}) => employeeInfos ?? []);
 
 /** All receivers of the report, each once. Receivers by rule can't be removed. */
 export const combineReceiver = (receivers: DailyReportReceivers, user: UserType): People =>
-  distinct(
+  withoutRepeats(
     [
       ...receivers.sendInEmployee.map(person => ({...person, disabled: true})),
       ...receivers.copyInEmployee,
@@ -39,13 +37,13 @@ export const combineReceiver = (receivers: DailyReportReceivers, user: UserType)
 export function tidy(receivers: DailyReportReceivers, user: UserType): DailyReportReceivers {
   const listed = new Set(combineReceiver({...receivers, copyInEmployee: []}, user).map(employeeKey));
   return {
-    sendInEmployee: distinct(receivers.sendInEmployee, employeeKey),
-    sameDeptEmployee: distinct(receivers.sameDeptEmployee, employeeKey),
-    sameLevelLeader: distinct(receivers.sameLevelLeader, employeeKey),
-    copyInEmployee: distinct(receivers.copyInEmployee, employeeKey).filter(
+    sendInEmployee: withoutRepeats(receivers.sendInEmployee, employeeKey),
+    sameDeptEmployee: withoutRepeats(receivers.sameDeptEmployee, employeeKey),
+    sameLevelLeader: withoutRepeats(receivers.sameLevelLeader, employeeKey),
+    copyInEmployee: withoutRepeats(receivers.copyInEmployee, employeeKey).filter(
       person => !listed.has(employeeKey(person)),
     ),
-    collaborativeTeam: distinct(
+    collaborativeTeam: withoutRepeats(
       receivers.collaborativeTeam.filter(({employeeInfos}) => !!employeeInfos?.length),
       departmentKey,
     ),
