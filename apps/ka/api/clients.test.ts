@@ -1,4 +1,6 @@
 import appEventBus from '@library/core/eventBus';
+import {DebugSettings} from '@library/common/config';
+import {RequestProxy} from '@library/common/http';
 import {logger} from '@library/common/monitoring';
 import type {AxiosResponse} from 'axios';
 import {Toast} from 'vantel';
@@ -6,6 +8,7 @@ import {beforeEach, expect, it, vi} from 'vitest';
 import {gatewayApi, planningAPI} from '../app/api';
 import {fetch, gateway} from './gateway';
 import {fetchAPI} from './planning';
+import {accounts, sales} from './systems';
 
 const toast = vi.fn();
 beforeEach(() => {
@@ -42,4 +45,14 @@ it('rejects with the failure where that is the caller’s to tell', async () => 
   expect(await ask()).toEqual({code: 0, data: {}});
   send.mockRejectedValueOnce(new Error('offline'));
   await expect(ask()).rejects.toThrow('offline');
+});
+
+it('asks the sales system beside the other systems, in tests, too', () => {
+  vi.spyOn(DebugSettings, 'getDebugSwitch').mockReturnValue(true);
+  const systems = RequestProxy.getAllProxies().filter(({title}) => title.startsWith('大客'));
+  for (const isProduction of [true, false]) {
+    for (const system of systems) system.setApiSwitch(isProduction);
+    const host = accounts.address('').replace('/apps/dornick/backend', '');
+    expect(sales.address('/x')).toBe(`${host}/apps/tamsk/request.ajax?path=/x`);
+  }
 });

@@ -30,8 +30,10 @@ const usual = {
 /** The systems beside the gateway. New operations use `planningPost` and the like; their callers tell of failures. */
 const planning = planningBackend({title: '大客 规划系统接口请求', ...usual});
 // These two have no lane before a release, and the analysis none of its own in tests.
-const sales = salesBackend({
+export const sales = salesBackend({
   title: '大客 销售系统接口请求',
+  testHost: settings.businessTestHost,
+  testPrefix: '/apps/tamsk/request.ajax?path=',
   lanes: {test: settings.testLane},
   ...usual,
 });
