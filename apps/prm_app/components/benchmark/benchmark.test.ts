@@ -54,3 +54,9 @@ it.each([
   );
   expect(others.every(({isDashed, isSilent}) => isDashed && isSilent)).toBe(true);
 });
+
+it("gives no other department the own curve's colour, however many there are", () => {
+  const compared = Array.from({length: 18}, (_, at) => series(2, `渠道${at}组`, at));
+  const [first, ...others] = buildBenchmarkSeries({name: '华南渠道组', own, compared, levels: both});
+  expect(others.map(({color}) => color)).not.toContain(first?.color);
+});

@@ -1,5 +1,5 @@
 import type {ComparisonSeries, Levels, PerformanceDay} from '../../api';
-import {colorAt} from '../charts/colors';
+import {colorAt, MORE_COLOR_LIST} from '../charts/colors';
 import type {DaySeries} from '../charts/daySeries';
 
 type Days = readonly PerformanceDay[] | null | undefined;
@@ -45,7 +45,8 @@ export function buildBenchmarkSeries({name: ownName, own, compared, levels}: Ben
     const values = costsOf(one.performanceList).map(
       ([day, cost]) => [day, isAbove ? cost - offset : cost] as const,
     );
-    const color = curves.get(key)?.color ?? colorAt(at + 1);
+    // The chart page colours those beyond the list: the first colour is the department's own.
+    const color = curves.get(key)?.color ?? MORE_COLOR_LIST[at + 1];
     curves.set(key, {key, name, color, isDashed: true, isSilent: true, values: new Map(values)});
   }
   return [{key: 'own', name: ownName, color: colorAt(0), values: new Map(costsOf(own))}, ...curves.values()];

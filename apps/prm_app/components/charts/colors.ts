@@ -1,7 +1,8 @@
 /** For charts with few lines. The chart page colours further ones itself. */
 export const LESS_COLOR_LIST = ['#51D5E6', '#5766EC', '#F9AD71', '#D77DD3', '#F8E29F', '#AAABC9'] as const;
 
-const MORE_COLOR_LIST = [
+/** For charts with many parts, and for a department's line beside those of others. */
+export const MORE_COLOR_LIST = [
   '#ED8888',
   '#F9AD71',
   '#F9EBBF',
@@ -21,5 +22,5 @@ const MORE_COLOR_LIST = [
   '#F8D96C',
 ] as const;
 
-/** For charts with many parts. Parts beyond the list get the first colour. */
+/** Parts beyond the list get the first colour. */
 export const colorAt = (at: number): string => MORE_COLOR_LIST[at] ?? MORE_COLOR_LIST[0];
