@@ -137,6 +137,7 @@ export function PoolList({side}: {side: Side}) {
           side === 'OS' && (
             <FilterOpener
               count={count}
+              isOpen={isFiltering}
               onPress={() => {
                 bar.current?.closeDropDown();
                 setFiltering(true);
@@ -182,13 +183,19 @@ export function PoolList({side}: {side: Side}) {
   );
 }
 
-function FilterOpener({count, onPress}: {count: number; onPress: () => void}) {
+type OpenerProps = {count: number; isOpen: boolean; onPress: () => void};
+
+function FilterOpener({count, isOpen, onPress}: OpenerProps) {
   const looks = useTheme(openerLooks);
-  const isActive = count > 0;
+  const isActive = count > 0 || isOpen;
   return (
     <Pressable accessibilityRole="button" style={styles.opener} onPress={onPress}>
-      <Text style={isActive ? looks.active : styles.idle}>{isActive ? `筛选(${count})` : '筛选'}</Text>
-      <Icon name="down-filled" size={12} color={isActive ? looks.active.color : colors.grey_7} />
+      <Text style={isActive ? looks.active : styles.idle}>{count > 0 ? `筛选(${count})` : '筛选'}</Text>
+      <Icon
+        name={isOpen ? 'up-filled' : 'down-filled'}
+        size={12}
+        color={isOpen ? looks.active.color : colors.grey_7}
+      />
     </Pressable>
   );
 }
