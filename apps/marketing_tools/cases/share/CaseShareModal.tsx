@@ -23,6 +23,7 @@ import {toolImage, toolPage} from '../../constants/addresses';
 import {markCase, markOf} from '../../store/cases';
 import {openJintra} from '../jintra';
 import {type AdCase, CASE_CATEGORY} from '../model';
+import {useTip} from '../TipCard';
 import {CaseLongPicture} from './CaseLongPicture';
 import {CasePoster} from './CasePoster';
 import {JintraRecordTipModal} from './JintraRecordTipModal';
@@ -74,6 +75,8 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
   useEffect(() => () => void (file && ViewShot.releaseCapture(file)), [file]);
 
   const {wait, giveUp, sign} = useWaiting('加载中...');
+  // Here, because the sheet forgets with each closing that the user has closed the tip.
+  const {isWanted, ...tip} = useTip('donotShowTip', 'true');
 
   async function sendCard(way: keyof typeof cardReports) {
     // The employee stands in the links without the token, too.
@@ -170,7 +173,7 @@ export function CaseShareModal({one, page, visible, onClose}: CaseShareModalProp
         targets={shareTargets
           .filter(({fits}) => fits(one))
           .map(target => ({label: target.label, icon: target.icon, onPress: () => void share(target)}))}
-        above={canPlayInJintra(one) && <JintraRecordTipModal />}
+        above={canPlayInJintra(one) && isWanted && <JintraRecordTipModal {...tip} />}
       />
       {sign}
       <PosterPreview

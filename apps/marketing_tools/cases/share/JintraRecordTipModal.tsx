@@ -1,13 +1,11 @@
 import {shareIcons} from '@library/shared/share';
 import {Image, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
-import {TipCard, useTip} from '../TipCard';
+import {TipCard, type TipCardProps} from '../TipCard';
 
 /** Explains how to see the case as an ad in Jintra itself. */
-export function JintraRecordTipModal() {
+export function JintraRecordTipModal(tip: Pick<TipCardProps, 'onEnough' | 'onClose'>) {
   const looks = useTheme(tipLooks);
-  const {isWanted, ...tip} = useTip('donotShowTip', 'true');
-  if (!isWanted) return null;
   return (
     <TipCard
       {...tip}

@@ -184,6 +184,21 @@ it('makes a case a favourite for Jintra to play it, unless it is one', async () 
   expect(page).toMatch(/\/casetojintra\?id=800003$/);
 });
 
+it('shows the tip about Jintra once on a page, also to who wants to see it again', async () => {
+  const title = '可以在Jintra上预览案例啦！';
+  openPage();
+  await press('800003');
+  await screen.findByText(title);
+  await press('不再提示');
+  await press('朕明白了');
+  await press('取消');
+  await waitFor(() => expect(screen.queryByText('微信好友')).toBeNull());
+  await press('800003');
+  await screen.findByText('微信好友');
+  await act(async () => {});
+  expect(screen.queryByText(title)).toBeNull();
+});
+
 it('gives only the web page the token of who shares it', () => {
   const {miniAppPath, url} = caseAddresses(first, 1000011, 'wf9c');
   expect(miniAppPath).toBe('pages/cantleCase/index?scene=c%3D800003%26m%3D1000011');
