@@ -32,7 +32,11 @@ export function CaseList({
   ...item
 }: CaseListProps) {
   const {paging, answer} = usePagedRows<AdCase, CasePage>({
-    request: ({page, previous}) => load({...search, page, limit}, previous),
+    async request({page, previous}) {
+      const found = await load({...search, page, limit}, previous);
+      // An empty page ends the list, whatever its total says.
+      return found.data.length > 0 ? found : {...found, total: 0};
+    },
     trigger: [search],
     limit,
   });

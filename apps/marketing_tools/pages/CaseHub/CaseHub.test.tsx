@@ -28,3 +28,14 @@ it('empties the search field for another word, and keeps the cases of the last o
   screen.getByText('晨光美妆');
   expect(asked).toEqual(['', '晨光']);
 });
+
+it('ends with an empty page, also where the back end counts more cases than it gives', async () => {
+  vi.spyOn(toolkit, 'send').mockImplementation(async ({path}, fields: any): Promise<any> => {
+    if (!path.includes('/case/search/') || fields.page > 1) return {data: [], total: 3};
+    return {data: [adCase({title: '晨光美妆'})], total: 3};
+  });
+  startHost({CaseHub}, store);
+  let above: HTMLElement | null = await screen.findByText('晨光美妆');
+  for (; above; above = above.parentElement) fireEvent.scroll(above);
+  await screen.findByText('没有更多了');
+});

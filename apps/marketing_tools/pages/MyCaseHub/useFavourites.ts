@@ -30,9 +30,9 @@ export function useFavourites() {
   const changes = useSelector((state: ToolkitState) => state.cantleCaseManage.changes);
   const list = usePagedRows<AdCase>({
     async request({page}) {
-      const found = await requestMyCaseList({page, limit: LIMIT, tagId});
-      // A page may be shorter than the limit: only an empty one ends the list.
-      return {...found, hasMore: found.data.length > 0 && found.data.length <= LIMIT};
+      const {data} = await requestMyCaseList({page, limit: LIMIT, tagId});
+      // A page may be shorter than the limit: only an empty one ends the list, whatever its total says.
+      return {data, hasMore: data.length > 0 && data.length <= LIMIT};
     },
     trigger: [tagId],
     // A change may be saved only after the user has left the page on which he made it.
