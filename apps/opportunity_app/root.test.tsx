@@ -5,6 +5,7 @@ import {fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {Text} from 'react-native';
 import {beforeEach, expect, it, vi} from 'vitest';
 import {commonApis} from './api';
+import {planning} from './api/backends';
 import {PageLayout} from './components';
 import {useCommonContext} from './context';
 import {getEnumLabel} from './enums';
@@ -62,6 +63,13 @@ it('waits for the sign-in, offers to try again after a failure, and keeps what i
   expect(screen.getByText('60% - 方案评估，通用商机')).toBeDefined();
   await waitFor(() => expect(getRecordType).toHaveBeenCalledTimes(3));
   expect(screen.getByText('60% - 方案评估，通用商机')).toBeDefined();
+});
+
+it('offers to try again after an answer without lists', async () => {
+  vi.spyOn(planning, 'send').mockResolvedValue({code: 0, data: null});
+  signIn(1000011);
+  open();
+  await screen.findByText('系统加载失败，请重新尝试');
 });
 
 it('shows nothing of the former user, not even what comes late', async () => {

@@ -18,8 +18,12 @@ const get = {method: 'GET'} as const;
 const {enums, openId} = planningOperations(planning);
 
 export const commonApis = {
-  getEnums: async (fields: {enumType: readonly string[]}): Promise<EnumLists> =>
-    (await call(enums, fields))?.enumMap ?? {},
+  getEnums: async (fields: {enumType: readonly string[]}): Promise<EnumLists> => {
+    const lists = (await call(enums, fields))?.enumMap;
+    // Without them all forms would look as if there was nothing to choose.
+    if (!lists) throw new Error('No lists in the answer');
+    return lists;
+  },
   /** The record types in which the user may create opportunities. */
   getRecordType: listCall<object, RecordTypeItem>(
     planning.operation('/general/vandry/opportunity/recordTypeList', get),
