@@ -25,3 +25,16 @@ it('tells no positions below the sign-in page, and writes the cookie of the new 
   act(() => signIn('t2'));
   await vi.waitFor(() => expect(document.cookie).toContain('login-token=t2'));
 });
+
+it('reports the position each time the app is opened, also above the card on the home page', async () => {
+  const locate = vi.spyOn(GeoManager, 'fetchLocation').mockImplementation(async done => done({}));
+  void userInstance.setToken('t1');
+  userInstance.setInfo({employeeId: 7});
+  renderHook(useLocalLifeStart);
+  await act(async () => {});
+  renderHook(useLocalLifeStart);
+  await act(async () => {});
+  expect(locate).toHaveBeenCalledTimes(2);
+  document.dispatchEvent(new Event('visibilitychange'));
+  expect(locate).toHaveBeenCalledTimes(3);
+});

@@ -47,9 +47,8 @@ async function bind() {
   } catch {}
 }
 
-const join = sharedWork(() => {
-  void bind();
-  void report();
+/** The home page's card stays below an opened app, and each change is reported once. */
+const followChanges = sharedWork(() => {
   const subscription = AppState.addEventListener('change', () => void report());
   return () => subscription.remove();
 });
@@ -60,5 +59,9 @@ export function useLocalLifeStart() {
   useEffect(() => {
     if (session) showSession().catch(() => {});
   }, [session]);
-  useEffect(join, []);
+  useEffect(() => {
+    void bind();
+    void report();
+    return followChanges();
+  }, []);
 }
