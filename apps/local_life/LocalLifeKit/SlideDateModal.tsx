@@ -31,13 +31,14 @@ export function startingAt(range: TimeRange, start: string): TimeRange {
   return {start, end: length > 0 ? writeDate(toDate(start).getTime() + length, TIME) : range.end};
 }
 
-/** The days to choose from, which begin a month before the given time. */
+/** The days to choose from: a month before and after the given time, and the same around today. */
 const daysAround = (time: string) => {
-  const middle = toDate(time);
-  return Array.from({length: DAYS}, (_, at) => {
-    const day = new Date(middle.getFullYear(), middle.getMonth(), middle.getDate() + at - 30);
-    return writeDate(day);
-  });
+  const days = [toDate(time), new Date()].flatMap(middle =>
+    Array.from({length: DAYS}, (_, at) =>
+      writeDate(new Date(middle.getFullYear(), middle.getMonth(), middle.getDate() + at - 30)),
+    ),
+  );
+  return [...new Set(days)].toSorted();
 };
 
 /** A range as a text: "05-15 18:00~19:00", or "05-15 18:00~05-16 10:00". */

@@ -61,6 +61,13 @@ it('puts a visit off to another day by its start alone', async () => {
   ]);
 });
 
+it('offers the present days for a visit that is long over', async () => {
+  vi.useFakeTimers({toFake: ['Date'], now: new Date(2024, 7, 1)});
+  await edit({...visit, ...day});
+  fireEvent.click(screen.getAllByText('拜访时间').at(-1) as HTMLElement);
+  for (const offered of ['2024-04-15', '2024-08-01', '2024-08-31']) screen.getByText(offered);
+});
+
 it('shows the change on the page of the visit, also when the user has gone back there before it was saved', async () => {
   const {back} = await edit({...visit, ...day});
   let answer = () => {};
