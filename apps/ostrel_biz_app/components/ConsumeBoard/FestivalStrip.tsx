@@ -45,17 +45,17 @@ export function FestivalStrip(context: ContextProps) {
   const isNarrowed = Boolean(company_id || group_name);
   const {
     isLoading,
-    data: festival,
-    error,
-  } = useBasicRequest<FestivalInfo | null>({
-    reqConfig: {api: bizAnalysisApi.getFestivalRealtimeInfo, params: scopeOf(context.contextVal)},
-    defaultData: null,
+    data: [festival],
+  } = useBasicRequest<readonly [FestivalInfo | null]>({
+    // As a list, a failure counts as no festival until newer figures have come.
+    reqConfig: [{api: bizAnalysisApi.getFestivalRealtimeInfo, params: scopeOf(context.contextVal)}],
+    defaultData: [null],
     context,
     skipRequest: () => isNarrowed,
     fetchTrigger: 'consumeBoard',
   });
   // Between festivals the answer may be an empty record.
-  if (isNarrowed || isLoading || error || !festival?.festival_name) return null;
+  if (isNarrowed || isLoading || !festival?.festival_name) return null;
 
   const isSpring = festival.festival_name === '春节';
   const linkColor = isSpring ? colors.primary_6 : colors.info_6;
