@@ -25,9 +25,6 @@ export function TrendSection({hasTypes, ...context}: ContextProps & {hasTypes: b
       dispatch(dataBoardActions.updateChartVisible(isVisible)),
     );
   }, [dispatch]);
-  useEffect(() => {
-    if (!hasTypes) dispatch(dataBoardActions.updateCostTrendType(ECostTrendType.hour));
-  }, [dispatch, hasTypes]);
 
   const toggle = () => {
     dispatch(dataBoardActions.updateChartVisible(!isOpen));

@@ -1,4 +1,7 @@
-import {type BizLineConfigTable, businessLineTags} from '../../store/businessLines';
+import {useEffect} from 'react';
+import {useDispatch} from 'react-redux';
+import {type BizLineConfigTable, businessLineTags, configFor} from '../../store/businessLines';
+import {dataBoardActions, ECostTrendType} from '../../store/dataBoard';
 
 type ConsumeConfig = {
   showFestival: boolean;
@@ -7,7 +10,7 @@ type ConsumeConfig = {
   showDiagnose: boolean;
 };
 
-export const consumeConfigs: BizLineConfigTable<ConsumeConfig> = {
+const consumeConfigs: BizLineConfigTable<ConsumeConfig> = {
   default: {showFestival: true, customerNumLabel: '活跃客户', showTendTypeSwitch: false, showDiagnose: true},
   bizLines: [
     {
@@ -21,3 +24,14 @@ export const consumeConfigs: BizLineConfigTable<ConsumeConfig> = {
     },
   ],
 };
+
+/** The settings of the scope's business line. Where there is only the hourly trend, another choice ends. */
+export function useConsumeConfig(businessLines: readonly string[]): ConsumeConfig {
+  const dispatch = useDispatch();
+  const config = configFor(businessLines, consumeConfigs);
+  const {showTendTypeSwitch: hasTypes} = config;
+  useEffect(() => {
+    if (!hasTypes) dispatch(dataBoardActions.updateCostTrendType(ECostTrendType.hour));
+  }, [dispatch, hasTypes]);
+  return config;
+}
