@@ -1,5 +1,4 @@
 import appEventBus from '@library/core/eventBus';
-import {TRIGGER_PV} from '../../events';
 import {openBrandPage} from '../../home/brandPage';
 import {settings} from '../../settings';
 import {type DepartmentParams, scopeOf} from '../../store/departments';
@@ -37,7 +36,6 @@ function openSendType(part: 'brand' | 'corrib', scope: DepartmentParams) {
 
 /** Opens the page with the details of a part of the prediction. */
 export function openPrediction(part: PredictedPart, scope: DepartmentParams, isDouble: boolean) {
-  appEventBus.emit(TRIGGER_PV);
   if (part === PREDICT_KEY.OPPORTUNITY) openOpportunities(isDouble);
   else openSendType(part === PREDICT_KEY.BRAND ? 'brand' : 'corrib', scope);
 }
