@@ -2,11 +2,11 @@ import {LinearGradient, StatusBarUtils} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
 import {Container} from '@library/components';
 import {ObrelCarousel} from '@library/components/obrel';
-import {asyncLoadComponent, type ComponentMap, PageRouteEnum} from '@library/core/embedManager';
+import {asyncLoadComponent, type ComponentMap, isLoaded, PageRouteEnum} from '@library/core/embedManager';
 import {useRequest} from '@library/shared/data';
 import {useSyncExternalStore} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {Avatar, colors, Text, type Theme, useTheme, View} from 'vantel';
+import {Avatar, colors, Text, type Theme, useFailedLoad, useTheme, View} from 'vantel';
 import {FavoriteEntries} from './FavoriteEntries';
 import {MarketingService} from './MarketingService';
 import {favoritesOfUser, hasBusinessCard, MarketingToolsKey, panelsOfUser} from './panels';
@@ -17,21 +17,21 @@ const Banner = () => <ObrelCarousel style={styles.banner} />;
 
 const ownPanels: ComponentMap = {MarketingService, QuickOperation, Banner};
 
-async function loadBusinessCard() {
-  const lent = await asyncLoadComponent([MarketingToolsKey], PageRouteEnum.MyPage);
-  if (Object.keys(lent).length === 0) throw new Error('The business card could not be loaded');
-  return lent;
-}
-
 /** The host's panels and, if the user may see it, the business card that another app lends. None until that has loaded. */
 function usePanels(): ComponentMap {
   const needsLent = hasBusinessCard();
-  const {data: lent, isLoading} = useRequest<ComponentMap>({
-    request: loadBusinessCard,
+  const {
+    data: lent,
+    isLoading,
+    reload,
+  } = useRequest<ComponentMap>({
+    request: () => asyncLoadComponent([MarketingToolsKey], PageRouteEnum.MyPage),
     defaultData: {},
     trigger: [],
     skip: !needsLent,
   });
+  // A failure of the request itself would make the other panels wait again.
+  useFailedLoad(needsLent && !isLoading && !isLoaded(MarketingToolsKey), () => void reload());
   return needsLent && isLoading ? {} : {...lent, ...ownPanels};
 }
 

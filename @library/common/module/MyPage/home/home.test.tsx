@@ -80,14 +80,19 @@ it('opens what each entry stands for, and the survey with the name of who answer
 it('shows the business card once the network is back without which its app could not be loaded', async () => {
   allow(right('businessCard'), right('quickOperation', ['setting']));
   const component = () => <Text>名片</Text>;
+  const card = {appAuthCode: 'marketing_tools', componentCode: 'UserBusinessCard', component};
+  let answer = () => {};
   const lend = vi
     .spyOn(OstrelEmbedManager, 'getPageComponents')
     .mockRejectedValueOnce(new Error('offline'))
-    .mockResolvedValue([{appAuthCode: 'marketing_tools', componentCode: 'UserBusinessCard', component}]);
+    .mockReturnValue(new Promise(resolve => (answer = () => resolve([card]))));
   render(<MyPage />, {wrapper: InHost});
   await screen.findByText('«setting»');
   expect(screen.queryByText('名片')).toBeNull();
   await act(async () => retryFailedLoads());
+  // The other panels don't wait for it again.
+  screen.getByText('«setting»');
+  answer();
   await screen.findByText('名片');
   expect(lend).toHaveBeenCalledTimes(2);
 });
