@@ -12,11 +12,11 @@ export type ToolTileProps = {
   ref?: Ref<View>;
 };
 
-/** A tool's picture and name. If the tool isn't shown, its place stays empty. */
+/** A tool's picture and name. The place of one without a name, which fills a row, stays empty. */
 export function ToolTile({tool, width, badge, onPress, ref}: ToolTileProps) {
-  const {name, iconUrl, show} = tool;
+  const {name, iconUrl} = tool;
   const size = width === undefined ? styles.shared : {width};
-  if (!name || show === false) return <View style={[styles.tile, size]} />;
+  if (!name) return <View style={[styles.tile, size]} />;
   return (
     <Pressable
       accessibilityRole="button"
