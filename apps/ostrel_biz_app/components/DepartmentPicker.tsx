@@ -1,3 +1,4 @@
+import {isChinaNode, isInnerNet} from '@library/common/innerNet';
 import {DeptPicker, type DeptPickerProps} from '@library/shared/org';
 import {type Ref, useImperativeHandle} from 'react';
 import {useSelector} from 'react-redux';
@@ -43,7 +44,7 @@ export function DepartmentPicker({ref, hiddenEmployee = false, onConfirm, ...loo
   useImperativeHandle(ref, () => ({
     async setDepartment(departmentId) {
       // Without the tree no department can be found, and the choice made after loading it would replace this one.
-      await loadDepartments();
+      if (isInnerNet() && isChinaNode()) await loadDepartments();
       const path = findDepartment(departmentId);
       if (path) confirm(path);
       return path !== undefined;
