@@ -1,6 +1,6 @@
 import {useRequest} from '@library/shared/data';
 import {failureText} from '@library/shared/http';
-import type {ReactNode} from 'react';
+import {type ReactNode, useState} from 'react';
 import {FlatList, Pressable, StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {LoadState, type LoadStateProps, type Matching} from '../ui';
@@ -157,9 +157,11 @@ type FoundProps<Item> = Required<Pick<SearchSheetProps<Item>, 'search'>> & {
 
 /** The results of a back end. Only the latest search counts, and a failed one can be tried again. */
 function Found<Item>({search, keyword, first, children}: FoundProps<Item>) {
+  // An item whose tick is taken away stays, so that it can be ticked again.
+  const [atFirst] = useState(first);
   const {data, state, error} = useRequest<readonly Item[]>({
     request: () => search(keyword),
-    defaultData: first,
+    defaultData: atFirst,
     trigger: [keyword],
     keepData: true,
   });

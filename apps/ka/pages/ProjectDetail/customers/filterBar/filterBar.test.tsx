@@ -140,4 +140,11 @@ it('narrows by names, of which a new search keeps none, and counts what holds', 
     pageNumber: 1,
     pageSize: 20,
   });
+
+  await press('筛选');
+  await press('晨光美妆');
+  await screen.findByText('已选择 2 个');
+  fireEvent.click((await screen.findAllByRole('checkbox')).at(-1) as HTMLElement);
+  await screen.findByText('已选择 1 个');
+  expect(screen.getAllByRole('checkbox')).toHaveLength(2);
 });
