@@ -303,9 +303,10 @@ it('hands on a body as it came, and a refusal in words of its own, where a clien
 
 it("takes an administrator's requests to the other environment, by whole addresses, too", async () => {
   vi.spyOn(DebugSettings, 'getDebugSwitch').mockReturnValue(true);
+  const lane = {'x-use-quenby': 1, 'x-qz-env': ''};
   const {backend, received} = answerWith(
     {data: {code: 0}},
-    {testHost: 'https://quenby.example', prefix: '/api', lanes: {test: ''}},
+    {testHost: 'https://quenby.example', prefix: '/api', lanes: {test: lane}},
   );
   const proxy = RequestProxy.getAllProxies().at(-1);
   const paths = ['/x', `${HOST}/api/x`, 'https://quenby.example/api/x', 'https://elsewhere.example/api/x'];
@@ -321,10 +322,14 @@ it("takes an administrator's requests to the other environment, by whole address
   expect(received[0]?.headers).toMatchObject({'x-use-quenby': '1'});
   expect(received[0]?.headers.has('x-qz-env')).toBe(false);
 
+  lane['x-use-quenby'] = 2;
+  await call(backend.operation('/x'));
+  expect(received[1]?.headers).toMatchObject({'x-use-quenby': '2'});
+
   proxy?.setHeaders({'x-qz-env': 'own'});
   await call(backend.operation('/x'));
-  expect(received[1]?.headers).toMatchObject({'x-qz-env': 'own'});
-  expect(received[1]?.headers.has('x-use-quenby')).toBe(false);
+  expect(received[2]?.headers).toMatchObject({'x-qz-env': 'own'});
+  expect(received[2]?.headers.has('x-use-quenby')).toBe(false);
 });
 
 it('writes and reads query strings', () => {

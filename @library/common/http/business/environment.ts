@@ -61,8 +61,10 @@ export function environmentOf(options: EnvironmentOptions) {
     envDescForShow: isProduction => `当前使用 ${nameOf(isProduction)} 环境`,
     canModifyHeaders: true,
     getDefaultHeaders: isProduction => (untouched = {...headersOf(isProduction)}),
-    // Does nothing, because `address` already uses the chosen environment.
-    proxyHandler: () => {},
+    // `address` already uses the chosen environment. Only the headers may be those of a former lane.
+    proxyHandler(isProduction) {
+      if (proxy.getHeaders() === untouched) proxy.setHeaders((untouched = headersOf(isProduction)));
+    },
   });
   const isProduction = () => (DebugSettings.getDebugSwitch() ? proxy.getApiSwitch() : API_HOST_PROD_SWITCH);
   const laneOfMoment = (): Headers => {
