@@ -5,7 +5,7 @@ import {expect, it, vi} from 'vitest';
 import {cardSettingsApi} from './cardSettings';
 import {CustomComponentPage} from './CustomComponentPage';
 
-it('restores no defaults before the cards are loaded, and then saves nothing', async () => {
+it('restores no defaults before they are loaded, or where there are none, and then saves nothing', async () => {
   const cards = [{id: 1, code: 'a', appKey: 'crm', name: '今日客户', order: 1, show: true}];
   const read = vi.spyOn(cardSettingsApi, 'read').mockRejectedValueOnce(new Error('offline'));
   const save = vi.spyOn(cardSettingsApi, 'save').mockResolvedValue(undefined);
@@ -15,12 +15,16 @@ it('restores no defaults before the cards are loaded, and then saves nothing', a
     </InHost>,
   );
   await screen.findByText('加载失败');
-  fireEvent.click(screen.getByText('恢复默认'));
-  for (const button of screen.queryAllByText('确定')) fireEvent.click(button);
+  const restore = () => {
+    fireEvent.click(screen.getByText('恢复默认'));
+    for (const button of screen.queryAllByText('确定')) fireEvent.click(button);
+  };
+  restore();
 
-  read.mockResolvedValue({employeeConfig: cards, defaultConfig: cards});
+  read.mockResolvedValue({employeeConfig: cards, defaultConfig: []});
   act(retryFailedLoads);
   await screen.findByText('今日客户');
+  restore();
   unmount();
   expect(save).not.toHaveBeenCalled();
 });

@@ -67,8 +67,8 @@ function CardSettings({moduleId}: {moduleId: number | string}) {
 
   const recover = () => {
     collectRecoverButtonPress();
-    // Before the cards are loaded, leaving the page would save that there are none.
-    if (isLoading || state.hasFailed) return;
+    // Without defaults, as before they are loaded, leaving the page would save that there are no cards.
+    if (defaultConfig.length === 0) return;
     ask('确定要恢复首页卡片默认设置吗？', () => setChoice(getListFromConfig(defaultConfig)));
   };
 
