@@ -100,9 +100,9 @@ export const collectScanResult = operation(
 );
 
 // Pages of two micro-apps
-export const collectSearchDetailPFCompany = operation('通用搜索页', '点击公司', 'FO0055004');
-export const collectSearchDetailPFPOI = operation('通用搜索页', '点击门店', 'FO0055005');
-export const collectSearchDetailPFUID = operation('通用搜索页', '点击账户', 'FO0055006');
+export const collectSearchDetailPFCompany = operation('通用搜索页', '点击公司', 'FO0055014');
+export const collectSearchDetailPFPOI = operation('通用搜索页', '点击门店', 'FO0055015');
+export const collectSearchDetailPFUID = operation('通用搜索页', '点击账户', 'FO0055016');
 export const collectChannelWorkBoardItemPress = operation('渠道工作台', '点击待办', 'FO0001101', link);
 export const collectChannelWorkBoardDetailItemPress = operation('渠道工作台', '点击明细', 'FO0001102', link);
 export const collectChannelWorkBoardGroupDetailPress = operation('渠道工作台', '查看分组明细', 'FO0001103');

@@ -1,4 +1,9 @@
-import {VeskCollector} from '@library/common/analytics';
+import {
+  collectSearchDetailPFCompany,
+  collectSearchDetailPFPOI,
+  collectSearchDetailPFUID,
+  VeskCollector,
+} from '@library/common/analytics';
 import appEventBus from '@library/core/eventBus';
 import {fireEvent, render, screen} from '@testing-library/react';
 import {expect, it, vi} from 'vitest';
@@ -6,6 +11,7 @@ import {CantleCard} from './cases/CantleCard';
 import type {MaterialItem} from './materials/materialApi';
 import {MaterialRow} from './materials/MaterialRow';
 import type {AdCase} from './searchApi';
+import * as reports from './tracking';
 
 const material = (fields: Partial<MaterialItem> = {}): MaterialItem => ({
   id: '1',
@@ -45,6 +51,15 @@ it('tells which result was opened, in which row, and how often', () => {
     routeName: 'MaterialDetail',
     params: {currentName: 'OstrelSearch', id: '2', menuCode: 'menu.discover1.pkt'},
   });
+});
+
+it('gives each kind of report on this page an id of its own, also those of the lent lists', () => {
+  const collect = vi.spyOn(VeskCollector, 'collectEvent').mockReturnValue(undefined as never);
+  const lent = [collectSearchDetailPFCompany, collectSearchDetailPFPOI, collectSearchDetailPFUID];
+  const all = [...Object.values(reports), ...lent] as ((details: unknown) => unknown)[];
+  for (const report of all) report([]);
+  const ids = collect.mock.calls.map(([, event]) => event?.params?.['func_type_id']);
+  expect(new Set(ids).size).toBe(all.length);
 });
 
 it.each<[string, Partial<AdCase>, {pictures: number; players: number}]>([
