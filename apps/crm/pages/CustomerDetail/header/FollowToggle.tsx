@@ -1,9 +1,9 @@
 import {callGiven} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
-import {surely} from '@library/shared/http';
+import {failureText, isCancelled, surely} from '@library/shared/http';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, fonts, Icon, Text} from 'vantel';
+import {colors, fonts, Icon, Text, Toast} from 'vantel';
 import type {CustomerId} from '../../../api/customers';
 import {portalApi} from '../../../api/portal';
 
@@ -33,8 +33,8 @@ export function FollowToggle({customerId, onCancelFocus}: FollowToggleProps) {
   const [toggle, isChanging] = useOneAtATime(async () => {
     try {
       await follow(customerId, !isFollowed);
-    } catch {
-      // The request has shown a toast.
+    } catch (failure) {
+      if (!isCancelled(failure)) Toast.error(failureText(failure));
       setChanged(undefined);
       await reload();
       return;
