@@ -307,6 +307,28 @@ it('takes a comment for sent that has arrived although its answer got lost', asy
   expect(field).toHaveProperty('value', '');
 });
 
+it('mentions who was picked for the next comment while one was being sent', async () => {
+  let arrive = () => {};
+  answers['comment/add'] = () => new Promise<void>(resolve => (arrive = resolve));
+  answers['/sale/query/'] = () => ({
+    data: {items: [{employee_id: 1000012, employee_name: '陈晨'}], count: 1},
+  });
+  await open();
+  await screen.findByText('王芳');
+  await press('评论');
+  const field = screen.getByPlaceholderText('输入@，一起讨论吧 ~');
+  fireEvent.change(field, {target: {value: '收到'}});
+  fireEvent.click(screen.getByLabelText('发送'));
+  await press('评论');
+  fireEvent.change(field, {target: {value: '@'}});
+  fireEvent.click(await screen.findByText('陈晨'));
+  await act(async () => arrive());
+  await screen.findByText('评论成功');
+  fireEvent.click(screen.getByLabelText('发送'));
+  await waitFor(() => expect(askedFor('comment/add')).toHaveLength(2));
+  expect(askedFor('comment/add')[1]).toMatchObject({mention_list: [1000012]});
+});
+
 it('asks before a comment is sent again whose answer was lost, if the former ones could not be loaded', async () => {
   vi.spyOn(Toast, 'error').mockReturnValue(1);
   answers['comment/query'] = () => ({code: 500});

@@ -73,16 +73,18 @@ export function useReportThread({reportId, commentList, changeTalk, isCase = fal
   const onCommentSend = async (text: string) => {
     const content = text.trim();
     if (!reportId || !content) return;
+    const picked = pickedIds.current;
     const comment = {
       report_id: reportId,
       comment_content: content,
       reply_to: target?.replyTo ?? 0,
-      mention_list: removeDeletedMentionIds(text, pickedIds.current),
+      mention_list: removeDeletedMentionIds(text, picked),
     };
     const known = commentList && allOf(commentList).map(({comment_id}) => comment_id);
     const send = async () => {
       await add(comment, known);
-      pickedIds.current = [];
+      // Who was picked meanwhile belongs to the next comment.
+      pickedIds.current = pickedIds.current.slice(picked.length);
       reportDetailEvents.collectAddComment(isCase);
       await loadComments();
     };
