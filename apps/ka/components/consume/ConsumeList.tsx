@@ -46,6 +46,7 @@ export function ConsumeList({type, isActive, store, updateStore}: ConsumeListPro
       <View style={looks.head}>
         {isLeader ? (
           <DeptPicker
+            hideEmployees
             label={getDepartmentTitle(nameList.join('-')) || '请选择部门'}
             title="选择部门"
             confirmText="确定"

@@ -1,5 +1,7 @@
 import appEventBus, {RESET_STORE_EVENT} from '@library/core/eventBus';
-import {act, renderHook} from '@testing-library/react';
+import {InHost} from '@library/core/navigation/host.sample';
+import {buildDeptTree, snakeDept} from '@library/shared/org';
+import {act, fireEvent, render, renderHook, screen} from '@testing-library/react';
 import {Toast} from 'vantel';
 import {expect, it, onTestFinished, vi} from 'vitest';
 import {gateway} from '../../api/gateway';
@@ -7,8 +9,9 @@ import {consumeApi, ConsumeTypeEnum} from './api';
 import {useConsumeBaseInfo} from './baseInfo';
 import {defaultConfig, getIndicatorKeyList} from './columnConfig';
 import {getColumn, isOffered} from './columns';
+import {ConsumeList} from './ConsumeList';
 import {quickFilters} from './filters/quickFilters';
-import {type ConsumeFilterValue, type CustomerPageStore, initialValue} from './model';
+import {type ConsumeFilterValue, type CustomerPageStore, initialBaseInfo, initialValue} from './model';
 import {useCurrentTime} from './scope';
 import {formatIndustryTree, getDepartmentTitle} from './trees';
 
@@ -37,10 +40,36 @@ it.each<[string, 'press' | 'release', Partial<ConsumeFilterValue>, Partial<Consu
   expect(filter?.[action]({...initialValue, ...before})).toStrictEqual({...initialValue, ...after});
 });
 
-it('writes the end of a long way, and takes industries without a second level', () => {
+it('shows a lowest department beside the one above it, without an empty column', () => {
+  const group = {department_id: 11, department_name: '中国区-一部', child_departments: []};
+  const departments = [{department_id: 1, department_name: '中国区', child_departments: [group]}];
+  const baseInfo = {
+    ...initialBaseInfo,
+    isLeader: true,
+    departmentData: buildDeptTree(departments, snakeDept),
+  };
+  const store = {loaded: true, baseInfo, idList: [1, 11], nameList: ['一部']};
+  render(<ConsumeList isActive type={ConsumeTypeEnum.GROUP} store={store} updateStore={() => {}} />, {
+    wrapper: InHost,
+  });
+  fireEvent.click(screen.getByRole('button', {name: '选择部门：一部'}));
+  // In the chosen path, and in the first column.
+  expect(screen.getAllByText('中国区')).toHaveLength(2);
+});
+
+it('writes the end of a long way, and takes two levels of industries, of which the second may be missing', () => {
   expect(getDepartmentTitle('中国区-华北大区-北京一部-互联网行业组')).toBe('...大区-北京一部-互联网行业组');
   expect(getDepartmentTitle('大区-北京一部-互联网行业')).toBe('大区-北京一部-互联网行业');
-  expect(formatIndustryTree([{name: '其他', code: 9}])).toEqual([{label: '其他', value: 9, type: 1}]);
+  const skin = {name: '护肤', code: 11, children: [{name: '面霜', code: 111}]};
+  expect(
+    formatIndustryTree([
+      {name: '美妆', code: 1, children: [skin]},
+      {name: '其他', code: 9},
+    ]),
+  ).toEqual([
+    {label: '美妆', value: 1, type: 0, children: [{label: '护肤', value: 11, type: 1}]},
+    {label: '其他', value: 9, type: 1},
+  ]);
 });
 
 it('asks anew at midnight, so that no figures of yesterday stand as those of today', () => {

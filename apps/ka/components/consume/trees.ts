@@ -13,5 +13,7 @@ export const formatIndustryTree = (items: readonly IndustryItem[]): readonly Dep
     label: name,
     value: code,
     type: children?.length ? DepartmentNodeType.nomaral : DepartmentNodeType.lastDepartment,
-    ...(children?.length && {children: formatIndustryTree(children)}),
+    ...(children?.length && {
+      children: formatIndustryTree(children.map(child => ({...child, children: null}))),
+    }),
   }));
