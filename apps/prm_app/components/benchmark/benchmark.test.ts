@@ -25,7 +25,11 @@ it.each([
       ['华东渠道组', 2, 100, 150],
     ],
   ],
-  ['those above as they are, without others', {own: [], compared: [above]}, [['渠道一部', 1, 2000, 2600]]],
+  [
+    'no amounts of those above, without others',
+    {own: [], compared: [above]},
+    [['渠道一部', 1, -Infinity, -Infinity]],
+  ],
   [
     'days without a value as nothing that counts',
     {compared: [series('highLevel', '渠道一部', null, 2600)]},

@@ -34,7 +34,8 @@ export function buildBenchmarkSeries({name: ownName, own, compared, levels}: Ben
   const valuesOf = (all: readonly (readonly [string, number])[]) => all.map(([, cost]) => cost);
   const above = valuesOf(high.flatMap(one => costsOf(one.performanceList)));
   const others = valuesOf([own, ...same.map(one => one.performanceList)].flatMap(costsOf));
-  const offset = above.length > 0 && others.length > 0 ? Math.min(...above) - Math.max(...others) : 0;
+  // Without others it isn't finite, and the curves above aren't drawn: they would show what that department spends.
+  const offset = Math.min(...above) - Math.max(...others);
 
   // Of two departments with the same name and level the last is shown, in the colour of the first.
   const curves = new Map<string, DaySeries>();
