@@ -12,16 +12,12 @@ import type {DeptPath} from './departments';
 /** The props of every card. */
 export type ChannelCardProps = {departmentList: DeptPath};
 
-type Place = {name: string; code: string; Card: ComponentType<ChannelCardProps>};
+type Place = {name: string; code: string; Card: ComponentType<ChannelCardProps>; isWanted: boolean};
 
-/** Draws a card once it has come into view, and reports how long the whole card is seen. */
-function CardPlace({name, code, Card}: Place) {
+/** Draws a card once it is wanted, and reports how long the whole card is seen. */
+function CardPlace({name, code, Card, isWanted}: Place) {
   const isSettled = useGlobalSearch(({validFlag}) => validFlag);
   const departmentList = useGlobalSearch(state => state.departmentList);
-  const near = useInView({points: 1});
-  const [isWanted, setWanted] = useState(false);
-  if (near.isInView && !isWanted) setWanted(true);
-
   const whole = useInView({share: 1});
   const {isInFront} = usePageInFront();
   useStayTimer({
@@ -31,14 +27,12 @@ function CardPlace({name, code, Card}: Place) {
       channelEvents.reportTimeDuration({cardName: name, cardCode: code}, Math.round(seconds * 1000)),
   });
   return (
-    <View ref={near.ref}>
-      <View ref={whole.ref} style={styles.place}>
-        {isSettled && isWanted ? (
-          <Card departmentList={departmentList} />
-        ) : (
-          <CardLoading style={styles.loading} />
-        )}
-      </View>
+    <View ref={whole.ref} style={styles.place}>
+      {isSettled && isWanted ? (
+        <Card departmentList={departmentList} />
+      ) : (
+        <CardLoading style={styles.loading} />
+      )}
     </View>
   );
 }
@@ -53,10 +47,16 @@ export function lazyCard(load: () => Promise<ComponentType<ChannelCardProps>>): 
     const isShown = useGlobalSearch(({visibleCardList}) =>
       visibleCardList.some(({code}) => code === config?.code),
     );
+    const near = useInView({points: 1});
+    // Kept while another group is shown: with its own, the card comes back at once.
+    const [isWanted, setWanted] = useState(false);
+    if (near.isInView && !isWanted) setWanted(true);
     if (!config || !isShown) return null;
     return (
       <InnerNetWrapper type="card" vpnNode="cn" style={style}>
-        <CardPlace name={config.name} code={config.code} Card={Card} />
+        <View ref={near.ref}>
+          <CardPlace name={config.name} code={config.code} Card={Card} isWanted={isWanted} />
+        </View>
       </InnerNetWrapper>
     );
   }
