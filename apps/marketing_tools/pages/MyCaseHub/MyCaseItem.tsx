@@ -87,6 +87,7 @@ export function MyCaseItem({
   // A native case is always a video, whatever its `imageMode`.
   const shown = isNativeCase(one) ? {...one, imageMode: IMAGE_MODE_VIDEO_LARGE} : one;
   const isOfPictures = shown.imageMode === IMAGE_MODE_SMALL || shown.imageMode === IMAGE_MODE_GROUP;
+  const footer = <CaseItemFooter one={one} onStar={onStar} onShare={onShare} />;
 
   return (
     <View style={looks.row}>
@@ -109,11 +110,22 @@ export function MyCaseItem({
           {...action, text: '取消收藏', style: looks.drop, onPress: act(onUnMark)},
         ]}
         swipeGestureBegan={() => onSwiped(row.current)}
-        // For a case with pictures, a press beside the star does nothing, unless several are being chosen.
-        onPress={isOfPictures && isChosen === undefined ? undefined : press}
+        // While several cases are being chosen, a press anywhere on the row counts.
+        onPress={isChosen === undefined ? undefined : press}
       >
-        {isOfPictures ? <Pictures one={shown} onPress={press} /> : <Video one={shown} onPress={press} />}
-        <CaseItemFooter one={one} onStar={onStar} onShare={onShare} />
+        {isOfPictures ? (
+          <>
+            <Pictures one={shown} onPress={press} />
+            {footer}
+          </>
+        ) : (
+          <>
+            <Video one={shown} onPress={press} />
+            <Pressable focusable={false} onPress={press}>
+              {footer}
+            </Pressable>
+          </>
+        )}
       </SwipeRow>
     </View>
   );
