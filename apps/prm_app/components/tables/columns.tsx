@@ -47,7 +47,10 @@ export function figureColumns<Row extends object>() {
       width,
       style: nameCell,
     }),
-    plain: figure,
+    plain: (title: Title, key: Figures<Row>): TableColumn<Row> => ({
+      ...figure(title, key),
+      render: (value: Figure) => value ?? '-',
+    }),
     money: (title: Title, key: Figures<Row>): TableColumn<Row> => ({
       ...figure(title, key),
       render: (value: Figure) => (
