@@ -47,7 +47,7 @@ it('counts what is unread wherever it is shown, and loads anew when another page
   expect(screen.queryByText(/新增了/)).toBeNull();
 });
 
-it('calls no tracks new that the list has brought itself when the user comes back to it', async () => {
+it('calls no tracks new that the list has brought itself', async () => {
   let unread: unknown = 5;
   vi.spyOn(toolkit, 'send').mockImplementation(async ({path}): Promise<any> => {
     if (path.includes('/unreadAmount/')) return {data: await unread};
@@ -64,5 +64,12 @@ it('calls no tracks new that the list has brought itself when the user comes bac
   await act(() => new Promise(resolve => setTimeout(resolve, 50)));
   await act(async () => answer(8));
   expect(MessageUnreadCenter.getUnread().unreadTrack).toBe(8);
+  expect(screen.queryByText(/新增了/)).toBeNull();
+
+  unread = 9;
+  await act(async () => markStale('radar'));
+  // The host counts by itself.
+  act(() => MessageUnreadCenter.updateUnreadTrack(9));
+  await act(() => new Promise(resolve => setTimeout(resolve, 50)));
   expect(screen.queryByText(/新增了/)).toBeNull();
 });

@@ -7,15 +7,18 @@ import {RadarActions} from '../../store/radar';
 // After a failure, the host's next count follows within a minute.
 const count = () => void getUnreadCount().catch(() => {});
 
-/** Counts the unread tracks while the radar is shown, also when the host has found more of them. */
+/** For a list that loads its first page: it brings all tracks until then, so only later ones count as new. */
+export function countAnew() {
+  store.dispatch(RadarActions.startCount());
+  count();
+}
+
+/** Counts the unread tracks again when the host has found more of them while the radar is shown. */
 export function useUnreadTracks() {
   useEffect(() => {
     const subscription = MessageUnreadCenter.addUnreadChangeListener(({unreadTrack}) => {
       if ((unreadTrack ?? 0) > (store.getState().radar.unReadCount ?? 0)) count();
     });
-    // The list loads at the same time, and brings what is new since the last visit.
-    store.dispatch(RadarActions.startCount());
-    count();
     return () => subscription.remove();
   }, []);
 }
