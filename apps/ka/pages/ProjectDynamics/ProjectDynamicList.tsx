@@ -1,5 +1,5 @@
 import {useRequest} from '@library/shared/data';
-import {BackendFailure, listOf} from '@library/shared/http';
+import {listOf} from '@library/shared/http';
 import {LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
@@ -23,8 +23,7 @@ const nothing: Dynamics = {projects: []};
 
 async function loadDynamics(companyId: Code, type: Code): Promise<Dynamics> {
   const {data} = await projectApi.getProjectListByCompany({companyId, ...(type !== 0 && {type: [type]})});
-  if (!data) throw new BackendFailure('refused', '');
-  const {projectInfo, groupName, relatedGroupId, relatedGroupName} = data;
+  const {projectInfo, groupName, relatedGroupId, relatedGroupName} = data ?? {};
   return {projects: listOf<CompanyProject>(projectInfo), groupName, relatedGroupId, relatedGroupName};
 }
 

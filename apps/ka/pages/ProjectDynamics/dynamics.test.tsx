@@ -61,7 +61,7 @@ it.each<[Partial<CompanyProject>, object, object, readonly string[]]>([
   expect(factsOf(project(1, more), known)).toEqual(facts);
 });
 
-const answer = (data: object) => ({code: 0, data}) as never;
+const answer = (data: object | null) => ({code: 0, data}) as never;
 
 it('groups a company’s projects, and loads the figures of one when it is first unfolded', async () => {
   const special = {specialId: 7, specialName: '618专项', specialProjectType: 9};
@@ -99,6 +99,16 @@ it('groups a company’s projects, and loads the figures of one when it is first
   fold('收起');
   fold('展开');
   expect(figures).toHaveBeenCalledTimes(2);
+});
+
+it('takes an answer without data for a company without projects', async () => {
+  vi.spyOn(projectApi, 'getProjectListByCompany').mockResolvedValue(answer(null));
+  render(
+    <InHost>
+      <ProjectDynamicList type={0} companyId={5001} />
+    </InHost>,
+  );
+  await screen.findByText('暂无数据');
 });
 
 it('never shows the figures of a day as those of the next one', async () => {
