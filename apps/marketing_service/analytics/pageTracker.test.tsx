@@ -65,7 +65,10 @@ it('tells of each page once, for how long and with what it said of itself, until
   // A stay belongs to the menu in which it ends.
   await go(navActions.appNavigate({appKey: 'marketing_service'}));
   menuInfoHolder.update({menuCode: 'menu.discover1.xqz'});
-  await go(navActions.appNavigateBack(undefined), 2);
+  // The end of the session lays the sign-in page over the library.
+  await go(navActions.appNavigate({appKey: 'ostrel_app', isReset: true, keepsPages: true}), 2);
+  await go(navActions.resume(), 60);
+  await go(navActions.appNavigateBack(undefined), 1);
   vi.useRealTimers();
 
   const lessons = {menuCode: 'menu.discover1.pkt'};
@@ -78,5 +81,7 @@ it('tells of each page once, for how long and with what it said of itself, until
     ['MaterialDetail', 5000, 'MarketingBooks', {menuCode: 'menu.discover1.yxbd', maxVideoPlayTime: 0}],
     ['view', 'MarketingBooks', 'PF0048', {menuCode: 'menu.discover1.yxbd'}],
     ['MarketingBooks', 2000, 'MyPage', {menuCode: 'menu.discover1.xqz'}],
+    ['view', 'MarketingBooks', 'PF0048', {menuCode: 'menu.discover1.xqz'}],
+    ['MarketingBooks', 1000, 'MyPage', {menuCode: 'menu.discover1.xqz'}],
   ]);
 });

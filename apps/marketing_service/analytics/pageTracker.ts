@@ -94,11 +94,12 @@ function addFields(entry: string, fields: Fields) {
 export function usePageTracker({from}: {from?: string}) {
   const {getState, subscribe} = useHostStore();
   const read = () => (getState() as {nav: NavState}).nav;
-  const moved = useEffectEvent(() => follow(read()));
   const opened = useEffectEvent(() => {
     const nav = read();
     if (isOpen(nav) && !current) enter(nav, {name: nav.from, pageId: from ? getPageId(from, nav.from) : ''});
   });
+  // Nothing is current when the user comes back from the sign-in page after the end of his session.
+  const moved = useEffectEvent(() => (current ? follow(read()) : opened()));
   // Runs before the effects of the page, which may already add fields to its stay.
   useLayoutEffect(() => {
     opened();
