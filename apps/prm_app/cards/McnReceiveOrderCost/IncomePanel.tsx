@@ -86,7 +86,7 @@ const panelLooks = (theme: Theme) => {
     amount: {fontSize: 24, lineHeight: 32, fontWeight: 'bold', color: theme.grey_11},
     unit: {...small, fontWeight: theme.font_weight_regular},
     grid: {flexDirection: 'row', flexWrap: 'wrap', rowGap: 4},
-    cell: {width: '50%', flexDirection: 'row', gap: 4},
+    cell: {width: '50%', flexDirection: 'row', flexWrap: 'wrap', columnGap: 4},
     faint: {...small, color: theme.color_text_placeholder},
     title: {marginVertical: 12, fontSize: 13, fontWeight: theme.font_weight_medium, color: theme.grey_11},
   });
