@@ -70,10 +70,11 @@ function ContactCard({id, side, header}: TabProps) {
     >
       <InfoRows
         labelWidth={CARD_LABEL}
+        missing={side === 'OS' ? '' : '--'}
         rows={[
-          {label: '联系人', value: contact?.name || '--'},
+          {label: '联系人', value: contact?.name},
           side === 'OS'
-            ? {label: '邮箱', value: contact?.email ?? ''}
+            ? {label: '邮箱', value: contact?.email}
             : {label: '联系电话', value: <Phone contact={contact} />},
         ]}
       />

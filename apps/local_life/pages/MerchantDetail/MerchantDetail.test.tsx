@@ -32,6 +32,8 @@ it('asks for all tabs at once, also for a merchant whose own data are still miss
   await startHost({MyPage: () => null}).openApp('local_life', 'OrderDetail', {id: 8101});
   await screen.findByText('李敏');
   screen.getByText('释放');
+  // He has no e-mail address, and nothing stands in its place.
+  expect(screen.getByText('邮箱').parentElement?.parentElement?.textContent).toBe('邮箱');
   for (const path of ['/sale_visit/list/', '/opportunity/tracking/list/', '/opportunity/advertiser/list/']) {
     expect(asked).toContain(path);
   }
