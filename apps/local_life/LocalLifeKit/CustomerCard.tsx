@@ -55,7 +55,7 @@ export function CustomerCard({merchant, side, onProgress}: Props) {
         <Text selectable numberOfLines={1} style={styles.name}>
           {merchant.opportunity_name}
         </Text>
-        {merchant.os_delay && <DelayMark />}
+        {!!merchant.os_delay && <DelayMark />}
         <IdLabel id={id} />
       </View>
       <Text style={styles.industry}>

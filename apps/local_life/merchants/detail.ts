@@ -16,7 +16,7 @@ import type {Side} from './views';
 export type MerchantHeader = Partial<LocalOpportunity> & {
   readonly opportunity_id?: Id;
   readonly opportunity_name?: string | null;
-  readonly os_delay?: boolean;
+  readonly os_delay?: boolean | number;
   readonly industry_3_name?: string;
   readonly small_industry_3_name?: string;
   readonly province?: string;

@@ -93,18 +93,23 @@ it('keeps a merchant for longer, and says again who has opened accounts for him'
   vi.spyOn(localSales, 'send').mockImplementation(async ({path}) => {
     if (path.includes('/protection/')) isDelayed = true;
     if (path.includes('/permission/')) return {code: 1, data: {delay_protection: {visible: true}}} as never;
-    return {code: 1, data: path.includes('/header/') ? {...merchant, os_delay: isDelayed} : {}} as never;
+    return {
+      code: 1,
+      data: path.includes('/header/') ? {...merchant, os_delay: Number(isDelayed)} : {},
+    } as never;
   });
   startMicroApp({appKey: 'local_life', routes: {OrderDetail}});
   await startHost({MyPage: () => null}).openApp('local_life', 'OrderDetail', {id: 8101});
   const warning = /"城东部"，请谨慎开户/;
   await screen.findByText(warning);
+  expect(screen.queryByText('0')).toBeNull();
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(screen.queryByText(warning)).toBeNull());
   fireEvent.click(screen.getByText('延保'));
   fireEvent.click(await screen.findByText('确认'));
   await screen.findByText('操作成功');
   await screen.findByText(warning);
+  screen.getByText('延');
 });
 
 it('never ends a protection that the user has been asked to make longer', async () => {
