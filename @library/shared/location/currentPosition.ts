@@ -58,6 +58,8 @@ export function currentPosition({maxAge = 0, onFailure, ...options}: PositionReq
     (reason: LocationError) => {
       own.isRunning = false;
       own.onFailure?.(reason);
+      // Otherwise a page that tells of failures would use this one, and stay silent.
+      if (!own.onFailure && newest === own) newest = undefined;
     },
   );
   return own.answer;

@@ -30,6 +30,17 @@ it('looks once for all who ask at a time, and tells one of them that it failed',
   expect([(await later).POIName, asked.length]).toEqual(['晨光面馆', 2]);
 });
 
+it('searches again for a page that tells of a failure if nobody was told of the last one', async () => {
+  const unasked = currentPosition().catch(() => 'failed');
+  await answer({}, {code: 12});
+  await unasked;
+  const onFailure = vi.fn();
+  const asking = currentPosition({maxAge: 30_000, onFailure}).catch(() => 'failed');
+  await answer({}, {code: 12});
+  await asking;
+  expect([asked.length, onFailure.mock.calls.length]).toEqual([2, 1]);
+});
+
 it('keeps a known position when a later search fails, and asks the user once more after a failure', async () => {
   const {result, rerender, unmount} = renderHook(every => usePosition({every}), {
     initialProps: undefined as number | undefined,
