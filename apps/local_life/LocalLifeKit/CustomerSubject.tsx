@@ -26,12 +26,7 @@ const subjects = [
 /** The company for which a merchant advertises: its own, or another one with letters that allow it. */
 export function CustomerSubject({form, companyName, uploadRequired = false}: Props) {
   const type = useFormValue(form, ({promotion_type}) => promotion_type);
-  const choose = (promotion_type: typeof type) =>
-    form.set({
-      promotion_type,
-      promotion_name: '',
-      ...(promotion_type === SUBJECT.SELF && {substitute_entrustments: []}),
-    });
+  const choose = (promotion_type: typeof type) => form.set({promotion_type, promotion_name: ''});
   return (
     <>
       <RadioCircle label="推广主体类型" options={subjects} value={type} onChange={choose} />

@@ -55,7 +55,8 @@ export const formsOf = (form: SameCustomerForm): readonly FormModel<any>[] => [
 export const sameCustomerFields = (info: SameCustomerInfo, companyName: string) => ({
   promotion_type: info.promotion_type,
   promotion_name: info.promotion_type === SUBJECT.OTHER ? info.promotion_name.trim() : companyName,
-  substitute_entrustments: info.substitute_entrustments.map(({brume_id}) => brume_id),
+  substitute_entrustments:
+    info.promotion_type === SUBJECT.OTHER ? info.substitute_entrustments.map(({brume_id}) => brume_id) : [],
   protect_promotion_link: info.protect_promotion_link,
   promotion_link_domains: info.promotion_link_domains.map(({form}) => {
     const {promotion_link, domain_url} = form.values();

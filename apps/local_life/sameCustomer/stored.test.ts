@@ -1,5 +1,5 @@
 import {expect, it} from 'vitest';
-import {sameCustomerFields} from './model';
+import {sameCustomerFields, SUBJECT} from './model';
 import {storedSameCustomer} from './stored';
 
 it.each([
@@ -29,5 +29,13 @@ it.each([
     promotion_type: text(stored.promotion_type),
     protect_promotion_link: text(stored.protect_promotion_link),
     protect_registration: text(stored.protect_registration),
+  });
+});
+
+it('sends no letters for a merchant that advertises for itself after all', () => {
+  const stored = storedSameCustomer({promotion_type: 2, substitute_entrustments: ['b1']}, '晨光面馆');
+  expect(sameCustomerFields({...stored, promotion_type: SUBJECT.SELF}, '晨光面馆')).toMatchObject({
+    promotion_name: '晨光面馆',
+    substitute_entrustments: [],
   });
 });
