@@ -1,6 +1,6 @@
 import type {Id} from '@library/core/id';
 import {changeCount} from '@library/shared/data';
-import {call, type OperationOptions} from '@library/shared/http';
+import {call, listOf, type OperationOptions} from '@library/shared/http';
 import {localServices} from '@library/shared/localLife';
 
 /** The business that a material belongs to: local services or advertising. */
@@ -100,7 +100,8 @@ const upload = localServices.operation<Upload, Readonly<Record<string, string>>>
 
 export const materialApi = {
   getSignRecordList: (query: RecordQuery) => call(recordList, query),
-  fuzzySearchActivity: (keyword: string) => call(activities, keyword ? {keyword} : {}),
+  fuzzySearchActivity: async (keyword: string) =>
+    listOf<MaterialActivity>(await call(activities, keyword ? {keyword} : {})),
   getParseQrCodeContent: (qrCodeContent: string) => call(qrContent, {qrCodeContent}),
   getMaterialDetail: (poiId: Id) => call(shop, {poiId}),
   postSignInMaterials: (fields: SignFields) => call(sign, fields),

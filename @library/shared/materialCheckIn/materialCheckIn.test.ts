@@ -1,4 +1,5 @@
 import type {LocationData, Place} from '@library/common/location';
+import {localServices} from '@library/shared/localLife';
 import {expect, it, vi} from 'vitest';
 import {BusinessLineType, materialApi, type MaterialQrContent} from './api';
 import {changed, dayOf, getDayListByYearMonth, partsOf} from './blocks/dayParts';
@@ -106,3 +107,8 @@ it.each([
     expect(await isSignedInto({customerId: '50021', activityId: 602})(sent, since)).toBeUndefined();
   },
 );
+
+it('takes an answer without activities for an empty list, so that those of the search before go', async () => {
+  vi.spyOn(localServices, 'send').mockResolvedValue({data: null});
+  expect(await materialApi.fuzzySearchActivity('冬')).toEqual([]);
+});

@@ -30,3 +30,18 @@ it('asks before an activity is reported again that others were reported for, and
   await press('不提交');
   expect(reports).toHaveLength(1);
 });
+
+it('offers no activities of the search before when nothing is found', async () => {
+  vi.spyOn(localServices, 'send').mockImplementation((async (
+    _operation: object,
+    {keyword}: {keyword?: string},
+  ) => ({
+    data: keyword ? null : [{activityId: 7, activityName: '夏日美食节'}],
+  })) as never);
+  startHost({ActivityReport});
+  await press('请选择活动名称');
+  await screen.findByText('夏日美食节');
+  fireEvent.change(screen.getByPlaceholderText('请输入活动名称'), {target: {value: '冬'}});
+  await screen.findByText('暂无数据');
+  expect(screen.queryByText('夏日美食节')).toBeNull();
+});

@@ -42,7 +42,7 @@ export function ActivityReport() {
     // What was reported before can't tell whether this report has arrived.
     if (!activity || activity.submitStatus === AlreadyReported) return undefined;
     const found = await reportApi.fuzzySearchActivity(activity.activityName);
-    return !!found?.some(one => one.activityId === activityId && one.submitStatus === AlreadyReported);
+    return found.some(one => one.activityId === activityId && one.submitStatus === AlreadyReported);
   });
   const [submit] = useOneAtATime(
     async () => {

@@ -1,5 +1,5 @@
 import type {Id} from '@library/core/id';
-import {call, type OperationOptions} from '@library/shared/http';
+import {call, listOf, type OperationOptions} from '@library/shared/http';
 import {localServices} from '@library/shared/localLife';
 
 export type Store = {readonly poiId: Id; readonly poiName: string};
@@ -68,7 +68,8 @@ export const reportApi = {
       customerType: merchant.customerType ?? 0,
       ...worded(keyword),
     }),
-  fuzzySearchActivity: (keyword: string) => call(activities, {isBDSubmit: 1, ...worded(keyword.trim())}),
+  fuzzySearchActivity: async (keyword: string) =>
+    listOf<ReportActivity>(await call(activities, {isBDSubmit: 1, ...worded(keyword.trim())})),
   async queryProduct(query: ProductQuery) {
     const page = await call(products, query);
     return {products: page?.items?.[0]?.productItems ?? [], total: page?.total ?? 0};
