@@ -1,7 +1,7 @@
 import {DebugSettings} from '@library/common/config';
 import {RequestProxy} from '@library/common/http';
 import {expect, it, vi} from 'vitest';
-import {budgetApis, everyRow, opportunityApis} from '.';
+import {budgetApis, customerApis, everyRow, opportunityApis} from '.';
 import {gateway, planning} from './backends';
 
 it('asks both systems at one host, in tests, too', () => {
@@ -13,6 +13,14 @@ it('asks both systems at one host, in tests, too', () => {
     const host = planning.address('').replace('/apps/planning/backend', '');
     expect(gateway.address('/x')).toBe(`${host}/apps/tamsk/request.ajax?path=/x`);
   }
+});
+
+it('gives slow saves a minute before they count as lost', async () => {
+  const send = vi.spyOn(XMLHttpRequest.prototype, 'send').mockImplementation(() => {});
+  void opportunityApis.deleteOpportunity({opportunityPk: 1});
+  void customerApis.customerCreate({company_id: 1, company_name: '晨光日化'});
+  await vi.waitFor(() => expect(send).toHaveBeenCalledTimes(2));
+  expect(send.mock.contexts.map(request => (request as XMLHttpRequest).timeout)).toEqual([60_000, 60_000]);
 });
 
 it.each([

@@ -9,6 +9,8 @@ const UNEXPLAINED = '网络异常，请重试';
 /** Only the texts of failures, no toasts: the pages show what has failed. */
 const words = {
   lastGoodStatus: 299,
+  // Some lists and saves take their time; but a lost answer must not keep a page loading for ever.
+  timeout: 60_000,
   texts: {
     statuses: {...usualTexts.statuses, 406: '参数错误.'},
     refused: UNEXPLAINED,
