@@ -27,7 +27,7 @@ it("asks for the user's rights again once the network is back, and tells of a fa
 });
 
 it("asks for the user's rights again on the next page after a refusal, and no more once they are there", async () => {
-  vi.spyOn(Toast, 'error').mockReturnValue(1);
+  const tell = vi.spyOn(Toast, 'error').mockReturnValue(1);
   const onPage = (id: string) => (
     <AppEntryContext value={{routes: [{id}]} as never}>
       <UserInfoLoader>{null}</UserInfoLoader>
@@ -38,10 +38,13 @@ it("asks for the user's rights again on the next page after a refusal, and no mo
   const {rerender} = render(onPage('customers'));
   await act(async () => {});
   answers['/user/user-info/'] = () => ({authCodes: ['func.optimize.write']});
+  // Only analytics needs the salesperson.
+  answers['/user/leader-sale'] = () => Promise.reject(new BackendFailure('refused', '没有负责的销售'));
   for (const page of ['plans', 'customers']) {
     rerender(onPage(page));
     await act(async () => {});
   }
   expect(store.getState().user.priviledge?.authCodes).toEqual(['func.optimize.write']);
   expect(times()).toBe(2);
+  expect(tell.mock.calls).toEqual([['服务繁忙'], ['没有负责的销售']]);
 });

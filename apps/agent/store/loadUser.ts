@@ -1,5 +1,5 @@
 import {keepLatest} from '@library/core/store';
-import {call, listOf} from '@library/shared/http';
+import {call, listOf, tellFailure} from '@library/shared/http';
 import {type AgencyUser, userApis} from '../api/user';
 import {describeUser, tellWaiting} from '../events';
 import {store} from '.';
@@ -18,7 +18,9 @@ const loadLeaderSale = keepLatest(
 /** Loads the user's rights, and then for analytics the salesperson who looks after his agency. */
 export async function loadUser() {
   try {
-    await loadLeaderSale(await loadRights());
+    const user = await loadRights();
+    // The rights are there, so nothing needs to be asked for again.
+    await loadLeaderSale(user).catch(tellFailure);
   } finally {
     tellWaiting();
   }
