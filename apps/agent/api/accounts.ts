@@ -25,7 +25,7 @@ export type AccountQuery = Paging &
   Sorting & {companyId?: Id; advId?: Id; optimizerAccountType?: string; accountSource?: number};
 
 /** A point of a trend: a finished hour of a day, or a whole day as "2024-05-15". */
-export type TrendRow = {hour?: number; date?: string; value?: Value};
+export type TrendRow = {hour?: number | string; date?: string; value?: Value};
 export type TrendQuery = Period & {advId: Id; metric: 'cost' | 'convertCnt' | 'convertCost'};
 type ById = {advId: Id};
 

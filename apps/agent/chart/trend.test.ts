@@ -4,6 +4,7 @@ import {formatTrendData} from './trend';
 it.each([
   [[{hour: 9, value: 8640}], ['9:00'], [8640]],
   [[{hour: 0, value: '80.0250000000000001'}], ['0:00'], [80.03]],
+  [[{hour: '10', value: 1}], ['10:00'], [1]],
   [
     [
       {date: '2024-05-13', value: 96_000},

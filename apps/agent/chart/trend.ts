@@ -8,7 +8,7 @@ export type TrendSeries = {
 };
 
 const timeOf = ({hour, date}: TrendRow) =>
-  typeof hour === 'number' ? `${hour}:00` : (date ?? '').slice('2024-'.length);
+  (hour ?? '') === '' ? (date ?? '').slice('2024-'.length) : `${hour}:00`;
 
 /** The points of a trend as the chart draws them, labelled "9:00" or "05-14". */
 export const formatTrendData = (rows: readonly TrendRow[] | undefined): TrendSeries => ({
