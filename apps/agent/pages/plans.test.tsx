@@ -145,6 +145,20 @@ it('leaves the next amount open when the one before is saved late', async () => 
   screen.getByLabelText('设置出价（元）');
 });
 
+it('never saves a budget over a newer one that has been loaded since its sheet was opened', async () => {
+  answers['ad-update-budget'] = () => [{code: 0, data: adId}];
+  openPage(PlanDetail, {adId});
+  await screen.findByText('43,200.00');
+  await press('预算（元）');
+  await screen.findByText('确认设置');
+  plan = {...plan, budget: 150_000};
+  vi.setSystemTime(new Date(2024, 4, 15, 17, 35));
+  act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  await screen.findByText('150,000');
+  await press('确认设置');
+  await waitFor(() => expect(lastAsked('ad-update-budget')).toEqual({adId: [adId], budget: 150_000}));
+});
+
 it('changes nothing of a frozen plan', async () => {
   plan = {...plan, optStatus: 2};
   openPage(PlanDetail, {adId});

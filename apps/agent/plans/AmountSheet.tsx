@@ -3,6 +3,7 @@ import {useOpenSheet} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {isNumeric, plainText} from '@library/shared/format';
 import {BackendFailure, call, failureText, listOf, surely, tellFailure} from '@library/shared/http';
+import {useDraft} from '@library/shared/pickers';
 import {useKeyboard} from '@library/shared/ui';
 import {useState} from 'react';
 import {Dimensions, Platform, Pressable, StyleSheet} from 'react-native';
@@ -78,7 +79,7 @@ export function AmountSheet({kind, plan, onClose, onSave, onSaved, load}: Amount
   const {keyboardHeight} = useKeyboard(exactHeight);
   useOpenSheet(true, onClose);
   const present = isNumeric(plan[kind]) ? plainText(Number(plan[kind])) : '';
-  const [{text, fault}, setField] = useState({text: present, fault: ''});
+  const [{text, fault}, setField] = useDraft({text: present, fault: ''}, true);
   const change = (next: string) => setField({text: next, fault: faultOf(readAmount(next), plan)});
 
   const send = surely(
