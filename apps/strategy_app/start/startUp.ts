@@ -1,5 +1,4 @@
 import {errorReport} from '@library/common/monitoring';
-import {oncePerUser} from '@library/shared/data';
 import type {EnumLists, SystemEnumItem} from '@library/shared/enums';
 import {call, getHttpError} from '@library/shared/http';
 import {createContext, useContext} from 'react';
@@ -29,7 +28,8 @@ export type StartUp = {
 
 export const nothing: StartUp = {userInfo: {}, enumMap: {}, industryTree: []};
 
-async function loadAll(): Promise<StartUp> {
+/** Loads the data that all pages need: at each opening of the app, as the user's industries may have changed since. */
+export async function loadStartUp(): Promise<StartUp> {
   try {
     const [user, enums, tree] = await Promise.all([
       call(strategyGeneralApi.getUserInfo),
@@ -46,9 +46,6 @@ async function loadAll(): Promise<StartUp> {
     throw error;
   }
 }
-
-/** The data that all pages need. Missing rights are asked for at each opening, as they may have been granted since. */
-export const loadStartUp = oncePerUser(loadAll, {isKept: ({industryTree}) => industryTree.length > 0});
 
 export type AppContextValue = StartUp & {isLoading: boolean; hasFailed: boolean; reload: () => void};
 
