@@ -25,6 +25,7 @@ const {reporters} = appEvents({
   isDev: API_HOST_PPE_SWITCH,
   event: 'mobile_func_operation',
   common: userFields,
+  header: userFields,
 });
 
 export const events = reporters({
