@@ -32,6 +32,21 @@ it.each([
   for (const title of titles) await screen.findByText(title);
 });
 
+it('leaves room below the last visit, so that its button can be scrolled clear of the tab for feedback', async () => {
+  vi.spyOn(portal, 'send').mockResolvedValue({data: [{activityId: 1, entityName: '海棠火锅'}]} as never);
+  render(
+    <InHost>
+      <SigninBoard />
+    </InHost>,
+  );
+  let box: Element | null = await screen.findByText('海棠火锅');
+  let room = 0;
+  for (; box; box = box.parentElement)
+    room = Math.max(room, parseFloat(getComputedStyle(box).paddingBottom) || 0);
+  const {bottom, height} = getComputedStyle(screen.getByText('反馈中心').parentElement as Element);
+  expect(room).toBeGreaterThanOrEqual(parseFloat(bottom) + parseFloat(height));
+});
+
 it('asks on each page for the line of business for which that was opened, also after going back', async () => {
   const asked: unknown[] = [];
   vi.spyOn(portal, 'send').mockImplementation((async ({path}: {path: string}, fields: any) => {

@@ -1,5 +1,5 @@
 import {Container} from '@library/components';
-import {FeedbackCenter} from '@library/shared/localLife';
+import {clearOfFeedback, FeedbackCenter} from '@library/shared/localLife';
 import {usePageNavigation} from '@library/core/navigation';
 import {useToday} from '@library/core/today';
 import {usePagedRows, useRequest} from '@library/shared/data';
@@ -61,6 +61,7 @@ function Activities({tab, onRefresh}: {tab: BoardTab; onRefresh: () => void}) {
       data={inGroups(tab, visits)}
       keyExtractor={({activityId}) => String(activityId)}
       containerStyle={styles.list}
+      contentStyle={visits.length > 0 && clearOfFeedback}
       renderItemSeparator={() => null}
       renderItem={(activity, at, rows) => {
         const group = groupOf(tab, activity);
