@@ -31,6 +31,18 @@ it('signs nothing in as long as a picture is on its way, and says so', async () 
   expect(send).not.toHaveBeenCalled();
 });
 
+it('has room for four pictures side by side on a narrow phone', async () => {
+  vi.spyOn(document.documentElement, 'clientWidth', 'get').mockReturnValue(360);
+  vi.spyOn(GeoManager, 'fetchLocation').mockImplementation(async () => {});
+  const {next} = startHost({Home: () => null, MaterialSignIn});
+  await next('MaterialSignIn', {mode: 'self_enter_shop', scanContent: poster});
+  act(() => void window.dispatchEvent(new Event('resize')));
+  const tile = screen.getByRole('button', {name: /添加图片/});
+  const {gap} = getComputedStyle(tile.parentElement as HTMLElement);
+  const {width} = getComputedStyle(tile);
+  expect(4 * parseFloat(width) + 3 * parseFloat(gap)).toBeLessThanOrEqual(360 - 2 * 16);
+});
+
 it("asks before it signs material into a customer's activity again whose answer was lost", async () => {
   vi.spyOn(GeoManager, 'fetchLocation').mockImplementation(async answer =>
     answer({data: {latitude: 39.9, longitude: 116.4, formattedAddress: '文华街1号'} as LocationData}),
