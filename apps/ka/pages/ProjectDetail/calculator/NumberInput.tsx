@@ -24,7 +24,11 @@ export function NumberInput({
 }: NumberInputProps) {
   const field = useRef<HTMLInputElement>(undefined);
   // Delayed, as the press that gives the focus also sets the cursor.
-  const goToEnd = () => setTimeout(() => field.current?.setSelectionRange(Infinity, Infinity));
+  const goToEnd = () =>
+    setTimeout(() => {
+      const end = field.current?.value.length ?? 0;
+      field.current?.setSelectionRange(end, end);
+    });
   return (
     <TextInput
       {...input}

@@ -1,10 +1,11 @@
 import {InHost} from '@library/core/navigation/host.sample';
-import {act, fireEvent, render, renderHook, screen} from '@testing-library/react';
+import {act, fireEvent, render, renderHook, screen, waitFor} from '@testing-library/react';
 import {BackendFailure} from '@library/shared/http';
 import {Provider, Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
 import {projectApi} from '../../../projects/api';
 import {ActivityCalculatorModal} from '../calculator/ActivityCalculatorModal';
+import {NumberInput} from '../calculator/NumberInput';
 import {formatNumber, takeNumber} from '../calculator/numberText';
 import {useProjectLike} from './useProjectLike';
 
@@ -60,6 +61,14 @@ it.each([
 ])('takes %s as a number, or refuses it', (typed, taken) =>
   expect(takeNumber(typed, {decimals: 2, max: 1_000_000})).toBe(taken),
 );
+
+it('puts the cursor behind an amount that is there already', async () => {
+  render(<NumberInput value="1234.5" onChange={() => {}} />);
+  const field = screen.getByRole<HTMLInputElement>('textbox');
+  field.setSelectionRange(2, 2);
+  fireEvent.focus(field);
+  await waitFor(() => expect([field.selectionStart, field.selectionEnd]).toEqual([7, 7]));
+});
 
 it('shows the reward of the amount that is in the field, and of no other', async () => {
   const calculate = vi
