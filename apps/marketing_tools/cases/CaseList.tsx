@@ -18,6 +18,8 @@ export type CaseListProps = Omit<CaseItemProps, 'one' | 'isSeen'> & {
   followsUser?: boolean;
   /** Stands above the cases, with data of the latest answer. */
   renderNotice?: (answer: CasePage) => ReactNode;
+  /** Called when the user pulls the list down. */
+  onRefresh?: () => void;
 };
 
 const idOf = ({id}: AdCase) => String(id);
@@ -29,6 +31,7 @@ export function CaseList({
   limit = 20,
   renderNotice,
   followsUser = false,
+  onRefresh,
   ...item
 }: CaseListProps) {
   const {paging, answer} = usePagedRows<AdCase, CasePage>({
@@ -39,6 +42,7 @@ export function CaseList({
     },
     trigger: [search],
     limit,
+    onRefresh,
   });
   const {seen, follower} = useSeenRows();
   return (

@@ -55,3 +55,17 @@ it('tells of native cases that the search finds, and nothing of the former searc
   fireEvent.click(screen.getByText('取消'));
   await screen.findByText('味来食品');
 });
+
+it('finds all cases when the list is pulled down below an emptied search field', async () => {
+  openPage(({keyword}) => ({data: [adCase({title: keyword ? '晨光美妆' : '味来食品'})], total: 1}));
+  const field = await screen.findByPlaceholderText('请输入广告案例关键词');
+  fireEvent.change(field, {target: {value: '晨光'}});
+  fireEvent.keyDown(field, {key: 'Enter'});
+  const row = await screen.findByText('晨光美妆');
+  fireEvent.click(screen.getByLabelText('清除'));
+
+  fireEvent.touchStart(row, {touches: [{pageX: 100, pageY: 50}]});
+  for (const pageY of [60, 300]) fireEvent.touchMove(row, {touches: [{pageX: 100, pageY}]});
+  fireEvent.touchEnd(row, {touches: []});
+  await screen.findByText('味来食品');
+});

@@ -87,6 +87,7 @@ export function CaseHubList() {
             search={filterData}
             load={loadCases}
             limit={LIMIT}
+            onRefresh={takeTyped}
             renderNotice={({nativeTotal}) =>
               nativeTotal && (
                 <Suspense fallback={null}>
