@@ -6,6 +6,7 @@ import {
   RefreshList,
   type RefreshListHandle,
   SwipeRow,
+  type SwipeRowHandle,
   Switch,
   Table,
   TableHeader,
@@ -298,6 +299,30 @@ it('shows the actions of a row while the keyboard is at one of them', () => {
   expect(opened).toHaveBeenCalledOnce();
   act(() => action.blur());
   expect(closed).toHaveBeenCalledOnce();
+});
+
+it('keeps a swiped row open for a tap on another action than the last one', () => {
+  const closed = vi.fn();
+  const row = createRef<SwipeRowHandle>();
+  const actions = ['重命名', '删除'].map(text => ({text, onPress() {}}));
+  render(
+    <SwipeRow ref={row} right={actions} onRowClose={closed}>
+      <Text>row</Text>
+    </SwipeRow>,
+  );
+  const swipeAndTap = (action: string) => {
+    const content = screen.getByText('row');
+    fireEvent.touchStart(content, {touches: [{pageX: 300, pageY: 50}]});
+    fireEvent.touchMove(content, {touches: [{pageX: 100, pageY: 50}]});
+    fireEvent.touchEnd(content, {touches: []});
+    // What a tap does first.
+    act(() => screen.getByText(action).closest('button')?.focus());
+    expect(closed).not.toHaveBeenCalled();
+  };
+  swipeAndTap('重命名');
+  act(() => row.current?.closeRow());
+  closed.mockClear();
+  swipeAndTap('删除');
 });
 
 it('leaves a switch where its owner keeps it', () => {

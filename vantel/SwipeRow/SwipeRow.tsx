@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import {webStyle} from '@platform/webStyle';
+import {elementOf, webStyle} from '@platform/webStyle';
 import {damped} from '../core/damped';
 import {moveTo} from '../core/motion';
 import {pressedByKeys} from '../core/pressedByKeys';
@@ -91,12 +91,14 @@ export function makeSwipeRow(kit: Kit) {
     };
 
     const frame = useDrag({
-      isTaken(toRight, down) {
+      isTaken(toRight, down, {currentTarget}) {
         const {settled} = now.current;
         const isFree = toRight < 0 ? !disableLeftSwipe : !disableRightSwipe;
         const hasWay = toRight < 0 ? rightWidth > 0 || settled > 0 : leftWidth > 0 || settled < 0;
         if (Math.abs(toRight) <= Math.abs(down) || !isFree || !hasWay) return false;
         lock(true);
+        // The action that was tapped last may still have the focus. Losing it to the next one would close the row.
+        elementOf(currentTarget).querySelector<HTMLElement>(':focus')?.blur();
         swipeGestureBegan?.();
         return true;
       },
