@@ -78,12 +78,19 @@ const fieldLooks = (theme: Theme) =>
     content: {
       flex: 1,
       flexDirection: 'row',
+      flexWrap: 'wrap',
       alignItems: 'center',
       justifyContent: 'flex-end',
       gap: theme.padding_xs,
     },
     empty: {color: theme.color_text_placeholder, fontSize: theme.font_size_h5},
-    teams: {gap: theme.padding_xs, paddingVertical: theme.padding_xs},
-    team: {flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: theme.padding_xs},
+    teams: {flexShrink: 1, gap: theme.padding_xs, paddingVertical: theme.padding_xs},
+    team: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      justifyContent: 'flex-end',
+      gap: theme.padding_xs,
+    },
     teamName: {maxWidth: 140, color: theme.color_text_title, fontSize: theme.font_size_h5},
   });
