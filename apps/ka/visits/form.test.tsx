@@ -84,3 +84,23 @@ it('asks for the stages of opportunities again where they are missing', async ()
   fireEvent.click(await screen.findByText('20% - 初步沟通'));
   expect(change).toHaveBeenCalledWith({opp_stage: '161', opp_stage_type: 'processing'});
 });
+
+it('shows all of a long name, but only one line of chosen tasks', () => {
+  const name = '晴川（武汉）便民生活服务与社区商业零售连锁有限公司';
+  const task = {assignedTaskId: 7001, projectName: '618大促', assignedTaskName: '夏季提案'};
+  render(
+    <Provider>
+      <VisitForm
+        isEdit
+        isCNR={false}
+        value={{visit_type: 1, obj_name: name, assigned_task_list: [task]}}
+        currentPageName="CheckOut"
+        onValueChange={() => {}}
+      />
+    </Provider>,
+  );
+  const wrapping = [name, '618大促-夏季提案'].map(
+    text => getComputedStyle(screen.getByText(text)).whiteSpace,
+  );
+  expect(wrapping).toEqual(['pre-wrap', 'nowrap']);
+});
