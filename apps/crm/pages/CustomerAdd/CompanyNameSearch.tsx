@@ -3,7 +3,7 @@ import {FormRow, type FormRowProps} from '@library/shared/ui';
 import {useRef, useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {colors, Icon, Text, type Theme, useTheme, View} from 'vantel';
-import {SearchDrawer} from '../../components/SearchDrawer';
+import {SearchDrawer, useFocusOnOpen} from '../../components/SearchDrawer';
 import type {CollectOperation} from '../../events';
 import {searchSelect, enterpriseSearchClick} from '../../report/events';
 import {type CustomerNameInfo, ECUSTOMER_NAME_EDIT, nameInfoOf} from '../../report/values';
@@ -26,6 +26,7 @@ export function CompanyNameSearch({
 }: CompanyNameSearchProps) {
   const looks = useTheme(searchLooks);
   const [isOpen, setOpen] = useState(false);
+  const getRef = useFocusOnOpen(isOpen);
   // `run` counts the searches, so that the same name can be searched for again.
   const [search, setSearch] = useState({keyword: '', run: 0, isEnterprise: false});
   const {keyword, run, isEnterprise} = search;
@@ -66,7 +67,7 @@ export function CompanyNameSearch({
       <SearchDrawer title="选择客户公司名称" visible={isOpen} onClose={() => setOpen(false)}>
         <View style={looks.search}>
           <SearchField
-            autoFocus
+            getRef={getRef}
             showSearchIcon={false}
             delay={800}
             placeholder="请输入客户公司名称"

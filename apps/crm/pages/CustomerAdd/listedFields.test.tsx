@@ -133,6 +133,16 @@ it('asks the register for the name in the field, also before the pause that sear
   ]);
 });
 
+it('is ready for typing at each opening of the search for a company', () => {
+  show(<CompanyNameSearch value={undefined} onChange={() => {}} collectFuncOperate={() => {}} />);
+  for (const _opening of [1, 2]) {
+    fireEvent.click(screen.getByText('客户名称'));
+    expect(document.activeElement).toBe(screen.getByRole('textbox'));
+    act(() => screen.getByRole('textbox').blur());
+    fireEvent.click(screen.getByText('关闭'));
+  }
+});
+
 it("keeps a customer's type within his group, whether or not another can be suggested, but not for another company", async () => {
   const form = createForm<ReportValues>({group_customer_type_name: '集团子公司'});
   const type = () => form.get('group_customer_type_name');

@@ -1,12 +1,12 @@
 import {useRequest} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
-import {SearchField} from '@library/shared/search';
+import {SearchField, type SearchFieldProps} from '@library/shared/search';
 import {LoadState, PickerField} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {Placeholder, Radio, TextInput, View} from 'vantel';
 import {reportApi} from '../../api/report';
-import {SearchDrawer, wholeScreen} from '../../components/SearchDrawer';
+import {SearchDrawer, useFocusOnOpen, wholeScreen} from '../../components/SearchDrawer';
 import {type CtrlType, ECtrlTypeEnum} from '../../report/relationGroup';
 import type {Group} from './group';
 
@@ -27,6 +27,7 @@ export function RelationGroupSelect({
   title,
 }: RelationGroupSelectProps) {
   const [isOpen, setOpen] = useState(false);
+  const getRef = useFocusOnOpen(isOpen);
   if (ctrlType === ECtrlTypeEnum.create) {
     return (
       <TextInput
@@ -48,6 +49,7 @@ export function RelationGroupSelect({
       <SearchDrawer title={title} visible={isOpen} height={wholeScreen} onClose={() => setOpen(false)}>
         <GroupSearch
           value={value}
+          getRef={getRef}
           onChosen={group => {
             setOpen(false);
             onChange(group);
@@ -60,7 +62,9 @@ export function RelationGroupSelect({
 
 const none: readonly Group[] = [];
 
-function GroupSearch({value, onChosen}: {value: Group; onChosen: (group: Group) => void}) {
+type GroupSearchProps = Pick<SearchFieldProps, 'getRef'> & {value: Group; onChosen: (group: Group) => void};
+
+function GroupSearch({value, getRef, onChosen}: GroupSearchProps) {
   // `run` counts the searches, so that the same name can be searched for again.
   const [asked, setAsked] = useState<{name: string; run: number}>();
   const {isLoading, data, state} = useRequest({
@@ -77,7 +81,7 @@ function GroupSearch({value, onChosen}: {value: Group; onChosen: (group: Group) 
     <>
       <View style={styles.search}>
         <SearchField
-          autoFocus
+          getRef={getRef}
           showSearchIcon={false}
           placeholder="请搜索选择要加入的关联组名称"
           onSearch={name => setAsked({name, run: (asked?.run ?? 0) + 1})}
