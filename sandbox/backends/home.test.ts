@@ -45,3 +45,12 @@ it.each([
   const {authCodes} = ask(newWorld(), id, 'GET /home/layout');
   expect(authCodes.includes('homepage_header_prm_switch')).toBe(isOffered);
 });
+
+it.each([
+  [{deptId: '120301'}, 'common'],
+  [{salesId: '1000011'}, 'common'],
+  [{deptId: '130101'}, 'channel'],
+  [{}, 'channel'],
+])('keeps a leader of the channel business on the page of the industry for %o: %s', (query, version) => {
+  expect(ask(newWorld(), 1000002, 'GET /home/layout', {query}).version).toBe(version);
+});

@@ -1,8 +1,9 @@
 import {type Answer, type Backend, type Call, portalEnvelope, Refusal, strict} from '../backend';
 import type {World} from '../world';
+import {departmentChain} from '../world/departments';
 import {devicesOf, isPhoneTrusted, saveDevice, trustAllPhones} from '../world/devices';
 import {fixedCardsOf, homeCardsOf} from '../world/homeCards';
-import type {Person} from '../world/people';
+import {findPerson, type Person} from '../world/people';
 import {ownToolsOf, toolGroupsFor} from '../world/tools';
 import {checkView, mayView} from './scope';
 
@@ -92,9 +93,12 @@ const rights: Record<Person['layout'], readonly string[]> = {
   local: header('search', 'scan', 'message', 'add_button'),
 };
 
-/** A leader of the channel business may switch to the industry's layout. */
-const versionFor = ({person, query}: Call): Person['layout'] =>
-  person.layout === 'channel' && query['deptId'] === String(INDUSTRY) ? 'common' : person.layout;
+/** A leader of the channel business may switch to the industry's layout, which all its departments and people have. */
+function versionFor({person, query: {deptId, salesId}}: Call): Person['layout'] {
+  const department = deptId ? Number(deptId) : findPerson(salesId)?.department;
+  const isIndustry = departmentChain(department).includes(INDUSTRY);
+  return person.layout === 'channel' && isIndustry ? 'common' : person.layout;
+}
 
 const layout: Answer = call => {
   checkScope(call);
