@@ -164,8 +164,8 @@ export function LineChart({
 
 const chartLooks = (theme: Theme) =>
   StyleSheet.create({
-    // A finger that goes up or down scrolls the page.
-    chart: webStyle({touchAction: 'pan-y', userSelect: 'none'}),
+    // A finger that goes up or down scrolls the page. The touchable area of a button below doesn't reach into the chart.
+    chart: webStyle({zIndex: 1, touchAction: 'pan-y', userSelect: 'none'}),
     label: {position: 'absolute', fontSize: 10, lineHeight: 14, color: theme.color_text_placeholder},
     valueLabel: {left: 0, width: plot.left - 6, textAlign: 'right'},
     stepLabel: {bottom: 0},
