@@ -50,6 +50,22 @@ it('submits nothing when the user goes back to the first step while his number i
   expect(send).not.toHaveBeenCalled();
 });
 
+it('checks the number again when the user comes back from the first step', async () => {
+  vi.spyOn(bdApi.PreCheckMobile.backend, 'send').mockImplementation((async ({path}: {path: string}) => ({
+    data: path === bdApi.PreCheckMobile.path ? {check_status: 1000} : free,
+  })) as never);
+  noChoices();
+  startHost({TransformOrCreate});
+  type('公司名称', '新锐餐饮');
+  fireEvent.click(screen.getByText('下一步'));
+  fireEvent.change(await screen.findByLabelText('手机号'), {target: {value: '13800000002'}});
+  await screen.findByText('增加次数特批');
+
+  fireEvent.click(screen.getByLabelText('返回'));
+  fireEvent.click(await screen.findByText('下一步'));
+  await screen.findByText('增加次数特批');
+});
+
 it('forgets the name that was found for one shopkeeper when the code of another one is typed', async () => {
   vi.spyOn(bdApi.PreCheckIndividualCode.backend, 'send').mockResolvedValue({
     data: {

@@ -1,16 +1,15 @@
 import {useFormValue} from '@library/shared/forms';
-import {useEffect, useState} from 'react';
-import type {CustomerForm, CustomerValues} from './model';
+import {useEffect} from 'react';
+import {type CustomerForm, type CustomerValues, newCustomer} from './model';
 
 const PAUSE = 300;
 
-/** Checks a field during a pause in typing. */
+/** Checks a field during a pause in typing, and again when the user comes back to it. */
 export function useCheckWhenTyped(form: CustomerForm, name: keyof CustomerValues) {
   const value = useFormValue(form, values => values[name]);
-  const [first] = useState(value);
   useEffect(() => {
-    if (value === first) return undefined;
+    if (value === newCustomer[name]) return undefined;
     const timer = setTimeout(() => void form.check(name), PAUSE);
     return () => clearTimeout(timer);
-  }, [form, name, value, first]);
+  }, [form, name, value]);
 }
