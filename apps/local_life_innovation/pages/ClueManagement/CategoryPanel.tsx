@@ -1,4 +1,3 @@
-import type {Id} from '@library/core/id';
 import {FilterButtons} from '@library/shared/filters';
 import {OptionRow} from '@library/shared/pickers';
 import {useState} from 'react';
@@ -7,6 +6,7 @@ import {type Theme, useTheme, View} from 'vantel';
 import {createTree} from '../../components/tree';
 import {TreeColumns} from '../../components/TreeColumns';
 import {type Category, choices} from './api';
+import type {ChosenCategory} from './loadLeads';
 
 /** Moves the category 其他 to the end. */
 function othersLast(categories: readonly Category[]): readonly Category[] {
@@ -23,7 +23,10 @@ const createCategories = () =>
 /** The height of the header and the bar, and of some room below the panel. */
 const ABOVE = 140;
 
-type CategoryPanelProps = {value: readonly Id[]; onConfirm: (codes: readonly Id[]) => void};
+type CategoryPanelProps = {
+  value: readonly ChosenCategory[];
+  onConfirm: (chosen: readonly ChosenCategory[]) => void;
+};
 
 /** Filters leads by the kind of store. Only the second level can be chosen. */
 export function CategoryPanel({value, onConfirm}: CategoryPanelProps) {
@@ -35,8 +38,9 @@ export function CategoryPanel({value, onConfirm}: CategoryPanelProps) {
     <View style={[looks.panel, {maxHeight: height - ABOVE}]}>
       <TreeColumns
         tree={tree}
-        renderLeaf={({code, name}) => {
-          const isChosen = picked.includes(code);
+        opened={value[0]?.parent}
+        renderLeaf={({code, name}, parent) => {
+          const isChosen = picked.some(one => one.code === code);
           return (
             <OptionRow
               key={code}
@@ -44,7 +48,9 @@ export function CategoryPanel({value, onConfirm}: CategoryPanelProps) {
               hasCircle
               label={name}
               isChosen={isChosen}
-              onPress={() => pick(isChosen ? picked.filter(one => one !== code) : [...picked, code])}
+              onPress={() =>
+                pick(isChosen ? picked.filter(one => one.code !== code) : [...picked, {code, parent}])
+              }
             />
           );
         }}

@@ -7,7 +7,7 @@ import {askOpinion} from '../../askOpinion';
 import {choices, type LeadTag} from './api';
 import {CategoryPanel} from './CategoryPanel';
 import {FormPanel} from './FormPanel';
-import {countOf, isFiltered, LEFT_BY_MERCHANT, type LeadFilter} from './loadLeads';
+import {type ChosenCategory, countOf, isFiltered, LEFT_BY_MERCHANT, type LeadFilter} from './loadLeads';
 import type {Sea} from './seas';
 
 type Options = Awaited<ReturnType<typeof choices.sources>>;
@@ -42,9 +42,9 @@ export function LeadFilterBar({sea, value, onChange}: LeadFilterBarProps) {
       render: close => (
         <CategoryPanel
           value={category}
-          onConfirm={codes => {
-            const isSame = codes.length === category.length && codes.every(code => category.includes(code));
-            if (!isSame) change({category: codes});
+          onConfirm={next => {
+            const isHeld = ({code}: ChosenCategory) => category.some(one => one.code === code);
+            if (next.length !== category.length || !next.every(isHeld)) change({category: next});
             close();
           }}
         />

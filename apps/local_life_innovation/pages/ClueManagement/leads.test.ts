@@ -16,7 +16,12 @@ it('asks for what is chosen, and for nothing else', () => {
     aggTagIds: [],
     orderBy: {orderByField: 'location', order: 1},
   });
-  const filter = {sort: 'claimTime', category: ['101'], form: {status: 2}, tagIds: [LEFT_BY_MERCHANT, 11]};
+  const filter = {
+    sort: 'claimTime',
+    category: [{code: '101', parent: '1'}],
+    form: {status: 2},
+    tagIds: [LEFT_BY_MERCHANT, 11],
+  };
   expect(queryOf(seas.private, filter, page, {latitude: '39.9', longitude: 116.4})).toEqual({
     ...page,
     portalSignFlag: true,

@@ -7,9 +7,12 @@ import type {Sea} from './seas';
 /** An entry among the tags, for leads that merchants have left themselves. */
 export const LEFT_BY_MERCHANT = -1;
 
+/** A category of the second level, with the one above it. */
+export type ChosenCategory = {readonly code: Id; readonly parent: Id};
+
 export type LeadFilter = {
   readonly sort: string;
-  readonly category: readonly Id[];
+  readonly category: readonly ChosenCategory[];
   readonly form: {readonly source?: Id | undefined; readonly status?: Id | undefined};
   readonly tagIds: readonly Id[];
 };
@@ -33,7 +36,7 @@ export function queryOf(sea: Sea, filter: LeadFilter, page: Page, position: Posi
     ...form,
     aggTagIds: tagIds.filter(id => id !== LEFT_BY_MERCHANT),
     orderBy: {orderByField: sort, order: sort === sea.newestFirst ? 2 : 1},
-    ...(category.length > 0 && {poiCategory: category}),
+    ...(category.length > 0 && {poiCategory: category.map(({code}) => code)}),
     ...(lat && lon && {geoSearchReq: {lat, lon}}),
     ...(tagIds.includes(LEFT_BY_MERCHANT) && {createTypeTag: 2}),
   };

@@ -1,0 +1,31 @@
+import {InHost} from '@library/core/navigation/host.sample';
+import {localServices} from '@library/shared/localLife';
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {useState} from 'react';
+import {expect, it, vi} from 'vitest';
+import {LeadFilterBar} from './LeadFilterBar';
+import {noFilter} from './loadLeads';
+import {seas} from './seas';
+
+it('opens again at the category that was chosen', async () => {
+  vi.spyOn(localServices, 'send').mockImplementation(async ({path}, fields) => {
+    if (!path.endsWith('/getPoiCategory')) return {data: []};
+    const {code = ''} = fields as {code?: string};
+    const names = {'': ['美食', '丽人'], 美食: ['火锅'], 丽人: ['美发']}[code] ?? [];
+    return {data: names.map(name => ({name, code: name}))};
+  });
+  function Bar() {
+    const [filter, setFilter] = useState(noFilter);
+    return <LeadFilterBar sea={seas.public} value={filter} onChange={setFilter} />;
+  }
+  render(<Bar />, {wrapper: InHost});
+  const press = async (text: string) => {
+    const one = await screen.findByText(text);
+    await act(async () => fireEvent.click(one));
+  };
+  for (const text of ['品类', '丽人', '美发', '确定']) await press(text);
+  await vi.waitFor(() => expect(screen.queryByText('确定')).toBeNull());
+  await press('品类');
+  await screen.findByText('美发');
+  expect(screen.queryByText('火锅')).toBeNull();
+});
