@@ -16,9 +16,7 @@ export const VisitedMerchant = ({visit, onPress}: Props) => (
     onPress={onPress}
   >
     <View style={styles.line}>
-      <Text numberOfLines={1} style={styles.name}>
-        {visit.opportunity_name}
-      </Text>
+      <Text style={styles.name}>{visit.opportunity_name}</Text>
       {onPress && <Icon name="right" size={16} color={colors.grey_7} />}
     </View>
     <View style={styles.line}>

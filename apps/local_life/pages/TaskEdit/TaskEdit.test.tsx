@@ -38,6 +38,12 @@ it('leaves the time of a visit alone once the user has signed in for it', async 
   expect(saved).toEqual([expect.objectContaining(day)]);
 });
 
+it('shows all of a long merchant name, whose end tells one shop from another', async () => {
+  await edit({...visit, ...day});
+  const names = screen.getAllByText('海棠火锅').map(name => getComputedStyle(name).whiteSpace);
+  expect(names).toEqual(['pre-wrap', 'pre-wrap']);
+});
+
 it('offers the next half hour for a visit without a time', async () => {
   const {saved} = await edit({...visit, visit_time: null, end_time: null, os_contact_id: null, type: null});
   fireEvent.click(screen.getAllByText('拜访时间').at(-1) as HTMLElement);
