@@ -44,3 +44,34 @@ it('names all industries when none of those that were chosen is left', async () 
   await screen.findByText('美妆');
   await screen.findByText('1.23万');
 });
+
+it.each([
+  ['are still loading', false],
+  ['could not be loaded', true],
+])('opens the picker at the chosen industries when these %s', async (_what, hasFailed) => {
+  const [beauty, skin] = [
+    {value: 7, label: '美妆', level: 1},
+    {value: 71, label: '护肤', level: 2},
+  ];
+  await appStorage.setItem('prm_app_INDUSTRY_COST_INDUSTRY', JSON.stringify([[beauty, skin]]));
+  const answers: (() => void)[] = [];
+  const ask = vi
+    .spyOn(channelMetricsApi, 'getSortedIndustry')
+    .mockImplementation(async ({firstIndustryId}) => {
+      if (firstIndustryId) return {dataList: [{industryId: 71, industryName: '护肤'}]};
+      await new Promise<void>(resolve => answers.push(resolve));
+      return {dataList: [{industryId: 7, industryName: '美妆'}]};
+    });
+  if (hasFailed) ask.mockRejectedValueOnce(new Error('offline'));
+  vi.spyOn(channelMetricsApi, 'getIndustryPerformance').mockResolvedValue({});
+  vi.spyOn(channelMetricsApi, 'getIndustryPerformanceTable').mockResolvedValue({});
+  render(<IndustryCostCard departmentList={[]} />, {wrapper: InChartHost});
+
+  const button = await screen.findByText('二级行业视角');
+  if (hasFailed) await vi.waitFor(() => expect(channelMetricsApi.getIndustryPerformance).toHaveBeenCalled());
+  fireEvent.click(button);
+  await vi.waitFor(() => expect(answers).toHaveLength(1));
+  answers[0]?.();
+
+  await screen.findByText('护肤');
+});

@@ -59,7 +59,8 @@ export function IndustryLevelSelector({
     );
   };
 
-  const tree = industryTree(industryOptions, pending.view);
+  // Empty while the industries load, so that the picker then opens at the chosen ones.
+  const tree = industryLoading ? [] : industryTree(industryOptions, pending.view);
   return (
     <IndustrySheet
       label={value.length > 0 ? views[viewOf(value)] : ALL_INDUSTRY.label}
