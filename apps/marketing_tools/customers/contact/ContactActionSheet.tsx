@@ -1,5 +1,5 @@
 import {BottomSheet} from '@library/shared/ui';
-import {Pressable, StyleSheet} from 'react-native';
+import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {fonts, Text, type Theme, useTheme, View} from 'vantel';
 
 /** The description stands below the text, in smaller letters. */
@@ -30,22 +30,24 @@ export function ContactActionSheet({actions, onClose}: {actions?: ContactActions
       style={looks.sheet}
       onClose={onClose}
     >
-      <View style={looks.block}>
+      <View style={[looks.block, looks.options]}>
         {!!title && <Text style={looks.title}>{title}</Text>}
-        {options.map(({text, description}, at) => (
-          <Pressable
-            key={at}
-            accessibilityRole="button"
-            style={[looks.row, at > 0 && looks.ruled]}
-            onPress={() => {
-              onPress(text);
-              onClose();
-            }}
-          >
-            <Text style={looks.option}>{text}</Text>
-            {description !== '' && <Text style={looks.description}>{description}</Text>}
-          </Pressable>
-        ))}
+        <ScrollView>
+          {options.map(({text, description}, at) => (
+            <Pressable
+              key={at}
+              accessibilityRole="button"
+              style={[looks.row, at > 0 && looks.ruled]}
+              onPress={() => {
+                onPress(text);
+                onClose();
+              }}
+            >
+              <Text style={looks.option}>{text}</Text>
+              {description !== '' && <Text style={looks.description}>{description}</Text>}
+            </Pressable>
+          ))}
+        </ScrollView>
       </View>
       <Pressable accessibilityRole="button" style={[looks.block, looks.row]} onPress={onClose}>
         <Text style={looks.option}>取消</Text>
@@ -58,6 +60,7 @@ const sheetLooks = (theme: Theme) =>
   StyleSheet.create({
     sheet: {paddingHorizontal: 8, backgroundColor: 'transparent'},
     block: {marginBottom: 8, borderRadius: 14, overflow: 'hidden', backgroundColor: theme.color_bg_white},
+    options: {flexShrink: 1},
     title: {
       paddingVertical: 14,
       paddingHorizontal: 16,

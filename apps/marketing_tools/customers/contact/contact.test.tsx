@@ -42,6 +42,17 @@ it('sends the whole text to the chosen phone', () => {
   );
 });
 
+it('lets the user scroll through more phones than the screen has room for', () => {
+  open();
+  press('联系客户');
+  press('拨打电话');
+  const scrolls = (area: Element): boolean =>
+    getComputedStyle(area).overflowY === 'auto' || (!!area.parentElement && scrolls(area.parentElement));
+  expect(scrolls(screen.getByText('+86 13800010002'))).toBe(true);
+  // Always in sight.
+  expect(scrolls(screen.getByText('取消'))).toBe(false);
+});
+
 it('asks again for texts that could not be loaded', async () => {
   store.dispatch(AuthDetailActions.receiveMessageShareContent(''));
   vi.spyOn(toolkit, 'send').mockResolvedValue({data: '您好'});
