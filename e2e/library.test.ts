@@ -23,11 +23,14 @@ it('finds a material in the library and plays it, upright and sideways', async (
     .toMatchObject({menuCode: 'menu.discover1.yxbd', canShares: [1], contextTypes: [2]});
   await text('筛选').click();
   await text('重置').click();
+  // Another order begins with its first rows, however far the list was scrolled.
+  await button('晨光美妆投放复盘 3').scrollIntoViewIfNeeded();
   await text('推荐排序').click();
   await text('最多分享').click();
   await text('确定').click();
   await expect.poll(latestQuery).toMatchObject({canShares: [], contextTypes: [], orderClause: 'share_num'});
   await button('晨光美妆素材选题 2').waitFor();
+  await expect.poll(async () => (await button('晨光美妆素材选题 2').boundingBox())?.y).toBeGreaterThan(50);
 
   await text('更多').click();
   await phone.seePage('精选专题');
