@@ -26,9 +26,10 @@ export function BrandsField({form, customerName}: {form: ReportForm; customerNam
       company.current = customerName;
       const fields = {customer_name: customerName};
       const answer = await call(reportApi.getCustomerBrand, fields, {quiet: true, signal});
-      return listOf<{name: string; id: Brand['value']}>(answer?.suggestCustomerBrands).map(
+      const suggested = listOf<{name: string; id: Brand['value']}>(answer?.suggestCustomerBrands).map(
         ({name, id}): Brand => ({label: name, value: id}),
       );
+      return [...suggested, ...(form.get('customer_brands') ?? none)];
     },
     defaultData: none,
     trigger: [customerName],

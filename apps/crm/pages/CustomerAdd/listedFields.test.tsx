@@ -185,6 +185,14 @@ it("keeps a customer's brand that nobody suggests for his company, but not for a
   fireEvent.click(screen.getByText('确认'));
   expect(form.get('customer_brands')).toEqual([own, {label: '味来小厨', value: 8}]);
 
+  // Taken back and confirmed, it can still be chosen again.
+  for (const isChosen of [false, true]) {
+    fireEvent.click(screen.getByText('品牌信息'));
+    fireEvent.click(await screen.findByRole('checkbox', {name: own.label}));
+    fireEvent.click(screen.getByText('确认'));
+    expect(form.get('customer_brands')?.some(({value}) => value === own.value)).toBe(isChosen);
+  }
+
   rerender(page('晨曦护肤'));
   expect(form.get('customer_brands')).toBeUndefined();
 });
