@@ -46,6 +46,7 @@ export function EntitySearchSelect({entityName, value, onChange, onSearch}: Enti
       </View>
       <SearchSheet<Option>
         multiple
+        chosenFirst
         visible={isOpen}
         height={500}
         title={`选择${entityName}`}

@@ -21,6 +21,8 @@ it('counts for the agents that were chosen last, then for others, then for all',
 
   fireEvent.click(screen.getByRole('button', {name: /^选择代理商/}));
   fireEvent.click(await screen.findByText('启航代理01'));
+  // The agent that the search doesn't find is ticked, too.
+  expect(screen.getAllByRole('checkbox', {checked: true})).toHaveLength(2);
   await screen.findByText('已选2个');
   fireEvent.click(screen.getByText('确定'));
   await seeAsked([6002, 6001]);
