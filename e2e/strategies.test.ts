@@ -47,6 +47,19 @@ it('brings the next topic with a swipe to the left, and none while the page scro
   await expect.poll(async () => [await left('618大促'), await left('达人直播')]).toEqual([first, second]);
 });
 
+it('cuts the description of a topic after two whole lines', async () => {
+  const description = '从预热到返场，每个阶段怎样分配预算、准备素材、衔接直播。'.repeat(3);
+  const body = {code: 0, data: [{topicId: 1, topicName: '618大促', description}]};
+  phone.sandbox.fail({path: '/strategy/topic/list', status: 200, body});
+  await phone.start(1000011);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'strategy_app', routeName: 'StrategyHomePage'});
+  const lines = await phone
+    .text(description)
+    .evaluate(text => text.clientHeight / parseFloat(getComputedStyle(text).lineHeight));
+  expect(lines).toBe(2);
+});
+
 it('keeps order and filters in another industry, and opens a topic with the strategies of its own', async () => {
   await phone.start(1000011);
   await phone.seeTab('首页');

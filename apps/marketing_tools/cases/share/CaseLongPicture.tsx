@@ -65,7 +65,8 @@ export function CaseLongPicture({one, cover, userInfo}: CaseLongPictureProps) {
 const pictureLooks = (theme: Theme) =>
   StyleSheet.create({
     title: {
-      paddingVertical: 12,
+      // No padding: the top of a third line would show in it.
+      marginVertical: 12,
       paddingHorizontal: 16,
       fontSize: 18,
       lineHeight: 26,

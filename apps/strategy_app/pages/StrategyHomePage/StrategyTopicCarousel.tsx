@@ -109,9 +109,11 @@ function TopicCard({topic, width, onPress}: CardProps) {
         </Text>
         <Text style={looks.tag}>专题</Text>
       </View>
-      <Text numberOfLines={2} style={styles.description}>
-        {topic.description}
-      </Text>
+      <View style={styles.ruled}>
+        <Text numberOfLines={2} style={styles.description}>
+          {topic.description}
+        </Text>
+      </View>
       {strategies.length === 0 && <Text style={styles.empty}>暂无数据</Text>}
       {strategies.map(strategy => (
         <Pressable
@@ -151,14 +153,14 @@ const styles = StyleSheet.create({
   card: {padding: GAP, borderRadius: 8, backgroundColor: colors.white},
   row: {flexDirection: 'row', alignItems: 'center', gap: 4},
   name: {flexShrink: 1, ...fonts.h6, fontWeight: '600', color: colors.grey_11},
-  description: {
+  // Apart from the text: the top of a third line would show in a padding of its own.
+  ruled: {
     marginTop: 4,
     paddingBottom: 8,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: '#E4E4E8',
-    ...fonts.h7,
-    color: colors.grey_10,
   },
+  description: {...fonts.h7, color: colors.grey_10},
   empty: {height: 90, lineHeight: 90, textAlign: 'center', fontSize: 12, color: colors.grey_9},
   strategy: {marginTop: 8},
   title: {flex: 1, ...fonts.h7, color: colors.grey_11},
