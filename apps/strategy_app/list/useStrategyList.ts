@@ -17,12 +17,14 @@ export type StrategyListOptions = {
   /** Replaces the library's list by another one. */
   load?: (page: {pageNumber: number; pageSize: number}) => Promise<Page>;
   onLoaded?: (page: Page, pageNumber: number) => void;
+  /** Called when the user pulls the list down. */
+  onRefresh?: () => void;
 };
 
 const PAGE_SIZE = 10;
 
 /** Strategies page by page. Their counts and marks follow the user's actions on other pages. */
-export function useStrategyList({query, load, onLoaded}: StrategyListOptions) {
+export function useStrategyList({query, load, onLoaded, onRefresh}: StrategyListOptions) {
   const [rows, setRows] = useState<readonly StrategyRecord[]>([]);
   const list = usePagedRows<StrategyRecord, Page>({
     async request({page}) {
@@ -34,6 +36,7 @@ export function useStrategyList({query, load, onLoaded}: StrategyListOptions) {
     trigger: [query],
     limit: PAGE_SIZE,
     held: {rows, keep: setRows},
+    onRefresh,
   });
 
   useOperateEvents(({strategyId, actionType}) =>

@@ -78,7 +78,12 @@ function StrategySearchPanel() {
         />
       </View>
       {hasResults ? (
-        <Results key={searched.times} keyword={searched.keyword} />
+        <Results
+          key={searched.times}
+          keyword={searched.keyword}
+          // The field may have another text by now, for which the user hasn't started the search.
+          onRefresh={() => typed !== searched.keyword && show(typed)}
+        />
       ) : (
         <>
           <View style={styles.history}>
@@ -104,7 +109,7 @@ function StrategySearchPanel() {
 /** Users who have scrolled so far are asked whether they miss a strategy. */
 const ASK_AT_PAGE = 4;
 
-function Results({keyword}: {keyword: string}) {
+function Results({keyword, onRefresh}: {keyword: string; onRefresh: () => void}) {
   const looks = useTheme(linkLooks);
   const [question, setQuestion] = useState<number>();
   useOpenSheet(question !== undefined, () => question !== undefined && Dialog.remove(question));
@@ -125,6 +130,7 @@ function Results({keyword}: {keyword: string}) {
       if (page.pageNumber === ASK_AT_PAGE && question === undefined) ask();
       return fetchStrategies({...page, ...query});
     },
+    onRefresh,
   });
   const link = (text: string) => (
     <Text accessibilityRole="link" style={looks.link} onPress={openFeedback}>
