@@ -28,7 +28,11 @@ export function SearchSelectDrawer<Item>({
   onSubmit,
 }: SearchSelectDrawerProps<Item>) {
   const [keyword, setKeyword] = useState('');
-  const {data: items, state} = useRequest<readonly Item[]>({
+  const {
+    data: items,
+    state,
+    reload,
+  } = useRequest<readonly Item[]>({
     request: () => onFetch(keyword),
     defaultData: [],
     trigger: [keyword],
@@ -46,7 +50,11 @@ export function SearchSelectDrawer<Item>({
       onConfirm={() => onSubmit?.()}
     >
       <View style={styles.field}>
-        <SearchField inputStyle={styles.input} placeholder={placeholder || '请输入'} onSearch={setKeyword} />
+        <SearchField
+          inputStyle={styles.input}
+          placeholder={placeholder || '请输入'}
+          onSearch={text => (text === keyword ? void reload() : setKeyword(text))}
+        />
       </View>
       <LoadState {...state} isEmpty={items.length === 0}>
         <ScrollView style={styles.rows}>

@@ -22,3 +22,19 @@ it('closes once its schedules are linked, also if another page lies over it by t
   await host.back();
   await waitFor(() => expect(screen.queryByText('关联排期')).toBeNull());
 });
+
+it('searches again for the same word, as a schedule may have been made meanwhile', async () => {
+  const suggest = vi.spyOn(opportunityApis, 'suggestCartList').mockResolvedValue([]);
+  const host = startHost({Detail: () => null, ScheduleAssociation});
+  await host.next('ScheduleAssociation', {opportunityPk: 1, customerId: 2, customerName: '晨光面馆'});
+  fireEvent.click(await screen.findByText('请选择排期'));
+  const field = await screen.findByPlaceholderText('搜索排期名称或ID');
+  const search = () => act(async () => void fireEvent.keyDown(field, {key: 'Enter'}));
+  fireEvent.change(field, {target: {value: '夏季'}});
+  await search();
+  await screen.findByText('暂无数据');
+
+  suggest.mockResolvedValue([{cartId: 7, cartName: '夏季排期', money: 100}] as never);
+  await search();
+  await screen.findByText('夏季排期');
+});
