@@ -187,7 +187,7 @@ export class AllToolsPage extends Component<object, State> {
         }}
         renderItem={tool => (
           <ToolTile
-            tool={{...tool, show: true}}
+            tool={tool}
             badge={!isFixed(tool, draft) && <Icon name="minus-filled" size={16} color={colors.danger_6} />}
             onPress={this.remove}
           />
