@@ -30,8 +30,8 @@ export function readNumber(text: string): number | undefined {
   return digits === undefined ? undefined : Number(digits);
 }
 
-/** Texts that are typed on the way to a number: "0", "0.", "1.0", "." */
-const UNFINISHED = /^([\d,]*\.0*|[\d,]*\.\d*0|0+)?$/;
+/** Texts that are typed on the way to a number: "0", "0.", "1.0", ".", and ",000" while a new first digit is typed. */
+const UNFINISHED = /^([\d,]*\.0*|[\d,]*\.\d*0|[0,]+)?$/;
 
 /** An amount of 0 or more, with its digits grouped while it is typed. 0 counts as empty. */
 export function NumberInput({

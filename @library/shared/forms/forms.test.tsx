@@ -139,6 +139,10 @@ it('lets an amount be typed digit by digit, as nothing is lost on the way', () =
   });
   expect(shown).toEqual(['0', '0.', '0.0', '0.05', '', '1,234', '1,234.', '1,234.5', '1,234.5']);
   expect(told).toHaveBeenLastCalledWith(1234.5);
+  // Another first digit in place of the old one.
+  type('1000');
+  type(',000');
+  expect(field.value).toBe(',000');
   type('0.00009');
   expect(field.value).toBe('0.0000');
   type('300.12349');
