@@ -12,10 +12,11 @@ import {useValues} from '@library/shared/forms';
 import {toDate} from '@library/shared/dates';
 import {BackendFailure, call, tellFailure, useSurely} from '@library/shared/http';
 import {TASK_STATUS, useMerchantChanges} from '@library/shared/localLife';
-import {SearchSheet} from '@library/shared/pickers';
+import {OptionRow, SearchSheet} from '@library/shared/pickers';
 import {FormRow} from '@library/shared/ui';
 import {useState} from 'react';
-import {Button, Dialog, Toast} from 'vantel';
+import {StyleSheet} from 'react-native';
+import {Button, colors, Dialog, fonts, Text, Toast} from 'vantel';
 import {rangeText, SlideDateModal, TaskCardItem, wholeRange} from '../../LocalLifeKit';
 import {merchantApi} from '../../merchants/detail';
 import {searchMerchants} from '../../merchants/pool';
@@ -184,6 +185,7 @@ export function TaskCreate() {
           search={async keyword => (await searchMerchants(keyword, 1, 20)).data}
           idOf={({id}) => id}
           labelOf={({name}) => name ?? ''}
+          renderItem={({name}, row) => <OptionRow {...row} label={<Text style={styles.name}>{name}</Text>} />}
           onClose={() => setSheet(undefined)}
           onConfirm={([chosen]) => {
             setSheet(undefined);
@@ -195,3 +197,5 @@ export function TaskCreate() {
     </Container>
   );
 }
+
+const styles = StyleSheet.create({name: {...fonts.h3, color: colors.grey_11}});
