@@ -38,3 +38,12 @@ it('searches again for the same word, as a schedule may have been made meanwhile
   await search();
   await screen.findByText('夏季排期');
 });
+
+it('offers schedules with their whole names, whose ends tell one from another', async () => {
+  const schedule = {cartId: 7, cartName: '晴川（武汉）便民生活服务连锁有限公司夏季开屏排期', money: 100};
+  vi.spyOn(opportunityApis, 'suggestCartList').mockResolvedValue([schedule] as never);
+  const host = startHost({Detail: () => null, ScheduleAssociation});
+  await host.next('ScheduleAssociation', {opportunityPk: 1, customerId: 2, customerName: '晨光面馆'});
+  fireEvent.click(await screen.findByText('请选择排期'));
+  expect(getComputedStyle(await screen.findByText(schedule.cartName)).whiteSpace).toBe('pre-wrap');
+});

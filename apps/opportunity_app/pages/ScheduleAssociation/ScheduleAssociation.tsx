@@ -4,7 +4,7 @@ import {OptionRow, useDraft} from '@library/shared/pickers';
 import {FormRow, useWorkToast} from '@library/shared/ui';
 import {useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {Button, colors} from 'vantel';
+import {Button, colors, fonts, Text} from 'vantel';
 import {opportunityApis} from '../../api';
 import {Card, Descriptions, Footer, PageLayout, SearchSelectDrawer} from '../../components';
 import {moneyWithComma} from '@library/shared/format';
@@ -78,7 +78,9 @@ export function ScheduleAssociation() {
         onFetch={keyword => opportunityApis.suggestCartList({customerId, keyword: keyword.trim()})}
         renderItem={schedule => (
           <OptionRow
-            label={schedule.cartName}
+            label={
+              <Text style={[styles.name, has(ticked, schedule) && styles.ticked]}>{schedule.cartName}</Text>
+            }
             isChosen={has(ticked, schedule)}
             isCheckBox
             style={styles.option}
@@ -106,5 +108,7 @@ const styles = StyleSheet.create({
   row: {paddingHorizontal: 16},
   card: {marginHorizontal: 12},
   footer: {paddingHorizontal: 16, paddingVertical: 8},
+  name: {...fonts.h3, color: colors.grey_11},
+  ticked: {color: colors.primary_6},
   option: {borderBottomWidth: StyleSheet.hairlineWidth, borderColor: colors.grey_4},
 });
