@@ -78,9 +78,7 @@ export function AdapterCustomers({strategyId}: {strategyId: Id}) {
 }
 
 const Name = ({customer}: {customer: AdapterCustomer}) => (
-  <Text numberOfLines={1} style={[styles.ruled, styles.name]}>
-    {customer.customerName}
-  </Text>
+  <Text style={[styles.ruled, styles.name]}>{customer.customerName}</Text>
 );
 
 function AllCustomers({asked}: {asked: Asked}) {
@@ -120,8 +118,9 @@ const styles = StyleSheet.create({
   // A line above each row below the chips.
   ruled: {marginHorizontal: 12, borderTopWidth: StyleSheet.hairlineWidth, borderColor: '#E4E4E8'},
   name: {
+    paddingVertical: 10,
     fontSize: 13,
-    lineHeight: 40,
+    lineHeight: 20,
     color: colors.grey_11,
   },
   more: {paddingVertical: 12},
