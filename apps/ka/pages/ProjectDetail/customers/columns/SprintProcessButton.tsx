@@ -1,7 +1,7 @@
 import {useRequest} from '@library/shared/data';
 import {type InfoRow, InfoRows, LoadState} from '@library/shared/ui';
 import {useState} from 'react';
-import {Pressable, StyleSheet} from 'react-native';
+import {Pressable, ScrollView, StyleSheet} from 'react-native';
 import {Icon, Text, type Theme, useTheme, View} from 'vantel';
 import {BottomDialog} from '../../../../components/BottomDialog';
 import {projectApi, type SprintProcess} from '../../../../projects/api';
@@ -45,7 +45,7 @@ function SprintProcessPanel({advId, advName, projectId, projectName}: Account) {
   ];
   const [cost, unit] = sliceUnit(renderMoneySimple(data.cost));
   return (
-    <View style={looks.panel}>
+    <ScrollView contentContainerStyle={looks.panel}>
       <View style={[looks.card, looks.account]}>
         <View style={looks.head}>
           <Text style={looks.name} numberOfLines={2}>
@@ -85,7 +85,7 @@ function SprintProcessPanel({advId, advName, projectId, projectName}: Account) {
           ))}
         </View>
       </LoadState>
-    </View>
+    </ScrollView>
   );
 }
 
