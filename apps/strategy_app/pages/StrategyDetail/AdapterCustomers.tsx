@@ -4,7 +4,7 @@ import {call} from '@library/shared/http';
 import {BottomSheet, LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
-import {colors, RefreshList, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
+import {colors, fonts, RefreshList, Text, type Theme, useTheme, View} from '@norrvik-tesk/vantel';
 import {type AdapterCustomer, strategyApi} from '../../api/strategies';
 import {useApp} from '../../start/startUp';
 
@@ -117,11 +117,6 @@ const styles = StyleSheet.create({
   },
   // A line above each row below the chips.
   ruled: {marginHorizontal: 12, borderTopWidth: StyleSheet.hairlineWidth, borderColor: '#E4E4E8'},
-  name: {
-    paddingVertical: 10,
-    fontSize: 13,
-    lineHeight: 20,
-    color: colors.grey_11,
-  },
+  name: {paddingVertical: 10, ...fonts.h6, color: colors.grey_11},
   more: {paddingVertical: 12},
 });
