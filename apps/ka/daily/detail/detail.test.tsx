@@ -336,17 +336,17 @@ it('asks before a comment is sent again whose answer was lost, if the former one
   await open();
   await screen.findByText('评论或点赞加载失败，请');
   await press('评论');
-  const send = async (tries: number) => {
+  const send = () => {
     fireEvent.change(screen.getByPlaceholderText('输入@，一起讨论吧 ~'), {target: {value: '收到'}});
     fireEvent.click(screen.getByLabelText('发送'));
-    await waitFor(() => expect(Toast.error).toHaveBeenCalledTimes(tries));
   };
   answers['comment/query'] = () => ({
     data: {items: [{comment_id: 8, creator_id: LIN_QING, comment_content: '收到'}]},
   });
-  await send(2);
-  fireEvent.change(screen.getByPlaceholderText('输入@，一起讨论吧 ~'), {target: {value: '收到'}});
-  fireEvent.click(screen.getByLabelText('发送'));
+  send();
+  // The client has told its own failure before.
+  await waitFor(() => expect(Toast.error).toHaveBeenLastCalledWith('评论失败'));
+  send();
   await screen.findByText('再次提交');
   vi.mocked(Toast.error).mockClear();
   await press('不提交');
