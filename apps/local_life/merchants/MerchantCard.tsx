@@ -45,7 +45,7 @@ export function MerchantCard({merchant, side, word, onPress}: Props) {
       {!!address && (
         <View style={styles.line}>
           <Icon name="location" size={12} color={colors.grey_9} />
-          <Text numberOfLines={1} style={[styles.text, styles.wide]}>{`商机地址：${address}`}</Text>
+          <Text style={[styles.text, styles.wide]}>{`商机地址：${address}`}</Text>
         </View>
       )}
     </Pressable>
