@@ -1,6 +1,7 @@
+import {DeviceEventEmitter} from 'react-native';
 import {expect, it, vi} from 'vitest';
 import {installedSettings} from '../settings';
-import {findPlaces} from './places';
+import {findPlaces, GEOCODE_EVENT, geocodeManager} from './places';
 
 it.each([
   [null, {total: 0, places: []}],
@@ -16,4 +17,12 @@ it.each([
   Object.assign(installedSettings, {placesHost: '/geo'});
   vi.stubGlobal('fetch', async () => Response.json({data}));
   expect(await findPlaces({keyword: '晨光'})).toEqual(found);
+});
+
+it('gives no text for developers to the lists that show why a search has failed', async () => {
+  Object.assign(installedSettings, {placesHost: '/geo'});
+  vi.stubGlobal('fetch', async () => Response.json({}, {status: 500}));
+  const answer = new Promise(resolve => DeviceEventEmitter.addListener(GEOCODE_EVENT, resolve));
+  geocodeManager.poiSearch('a', '超市', '北京');
+  expect(await answer).toEqual({requestId: 'a', error: {code: -1, message: ''}});
 });

@@ -51,7 +51,8 @@ export async function findPlaces(query: Query): Promise<Found> {
 async function answerSearch(requestId: string, query: Query, shape: (found: Found) => unknown) {
   const event: GeocodeEvent = await findPlaces(query).then(
     found => ({requestId, data: shape(found)}),
-    error => ({requestId, error: {code: -1, message: String(error.message)}}),
+    // Lists show the message to the user, and the error's own text is for developers.
+    () => ({requestId, error: {code: -1, message: ''}}),
   );
   DeviceEventEmitter.emit(GEOCODE_EVENT, event);
 }
