@@ -138,17 +138,14 @@ async function signIn(token: string, isAuditor: boolean, isLatest: () => boolean
   const chosenApp = await appChosenByTester();
   const target = await firstPage();
   if (!isLatest()) return;
-  if (chosenApp) {
-    hideSplash();
-    appEventBus.appNavigate(routeFromOutside({appKey: chosenApp}));
-    return;
-  }
   // None of the pages in the menu is known to this version.
   if (!target) return showNoAuthority();
   appEventBus.appNavigate(routeFromOutside(target), () => {
     hideSplash(0);
     rememberObject(OstrelAppHotUpdateTabParams, target);
     appStorage.removeItem(OstrelAppHotUpdateTag).catch(() => {});
+    // Above the first tab: otherwise the back key would lead to the sign-in page.
+    if (chosenApp) appEventBus.appNavigate(routeFromOutside({appKey: chosenApp}));
   });
   if (isAndroid) requestAppPermission().catch(() => {});
   setTimeout(() => isLatest() && appEventBus.appLogInEnd(), 300);
