@@ -19,8 +19,8 @@ const ways: Readonly<Record<number, (id: ProductDetailRow['dimensionId']) => Par
   [agent]: agentCompanyId => ({agentCompanyId, dimension: customer}),
 };
 
-const FIGURES = 262;
-const LEAST_NAME = 74;
+const FIGURES = 265;
+const LEAST_NAME = 71;
 const {money, difference, ratio} = figureColumns<ProductDetailRow>();
 
 /** The costs by department, salesperson, customer … */
@@ -40,7 +40,7 @@ export const ProductCostDetail = detailPage({
     dimension === department || dimension === sales ? Math.max(width - FIGURES, LEAST_NAME) : 120,
   columns: ({question: {dateDimension}}) => [
     money(['业绩消耗', 66], 'performanceCost'),
-    difference(['昨日差值', 64], 'yesPerformanceDiffCost'),
+    difference(['昨日差值', 67], 'yesPerformanceDiffCost'),
     ratio(['昨日环比', 58], 'yesPerformanceRatio'),
     ratio([`${briefLabel({dateDimension})}环比`, 74], 'performanceRatio'),
   ],
