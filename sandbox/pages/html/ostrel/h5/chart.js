@@ -148,6 +148,8 @@
       tooltip: {
         trigger: 'axis',
         confine: true,
+        // Long names leave the figures behind them in sight.
+        extraCssText: 'max-width: calc(100% - 8px); white-space: normal;',
         textStyle: {fontSize: 12},
         formatter: touched => {
           const rows = touched
