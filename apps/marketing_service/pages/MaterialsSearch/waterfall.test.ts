@@ -5,6 +5,7 @@ import {placeInColumns, posterHeight, titleLines} from './waterfall';
 
 it.each<[string, Partial<LearningMaterial>, number]>([
   ['a wide cover', {coverImageWidth: 640, coverImageHeight: 360}, 112.5],
+  ['a live lesson', {type: 3, coverImageWidth: 640, coverImageHeight: 360}, 112.5],
   ['a cover that would fill the screen', {coverImageWidth: 100, coverImageHeight: 900}, 330],
   ['a cover of unknown size', {}, 330],
   ['a premium course without sizes', {type: 6}, (200 * 727) / 1285],

@@ -8,9 +8,12 @@ const LONGEST_OF_ONE_LINE = 13;
 export const TAGS_HEIGHT = 22;
 export const GAP = 6;
 
-/** The height of a material's picture. One of unknown size counts as upright. */
+/** The height of a material's picture, by the size of its cover if it has none. One of unknown size counts as upright. */
 export function posterHeight(material: LearningMaterial, columnWidth: number): number {
-  const {width, height} = getMaterialPoster(material);
+  const poster = getMaterialPoster(material);
+  const [width, height] = poster.width
+    ? [poster.width, poster.height]
+    : [material.coverImageWidth, material.coverImageHeight];
   return width ? Math.min((columnWidth * (height || 1)) / width, HIGHEST_POSTER) : HIGHEST_POSTER;
 }
 
