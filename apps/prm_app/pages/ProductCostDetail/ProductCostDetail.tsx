@@ -19,8 +19,8 @@ const ways: Readonly<Record<number, (id: ProductDetailRow['dimensionId']) => Par
   [agent]: agentCompanyId => ({agentCompanyId, dimension: customer}),
 };
 
-const FIGURES = 265;
-const LEAST_NAME = 71;
+const FIGURES = 262;
+const LEAST_NAME = 74;
 const {money, difference, ratio} = figureColumns<ProductDetailRow>();
 
 /** The costs by department, salesperson, customer … */
@@ -39,7 +39,7 @@ export const ProductCostDetail = detailPage({
   nameWidth: ({question: {dimension}, width}) =>
     dimension === department || dimension === sales ? Math.max(width - FIGURES, LEAST_NAME) : 120,
   columns: ({question: {dateDimension}}) => [
-    money(['业绩消耗', 66], 'performanceCost'),
+    money(['业绩消耗', 63], 'performanceCost'),
     difference(['昨日差值', 67], 'yesPerformanceDiffCost'),
     ratio(['昨日环比', 58], 'yesPerformanceRatio'),
     ratio([`${briefLabel({dateDimension})}环比`, 74], 'performanceRatio'),

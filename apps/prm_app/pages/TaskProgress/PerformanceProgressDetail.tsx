@@ -13,7 +13,7 @@ const page = {cardName: '任务进度明细', cardCode: 'performance_progress_de
 const {money, ratio} = figureColumns<TaskRow>();
 
 /** The text beside a track reaches into the next column. */
-const widths = {progress: 120, cost: 93, ratio: 70};
+const widths = {progress: 120, cost: 90, ratio: 67};
 const FIGURES = widths.progress + widths.cost + widths.ratio;
 /** The width of five characters. */
 const LEAST_NAME = 74;
