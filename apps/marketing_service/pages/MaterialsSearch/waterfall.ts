@@ -8,7 +8,7 @@ const LONGEST_OF_ONE_LINE = 13;
 export const TAGS_HEIGHT = 22;
 export const GAP = 6;
 
-/** The height of a material's picture, by the size of its cover if it has none. One of unknown size counts as upright. */
+/** The height of a material's picture, by that of its cover if it is unknown. Without either it counts as upright. */
 export function posterHeight(material: LearningMaterial, columnWidth: number): number {
   const poster = getMaterialPoster(material);
   const [width, height] = poster.width
