@@ -52,7 +52,7 @@ export function CustomerCard({merchant, side, onProgress}: Props) {
   return (
     <View style={styles.card}>
       <View style={styles.row}>
-        <Text selectable numberOfLines={1} style={styles.name}>
+        <Text selectable style={styles.name}>
           {merchant.opportunity_name}
         </Text>
         {!!merchant.os_delay && <DelayMark />}
