@@ -8,6 +8,7 @@ export type {SheetHeaderProps} from './core/SheetHeader';
 // For lists that a page draws in its own way: paging without a view, the gesture and header of a pull, the notices.
 export type {FetchPage, FetchPageRequest, FetchPageResult, Paged, Paging} from './core/paging';
 export {useAfterCommit, usePaged, usePaging} from './core/usePaging';
+export {isNearEnd} from './core/isNearEnd';
 export {PullHeader} from './first/PullHeader';
 export {usePullRefresh} from './RefreshList/pullHeader';
 export {EndNotice} from './first/notices';

@@ -22,6 +22,7 @@ import {
 import {webStyle} from '@platform/webStyle';
 import {Text} from '../basics/Text';
 import {distinctKeys} from '../core/distinctKeys';
+import {isNearEnd} from '../core/isNearEnd';
 import {type FetchPage, LoadingStatus, type Pagination, type Paging} from '../core/paging';
 import {useHandle} from '../core/useHandle';
 import {useAfterCommit, usePaged, usePaging} from '../core/usePaging';
@@ -170,9 +171,7 @@ export function makeRefreshList(
     };
     const follow = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
       onScroll?.(event);
-      const {contentOffset, contentSize, layoutMeasurement} = event.nativeEvent;
-      const below = contentSize.height - layoutMeasurement.height - contentOffset.y;
-      if (below <= scrollEndThreshold * layoutMeasurement.height) reachEnd();
+      if (isNearEnd(event, scrollEndThreshold)) reachEnd();
     };
     const list = useRef<FlatList>(null);
     const lastDrawn = useRef(-1);

@@ -2,10 +2,11 @@ import {useOneOpenRow} from '@library/shared/ui';
 import {memo, type ReactElement, type ReactNode, useEffect, useRef} from 'react';
 import {Animated, FlatList, StyleSheet} from 'react-native';
 import {SwipeRow, type SwipeRowHandle, type Theme, useTheme, View} from 'vantel';
-import {PullHeader, usePullRefresh, webStyle} from 'vantel/inner';
+import {isNearEnd, PullHeader, usePullRefresh, webStyle} from 'vantel/inner';
 
 export const ROW_HEIGHT = 74;
 const ACTION_WIDTH = 68;
+const END = 0.3;
 
 export type RowAction = {text: string; icon: ReactNode; color: string; onPress: () => void};
 
@@ -56,7 +57,8 @@ export function SwipeActionList<Row>({
           ItemSeparatorComponent={Separator}
           ListFooterComponent={footer}
           onEndReached={onEndReached}
-          onEndReachedThreshold={0.3}
+          onEndReachedThreshold={END}
+          onScroll={event => isNearEnd(event, END) && onEndReached?.()}
           style={looks.list}
         />
       </Animated.View>
