@@ -99,15 +99,16 @@ const knownOfMerchant = {
 } as const;
 
 const create: Answer = ({body, person, world}) => {
-  const {name, small_industry_3_id, province, city} = body ?? {};
+  const {name, address, small_industry_3_id, province, city} = body ?? {};
   if (!name || !small_industry_3_id || !province || !city) throw new Refusal(-1, '商机信息不完整');
-  const {id} = reportMerchant(world, person.id, name, {
+  const report = {
     ...sameCustomerOf(body),
     province,
     city,
     industry_3_name: '餐饮',
     small_industry_3_name: nameOf(small_industry_3_id),
-  });
+  };
+  const {id} = reportMerchant(world, person.id, {name, address}, report);
   return {opportunity_id: id};
 };
 

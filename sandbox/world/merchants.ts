@@ -98,7 +98,12 @@ const FIRST_REPORTED = 83_001;
 /** The `place` of a new merchant: it gives nine days of protection and the state "no account yet". */
 const NEWCOMER = 9;
 
-export function reportMerchant(world: World, holder: number, name: string, report: object): Merchant {
+export function reportMerchant(
+  world: World,
+  holder: number,
+  {name, address = ''}: {name: string; address?: string},
+  report: object,
+): Merchant {
   const reported = reportedIn(world);
   const {inside, outside} = merchants.find(one => one.inside === holder || one.outside === holder) ?? {
     inside: ZHOU_TING,
@@ -107,7 +112,7 @@ export function reportMerchant(world: World, holder: number, name: string, repor
   const merchant: Merchant = {
     id: FIRST_REPORTED + reported.length,
     name,
-    address: '',
+    address,
     ...office,
     inside,
     outside,
