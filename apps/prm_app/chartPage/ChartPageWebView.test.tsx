@@ -25,6 +25,16 @@ it('offers a retry when the chart page does not come in time, and draws once it 
   expect(page.told()).toMatchObject({autoHeight: true, dataSource: {cost: [{dt: '05-14', data: 1}]}});
 });
 
+it('keeps a chart whose page comes at the last moment', async () => {
+  const timers = vi.spyOn(globalThis, 'setTimeout');
+  render(chart, {wrapper: InChartHost});
+  await openChartPage();
+  // A busy phone runs the timer before it is stopped.
+  const timeIsUp = timers.mock.calls.find(([, delay]) => delay === 20_000)?.[0] as () => void;
+  act(() => timeIsUp());
+  expect(screen.queryByText('点击重新加载')).toBeNull();
+});
+
 it('draws on a new page once there is something to draw, and on the same one as long as there is', async () => {
   const chartOf = (...costs: number[]) => (
     <WebViewChart

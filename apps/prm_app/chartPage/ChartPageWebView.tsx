@@ -50,7 +50,9 @@ export function ChartPageWebView({
   });
   useEffect(() => {
     if (phase !== 'loading') return undefined;
-    const timer = setTimeout(() => setPhase('failed'), TIME_TO_COME);
+    // On a busy phone the page may have come just before.
+    const fail = () => setPhase(now => (now === 'loading' ? 'failed' : now));
+    const timer = setTimeout(fail, TIME_TO_COME);
     return () => clearTimeout(timer);
   }, [phase]);
   const reload = () => {
