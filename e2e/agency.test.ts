@@ -15,7 +15,7 @@ async function touchPoint(at: number, [from, to, count]: readonly [from: string,
   const ends = () => Promise.all([from, to].map(label => phone.text(label).boundingBox()));
   // While the chart draws its axis anew, a label may be gone for a moment.
   await expect.poll(ends).not.toContain(null);
-  const [first, last] = (await ends()) as {x: number; y: number; width: number}[];
+  const [first, last] = await ends();
   if (!first || !last) throw new Error('There is no chart');
   const [start, end] = [first, last].map(({x, width}) => x + width / 2) as [number, number];
   await phone.page.touchscreen.tap(start + ((end - start) / count) * at, first.y - 40);

@@ -8,7 +8,6 @@ import {Loading, LoadState, useWorkToast} from '@library/shared/ui';
 import {useState} from 'react';
 import {FlatList, StyleSheet} from 'react-native';
 import {type Theme, Toast, useTheme, View} from 'vantel';
-import {isNearEnd} from 'vantel/inner';
 import {type FoundEmployee, gatewayApi} from '../../app/api';
 import {hasAll, isChosen, LIMIT, toggleAll, togglePerson} from './choice';
 import {ChosenPeople} from './ChosenPeople';
@@ -46,7 +45,6 @@ export function PersonRange() {
   });
   const {people, total} = data;
   const hasMore = total > people.length;
-  const showMore = () => hasMore && setLimit(people.length * 2);
   const search = (text: string) => {
     setKeyword(text);
     setLimit(AT_FIRST);
@@ -82,8 +80,7 @@ export function PersonRange() {
             data={people}
             extraData={chosen}
             keyExtractor={({employee_id}) => String(employee_id)}
-            onEndReached={showMore}
-            onScroll={event => isNearEnd(event, 1) && showMore()}
+            onEndReached={() => hasMore && setLimit(people.length * 2)}
             ListFooterComponent={hasMore && !state.isOld ? <Loading size={18} style={looks.more} /> : null}
             keyboardShouldPersistTaps="handled"
             keyboardDismissMode="on-drag"

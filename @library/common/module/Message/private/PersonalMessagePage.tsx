@@ -121,7 +121,6 @@ function Conversations({onOpen}: {onOpen: (conversation: PrivateConversation) =>
         isRefreshing={loading}
         onRefresh={refresh}
         onEndReached={loadMore}
-        // Its height changes with each load, or the list wouldn't report its end again.
         footer={
           !loading && isWaitForRequest && index !== -1 ? (
             <Loading text="上拉加载更多" style={looks.footer} />
