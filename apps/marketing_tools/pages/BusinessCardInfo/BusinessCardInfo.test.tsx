@@ -1,7 +1,7 @@
 import {userInstance} from '@library/common/session';
 import {startHost} from '@library/core/navigation/host.sample';
 import {playCapture} from '@library/shared/share/capture.sample';
-import {fireEvent, screen} from '@testing-library/react';
+import {fireEvent, screen, waitFor} from '@testing-library/react';
 import {beforeEach, expect, it, vi} from 'vitest';
 import type {BusinessCard} from '../../api';
 import {toolkit} from '../../api/client';
@@ -46,7 +46,7 @@ it('completes a card: it is saved once, shown anew, and the user stays on the pa
   await press('分享');
   await screen.findByText('请完善名片后分享');
   // Only who shares the card needs a token for it.
-  await vi.waitFor(() =>
+  await waitFor(() =>
     expect(asked.toSorted()).toEqual(['bizIntroduction', 'detail', 'introduction', 'introduction', 'list']),
   );
 
@@ -57,7 +57,7 @@ it('completes a card: it is saved once, shown anew, and the user stays on the pa
   card = businessCard({weixinNo: 'wf'});
   fireEvent.click(screen.getByText('保存'));
   fireEvent.click(screen.getByText('保存'));
-  await vi.waitFor(() => expect(screen.queryByText('待完善')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('待完善')).toBeNull());
   // A field that is empty is left out, which empties it.
   expect(saved).toEqual([
     {
