@@ -18,7 +18,8 @@ async function openWebPage(url: string, more: object = {}) {
 /** Posts the request as it is, and gives what the page's side of the bridge is called with. */
 const ask = (request: object) =>
   web()
-    .locator('body')
+    // The frame's first document, which the page replaces, is empty.
+    .locator('body:not(:empty)')
     .evaluate((_, asked) => {
       const page = window as unknown as Record<string, any>;
       return new Promise<unknown[]>(resolve => {
