@@ -91,7 +91,8 @@ it('changes a budget, which the list then shows, and goes on to the ad platform 
   await field.press('Enter');
   await page.getByRole('tab', {name: '计划'}).filter({visible: true}).last().click();
   await press('渠道客户120-拉新');
-  await press('预算（元）');
+  // A button once the plan is there.
+  await page.getByRole('button', {name: '预算（元）'}).click();
   const amount = page.getByLabel('设置预算（元）');
   await amount.fill('100050');
   await phone.see('预算修改幅度应不小于 100 元');
