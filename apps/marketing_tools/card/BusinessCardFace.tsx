@@ -50,6 +50,7 @@ export function BusinessCardFace({
 
   const logoPicture = logo && (
     <PosterImage
+      isOptional
       source={logo}
       resizeMode="contain"
       style={[looks.logo, !isAvatarLarge && looks.logoInCorner]}

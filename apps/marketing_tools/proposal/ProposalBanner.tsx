@@ -15,6 +15,7 @@ export function ProposalBanner({companyName, employeeName = ''}: ProposalBannerP
     <View style={looks.banner}>
       <PosterImage source={{uri: toolImage('gastrel-tian-bg.png')}} style={looks.ground} resizeMode="cover" />
       <PosterImage
+        isOptional
         source={{uri: toolImage('gastrel-tian-veltrane-logo.png')}}
         style={looks.logo}
         resizeMode="contain"
