@@ -53,7 +53,7 @@ export const accounts = businessBackend({
 });
 
 /** Makes an operation a function that gives the whole answer and rejects with failures. */
-export const requestWrapper =
+const requestWrapper =
   <Fields extends object, Data>(operation: Operation<Fields, Data>) =>
   (fields?: Fields, options?: CallOptions): Promise<AnswerBody<Data>> =>
     callForBody<any, Data>(operation, fields, options);
