@@ -34,6 +34,7 @@ const service = businessBackend({
   successCode: 1,
   noRightsCodes: [-101],
   body: 'form',
+  timeout: 150_000,
   textFields: ['msg'],
 });
 const authorise = service.operation<{source_key: string; token: string}, {api_token?: string}>('/auth/');
