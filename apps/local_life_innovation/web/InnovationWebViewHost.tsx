@@ -33,7 +33,7 @@ export function InnovationWebViewHost({url, children}: HostProps) {
   const params: {readonly [Name in keyof WebPageParams]: unknown} = useRouteParams<
     'local_life_innovation',
     'NoticeList'
-  >() as WebPageParams;
+  >();
   const [address] = useState(() => pageAddress(url, params.data));
   const {isReady, lane, changeLane} = useSignedInPage(url);
   const {isInnerNet} = useInnerNet();
