@@ -2,7 +2,6 @@ export {changeCount, useOnceInSight} from './changeCount';
 export {useDeepCompareMemo, useDeepEffect} from './deep';
 export {once, oncePerUser} from './once';
 export {useStoredValues} from './storedValues';
-export {type CursorRowsOptions, useCursorRows} from './useCursorRows';
 export {
   type PageAnswer,
   type PagedRows,
