@@ -66,18 +66,16 @@ export function VersionUpgrade({isInitCheckVersion = true}: VersionUpgradeProps)
 
   useEffect(() => {
     if (!isInitCheckVersion) return;
-    let isHere = true;
     const look = async () => {
       // If the check fails, nothing is shown, because the user hasn't asked for it.
       const found = await findUpgrade().catch(() => undefined);
-      if (!isHere || !found) return;
+      if (!found) return;
       setUpgrade(found);
       setOpen(true);
     };
     const timer = setTimeout(look, AFTER_START);
     const subscription = AppState.addEventListener('change', state => void (state === 'active' && look()));
     return () => {
-      isHere = false;
       clearTimeout(timer);
       subscription.remove();
     };
