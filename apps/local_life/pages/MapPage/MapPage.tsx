@@ -1,4 +1,4 @@
-import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {callGiven, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {PlacePicker} from '@library/shared/location/PlacePicker';
 
 const DISTANCE_LIMIT = 500;
@@ -16,7 +16,7 @@ export function MapPage() {
       // The map also shows places beyond the limit, but refuses them.
       radius={0}
       limit={DISTANCE_LIMIT}
-      onChosen={place => typeof confirm === 'function' && confirm(place)}
+      onChosen={place => callGiven(confirm, place)}
       leave={() => navigatePrev(-1)}
     />
   );

@@ -1,4 +1,4 @@
-import {useRouteParams} from '@library/core/navigation';
+import {callGiven, useRouteParams} from '@library/core/navigation';
 import {listOf} from '@library/shared/http';
 import {type CheckedOption, ChoicePage} from '../../handover/ChoicePage';
 
@@ -14,8 +14,7 @@ export function MultiSelect() {
           value: chosen.map(({value}) => value).join(','),
           alias: chosen.map(({label}) => label).join(','),
         };
-        // In a link `onChange` is a text.
-        if (typeof onChange === 'function') onChange(joined);
+        callGiven(onChange, joined);
       }}
     />
   );

@@ -1,6 +1,6 @@
 import {Container} from '@library/components';
 import type {Id} from '@library/core/id';
-import {useNav, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {callGiven, useNav, usePageInFront, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime, useRequest} from '@library/shared/data';
 import {call, failureText, tellFailure, useSurely} from '@library/shared/http';
 import {type SaleVisit, TASK_STATUS, useMerchantChanges} from '@library/shared/localLife';
@@ -41,7 +41,7 @@ export function TaskDetail() {
   });
 
   const leave = () => {
-    if (from && typeof confirm === 'function') confirm();
+    if (from) callGiven(confirm);
     if (from && from !== 'HomePage') navigatePrev(-1);
     else backToHomePage();
   };

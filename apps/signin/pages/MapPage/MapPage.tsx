@@ -1,4 +1,4 @@
-import {usePageNavigation, useRouteParams} from '@library/core/navigation';
+import {callGiven, usePageNavigation, useRouteParams} from '@library/core/navigation';
 import {PlacePicker} from '@library/shared/location/PlacePicker';
 
 /** Lets the user choose a place nearby if the phone's position isn't right. */
@@ -11,7 +11,7 @@ export function MapPage() {
       // The map also shows places beyond the limit, but refuses them.
       radius={0}
       limit={Number(radius) || 0}
-      onChosen={place => typeof confirm === 'function' && confirm(place)}
+      onChosen={place => callGiven(confirm, place)}
       leave={() => navigatePrev(-1)}
     />
   );

@@ -1,5 +1,5 @@
 import appEventBus from '@library/core/eventBus';
-import {useRouteParams} from '@library/core/navigation';
+import {callGiven, useRouteParams} from '@library/core/navigation';
 import {PlacePicker} from '@library/shared/location/PlacePicker';
 import {useState} from 'react';
 
@@ -19,7 +19,7 @@ export function PlacesPage() {
       center={center}
       request={{requestByUser: true}}
       radius={Number(radius) || DISTANCE_LIMIT}
-      onChosen={place => typeof confirm === 'function' && confirm(place)}
+      onChosen={place => callGiven(confirm, place)}
       leave={() => appEventBus.navigateBack()}
     />
   );
