@@ -38,7 +38,6 @@ export function Gate({children}: {children: ReactNode}) {
       describeUser(await loadUserInfo());
       setLetIn(true);
     },
-    defaultData: undefined,
     trigger: [],
   });
   const placeholder = error !== undefined && placeholderOf(error, () => void reload());

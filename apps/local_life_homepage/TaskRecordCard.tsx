@@ -49,9 +49,8 @@ export function TaskRecordCard({style}: HomeCardProps) {
     data: counts,
     state: counted,
     reload: countAgain,
-  } = useRequest<VisitCounts | undefined>({
+  } = useRequest<VisitCounts>({
     request: () => visitApi.count(wholeDay(day)),
-    defaultData: undefined,
     trigger: [day],
     refresh,
   });

@@ -24,13 +24,12 @@ export function useAgencyRow<Row extends object>(
     data: figures,
     isLoading,
     state,
-  } = useRequest<Row | undefined>({
+  } = useRequest<Row>({
     request: async () => {
       const row = await load(period);
       if (!row) throw {message: '暂无数据'};
       return row;
     },
-    defaultData: undefined,
     trigger: [period, useToday()],
     skip: !id,
     refresh,

@@ -28,7 +28,6 @@ export function useSaleProgress(id: Id) {
       }
       return getCurrentProgress(detail);
     },
-    defaultData: undefined,
     trigger: [id],
     refresh: useMerchantChanges(),
     onError: failure => tellFailure(failure),

@@ -5,9 +5,8 @@ import {reportMissing} from './reportMissing';
 
 /** The features that are switched on for the user; `undefined` until they are loaded. */
 export const useGrayConfig = () =>
-  useRequest<GrayMap | undefined>({
+  useRequest<GrayMap>({
     request: async () => (await call(bdApi.GetGrayConfig))?.grayMap ?? {},
-    defaultData: undefined,
     trigger: [],
     onError: error => reportMissing(error, {fromPage: '灰度配置获取失败', type: '获取灰度配置'}),
   }).data;

@@ -10,9 +10,8 @@ import {prepareContact} from '../store/customers';
 /** The data of a page about a clue or an opportunity. */
 export function useDetail<Detail>(id: Id, load: (signal: AbortSignal) => Promise<Detail | undefined>) {
   useEffect(() => void prepareContact(), []);
-  return useRequest<Detail | undefined>({
+  return useRequest<Detail>({
     request: load,
-    defaultData: undefined,
     trigger: [id],
     // Changes may be saved, or the clue merged, only after the page was opened.
     refresh: useChangesOf('clues'),

@@ -3,8 +3,7 @@ import {useRequest} from '@library/shared/data';
 
 /** The newest version of the app. If it can't be loaded, there is no update. */
 export const useLatestPackage = () =>
-  useRequest<LatestPackage | undefined>({
+  useRequest<LatestPackage>({
     request: versionChecker.getLastestPkg,
-    defaultData: undefined,
     trigger: [],
   }).data;

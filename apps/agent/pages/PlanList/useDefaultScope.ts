@@ -9,7 +9,7 @@ type AdvertiserScope = {advertiserId: readonly string[]; advertiserName: string}
 
 /** The accounts whose plans are shown as long as none is chosen; `undefined` until they are loaded. */
 export const useDefaultScope = (): AdvertiserScope | undefined =>
-  useRequest<AdvertiserScope | undefined>({
+  useRequest<AdvertiserScope>({
     async request() {
       const all = listOf<{advId: Id; advName?: string}>(await call(planApis.adListDefaultAdvList));
       const first = all.slice(0, MAX_ADV_AMOUNT);
@@ -19,7 +19,6 @@ export const useDefaultScope = (): AdvertiserScope | undefined =>
         advertiserName: `${names}(${first.length}个)`,
       };
     },
-    defaultData: undefined,
     trigger: [],
     onError: tellFailure,
   }).data;

@@ -34,7 +34,6 @@ export function CustomerList({isComponent = false, isActive = true}: CustomerLis
 
   useRequest({
     request: () => Promise.all([loadCustomerStatusList(), loadCustomerTypeList()]),
-    defaultData: undefined,
     trigger: [],
   });
   const {phase, rows, total, paging} = useCustomerRows(filterParams, queryOf);

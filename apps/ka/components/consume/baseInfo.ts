@@ -60,7 +60,6 @@ export function useConsumeBaseInfo({store, updateStore}: SharedStore) {
       const known = await loadBaseInfo();
       if (isSameUser()) updateStore({loaded: true, baseInfo: known});
     },
-    defaultData: undefined,
     trigger: [],
     skip: loaded || !isSameUser(),
   });

@@ -76,9 +76,8 @@ export function DailyReportContextWrapper({children}: {children: ReactNode}) {
     isLoading: defaultDeptLoading,
     error,
     reload,
-  } = useRequest<number | undefined>({
+  } = useRequest<number>({
     request: async () => (await call(dailyGateway.getDailyDefaultDeptId))?.dept_id,
-    defaultData: undefined,
     trigger: [],
   });
   const value: DailyReportContextValue = {

@@ -21,7 +21,6 @@ export function CustomerManage() {
   const {navigateNext} = usePageNavigation<'local_life'>();
   const {error, state} = useRequest({
     request: knownSalesperson,
-    defaultData: undefined,
     trigger: [],
     skip: !!user,
   });

@@ -34,7 +34,6 @@ export function TaskDetail() {
     state,
   } = useRequest({
     request: () => planApi.detail(planId),
-    defaultData: undefined,
     trigger: [planId],
     refresh: useMerchantChanges(),
     skip: !planId,

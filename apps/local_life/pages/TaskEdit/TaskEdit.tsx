@@ -25,7 +25,6 @@ export function TaskEdit() {
     state,
   } = useRequest({
     request: () => planApi.detail(planId),
-    defaultData: undefined,
     trigger: [planId],
   });
   return (

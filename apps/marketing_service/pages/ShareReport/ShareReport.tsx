@@ -45,7 +45,6 @@ export function ShareReport() {
   const {navigatePrev} = usePageNavigation<'marketing_service'>();
   const {isLoading, error} = useRequest({
     trigger: [url, useSession()],
-    defaultData: undefined,
     // If the user has gone on to another page, the report is shared when he comes back.
     skip: !url || !isInFront,
     request: async () => {

@@ -51,9 +51,8 @@ export function CaseDetail({
     error,
     reload,
     state,
-  } = useRequest<AdCase | undefined>({
+  } = useRequest<AdCase>({
     request: load,
-    defaultData: undefined,
     trigger: [],
     onError: tellFailure,
   });

@@ -34,9 +34,8 @@ function useFigures<Figures extends object>(request: () => Promise<Figures | und
     error,
     state: {isOld},
     reload,
-  } = useRequest<Figures | undefined>({
+  } = useRequest<Figures>({
     request,
-    defaultData: undefined,
     trigger: [useToday()],
     refresh: useHourOfReturn(),
     onError: () => setMissed(true),

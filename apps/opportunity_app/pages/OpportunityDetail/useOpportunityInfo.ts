@@ -51,7 +51,6 @@ export function useOpportunityInfo(opportunityId: Id, {isGone}: {isGone: boolean
       const loaded = await loadOpportunityDetail(opportunityId, signal);
       if (!signal.aborted) setInfo(loaded);
     },
-    defaultData: undefined,
     trigger: [opportunityId, useOpportunityChanges()],
     skip: isGone,
     // The page shows the failure of the first load itself.

@@ -129,7 +129,6 @@ function Filters({areaTop}: {areaTop: number | undefined}) {
   const path = useGlobalSearch(({departmentList}) => departmentList);
   const {data, state} = useRequest({
     request: loadScope,
-    defaultData: undefined as ChannelScope | undefined,
     trigger: [],
     name: bar.cardCode,
   });

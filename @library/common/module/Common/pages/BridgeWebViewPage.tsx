@@ -28,7 +28,6 @@ export function BridgeWebViewPage() {
   const session = useSession();
   const {isLoading, error, reload} = useRequest({
     request: () => signPageIn(url),
-    defaultData: undefined,
     trigger: [url, isMakerUrl(url) && session],
     skip: !url,
   });

@@ -30,7 +30,6 @@ export function MessageSubscribeSettings() {
   const accounts = useEmitterState(service.serviceAccounts$);
   const {state} = useRequest({
     request: () => service.getServiceAccounts(),
-    defaultData: undefined,
     trigger: [],
   });
   const isEmpty = accounts.size === 0;

@@ -16,7 +16,6 @@ export function MaterialDetail() {
   const {id} = useRouteParams<'material_app', 'MaterialDetail'>();
   const {data, error, state} = useRequest({
     request: () => materialApi.getMaterialDetail(id),
-    defaultData: undefined,
     trigger: [id],
     refresh: useMaterialSigns(),
     skip: !id,

@@ -32,9 +32,8 @@ async function loadProject(projectId: number, from: string): Promise<LoadedProje
 }
 
 export const useProject = (projectId: number, from: string) =>
-  useRequest<LoadedProject | undefined>({
+  useRequest<LoadedProject>({
     request: () => loadProject(projectId, from),
-    defaultData: undefined,
     trigger: [projectId],
     onError: tellFailure,
   });

@@ -62,7 +62,6 @@ export function SearchLandingView({onItemPress}: {onItemPress: (searchKey: strin
       setLanding(loaded);
       void moveTo(opacity, 1, fading);
     },
-    defaultData: undefined,
     trigger: [],
   });
 
