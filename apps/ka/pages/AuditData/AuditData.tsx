@@ -46,7 +46,6 @@ export function AuditData() {
         NAVIGATE_2_COMMON_PAGE: ({url, title}) =>
           navigateNext({
             routeName: 'CommonPage',
-            key: 'CommonPage',
             params: {url: String(url ?? ''), title: String(title ?? '')},
           }),
       }}

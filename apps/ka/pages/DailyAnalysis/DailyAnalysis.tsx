@@ -40,19 +40,16 @@ export function DailyAnalysis() {
         DAILY_JUMP_2_SALE: saleInfo =>
           navigateNext({
             routeName: 'SaleDailyAnalysis',
-            key: 'SaleDailyAnalysis',
             params: {saleInfo, fromType: 'inner'},
           }),
         DAILY_JUMP_2_AUDIT: filterInfo =>
           navigateNext({
             routeName: 'AuditData',
-            key: 'AuditData',
             params: {filterInfo, fromType: 'dailyAnalysis'},
           }),
         DAILY_JUMP_2_COMPANY_DETAILS: data =>
           navigateNext({
             routeName: 'CompanyDetails',
-            key: 'CompanyDetails',
             params: data as {company_id: number},
           }),
         DAILY_JUMP_2_COMPANY_LIST: () =>

@@ -61,7 +61,6 @@ export function useSharing({
     );
     navigateNext({
       routeName: 'MaterialDetailPoster',
-      key: 'MaterialDetailPoster',
       params: {
         ...common,
         imgUrl: file,

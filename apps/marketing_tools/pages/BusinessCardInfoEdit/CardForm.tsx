@@ -100,7 +100,6 @@ export function CardForm({card}: {card: BusinessCard}) {
   const openCode = () =>
     navigateNext({
       routeName: 'WechatQRcodeUpload',
-      key: 'WechatQRcodeUpload',
       params: {
         wechatQRcode: weixinQrCode ?? '',
         wechatPicPath,
