@@ -98,6 +98,7 @@ it('looks a company up again that it could not ask for, and says why one can not
     target: {value: company.company_name},
   });
   await press('重试');
+  expect(screen.queryByText('重试')).toBeNull();
   const choice = await screen.findByRole('radio');
   fireEvent.click(choice);
   await screen.findByText('网络异常');
