@@ -152,7 +152,10 @@ export function TaskRecordCard({style}: HomeCardProps) {
         isLoading={isLoading}
         loadingText="正在加载..."
         hasFailed={visits.rows.length === 0 && visits.phase === 'failed'}
-        onRetry={() => void reload()}
+        onRetry={() => {
+          void countAgain();
+          visits.retry();
+        }}
         style={isLoading ? styles.loading : styles.empty}
       >
         {visits.rows.length === 0 ? (
