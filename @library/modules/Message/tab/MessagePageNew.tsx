@@ -1,8 +1,8 @@
 import {Container} from '@library/components';
-import {asyncLoadComponent, type ComponentMap, PageRouteEnum} from '@library/core/embedManager';
+import {asyncLoadComponent, PageRouteEnum} from '@library/core/embedManager';
 import {useRequest} from '@library/shared/data';
 import {LoadState, TabStrip} from '@library/shared/ui';
-import {useState} from 'react';
+import {type ComponentType, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {Text, type Theme, useTheme, View} from 'vantel';
 import {useUnread} from '../unread/useUnread';
@@ -23,13 +23,12 @@ export function MessagePageNew(props: object) {
     customerTrends: unreadTrack ?? 0,
   };
   const [active, setActive] = useState<TabKey>('messageNotice');
-  const {data: lent, state} = useRequest<ComponentMap>({
-    request: () => asyncLoadComponent(['marketing_tools'], PageRouteEnum.MessagePage),
-    defaultData: {},
+  const {data: CustomerTrends, state} = useRequest<ComponentType>({
+    request: async () =>
+      (await asyncLoadComponent(['marketing_tools'], PageRouteEnum.MessagePage))['customerTrends'],
     trigger: [],
   });
-  const contents: ComponentMap = {messageNotice: ConversionListPage, ...lent};
-  const Content = contents[active];
+  const Content = active === 'messageNotice' ? ConversionListPage : CustomerTrends;
 
   const badgeOf = (count: number) =>
     count !== 0 && (
