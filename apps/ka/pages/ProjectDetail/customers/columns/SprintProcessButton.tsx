@@ -1,4 +1,4 @@
-import {useRequest} from '@library/shared/data';
+import {useOneAtATime, useRequest} from '@library/shared/data';
 import {type InfoRow, InfoRows, LoadState} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, ScrollView, StyleSheet} from 'react-native';
@@ -39,6 +39,7 @@ function SprintProcessPanel({advId, advName, projectId, projectName}: Account) {
     defaultData: {},
     trigger: [projectId, advId],
   });
+  const [refresh, isRefreshing] = useOneAtATime(reload);
   const rows: InfoRow[] = [
     {label: '账户ID', value: String(advId)},
     {label: '所属活动', value: projectName},
@@ -51,14 +52,14 @@ function SprintProcessPanel({advId, advName, projectId, projectName}: Account) {
           <Text style={looks.name} numberOfLines={2}>
             {advName}
           </Text>
-          <Pressable accessibilityRole="button" style={looks.refresh} onPress={() => void reload()}>
+          <Pressable accessibilityRole="button" style={looks.refresh} onPress={() => void refresh()}>
             <Icon name="refresh" size={14} color={looks.link.color} />
             <Text style={looks.link}>刷新</Text>
           </Pressable>
         </View>
         <InfoRows rows={rows} labelWidth={68} />
       </View>
-      <LoadState {...state}>
+      <LoadState {...state} isLoading={state.isLoading || isRefreshing}>
         <View style={looks.figures}>
           <View style={[looks.card, looks.cost]}>
             <Text style={looks.label}>活动消耗</Text>
