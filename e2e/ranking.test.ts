@@ -20,6 +20,13 @@ async function choose(...departments: string[]) {
   for (const name of departments) await sheet.getByText(name, {exact: true}).last().click();
   await sheet.getByText('确定').click();
 }
+/** Whether a scroller around the text fades out what its right edge cuts. */
+const isFaded = (text: string) =>
+  shown(text).evaluate(cell => {
+    const isFading = (area: Element | null): boolean =>
+      !!area && (getComputedStyle(area).maskSize === '100% 100%' || isFading(area.parentElement));
+    return isFading(cell);
+  });
 const rankingCalls = () => phone.asked('/analysis/cost/list/').length;
 
 it('ranks companies of the chosen department, with the columns that the user wants, and finds them', async () => {
@@ -28,6 +35,7 @@ it('ranks companies of the chosen department, with the columns that the user wan
   await openRanking();
   await seeNames('晨光美妆', '味来食品', '晨光日化', '远山汽车');
   await phone.see('120.00万');
+  expect(await isFaded('竞价消耗')).toBe(true);
 
   phone.sandbox.fail({path: '/analysis/cost/list/', status: 500});
   await choose('行业一部', '食品组');

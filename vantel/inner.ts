@@ -14,6 +14,7 @@ export {usePullRefresh} from './RefreshList/pullHeader';
 export {EndNotice} from './first/notices';
 export {InfiniteScrollTable} from './first/InfiniteScrollTable';
 export type {InfiniteScrollTableProps} from './InfiniteScrollTable/InfiniteScrollTable';
+export {cutEdge} from './Table/grid';
 export {sorted} from './Table/sorting';
 export type {ScrollTableColumn} from './InfiniteScrollTable/FooterRow';
 export * from './core/dates';

@@ -8,7 +8,7 @@ import {
   useWindowDimensions,
 } from 'react-native';
 import {LoadingStatus, type Theme, useTheme, View} from 'vantel';
-import {EndNotice, webStyle} from 'vantel/inner';
+import {cutEdge, EndNotice, webStyle} from 'vantel/inner';
 import type {RankingRows} from './useRankingRows';
 
 /** The next page is loaded when this part of the visible height is left below. */
@@ -69,7 +69,7 @@ export function RankingFrame({ranking, head, isWide, side = 12, children}: Ranki
   return (
     <ScrollView
       ref={ranking.scroller}
-      style={[looks.scroller, {marginHorizontal: side}]}
+      style={[looks.scroller, cutEdge, {marginHorizontal: side}]}
       contentContainerStyle={isWide && looks.wide}
       scrollEventThrottle={16}
       {...end}
