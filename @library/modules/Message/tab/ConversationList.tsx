@@ -19,6 +19,7 @@ export function ConversationList() {
   const service = useImService();
   const isLoading = useEmitterState(service.loading$);
   const rows = useEmitterState(service.conversationList$);
+  const isConnected = useEmitterState(service.signedIn$);
   const {navigateNext} = usePageNavigation<'ostrel_app'>();
   const colors = useTheme(theme => ({pin: theme.color_brand_primary, mute: theme.color_brand_warning}));
   const refresh = () => void service.refreshConversationList();
@@ -61,7 +62,10 @@ export function ConversationList() {
       </View>
     );
   }
-  if (rows.length === 0) return <Placeholder buttonText="刷新" onPress={refresh} />;
+  if (rows.length === 0) {
+    const title = isConnected ? '暂无数据' : '暂未加载到消息';
+    return <Placeholder title={title} buttonText="刷新" onPress={refresh} />;
+  }
   return (
     <SwipeActionList
       rows={rows}
