@@ -20,6 +20,8 @@ export const agency = businessBackend({
   exactNumbers: true,
   reports: false,
   wordsStatuses: true,
+  // Not `message`, in which servers write English for developers.
+  textFields: ['msg'],
   texts: {
     statuses: {
       401: '您尚未登录，请登录后访问。',
