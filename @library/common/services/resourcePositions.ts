@@ -82,6 +82,7 @@ class AssetClient {
         id_list: listOf(ids).join(),
       };
       const answer: unknown = await fetchCaller.post(url, body, {
+        isUnasked: true,
         headers: {
           Auth: await signBody(accessKey, secretKey, JSON.stringify(body)),
           'Content-Type': 'application/json',

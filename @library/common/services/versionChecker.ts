@@ -30,6 +30,7 @@ const noUpdate: LatestPackage = {canUpdate: false, newVersion: ''};
 async function getLastestPkg(): Promise<LatestPackage> {
   const answer: unknown = await fetchCaller.get(`${hosts.bffHost}/bff/version/latest`, {
     params: {version: DeviceUtils.getAppVersion(), platform: Platform.OS},
+    isUnasked: true,
   });
   const info = isRecord(answer) ? (answer as UpgradeInfo) : {};
   const {platform_uniq_version: newVersion, download_url: address} = info;

@@ -64,7 +64,10 @@ export function useAreaConfig({
   const [settled, setSettled] = useState('');
 
   const fetchLayout = useEffectEvent(() =>
-    fetchCaller.get<ConfigurableViewConfig>(GET_COMPONENT_LIST, {params: {moduleId, ...scope}}),
+    fetchCaller.get<ConfigurableViewConfig>(GET_COMPONENT_LIST, {
+      params: {moduleId, ...scope},
+      isUnasked: true,
+    }),
   );
 
   /** Shows a layout when its cards are loaded, unless another one has arrived meanwhile. */

@@ -39,7 +39,7 @@ async function hasAnswered(): Promise<boolean> {
 
 async function isDeviceTrusted(): Promise<boolean> {
   try {
-    return (await fetchCaller.get(GET_DEVICE_IS_TRUSTED))?.isTrusted === true;
+    return (await fetchCaller.get(GET_DEVICE_IS_TRUSTED, {isUnasked: true}))?.isTrusted === true;
   } catch (error) {
     console.log('获取设备信息失败', error);
     return false;

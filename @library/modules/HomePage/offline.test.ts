@@ -1,0 +1,23 @@
+import {ObrelAssetClient} from '@library/common/services/resourcePositions';
+import {versionChecker} from '@library/common/services/versionChecker';
+import {useAreaConfig} from '@library/components/ConfigurableView/useAreaConfig';
+import {renderHook, waitFor} from '@testing-library/react';
+import {Dialog, Toast} from 'vantel';
+import {expect, it, vi} from 'vitest';
+import {checkDevice} from './device';
+
+it('says nothing of a missing network when only the app itself has asked', async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.spyOn(Dialog, 'confirm').mockReturnValue(undefined as never);
+  const toast = vi.spyOn(Toast, 'error').mockReturnValue(1);
+  const send = vi.spyOn(XMLHttpRequest.prototype, 'send').mockImplementation(function (this: XMLHttpRequest) {
+    queueMicrotask(() => this.onerror?.(new ProgressEvent('error')));
+  });
+  await expect(versionChecker.getLastestPkg()).rejects.toThrow('网络异常，请检查连接');
+  await ObrelAssetClient.fetchAsset('99');
+  await checkDevice();
+  const area = renderHook(() => useAreaConfig({moduleId: 50, scope: {deptId: 1}, moduleLoading: false}));
+  await waitFor(() => expect(area.result.current.loading).toBe(false));
+  expect(send).toHaveBeenCalledTimes(4);
+  expect(toast).not.toHaveBeenCalled();
+});
