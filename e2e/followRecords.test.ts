@@ -36,7 +36,7 @@ it('notes what was said to somebody new, and the pages below show it', async () 
   await addPicture('lost.png');
   await phone.see('上传失败 点击重试');
   await page.getByText('提交', {exact: true}).click();
-  await phone.see('有图片上传失败，请删除后重新上传');
+  await phone.see('有图片上传失败，请点击重试或删除');
   await page.getByLabel('重新上传图片1').click();
   await addPicture('b.png');
   await page.getByLabel('图片2', {exact: true}).waitFor();

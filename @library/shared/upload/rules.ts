@@ -9,7 +9,7 @@ export type ImageCheck = (image: PickedImage) => string | undefined;
 /** Why a form can't be sent yet: a picture would be missing. */
 export function uploadFault({running, failed}: Uploads): string | undefined {
   if (running > 0) return '图片上传中，请稍后';
-  return failed > 0 ? '有图片上传失败，请删除后重新上传' : undefined;
+  return failed > 0 ? '有图片上传失败，请点击重试或删除' : undefined;
 }
 
 type Limits = {
