@@ -1,6 +1,9 @@
-import {afterEach, expect, it} from 'vitest';
+import appEventBus from '@library/core/eventBus';
+import {BackendFailure} from '@library/shared/http';
+import {afterEach, expect, it, vi} from 'vitest';
 import type {CompanyRecord} from '../api';
-import {companyRegistry, getCardLogo} from './companies';
+import {toolkit} from '../api/client';
+import {companyRegistry, getCardLogo, loadCompanies} from './companies';
 
 const company = (businessType: number, companyName: string) =>
   ({businessType, companyName, companyLogo: 'mark.png', whiteCompanyLogo: 'white.png'}) as CompanyRecord;
@@ -26,4 +29,17 @@ it("gives no partner's card the logo of a company that isn't his", () => {
   expect(logoOf(1, 2)).toEqual({uri: 'white.png'});
   expect(logoOf(1, 3)).toBeUndefined();
   expect(logoOf(0, 3)).toBeDefined();
+});
+
+it('asks for the companies anew for the next user, as the request of the former one is called off', async () => {
+  let callOff = (_reason: Error) => {};
+  vi.spyOn(toolkit, 'send')
+    .mockReturnValueOnce(new Promise((_, reject) => (callOff = reject)))
+    .mockResolvedValue({data: [company(2, '代理')]});
+  void loadCompanies();
+  appEventBus.resetStore();
+  const next = loadCompanies();
+  callOff(new BackendFailure('cancelled', ''));
+  await next;
+  expect(nameOf(2)).toBe('代理');
 });

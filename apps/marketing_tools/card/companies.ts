@@ -1,7 +1,7 @@
 import {API_HOST_PROD_SWITCH} from '@library/common/config';
 import {isRecord} from '@library/core/isRecord';
 import {onUserReset} from '@library/core/userReset';
-import {once} from '@library/shared/data';
+import {oncePerUser} from '@library/shared/data';
 import {call, listOf} from '@library/shared/http';
 import {useEffect, useSyncExternalStore} from 'react';
 import type {ImageURISource} from 'react-native';
@@ -81,9 +81,12 @@ export const companyRegistry = {
   },
 };
 
-const companies = once(async () => companyRegistry.setInfo(await call(API.getCompanyList)));
+const companies = oncePerUser(async () => companyRegistry.setInfo(await call(API.getCompanyList)));
 
-/** Loads the companies once. If that fails, the brand's own company is used. */
+/**
+ * Loads the companies once for each user, as a sign-out calls off the request that is under way. If it fails, the
+ * brand's own company is used.
+ */
 export const loadCompanies = () => companies().catch(error => console.log('getCompanyList error', error));
 
 /** For pages with cards: the first one that opens loads the companies. */
