@@ -19,7 +19,9 @@ const customer = (clientId: string, more: Partial<PrivateConversation> = {}): Pr
   ...more,
 });
 
-const settled = () => new Promise(resolve => setTimeout(resolve, 5));
+const turn = () => new Promise(resolve => setTimeout(resolve));
+/** The count of unread messages follows the list one turn later. */
+const settled = () => turn().then(turn);
 const idsOf = (list: readonly PrivateConversation[]) => list.map(({clientId}) => clientId).join(' ');
 
 let store: ReturnType<typeof storeFactory>;
