@@ -8,6 +8,7 @@ const tap = (element: Element, pointerType = 'touch') => send('click', element, 
 it('keeps the second tap of a double tap, and the end of a long press, from what has come under the finger', () => {
   let now = 0;
   vi.spyOn(Event.prototype, 'timeStamp', 'get').mockImplementation(() => now);
+  const listen = vi.spyOn(window, 'addEventListener');
   ignoreMisledTaps();
   const place = document.body.appendChild(document.createElement('div'));
   place.innerHTML = `<div><button>更多</button></div><div><button>删除</button></div>`;
@@ -34,4 +35,6 @@ it('keeps the second tap of a double tap, and the end of a long press, from what
   tap(first);
   expect(pressed.at(-1)).toBe('更多');
   place.remove();
+  // The app never stops that. The taps of other tests would follow on these.
+  for (const listener of listen.mock.calls) window.removeEventListener(...listener);
 });
