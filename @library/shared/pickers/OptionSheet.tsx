@@ -10,8 +10,6 @@ type Look = Pick<
   BottomSheetProps,
   'visible' | 'onClose' | 'title' | 'height' | 'minHeight' | 'maxHeight' | 'zIndex'
 > & {
-  /** Shows that the options are being loaded. */
-  isLoading?: boolean;
   /** The state of the request for the options, shown until there are any. */
   load?: Pick<LoadStateProps, 'isLoading' | 'hasFailed' | 'onRetry'>;
   /** Makes the rows higher, with a line below each. */
@@ -54,19 +52,8 @@ export type OptionSheetProps<Value extends OptionValue> =
 export const OptionSheet = <Value extends OptionValue>(props: OptionSheetProps<Value>) =>
   props.multiple ? <SeveralOptions {...props} /> : <SingleOption {...props} />;
 
-function Options({
-  isLoading = false,
-  load,
-  isEmpty,
-  children,
-}: {
-  isLoading: boolean | undefined;
-  load: Look['load'];
-  isEmpty: boolean;
-  children: ReactNode;
-}) {
+function Options({load, isEmpty, children}: {load: Look['load']; isEmpty: boolean; children: ReactNode}) {
   const looks = useTheme(sheetLooks);
-  if (isLoading) return <LoadState isLoading />;
   if (isEmpty && (load?.isLoading || load?.hasFailed)) return <LoadState {...load} isSmall />;
   return isEmpty ? <Placeholder /> : <ScrollView style={looks.list}>{children}</ScrollView>;
 }
@@ -78,7 +65,6 @@ function SingleOption<Value extends OptionValue>({
   isCentred = false,
   cancelText = '取消',
   isCancelAbove = false,
-  isLoading,
   load,
   isRuled,
   onConfirm,
@@ -93,7 +79,7 @@ function SingleOption<Value extends OptionValue>({
   };
   return (
     <BottomSheet {...sheet} cancelText={isCancelAbove ? cancelText : ''}>
-      <Options isLoading={isLoading} load={load} isEmpty={options.length === 0}>
+      <Options load={load} isEmpty={options.length === 0}>
         {options.map((option, at) => (
           <OptionRow
             key={option.value}
@@ -126,7 +112,6 @@ function SeveralOptions<Value extends OptionValue>({
   title = '请选择',
   selectAllText,
   onlyOne = false,
-  isLoading,
   load,
   isRuled,
   confirmText = '确认',
@@ -155,10 +140,10 @@ function SeveralOptions<Value extends OptionValue>({
       {...sheet}
       title={title}
       confirmText={confirmText}
-      canConfirm={!isLoading && options.length > 0}
+      canConfirm={options.length > 0}
       onConfirm={confirm}
     >
-      <Options isLoading={isLoading} load={load} isEmpty={options.length === 0}>
+      <Options load={load} isEmpty={options.length === 0}>
         {selectAllText !== undefined && options.length > 0 && (
           <OptionRow
             {...look}

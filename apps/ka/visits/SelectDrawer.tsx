@@ -1,9 +1,9 @@
-import {type Option, OptionSheet, type OptionValue} from '@library/shared/pickers';
+import {type Option, OptionSheet, type OptionSheetProps, type OptionValue} from '@library/shared/pickers';
 
 type SelectDrawerProps<Value extends OptionValue> = {
   visible: boolean;
   title: string;
-  loading?: boolean;
+  load?: OptionSheetProps<Value>['load'];
   dataSource: readonly Option<Value>[];
   value: readonly Value[] | undefined;
   /** Otherwise a tick replaces the one before. */
@@ -14,7 +14,6 @@ type SelectDrawerProps<Value extends OptionValue> = {
 
 /** Chooses one or several entries of a list, or none. The choice counts once it is confirmed. */
 export const SelectDrawer = <Value extends OptionValue>({
-  loading = false,
   dataSource,
   value = [],
   multiple = true,
@@ -24,7 +23,6 @@ export const SelectDrawer = <Value extends OptionValue>({
     {...sheet}
     multiple
     onlyOne={!multiple}
-    isLoading={loading}
     cancelText="关闭"
     minHeight={() => 250}
     maxHeight={window => window * 0.8}

@@ -72,7 +72,7 @@ export function CustomerVisitFields(props: FieldsProps) {
       <SelectDrawer
         visible={isOpen}
         title="选择下发任务"
-        loading={tasks.isLoading}
+        load={tasks.state}
         dataSource={tasks.data.map(task => ({value: task.assignedTaskId, label: nameOf(task)}))}
         value={linked.map(({assignedTaskId}) => assignedTaskId)}
         onClose={() => setOpen(false)}

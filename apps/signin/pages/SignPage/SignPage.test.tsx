@@ -55,7 +55,7 @@ it('visits who has his shop at the place that was picked last', async () => {
   await vi.waitFor(() => expect(sent).toEqual(['703']));
 });
 
-it('stands without its options, and asks for them again when one is to be chosen', async () => {
+it('stands without its options, asks for them again when one is to be chosen, and says if that fails', async () => {
   const fieldsSetting = [
     {key: 'remark', component: 'Remark'},
     {key: 'purpose', component: 'Select', label: '拜访目的'},
@@ -63,6 +63,7 @@ it('stands without its options, and asks for them again when one is to be chosen
   vi.spyOn(pageInstance, 'getPageConfig').mockResolvedValue({SignIn: {fieldsSetting}});
   vi.spyOn(GeoManager, 'fetchLocation').mockImplementation(async answer => answer({}, {code: 12}));
   vi.spyOn(portal, 'send')
+    .mockRejectedValueOnce(new Error('offline'))
     .mockRejectedValueOnce(new Error('offline'))
     .mockResolvedValueOnce({data: {purpose: [{code: '1', desc: '首次拜访'}]}} as never);
   render(
@@ -72,6 +73,7 @@ it('stands without its options, and asks for them again when one is to be chosen
   );
   await screen.findByText('请求下拉框数据失败');
   fireEvent.click(screen.getByLabelText('拜访目的'));
+  fireEvent.click(await screen.findByText('重试'));
   fireEvent.click(await screen.findByText('首次拜访'));
   await vi.waitFor(() => expect(screen.getByLabelText('拜访目的').textContent).toBe('首次拜访'));
 });

@@ -187,7 +187,7 @@ function SelectField({setting, state, options, change}: FieldProps) {
       <OptionSheet
         visible={isOpen}
         title={label}
-        isLoading={options.isLoading}
+        load={options.state}
         options={own.map(({code, desc}) => ({value: code, label: desc}))}
         value={state.choices[key]}
         onClose={() => setOpen(false)}
