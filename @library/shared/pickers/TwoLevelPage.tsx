@@ -16,6 +16,8 @@ export type TwoLevelPageProps<Id extends OptionValue> = Pick<
   loadingText?: string;
   /** The groups, or a function that loads them once. */
   groups: readonly LevelGroup<Id>[] | (() => Promise<readonly LevelGroup<Id>[] | null | undefined>);
+  /** Tells that loading them has failed; not called for tries that the user hasn't asked for. */
+  onError?: (error: unknown) => void;
   value?: TwoLevelChoice<Id>;
   /** Confirming without a choice is allowed. */
   allowsEmpty?: boolean;
@@ -31,6 +33,7 @@ export function TwoLevelPage<Id extends OptionValue>({
   confirmText = '确定',
   loadingText,
   groups,
+  onError,
   value,
   allowsEmpty = false,
   onConfirm,
@@ -44,6 +47,7 @@ export function TwoLevelPage<Id extends OptionValue>({
     defaultData: none,
     trigger: [],
     skip: isReady,
+    onError,
   });
   const isLoading = !isReady && state.isLoading;
   const confirm = () => {

@@ -1,3 +1,4 @@
+import {runsByItself} from '@library/core/byItself';
 import {rememberUser} from '@library/core/userReset';
 import {oncePerUser, useRequest} from '@library/shared/data';
 import {buildDeptTree, snakeDept} from '@library/shared/org';
@@ -42,10 +43,11 @@ async function fetchBaseInfo(): Promise<ConsumeBaseInfo> {
 /** One load for all lists that stand beside each other, so that a failure shows one toast. */
 const loadBaseInfo = oncePerUser(async () => {
   const isSameUser = rememberUser();
+  const isAsked = !runsByItself();
   try {
     return await fetchBaseInfo();
   } catch (error) {
-    if (isSameUser()) Toast.error(INIT_FAILED);
+    if (isAsked && isSameUser()) Toast.error(INIT_FAILED);
     throw error;
   }
 });

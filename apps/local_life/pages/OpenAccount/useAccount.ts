@@ -25,9 +25,13 @@ const loadMerchant = (id: Id, saleType: unknown) => merchantApi.header(id, saleT
 export async function loadAccount(id: Id, saleType: unknown) {
   const [merchant, contacts] = await Promise.all([
     loadMerchant(id, saleType),
-    merchantApi.contacts(id).catch(tellFailure),
+    merchantApi.contacts(id).catch((failure: Error) => failure),
   ]);
-  return merchant && {id, saleType, merchant, contacts: contactsFrom(contacts ?? [])};
+  if (!merchant) return undefined;
+  // Not before, as the page tells by itself if the merchant is missing.
+  const hasFailed = contacts instanceof Error;
+  if (hasFailed) tellFailure(contacts);
+  return {id, saleType, merchant, contacts: hasFailed ? [] : contactsFrom(contacts)};
 }
 
 export type Opened = {

@@ -6,14 +6,7 @@ import {TwoLevelPage} from '@library/shared/pickers/TwoLevelPage';
 import {proposalEvents} from '../../analytics/proposalEvents';
 import {API} from '../../api';
 
-async function loadIndustries() {
-  try {
-    return listOf<LevelGroup<Id>>(await call(API.requestIndustry));
-  } catch (error) {
-    tellFailure(error);
-    throw error;
-  }
-}
+const loadIndustries = async () => listOf<LevelGroup<Id>>(await call(API.requestIndustry));
 
 /** Chooses the industry of the company that a proposal is for. */
 export function GastrelIndustrySelect() {
@@ -24,6 +17,7 @@ export function GastrelIndustrySelect() {
       title="选择行业"
       loadingText="正在加载..."
       groups={loadIndustries}
+      onError={tellFailure}
       // A link brings a text.
       value={Array.isArray(industryValue) ? industryValue : undefined}
       onConfirm={choice => {

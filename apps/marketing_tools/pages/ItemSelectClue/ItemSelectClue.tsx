@@ -18,14 +18,9 @@ export function ItemSelectClue() {
   const isLoaded = useRef(false);
 
   const loadTree = async () => {
-    try {
-      const tree = await kind?.load();
-      isLoaded.current = true;
-      return tree;
-    } catch (error) {
-      tellFailure(error);
-      throw error;
-    }
+    const tree = await kind?.load();
+    isLoaded.current = true;
+    return tree;
   };
   return (
     <TwoLevelPage<Id>
@@ -33,6 +28,7 @@ export function ItemSelectClue() {
       title={kind?.title ?? ''}
       loadingText="正在加载..."
       groups={loadTree}
+      onError={tellFailure}
       onConfirm={([first, second] = [nothing, nothing]) => {
         // If the tree couldn't be loaded, the former choice stays.
         if (isLoaded.current) callGiven(onChange, first, second, type);
