@@ -65,6 +65,20 @@ it('counts a visit that was finished on another page', async () => {
   await vi.waitFor(() => expect(created).toEqual([expect.objectContaining({visits: 5})]));
 });
 
+it('still shows who was chosen after a save without a network', async () => {
+  vi.spyOn(Toast, 'error').mockReturnValue(1);
+  let isOffline = false;
+  vi.spyOn(localSales, 'send').mockImplementation((async ({path}: {path: string}) => {
+    if (isOffline) throw new BackendFailure('offline', '网络异常');
+    return {data: path.includes('/generate/') ? {visits: 3, is_sale_id: 7, is_sale_name: '唐悦'} : []};
+  }) as never);
+  await fillIn();
+  isOffline = true;
+  await save();
+  await screen.findByText('--');
+  screen.getByText('唐悦');
+});
+
 it('offers merchants with their whole names, whose ends tell one shop from another', async () => {
   const name = '晴川（武汉）便民生活服务连锁有限公司光谷二店';
   vi.spyOn(localSales, 'send').mockResolvedValue({data: [{id: 8101, name}]} as never);
