@@ -53,6 +53,21 @@ it('asks again for a page of the history that has failed, and shows nothing twic
   expect(asked.map(([, fields]) => fields)).toEqual([0, 1, 1].map(page => ({page, pageSize: 10})));
 });
 
+it('says that the history could not be loaded, and offers to try again', async () => {
+  const answer = vi
+    .fn()
+    .mockImplementationOnce(() => {
+      throw new BackendFailure('timeout', '请求超时');
+    })
+    .mockReturnValueOnce({pages: [proposalRecord({title: '方案1'})], total: 1});
+  openPage({history: answer});
+  await screen.findByText('加载失败');
+  expect(screen.queryByText('加载更多')).toBeNull();
+  fireEvent.click(screen.getByText('重试'));
+  await screen.findByText('方案1');
+  expect(screen.queryByText('加载失败')).toBeNull();
+});
+
 it('takes industry and purpose over from a former proposal, whose title asks for the id under which it is counted', async () => {
   const told = vi.spyOn(proposalEvents, 'collectClickHistoryProposalTitleForToolkit');
   const asked = openPage({
