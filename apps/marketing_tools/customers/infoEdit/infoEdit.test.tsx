@@ -151,6 +151,13 @@ it('saves what was changed, tells the page before it, and goes back', async () =
   expect(refresh).toHaveBeenCalledExactlyOnceWith({...clue, updateStrategy: 1, errorCode: 0});
 });
 
+it('tells a broken back end in the app’s words, not in those of its body', async () => {
+  const response = {status: 500, statusText: '', headers: {}, data: {message: 'Internal Server Error'}};
+  await open({update: [new BackendFailure('status', '服务器出错啦.', {response})]});
+  await press('保存');
+  await screen.findByText('服务器出错啦.');
+});
+
 const renamed = {companyName: '新公司', checkName: true, updateStrategy: 1};
 const restored = {companyName: '小店通', checkName: false, updateStrategy: 1};
 

@@ -45,8 +45,12 @@ const choices = {
   ],
 } as const;
 
+/** Why a save was refused. The body of a bad status has words for developers. */
 const messageOf = (failure: unknown) =>
-  (failure instanceof BackendFailure && writtenText(failure.body, ['message'])) || failureText(failure);
+  (failure instanceof BackendFailure &&
+    failure.kind === 'refused' &&
+    writtenText(failure.body, ['message'])) ||
+  failureText(failure);
 
 /** The user's answer to a refusal, with which the customer is saved once more. */
 type Decision = {
