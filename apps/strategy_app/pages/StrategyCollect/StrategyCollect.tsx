@@ -2,6 +2,7 @@ import type {Id} from '@library/core/id';
 import {callGiven, useRouteParams} from '@library/core/navigation';
 import {useOneAtATime} from '@library/shared/data';
 import {call, tellFailure} from '@library/shared/http';
+import {useWorkToast} from '@library/shared/ui';
 import {useState} from 'react';
 import {Pressable, StyleSheet} from 'react-native';
 import {
@@ -81,18 +82,17 @@ function Collection({isBatch, onDone}: {isBatch: boolean; onDone: () => void}) {
     const ids = before.includes(id) ? before.filter(one => one !== id) : [...before, id];
     setChoice({ids, areAll: ids.length > 0 && ids.length === total});
   };
+  const during = useWorkToast();
   const [cancel, isRunning] = useOneAtATime(async () => {
     const {areAll} = choice;
     const ids = areAll ? rows.map(({strategyId = ''}) => strategyId) : choice.ids;
-    const loading = Toast.loading({content: '取消收藏中...', duration: 0});
+    const fields = {allFlag: areAll, strategyIds: areAll ? [] : ids};
     try {
-      await call(strategyApi.cancelStrategyCollect, {allFlag: areAll, strategyIds: areAll ? [] : ids});
+      await during('取消收藏中...', call(strategyApi.cancelStrategyCollect, fields));
     } catch (error) {
-      Toast.remove(loading);
       tellFailure(error, '取消收藏失败，请重试');
       return;
     }
-    Toast.remove(loading);
     Toast.success('取消收藏成功~');
     collectFuncOp({
       source: '策略收藏页',
