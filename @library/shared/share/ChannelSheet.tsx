@@ -1,6 +1,7 @@
 import {Share, type ShareOptions} from '@library/common/nativeServices';
 import {withoutSession} from '@library/common/security/makerUrl';
 import {useOneAtATime} from '@library/shared/data';
+import {useWorkToast} from '@library/shared/ui';
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {colors} from 'vantel';
 import {copyLink} from './copyLink';
@@ -50,10 +51,13 @@ export function ChannelSheet({
   contentStyle,
 }: ChannelSheetProps) {
   const {wait, giveUp} = useWaiting();
+  const during = useWorkToast();
   const [share] = useOneAtATime(async (channel: ShareChannel) => {
     try {
-      const made = typeof shareConfig === 'function' ? shareConfig(channel) : shareConfig;
-      const given = wait(Promise.resolve(made));
+      const given =
+        typeof shareConfig === 'function'
+          ? during('分享链接生成中...', wait(Promise.resolve(shareConfig(channel))))
+          : Promise.resolve(shareConfig);
       if (channel === 'copyLink') {
         const link = given.then(content => (content ? withoutSession(content.url ?? '') : undefined));
         if (await copyLink(link, '复制链接成功~')) onShared?.();

@@ -76,8 +76,14 @@ it('ends with the sheet what is still being made, and begins anew at the next ta
       />
     </Provider>,
   );
-  for (const label of ['微信好友', '取消', '微信好友'])
+  for (const [label, notices] of [
+    ['微信好友', 1],
+    ['取消', 0],
+    ['微信好友', 1],
+  ] as const) {
     await act(async () => fireEvent.click(screen.getByText(label)));
+    expect(screen.queryAllByText('分享链接生成中...')).toHaveLength(notices);
+  }
   await act(async () => ends.forEach((end, at) => end({title: `活动${at}`})));
   expect(share.mock.calls).toMatchObject([[{title: '活动1'}]]);
   expect(onShared).toHaveBeenCalledOnce();

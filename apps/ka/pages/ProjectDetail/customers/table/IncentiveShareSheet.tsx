@@ -1,7 +1,6 @@
 import {writeDate} from '@library/shared/dates';
 import {tellFailure} from '@library/shared/http';
 import {ChannelSheet, type ShareChannel, type ShareContent} from '@library/shared/share';
-import {useWorkToast} from '@library/shared/ui';
 import {useLayoutEffect, useRef} from 'react';
 import {Toast} from 'vantel';
 import {OUTSIDE_HOST_PREFIX} from '../../../../api/hosts';
@@ -22,7 +21,6 @@ type IncentiveShareSheetProps = {
 /** Shares an activity's page as one customer sees it. Each press makes a new link. */
 export function IncentiveShareSheet({row, onClose}: IncentiveShareSheetProps) {
   const {id: projectId, name, activityProjectInfoVo} = useProjectDetail().detailInfo;
-  const during = useWorkToast();
   const shown = useRef(row);
   useLayoutEffect(() => {
     shown.current = row;
@@ -32,8 +30,7 @@ export function IncentiveShareSheet({row, onClose}: IncentiveShareSheetProps) {
     const relationGroupId = row?.relationGroupId;
     if (relationGroupId === undefined) return undefined;
     try {
-      const made = projectApi.getIncentiveShareToken({projectId, relationGroupId});
-      const {data} = await during('分享链接生成中...', made);
+      const {data} = await projectApi.getIncentiveShareToken({projectId, relationGroupId});
       if (shown.current !== row) return undefined;
       if (!data?.shareToken) {
         Toast.error('分享链接生成失败, 请重试~');
