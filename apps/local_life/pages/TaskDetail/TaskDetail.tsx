@@ -59,8 +59,8 @@ export function TaskDetail() {
     }
   });
   const isOpen = !!plan && !isDone && plan.status !== TASK_STATUS.FINISHED;
-  // If the user has signed in there, the visit has begun.
-  const {isSignedIn: isAlreadySignin} = useSignActivity(oppoId, {skip: !isOpen});
+  // Who has signed in there has begun the visit. Asked at once, as it can be changed as soon as it is shown.
+  const {isSignedIn: isAlreadySignin} = useSignActivity(oppoId, {skip: !planId});
   const edit = () => navigateNext({routeName: 'TaskEdit', params: {planId, oppoId, isAlreadySignin}});
   return (
     <Container

@@ -15,9 +15,13 @@ const day = {visit_time: '2024-05-15 18:00:00', end_time: '2024-05-15 19:00:00'}
 /** Opens a visit and then the page that changes it; the people at its merchant can't be told. */
 async function edit(plan: object, activityProgressStatus?: string) {
   const saved: unknown[] = [];
-  vi.spyOn(localPortal, 'send').mockResolvedValue({data: {activityProgressStatus}} as never);
+  const askPortal = vi
+    .spyOn(localPortal, 'send')
+    .mockResolvedValue({data: {activityProgressStatus}} as never);
   vi.spyOn(localSales, 'send').mockImplementation((async ({path}: {path: string}, fields: object) => {
     if (path.includes('/contact/')) throw new Error('offline');
+    // Whether the visit has begun must be known once it is shown: the user may change it right away.
+    if (activityProgressStatus) await vi.waitFor(() => expect(askPortal).toHaveBeenCalled());
     if (path.includes('/modify/')) saved.push(fields);
     return {data: plan};
   }) as never);
@@ -33,7 +37,7 @@ const save = () => act(async () => fireEvent.click(screen.getByText('保存')));
 it('leaves the time of a visit alone once the user has signed in for it', async () => {
   const {saved} = await edit({...visit, ...day}, 'WAIT_SIGN_OUT');
   fireEvent.click(screen.getAllByText('05-15 18:00~19:00').at(-1) as HTMLElement);
-  expect(screen.queryByText('起始时间')).toBeNull();
+  expect(screen.queryByText(/^起始时间/)).toBeNull();
   await save();
   expect(saved).toEqual([expect.objectContaining(day)]);
 });
