@@ -128,6 +128,17 @@ it("measures a budget by today's cost in any period, and shows the saved one bes
   screen.getByText('加载失败');
 });
 
+it("never takes another period's cost for today's, where the plan has no figures today", async () => {
+  answers['ad-list'] = ({beginDate}) => ({
+    data: [{}, ...(beginDate === '2024-05-15' ? [] : [{...plan, cost: 1_728_000}])],
+  });
+  openPage(PlanDetail, {adId});
+  await showLastMonth();
+  await press('预算（元）');
+  fireEvent.change(await screen.findByLabelText('设置预算（元）'), {target: {value: '45000'}});
+  expect(screen.queryByText(/请输入不小于/)).toBeNull();
+});
+
 it('leaves the next amount open when the one before is saved late', async () => {
   openPage(PlanDetail, {adId});
   await screen.findByText('43,200.00');

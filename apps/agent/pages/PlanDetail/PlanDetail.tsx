@@ -33,7 +33,8 @@ export function PlanDetail() {
   const detail = useAgencyRow(
     adId,
     async period => {
-      const [row, now = row] = await Promise.all([find(period), isRealTime(period) ? undefined : load()]);
+      const found = find(period);
+      const [row, now] = await Promise.all([found, isRealTime(period) ? found : load()]);
       return row && {...row, costToday: now?.cost};
     },
     usePlanChanges(),
