@@ -81,13 +81,11 @@ export class FerrixClient {
     this.report('log', context, payload);
   }
 
-  /** A back end may repeat in its refusal how to reach a customer. */
   private report(kind: Kind, context: Context, payload: object) {
-    const {res_message, ...others} = context;
     this.outbox.add({
       ev_type: kind,
       payload: redactPeople(payload),
-      context: {...others, ...(res_message !== undefined && {res_message: redactPeople(res_message)})},
+      context,
       ...this.commonConfig,
       ...scene,
       time: Date.now(),

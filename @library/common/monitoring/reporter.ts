@@ -125,7 +125,8 @@ export class MonitorReporter {
 
   report(kind: ReportKind, data: unknown, context: MonitorContext = {}) {
     if (kind !== 'error' && kind !== 'jserr') {
-      this.client.logReport({...this.defaultContext, ...context}, {level: kind, content: textOf(data)});
+      const around = {...this.defaultContext, ...redactPeople(context)};
+      this.client.logReport(around, {level: kind, content: textOf(data)});
       return;
     }
     const text = textOf(data);
@@ -146,7 +147,7 @@ export class MonitorReporter {
         free_disk_storage: await this.getFreeDiskStorage(),
       };
       const payload = {error: {...told, filename: context.file}, breadcrumbs: []};
-      this.client.jsErrorReport({...context, ...this.defaultContext, ...where}, payload);
+      this.client.jsErrorReport({...redactPeople(context), ...this.defaultContext, ...where}, payload);
     } catch (failure) {
       console.warn('The report was lost', failure);
     }
