@@ -1,4 +1,5 @@
 import type {EnumLists} from '@library/shared/enums';
+import type {useWorkToast} from '@library/shared/ui';
 import type {IconName} from 'vantel';
 import type {ComponentType, ReactElement, RefObject} from 'react';
 import type {AUTH_CODE} from '../../app/user';
@@ -36,6 +37,8 @@ export type CardContainerProps = {
   currActionCardIdRef: RefObject<string>;
   /** Figures for a card are on their way. */
   isRequestingRef: RefObject<boolean>;
+  /** Says that they are, as long as the page is open. */
+  during: ReturnType<typeof useWorkToast>;
   /** Forgets which card is edited. */
   resetEditor: () => void;
   reportDate: string;

@@ -48,6 +48,7 @@ function write(
     currActionEditor: editor,
     currActionCardIdRef: cardId,
     isRequestingRef: {current: false},
+    during: (_content, work) => work,
     resetEditor: () => (cardId.current = ''),
     reportDate: '2024-05-15',
     isFrontLine: false,

@@ -27,23 +27,20 @@ export const usualTexts: Texts = {loading: '数据加载中...', failed: '数据
 
 /** Loads a card's data and puts the card into the report, one at a time. Without data nothing is put there. */
 export async function insertCard(
-  props: Place & Pick<CardContainerProps, 'isRequestingRef'>,
+  props: Place & Pick<CardContainerProps, 'isRequestingRef' | 'during'>,
   cardType: CardType,
   load: () => Promise<object | null | undefined>,
   texts = usualTexts,
 ): Promise<void> {
-  const {isRequestingRef} = props;
+  const {isRequestingRef, during} = props;
   if (isRequestingRef.current) return;
   isRequestingRef.current = true;
   const place = takePlace(props);
-  const toast = Toast.loading({content: texts.loading, duration: 0});
   try {
-    const data = await load();
-    Toast.remove(toast);
+    const data = await during(texts.loading, load());
     if (data) place(cardType, data);
     else Toast.error(texts.failed);
   } catch (error) {
-    Toast.remove(toast);
     Toast.error(texts.failed);
     if (!(error instanceof BackendFailure)) errorReport(error, {position: 'ka_insert_card'});
   } finally {

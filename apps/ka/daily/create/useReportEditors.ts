@@ -1,3 +1,4 @@
+import {useWorkToast} from '@library/shared/ui';
 import {useRef, useState} from 'react';
 import type {ScrollView} from 'react-native';
 import type {View} from 'vantel';
@@ -34,6 +35,7 @@ export function useReportEditors({version, onChanged, ...report}: Options) {
   });
   const currActionCardIdRef = useRef('');
   const isRequestingRef = useRef(false);
+  const during = useWorkToast();
   const [typing, setTyping] = useState<{section: number; version: number}>();
   const [activeToolKeys, setActiveToolKeys] = useState<readonly string[]>([]);
 
@@ -118,6 +120,7 @@ export function useReportEditors({version, onChanged, ...report}: Options) {
       currActionEditor: editors.focusEditor,
       currActionCardIdRef,
       isRequestingRef,
+      during,
       resetEditor: () => void (currActionCardIdRef.current = ''),
     },
   };
