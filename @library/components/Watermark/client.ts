@@ -5,7 +5,7 @@ import {getQueryString} from '@library/common/http/query';
 /** Gives the text in an answer. The portal's client gives the whole body if there is none. */
 async function fetchText(path: string): Promise<string> {
   try {
-    const answer: unknown = await fetchCaller.get(path);
+    const answer: unknown = await fetchCaller.get(path, {isUnasked: true});
     return typeof answer === 'string' ? answer : '';
   } catch (error) {
     console.log('获取水印失败', (error as Error)?.message);

@@ -1,9 +1,13 @@
 import {ObrelAssetClient} from '@library/common/services/resourcePositions';
 import {versionChecker} from '@library/common/services/versionChecker';
 import {useAreaConfig} from '@library/components/ConfigurableView/useAreaConfig';
+import {getDarkWaterMarkImage} from '@library/components/Watermark/client';
 import {renderHook, waitFor} from '@testing-library/react';
 import {Dialog, Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
+import {messageApi} from '../Message/private/api';
+import {collectImCardShow} from '../Message/tracking';
+import {getWebInfo} from '../Scan/history/store';
 import {checkDevice} from './device';
 
 it('says nothing of a missing network when only the app itself has asked', async () => {
@@ -18,6 +22,10 @@ it('says nothing of a missing network when only the app itself has asked', async
   await checkDevice();
   const area = renderHook(() => useAreaConfig({moduleId: 50, scope: {deptId: 1}, moduleLoading: false}));
   await waitFor(() => expect(area.result.current.loading).toBe(false));
-  expect(send).toHaveBeenCalledTimes(4);
+  expect(await getDarkWaterMarkImage()).toBe('');
+  expect(await getWebInfo('https://page.example')).toBeNull();
+  collectImCardShow('m1');
+  await expect(messageApi.countShown('1')).rejects.toThrow('网络异常，请检查连接');
+  expect(send).toHaveBeenCalledTimes(8);
   expect(toast).not.toHaveBeenCalled();
 });

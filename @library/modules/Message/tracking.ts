@@ -19,7 +19,7 @@ export const collectImPushClick = ({from = ''}: {from?: string} = {}) =>
 /** Reports an event of a service account's card, which the back end also counts. */
 const collectCard = (event: string, counter: string) => (msgId: string) => {
   VeskCollector.collectEvent(event, {params: {card_code: CARD, card_type: CARD, msgId}});
-  fetchCaller.get(counter, {params: {msgId}}).catch(error => console.warn(event, error));
+  fetchCaller.get(counter, {params: {msgId}, isUnasked: true}).catch(error => console.warn(event, error));
 };
 export const collectImCardShow = collectCard('im_card_show', IM_UPDATE_MESSAGE_SHOW_TIMES);
 export const collectImCardClick = collectCard('im_card_click', IM_UPDATE_MESSAGE_CLICK_TIMES);

@@ -64,6 +64,8 @@ export const messageApi = {
     }),
 
   /** Counts the views and the presses of a card in a conversation. */
-  countShown: (id: string) => fetchCaller.get<unknown>(IM_UPDATE_MESSAGE_SHOW_TIMES, {params: {id}}),
-  countClicked: (id: string) => fetchCaller.get<unknown>(IM_UPDATE_MESSAGE_CLICK_TIMES, {params: {id}}),
+  countShown: (id: string) =>
+    fetchCaller.get<unknown>(IM_UPDATE_MESSAGE_SHOW_TIMES, {params: {id}, isUnasked: true}),
+  countClicked: (id: string) =>
+    fetchCaller.get<unknown>(IM_UPDATE_MESSAGE_CLICK_TIMES, {params: {id}, isUnasked: true}),
 };

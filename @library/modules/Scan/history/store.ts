@@ -25,7 +25,7 @@ const TIME_FOR_TITLE = 5000;
 
 /** The title of a web page; null if it is unknown. */
 export const getWebInfo = (url: string): Promise<{title?: string} | null> =>
-  fetchCaller.post(GET_WEBSITE_INFO, {url}, {timeout: TIME_FOR_TITLE}).catch(() => null);
+  fetchCaller.post(GET_WEBSITE_INFO, {url}, {timeout: TIME_FOR_TITLE, isUnasked: true}).catch(() => null);
 
 async function titleOf({type, url, description}: ScanRecord): Promise<string> {
   const kind = bizTypeDesc[type];
