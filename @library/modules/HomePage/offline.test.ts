@@ -8,6 +8,7 @@ import {expect, it, vi} from 'vitest';
 import {messageApi} from '../Message/private/api';
 import {collectImCardShow} from '../Message/tracking';
 import {getWebInfo} from '../Scan/history/store';
+import {readScanSettings} from '../Scan/OstrelScan/settings';
 import {checkDevice} from './device';
 
 it('says nothing of a missing network when only the app itself has asked', async () => {
@@ -24,8 +25,9 @@ it('says nothing of a missing network when only the app itself has asked', async
   await waitFor(() => expect(area.result.current.loading).toBe(false));
   expect(await getDarkWaterMarkImage()).toBe('');
   expect(await getWebInfo('https://page.example')).toBeNull();
+  expect(await readScanSettings()).toEqual({});
   collectImCardShow('m1');
   await expect(messageApi.countShown('1')).rejects.toThrow('网络异常，请检查连接');
-  expect(send).toHaveBeenCalledTimes(8);
+  expect(send).toHaveBeenCalledTimes(9);
   expect(toast).not.toHaveBeenCalled();
 });

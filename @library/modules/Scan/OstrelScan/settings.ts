@@ -10,7 +10,9 @@ const FIELDS = ['custom', 'veskConfig', 'web', 'appLink'];
 let held: ScanDispatchSettings | undefined;
 
 async function refresh() {
-  const answer: unknown = await fetchCaller.get(KESTRY_SCAN_DISPATCH_SETTINGS).catch(() => undefined);
+  const answer: unknown = await fetchCaller
+    .get(KESTRY_SCAN_DISPATCH_SETTINGS, {isUnasked: true})
+    .catch(() => undefined);
   // The portal's client gives the whole body if there are no data, so the fields are checked.
   if (isRecord(answer) && FIELDS.some(field => field in answer)) held = answer;
 }
