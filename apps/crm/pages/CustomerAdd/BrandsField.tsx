@@ -49,7 +49,13 @@ export function BrandsField({form, customerName}: {form: ReportForm; customerNam
           content={value.map(({label}) => label).join('、')}
           fault={fault}
           help={loadHelp(brands, '品牌信息类型数据请求中...')}
-          sheet={{title: '品牌信息类型', selectAllText: '全选', minHeight: 400, maxHeight: 560}}
+          sheet={{
+            title: '品牌信息类型',
+            selectAllText: '全选',
+            minHeight: 400,
+            maxHeight: 560,
+            load: brands.state,
+          }}
           onChange={(_values, chosen) => onChange(chosen.map(({label, value: id}) => ({label, value: id})))}
         />
       )}

@@ -68,6 +68,7 @@ export function CertificateSection({form}: SectionProps) {
             value={value}
             fault={fault}
             help={loadHelp(types)}
+            sheet={{load: types.state}}
             onChange={type => {
               onChange(type);
               checkNumber();

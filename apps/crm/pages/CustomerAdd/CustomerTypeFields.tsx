@@ -82,7 +82,7 @@ export function CustomerTypeFields({form, saleId, isNameLocked, onCustomerTypeCh
             value={customer_type.join()}
             fault={fault}
             help={loadHelp(types, '客户类型数据请求中...')}
-            sheet={{isCentred: true, title: undefined}}
+            sheet={{isCentred: true, title: undefined, load: types.state}}
             onChange={chooseType}
           />
         )}

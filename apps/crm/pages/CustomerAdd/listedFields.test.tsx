@@ -117,6 +117,24 @@ it.each([
   expect(form.get('product_ids')).toEqual([101, 102]);
 });
 
+it('says in the sheet, too, that its options could not be loaded', async () => {
+  show(
+    <CustomerTypeFields
+      form={createForm<ReportValues>({})}
+      saleId={1}
+      isNameLocked={false}
+      collectFuncOperate={() => {}}
+      onCustomerTypeChange={() => {}}
+    />,
+  );
+  await lastQuestion().fail();
+  fireEvent.click(screen.getByText('客户类型'));
+  expect(screen.queryByText('暂无数据')).toBeNull();
+  fireEvent.click(screen.getByText('重试'));
+  await lastQuestion().answer({items: types});
+  screen.getByText('类型13');
+});
+
 it('asks the register for the name in the field, also before the pause that searches for it', async () => {
   vi.useFakeTimers();
   show(<CompanyNameSearch value={undefined} onChange={() => {}} collectFuncOperate={() => {}} />);

@@ -1,3 +1,4 @@
+import type {Requested} from '@library/shared/data';
 import {type Option, OptionField} from '@library/shared/pickers';
 import {InfoRows} from '@library/shared/ui';
 import {StyleSheet} from 'react-native';
@@ -8,7 +9,7 @@ import type {GroupCustomer} from './group';
 
 export type RelationCustomerCardProps = {
   customerInfo: GroupCustomer;
-  relationTypes: readonly Option[];
+  relationTypes: Requested<readonly Option[]>;
   onChange: (customer: GroupCustomer) => void;
 };
 
@@ -26,7 +27,8 @@ export function RelationCustomerCard({customerInfo, relationTypes, onChange}: Re
       isCentred
       placeholder="请选择关联类型"
       textStyle={styles.text}
-      options={relationTypes}
+      options={relationTypes.data}
+      load={relationTypes.state}
       value={customerInfo.relation_type}
       onChange={relation_type => onChange({...customerInfo, relation_type})}
     />

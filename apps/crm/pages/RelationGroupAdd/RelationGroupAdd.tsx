@@ -112,7 +112,7 @@ export function RelationGroupAdd() {
           <RelationCustomerCard
             key={customer.isCurrent ? 'current' : customer.customer_id}
             customerInfo={customer}
-            relationTypes={types.data}
+            relationTypes={types}
             onChange={changed => changeCustomer(at, changed)}
           />
         ))}
