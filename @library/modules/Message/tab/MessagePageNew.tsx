@@ -52,7 +52,7 @@ export function MessagePageNew(props: object) {
       {Content ? (
         <Content {...props} />
       ) : (
-        <LoadState {...state} hasFailed failedText="暂无内容" retryText="刷新" style={looks.middle} />
+        <LoadState {...state} hasFailed retryText="刷新" style={looks.middle} />
       )}
     </Container>
   );
