@@ -67,6 +67,7 @@ it('ranks companies of the chosen department, with the columns that the user wan
   await phone.page.getByRole('tab', {name: '详情模式'}).filter({visible: true}).click();
   await phone.see('公司ID：5001');
   await phone.see('销售:王芳');
+  expect(await isFaded('公司ID：5001')).toBe(false);
 
   await button('搜索').click();
   const field = phone.page.getByPlaceholder('搜索公司或客户名称');

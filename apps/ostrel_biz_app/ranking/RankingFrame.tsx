@@ -89,6 +89,7 @@ const frameLooks = (theme: Theme) =>
   StyleSheet.create({
     scroller: webStyle({flex: 1, overflowX: 'auto'}),
     wide: webStyle({minWidth: '100%', width: 'max-content'}),
-    inPlace: webStyle({position: 'sticky', left: 0}),
+    // Clipped, as the touch area of a button beyond the edge would count as columns to scroll to.
+    inPlace: webStyle({position: 'sticky', left: 0, overflowX: 'clip'}),
     failed: {justifyContent: 'center', height: 200, backgroundColor: theme.color_bg_white},
   });
