@@ -37,7 +37,7 @@ export default async function start() {
   const {url} = await serve({
     port,
     app: 'dist/host',
-    bundles: {builtin: ['dist/bundles/builtin'], hot: ['dist/bundles/hot']},
+    bundles: {builtin: ['dist/bundles/builtin'], hot: []},
     clock,
   });
   greet(url, clock);
