@@ -27,6 +27,7 @@ it('keeps what was counted last, but for no other day', async () => {
     </InHost>,
   );
   await screen.findByText('4/10');
+  screen.getByText('3/5');
   await screen.findByText('海棠火锅');
   fireEvent.click(screen.getByLabelText('刷新'));
   await vi.waitFor(() => expect(count).toHaveBeenCalledTimes(2));
