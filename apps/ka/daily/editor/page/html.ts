@@ -53,6 +53,7 @@ ${settings.cssText}`;
 export const pageHtml = (settings: PageSettings) => `<!doctype html>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1">
+<meta name="format-detection" content="telephone=no">
 <style>${style}${inStyle(ownStyle(settings))}</style>
 <body><div id="editor"></div>
 <script>window.editorSettings = ${JSON.stringify(settings).replaceAll('<', '\\u003c')};</script>
