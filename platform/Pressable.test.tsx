@@ -24,3 +24,21 @@ it('is left out by the Tab key when it takes no focus, and pressed long by the m
   openMenu('');
   expect(pressed).toHaveBeenCalledOnce();
 });
+
+it("tells Safari's long press when the finger is lifted, before which the clipboard is closed", () => {
+  vi.useFakeTimers();
+  const pressed = vi.fn();
+  render(<Pressable testID="number" onLongPress={pressed} />);
+  const number = screen.getByTestId('number');
+  const touches = [{identifier: 0, target: number, pageX: 9, pageY: 9}];
+  const hold = () => {
+    fireEvent.touchStart(number, {touches, changedTouches: touches});
+    vi.advanceTimersByTime(1000);
+    expect(pressed).not.toHaveBeenCalled();
+  };
+  hold();
+  fireEvent.touchCancel(number, {changedTouches: touches});
+  hold();
+  fireEvent.touchEnd(number, {changedTouches: touches});
+  expect(pressed).toHaveBeenCalledOnce();
+});

@@ -1,6 +1,7 @@
 import type {MouseEvent, Ref} from 'react';
 import type {GestureResponderEvent, Insets, PressableProps, View as ViewType} from 'react-native';
 import {Pressable as PlainPressable, StyleSheet, View} from 'react-native-web';
+import {isSafari} from './isSafari';
 
 /** How far the touchable area reaches beyond each edge. */
 const reachOf = (slop: Insets | number) => {
@@ -13,6 +14,23 @@ const reachOf = (slop: Insets | number) => {
   return {top: -top, right: -right, bottom: -bottom, left: -left};
 };
 
+type LongPress = NonNullable<PressableProps['onLongPress']>;
+
+/** Safari opens the clipboard only when a finger is lifted, so there a long press isn't told before. */
+const whenLifted =
+  (pressed: LongPress): LongPress =>
+  event => {
+    const {type, target} = event.nativeEvent as unknown as TouchEvent;
+    if (!isSafari || type !== 'touchstart') return pressed(event);
+    const lift = (end: Event) => {
+      target?.removeEventListener('touchend', lift);
+      target?.removeEventListener('touchcancel', lift);
+      if (end.type === 'touchend') pressed(event);
+    };
+    target?.addEventListener('touchend', lift);
+    target?.addEventListener('touchcancel', lift);
+  };
+
 /** Makes `hitSlop` work, which the browser's pressables ignore. The keyboard's menu key counts as a long press. */
 export function Pressable({hitSlop, children, focusable, ...props}: PressableProps & {ref?: Ref<ViewType>}) {
   const {accessible, disabled, onLongPress} = props;
@@ -24,6 +42,7 @@ export function Pressable({hitSlop, children, focusable, ...props}: PressablePro
   };
   const forBrowser: object = {
     onContextMenu: openMenu,
+    ...(onLongPress && {onLongPress: whenLifted(onLongPress)}),
     ...((focusable === false || accessible === false) && {tabIndex: -1}),
   };
   const around = hitSlop && !props.disabled && <View style={[styles.around, reachOf(hitSlop)]} />;
