@@ -41,10 +41,12 @@ const columnsIn = (width: number, list: readonly ScheduleRow[]) =>
       key: 'startTime',
       title: '投放周期',
       width: 82,
-      render: (_: unknown, schedule: ScheduleRow) => schedulePeriod(schedule) ?? '-',
+      // With an iPhone's wider digits the "~" has a line of its own.
+      numberOfLines: 3,
+      render: (_: unknown, schedule: ScheduleRow) => schedulePeriod(schedule)?.replace('~ ', '~\n') ?? '-',
     },
     {key: 'statusName', title: '排期状态', width: 56},
-  ].map(column => ({...column, ...cell}));
+  ].map(column => ({...cell, ...column}));
 
 const SHOWN = 4;
 
