@@ -58,7 +58,7 @@ export function MentionInput({
     reportDetailEvents.collectMention(isCase);
     // A word that the keyboard is still composing would be written over the mention.
     element?.blur();
-    element?.focus();
+    element?.focus({preventScroll: true});
     setCommentInput(changed.text);
     onMention(employee);
     setTimeout(() => element?.setSelectionRange(changed.cursor, changed.cursor));

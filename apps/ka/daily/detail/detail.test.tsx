@@ -315,8 +315,10 @@ it('mentions who was picked for the next comment while one was being sent', asyn
   });
   await open();
   await screen.findByText('王芳');
-  await press('评论');
+  fireEvent.click(screen.getByText('评论'));
   const field = screen.getByPlaceholderText('输入@，一起讨论吧 ~');
+  // Later it would get the cursor, but on iPhones no keyboard.
+  expect(document.activeElement).toBe(field);
   fireEvent.change(field, {target: {value: '收到'}});
   fireEvent.click(screen.getByLabelText('发送'));
   await press('评论');
