@@ -38,7 +38,9 @@ function lastingId(name: string): Promise<string> {
   return id;
 }
 
-const model = /\(([^)]*)\)/.exec(navigator.userAgent)?.[1]?.split(';').pop()?.trim() || 'browser';
+const about = /\(([^)]*)\)/.exec(navigator.userAgent)?.[1]?.split(';') ?? [];
+// Only iPhones name their model first, and their system last.
+const model = (about[0] === 'iPhone' ? about[0] : about.at(-1))?.trim() || 'browser';
 
 export const DeviceUtils = {
   getDeviceId: () => lastingId('device-id'),

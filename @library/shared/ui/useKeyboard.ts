@@ -8,7 +8,7 @@ const WITHOUT_NOTCH = /^iPhone( (3GS?|4S?|5[cs]?|[678]( Plus)?|6s( Plus)?|SE \((
 
 /** The difference between the height that a phone reports for its keyboard and the one that it covers. */
 export function keyboardOffset(model: string): number {
-  if (Platform.OS === 'android') return 40;
+  if (Platform.OS === 'android' && !model.startsWith('iPhone')) return 40;
   return WITHOUT_NOTCH.test(model) ? 0 : -35;
 }
 
