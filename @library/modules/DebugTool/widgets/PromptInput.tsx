@@ -27,6 +27,7 @@ export function PromptInput(props: PromptInputProps) {
       <TextInput
         autoCapitalize="none"
         autoComplete="off"
+        autoCorrect={false}
         {...inputProps}
         value={text}
         style={[looks.field, inputProps?.style]}

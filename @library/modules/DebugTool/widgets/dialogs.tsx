@@ -95,6 +95,7 @@ function KeyValueFields({onChange}: {onChange: (typed: KeyAndValue) => void}) {
       value={typed[name]}
       placeholder={`your ${name}`}
       autoCapitalize="none"
+      autoCorrect={false}
       style={looks.field}
       onChange={text => {
         const next = {...typed, [name]: text};

@@ -21,6 +21,9 @@ const Field = ({before, after, containerStyle, ...input}: FieldProps) => (
   <View style={[styles.field, containerStyle]}>
     {before}
     <TextInput
+      // Names and passwords are no words, also while a password is shown.
+      autoCapitalize="none"
+      autoCorrect={false}
       placeholderTextColor={colors.grey_8}
       selectionColor={colors.primary_6}
       {...input}
@@ -40,7 +43,7 @@ export type LoginFieldProps = {
 };
 
 export const LoginInput = ({onTextChange, onSubmit, ...field}: LoginFieldProps) => (
-  <Field autoCapitalize="none" onChangeText={onTextChange} onSubmitEditing={onSubmit} {...field} />
+  <Field onChangeText={onTextChange} onSubmitEditing={onSubmit} {...field} />
 );
 
 const OPEN_EYE =
