@@ -1,3 +1,4 @@
+import {canvasScale} from '../drawing';
 import {folders, lastSegment, newPath, writeFile} from '../files';
 import {PhoneError} from '../phoneError';
 import type {CropRect, PickedImage, PickerOptions} from './types';
@@ -83,8 +84,9 @@ export async function keepPicture(
     const type = forceJpg || file.type !== 'image/png' ? 'image/jpeg' : 'image/png';
     const mustChange = cropRect || isSmaller || (forceJpg && file.type !== 'image/jpeg');
     if (mustChange || (quality !== undefined && quality < 1)) {
-      content = await redraw(bitmap, part, wanted, type, quality);
-      size = wanted;
+      const scale = canvasScale(wanted.width, wanted.height);
+      size = {width: Math.floor(wanted.width * scale), height: Math.floor(wanted.height * scale)};
+      content = await redraw(bitmap, part, size, type, quality);
     }
     bitmap.close();
   }
