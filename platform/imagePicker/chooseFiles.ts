@@ -25,6 +25,7 @@ export function chooseFiles({mediaType = 'photo', multiple}: PickerOptions, from
     const leave = () => input.remove();
     input.addEventListener('change', leave);
     input.addEventListener('cancel', leave);
-    input.click();
+    // Unlike `click`, it also works in Safari if the caller has waited for something since the tap.
+    input.showPicker();
   });
 }
