@@ -78,6 +78,14 @@ it.each([
   subscription.remove();
 });
 
+it("gives an iPhone's messages their text as it reads it", async () => {
+  const assign = vi.fn();
+  vi.stubGlobal('location', {assign});
+  await Linking.openURL('sms:+86 138?body=%E6%82%A8%E5%A5%BD%3F');
+  await Linking.openURL('tel:138');
+  expect(assign.mock.calls).toEqual([['sms:+86 138&body=%E6%82%A8%E5%A5%BD%3F'], ['tel:138']]);
+});
+
 it('asks the newest back handler first, and no further than the one that takes the press', () => {
   const asked: string[] = [];
   const handlers = ['old', 'takes', 'new'].map(name =>
