@@ -1,5 +1,6 @@
 import {DeviceEventEmitter} from 'react-native-web';
 import {folders, newPath, writeFile} from './files';
+import {isSafari} from './isSafari';
 import {PhoneError} from './phoneError';
 
 /** The events at the end of a recording. The first one carries an error. */
@@ -39,8 +40,9 @@ function record(microphone: MediaStream, options?: MediaRecorderOptions): Runnin
     });
   });
   recorder.start();
-  const ending = recorder.mimeType.includes('mp4') ? 'm4a' : 'webm';
-  return {recorder, file, path: newPath(audioFolder, `recording.${ending}`)};
+  // Safari makes MP4, and names it only a moment later.
+  const isMp4 = recorder.mimeType ? recorder.mimeType.includes('mp4') : isSafari;
+  return {recorder, file, path: newPath(audioFolder, `recording.${isMp4 ? 'm4a' : 'webm'}`)};
 }
 
 export const AudioRecorder = {
