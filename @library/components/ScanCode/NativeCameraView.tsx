@@ -9,7 +9,7 @@ import {
 } from '@platform/camera/PhoneCamera';
 import type {RecordOptions, Video} from '@platform/camera/recording';
 import {PERMISSIONS, request} from '@platform/permissions';
-import {type Ref, useEffect, useImperativeHandle, useRef} from 'react';
+import {type Ref, useImperativeHandle, useRef} from 'react';
 
 export type CameraHandle = Omit<PhoneCameraHandle, 'takePicture' | 'record'> & {
   takePictureAsync(options?: PictureOptions): Promise<Picture>;
@@ -22,21 +22,21 @@ export type CameraProps = Omit<Partial<PhoneCameraProps>, 'ref'> & {ref?: Ref<Ca
 
 const USUAL_AREA = {left: 0.1, top: 0.2, width: 0.8, height: 0.6};
 
-/** The phone's camera. It asks for its permissions itself, and is drawn even if they are refused. */
+/**
+ * The phone's camera. It asks for its permissions by opening, and is drawn even if they are refused. Asking for them
+ * beside that would open the camera twice, and an iPhone takes the first picture away then.
+ */
 export function NativeCameraView({ref, captureAudio = false, ...rest}: CameraProps) {
   const camera = useRef<PhoneCameraHandle>(null);
-  const mayRecordSound = useRef(false);
 
   async function refreshAuthorizationStatus() {
     try {
       await request(PERMISSIONS.camera);
-      mayRecordSound.current = captureAudio && (await request(PERMISSIONS.microphone)) === 'granted';
+      if (captureAudio) await request(PERMISSIONS.microphone);
     } catch (error) {
       errorReport(error, {position: 'NativeCameraView'});
     }
   }
-  const checkOnce = useRef(refreshAuthorizationStatus);
-  useEffect(() => void checkOnce.current(), []);
 
   useImperativeHandle(ref, () => {
     const drawn = () => {
@@ -49,8 +49,7 @@ export function NativeCameraView({ref, captureAudio = false, ...rest}: CameraPro
       pausePreview: () => camera.current?.pausePreview(),
       resumePreview: () => camera.current?.resumePreview(),
       takePictureAsync: async options => drawn().takePicture(options ?? {}),
-      recordAsync: async options =>
-        drawn().record({...options, mute: options?.mute || !captureAudio || !mayRecordSound.current}),
+      recordAsync: async options => drawn().record(options ?? {}),
       stopRecording: () => camera.current?.stopRecording(),
       pauseRecording: () => camera.current?.pauseRecording(),
       resumeRecording: () => camera.current?.resumeRecording(),
