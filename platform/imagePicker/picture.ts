@@ -38,6 +38,8 @@ async function redraw(
   }
   pen.drawImage(bitmap, part.x, part.y, part.width, part.height, 0, 0, size.width, size.height);
   const drawn = await new Promise<Blob | null>(resolve => canvas.toBlob(resolve, type, quality));
+  // Gives its memory back at once: an iPhone has room for a few photos.
+  canvas.width = 0;
   if (!drawn) throw new Error('The picture is too large to be drawn');
   return drawn;
 }
