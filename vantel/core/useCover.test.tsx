@@ -38,6 +38,8 @@ it('closes off what an overlay covers, and gives the focus back where it was, in
 
   await press('新建');
   expect(document.activeElement).toBe(screen.getByLabelText('名称'));
+  // An iPhone's keyboard leads to the next field without a key.
+  expect(buttonOf('新建').closest('[inert]')).not.toBeNull();
   expect([isReachable('新建'), isReachable('提交')]).toEqual([false, true]);
 
   await press('提交');
