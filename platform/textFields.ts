@@ -1,5 +1,12 @@
 import type {TextInput} from 'react-native';
+import {isSafari} from './isSafari';
 import {elementOf} from './webStyle';
+
+/**
+ * The points by which iPhones indent the text of a field with several lines on both sides. A copy of the text breaks at
+ * the same places only with them.
+ */
+export const fieldIndent = isSafari && navigator.maxTouchPoints > 0 ? 3 : 0;
 
 /**
  * Calls `erased` for the backspace key in an empty field. A phone's keyboard doesn't tell which key was pressed, and an

@@ -32,4 +32,5 @@ export {isSecondTap} from '@platform/touch';
 export {sameContent} from './core/sameContent';
 // For what an app draws itself: charts, badges.
 export {Circle, LinearGradient, type LinearGradientProps, Path, Svg} from '@platform/svg';
+export {fieldIndent} from '@platform/textFields';
 export {elementOf, webStyle} from '@platform/webStyle';

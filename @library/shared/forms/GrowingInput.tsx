@@ -1,5 +1,6 @@
 import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
 import {Text, TextInput, type TextInputProps, type Theme, useTheme, View} from 'vantel';
+import {fieldIndent} from 'vantel/inner';
 
 export type GrowingInputProps = Omit<TextInputProps, 'value' | 'style' | 'multiline'> & {
   value: string | undefined;
@@ -27,6 +28,6 @@ const inputLooks = (theme: Theme) =>
       lineHeight: theme.line_height_base,
       color: theme.color_text_title,
     },
-    measure: {opacity: 0},
+    measure: {opacity: 0, paddingHorizontal: fieldIndent},
     field: {...StyleSheet.absoluteFillObject, height: '100%'},
   });

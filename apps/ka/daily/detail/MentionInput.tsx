@@ -2,7 +2,7 @@ import {keepsFocus, MarkedText} from '@library/shared/ui';
 import {type Ref, type RefObject, useImperativeHandle, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet, type TextInput as Field} from 'react-native';
 import {Icon, TextInput, type Theme, useTheme, View} from 'vantel';
-import {elementOf, webStyle} from 'vantel/inner';
+import {elementOf, fieldIndent, webStyle} from 'vantel/inner';
 import {reportDetailEvents} from './events';
 import {insertMention, MENTION_HIGHLIGHT_COLOR, mentionKeyword, mentionPieces} from './mentions';
 import {MentionPicker} from './MentionPicker';
@@ -72,7 +72,7 @@ export function MentionInput({
         <ScrollView style={looks.box} keyboardShouldPersistTaps="handled">
           <View style={looks.room}>
             {/* The field's own text is hidden: this copy shows it, and gives the field its height. */}
-            <View aria-hidden>
+            <View aria-hidden style={looks.copy}>
               <MarkedText
                 pieces={[...mentionPieces(text), {text: '\u200B', isKeyword: false}]}
                 style={looks.text}
@@ -126,6 +126,7 @@ const inputLooks = (theme: Theme) =>
       backgroundColor: theme.color_ground,
     },
     room: {minHeight: 36, paddingHorizontal: theme.padding_md, paddingVertical: 7},
+    copy: {paddingHorizontal: fieldIndent},
     text: {
       color: theme.color_text_title,
       fontSize: theme.font_size_h5,
