@@ -21,8 +21,14 @@ const appPages = new Map(
   Object.entries(Object(installedSettings['appPages'])).map(([scheme, page]) => [scheme, String(page)]),
 );
 
-/** iPhones take the text of a message as `&body=`. */
-const asPhoneReads = (url: string) => (isSafari ? url.replace(/^(sms:[^?]*)\?/i, '$1&') : url);
+/** iPhones take the text of a message as `&body=`, and have other names for what opens in a map app. */
+const asPhoneReads = (url: string) =>
+  isSafari
+    ? url
+        .replace(/^(sms:[^?]*)\?/i, '$1&')
+        .replace(/^androidamap:\/\/route/, 'iosamap://path')
+        .replace(/^androidamap:\/\/(poi.*)&keywords=/, 'iosamap://$1&name=')
+    : url;
 
 const listeners = new Set<UrlListener>();
 
