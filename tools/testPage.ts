@@ -8,6 +8,7 @@ const settings = JSON.stringify({portalHost: '/prod/portal', ssoHost: '/prod/sso
 HTMLDialogElement.prototype.showModal = function showModal() {
   this.open = true;
 };
+HTMLInputElement.prototype.showPicker ??= () => {};
 globalThis.ResizeObserver ??= class {
   observe() {}
   unobserve() {}
