@@ -114,7 +114,9 @@ it('leaves the sign-in page as any page of the browser, and hears the key again 
   await page.waitForURL('**/closed.html');
 
   await page.goForward();
-  await page.getByRole('checkbox').filter({visible: true}).first().click();
+  // A browser may give the page back as it was left, with its tick.
+  const agreement = page.getByRole('checkbox').filter({visible: true}).first();
+  if ((await agreement.getAttribute('aria-checked')) !== 'true') await agreement.click();
   await page.getByRole('button', {name: 'SSO登录'}).click();
   await account.waitFor();
   await page.evaluate(() => history.back());

@@ -47,7 +47,11 @@ export function createFrameHistory() {
       at = known < 0 ? entries.length - 1 : known;
       if (by === 'unknown' && at >= lastBack.at && Date.now() - lastBack.time < SOON) deadEnd = at;
     },
-    back: () => moveBack(Math.max(at - 1, 0)),
+    /** The entry before the present one is there again, perhaps by a new name. */
+    back(name = entries[at - 1]) {
+      entries = entries.map((entry, index) => (name && index === at - 1 ? name : entry));
+      moveBack(Math.max(at - 1, 0));
+    },
     /** Has to be called when a page gets the order to go back, which it may not follow. */
     expectBack() {
       lastBack = {at, time: Date.now()};

@@ -22,12 +22,32 @@ it.each([
 ])('knows where Back leads after steps that %s', (_, frame, pause, before) => {
   const steps = createFrameSteps(frameWith(frame));
   steps.leave('user');
-  steps.documentStarted('start');
+  steps.documentStarted('start', '/');
   for (const entry of ['first', 'second', 'third']) {
     vi.advanceTimersByTime(pause);
-    steps.arrive(entry);
+    steps.arrive(entry, '/');
   }
-  expect(steps.goBack()).toBe(before);
+  expect(steps.goBack().entry).toBe(before);
+});
+
+it('leads back by an address to another page in Safari, which then has another name, and counts no reload', () => {
+  const frame = frameWith({isTrusted: true});
+  const steps = createFrameSteps(frame);
+  const open = (page: string) => {
+    frame.page = page;
+    steps.documentStarted(`${page} 0`, `/${page}`);
+  };
+  steps.leave('user');
+  open('a');
+  steps.arrive('a 1', '/a?1');
+  steps.leave();
+  open('b');
+  open('b, loaded again');
+  expect(steps.goBack()).toEqual({entry: 'a 1', url: '/a?1'});
+  open('a, once more');
+  expect(steps.goBack()).toEqual({entry: 'a 0', url: '/a'});
+  open('a, the last time');
+  expect(steps.canGoBack()).toBe(false);
 });
 
 it.each<[string, Parameters<typeof frameWith>[0], 'page' | undefined, number]>([
@@ -37,9 +57,9 @@ it.each<[string, Parameters<typeof frameWith>[0], 'page' | undefined, number]>([
 ])('counts the steps to take back after a page that the one before has %s', (_, frame, by, depth) => {
   const steps = createFrameSteps(frameWith(frame));
   steps.leave('user');
-  steps.documentStarted('start');
+  steps.documentStarted('start', '/');
   steps.leave(by);
-  steps.documentStarted('next');
+  steps.documentStarted('next', '/');
   expect(steps.depth()).toBe(depth);
 });
 
