@@ -173,6 +173,38 @@ it.each([
   },
 );
 
+it('leads back step by step in Safari, however the page has made its steps', async () => {
+  await phone.page.addInitScript({content: SAFARI});
+  await openPage('OstrelCommonWebViewPage', {url: `${phone.pagesUrl}/bridge?page=1`});
+  await phone.seePage('网页能力 1');
+  const address = () =>
+    web()
+      .locator('body')
+      .evaluate(() => location.search + location.hash);
+  const steps = [
+    ['?page=1', ''],
+    ['?page=2', "location.href = '?page=2'"],
+    ['?page=2&tab=b', "history.pushState(null, '', '?page=2&tab=b')"],
+    ['?page=2&tab=b#c', "location.hash = 'c'"],
+    ['?page=3', "location.assign('?page=3')"],
+  ] as const;
+  for (const [next, script] of steps.slice(1)) {
+    await web()
+      .locator('body')
+      .evaluate((_, code) => void setTimeout(code, 0), script);
+    await expect.poll(address).toBe(next);
+    // What the page shows of its step must have reached the app.
+    await phone.page.waitForTimeout(500);
+  }
+  for (const [before] of steps.slice(0, -1).toReversed()) {
+    await button('返回').click();
+    await expect.poll(address).toBe(before);
+    await phone.page.waitForTimeout(500);
+  }
+  await button('返回').click();
+  await phone.seeTab('首页');
+});
+
 it("closes a menu over a web page at once by the browser's back button, however slow the line is", async () => {
   const url = `${phone.pagesUrl}/bridge`;
   await openPage('OstrelCommonWebViewPage', {url, moreMenu: true});

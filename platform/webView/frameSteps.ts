@@ -30,7 +30,6 @@ export function createFrameSteps(frame: FramedPage) {
   let lastStep = 0;
   /** What has caused the change to the next document. */
   let sentBy: StepBy | undefined;
-  let isGoingBack = false;
   const addresses = new Map<string | undefined, string>();
 
   function whoSteps(): StepBy {
@@ -57,33 +56,31 @@ export function createFrameSteps(frame: FramedPage) {
     /** The page has come to an entry of the browser's history, or is still at the same one. */
     arrive(entry: string, url: string) {
       if (isSafari) keepAhead();
-      way.arrive(entry, whoSteps);
+      // Going back in Safari only changes the document if the two addresses differ before their "#".
+      way.arrive(entry, () => (sentBy === 'back' ? whoBrought() : whoSteps()));
       addresses.set(entry, url);
     },
     /** Another document has started. */
     documentStarted(entry: string, url: string) {
       const by = whoBrought();
-      // In Safari the page has come anew, with another name.
-      if (isSafari && isGoingBack) way.back(entry);
-      else way.arrive(entry, () => by);
-      isGoingBack = false;
+      way.arrive(entry, () => by);
       addresses.set(entry, url);
     },
     /** Another document has started that sends no messages, so that its entry is unknown. */
     unknownStarted(url: string) {
       const by = whoBrought();
       const entry = `${history.length} ${url}`;
-      if (isGoingBack) way.back();
+      if (by === 'back') way.back();
       else way.arrive(entry, () => by);
-      isGoingBack = false;
       addresses.set(entry, url);
     },
     /** Prepares going back, and gives the entry to which that leads; for one of another document in Safari its address. */
     goBack() {
       way.expectBack();
       const entry = way.before();
-      isGoingBack = !frame.page || (isSafari && !entry?.startsWith(`${frame.page} `));
-      return {entry, url: isSafari && isGoingBack ? addresses.get(entry) : undefined};
+      const isElsewhere = !frame.page || (isSafari && !entry?.startsWith(`${frame.page} `));
+      if (isElsewhere) sentBy = 'back';
+      return {entry, url: isSafari && isElsewhere ? addresses.get(entry) : undefined};
     },
     depth: way.depth,
     canGoBack: way.canGoBack,

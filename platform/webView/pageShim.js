@@ -254,7 +254,8 @@
   }
 
   const tellPlace = () => tell('place', place());
-  window.navigation?.addEventListener('currententrychange', tellPlace);
+  // In Safari it comes before the page's new step is known here.
+  if (!isSafari) window.navigation?.addEventListener('currententrychange', tellPlace);
   addEventListener('DOMContentLoaded', () => {
     tell('content', place());
     new MutationObserver(tellPlace).observe(document.head ?? document, {
