@@ -31,7 +31,8 @@ export function useKeyboard({
   const show = useEffectEvent((covered: number, model: string) => {
     const shown = covered + offsetOf(model);
     setHeight(shown);
-    onKeyboardDidShow?.(shown);
+    // Not again while Safari moves the page, or pages would scroll against the finger.
+    if (height === 0) onKeyboardDidShow?.(shown);
   });
   const hide = useEffectEvent(() => {
     setHeight(0);
