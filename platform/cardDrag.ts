@@ -84,8 +84,8 @@ export function dragCardAside(card: View | null, {onBegin, onEnd}: CardDrag): ()
   };
 
   const end = (event: TouchEvent) => {
-    // The `touchcancel` that `move` has sent isn't trusted and doesn't count.
-    if (!finger?.isTaken || !event.isTrusted) return;
+    // The `touchcancel` that `move` has sent doesn't count.
+    if (!finger?.isTaken || !(event instanceof TouchEvent)) return;
     event.stopPropagation();
     const {way, since} = finger;
     const speed = way / Math.max(1, event.timeStamp - since);
