@@ -15,6 +15,7 @@ it('tells of a customer who opens a shared card, and how far he reads it', async
   await visitor.goto(`${phone.url}/prod/tools/common/pages/home/index?scene=g%3Dwf9c`);
   await visitor.getByText('王芳 分享给您').waitFor();
   await visitor.evaluate(() => scrollTo(0, document.body.scrollHeight));
+  await visitor.goto('about:blank');
   await expect.poll(() => phone.asked('/pages/read')).not.toEqual([]);
   await visitor.close();
 

@@ -60,7 +60,10 @@ it('finds a material in the library and plays it, upright and sideways', async (
   await text('1.5X').click();
   await button('全屏').click();
   await expect.poll(state).toMatchObject({rate: 1.5, isPaused: false});
-  expect((await state()).time).toBeGreaterThanOrEqual(dragged);
+  // Safari rounds the time.
+  expect((await state()).time).toBeGreaterThan(dragged - 1);
+  // The knob stands at its place once the film's length is known.
+  await expect.poll(() => page.getByLabel('播放进度').getAttribute('aria-valuenow')).not.toBe('0');
   expect(await dragKnob({y: 200})).toBeGreaterThan(dragged + 30);
   await phone.pressBack();
   await button('全屏').waitFor();

@@ -8,6 +8,8 @@ const openMine = async (person: number | 'reviewer') => {
     await phone.start();
     await phone.signIn(person);
   } else await phone.start(person);
+  // The channel's staff are first shown where their workbench has gone.
+  if (person === 1000002) await phone.button('我知道了').click();
   await phone.tab('我的').click();
 };
 

@@ -24,7 +24,9 @@ it('opens a project once its service is back, shows what its customers spend, an
 
   await press('指标数据');
   await phone.see('6,582.35万');
+  const letGo = await phone.hold('/project/mark');
   await phone.button('关注').dblclick();
+  letGo();
   await phone.button('取消关注').waitFor();
   expect(phone.asked('/project/mark').map(({body}) => body)).toEqual([{projectId: 9001, markFlag: true}]);
   expect(phone.asked('/assigned_task/list')).toHaveLength(2);
