@@ -28,11 +28,11 @@ export function useKeyboard({
   onKeyboardDidHide,
 }: KeyboardOptions = {}): {keyboardHeight: number} {
   const [height, setHeight] = useState(0);
-  const show = useEffectEvent((covered: number, model: string) => {
+  const show = useEffectEvent((covered: number, model: string, isMove: boolean) => {
     const shown = covered + offsetOf(model);
     setHeight(shown);
-    // Not again while Safari moves the page, or pages would scroll against the finger.
-    if (height === 0) onKeyboardDidShow?.(shown);
+    // Not at each move of the page, or the caller would scroll against the finger.
+    if (height === 0 || !isMove) onKeyboardDidShow?.(shown);
   });
   const hide = useEffectEvent(() => {
     setHeight(0);
@@ -41,11 +41,11 @@ export function useKeyboard({
   useEffect(() => {
     // The keyboard may be closed again before the phone has told its model.
     const changes = latest();
-    const stop = watchKeyboard(async covered => {
+    const stop = watchKeyboard(async (covered, isMove) => {
       const isLatest = changes.start();
       if (covered === 0) return hide();
       const device = await DeviceUtils.getDeviceInfo().catch(() => undefined);
-      if (isLatest()) show(covered, device?.device_type ?? '');
+      if (isLatest()) show(covered, device?.device_type ?? '', isMove);
     });
     return () => {
       changes.cancel();
