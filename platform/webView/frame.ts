@@ -143,7 +143,8 @@ export class Frame implements WebViewHandle {
     const {injectedJavaScriptBeforeContentLoaded: before, isTrusted} = this.props;
     // The addresses of ads may begin without a protocol.
     const url = uri.replace(/^\/\//, `${location.protocol}//`);
-    Object.assign(this, {url, next: url});
+    // Its step isn't the browser's back button, even if it comes to an entry from before.
+    Object.assign(this, {url, next: url, isLeaving: true});
     // A new address replaces the former one in the history: going back would show a page that the app doesn't want any
     // more.
     const isReplacing = !!element.src;
