@@ -6,8 +6,8 @@ const PATIENCE = 1000;
  */
 const SOON = 5000;
 
-/** What has caused a step, which may also lead back. It may be unknown for pages that send no messages. */
-export type StepBy = 'user' | 'page' | 'back' | 'unknown';
+/** What has caused a step. It may be unknown for pages that send no messages. */
+export type StepBy = 'user' | 'page' | 'unknown';
 
 /**
  * The history of one frame. The browser has a single history for all frames, but gives each entry a name, which a
@@ -33,18 +33,11 @@ export function createFrameHistory() {
     at = next;
   }
 
-  /** The entry before the present one is there again, perhaps by a new name. */
-  function back(name = entries[at - 1]) {
-    entries = entries.map((entry, index) => (name && index === at - 1 ? name : entry));
-    moveBack(Math.max(at - 1, 0));
-  }
-
   return {
     arrive(entry: string, askWho: () => StepBy) {
       const known = entries.indexOf(entry);
       if (known >= 0 && known <= at) return moveBack(known);
       const by = askWho();
-      if (by === 'back') return back(entry);
       if (by === 'unknown') isCounted = false;
       if (by === 'page' && at >= 0) {
         entries = [...entries.slice(0, at), entry];
@@ -54,7 +47,11 @@ export function createFrameHistory() {
       at = known < 0 ? entries.length - 1 : known;
       if (by === 'unknown' && at >= lastBack.at && Date.now() - lastBack.time < SOON) deadEnd = at;
     },
-    back: () => back(),
+    /** An entry before the present one is there again, perhaps by a new name. */
+    back(steps: number, name = entries[at - steps]) {
+      entries = entries.map((entry, index) => (name && index === at - steps ? name : entry));
+      moveBack(Math.max(at - steps, 0));
+    },
     /** Has to be called when a page gets the order to go back, which it may not follow. */
     expectBack() {
       lastBack = {at, time: Date.now()};
@@ -64,10 +61,10 @@ export function createFrameHistory() {
       }, PATIENCE);
     },
     /** The entry to which going back leads. */
-    before: () => entries[at - 1],
+    before: (steps: number) => entries[at - steps],
     /** The number of steps from the first entry to the present one, or 0 if there may be fewer than it seems. */
     depth: () => (isCounted ? Math.max(at, 0) : 0),
-    canGoBack: () => at > 0 && at < deadEnd,
+    canGoBack: (steps = 1) => at >= steps && at < deadEnd,
     canGoForward: () => at < entries.length - 1,
   };
 }

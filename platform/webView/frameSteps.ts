@@ -30,6 +30,8 @@ export function createFrameSteps(frame: FramedPage) {
   let lastStep = 0;
   /** What has caused the change to the next document. */
   let sentBy: StepBy | undefined;
+  /** The number of steps by which the frame is going back to another document. */
+  let stepsBack = 0;
   const addresses = new Map<string | undefined, string>();
 
   function whoSteps(): StepBy {
@@ -56,30 +58,37 @@ export function createFrameSteps(frame: FramedPage) {
     /** The page has come to an entry of the browser's history, or is still at the same one. */
     arrive(entry: string, url: string) {
       if (isSafari) keepAhead();
-      // Going back in Safari only changes the document if the two addresses differ before their "#".
-      way.arrive(entry, () => (sentBy === 'back' ? whoBrought() : whoSteps()));
+      // An address that only differs in its fragment has led to no other document.
+      if (stepsBack > 0 && addresses.get(way.before(stepsBack)) === url) {
+        way.back(stepsBack, entry);
+        stepsBack = 0;
+      } else way.arrive(entry, whoSteps);
       addresses.set(entry, url);
     },
     /** Another document has started. */
     documentStarted(entry: string, url: string) {
       const by = whoBrought();
-      way.arrive(entry, () => by);
+      // In Safari the page has come anew, with another name.
+      if (isSafari && stepsBack > 0) way.back(stepsBack, entry);
+      else way.arrive(entry, () => by);
+      stepsBack = 0;
       addresses.set(entry, url);
     },
     /** Another document has started that sends no messages, so that its entry is unknown. */
     unknownStarted(url: string) {
       const by = whoBrought();
       const entry = `${history.length} ${url}`;
-      if (by === 'back') way.back();
+      if (stepsBack > 0) way.back(stepsBack);
       else way.arrive(entry, () => by);
+      stepsBack = 0;
       addresses.set(entry, url);
     },
     /** Prepares going back, and gives the entry to which that leads; for one of another document in Safari its address. */
-    goBack() {
+    goBack(steps = 1) {
       way.expectBack();
-      const entry = way.before();
+      const entry = way.before(steps);
       const isElsewhere = !frame.page || (isSafari && !entry?.startsWith(`${frame.page} `));
-      if (isElsewhere) sentBy = 'back';
+      stepsBack = isElsewhere ? steps : 0;
       return {entry, url: isSafari && isElsewhere ? addresses.get(entry) : undefined};
     },
     depth: way.depth,

@@ -162,9 +162,10 @@
   const steps = [{}];
   const replaceState = history.replaceState.bind(history);
   const keepStep = () => (steps[step] = {state: history.state, url: location.href, top: scrollY});
-  function addStep() {
+  function addStep(take, before = keepStep()) {
+    take?.();
+    steps.splice(step, Infinity, before, {});
     step += 1;
-    steps.splice(step, Infinity, {});
     tellPlace();
   }
   function stepTo(next) {
@@ -180,11 +181,7 @@
   }
   if (isSafari) {
     Object.assign(history, {
-      pushState(...entry) {
-        keepStep();
-        replaceState(...entry);
-        addStep();
-      },
+      pushState: (...entry) => addStep(() => replaceState(...entry)),
       replaceState(...entry) {
         replaceState(...entry);
         tellPlace();
@@ -192,15 +189,21 @@
       go(by = 0) {
         if (by === 0) location.reload();
         else if (steps[step + by]) setTimeout(stepTo, 0, step + by);
-        else if (by < 0) tell('goBack');
+        else if (by < 0) tell('goBack', {steps: -by});
       },
       back: () => history.go(-1),
       forward: () => history.go(1),
     });
-    addEventListener('hashchange', ({isTrusted, oldURL}) => {
-      if (!isTrusted) return;
-      steps[step] = {state: null, url: oldURL, top: 0};
-      addStep();
+    // Before 26.2 a fragment that a script has added is heard of only afterwards: then the history is longer.
+    let length;
+    const readLength = () => (length = history.length);
+    // The app, too, adds an entry once it has heard of the page's.
+    const awaitApp = () => setTimeout(readLength, 0, readLength());
+    awaitApp();
+    addEventListener('hashchange', ({oldURL}) => {
+      if (!window.navigation && history.length > length) addStep(null, {state: null, url: oldURL, top: 0});
+      else tellPlace();
+      awaitApp();
     });
   }
 
@@ -225,7 +228,7 @@
     const isStep = isSafari && event.navigationType === 'push';
     if (isStep && event.hashChange) {
       event.preventDefault();
-      location.replace(url);
+      addStep(() => location.replace(url));
     }
     if (sameDocument || event.downloadRequest !== null) return;
     const isFree = isNew && event.cancelable && !event.formData && url !== allowed;
@@ -248,13 +251,13 @@
       if (!opensOutside && !goesOn) return;
       event.preventDefault();
       if (opensOutside) tell('link', {url});
-      else if (url.split('#')[0] === location.href.split('#')[0]) location.replace(url);
+      else if (url === location.href) location.replace(url);
+      else if (url.split('#')[0] === location.href.split('#')[0]) addStep(() => location.replace(url));
       else leaveFor(url);
     });
   }
 
   const tellPlace = () => tell('place', place());
-  // In Safari it comes before the page's new step is known here.
   if (!isSafari) window.navigation?.addEventListener('currententrychange', tellPlace);
   addEventListener('DOMContentLoaded', () => {
     tell('content', place());
