@@ -211,6 +211,37 @@ it.each([
   await phone.seeTab('首页');
 });
 
+it("opens no script that a stranger's page has named as the way back in Safari", async () => {
+  const body = `<button>下一页</button><script>
+const {id} = JSON.parse(window.name);
+const tell = (kind, url) => parent.postMessage({webView: id, page: 'x', kind, url, title: '', status: 200}, '*');
+const step = Number(location.search.slice(1));
+if (step === 0) {
+  tell('start', location.href);
+  addEventListener('load', () => tell('load', location.href));
+}
+document.querySelector('button').onclick = () => {
+  if (step === 0) tell('leave', 'javascript:alert()');
+  location.assign('?' + (step + 1));
+};
+</script>`;
+  const {page} = phone;
+  await page.addInitScript({content: SAFARI});
+  await page
+    .context()
+    .route('**/liar*', route => route.fulfill({contentType: 'text/html; charset=utf-8', body}));
+  await openPage('OstrelCommonWebViewPage', {url: `${stranger()}/liar`});
+  const next = page.locator('iframe[src$=liar]').contentFrame().getByRole('button', {name: '下一页'});
+  for (let step = 1; step <= 2; step += 1) {
+    await next.click();
+    // Long enough to notice that the next page tells nothing.
+    await page.waitForTimeout(1500);
+  }
+  // The browser refuses the script with an error, or runs it.
+  await button('返回').click();
+  await page.waitForTimeout(500);
+});
+
 it("closes a menu over a web page at once by the browser's back button, however slow the line is", async () => {
   const url = `${phone.pagesUrl}/bridge`;
   await openPage('OstrelCommonWebViewPage', {url, moreMenu: true});

@@ -372,7 +372,8 @@ export class Frame implements WebViewHandle {
     const {entry, url} = this.steps.goBack(steps);
     this.isLeaving = true;
     if (url) {
-      this.element?.contentWindow?.location.replace(url);
+      // A stranger's page may have named any address: the app must not open a script's.
+      if (isWebAddress(url)) this.element?.contentWindow?.location.replace(url);
       this.expectPage(url);
     } else if (this.page) this.order('back', {entry});
     // A document without messages takes no orders. Its last step is the latest in the history that all frames share.

@@ -197,13 +197,16 @@
     // Before 26.2 a fragment that a script has added is heard of only afterwards: then the history is longer.
     let length;
     const readLength = () => (length = history.length);
-    // The app, too, adds an entry once it has heard of the page's.
-    const awaitApp = () => setTimeout(readLength, 0, readLength());
-    awaitApp();
+    const readLengths = () => {
+      readLength();
+      // The app, too, adds an entry once it has heard of the page's.
+      setTimeout(readLength);
+    };
+    readLengths();
     addEventListener('hashchange', ({oldURL}) => {
       if (!window.navigation && history.length > length) addStep(null, {state: null, url: oldURL, top: 0});
       else tellPlace();
-      awaitApp();
+      readLengths();
     });
   }
 
