@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {StyleSheet, type ViewStyle} from 'react-native';
 import {colors, View} from 'vantel';
-import {sliderKnob, useDrag} from 'vantel/inner';
+import {sliderKnob, useDrag, webStyle} from 'vantel/inner';
 import type {PlayerStyles} from './playerStyles';
 
 type ProgressProps = {
@@ -102,8 +102,15 @@ const styles = StyleSheet.create({
   line: {position: 'absolute', left: 0, right: 0, bottom: 0, flexDirection: 'row'},
   part: {height: 3, backgroundColor: colors.white},
   rest: {opacity: 0.5},
-  // Larger than the visible bar, so that a finger finds it.
-  touchArea: {zIndex: 1, marginHorizontal: -20, paddingHorizontal: 10, paddingVertical: 14},
+  // Larger than the visible bar, so that a finger finds it. `touchAction` keeps Safari from turning the tabs around the
+  // film before `useDrag` takes the finger.
+  touchArea: webStyle({
+    zIndex: 1,
+    marginHorizontal: -20,
+    paddingHorizontal: 10,
+    paddingVertical: 14,
+    touchAction: 'pan-y',
+  }),
   knob: {width: 20, height: 20, borderRadius: 10, backgroundColor: colors.white},
   atRest: {transform: [{scale: 0.7}]},
 });
