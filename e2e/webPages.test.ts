@@ -211,6 +211,34 @@ it.each([
   await phone.seeTab('首页');
 });
 
+it('goes back step by step in an older Safari after another web page has made steps', async () => {
+  const older = `${SAFARI}; Object.defineProperty(window, 'navigation', {value: undefined});`;
+  await phone.page.addInitScript({content: older});
+  const address = () =>
+    web()
+      .locator('body')
+      .evaluate(() => location.search + location.hash);
+  const run = (script: string) =>
+    web()
+      .locator('body')
+      .evaluate((_body, text) => void setTimeout(text), script);
+  await openPage('OstrelCommonWebViewPage', {url: `${phone.pagesUrl}/bridge?page=1`});
+  await phone.seePage('网页能力 1');
+  await run("history.pushState(null, '', '#/a'); history.pushState(null, '', '#/b')");
+  await expect.poll(address).toBe('?page=1#/b');
+  const params = {url: `${phone.pagesUrl}/bridge?page=2`};
+  await phone.open({appKey: 'ostrel_app', routeName: 'OstrelCommonWebViewPage', key: 'above', params});
+  await phone.seePage('网页能力 2');
+  await run("location.assign('?page=3')");
+  await phone.seePage('网页能力 3');
+  for (const before of ['?page=2', '?page=1#/b', '?page=1#/a', '?page=1']) {
+    await button('返回').click();
+    await expect.poll(address).toBe(before);
+    // Long enough for a failure to be noticed.
+    await phone.page.waitForTimeout(1200);
+  }
+});
+
 it("opens no script that a stranger's page has named as the way back in Safari", async () => {
   const body = `<button>下一页</button><script>
 const {id} = JSON.parse(window.name);

@@ -161,7 +161,14 @@
   /** The steps of this document in Safari. That of the present one is out of date until it is left. */
   const steps = [{}];
   const replaceState = history.replaceState.bind(history);
-  const keepStep = () => (steps[step] = {state: history.state, url: location.href, top: scrollY});
+  /** The length of the history of all frames, as far as this page has heard of it. */
+  let length;
+  const readLength = () => (length = history.length);
+  const keepStep = () => {
+    // Other pages may have made steps since.
+    readLength();
+    return (steps[step] = {state: history.state, url: location.href, top: scrollY});
+  };
   function addStep(take, before = keepStep()) {
     take?.();
     steps.splice(step, Infinity, before, {});
@@ -195,8 +202,6 @@
       forward: () => history.go(1),
     });
     // Before 26.2 a fragment that a script has added is heard of only afterwards: then the history is longer.
-    let length;
-    const readLength = () => (length = history.length);
     const readLengths = () => {
       readLength();
       // The app, too, adds an entry once it has heard of the page's.
