@@ -372,6 +372,7 @@ export class Frame implements WebViewHandle {
     const {entry, url} = this.steps.goBack(steps);
     this.isLeaving = true;
     if (url) {
+      this.next = url;
       // A stranger's page may have named any address: the app must not open a script's.
       if (isWebAddress(url)) this.element?.contentWindow?.location.replace(url);
       this.expectPage(url);
