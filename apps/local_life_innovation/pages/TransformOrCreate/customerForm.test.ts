@@ -32,10 +32,18 @@ it('writes a customer as the back end takes him, with what it told of him before
     store_category: 1,
     leadId: '',
   });
-  const detail = {companyName: '晨光', areaCodeList: ['11'], localCustomerType: 2, account_id: 'M1', uid: 5};
+  const detail = {
+    companyName: '晨光',
+    areaCodeList: ['11'],
+    industryCodeList: ['1', '101'],
+    localCustomerType: 2,
+    account_id: 'M1',
+    uid: 5,
+  };
   expect(getFormValuesFromData(detail)).toMatchObject({
     companyName: '晨光',
     provinceCity: ['11'],
+    industries: ['1', '101'],
     storeCategory: 2,
     accountType: 3,
     uid: 5,
