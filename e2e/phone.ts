@@ -157,6 +157,9 @@ export function takePhone({
     await phone.page.unrouteAll({behavior: 'ignoreErrors'});
     await phone.page.context().close();
     expect(phone.errors).toEqual([]);
+    // Whatever a journey looks at: the app has sent nothing that the company doesn't know.
+    const mistakes = served.sandbox.log().filter(({isMistake}) => isMistake);
+    expect(mistakes.map(({path, note}) => `${path}: ${note}`)).toEqual([]);
   });
 
   afterAll(async () => {

@@ -87,13 +87,46 @@ export const businessEnvelope = (success: number, text: 'msg' | 'message' = 'msg
   },
 });
 
-/** The fields that a request may carry, each with its valid values, or "any". */
-export type KnownFields = Readonly<Record<string, readonly unknown[] | 'any'>>;
+/** A request that no real client sends: a field, or a value of one, that doesn't exist. Each journey fails by it. */
+export class Mistake extends Refusal {
+  constructor(message: string) {
+    super(400, message);
+  }
+}
+
+/** Tells whether a field takes a value. `beside` are the fields that are sent with it. */
+export type Kind = (value: any, call: Call, beside: Readonly<Record<string, any>>) => boolean;
+
+/** The fields that a request may carry, each with its valid values or their kind; "any" for free text. */
+export type KnownFields = Readonly<Record<string, readonly unknown[] | Kind | 'any'>>;
+
+/** What a value becomes that the app has lost on the way. */
+const LOST = /^(undefined|null|NaN|Invalid [Dd]ate)$|\[object \w+\]/;
+
+const isEmpty = (value: unknown) => (value ?? '') === '';
+
+/** Refuses fields and values that the real service doesn't know. Each entry of a list is checked; empty values pass. */
+export function checkFields(fields: KnownFields, sent: Readonly<Record<string, unknown>>, call: Call) {
+  for (const [name, value] of Object.entries(sent)) {
+    const known = Object.hasOwn(fields, name) ? fields[name] : undefined;
+    if (!known) throw new Mistake(`Unknown field ${name}`);
+    const isKnown = (one: unknown) => {
+      if (typeof one === 'string' && LOST.test(one)) return false;
+      if (known === 'any') return true;
+      if (typeof known === 'function') return known(one, call, sent);
+      return known.some(other => String(other) === String(one));
+    };
+    const strange = [value].flat(Infinity).find(one => !isEmpty(one) && !isKnown(one));
+    if (strange !== undefined) {
+      const text = typeof strange === 'object' ? JSON.stringify(strange) : String(strange);
+      throw new Mistake(`Unknown value of ${name}: ${text}`);
+    }
+  }
+}
 
 /**
- * Wraps an answer so that it refuses fields and values that the real service doesn't know: a misspelt one shows at
- * once. `strict({keyword: 'any', status: [1, 2]}, call => …)`. Each entry of a list is checked; empty values always
- * pass.
+ * Wraps an answer so that it takes only what the real service knows: a misspelt field or another thing's id shows at
+ * once. `strict({keyword: 'any', customer_id: seenCustomer, status: [1, 2]}, call => …)`.
  */
 export const strict =
   (fields: KnownFields, answer: Answer): Answer =>
@@ -101,14 +134,7 @@ export const strict =
     const body = Object.prototype.toString.call(call.body) === '[object Object]' ? call.body : {};
     // `path` names a gateway's operation and is no field of it.
     const {path: _, ...query} = call.query;
-    for (const [name, sent] of Object.entries({...query, ...body})) {
-      const known = Object.hasOwn(fields, name) ? fields[name] : undefined;
-      if (!known) throw new Refusal(400, `Unknown field ${name}`);
-      if (known === 'any') continue;
-      const values = [sent].flat().filter(value => (value ?? '') !== '');
-      const strange = values.find(value => !known.some(one => String(one) === String(value)));
-      if (strange !== undefined) throw new Refusal(400, `Unknown value of ${name}: ${String(strange)}`);
-    }
+    checkFields(fields, {...query, ...body}, call);
     return answer(call);
   };
 

@@ -33,7 +33,7 @@ const positions = ['市场总监', '投放经理', '品牌经理', '财务', '�
 const seedContacts = (): Contact[] =>
   [5001, 5002, 5003, 5004, 5005, 5006].flatMap((companyId, company) =>
     names.slice(0, companyId === 5001 ? 9 : 2).map((name, at) => ({
-      contactId: 4_090_101 + company * 10 + at,
+      contactId: 4_085_101 + company * 10 + at,
       companyId,
       name,
       position: positions[at] ?? '',
@@ -51,7 +51,7 @@ export const contactsIn = (world: World) => world.keep('contacts', seedContacts)
 export const contactsOf = (world: World, company: unknown) =>
   contactsIn(world).filter(({companyId}) => String(companyId) === String(company));
 
-const FIRST_NEW = 4_090_201;
+const FIRST_NEW = 4_085_201;
 
 export function addContact(world: World, fields: Partial<Contact>): Contact {
   const all = contactsIn(world);
@@ -70,12 +70,12 @@ export function addContact(world: World, fields: Partial<Contact>): Contact {
 
 const seedRecords = (world: World): FollowRecord[] =>
   [
-    {contactId: 4_090_102, followType: 1, content: '确认夏季新品的投放排期', days: 1},
-    {contactId: 4_090_101, followType: 2, content: '沟通五月预算，客户希望增加短视频', days: 6},
-    {contactId: 4_090_103, followType: 3, content: '发送品牌方案', days: 13},
+    {contactId: 4_085_102, followType: 1, content: '确认夏季新品的投放排期', days: 1},
+    {contactId: 4_085_101, followType: 2, content: '沟通五月预算，客户希望增加短视频', days: 6},
+    {contactId: 4_085_103, followType: 3, content: '发送品牌方案', days: 13},
   ].map(({days, ...record}, at) => ({
     ...record,
-    id: 4_090_301 + at,
+    id: 4_085_301 + at,
     companyId: 5001,
     files: [],
     ownerId: 1000011,
@@ -94,7 +94,7 @@ export function addFollowRecord(
 ): FollowRecord | undefined {
   if (!findCompany(fields.companyId)) return undefined;
   const all = recordsIn(world);
-  const record = {...fields, id: 4_090_301 + all.length, createdAt: world.now()};
+  const record = {...fields, id: 4_085_301 + all.length, createdAt: world.now()};
   all.unshift(record);
   return record;
 }

@@ -309,7 +309,7 @@ export const localMessagesIn = (world: World) =>
     Array.from({length: 15}, (_, at): LocalMessage => {
       const day = addDays(dayOf(world.now()), -Math.floor(at / 3));
       return {
-        message_id: 5001 + at,
+        message_id: 4_210_501 + at,
         owner: LUO_CHENG,
         receive_time: `${day} 09:${number(45 - at, 2)}:00`,
         is_read: at < 4 ? 0 : 1,

@@ -42,7 +42,7 @@ export const strategies: readonly Strategy[] = seeds
     const industry = findIndustry(seed.industry);
     const theme = themes[at % themes.length];
     return {
-      id: 7001 + index,
+      id: 4_270_001 + index,
       name: `${seed.about.find(({until = Infinity}) => at < until)?.subject}${theme}打法${number(at + 1, 2)}`,
       industry,
       secondIndustry: industry.children[at % industry.children.length]?.code,

@@ -1,5 +1,8 @@
 import {type Answer, type Call, Refusal, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
+import {customer, seenDepartment, seenOpportunity, seenPerson} from '../../kinds/business';
+import {day, latitude, longitude, month, page, record} from '../../kinds/values';
+import {plannedVisit, projectTask, visit} from '../../kinds/visits';
 import {departmentChain} from '../../world/departments';
 import {dayOf, writeTime} from '../../world/dates';
 import {stages} from '../../world/enums/opportunities';
@@ -198,47 +201,48 @@ const memberDays: Answer = call => {
 
 const BASE = '/opportunity/visit';
 
-const paged = {page: 'any', page_size: 'any'} as const;
+const paged = {page, page_size: page};
+const place = record({latitude, longitude, address: 'any'});
 const ended = {
   remark: 'any',
   service_content: [1, 2, 3, 4, 101, 102, 103],
   opp_stage: stages.map(({code}) => code),
   opp_stage_type: stages.map(({type}) => type),
-  assigned_task_id_list: 'any',
+  assigned_task_id_list: projectTask,
 } as const;
 const begun = {
   ...ended,
   visit_type: [1, 2, 3, 4],
   obj_name: 'any',
-  sign_in_location: 'any',
+  sign_in_location: place,
   source: [1, 2],
-  source_obj_id: 'any',
-  customer_id: 'any',
-  opp_id: 'any',
+  source_obj_id: plannedVisit,
+  customer_id: customer,
+  opp_id: seenOpportunity,
   sign_in_scenario: [1, 2, 3],
 } as const;
-const ofTeam = {date: 'any', dept_id: 'any'} as const;
+const ofTeam = {date: day, dept_id: seenDepartment};
 
 export const visits: Readonly<Record<string, Answer>> = {
   [`${BASE}/to_sign_in/list/`]: strict({}, planned),
   [`${BASE}/personal_record/list/`]: strict(
-    {...paged, status_list: [1, 2, 3, 4], order_by: 'any'},
+    {...paged, status_list: [1, 2, 3, 4], order_by: record({key: ['create_time'], order: [1]})},
     personalList,
   ),
-  [`${BASE}/record/info/`]: strict({id: 'any'}, call => recordOf(call.world, visitOf(call))),
+  [`${BASE}/record/info/`]: strict({id: visit}, call => recordOf(call.world, visitOf(call))),
   [`${BASE}/record/update/`]: strict(
-    {id: 'any', remark: 'any'},
+    {id: visit, remark: 'any'},
     call => void (visitOf(call, true).remark = String(call.body.remark ?? '')),
   ),
   [`${BASE}/sign_in/v2/`]: strict(begun, checkIn),
-  [`${BASE}/sign_out/`]: strict({...ended, id: 'any', sign_out_location: 'any'}, checkOut),
+  [`${BASE}/sign_out/`]: strict({...ended, id: visit, sign_out_location: place}, checkOut),
   [`${BASE}/team_record/query/`]: strict(
-    {...paged, ...ofTeam, only_not_sign_in: [true], sales_ids: 'any'},
+    {...paged, ...ofTeam, only_not_sign_in: [true], sales_ids: seenPerson},
     teamRecords,
   ),
   [`${BASE}/team_record/sign_in_count/`]: strict(ofTeam, teamCount),
-  [`${BASE}/sign_in_times/`]: strict({sales_id: 'any', month: 'any'}, memberDays),
-  [`${BASE}/sign_in_detail/query/`]: strict({sales_id: 'any', date: 'any'}, call =>
+  [`${BASE}/sign_in_times/`]: strict({sales_id: seenPerson, month}, memberDays),
+  [`${BASE}/sign_in_detail/query/`]: strict({sales_id: seenPerson, date: day}, call =>
     listOf(call.world, onDay(call, memberOf(call), dayOfBody(call)), call.body),
   ),
 };

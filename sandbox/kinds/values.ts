@@ -1,0 +1,48 @@
+import {checkFields, type Kind, type KnownFields} from '../backend';
+
+const YEAR = 365 * 24 * 3_600_000;
+
+/** A time written in this form, which exists: not the 31st of April. */
+const written =
+  (form: RegExp, rest: string): Kind =>
+  value => {
+    const time = `${String(value).replace(' ', 'T')}${rest}`;
+    return form.test(value) && !Number.isNaN(Date.parse(time)) && new Date(time).toISOString() === time;
+  };
+
+/** "2024-05-15" */
+export const day = written(/^\d{4}-\d\d-\d\d$/, 'T00:00:00.000Z');
+/** "2024-05" */
+export const month = written(/^\d{4}-\d\d$/, '-01T00:00:00.000Z');
+/** "2024-05-15 15:35" */
+export const minute = written(/^\d{4}-\d\d-\d\d \d\d:\d\d$/, ':00.000Z');
+/** "2024-05-15 15:35:00" */
+export const second = written(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/, '.000Z');
+/** A time within some years, so that neither seconds nor the beginning of time pass for one. */
+export const milliseconds: Kind = (value, {world}) => Math.abs(Number(value) - world.now()) < 10 * YEAR;
+/** The same in seconds. */
+export const seconds: Kind = (value, call, beside) => milliseconds(Number(value) * 1000, call, beside);
+
+export const count: Kind = value => Number.isInteger(Number(value)) && Number(value) >= 0;
+/** The number of a page, from 1, or of the rows on it. */
+export const page: Kind = (value, call, beside) => count(value, call, beside) && Number(value) > 0;
+/** Yuan, with at most two decimals. */
+export const amount: Kind = value => /^\d+(\.\d\d?)?$/.test(String(value));
+export const latitude: Kind = value => Math.abs(Number(value)) <= 90;
+export const longitude: Kind = value => Math.abs(Number(value)) <= 180;
+export const webAddress: Kind = value => /^https?:\/\/\S+$/.test(value);
+
+/** A record with these fields: `sign_in_location: record({latitude, longitude, address: 'any'})`. */
+export const record =
+  (fields: KnownFields): Kind =>
+  (value, call) => {
+    if (Object.prototype.toString.call(value) !== '[object Object]') return false;
+    checkFields(fields, value, call);
+    return true;
+  };
+
+/** One of several kinds. */
+export const either =
+  (...kinds: readonly Kind[]): Kind =>
+  (...given) =>
+    kinds.some(kind => kind(...given));

@@ -1,0 +1,79 @@
+import {expect, it} from 'vitest';
+import {createWorld} from '.';
+import {accounts} from './accounts';
+import {activitiesIn} from './activities';
+import {adPlans} from './adPlans';
+import {agents} from './agents';
+import {databaseCases, nativeCases} from './cases';
+import {cluesIn} from './clues';
+import {companies} from './companies';
+import {contactsIn, followRecordsOf} from './contacts';
+import {customersIn} from './customers';
+import {dailyReportsIn} from './dailyReports';
+import {departments} from './departments';
+import {leadsIn} from './leads';
+import {materials, topics} from './learning';
+import {claimedCustomersIn, cooperatingCustomers} from './localCustomers';
+import {contactsOfMerchant, localMessagesIn, merchants, plansIn} from './merchants';
+import {opportunitiesSeenBy} from './opportunities';
+import {schedules} from './opportunities/schedules';
+import {findPerson, people, type Person} from './people';
+import {projects, specialProjects, tasks} from './projects';
+import {proposalsIn} from './proposals';
+import {strategies, topics as strategyTopics} from './strategies';
+import {visitsIn} from './visits';
+
+const world = createWorld(() => Date.parse('2024-05-15T15:35:00+08:00'));
+const ids = (things: readonly {id?: unknown}[]) => things.map(({id}) => id);
+
+/** The numbers of all things of the company, by kind. */
+const kinds: Readonly<Record<string, readonly unknown[]>> = {
+  people: ids(people),
+  departments: ids(departments),
+  companies: ids(companies),
+  customers: ids(customersIn(world)),
+  accounts: ids(accounts),
+  'ad plans': ids(adPlans),
+  agents: ids(agents),
+  contacts: contactsIn(world).map(({contactId}) => contactId),
+  'records of talks': ids(followRecordsOf(world, 5001)),
+  opportunities: ids(opportunitiesSeenBy(world, findPerson(1000001) as Person)),
+  schedules: ids(schedules),
+  projects: ids(projects),
+  'special projects': ids(specialProjects),
+  tasks: ids(tasks),
+  visits: ids(visitsIn(world)),
+  'daily reports': ids(dailyReportsIn(world)),
+  cases: ids([...databaseCases, ...nativeCases]),
+  clues: cluesIn(world).map(({clueId}) => clueId),
+  "clues' opportunities": cluesIn(world).flatMap(({opportunityId}) => opportunityId ?? []),
+  proposals: ids(proposalsIn(world)),
+  strategies: ids(strategies),
+  "strategies' topics": strategyTopics.map(({topicId}) => topicId),
+  'learning materials': ids(materials),
+  'learning topics': ids(topics),
+  merchants: ids(merchants),
+  "merchants' contacts": merchants.flatMap(merchant => ids(contactsOfMerchant(merchant))),
+  "merchants' plans": ids(plansIn(world).list),
+  'messages about merchants': localMessagesIn(world).map(({message_id}) => message_id),
+  leads: leadsIn(world).map(({leadId}) => leadId),
+  'claimed customers': claimedCustomersIn(world).map(({row}) => row.localCustomerId),
+  'cooperating customers': cooperatingCustomers.map(({row}) => row.localCustomerId),
+  activities: activitiesIn(world).list.map(({activityId}) => activityId),
+  "activities' steps": activitiesIn(world).list.map(({activityProgressId}) => activityProgressId),
+};
+
+it('gives no two kinds of things the same number, so that no id passes for another', () => {
+  const owners = new Map<string, string>();
+  const shared = new Set<string>();
+  for (const [kind, numbers] of Object.entries(kinds)) {
+    expect(numbers.length, kind).toBeGreaterThan(0);
+    expect(numbers, kind).not.toContain(undefined);
+    for (const id of numbers.map(String)) {
+      const other = owners.get(id);
+      if (other && other !== kind) shared.add(`${other} and ${kind}: ${id}`);
+      owners.set(id, kind);
+    }
+  }
+  expect([...shared]).toEqual([]);
+});
