@@ -14,12 +14,32 @@ it("leads from the tab with the day's analysis to a salesperson's own and back",
   await web().getByRole('heading', {name: '王芳'}).waitFor();
   await web().getByText('返回').click();
   await web().getByRole('heading', {name: '商业化-中国销售'}).waitFor();
+  // The audit is the department's, too.
+  await web().getByRole('button', {name: '审核数据'}).click();
+  await web().getByRole('button', {name: '审核规则'}).waitFor();
+  expect(phone.asked('/analysis_site/daily').at(-1)?.query).toEqual({dept_id: '120293'});
+  await web().getByText('返回').click();
+  await web().getByRole('button', {name: '审核数据'}).waitFor();
 
   await phone.pressBack();
   await phone.seeTab('首页');
   await phone.open({appKey: 'ka', routeName: 'CompanyDetails', params: {company_id: 5001}});
   await web().getByText('返回').click();
   await phone.seeTab('首页');
+});
+
+it('leads from a company to its reports, and to the clue that one of them has brought', async () => {
+  await phone.start(1000011);
+  await phone.seeTab('首页');
+  await phone.open({appKey: 'ka', routeName: 'CompanyDetails', params: {company_id: 5001}});
+  await web().getByText('写经营报告').click();
+  await web().getByText('晨光美妆经营报告（草稿）').waitFor();
+  await web().getByText('历史分享报告').click();
+  await web().getByText('五月第一周经营报告').click();
+  await web().getByText('晨光美妆经营报告', {exact: true}).waitFor();
+  await phone.pressBack();
+  await web().getByText('报告带来的线索').click();
+  await phone.see('沈静');
 });
 
 it('exports what a page can export, and explains brands with a guide that gets no session', async () => {

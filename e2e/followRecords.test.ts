@@ -57,18 +57,21 @@ it('calculates what advertising brings, and shows no figure that was refused', a
   await phone.seeTab('首页');
   await phone.open({appKey: 'ka', routeName: 'ROICalculator'});
   await phone.seePage('ROI计算器');
-  const figures = [200, 80, 5, 10, 10, 10, 5, 3, 10];
+  const figures = [200, 80, 5, 12, 10, 8, 6, 3, 15];
   const fields = page.getByPlaceholder('请输入');
   for (const [at, figure] of figures.entries()) await fields.nth(at).fill(String(figure));
   await phone.button('计算').click();
-  await phone.see('3.12');
-  await phone.see('47.06%');
-  await phone.see('60.00%');
+  const results = page.getByText('计算结果').locator('..');
+  await expect.poll(() => results.textContent()).toBe('计算结果ROI4.06Take Rate41.61%产品利润率60.00%');
+  expect(phone.asked('/roi_calculation/').at(-1)?.body).toMatchObject({
+    platform_commission_percentage: '5',
+    corrib_commission_percentage: '12',
+  });
 
   await fields.first().fill('');
   await phone.button('计算').click();
   await phone.see('请填写客单价');
-  expect(await page.getByText('3.12').count()).toBe(0);
+  expect(await page.getByText('4.06').count()).toBe(0);
 });
 
 it('keeps what was written while the phone is out of the network, and asks for the node that a page needs', async () => {

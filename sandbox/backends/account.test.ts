@@ -40,8 +40,11 @@ it('calculates what advertising brings', () => {
     deliver_express_fee: '5',
     return_express_fee: '3',
     expect_total_profit_rate: '10',
+    product_profit_rate: '60.00',
   };
-  const calculate = (body: object) => roi['/analysis/common/roi_calculation/']?.({body} as never);
+  const calculate = (body: object) => roi['/analysis/common/roi_calculation/']?.({query: {}, body} as never);
   expect(calculate(figures)).toEqual({roi: '3.12', take_rate: '47.06', product_profit_rate: '60.00'});
-  expect(() => calculate({...figures, product_avg_price_per_customer: '0'})).toThrow('请填写客单价');
+  expect(() =>
+    calculate({...figures, product_avg_price_per_customer: '0', product_profit_rate: '0'}),
+  ).toThrow('请填写客单价');
 });

@@ -1,4 +1,14 @@
-import {type Answer, type Backend, type Call, portalEnvelope, Refusal} from '../backend';
+import {
+  type Answer,
+  type Backend,
+  type Call,
+  type KnownFields,
+  portalEnvelope,
+  Refusal,
+  strict,
+} from '../backend';
+import {knownProduct} from '../kinds/analysis';
+import {seenDepartment, seenPerson} from '../kinds/business';
 import {
   type Account,
   accountsBy,
@@ -37,6 +47,15 @@ const signedIn =
     return answer(person, call);
   };
 
+/** Answers about a department or a salesperson for whom the app has opened the page. */
+const aboutScope = (fields: KnownFields, answer: (person: Person, call: Call) => unknown) =>
+  signedIn((person, call) =>
+    strict({dept_id: seenDepartment, sales_id: seenPerson, ...fields}, () => answer(person, call))({
+      ...call,
+      person,
+    }),
+  );
+
 const sumsBy = (dimension: Dimension, accounts: readonly Account[], {world}: Call) => {
   const {soFar} = costsAt(world.now());
   return accountsBy(dimension, accounts.filter(isActive))
@@ -71,7 +90,7 @@ function scopeOf(person: Person, {dept_id, sales_id}: ScopeFields) {
   };
 }
 
-const daily = signedIn((person, call) => {
+const daily = aboutScope({}, (person, call) => {
   const scope = scopeOf(person, call.query);
   const accounts = accountsOf(scope);
   const {soFar} = costsAt(call.world.now());
@@ -87,7 +106,7 @@ const daily = signedIn((person, call) => {
 });
 
 /** The running sales festival, as far as the scope takes part. */
-const festival = signedIn((person, {query, world}) => {
+const festival = aboutScope({}, (person, {query, world}) => {
   const scope = scopeOf(person, query);
   return {department: scope.name, festival: festivalOf(scope, world)};
 });
@@ -101,7 +120,7 @@ const reports = signedIn(({id}, {world}) => {
 });
 
 /** Ordered advertising that is still to come, of the kind that `type_code` names. */
-const pending = signedIn((person, call) => {
+const pending = aboutScope({type_code: ['corrib_order', 'brand_order']}, (person, call) => {
   const scope = scopeOf(person, call.query);
   const [title, days] =
     call.query['type_code'] === 'corrib_order'
@@ -135,7 +154,7 @@ const metric = signedIn((person, {query, world}) => {
 });
 
 /** Today's costs of the products that the company pushes, or one product's costs of a week. */
-const productCosts = signedIn((person, {query, world}) => {
+const productCosts = aboutScope({product: knownProduct}, (person, {query, world}) => {
   const scope = scopeOf(person, query);
   const accounts = accountsOf(scope);
   const costs = costsAt(world.now());
@@ -234,6 +253,7 @@ export const analysisSite: Backend = {
     fourthUnitContact: findPerson(1000015)?.name,
   },
   needs: 'nothing',
+  logsBodies: true,
   ...portalEnvelope,
   routes: {
     'GET /brands': signedIn((person, call) => sumsBy('group', ownAccounts(person), call)),

@@ -1,10 +1,11 @@
 import {type Answer, type Backend, businessEnvelope, Refusal, strict} from '../backend';
+import {needing} from '../kinds/analysis';
+import {seenDepartment} from '../kinds/business';
 import type {World} from '../world';
 import {type Account, accountsBy, accountsByDepartment, accountsIn, isActive} from '../world/accounts';
 import {costsAt} from '../world/costs';
 import {addDays, type Day, monthStart, type Period, spanStart} from '../world/dates';
 import {childrenOf} from '../world/departments';
-import {checkView} from './scope';
 
 /** The `type` of the frequencies for performance boards. */
 const MUST_SEE = 7;
@@ -102,10 +103,9 @@ export function boardOf(world: World, id: unknown, frequency: unknown) {
   };
 }
 
-const board: Answer = call => {
-  const {department_id: id, frequency} = call.body ?? {};
-  checkView(call, {dept_id: id});
-  return boardOf(call.world, id, frequency) ?? {department_id: id, show_manage_board: false};
+const board: Answer = ({body, world}) => {
+  const {department_id: id, frequency} = body;
+  return boardOf(world, id, frequency) ?? {department_id: id, show_manage_board: false};
 };
 
 /** The figures by which leaders are measured. */
@@ -121,8 +121,8 @@ export const incentive: Backend = {
       frequencies.map(({id, name}) => ({id, name, default_select: id === 1})),
     ),
     'POST /appraisal/home_page': strict(
-      {frequency: frequencies.map(({id}) => id), department_id: 'any'},
-      board,
+      {frequency: frequencies.map(({id}) => id), department_id: seenDepartment},
+      needing(['department_id', 'frequency'], board),
     ),
   },
 };

@@ -1,7 +1,8 @@
-import {type Backend, businessEnvelope, strict} from '../backend';
+import {type Backend, businessEnvelope} from '../backend';
+import {aboutScope} from '../kinds/analysis';
 import {costsAt} from '../world/costs';
 import {monthStart} from '../world/dates';
-import {accountsOf, readingScope} from './scope';
+import {accountsOf} from './scope';
 
 const YUAN_A_COIN = 10_000;
 const coins = (cost: number) => Math.floor(cost / YUAN_A_COIN);
@@ -15,22 +16,19 @@ export const selfService: Backend = {
   needs: 'session',
   ...businessEnvelope(200),
   routes: {
-    'POST /gold_coin/index': strict(
-      {dept_id: 'any', sales_id: 'any'},
-      readingScope((scope, {world}) => {
-        const costs = costsAt(world.now());
-        const accounts = accountsOf(scope);
-        const today = coins(costs.soFar(accounts).cost);
-        return {
-          monthReceivedGolds: coins(
-            costs.inPeriod(accounts, {from: monthStart(costs.yesterday), to: costs.yesterday}),
-          ),
-          goldRank: 2,
-          claimableGoldCnt: today,
-          todayFinishTaskGoldCnt: today,
-          taskCompletionRate: 60,
-        };
-      }),
-    ),
+    'POST /gold_coin/index': aboutScope({}, (scope, {world}) => {
+      const costs = costsAt(world.now());
+      const accounts = accountsOf(scope);
+      const today = coins(costs.soFar(accounts).cost);
+      return {
+        monthReceivedGolds: coins(
+          costs.inPeriod(accounts, {from: monthStart(costs.yesterday), to: costs.yesterday}),
+        ),
+        goldRank: 2,
+        claimableGoldCnt: today,
+        todayFinishTaskGoldCnt: today,
+        taskCompletionRate: 60,
+      };
+    }),
   },
 };

@@ -18,7 +18,7 @@ import {contactsOfMerchant, localMessagesIn, merchants, plansIn} from './merchan
 import {opportunitiesSeenBy} from './opportunities';
 import {schedules} from './opportunities/schedules';
 import {findPerson, people, type Person} from './people';
-import {projects, specialProjects, tasks} from './projects';
+import {incentiveGroups, projects, specialProjects, tasks} from './projects';
 import {proposalsIn} from './proposals';
 import {strategies, topics as strategyTopics} from './strategies';
 import {visitsIn} from './visits';
@@ -42,6 +42,11 @@ const kinds: Readonly<Record<string, readonly unknown[]>> = {
   projects: ids(projects),
   'special projects': ids(specialProjects),
   tasks: ids(tasks),
+  'groups rewarded together': ids(incentiveGroups),
+  'rewards for customers': projects.flatMap(({more}) => {
+    const reward = more?.['activityProjectInfoVo'] as {activityId: number} | undefined;
+    return reward?.activityId ?? [];
+  }),
   visits: ids(visitsIn(world)),
   'daily reports': ids(dailyReportsIn(world)),
   cases: ids([...databaseCases, ...nativeCases]),

@@ -1,11 +1,12 @@
-import {type Backend, strict} from '../../backend';
+import type {Backend} from '../../backend';
+import {aboutScope} from '../../kinds/analysis';
 import {accountsBy, isActive} from '../../world/accounts';
 import {costsAt} from '../../world/costs';
-import {accountsOf, readingScope, type ScopeFields} from '../scope';
+import {accountsOf, type ScopeFields} from '../scope';
 
 const GROUPS = 2;
 const COMPANIES = 3;
-const scopeFields = {dept_id: 'any', sales_id: 'any', type: [GROUPS, COMPANIES]} as const;
+const types = [GROUPS, COMPANIES];
 
 /** Companies, or business groups, with the highest costs of today first. */
 function rank(scope: ScopeFields, type: number, now: number) {
@@ -20,16 +21,10 @@ function rank(scope: ScopeFields, type: number, now: number) {
 }
 
 export const companies: Backend['routes'] = {
-  'POST /company/rank': strict(
-    scopeFields,
-    readingScope((scope, {body, world}) => ({
-      items: rank(scope, body.type, world.now()),
-    })),
-  ),
-  'POST /company/search': strict(
-    {...scopeFields, keyword: 'any'},
-    readingScope((scope, {body, world}) => ({
-      items: rank(scope, body.type, world.now()).filter(({name}) => name.includes(body.keyword)),
-    })),
-  ),
+  'POST /company/rank': aboutScope({type: types}, (scope, {body, world}) => ({
+    items: rank(scope, body.type, world.now()),
+  })),
+  'POST /company/search': aboutScope({type: types, keyword: 'any'}, (scope, {body, world}) => ({
+    items: rank(scope, body.type, world.now()).filter(({name}) => name.includes(body.keyword)),
+  })),
 };

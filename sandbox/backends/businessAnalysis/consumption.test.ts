@@ -38,6 +38,6 @@ it('sums up groups, cuts pages, and shows nobody else’s departments', () => {
   ]);
   const last = ask({...region, page_number: 4});
   expect([last.items.length, last.total, last.items.at(-1).sell_cost]).toEqual([5, 65, 5000]);
-  expect(() => ask({dept_id: 120293}, 1000011)).toThrow('无权限查看该部门');
-  expect(() => ask({})).toThrow('请选择部门');
+  expect(() => ask({dept_id: 120293}, 1000011)).toThrow('Unknown value of dept_id');
+  expect(() => ask({})).toThrow('Send either dept_id or sales_id');
 });

@@ -1,5 +1,8 @@
-import {type Answer, type Backend, type Call, Refusal, strict} from '../../backend';
+import {type Answer, type Backend, type Call, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
+import {aboutScope, industryStep, within} from '../../kinds/analysis';
+import {seenPerson} from '../../kinds/business';
+import {page, record} from '../../kinds/values';
 import {type Account, accountsBy, accountsIn, type AccountSet, isActive} from '../../world/accounts';
 import {balanceOf} from '../../world/businessLines';
 import type {Company} from '../../world/companies';
@@ -7,7 +10,7 @@ import {costsAt} from '../../world/costs';
 import {fullNameOf} from '../../world/departments';
 import {industries} from '../../world/industries';
 import {peopleSeenBy} from '../../world/people';
-import {accountsOf, readingScope} from '../scope';
+import {accountsOf, type ScopeFields} from '../scope';
 import {isConsumerGoods, valueRanks} from '../valueRanks';
 
 const COMPANY = 4;
@@ -33,8 +36,7 @@ function fits(account: Account, fields: any): boolean {
 }
 
 /** Today's costs by company or by group. */
-const list = readingScope((scope, {body, world}) => {
-  if (!scope.dept_id && !scope.sales_id) throw new Refusal(400, '请选择部门');
+function list(scope: ScopeFields, {body, world}: Call) {
   const {type, keyword = '', order_by: order, page_number, page_size} = body;
   const dimension = Number(type) === COMPANY ? 'company' : 'group';
   const costs = costsAt(world.now());
@@ -70,7 +72,10 @@ const list = readingScope((scope, {body, world}) => {
     rows.sort((one, other) => way * (valueOf(one) - valueOf(other)));
   }
   return {items: cutPage(rows, page_number, page_size), total: rows.length};
-});
+}
+
+/** The figures by which the lists can be sorted. */
+const figures = ['rank', 'sell_cost', 'sell_cost_diff', 'sell_cost_ratio', 'yesterday_cost', 'balance'];
 
 /** The salespeople whom the caller may see, by name or id. */
 const salespeople: Answer = ({person, body}: Call) => {
@@ -95,27 +100,25 @@ const industryTree: Answer = () =>
 
 /** The customers' consumption, for the lists of the key-account app. */
 export const consumption: Backend['routes'] = {
-  'POST /cost/index/cost/list': strict(
+  'POST /cost/index/cost/list': aboutScope(
     {
       type: [4, 5],
-      page_number: 'any',
-      page_size: 'any',
-      order_by: 'any',
-      sales_id: 'any',
-      dept_id: 'any',
+      page_number: page,
+      page_size: page,
+      order_by: record({order_by_field: figures, order: [1, 2]}),
       company_status: [1, 2, 3],
       balance_status: [1, 2],
       is_tail: [true],
-      query_sales_ids: 'any',
-      industry: 'any',
+      query_sales_ids: seenPerson,
+      industry: industryStep,
       keyword: 'any',
-      group_name: 'any',
+      group_name: within('group'),
     },
     list,
   ),
-  'GET /common/industry/tree': industryTree,
+  'GET /common/industry/tree': strict({}, industryTree),
   'POST /sale/query': strict({keyword: 'any'}, salespeople),
-  'POST /business_line': readingScope(scope => ({
+  'POST /business_line': aboutScope({query_type: [1]}, scope => ({
     business_line: isConsumerGoods(scope) ? ['BIG_FIVE'] : [],
   })),
 };

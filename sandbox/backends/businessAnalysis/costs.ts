@@ -1,17 +1,17 @@
-import {type Backend, strict} from '../../backend';
+import type {Backend} from '../../backend';
+import {aboutScope, within} from '../../kinds/analysis';
 import {type Account, accountsBy, accountsIn, isActive, market} from '../../world/accounts';
 import {costsAt} from '../../world/costs';
 import type {Day} from '../../world/dates';
 import {COMPANY, findDepartment} from '../../world/departments';
 import {findPerson} from '../../world/people';
-import {accountsOf, readingScope as readingAny, type ScopeFields} from '../scope';
+import {accountsOf, type ScopeFields} from '../scope';
 import {tagsOf} from './scopes';
 
-const scopeFields = {dept_id: 'any', sales_id: 'any'} as const;
-const readingScope = (...[answer]: Parameters<typeof readingAny>) =>
-  strict({...scopeFields, company_id: 'any', group_name: 'any'}, readingAny(answer));
+/** A company or a group narrows the scope. */
+const narrowed = {company_id: within('company'), group_name: within('group')};
 
-const index = readingScope((scope, {world}) => {
+const index = aboutScope(narrowed, (scope, {world}) => {
   const active = accountsOf(scope).filter(isActive);
   const costs = costsAt(world.now());
   const {cost, diff, ratio} = costs.soFar(active);
@@ -32,7 +32,7 @@ type Costs = ReturnType<typeof costsAt>;
 
 /** A trend with a point for each hour; today's ends with the last finished one. */
 const trendBy = (figureOf: (scope: ScopeFields, costs: Costs) => (day: Day, hour: number) => number) =>
-  readingScope((scope, {world}) => {
+  aboutScope(narrowed, (scope, {world}) => {
     const costs = costsAt(world.now());
     const write = figureOf(scope, costs);
     const seriesOf = (day: Day, hours: number) =>
@@ -75,8 +75,7 @@ export const costs: Backend['routes'] = {
       return whole === 0 ? 0 : (ofHour(accounts, day, hour) / whole) * 100;
     };
   }),
-  'POST /auth/realtime_component': strict(
-    {...scopeFields, in_view_scope: [true]},
-    readingAny(() => ({items: ['app_real_time_cost_tab']})),
-  ),
+  'POST /auth/realtime_component': aboutScope({in_view_scope: [true]}, () => ({
+    items: ['app_real_time_cost_tab'],
+  })),
 };

@@ -1,16 +1,18 @@
 import {type Answer, type Backend, type Call, Refusal, strict} from '../../backend';
+import {aboutScope, adPlan, within} from '../../kinds/analysis';
+import {account as anyAccount} from '../../kinds/business';
 import {type Account, accountsBy, accountsIn} from '../../world/accounts';
 import {type AdPlan, adPlans, plansOf} from '../../world/adPlans';
 import {costsAt} from '../../world/costs';
 import {addDays} from '../../world/dates';
 import {findPerson} from '../../world/people';
-import {accountsOf, checkView, readingScope} from '../scope';
+import {accountsOf, checkView} from '../scope';
 
 const ACCOUNT = 2;
 const PLAN = 3;
 
 /** The groups that have spent less than yesterday by the same hour, with all their accounts and plans. */
-const groups = readingScope((scope, {world}) => {
+const groups = aboutScope({company_id: within('company'), group_name: within('group')}, (scope, {world}) => {
   const {soFar} = costsAt(world.now());
   const changeOf = (spenders: Parameters<typeof soFar>[0]) => {
     const {diff, ratio} = soFar(spenders);
@@ -98,10 +100,7 @@ const plan: Answer = call => {
 };
 
 export const diagnosis: Backend['routes'] = {
-  'POST /diagnose/groups': strict(
-    {dept_id: 'any', sales_id: 'any', company_id: 'any', group_name: 'any'},
-    groups,
-  ),
-  'POST /diagnose/account': strict({adv_id: 'any'}, account),
-  'POST /diagnose/plan': strict({ad_id: 'any'}, plan),
+  'POST /diagnose/groups': groups,
+  'POST /diagnose/account': strict({adv_id: anyAccount}, account),
+  'POST /diagnose/plan': strict({ad_id: adPlan}, plan),
 };

@@ -1,9 +1,10 @@
-import {type Backend, strict} from '../../backend';
+import type {Backend} from '../../backend';
+import {aboutScope} from '../../kinds/analysis';
 import type {World} from '../../world';
 import {costsAt, percent} from '../../world/costs';
 import {addDays, daysOf} from '../../world/dates';
 import {festival as festivalNow, targetOf} from '../../world/targets';
-import {accountsOf, readingScope, type ScopeFields} from '../scope';
+import {accountsOf, type ScopeFields} from '../scope';
 
 /** A department's progress in the sales festival; `null` outside of a festival, or without a target. */
 export function festivalOf(scope: ScopeFields, world: World) {
@@ -19,13 +20,10 @@ export function festivalOf(scope: ScopeFields, world: World) {
 }
 
 export const festival: Backend['routes'] = {
-  'POST /festival/realtime': strict(
-    {dept_id: 'any', sales_id: 'any'},
-    readingScope((scope, {world}) => {
-      const found = festivalOf(scope, world);
-      if (!found) return null;
-      const {name, cost, progress, timeProgress} = found;
-      return {festival_name: name, total_cost: cost, progress, progress_lower: progress < timeProgress};
-    }),
-  ),
+  'POST /festival/realtime': aboutScope({}, (scope, {world}) => {
+    const found = festivalOf(scope, world);
+    if (!found) return null;
+    const {name, cost, progress, timeProgress} = found;
+    return {festival_name: name, total_cost: cost, progress, progress_lower: progress < timeProgress};
+  }),
 };

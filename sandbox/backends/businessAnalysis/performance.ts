@@ -1,4 +1,5 @@
-import {type Backend, type Call, strict} from '../../backend';
+import type {Backend, Call} from '../../backend';
+import {aboutScope, within} from '../../kinds/analysis';
 import {
   type Account,
   accountsByDepartment,
@@ -13,7 +14,7 @@ import {departmentChain, findDepartment} from '../../world/departments';
 import {budgetOf, chanceOf, isBudgetWithin, opportunitiesSeenBy} from '../../world/opportunities';
 import {findPerson, leaderOf} from '../../world/people';
 import {monthlyLimitOf, targetOf} from '../../world/targets';
-import {accountsOf, readingScope, type ScopeFields} from '../scope';
+import {accountsOf, type ScopeFields} from '../scope';
 
 const MONTH = 1;
 
@@ -90,7 +91,10 @@ const expectedIn = ({from, to}: Period, {world, person}: Call) =>
     .filter(one => isBudgetWithin(one, timeAt(from), timeAt(addDays(to, 1))))
     .reduce((sum, one) => sum + budgetOf(one).total, 0);
 
-const progress = readingScope((scope, call) => {
+/** 1 is this month, 4 these two months. */
+const span = {date_type: [1, 4]};
+
+const progress = aboutScope(span, (scope, call) => {
   const {body, world} = call;
   const costs = costsAt(world.now());
   const {months, period, whole, daysLeft, timeProgress} = spanOf(body.date_type, costs.yesterday);
@@ -125,7 +129,7 @@ const progress = readingScope((scope, call) => {
   };
 });
 
-const byDepartment = readingScope((scope, {body, world}) => {
+const byDepartment = aboutScope(span, (scope, {body, world}) => {
   const costs = costsAt(world.now());
   const {months, period, timeProgress, before, lastYear} = spanOf(body.date_type, costs.yesterday);
   const cost = costs.inPeriod(accountsOf(scope), period);
@@ -150,7 +154,7 @@ const byDepartment = readingScope((scope, {body, world}) => {
   };
 });
 
-const trend = readingScope((scope, {body, world}) => {
+const trend = aboutScope(span, (scope, {body, world}) => {
   const costs = costsAt(world.now());
   const {period, before} = spanOf(body.date_type, costs.yesterday);
   const accounts = accountsOf(scope);
@@ -167,7 +171,8 @@ const trend = readingScope((scope, {body, world}) => {
 
 const DELIVERY_FORM = 2;
 
-const realtime = readingScope((scope, {body, world}) => {
+const divisions = {dimension: [1, 2], company_id: within('company'), group_name: within('group')};
+const realtime = aboutScope(divisions, (scope, {body, world}) => {
   const costs = costsAt(world.now());
   const among = accountsOf(scope);
   const parts: ReturnType<typeof partsOf> =
@@ -180,15 +185,9 @@ const realtime = readingScope((scope, {body, world}) => {
   };
 });
 
-/** `date_type` 1 is this month, 4 these two months. */
-const spanFields = {date_type: [1, 4], dept_id: 'any', sales_id: 'any'} as const;
-
 export const performance: Backend['routes'] = {
-  'POST /perf/progress': strict(spanFields, progress),
-  'POST /perf/departments': strict(spanFields, byDepartment),
-  'POST /perf/trend': strict(spanFields, trend),
-  'POST /cost/realtime/dimension': strict(
-    {dept_id: 'any', sales_id: 'any', company_id: 'any', group_name: 'any', dimension: [1, 2]},
-    realtime,
-  ),
+  'POST /perf/progress': progress,
+  'POST /perf/departments': byDepartment,
+  'POST /perf/trend': trend,
+  'POST /cost/realtime/dimension': realtime,
 };

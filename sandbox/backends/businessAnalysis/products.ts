@@ -1,15 +1,17 @@
-import {type Backend, Refusal, strict} from '../../backend';
+import type {Backend, Call, Kind} from '../../backend';
+import {aboutScope, endOf, needing, knownProduct} from '../../kinds/analysis';
+import {day} from '../../kinds/values';
 import {accountsBy, isActive} from '../../world/accounts';
 import {costsAt, percent, ratioOf} from '../../world/costs';
-import {addDays, type Day, daysOf, monthStart, type Period} from '../../world/dates';
-import {findProduct} from '../../world/products';
-import {accountsOf, readingScope} from '../scope';
+import {addDays, type Day, dayOf, daysOf, monthStart, type Period} from '../../world/dates';
+import {findProduct, type Product} from '../../world/products';
+import {accountsOf, type ScopeFields} from '../scope';
 
 const MONTHS = 2;
 
 /** The steps of a trend: days, months or weeks. A week begins on the weekday of the period's first day. */
 function stepsOf({from, to}: Period, periodType: number): (Period & {dt: string})[] {
-  if (periodType === 0) return daysOf({from, to}).map(day => ({dt: day, from: day, to: day}));
+  if (periodType === 0) return daysOf({from, to}).map(dt => ({dt, from: dt, to: dt}));
   const steps: (Period & {dt: string})[] = [];
   for (let first: Day = from; first <= to;) {
     const next = periodType === MONTHS ? monthStart(first, 1) : addDays(first, 7);
@@ -23,9 +25,8 @@ function stepsOf({from, to}: Period, periodType: number): (Period & {dt: string}
 
 const twoDecimals = (value: number) => Math.round(value * 100) / 100;
 
-const index = readingScope((scope, {body, world}) => {
-  const product = findProduct(body.module);
-  if (!product) throw new Refusal(400, '没有该产品');
+function index(scope: ScopeFields, {body, world}: Call) {
+  const product = findProduct(body.module) as Product;
   const {share, formerShare = share, closedShare, hosts, packages, hasTarget = true} = product;
   const costs = costsAt(world.now());
   const all = accountsOf(scope).filter(isActive);
@@ -63,22 +64,39 @@ const index = readingScope((scope, {body, world}) => {
       [product.key === 'roi2' ? 'roi2_arpu' : 'arpu']: perCustomer,
     },
   };
-});
+}
+
+/** The first day of a month or of a business week, if the figures go by these. */
+const firstDay: Kind = (value, call, beside) => {
+  const type = Number(beside['period_type']);
+  return (
+    day(value, call, beside) &&
+    (type === 0 ||
+      (type === MONTHS ? value.endsWith('-01') : new Date(value).getUTCDay() === (type - 10) % 7))
+  );
+};
+/** There are figures up to yesterday. */
+const lastDay =
+  (start: string): Kind =>
+  (value, call, beside) =>
+    endOf(start)(value, call, beside) && value < dayOf(call.world.now());
+/** The period to compare with is over when the other one begins. */
+const formerLastDay: Kind = (value, call, beside) =>
+  endOf('last_period_start_date')(value, call, beside) && value < beside['this_period_start_date'];
+
+const periods = {
+  period_type: [0, MONTHS, 11, 12, 13, 14, 15, 16, 17],
+  this_period_start_date: firstDay,
+  this_period_end_date: lastDay('this_period_start_date'),
+  last_period_start_date: firstDay,
+  last_period_end_date: formerLastDay,
+  trend_start_date: firstDay,
+  trend_end_date: lastDay('trend_start_date'),
+};
 
 export const products: Backend['routes'] = {
-  'POST /product/index': strict(
-    {
-      dept_id: 'any',
-      sales_id: 'any',
-      module: 'any',
-      this_period_start_date: 'any',
-      this_period_end_date: 'any',
-      last_period_start_date: 'any',
-      last_period_end_date: 'any',
-      trend_start_date: 'any',
-      trend_end_date: 'any',
-      period_type: [0, 2, 11, 12, 13, 14, 15, 16, 17],
-    },
-    index,
+  'POST /product/index': needing(
+    ['module', ...Object.keys(periods)],
+    aboutScope({...periods, module: knownProduct}, index),
   ),
 };

@@ -1,29 +1,26 @@
-import {type Backend, strict} from '../../backend';
+import type {Backend} from '../../backend';
+import {aboutScope, endOf} from '../../kinds/analysis';
+import {day, page} from '../../kinds/values';
 import {isActive} from '../../world/accounts';
-import {accountsOf, readingScope, type ScopeFields} from '../scope';
+import {accountsOf, type ScopeFields} from '../scope';
 
 /** The accounts whose customers get a report. */
 export const reportedAccounts = (scope: ScopeFields) => accountsOf(scope).filter(isActive);
 
 /** Reports that salespeople send to their customers. */
 export const reports: Backend['routes'] = {
-  'POST /auth/component': strict(
-    {dept_id: 'any', sales_id: 'any', in_view_scope: [true]},
-    readingScope(() => ({items: ['in_group_in_push']})),
-  ),
-  'POST /customer/in_group_in_push': strict(
+  'POST /auth/component': aboutScope({in_view_scope: [true]}, () => ({items: ['in_group_in_push']})),
+  'POST /customer/in_group_in_push': aboutScope(
     {
-      dept_id: 'any',
-      sales_id: 'any',
-      this_period_start_date: 'any',
-      this_period_end_date: 'any',
-      last_period_start_date: 'any',
-      last_period_end_date: 'any',
-      order_by: 'any',
+      this_period_start_date: day,
+      this_period_end_date: endOf('this_period_start_date'),
+      last_period_start_date: day,
+      last_period_end_date: endOf('last_period_start_date'),
+      order_by: ['perf_cost'],
       order: ['asc', 'desc'],
-      page_size: 'any',
-      page_number: 'any',
+      page_size: page,
+      page_number: page,
     },
-    readingScope(scope => ({total_count: reportedAccounts(scope).length})),
+    scope => ({total_count: reportedAccounts(scope).length}),
   ),
 };

@@ -1,9 +1,8 @@
-import {type Backend, strict} from '../../backend';
+import type {Backend} from '../../backend';
+import {aboutScope} from '../../kinds/analysis';
 import {CHINA_SALES, departmentChain, ECOLOGY, SELF_SERVICE} from '../../world/departments';
 import {findPerson} from '../../world/people';
-import {readingScope, type ScopeFields} from '../scope';
-
-const scopeFields = {dept_id: 'any', sales_id: 'any'} as const;
+import type {ScopeFields} from '../scope';
 
 const chainOf = ({dept_id, sales_id}: ScopeFields) =>
   departmentChain(dept_id ? Number(dept_id) : findPerson(sales_id)?.department);
@@ -19,15 +18,9 @@ export function tagsOf(scope: ScopeFields): string[] {
 }
 
 export const scopes: Backend['routes'] = {
-  'POST /scope/info': strict(
-    scopeFields,
-    readingScope(scope => {
-      const tag = tagsOf(scope);
-      return scope.dept_id ? {dept_info: {tag, level: chainOf(scope).length - 1}} : {sales_info: {tag}};
-    }),
-  ),
-  'POST /scope/week_start': strict(
-    scopeFields,
-    readingScope(scope => (chainOf(scope).includes(ECOLOGY) ? 11 : 15)),
-  ),
+  'POST /scope/info': aboutScope({}, scope => {
+    const tag = tagsOf(scope);
+    return scope.dept_id ? {dept_info: {tag, level: chainOf(scope).length - 1}} : {sales_info: {tag}};
+  }),
+  'POST /scope/week_start': aboutScope({}, scope => (chainOf(scope).includes(ECOLOGY) ? 11 : 15)),
 };

@@ -1,4 +1,5 @@
 import {type Backend, strict} from '../../backend';
+import {milliseconds} from '../../kinds/values';
 import {type Account, accountsIn, isActive} from '../../world/accounts';
 import {balanceOf} from '../../world/businessLines';
 import {costsAt} from '../../world/costs';
@@ -57,7 +58,7 @@ export const warnings: Backend['routes'] = {
     );
   }),
   'POST /warning/ignore': strict(
-    {blockEndTime: 'any', businessCode: Object.keys(types)},
+    {blockEndTime: milliseconds, businessCode: Object.keys(types)},
     ({person, world, body}) => {
       const ignored = world.keep<Ignored>('ignoredWarnings', () => new Map());
       for (const code of body.businessCode) ignored.set(`${person.id} ${code}`, body.blockEndTime);

@@ -1,5 +1,7 @@
 import {type Answer, type Backend, type Call, type KnownFields, strict} from '../../backend';
 import {cutPage} from '../../cut';
+import {incentiveProject, needing} from '../../kinds/analysis';
+import {page, record} from '../../kinds/values';
 import type {Account, AccountSet} from '../../world/accounts';
 import {type Day, dayOf} from '../../world/dates';
 import {fullNameOf} from '../../world/departments';
@@ -7,7 +9,7 @@ import {enumsNamed} from '../../world/enums';
 import {CATEGORY, FORMAT, GRANULARITY, ORDER} from '../../world/enums/projects';
 import {findPerson} from '../../world/people';
 import {relationGroupOf} from '../../world/projects';
-import {cents, columnsOf, formatOf, valueOf} from './projectIndexes';
+import {cents, columns as allColumns, columnsOf, formatOf, valueOf} from './projectIndexes';
 import {
   accountsFor,
   type CustomerFilter,
@@ -137,27 +139,36 @@ const suggest: Answer = call => {
   return cutPage(found, pageNumber, pageSize).map(({id, name}) => ({customerId: id, customerName: name}));
 };
 
-const page = {pageNumber: 'any', pageSize: 'any'} as const;
+const paged = {pageNumber: page, pageSize: page};
+/** An index's id or a metric. */
+const sortable = [...allColumns.map(({indexId}) => indexId), ...metrics.map(({key}) => key)];
 
 /** Refuses unknown fields in the filter, too, not only in the body. */
 const filtered =
   (fields: KnownFields, answer: Answer): Answer =>
   call => {
-    const checkFilter = strict(fields, () => undefined);
+    const checkFilter = needing(
+      ['projectId', 'customerItemType'],
+      strict(fields, () => undefined),
+    );
     void checkFilter({...call, query: {}, body: call.body?.filter ?? {}});
-    return strict({...page, filter: 'any', orderBy: 'any'}, answer)(call);
+    const orderBy = record({orderByField: sortable, order: Object.values(ORDER)});
+    return strict({...paged, filter: 'any', orderBy}, answer)(call);
   };
 
 /** The rows of a project's table. */
 export const projectCustomers: Backend['routes'] = {
   'POST /customer/list/v2': filtered(customerFields, list),
-  'POST /activity/incentive/customer/list/v2': filtered(incentiveFields, list),
+  'POST /activity/incentive/customer/list/v2': filtered(
+    {...incentiveFields, projectId: incentiveProject},
+    list,
+  ),
   // The ids of all accounts that fit the filter. The request's page doesn't count.
   'POST /customer/all_account_id': filtered({...customerFields, ...incentiveFields}, call =>
     rowsFor(call).map(({id}) => id),
   ),
   'POST /customer/suggest_name/v2': strict(
-    {...page, customerName: 'any', customerItemType: Object.values(GRANULARITY)},
+    {...paged, customerName: 'any', customerItemType: Object.values(GRANULARITY)},
     suggest,
   ),
 };

@@ -1,4 +1,5 @@
-import {type Answer, type Backend, type KnownFields, strict} from '../../backend';
+import {type Answer, type Backend, type Kind, type KnownFields, strict} from '../../backend';
+import {codesOf, needing, knownProject} from '../../kinds/analysis';
 import {percent} from '../../world/costs';
 import {dayOf, daysOf} from '../../world/dates';
 import {CATEGORY, FORMAT, GRANULARITY} from '../../world/enums/projects';
@@ -83,7 +84,7 @@ const config = indexes.map(({key, name, format, subs, fields}) => ({
 
 type Column = {indexId: number; indexKey: string; name: string; part?: number; note?: string; only?: number};
 
-const columns: readonly Column[] = [
+export const columns: readonly Column[] = [
   {indexId: 100, indexKey: 'cost', name: '消耗', note: '所选日期内的账户消耗之和'},
   {indexId: 101, indexKey: 'cost', name: '消耗', part: THIS, note: '所选日期内的账户消耗之和'},
   {indexId: 102, indexKey: 'cost', name: '消耗环比', part: RATIO, note: '与上一周期消耗相比的变化'},
@@ -168,18 +169,22 @@ const overview: Answer = call => {
     });
 };
 
+/** One of the project's own figures. */
+const projectIndex: Kind = (id, _, {projectId}) =>
+  columnsOf(projectOf(projectId)).some(({indexId}) => String(indexId) === String(id));
+
 /** The fields of the customers' filter, and those for a salon's audience. */
 const figureFields: KnownFields = {
   ...customerFields,
   ...incentiveFields,
-  customerType: 'any',
-  industryTagList: 'any',
+  customerType: codesOf('CUSTOMER_TYPE'),
+  industryTagList: codesOf('CONSUME_GOODS_INDUSTRY_TAG'),
 };
 
 /** The figures that projects show. */
 export const projectIndexes: Backend['routes'] = {
-  'GET /index/config/v2': () => config,
-  'GET /index/list/v2': ({query}) =>
+  'GET /index/config/v2': strict({}, () => config),
+  'GET /index/list/v2': strict({projectId: knownProject}, ({query}) =>
     columnsOf(projectOf(query['projectId'])).map(({indexId, indexKey, name, part, note}) => ({
       indexId,
       indexKey,
@@ -187,10 +192,15 @@ export const projectIndexes: Backend['routes'] = {
       ...(part ? {singleSubIndexType: part} : {cardSubIndexType: [THIS, RATIO]}),
       ...(note && {questionMark: note}),
     })),
-  'POST /index/data/v2': strict({...figureFields, indexId: 'any'}, data),
-  'GET /index/target/list': ({query}) =>
+  ),
+  'POST /index/data/v2': needing(
+    ['projectId', 'customerItemType', 'indexId'],
+    strict({...figureFields, indexId: projectIndex}, data),
+  ),
+  'GET /index/target/list': strict({projectId: knownProject}, ({query}) =>
     targets
       .filter(({project}) => String(project) === query['projectId'])
       .map(({from, to}) => ({startTime: from, endTime: to})),
+  ),
   'POST /index/target/overview': strict(figureFields, overview),
 };

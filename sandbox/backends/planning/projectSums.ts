@@ -1,5 +1,8 @@
 import {type Call, type KnownFields, Refusal} from '../../backend';
 import {isAmong} from '../../cut';
+import {dayBefore, endOf, knownProject, knownRelationGroup, participant} from '../../kinds/analysis';
+import {company as knownCompany, companyGroup, seenDepartment} from '../../kinds/business';
+import {day} from '../../kinds/values';
 import {type Account, accountsBy, accountsIn, type AccountSet, type Dimension} from '../../world/accounts';
 import {costsAt} from '../../world/costs';
 import {addDays, type Day, daysOf, type Period} from '../../world/dates';
@@ -20,28 +23,28 @@ import {checkView} from '../scope';
 export type CustomerFilter = {readonly [field: string]: any};
 
 const anyFields = {
-  projectId: 'any',
+  projectId: knownProject,
   customerItemType: Object.values(GRANULARITY),
-  departmentId: 'any',
+  departmentId: seenDepartment,
   todayRewardProbability: [1, 2, 3],
   displayCustomerType: Object.values(ENROLMENT),
 } as const;
 export const incentiveFields: KnownFields = {
   ...anyFields,
-  customerNameOrId: 'any',
-  companyNameOrId: 'any',
-  relationGroupNameOrId: 'any',
+  customerNameOrId: participant('name', GRANULARITY.customer),
+  companyNameOrId: participant('name', GRANULARITY.company),
+  relationGroupNameOrId: participant('name', GRANULARITY.relationGroup),
 };
 export const customerFields: KnownFields = {
   ...anyFields,
-  thisPeriodStartDate: 'any',
-  thisPeriodEndDate: 'any',
-  lastPeriodStartDate: 'any',
-  lastPeriodEndDate: 'any',
-  customerNameList: 'any',
-  groupNameList: 'any',
-  companyIdList: 'any',
-  relationGroupIdList: 'any',
+  thisPeriodStartDate: day,
+  thisPeriodEndDate: endOf('thisPeriodStartDate'),
+  lastPeriodStartDate: day,
+  lastPeriodEndDate: dayBefore('thisPeriodStartDate'),
+  customerNameList: participant('name', GRANULARITY.customer),
+  groupNameList: companyGroup,
+  companyIdList: knownCompany,
+  relationGroupIdList: knownRelationGroup,
   customerLevel: [1, 2, 3],
 };
 

@@ -1,7 +1,11 @@
-import {type Answer, type Backend, type Call, Refusal, strict} from '../../backend';
+import {type Answer, type Backend, type Call, type Kind, Refusal, strict} from '../../backend';
+import {incentiveProject, knownProject, needing, participant, knownRelationGroup} from '../../kinds/analysis';
+import {account} from '../../kinds/business';
+import {amount} from '../../kinds/values';
+import {projectTask} from '../../kinds/visits';
 import {accounts, accountsIn} from '../../world/accounts';
 import {dayOf, daysOf} from '../../world/dates';
-import {PROGRESS} from '../../world/enums/projects';
+import {GRANULARITY, PROGRESS} from '../../world/enums/projects';
 import {
   enrol,
   enrolments,
@@ -97,30 +101,54 @@ const calculate: Answer = ({body}) => {
   return {reward: Math.round(dailyCost * daysOf(projectOf(body.projectId)).length * REWARD * 100) / 100};
 };
 
+/** Customers of the tasks' project, in the only field that fits `customerItemType`. */
+const enrolledAs =
+  (granularity: number): Kind =>
+  (id, call, {customerItemType, assignedTaskIds}) =>
+    Number(customerItemType) === granularity &&
+    participant('id')(id, call, {
+      customerItemType,
+      projectId: tasks.find(task => task.id === Number(assignedTaskIds?.[0]))?.project,
+    });
 const enrolRequest = {
-  assignedTaskIds: 'any',
-  customerItemType: 'any',
-  customerIds: 'any',
-  companyIds: 'any',
-  accountIds: 'any',
-} as const;
+  assignedTaskIds: projectTask,
+  customerItemType: Object.values(GRANULARITY),
+  customerIds: enrolledAs(GRANULARITY.customer),
+  companyIds: enrolledAs(GRANULARITY.company),
+  accountIds: enrolledAs(GRANULARITY.account),
+};
 
 export const projectTasks: Backend['routes'] = {
-  'GET /assigned_task/list': strict({projectId: 'any'}, call =>
+  'GET /assigned_task/list': strict({projectId: knownProject}, call =>
     tasksOf(call, call.query['projectId']).map(taskRow),
   ),
-  'GET /assigned_task/relate/enroll_task/list': strict({assignedTaskId: 'any'}, call =>
+  'GET /assigned_task/relate/enroll_task/list': strict({assignedTaskId: projectTask}, call =>
     tasksIn(call)
       .filter(({relatedTo}) => relatedTo && String(relatedTo) === call.query['assignedTaskId'])
       .map(taskRow),
   ),
-  'POST /assigned_task/customer/taskDetail': ofEntity,
+  'POST /assigned_task/customer/taskDetail': needing(
+    ['projectId', 'entityId'],
+    strict(
+      {projectId: knownProject, customerItemType: Object.values(GRANULARITY), entityId: participant('id')},
+      ofEntity,
+    ),
+  ),
   'POST /assigned_task/enroll': strict(enrolRequest, changing(true)),
   'POST /assigned_task/cancel_enroll': strict(enrolRequest, changing(false)),
-  'POST /activity/incentive/share': strict({projectId: 'any', relationGroupId: 'any'}, share),
-  'POST /activity/incentive/sprint_process': sprint,
-  'POST /project/activity/calculate': calculate,
-  'POST /project/activity/notice': ({body}) => void projectOf(body?.projectId),
+  'POST /activity/incentive/share': needing(
+    ['projectId'],
+    strict({projectId: incentiveProject, relationGroupId: knownRelationGroup}, share),
+  ),
+  'POST /activity/incentive/sprint_process': needing(
+    ['projectId', 'advId'],
+    strict({projectId: knownProject, advId: account}, sprint),
+  ),
+  'POST /project/activity/calculate': strict({projectId: knownProject, dailyCost: amount}, calculate),
+  'POST /project/activity/notice': needing(
+    ['projectId'],
+    strict({projectId: knownProject}, () => undefined),
+  ),
 };
 
 export const taskOrders: Backend['orders'] = {

@@ -86,7 +86,7 @@ it('sums up what the customers of a project spend', async () => {
     ],
   });
   const stranger = {filter: {...may, departmentId: 120321}};
-  await expect(wangFang('POST /customer/list/v2', stranger)).rejects.toThrow('无权限查看该部门');
+  await expect(wangFang('POST /customer/list/v2', stranger)).rejects.toThrow('Unknown value of departmentId');
 });
 
 it('finds projects by their kind, state and days, and by who follows them', async () => {
@@ -121,4 +121,15 @@ it('enrols accounts, which shows after a while, and nobody where nobody is named
   await leader('POST /assigned_task/cancel_enroll', {...request, accountIds: [70001]});
   now += 60_000;
   expect(await keys(ENROLMENT.others)).toHaveLength(45);
+});
+
+it.each([
+  ['lastPeriodEndDate', {lastPeriodEndDate: '2024-05-01'}],
+  ['thisPeriodEndDate', {thisPeriodEndDate: '2024-04-30'}],
+  ['customerNameList', {customerNameList: ['晨光集团']}],
+  ['companyIdList', {companyIdList: [60001]}],
+  ['projectId', {projectId: 9901}],
+])('refuses a %s that fits nothing', async (field, wrong) => {
+  const asked = leader('POST /customer/list/v2', {filter: {...may, ...wrong}});
+  await expect(asked).rejects.toThrow(`Unknown value of ${field}`);
 });

@@ -1,7 +1,11 @@
 import {type Answer, type Backend, type Call, Refusal, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
+import {codesOf, endOf, knownProject, knownSpecialProject, needing} from '../../kinds/analysis';
+import {company as knownCompany, customer} from '../../kinds/business';
+import {count, day, page} from '../../kinds/values';
 import type {Account} from '../../world/accounts';
 import {addDays, dayOf, type Period} from '../../world/dates';
+import {CATEGORY, STATUS} from '../../world/enums/projects';
 import {
   accountsOfProject,
   findProject,
@@ -47,30 +51,32 @@ const stageOf = ({from, specialId}: Project) =>
 
 const byStart = (one: Period, other: Period) => one.from.localeCompare(other.from);
 
+const flag = [true, false];
+
 const projectFilter = {
-  category: 'any',
+  category: Object.values(CATEGORY),
   name: 'any',
-  specialId: 'any',
-  startDateSort: 'any',
-  specialTag: 'any',
-  activityType: 'any',
-  customerCultivateLevelType: 'any',
-  customerType: 'any',
-  promotionStageList: 'any',
-  priorityList: 'any',
-  showStatusList: 'any',
-  markFlag: 'any',
-  participationFlag: 'any',
-  startDateLte: 'any',
-  endDateGte: 'any',
+  specialId: knownSpecialProject,
+  startDateSort: flag,
+  specialTag: codesOf('SPECIAL_TAG'),
+  activityType: codesOf('CULTIVATE_TYPE'),
+  customerCultivateLevelType: codesOf('VISIT_LEVEL'),
+  customerType: codesOf('CUSTOMER_TYPE'),
+  promotionStageList: codesOf('PROMOTION_STAGE'),
+  priorityList: codesOf('PRIORITY'),
+  showStatusList: Object.values(STATUS),
+  markFlag: flag,
+  participationFlag: flag,
+  startDateLte: endOf('endDateGte'),
+  endDateGte: day,
 } as const;
-const specialFilter = {type: [1], status: [1, 2, 3], online: [1], startDateSort: 'any'} as const;
+const specialFilter = {type: [1], status: [1, 2, 3], online: [1], startDateSort: flag} as const;
 
 /** A page of the projects that fit a filter with these fields. */
 const filtered =
   (fields: Parameters<typeof strict>[0], answer: Answer): Answer =>
   call => {
-    strict({pageNumber: 'any', pageSize: 'any', filter: 'any'}, () => undefined)(call);
+    strict({pageNumber: page, pageSize: page, filter: 'any'}, () => undefined)(call);
     strict(fields, () => undefined)({...call, body: call.body?.filter, query: {}});
     return answer(call);
   };
@@ -206,22 +212,31 @@ const documents = [
 ];
 
 export const projectLists: Backend['routes'] = {
-  'POST /project/note_list': strict({count: 'any'}, noteList),
+  'POST /project/note_list': strict({count}, noteList),
   'POST /project/list': filtered(projectFilter, list),
-  'GET /project/detail': detail,
-  'POST /project/mark': strict({projectId: 'any', markFlag: 'any'}, mark),
-  'POST /project/customer_analyze/list': ofCompany,
-  'GET /project/result/list': ({query}) => (projectOf(query['projectId']).id === 9001 ? documents : []),
-  'GET /project/venue/list': () =>
+  'GET /project/detail': strict({projectId: knownProject}, detail),
+  'POST /project/mark': needing(
+    ['projectId', 'markFlag'],
+    strict({projectId: knownProject, markFlag: flag}, mark),
+  ),
+  'POST /project/customer_analyze/list': needing(
+    ['companyId'],
+    strict({companyId: knownCompany, type: codesOf('CUSTOMER_ANALYSIS_PROJECT_TYPE')}, ofCompany),
+  ),
+  'GET /project/result/list': strict({projectId: knownProject}, ({query}) =>
+    projectOf(query['projectId']).id === 9001 ? documents : [],
+  ),
+  'GET /project/venue/list': strict({}, () =>
     venues.map(({code, name, stages, isValid}) => ({
       code,
       name,
       valid: isValid,
       enums: stages.map(stage => ({code: stage.code, ...datesOf(stage)})),
     })),
+  ),
   'POST /special/list': filtered(specialFilter, specialList),
-  'GET /special/detail': specialDetail,
-  'POST /assigned_task/related/list': ({body}) =>
+  'GET /special/detail': strict({specialId: knownSpecialProject}, specialDetail),
+  'POST /assigned_task/related/list': strict({customerId: customer}, ({body}) =>
     tasks
       .filter(({customerId}) => customerId && String(customerId) === String(body?.customerId))
       .map(({id, project, name}) => ({
@@ -229,4 +244,5 @@ export const projectLists: Backend['routes'] = {
         projectName: findProject(project)?.name,
         assignedTaskName: name,
       })),
+  ),
 };

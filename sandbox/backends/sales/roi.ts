@@ -1,4 +1,5 @@
-import {type Answer, Refusal} from '../../backend';
+import {type Answer, type Kind, Refusal, strict} from '../../backend';
+import {needing} from '../../kinds/analysis';
 
 /** The results of a product's advertising, from its price, its costs and shares in percent. */
 const calculate: Answer = ({body}) => {
@@ -27,4 +28,24 @@ const calculate: Answer = ({body}) => {
   };
 };
 
-export const roi: Readonly<Record<string, Answer>> = {'/analysis/common/roi_calculation/': calculate};
+const figure: Kind = value => Number.isFinite(Number(value));
+/** The price less the product's cost, in percent of the price. */
+const profitRate: Kind = (value, _, {product_avg_price_per_customer: price, product_avg_cost: cost}) =>
+  Number(value) === (price > 0 ? Number((((price - cost) / price) * 100).toFixed(2)) : 0);
+
+const fields = {
+  product_avg_price_per_customer: figure,
+  product_avg_cost: figure,
+  deliver_express_fee: figure,
+  return_express_fee: figure,
+  platform_commission_percentage: figure,
+  corrib_commission_percentage: figure,
+  return_rate_pre_sale: figure,
+  return_rate_post_sale: figure,
+  expect_total_profit_rate: figure,
+  product_profit_rate: profitRate,
+};
+
+export const roi: Readonly<Record<string, Answer>> = {
+  '/analysis/common/roi_calculation/': needing(Object.keys(fields), strict(fields, calculate)),
+};

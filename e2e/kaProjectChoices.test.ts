@@ -1,0 +1,188 @@
+import {expect, it} from 'vitest';
+import {makeChoices} from './choices';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+
+const COSTS = '/cost/index/cost/list';
+const PROJECTS = '/project/list';
+const CUSTOMERS = '/customer/list/v2';
+
+it('asks for the customers, projects and their figures that a leader has chosen', async () => {
+  await phone.tell('planning/enrolmentDelay', {seconds: 0});
+  await phone.start(1000001);
+  await phone.seeTab('首页');
+  await makeChoices(phone, [
+    {choose: ['客户'], shows: ['晨光美妆']},
+    {
+      choose: ['余额不足'],
+      asks: {[COSTS]: {type: 4, dept_id: 120293, balance_status: [1, 2]}},
+      shows: ['晨光日化'],
+      hides: ['晨光美妆'],
+    },
+    {
+      choose: ['资质异常'],
+      asks: {[COSTS]: {balance_status: [1, 2], company_status: [1]}},
+      hides: ['晨光日化'],
+    },
+    {
+      choose: ['筛选', '重置'],
+      asks: {[COSTS]: {balance_status: [], company_status: []}},
+      shows: ['晨光日化'],
+    },
+    {
+      choose: [
+        '筛选',
+        '请选择',
+        '食品',
+        '确定',
+        '请选择',
+        'fill:请输入销售名称/ID=李',
+        '李强',
+        '确定',
+        '确定',
+      ],
+      asks: {[COSTS]: {industry: [1902], query_sales_ids: [1000013]}},
+      shows: ['味来食品'],
+      hides: ['晨光日化'],
+    },
+    {choose: ['筛选', '重置'], shows: ['晨光日化']},
+    {
+      choose: ['表格', '较昨日'],
+      asks: {[COSTS]: {page_number: 1, order_by: {order_by_field: 'sell_cost_diff', order: 2}}},
+    },
+    {choose: ['较昨日'], asks: {[COSTS]: {order_by: {order_by_field: 'sell_cost_diff', order: 1}}}},
+    {
+      choose: ['集团列表', '公司列表'],
+      asks: {[COSTS]: {type: 4, group_name: '远山集团'}},
+    },
+
+    {choose: ['远山汽车'], asks: {'/analysis_site/company': {company_id: '5004'}}},
+    {
+      page: 'ka/SpecialProjectList',
+      params: {specificCategory: '1'},
+      choose: ['我关注的'],
+      asks: {[PROJECTS]: {filter: {category: 1, markFlag: true, participationFlag: false}}},
+      shows: ['618大促攻坚'],
+      hides: ['五月冲量'],
+    },
+    {
+      choose: ['更多筛选', '大促', '下双月', '确定'],
+      asks: {
+        [PROJECTS]: {filter: {specialTag: 1001, endDateGte: '2024-07-01', startDateLte: '2024-08-01'}},
+      },
+      hides: ['618大促攻坚'],
+    },
+    {
+      choose: ['更多筛选，已选', '本双月', '确定'],
+      asks: {[PROJECTS]: {filter: {endDateGte: '2024-05-01', startDateLte: '2024-06-01'}}},
+      shows: ['618大促攻坚'],
+    },
+    {choose: ['618大促攻坚'], asks: {'/project/detail': {projectId: '9006'}}},
+    {
+      page: 'ka/SpecialProjectList',
+      params: {specificCategory: '3'},
+      choose: ['P1', '更多筛选', '公测', '成熟', '确定'],
+      asks: {
+        [PROJECTS]: {
+          filter: {category: 3, priorityList: [2], promotionStageList: [2, 4], showStatusList: [1, 1000]},
+        },
+      },
+    },
+    {
+      choose: ['搜索', 'fill:请输入项目名称=直播', 'key:Enter'],
+      asks: {[PROJECTS]: {filter: {name: '直播', category: 3}}},
+      shows: ['直播推广02'],
+    },
+    {
+      page: 'ka/CultivateList',
+      choose: ['沙龙活动', '更多筛选，已选', '中层', '代理商', '过去1个月', '确定'],
+      asks: {
+        [PROJECTS]: {
+          filter: {
+            category: 2,
+            activityType: [2, 3, 4],
+            participationFlag: true,
+            customerCultivateLevelType: [2],
+            customerType: [3],
+            endDateGte: '2024-04-14',
+            startDateLte: '2024-05-14',
+          },
+        },
+      },
+    },
+
+    {
+      page: 'ka/ProjectDetail',
+      params: {projectId: 9003},
+      choose: ['部门：请选择部门', '中国销售', '行业一部', '确定'],
+      asks: {[CUSTOMERS]: {filter: {projectId: 9003, customerItemType: 5, departmentId: 120301}}},
+      shows: ['味来食品'],
+      hides: ['远山汽车'],
+    },
+    {
+      choose: ['更多筛选：筛选', '高', '确认'],
+      asks: {[CUSTOMERS]: {filter: {todayRewardProbability: 1, departmentId: 120301}}},
+      hides: ['味来食品'],
+    },
+    {choose: ['更多筛选：筛选', '高', '确认'], shows: ['味来食品']},
+    {choose: ['已报名'], asks: {[CUSTOMERS]: {filter: {displayCustomerType: 1}}}, hides: ['晨光美妆']},
+    {choose: ['未报名'], asks: {[CUSTOMERS]: {filter: {displayCustomerType: 2}}}, shows: ['晨光美妆']},
+    {
+      choose: ['粒度：账户粒度', '公司粒度'],
+      asks: {[CUSTOMERS]: {filter: {customerItemType: 3, departmentId: 120301}}},
+    },
+    {
+      // More rows than the first page has.
+      choose: ['部门：商业化-中国销售-行业一部', '行业二部', '确定', '批量操作', '全选'],
+      shows: ['已选择所有账户，共42个'],
+    },
+    {
+      choose: ['一键报名', '确认'],
+      asks: {
+        '/assigned_task/enroll': {
+          assignedTaskIds: [7003, 7004],
+          accountIds: expect.arrayContaining([70004, 70541]),
+        },
+      },
+    },
+    {
+      // Begins with the department chosen last.
+      page: 'ka/ProjectDetail',
+      params: {projectId: 9003},
+      choose: ['已报名', '冲刺进度'],
+      asks: {'/sprint_process': {projectId: 9003, advId: 70519}},
+    },
+    {
+      page: 'ka/ProjectDetail',
+      params: {projectId: 9004},
+      choose: ['活动测算', 'fill:请输入=1.5', '测算'],
+      asks: {'/project/activity/calculate': {projectId: 9004, dailyCost: 15_000}},
+      shows: ['1.20万'],
+    },
+    {
+      page: 'ka/ProjectDynamics',
+      params: {companyId: 5001, companyName: '晨光美妆'},
+      choose: ['展开'],
+      asks: {[CUSTOMERS]: {filter: {projectId: 9007, companyIdList: [5001]}}},
+    },
+    {choose: ['产品'], asks: {'/project/customer_analyze/list': {companyId: 5001, type: [2]}}},
+    {choose: ['全部', '账户激励赛'], asks: {'/project/detail': {projectId: '9003'}}},
+  ]);
+});
+
+it('shows a salesperson her own customers, and in projects those of her group', async () => {
+  await phone.start(1000011);
+  await phone.seeTab('首页');
+  await makeChoices(phone, [
+    {choose: ['客户'], asks: {[COSTS]: {sales_id: 1000011}}, shows: ['个人数据', '晨光美妆']},
+    {
+      page: 'ka/ProjectDetail',
+      params: {projectId: 9001},
+      choose: ['部门：请选择部门', '美妆组', '确定'],
+      asks: {[CUSTOMERS]: {filter: {departmentId: 120311}}},
+      shows: ['晨光日化'],
+      hides: ['味来食品'],
+    },
+  ]);
+});

@@ -1,0 +1,88 @@
+import {type Answer, type Call, type Kind, type KnownFields, Mistake, strict} from '../backend';
+import {accountsOf, type ScopeFields} from '../backends/scope';
+import {accountsBy, type Dimension} from '../world/accounts';
+import {adPlans} from '../world/adPlans';
+import {addDays} from '../world/dates';
+import {type EnumItem, enumsNamed} from '../world/enums';
+import {CATEGORY, GRANULARITY} from '../world/enums/projects';
+import {industries} from '../world/industries';
+import {products} from '../world/products';
+import {accountsOfProject, findProject, findSpecialProject, incentiveGroups} from '../world/projects';
+import {isOneOf, seenDepartment, seenPerson} from './business';
+import {day} from './values';
+
+/** Refuses a request in which one of these fields is missing. */
+export const needing =
+  (names: readonly string[], answer: Answer): Answer =>
+  call => {
+    const sent = {...call.query, ...call.body};
+    const missing = names.find(name => (sent[name] ?? '') === '');
+    if (missing) throw new Mistake(`Missing field ${missing}`);
+    return answer(call);
+  };
+
+/** Answers about one department or one salesperson. Without either, it would tell the whole company's figures. */
+export const aboutScope = (
+  fields: KnownFields,
+  answer: (scope: ScopeFields, call: Call) => unknown,
+): Answer =>
+  strict({dept_id: seenDepartment, sales_id: seenPerson, ...fields}, call => {
+    const {dept_id, sales_id} = call.body ?? {};
+    if (!dept_id === !sales_id) throw new Mistake('Send either dept_id or sales_id');
+    return answer(call.body, call);
+  });
+
+/** A company or a group with accounts in the department, or of the salesperson, that is sent with it. */
+export const within =
+  (dimension: Dimension): Kind =>
+  (id, _, {dept_id, sales_id}) =>
+    isOneOf(accountsBy(dimension, accountsOf({dept_id, sales_id})), id);
+
+/** The end of a period whose first day another field has. */
+export const endOf =
+  (start: string): Kind =>
+  (value, call, beside) =>
+    day(value, call, beside) && value >= beside[start];
+/** The end of the period just before the one whose first day another field has. */
+export const dayBefore =
+  (start: string): Kind =>
+  (value, _, beside) =>
+    !!beside[start] && value === addDays(beside[start], -1);
+
+export const knownProduct: Kind = key => products.some(one => one.key === key);
+export const adPlan: Kind = id => isOneOf(adPlans, id);
+/** A step on the way down to an industry: an industry first, then one of its parts. */
+export const industryStep: Kind = (code, _, {industry}) => {
+  const [top, second] = industry;
+  const found = industries.find(one => String(one.code) === String(top));
+  return !!found && (code === top || (code === second && found.children.some(one => one.code === code)));
+};
+
+const codesIn = (items: readonly EnumItem[]): readonly unknown[] =>
+  items.flatMap(({code, children = []}) => [code, ...codesIn(children)]);
+/** The codes of one of the planning system's lists. */
+export const codesOf = (name: string) => codesIn(enumsNamed([name])[name] ?? []);
+
+export const knownProject: Kind = id => !!findProject(id);
+export const incentiveProject: Kind = id => findProject(id)?.category === CATEGORY.incentive;
+export const knownSpecialProject: Kind = id => !!findSpecialProject(id);
+export const knownRelationGroup: Kind = id => isOneOf(incentiveGroups, id);
+
+const dimensions: Readonly<Record<number, Dimension>> = {
+  [GRANULARITY.group]: 'group',
+  [GRANULARITY.company]: 'company',
+  [GRANULARITY.customer]: 'customer',
+  [GRANULARITY.account]: 'account',
+};
+/**
+ * The id, or the name, of somebody who takes part in the project that `projectId` names: a customer, a company … as
+ * `customerItemType` counts them, or of this granularity.
+ */
+export const participant =
+  (by: 'id' | 'name', granularity?: number): Kind =>
+  (value, _, {projectId, customerItemType}) => {
+    const found = findProject(projectId);
+    const dimension = dimensions[granularity ?? Number(customerItemType)];
+    const all = dimension && found ? accountsBy(dimension, accountsOfProject(found)) : incentiveGroups;
+    return all.some(one => String(one[by]) === String(value));
+  };
