@@ -4,10 +4,27 @@ import {takePhone} from './phone';
 
 const phone = takePhone();
 
+async function atWork() {
+  const context = phone.page.context();
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation({latitude: 39.916527, longitude: 116.397128});
+}
+
 it("asks a leader's pages for what he has chosen on them", async () => {
   await phone.start(1000001);
   await phone.seeTab('首页');
   await makeChoices(phone, [
+    {
+      page: 'ka/CheckInList',
+      choose: ['部门选择：全部', '生态业务', '确定'],
+      asks: {'/team_record/sign_in_count/': {date: '2024-05-15', dept_id: 230672}},
+      shows: ['0/1'],
+    },
+    {
+      choose: ['查看未拜访'],
+      asks: {'/team_record/query/': {date: '2024-05-15', sales_ids: [1000016], only_not_sign_in: true}},
+      shows: ['吴迪'],
+    },
     {
       page: 'ka/CheckInList',
       choose: ['选择日期：今天 5月15日', '2024-05-14', '确认'],
@@ -19,6 +36,182 @@ it("asks a leader's pages for what he has chosen on them", async () => {
     {
       choose: ['部门选择：全部', '中国销售', '行业一部', '确定'],
       asks: {'/team_record/query/': {date: '2024-05-14', dept_id: 120301}},
+      hides: ['赵敏'],
+    },
+    {
+      choose: ['陈晨'],
+      asks: {
+        '/sign_in_times/': {sales_id: 1000012, month: '2024-05'},
+        '/sign_in_detail/query/': {sales_id: 1000012, date: '2024-05-14'},
+      },
+      shows: ['备注：复盘上月效果'],
+    },
+    {
+      choose: ['2024-05-13'],
+      asks: {'/sign_in_detail/query/': {sales_id: 1000012, date: '2024-05-13'}},
+      shows: ['备注：介绍新产品'],
+      hides: ['备注：复盘上月效果'],
+    },
+    {choose: ['上一月'], asks: {'/sign_in_times/': {sales_id: 1000012, month: '2024-04'}}},
+
+    {
+      page: 'ka/ReportExport',
+      choose: ['导出类型', '拜访记录', '时间范围', '本周 2024/05/13 - 2024/05/19', '人员范围', '全选'],
+      shows: ['已选 63 人'],
+    },
+    {
+      choose: ['fill:请输入姓名=陈', '陈晨', '确定', '导出', '确定'],
+      asks: {
+        '/report/export/': {
+          export_type: 4,
+          start_date: '2024-05-13',
+          end_date: '2024-05-19',
+          employee_ids: {length: 62},
+        },
+      },
+      shows: ['已选 62 人'],
+    },
+
+    {
+      page: 'ka/DailyReportList',
+      choose: ['请选择部门：商业化-中国销售', '行业一部', '确定'],
+      asks: {
+        '/daily_report/list': {type: 3, deptId: 120301, level: 0, reportDate: '2024-05-14'},
+        '/v2/dial/': {dept_id: 120301, level: 0, report_date: '2024-05-14'},
+      },
+    },
+    {
+      choose: ['全部层级', '-1层级'],
+      asks: {'/daily_report/list': {deptId: 120301, level: 1}, '/v2/dial/': {dept_id: 120301, level: 1}},
+    },
+    {
+      choose: ['李强'],
+      asks: {
+        '/daily_report/detail': {reportId: 4_100_186},
+        '/prev_and_next': {type: 3, deptId: 120301, level: 1, reportDate: '2024-05-14'},
+      },
+    },
+    {choose: ['王芳的日报'], asks: {'/daily_report/detail': {reportId: 4_100_185}}},
+    {
+      choose: ['2024-05-13'],
+      asks: {'/daily_report/detail': {creatorId: 1000011, reportDate: '2024-05-13'}},
+      shows: ['素材进度怎么样？'],
+    },
+    {
+      page: 'ka/DailyReportList',
+      choose: ['搜索日报', 'fill:搜索员工 | 客户 | 商机 | 内容=林青', 'key:Enter'],
+      asks: {'/v2/search/': {keyword: '林青', cursor: ''}},
+      shows: ['整理行业案例，为下周提案做准备。'],
+    },
+    {choose: ['end:'], asks: {'/v2/search/': {cursor: '2024-04-17_4100022'}}, shows: ['没有更多了']},
+  ]);
+});
+
+it("asks a salesperson's pages for what he has chosen on them", async () => {
+  await atWork();
+  await phone.start(1000011);
+  await phone.seeTab('首页');
+  const remark = 'fill:请填写拜访事由或拜访结果';
+  await makeChoices(phone, [
+    {page: 'ka/CheckManage', choose: ['去签退'], asks: {'/record/info/': {id: 9101}}, shows: ['晨光日化']},
+    {
+      choose: [`${remark}=已签约`, '确定'],
+      asks: {'/sign_out/': {id: 9101, remark: '已签约', assigned_task_id_list: [7003]}},
+    },
+    {
+      choose: ['去签到', '确定'],
+      asks: {'/sign_in/v2/': {visit_type: 3, source: 2, source_obj_id: 4_090_002}},
+    },
+    {
+      choose: ['去签退', '商机阶段', '60% - 方案评估', `${remark}=在客户的新店`, '确定'],
+      asks: {'/sign_out/': {id: 9102, opp_stage: '1616139372782', opp_stage_type: 'processing'}},
+    },
+    {
+      choose: ['新建拜访', '拜访类型', '商机', '拜访对象', '晨光618大促', '确定'],
+      asks: {'/sign_in/v2/': {visit_type: 2, opp_id: 3001, opp_stage: '1616139372782'}},
+    },
+    {
+      choose: [
+        '新建拜访',
+        '拜访类型',
+        '客户',
+        '拜访对象',
+        '晨光美妆',
+        '关联任务',
+        '618大促-达人直播',
+        '确认',
+      ],
+      shows: ['618大促-达人直播'],
+    },
+    {
+      choose: ['北京市东城区文华街1号', '长青路2号', '确定'],
+      asks: {
+        '/sign_in/v2/': {
+          customer_id: 60001,
+          assigned_task_id_list: [7002],
+          sign_in_location: {address: '长青路2号'},
+        },
+      },
+    },
+
+    {choose: ['历史记录', '客户：美妆客户09'], asks: {'/record/info/': {id: 9107}}, shows: ['介绍新产品']},
+    {choose: [`${remark}=已报价`, '保存'], asks: {'/record/update/': {id: 9107, remark: '已报价'}}},
+
+    {
+      page: 'ka/MessageSettings',
+      choose: ['我下属成功拜访'],
+      asks: {'/notify/upsert/': {setting_type: 8, setting_value: 0}},
+    },
+
+    {
+      page: 'ka/DailyReportNoticeList',
+      choose: ['素材进度怎么样？'],
+      asks: {'/daily_report/detail': {reportId: 4_100_140}},
+    },
+    {
+      choose: ['素材进度怎么样？', 'fill:回复 林青：=已提交', '发送'],
+      asks: {
+        '/comment/add/': {report_id: 4_100_140, reply_to: 4_100_240, comment_content: '已提交'},
+      },
+    },
+    {choose: ['更多', '删除此日报', '确定'], asks: {'/daily_report/delete/': {report_id: 4_100_140}}},
+
+    {
+      page: 'ka/DailyReportCreate',
+      params: {selectedDate: '2024-05-14'},
+      choose: ['本团队成员', '陈晨', '确定', '提交', '确定'],
+      asks: {
+        '/daily_report/save': {
+          reportId: 4_100_185,
+          reportDate: '2024-05-14',
+          sendInEmployeeIds: [1000021],
+          sameDeptEmployeeIds: [1000012],
+        },
+      },
+      shows: ['编辑成功'],
+    },
+    {
+      page: 'ka/DailyReportCreate',
+      choose: ['更多', '导入上次日报', '确定'],
+      asks: {'/card/relate/cost/': {this_period_start_date: '2024-05-15'}},
+    },
+    {
+      choose: ['今天 5月15日', '2024-05-10', '确认'],
+      asks: {'/daily_report/detail': {creatorId: 1000011, reportDate: '2024-05-10'}},
+    },
+  ]);
+});
+
+it('asks for the agent whom a salesperson visits who sells through agents', async () => {
+  await atWork();
+  await phone.start(1000002);
+  await phone.seeTab('首页');
+  await makeChoices(phone, [
+    {
+      page: 'ka/CheckIn',
+      choose: ['拜访类型', '代理商', '拜访对象', '星河代理', '确定'],
+      asks: {'/sign_in/v2/': {visit_type: 3, customer_id: 60401, sign_in_scenario: 1}},
+      shows: ['签到成功'],
     },
   ]);
 });

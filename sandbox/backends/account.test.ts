@@ -10,7 +10,7 @@ const person = findPerson(1000011);
 
 function ask(path: string, fields: object): any {
   const answer = account.routes[`POST /account/${path}`];
-  return typeof answer === 'function' && answer({world, person, body: fields} as never);
+  return typeof answer === 'function' && answer({world, person, body: fields, query: {}} as never);
 }
 
 it('keeps contacts and what was talked about, and the pages show it', () => {

@@ -1,13 +1,15 @@
-import {type Answer, type Backend, businessEnvelope, type Call, Refusal} from '../backend';
+import {type Answer, type Backend, businessEnvelope, type Call, type Kind, Refusal, strict} from '../backend';
+import {company, contactOf, isOneOf} from '../kinds/business';
+import {record} from '../kinds/values';
 import {findCompany} from '../world/companies';
 import {addContact, addFollowRecord, contactsIn, contactsOf} from '../world/contacts';
 import {customersOfCompany} from '../world/customers';
 import type {World} from '../world';
 
 function companyOf({body}: Call) {
-  const company = findCompany(body?.companyId);
-  if (!company) throw new Refusal(400, '公司不存在');
-  return company;
+  const found = findCompany(body?.companyId);
+  if (!found) throw new Refusal(400, '公司不存在');
+  return found;
 }
 
 const PASS = 0;
@@ -48,6 +50,12 @@ const saveRecord: Answer = call => {
   });
 };
 
+const storedFile: Kind = (key, {world}) => filesIn(world).has(key);
+const companyCustomer: Kind = (id, {world}, {companyId}) =>
+  isOneOf(customersOfCompany(world, companyId, 'direct'), id);
+const ofCompany = {companyId: company};
+const phone: Kind = number => /^1\d{10}$/.test(number);
+
 const filesIn = (world: World) => world.keep('account files', () => new Map<string, File>());
 
 const upload: Answer = ({world, body}) => {
@@ -74,13 +82,27 @@ export const account: Backend = {
   logsBodies: true,
   ...businessEnvelope(0, 'message'),
   routes: {
-    'POST /account/details/contact-all': call => contactsOf(call.world, companyOf(call).id),
-    'POST /account/detail/base': call => ({
+    'POST /account/details/contact-all': strict(ofCompany, call =>
+      contactsOf(call.world, companyOf(call).id),
+    ),
+    'POST /account/detail/base': strict(ofCompany, call => ({
       crmCustomerIds: customersOfCompany(call.world, companyOf(call).id, 'direct').map(({id}) => id),
-    }),
-    'POST /account/details/contact-phone-precheck': checkPhone,
-    'POST /account/details/contact-save': saveContact,
-    'POST /account/details/tracking-record/save': saveRecord,
+    })),
+    'POST /account/details/contact-phone-precheck': strict({...ofCompany, phone}, checkPhone),
+    'POST /account/details/contact-save': strict(
+      {...ofCompany, name: 'any', phone, position: 'any', remark: 'any', crmCustomerIds: companyCustomer},
+      saveContact,
+    ),
+    'POST /account/details/tracking-record/save': strict(
+      {
+        ...ofCompany,
+        contactId: contactOf('companyId'),
+        followType: [1, 2, 3, 4],
+        content: 'any',
+        files: record({fileKey: storedFile, url: 'any'}),
+      },
+      saveRecord,
+    ),
     'POST /file/upload': upload,
     'GET /file/view': {needs: 'nothing', answer: viewFile},
   },

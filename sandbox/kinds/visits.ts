@@ -1,5 +1,9 @@
 import type {Kind} from '../backend';
-import {tasks} from '../world/projects';
+import {findCustomer} from '../world/customers';
+import {SELF_SERVICE} from '../world/departments';
+import {stages} from '../world/enums/opportunities';
+import {findOpportunity} from '../world/opportunities';
+import {findProject, tasks} from '../world/projects';
 import {findVisit, visitsIn} from '../world/visits';
 import {isOneOf} from './business';
 
@@ -7,6 +11,23 @@ export const visit: Kind = (id, {world}) => !!findVisit(world, id);
 /** What the signed-in person's plan is made from, in the system that `source` names. */
 export const plannedVisit: Kind = (id, {world, person}, {source}) =>
   visitsIn(world).some(
-    ({id: own, ownerId, plan}) => ownerId === person.id && plan?.by === source && String(own) === String(id),
+    ({ownerId, plan}) => ownerId === person.id && plan?.by === source && String(plan?.id) === String(id),
   );
+/** The name of what is visited, where another field names that by its id. */
+export const visitedName: Kind = (name, {world}, {customer_id, opp_id}) => {
+  const known = opp_id ? findOpportunity(world, opp_id)?.base.name : findCustomer(world, customer_id)?.name;
+  return !known || known === name;
+};
+/** The type of a stage that another field names. */
+export const typeOfStage: Kind = (type, _call, {opp_stage}) =>
+  stages.some(({code, type: known}) => String(code) === String(opp_stage) && known === type);
+/** What a visit was for. Who helps with shootings and broadcasts has services of his own. */
+export const service: Kind = (code, {person}) =>
+  (person.department === SELF_SERVICE ? [101, 102, 103] : [1, 2, 3, 4]).includes(code);
+export const project: Kind = id => !!findProject(id);
 export const projectTask: Kind = id => isOneOf(tasks, id);
+/** A task for the customer whom the visit or the request names. */
+export const taskOfVisit: Kind = (id, {world}, beside) => {
+  const customer = beside['customer_id'] ?? findVisit(world, beside['id'])?.customerId;
+  return tasks.some(task => task.id === Number(id) && String(task.customerId) === String(customer));
+};

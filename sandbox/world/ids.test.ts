@@ -9,7 +9,7 @@ import {cluesIn} from './clues';
 import {companies} from './companies';
 import {contactsIn, followRecordsOf} from './contacts';
 import {customersIn} from './customers';
-import {dailyReportsIn} from './dailyReports';
+import {dailyReportsIn, reportBook} from './dailyReports';
 import {departments} from './departments';
 import {leadsIn} from './leads';
 import {materials, topics} from './learning';
@@ -48,7 +48,10 @@ const kinds: Readonly<Record<string, readonly unknown[]>> = {
     return reward?.activityId ?? [];
   }),
   visits: ids(visitsIn(world)),
+  "visits' plans": visitsIn(world).flatMap(({plan}) => plan?.id ?? []),
   'daily reports': ids(dailyReportsIn(world)),
+  'comments on reports': ids(reportBook(world).comments),
+  'likes of reports': ids(reportBook(world).likes),
   cases: ids([...databaseCases, ...nativeCases]),
   clues: cluesIn(world).map(({clueId}) => clueId),
   "clues' opportunities": cluesIn(world).flatMap(({opportunityId}) => opportunityId ?? []),

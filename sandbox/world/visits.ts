@@ -32,6 +32,9 @@ const P: Location = {...office, address: '北京市东城区文华街1号'};
 /** 1,112 metres north of `P`. */
 const Q: Location = {...P, latitude: office.latitude + 0.01, address: '北京市东城区长青路88号'};
 
+/** 223 metres north of `P`, where most visits end. */
+const R: Location = {...P, latitude: office.latitude + 0.002, address: '北京市东城区文华街9号'};
+
 const WANG_FANG = 1000011;
 
 const open = (today: Day): Visit[] => [
@@ -106,21 +109,21 @@ function past(world: World, today: Day, at: number): Visit {
     name: (isCustomer ? customer?.name : others[at % others.length]) ?? '',
     ...(isCustomer && customer && {customerId: customer.id}),
     checkIn: {at: start, place: P},
-    ...(status === 2 && {checkOut: {at: start + 50 * 60_000, place: P}}),
+    ...(status === 2 && {checkOut: {at: start + 50 * 60_000, place: R}}),
     serviceContent: [1 + (at % 4)],
     remark: remarks[at % remarks.length] ?? '',
   };
 }
 
-/** 王芳's colleagues have a visit on each of `DAYS`; 吴迪 has none today yet. */
+/** 王芳's colleagues have a visit on each of `DAYS`, two on one of them; 吴迪 has none today yet. */
 const colleagues = [1000012, 1000013, 1000014, 1000015, 1000016];
-const DAYS = [0, 1, 2, 5, 7, 8, 12];
+const DAYS = [0, 1, 2, 2, 5, 7, 8, 12];
 
 const colleagueVisits = (world: World, today: Day): Visit[] =>
   colleagues.flatMap((ownerId, turn) => {
     const [customer] = customersOf(world, ownerId);
     return DAYS.slice(ownerId === 1000016 ? 1 : 0).map((age, at): Visit => {
-      const start = timeAt(addDays(today, -age), 10 + (turn % 3), 15);
+      const start = timeAt(addDays(today, -age), 10 + ((turn + at) % 4), 15);
       return {
         id: 4_090_101 + turn * DAYS.length + at,
         ownerId,
@@ -129,7 +132,7 @@ const colleagueVisits = (world: World, today: Day): Visit[] =>
         name: customer?.name ?? '',
         ...(customer && {customerId: customer.id}),
         checkIn: {at: start, place: P},
-        checkOut: {at: start + 40 * 60_000, place: P},
+        checkOut: {at: start + 40 * 60_000, place: R},
         serviceContent: ownerId === 1000015 ? [101] : [2],
         remark: remarks[at % remarks.length] ?? '',
       };

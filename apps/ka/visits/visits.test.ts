@@ -46,10 +46,19 @@ it('finds the type of a stage that was chosen before the types were there', () =
 });
 
 it('opens a stored visit in the form of its user, and checks out with what its type has', () => {
-  const record: VisitRecord = {id: 9101, status: 1, visit_type: 1, crm_customer_id: 60101};
+  const record: VisitRecord = {
+    id: 9101,
+    status: 1,
+    visit_type: 1,
+    crm_customer_id: 60101,
+    sign_in_location: here,
+    sign_out_location: {...here, address: '长青路6号'},
+  };
   const [own, channel] = [formOf(record), formOf({...record, visit_type: 3}, true)];
   expect(own).toMatchObject({
     source_obj_id: 9101,
+    sign_in_address: '文华街1号',
+    sign_out_address: '长青路6号',
     visit_type: 1,
     customer_id: 60101,
     opp_stage: '',

@@ -1,5 +1,19 @@
-import {type Answer, type Backend, type Call, Refusal, strict} from '../../backend';
+import {type Answer, type Backend, type Call, Mistake, Refusal, strict} from '../../backend';
 import {cutAfter} from '../../cut';
+import {colleague, department, seenDepartment} from '../../kinds/business';
+import {
+  cursorOf,
+  dailyReport,
+  dayOfReport,
+  leader,
+  levelBelow,
+  memberOf,
+  reportCursor,
+  reportSection,
+  superior,
+  teammate,
+} from '../../kinds/reports';
+import {day, either, page, record} from '../../kinds/values';
 import {accountsBy, accountsIn, isActive} from '../../world/accounts';
 import {costsAt} from '../../world/costs';
 import {
@@ -80,9 +94,9 @@ const rowOf = (report: DailyReport, person: Person) => {
   };
 };
 
-const subordinatesAt = ({world}: Call, {creatorId, day}: DailyReport) => {
-  const subordinates = subordinatesOf(findPerson(creatorId)).map(({id}) => id);
-  const reported = subordinates.filter(id => reportOf(world, id, day));
+const subordinatesAt = ({world}: Call, report: DailyReport) => {
+  const subordinates = subordinatesOf(findPerson(report.creatorId)).map(({id}) => id);
+  const reported = subordinates.filter(id => reportOf(world, id, report.day));
   return {
     reportedDirectSubordinateEmpIdList: reported,
     reportedCount: reported.length,
@@ -136,13 +150,13 @@ function listed(call: Call, query: Query): readonly DailyReport[] {
 const hasStatus = (call: Call, wanted: unknown) => (report: DailyReport) =>
   !wanted || readStatusFor(report, call.person) === Number(wanted);
 
-const cursorOf = ({day, id}: DailyReport) => `${day}_${id}`;
-
 const list: Answer = call => {
   const {cursor, limit, needDirectSubordinate, readStatus} = call.body;
   const all = listed(call, call.body);
   // `readStatus` is applied after the cursor: a report that has been read since the last page still marks the place.
-  const after = cursor ? all.slice(all.findIndex(report => cursorOf(report) === cursor) + 1) : all;
+  const at = all.findIndex(report => cursorOf(report) === cursor);
+  if (cursor && at < 0) throw new Mistake(`The cursor belongs to another list: ${cursor}`);
+  const after = all.slice(at + 1);
   const rest = after.filter(hasStatus(call, readStatus));
   return {
     items: cutAfter(rest, '', limit, cursorOf).rows.map(report => ({
@@ -153,14 +167,15 @@ const list: Answer = call => {
   };
 };
 
-const page = {type: 'any', cursor: 'any', limit: 'any', needDirectSubordinate: [true, false]} as const;
-const ofDay = {...page, reportDate: 'any', readStatus: [NO_NEED, UNREAD]} as const;
+const rows = {type: [1, 2, 3, 4], cursor: reportCursor, limit: page, needDirectSubordinate: [true, false]};
+const ofDay = {...rows, reportDate: day, readStatus: [NO_NEED, UNREAD]};
+const ofTeam = {deptId: seenDepartment, level: levelBelow('deptId')};
 
 /** The fields of a request, by the list's code. */
 const listFields: Readonly<Record<number, Parameters<typeof strict>[0]>> = {
-  1: page,
-  2: {...page, reportDate: 'any', empId: 'any'},
-  3: {...ofDay, deptId: 'any', level: 'any'},
+  1: rows,
+  2: {...rows, reportDate: day, empId: leader},
+  3: {...ofDay, ...ofTeam},
   4: ofDay,
 };
 
@@ -168,6 +183,7 @@ const neighbours: Answer = call => {
   const {cursor, readStatus} = call.body;
   const all = listed(call, call.body);
   const at = all.findIndex(report => [cursorOf(report), String(report.id)].includes(String(cursor)));
+  if (at < 0) throw new Mistake(`The report belongs to another list: ${cursor}`);
   const matches = hasStatus(call, readStatus);
   const told = (report: DailyReport | undefined) =>
     report
@@ -176,9 +192,7 @@ const neighbours: Answer = call => {
           creatorName: findPerson(report.creatorId)?.name,
         }
       : null;
-  return at < 0
-    ? {prev: null, next: null}
-    : {prev: told(all.slice(0, at).findLast(matches)), next: told(all.slice(at + 1).find(matches))};
+  return {prev: told(all.slice(0, at).findLast(matches)), next: told(all.slice(at + 1).find(matches))};
 };
 
 export const detailOf = (report: DailyReport) => ({
@@ -243,11 +257,11 @@ const NEW_BUSINESS = 160002;
 /** The teams to work with: the departments beside the caller's own, the one for support, and a team without people. */
 const cooperatingTeams: Answer = ({person}) => {
   const [, above] = departmentChain(person.department);
-  const membersOf = (id: number) => people.filter(({part, department}) => part && department === id);
+  const membersOf = (id: number) => people.filter(one => one.part && one.department === id);
   const beside = people
-    .map(({department}) => findDepartment(department))
-    .filter(department => department && department.id !== person.department && department.parent === above)
-    .map(department => department?.id ?? 0);
+    .map(one => findDepartment(one.department))
+    .filter(one => one && one.id !== person.department && one.parent === above)
+    .map(one => one?.id ?? 0);
   return [...new Set([...(above ? beside : []), SUPPORT, NEW_BUSINESS])].map(id =>
     team(
       id,
@@ -266,7 +280,7 @@ const leadersOfOtherTeams: Answer = ({person}) => {
   if (!person.isLeader) return [];
   return people
     .filter(one => one.part === 'leads' && one !== person)
-    .filter(({department}) => departmentChain(department).length === depth)
+    .filter(one => departmentChain(one.department).length === depth)
     .map(({id}) => employee(id));
 };
 
@@ -299,30 +313,32 @@ const warnings: Answer = ({world, person, body}) => {
 
 export const dailyReports: Backend['routes'] = {
   'POST /daily_report/list': call => strict(listFields[call.body.type] ?? {}, list)(call),
-  'POST /daily_report/detail': strict({reportId: 'any', reportDate: 'any', creatorId: 'any'}, detail),
+  'POST /daily_report/detail': strict(
+    {reportId: dailyReport, reportDate: dayOfReport('reportId'), creatorId: colleague},
+    detail,
+  ),
   'POST /daily_report/save': strict(
     {
-      reportId: 'any',
-      reportDate: 'any',
-      modules: 'any',
+      reportId: dailyReport,
+      reportDate: dayOfReport('reportId'),
+      modules: reportSection,
       reminder: [true, false],
-      sameDeptEmployeeIds: 'any',
-      sameLevelLeader: 'any',
-      sendInEmployeeIds: 'any',
-      collaborativeTeam: 'any',
-      copyInEmployeeIds: 'any',
+      sameDeptEmployeeIds: teammate,
+      sameLevelLeader: leader,
+      sendInEmployeeIds: superior,
+      collaborativeTeam: record({deptId: department, employeeIds: memberOf('deptId')}),
+      copyInEmployeeIds: colleague,
     },
     save,
   ),
   'POST /daily_report/prev_and_next': strict(
     {
-      type: 'any',
-      reportDate: 'any',
-      cursor: 'any',
-      readStatus: 'any',
-      empId: 'any',
-      deptId: 'any',
-      level: 'any',
+      ...ofTeam,
+      type: [1, 2, 3, 4],
+      reportDate: day,
+      cursor: either(reportCursor, dailyReport),
+      readStatus: [NO_NEED, UNREAD],
+      empId: leader,
     },
     neighbours,
   ),
@@ -332,5 +348,5 @@ export const dailyReports: Backend['routes'] = {
   'GET /daily_report/same_dept_employee': strict({}, sameTeam),
   'GET /daily_report/collaborative_team': strict({}, cooperatingTeams),
   'GET /daily_report/same_level_leader': strict({}, leadersOfOtherTeams),
-  'POST /daily_report/warn_index': strict({dailyReportDate: 'any'}, warnings),
+  'POST /daily_report/warn_index': strict({dailyReportDate: day}, warnings),
 };

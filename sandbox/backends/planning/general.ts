@@ -1,4 +1,5 @@
-import {type Answer, type Backend, strict} from '../../backend';
+import {type Answer, type Backend, type Kind, strict} from '../../backend';
+import {colleague} from '../../kinds/business';
 import {CHINA_SALES, childrenOf, findDepartment, fullNameOf} from '../../world/departments';
 import {enumsNamed} from '../../world/enums';
 import {stages} from '../../world/enums/opportunities';
@@ -42,6 +43,8 @@ const dictionary: Answer = () => {
   ];
 };
 
+const isEnum: Kind = name => (enumsNamed([name])[name]?.length ?? 0) > 0;
+
 /** Data for all pages of the planning system. */
 export const general: Backend['routes'] = {
   'GET /general/default/departmentTree': strict(
@@ -51,26 +54,27 @@ export const general: Backend['routes'] = {
   // The departments for projects, with all levels in their names.
   'POST /general/special/departmentTree': strict({}, tree(fullNameOf)),
   'GET /general/special/is_sale': strict({}, ({person}) => person.part === 'sells'),
-  'GET /general/userInfo': ({person}) => {
+  'GET /general/userInfo': strict({}, ({person}) => {
     const employee = {
       employeeId: person.id,
       name: person.name,
       deptName: findDepartment(person.department)?.name ?? '',
     };
     return {authEmployee: employee, optEmployee: employee};
-  },
+  }),
   // The departments that take part in projects.
   'GET /general/businessLine': strict({}, () => ({[CHINA_SALES]: true})),
-  'GET /general/getOpenId': ({query}) => openIdOf(query['employeeId']),
+  'GET /general/getOpenId': strict({employeeId: colleague}, ({query}) => openIdOf(query['employeeId'])),
   'GET /general/vandry/dict': strict(
     {entityName: ['Opportunity'], fieldList: ['stage', 'stageType', 'source__c']},
     dictionary,
   ),
-  'POST /general/enums/v2': strict({enumType: 'any'}, ({body}) => ({enumMap: enumsNamed(body?.enumType)})),
-  'GET /general/industryTree': () =>
+  'POST /general/enums/v2': strict({enumType: isEnum}, ({body}) => ({enumMap: enumsNamed(body?.enumType)})),
+  'GET /general/industryTree': strict({version: [340]}, () =>
     industries.map(({code, name, children}) => ({
       industryCode: code,
       industryName: name,
       children: children.map(child => ({industryCode: child.code, industryName: child.name, children: []})),
     })),
+  ),
 };

@@ -1,4 +1,4 @@
-import {type Answer, type Call, Refusal, strict} from '../../backend';
+import {type Answer, type Call, type Kind, Refusal, strict} from '../../backend';
 import {cutAfter} from '../../cut';
 import {
   type Comment,
@@ -11,6 +11,9 @@ import {
 } from '../../world/dailyReports';
 import {writeTime} from '../../world/dates';
 import {findPerson, type Person} from '../../world/people';
+import {colleague} from '../../kinds/business';
+import {commentOn, dailyReport, dayOfReport, mentioned, ownComment} from '../../kinds/reports';
+import {day, page} from '../../kinds/values';
 import {readableReport} from '../planning/dailyReports';
 
 /** The report that a call names, by id or by day and author; `undefined` if there is none. */
@@ -139,10 +142,13 @@ function noticesOf({world}: Call, person: Person) {
     .toSorted((one, other) => other.at - one.at || other.id - one.id);
 }
 
+const cursorOf = ({at, id}: {at: number; id: number}) => `${at}_${id}`;
+const noticeCursor: Kind = (cursor, call) =>
+  noticesOf(call, call.person).some(notice => cursorOf(notice) === cursor);
+
 const notices: Answer = call => {
   const {end_time_cursor, limit, notify_type = []} = call.body;
   const wanted = noticesOf(call, call.person).filter(({type}) => notify_type.includes(type));
-  const cursorOf = ({at, id}: {at: number; id: number}) => `${at}_${id}`;
   const {rows, next} = cutAfter(wanted, end_time_cursor, limit, cursorOf);
   return {
     has_next: next !== undefined,
@@ -204,26 +210,31 @@ const lights: Answer = call => {
 };
 
 /** The fields that name a report, by id or by day and author. */
-const ofReport = {report_id: 'any', report_date: 'any', creator_id: 'any'} as const;
+const ofReport = {report_id: dailyReport, report_date: dayOfReport('report_id'), creator_id: colleague};
 
 /** Comments on daily reports, likes, and the news of both. */
 export const dailyReportTalk: Readonly<Record<string, Answer>> = {
   '/daily_report/segment/comment/query/': strict(ofReport, thread),
   '/daily_report/segment/comment/add/': strict(
-    {report_id: 'any', comment_content: 'any', reply_to: 'any', mention_list: 'any'},
+    {
+      report_id: dailyReport,
+      comment_content: 'any',
+      reply_to: commentOn('report_id'),
+      mention_list: mentioned,
+    },
     addComment,
   ),
-  '/daily_report/segment/comment/delete/': strict({comment_id: 'any'}, removeComment),
+  '/daily_report/segment/comment/delete/': strict({comment_id: ownComment}, removeComment),
   '/daily_report/v2/query_like_list/': strict(ofReport, call => ({
     like_creator_id_list: likesOn(call, reportIn(call)?.id).map(({creatorId}) => creatorId),
   })),
-  '/daily_report/v2/like/': strict({report_id: 'any'}, like),
-  '/daily_report/v2/cancel_like/': strict({report_id: 'any'}, takeLikeBack),
+  '/daily_report/v2/like/': strict({report_id: dailyReport}, like),
+  '/daily_report/v2/cancel_like/': strict({report_id: dailyReport}, takeLikeBack),
   '/daily_report/v2/my_notify_list/': strict(
-    {end_time_cursor: 'any', limit: 'any', notify_type: [COMMENT, LIKE, MENTION]},
+    {end_time_cursor: noticeCursor, limit: page, notify_type: [COMMENT, LIKE, MENTION]},
     notices,
   ),
-  '/daily_report/v2/light/': strict({has_new_mention: [true], report_date: 'any'}, lights),
+  '/daily_report/v2/light/': strict({has_new_mention: [true], report_date: day}, lights),
   '/daily_report/v2/visit/': strict({type: [NEWS, COPIES]}, call => {
     looksOf(call).set(Number(call.body.type), call.world.now());
     return {};

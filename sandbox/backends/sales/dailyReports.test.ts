@@ -92,7 +92,9 @@ it('keeps one report for each person and day, which only its author changes', ()
   const again = wangFang('save', body);
   expect(wangFang('list', {type: 1, cursor: '', limit: 1}).items[0].reportId).toBe(again);
   expect(() => wangFang('detail', {reportId})).toThrow('日报不存在');
-  expect(() => linQing('save', {...body, reportId: again})).toThrow('无权限修改该日报');
+  expect(() => chenChen('save', {...body, modules: own.modules.slice(1), reportId: again})).toThrow(
+    '无权限修改该日报',
+  );
   expect(() => chenChen('detail', {reportId: again})).toThrow('无权限查看该日报');
   wangFang('delete', {report_id: again});
   expect(wangFang('detail', {reportDate: '2024-05-15'})).toEqual({

@@ -15,6 +15,17 @@ import {
 import {writeTime} from '../../world/dates';
 import {departmentPathOf, findPerson} from '../../world/people';
 import {detailOf, ownReport, readableReport, readStatusFor, summaryOf} from '../planning/dailyReports';
+import {colleague, oneself, seenDepartment} from '../../kinds/business';
+import {
+  cursorOf,
+  dailyReport,
+  lastDay,
+  levelBelow,
+  ownReport as ownReportId,
+  reportCursor,
+  reportSection,
+} from '../../kinds/reports';
+import {day, page} from '../../kinds/values';
 import {checkView} from '../scope';
 
 const read: Answer = call => {
@@ -32,7 +43,6 @@ const search: Answer = ({world, person, body}) => {
   const ofPerson = readable.filter(({creatorId}) => findPerson(creatorId)?.name === keyword);
   const found =
     ofPerson.length > 0 ? ofPerson : readable.filter(report => summaryOf(report).includes(keyword));
-  const cursorOf = ({day, id}: (typeof found)[number]) => `${day}_${id}`;
   const {rows} = cutAfter(found, cursor, limit, cursorOf);
   const before = found.findIndex(report => cursorOf(report) === cursor) + 1;
   return {
@@ -76,8 +86,8 @@ const dial: Answer = call => {
 const daysWritten: Answer = ({world, body}) => ({
   items: dailyReportsIn(world)
     .filter(({creatorId}) => String(creatorId) === String(body.emp_id))
-    .filter(({day}) => day >= body.report_date_start && day <= body.report_date_end)
-    .map(({day}) => ({report_date: day})),
+    .map(report => ({report_date: report.day}))
+    .filter(({report_date: date}) => date >= body.report_date_start && date <= body.report_date_end),
 });
 
 const latest: Answer = ({world, person}) => {
@@ -96,30 +106,30 @@ const saveDraft: Answer = ({world, person, body}) => {
   return {};
 };
 
-const ofTeam = {dept_id: 'any', level: 'any', report_date: 'any'} as const;
+const ofTeam = {dept_id: seenDepartment, level: levelBelow('dept_id'), report_date: day};
 
 export const dailyReports: Readonly<Record<string, Answer>> = {
-  '/daily_report/read/': strict({report_id: 'any'}, read),
-  '/daily_report/delete/': call => {
+  '/daily_report/read/': strict({report_id: dailyReport}, read),
+  '/daily_report/delete/': strict({report_id: ownReportId}, call => {
     removeReport(call.world, ownReport(call, call.body.report_id));
     return {};
-  },
-  '/daily_report/v2/search/': strict({cursor: 'any', limit: 'any', keyword: 'any'}, search),
+  }),
+  '/daily_report/v2/search/': strict({cursor: reportCursor, limit: page, keyword: 'any'}, search),
   '/daily_report/v2/dial/': strict(ofTeam, dial),
   '/daily_report/v2/unwrite_employee_list/': strict(ofTeam, call => ({
     items: completionIn(call).missing.map(({id, name}) => ({emp_id: id, emp_name: name})),
   })),
   '/daily_report/v2/emp_daily_report/': strict(
-    {emp_id: 'any', report_date_start: 'any', report_date_end: 'any'},
+    {emp_id: colleague, report_date_start: day, report_date_end: lastDay('report_date_start')},
     daysWritten,
   ),
   '/daily_report/v2/import_last_report/': strict({}, latest),
-  '/daily_report/v2/draft/query/': strict({report_date: 'any'}, draft),
-  '/daily_report/v2/draft/save/': strict({report_date: 'any', modules: 'any'}, saveDraft),
-  '/daily_report/v2/match_template/': strict({employee_id: 'any'}, () => ({template})),
-  '/daily_report/v2/case_list/': ({world}) => ({
+  '/daily_report/v2/draft/query/': strict({report_date: day}, draft),
+  '/daily_report/v2/draft/save/': strict({report_date: day, modules: reportSection}, saveDraft),
+  '/daily_report/v2/match_template/': strict({employee_id: oneself}, () => ({template})),
+  '/daily_report/v2/case_list/': strict({}, ({world}) => ({
     items: reportBook(world)
       .reports.filter(({isExample}) => isExample)
       .map(detailOf),
-  }),
+  })),
 };

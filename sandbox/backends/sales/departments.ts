@@ -1,4 +1,5 @@
 import {type Answer, strict} from '../../backend';
+import {seenDepartment} from '../../kinds/business';
 import {childrenOf, fullNameOf} from '../../world/departments';
 import {rootsOf} from '../../world/people';
 
@@ -24,7 +25,10 @@ const tree =
 const ownDepartment: Answer = ({person}) => ({dept_id: person.department});
 
 export const departments: Readonly<Record<string, Answer>> = {
-  '/sale/index_page_department_tree_query/': tree({is_visible: true}),
+  '/sale/index_page_department_tree_query/': strict(
+    {end: [1], not_contain_all_employee: [true, false], root_dept_id_list: seenDepartment},
+    tree({is_visible: true}),
+  ),
   '/sale/whole_department_tree_query/': strict({}, tree()),
   '/sale/daily_report_whole_department_tree_query/': strict({}, tree()),
   '/sale/default_dept/': strict({}, ownDepartment),

@@ -1,4 +1,7 @@
 import {type Answer, type Call, Refusal, strict} from '../../backend';
+import {seenPerson} from '../../kinds/business';
+import {lastDay} from '../../kinds/reports';
+import {day} from '../../kinds/values';
 
 /** The state of each reminder that a person has switched, by its type. */
 const remindersOf = ({world, person}: Call) =>
@@ -9,16 +12,10 @@ const exportTypes = [
   {key: 4, value: '拜访记录'},
 ];
 
-const isDay = (text: unknown) => typeof text === 'string' && /^\d{4}-\d\d-\d\d$/.test(text);
-
 const exportReports: Answer = ({body}) => {
   const {export_type, employee_ids, start_date, end_date} = body ?? {};
   const isWhole =
-    exportTypes.some(({key}) => key === export_type) &&
-    employee_ids?.length > 0 &&
-    isDay(start_date) &&
-    isDay(end_date) &&
-    start_date <= end_date;
+    exportTypes.some(({key}) => key === export_type) && employee_ids?.length > 0 && start_date && end_date;
   if (!isWhole) throw new Refusal(400, '导出条件不完整');
 };
 
@@ -33,7 +30,12 @@ export const personal: Readonly<Record<string, Answer>> = {
   ),
   '/report/export_type/': strict({}, () => ({items: exportTypes})),
   '/report/export/': strict(
-    {export_type: 'any', employee_ids: 'any', start_date: 'any', end_date: 'any'},
+    {
+      export_type: exportTypes.map(({key}) => key),
+      employee_ids: seenPerson,
+      start_date: day,
+      end_date: lastDay('start_date'),
+    },
     exportReports,
   ),
 };

@@ -1,9 +1,13 @@
-import {type Answer, type Call, Refusal, strict} from '../../backend';
+import {type Answer, type Call, type Kind, Refusal, strict} from '../../backend';
 import {cutPage} from '../../cut';
+import {company, customer, seenDepartment} from '../../kinds/business';
+import {cardPeriods, cursorOf, reportCursor} from '../../kinds/reports';
+import {day, either, page} from '../../kinds/values';
+import {project} from '../../kinds/visits';
 import {type Account, accountsBy, accountsIn} from '../../world/accounts';
 import {companies, findCompany} from '../../world/companies';
 import {customersSeenBy} from '../../world/customers';
-import {consumption, dailyReportsIn, mayRead, progressOf} from '../../world/dailyReports';
+import {accountsReportedBy, consumption, dailyReportsIn, mayRead, progressOf} from '../../world/dailyReports';
 import type {Period} from '../../world/dates';
 import {departmentChain, fullNameOf} from '../../world/departments';
 import {GRANULARITY} from '../../world/enums/projects';
@@ -28,7 +32,7 @@ function scopeOf(call: Call) {
   const department = body.dept_id ?? (person.isLeader ? person.department : undefined);
   return {
     department,
-    accounts: accountsIn(department ? {department} : {owner: person.id}),
+    accounts: accountsReportedBy(person, body.dept_id),
     names: {
       dept_name: fullNameOf(Number(department ?? person.department)),
       is_front_line_leader: isFrontLineLeader(person),
@@ -56,13 +60,13 @@ type Subject = {fields: Readonly<Record<string, unknown>>; name: string; account
 const subjects: Readonly<Record<number, (call: Call) => readonly Subject[]>> = {
   [GRANULARITY.customer]: ({world, person}) => {
     const spending = new Map(accountsBy('customer', accountsIn({})).map(set => [set.id, set.accounts]));
-    return customersSeenBy(world, person).map(({id, name, company, ownerId, status}) => ({
+    return customersSeenBy(world, person).map(({id, name, company: of, ownerId, status}) => ({
       name,
       accounts: spending.get(id) ?? [],
       fields: {
         customer_id: id,
         customer_name: name,
-        company_id: company?.id,
+        company_id: of?.id,
         customer_sub_name: departmentPathOf(findPerson(ownerId)).split('-').at(-1),
         customer_status: {已作废: 0, 未提交审批: 1, 审批中: 2, 审批通过: 3}[status],
         customer_status_desc: {
@@ -77,7 +81,7 @@ const subjects: Readonly<Record<number, (call: Call) => readonly Subject[]>> = {
   [GRANULARITY.company]: call => {
     const ids = new Set(
       [...customersSeenBy(call.world, call.person), ...scopeOf(call).accounts].flatMap(
-        ({company}) => company?.id ?? [],
+        one => one.company?.id ?? [],
       ),
     );
     return [...ids].map(id => {
@@ -86,7 +90,7 @@ const subjects: Readonly<Record<number, (call: Call) => readonly Subject[]>> = {
     });
   },
   [GRANULARITY.group]: ({world, person}) => {
-    const names = new Set(customersSeenBy(world, person).flatMap(({company}) => company?.group ?? []));
+    const names = new Set(customersSeenBy(world, person).flatMap(one => one.company?.group ?? []));
     return [...names].map(name => ({
       name,
       accounts: accountsIn({group: name}),
@@ -94,6 +98,8 @@ const subjects: Readonly<Record<number, (call: Call) => readonly Subject[]>> = {
     }));
   },
 };
+
+const subjectTypes = Object.keys(subjects);
 
 /** The subjects with the highest costs come first. */
 const subjectsIn = (call: Call, type: number) =>
@@ -106,7 +112,7 @@ const subjectsIn = (call: Call, type: number) =>
     .toSorted((one, other) => other.data.this_period_cost - one.data.this_period_cost);
 
 const searchSubjects: Answer = call => {
-  const {keyword = '', customer_item_type: type = GRANULARITY.customer, page, page_size} = call.body;
+  const {keyword = '', customer_item_type: type = GRANULARITY.customer} = call.body;
   const found = subjectsIn(call, type).filter(({name}) =>
     name.toLowerCase().includes(String(keyword).toLowerCase()),
   );
@@ -115,7 +121,7 @@ const searchSubjects: Answer = call => {
   );
   return {
     total: found.length,
-    items: cutPage(found, page, page_size).map(({data}) => ({...data, ...periods})),
+    items: cutPage(found, call.body.page, call.body.page_size).map(({data}) => ({...data, ...periods})),
   };
 };
 
@@ -159,7 +165,7 @@ const followLog: Answer = call => {
       cardsOf(report).length > 0 &&
       mayRead(world, person, report),
   );
-  const start = cursor ? found.findIndex(({day, id}) => `${day}_${id}` === cursor) + 1 : 0;
+  const start = cursor ? found.findIndex(report => cursorOf(report) === cursor) + 1 : 0;
   return {
     total_count: found.length,
     items: found.slice(start, start + Number(limit)).flatMap(report => {
@@ -177,29 +183,34 @@ const followLog: Answer = call => {
   };
 };
 
-const periodFields = {
-  this_period_start_date: 'any',
-  this_period_end_date: 'any',
-  last_period_start_date: 'any',
-  last_period_end_date: 'any',
-} as const;
+/** The number of a group on cards, which has no other one. */
+const group: Kind = id => groupNames.some(name => String(groupId(name)) === String(id));
 
 /** The figures on a report's cards, and the cards about a project. */
 export const reportCards: Readonly<Record<string, Answer>> = {
-  '/daily_report/v2/card/list/': followLog,
-  '/daily_report/card/relate/cost/': strict({...periodFields, dept_id: 'any'}, cost),
-  '/daily_report/card/relate/cost_progress/': strict({double_month: [true, false], dept_id: 'any'}, progress),
-  '/daily_report/card/relate/customer/': searchSubjects,
+  '/daily_report/v2/card/list/': strict(
+    {dept_id: seenDepartment, project_id: project, report_date: day, cursor: reportCursor, limit: page},
+    followLog,
+  ),
+  '/daily_report/card/relate/cost/': strict({...cardPeriods, dept_id: seenDepartment}, cost),
+  '/daily_report/card/relate/cost_progress/': strict(
+    {double_month: [true, false], dept_id: seenDepartment},
+    progress,
+  ),
+  '/daily_report/card/relate/customer/': strict(
+    {...cardPeriods, keyword: 'any', customer_item_type: subjectTypes, page, page_size: page},
+    searchSubjects,
+  ),
   '/daily_report/card/auto/relate/customer/': strict(
-    {...periodFields, auto_add: 'any', customer_item_type: Object.values(GRANULARITY)},
+    {...cardPeriods, auto_add: ['TOP_COST'], customer_item_type: subjectTypes},
     chosenSubjects,
   ),
   '/daily_report/card/get_company_cost_by_id/': strict(
-    {...periodFields, company_id: 'any'},
+    {...cardPeriods, company_id: company},
     figuresById('company_id', GRANULARITY.company),
   ),
   '/daily_report/card/get_customer_cost_by_id/': strict(
-    {...periodFields, customer_id: 'any'},
+    {...cardPeriods, customer_id: either(customer, group)},
     figuresById('customer_id', GRANULARITY.customer, GRANULARITY.group),
   ),
 };

@@ -1,9 +1,10 @@
 import {type Answer, Refusal, strict} from '../../backend';
+import {page} from '../../kinds/values';
 import {fullNameOf} from '../../world/departments';
 import {departmentPathOf, isFrontLineLeader, jobOf, people, peopleSeenBy} from '../../world/people';
 import {featuresOf} from '../../world/rights';
 
-const SELLS_THROUGH_AGENTS = 1000002;
+export const SELLS_THROUGH_AGENTS = 1000002;
 
 const saleInfo: Answer = ({person}) => {
   if (person.kind === 'staff' && person.roles.length === 0) throw new Refusal(403, '无权限');
@@ -51,6 +52,18 @@ const searchStaff: Answer = ({person, body}) => {
 
 export const staff: Readonly<Record<string, Answer>> = {
   '/sale/info/': strict({}, saleInfo),
-  '/auth/codes/v2/': strict({auth_type_list: 'any'}, features),
-  '/sale/query/': searchStaff,
+  '/auth/codes/v2/': strict(
+    {auth_type_list: ['DAILY_REPORT_CARD', 'ANALYSIS_DOWNLOAD', 'VISIT_TEAM']},
+    features,
+  ),
+  '/sale/query/': strict(
+    {
+      key_word: 'any',
+      limit: page,
+      auth_required: [true, false],
+      active_only: [true],
+      current_department_priority: [true],
+    },
+    searchStaff,
+  ),
 };

@@ -20,7 +20,7 @@ it('takes a salesperson from a plan to a finished visit, and its stage to the op
     [9102, 9101],
     [9103, 9104],
   ]);
-  const [{source, id: source_obj_id}] = wangFang('to_sign_in/list').items;
+  const [{source, source_obj_id}] = wangFang('to_sign_in/list').items;
   wangFang('sign_in/v2', {visit_type: 1, source, source_obj_id, sign_in_location: place});
   expect(waiting()).toEqual([9103, 9102, 9101]);
 

@@ -1,8 +1,15 @@
-import {type Answer, type Call, Refusal, strict} from '../../backend';
+import {type Answer, type Call, Mistake, Refusal, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
 import {customer, seenDepartment, seenOpportunity, seenPerson} from '../../kinds/business';
 import {day, latitude, longitude, month, page, record} from '../../kinds/values';
-import {plannedVisit, projectTask, visit} from '../../kinds/visits';
+import {
+  plannedVisit,
+  service,
+  taskOfVisit,
+  typeOfStage,
+  visit as visitId,
+  visitedName,
+} from '../../kinds/visits';
 import {departmentChain} from '../../world/departments';
 import {dayOf, writeTime} from '../../world/dates';
 import {stages} from '../../world/enums/opportunities';
@@ -12,6 +19,7 @@ import {findProject} from '../../world/projects';
 import {featuresOf} from '../../world/rights';
 import {addVisit, findVisit, tasksOf, type Visit, visitsIn} from '../../world/visits';
 import type {World} from '../../world';
+import {SELLS_THROUGH_AGENTS} from './staff';
 
 const sources = {1: '培育活动', 2: '代理日历'};
 
@@ -45,6 +53,7 @@ function recordOf(world: World, visit: Visit) {
     ...(checkOut && {sign_out_time: writeTime(checkOut.at, 19), sign_out_location: checkOut.place}),
     ...(plan && {
       source: plan.by,
+      source_obj_id: plan.id,
       source_desc: sources[plan.by],
       to_sign_in_date: plan.day,
       ...plan.facts,
@@ -55,9 +64,11 @@ function recordOf(world: World, visit: Visit) {
 const newestFirst = (one: Visit, other: Visit) => (other.checkIn?.at ?? 0) - (one.checkIn?.at ?? 0);
 
 /** A page of visits, as all lists send them. */
-const listOf = (world: World, visits: readonly Visit[], {page, page_size}: any = {}) => ({
-  items: cutPage(visits.toSorted(newestFirst), page, page_size ?? 100).map(visit => recordOf(world, visit)),
-  total_count: visits.length,
+const listOf = (world: World, found: readonly Visit[], asked: any = {}) => ({
+  items: cutPage(found.toSorted(newestFirst), asked.page, asked.page_size ?? 100).map(visit =>
+    recordOf(world, visit),
+  ),
+  total_count: found.length,
 });
 
 const own = ({world, person}: Call) => visitsIn(world).filter(({ownerId}) => ownerId === person.id);
@@ -89,8 +100,21 @@ function checkPlace(place: any) {
   return place as {address: string; latitude: number; longitude: number};
 }
 
+/** The fields without which the real service knows of no visit, by its type. */
+const required: Readonly<Record<number, readonly string[]>> = {
+  1: ['obj_name', 'customer_id'],
+  2: ['obj_name', 'opp_id', 'opp_stage'],
+  3: ['obj_name'],
+  4: ['obj_name'],
+};
+
 const checkIn: Answer = ({world, person, body}) => {
-  if (![1, 2, 3, 4].includes(body?.visit_type)) throw new Refusal(400, '拜访类型不正确');
+  // Who sells through agents types the names of their customers.
+  const given = {...body, ...(person.id === SELLS_THROUGH_AGENTS && {customer_id: 'typed'})};
+  const missing = body.source
+    ? []
+    : (required[body?.visit_type] ?? ['visit_type']).filter(name => !given[name]);
+  if (missing.length > 0) throw new Mistake(`Missing ${missing.join(', ')}`);
   const begun = {
     status: 1 as const,
     checkIn: {at: world.now(), place: checkPlace(body.sign_in_location)},
@@ -99,11 +123,11 @@ const checkIn: Answer = ({world, person, body}) => {
   };
   if (body.source) {
     const visit = visitsIn(world).find(
-      ({id, ownerId, status, plan}) =>
+      ({ownerId, status, plan}) =>
         ownerId === person.id &&
         status === 5 &&
         plan?.by === body.source &&
-        String(id) === String(body.source_obj_id),
+        String(plan?.id) === String(body.source_obj_id),
     );
     if (!visit) throw new Refusal(404, '拜访计划不存在');
     Object.assign(visit, begun);
@@ -156,20 +180,20 @@ function team({person, body}: Call): Person[] {
   );
 }
 
-const onDay = ({world}: Call, ownerId: number, day: string) =>
+const onDay = ({world}: Call, ownerId: number, date: string) =>
   visitsIn(world).filter(
-    visit => visit.ownerId === ownerId && visit.checkIn && dayOf(visit.checkIn.at).startsWith(day),
+    visit => visit.ownerId === ownerId && visit.checkIn && dayOf(visit.checkIn.at).startsWith(date),
   );
 
 const dayOfBody = ({world, body}: Call) => dayOf(body?.date ?? world.now()).replaceAll('/', '-');
 
 const teamRecords: Answer = call => {
-  const {page, page_size, only_not_sign_in: isMissing} = call.body ?? {};
+  const {only_not_sign_in: isMissing, ...asked} = call.body ?? {};
   const found = team(call)
     .map(({id, name}) => ({sales_id: id, sales_name: name, count: onDay(call, id, dayOfBody(call)).length}))
     .filter(({count}) => (isMissing ? count === 0 : count > 0))
     .toSorted((one, other) => other.count - one.count);
-  return {items: cutPage(found, page, page_size), total_count: found.length};
+  return {items: cutPage(found, asked.page, asked.page_size), total_count: found.length};
 };
 
 const teamCount: Answer = call => {
@@ -190,12 +214,13 @@ function memberOf(call: Call): number {
 }
 
 const memberDays: Answer = call => {
-  const month = String(call.body?.month ?? '').slice(0, 7);
-  const days = onDay(call, memberOf(call), month).map(visit => dayOf(visit.checkIn?.at ?? 0));
+  const days = onDay(call, memberOf(call), String(call.body?.month ?? '').slice(0, 7)).map(visit =>
+    dayOf(visit.checkIn?.at ?? 0),
+  );
   return {
     items: [...new Set(days)]
       .toSorted()
-      .map(date => ({date, count: days.filter(day => day === date).length})),
+      .map(date => ({date, count: days.filter(one => one === date).length})),
   };
 };
 
@@ -205,15 +230,15 @@ const paged = {page, page_size: page};
 const place = record({latitude, longitude, address: 'any'});
 const ended = {
   remark: 'any',
-  service_content: [1, 2, 3, 4, 101, 102, 103],
+  service_content: service,
   opp_stage: stages.map(({code}) => code),
-  opp_stage_type: stages.map(({type}) => type),
-  assigned_task_id_list: projectTask,
+  opp_stage_type: typeOfStage,
+  assigned_task_id_list: taskOfVisit,
 } as const;
 const begun = {
   ...ended,
   visit_type: [1, 2, 3, 4],
-  obj_name: 'any',
+  obj_name: visitedName,
   sign_in_location: place,
   source: [1, 2],
   source_obj_id: plannedVisit,
@@ -229,13 +254,13 @@ export const visits: Readonly<Record<string, Answer>> = {
     {...paged, status_list: [1, 2, 3, 4], order_by: record({key: ['create_time'], order: [1]})},
     personalList,
   ),
-  [`${BASE}/record/info/`]: strict({id: visit}, call => recordOf(call.world, visitOf(call))),
+  [`${BASE}/record/info/`]: strict({id: visitId}, call => recordOf(call.world, visitOf(call))),
   [`${BASE}/record/update/`]: strict(
-    {id: visit, remark: 'any'},
+    {id: visitId, remark: 'any'},
     call => void (visitOf(call, true).remark = String(call.body.remark ?? '')),
   ),
   [`${BASE}/sign_in/v2/`]: strict(begun, checkIn),
-  [`${BASE}/sign_out/`]: strict({...ended, id: visit, sign_out_location: place}, checkOut),
+  [`${BASE}/sign_out/`]: strict({...ended, id: visitId, sign_out_location: place}, checkOut),
   [`${BASE}/team_record/query/`]: strict(
     {...paged, ...ofTeam, only_not_sign_in: [true], sales_ids: seenPerson},
     teamRecords,

@@ -1,7 +1,12 @@
-import type {Account} from '../accounts';
+import {type Account, accountsIn} from '../accounts';
 import {costsAt, percent} from '../costs';
 import {addDays, daysOf, monthStart, type Period, spanStart, timeAt, writeTime} from '../dates';
+import type {Person} from '../people';
 import {targetOf} from '../targets';
+
+/** The accounts in a report's figures: a department's, by default a leader's own one, or those of a salesperson. */
+export const accountsReportedBy = ({id, isLeader, department: own}: Person, department?: number) =>
+  accountsIn(department || isLeader ? {department: department ?? own} : {owner: id});
 
 /**
  * The consumption of a period, compared with another one. Today's finished hours are compared with the same ones of

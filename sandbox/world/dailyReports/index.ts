@@ -5,7 +5,7 @@ import {findPerson, type Person, rootsOf, staffOf, superiorOf} from '../people';
 import {seedReports} from './seed';
 import type {Comment, DailyReport} from './types';
 
-export {consumption, progressOf} from './figures';
+export {accountsReportedBy, consumption, progressOf} from './figures';
 export {noReceivers, ruleReceivers} from './seed';
 export {template} from './texts';
 export type {Comment, DailyReport, Entry, Receivers, Section} from './types';
@@ -95,6 +95,7 @@ export function saveReport(world: World, fields: Saved, existing?: DailyReport):
 
 export function removeReport(world: World, {id}: DailyReport) {
   const book = reportBook(world);
+  book.removed.add(id);
   book.reports = book.reports.filter(report => report.id !== id);
   book.comments = book.comments.filter(({reportId}) => reportId !== id);
   book.likes = book.likes.filter(({reportId}) => reportId !== id);

@@ -195,5 +195,5 @@ export function seedReports(world: World): ReportBook {
   for (const [at, person] of channelStaff.entries()) {
     if (at % 3 > 0) write(person, yesterday, written([usualText(at)], [usualPlan(at)]));
   }
-  return {reports, comments, likes, drafts: new Map(), nextId};
+  return {reports, removed: new Set(), comments, likes, drafts: new Map(), nextId};
 }

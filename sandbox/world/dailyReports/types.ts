@@ -52,6 +52,8 @@ export type Draft = {modules: readonly Section[]; savedAt: number};
 
 export type ReportBook = {
   reports: DailyReport[];
+  /** The ids of reports that their writers have removed. */
+  removed: Set<number>;
   comments: Comment[];
   likes: Like[];
   /** The drafts, by person and day. */
