@@ -32,6 +32,7 @@ it("asks a leader's pages for what he has chosen on them", async () => {
         '/team_record/query/': {date: '2024-05-14'},
         '/team_record/sign_in_count/': {date: '2024-05-14'},
       },
+      shows: ['签到2次'],
     },
     {
       choose: ['部门选择：全部', '中国销售', '行业一部', '确定'],
@@ -49,7 +50,7 @@ it("asks a leader's pages for what he has chosen on them", async () => {
     {
       choose: ['2024-05-13'],
       asks: {'/sign_in_detail/query/': {sales_id: 1000012, date: '2024-05-13'}},
-      shows: ['备注：介绍新产品'],
+      shows: ['签退时间：12:55', '备注：介绍新产品'],
       hides: ['备注：复盘上月效果'],
     },
     {choose: ['上一月'], asks: {'/sign_in_times/': {sales_id: 1000012, month: '2024-04'}}},
@@ -103,7 +104,7 @@ it("asks a leader's pages for what he has chosen on them", async () => {
       asks: {'/v2/search/': {keyword: '林青', cursor: ''}},
       shows: ['整理行业案例，为下周提案做准备。'],
     },
-    {choose: ['end:'], asks: {'/v2/search/': {cursor: '2024-04-17_4100022'}}, shows: ['没有更多了']},
+    {choose: ['scroll:没有更多了'], asks: {'/v2/search/': {cursor: '2024-04-17_4100022'}}},
   ]);
 });
 
@@ -154,8 +155,10 @@ it("asks a salesperson's pages for what he has chosen on them", async () => {
       },
     },
 
-    {choose: ['历史记录', '客户：美妆客户09'], asks: {'/record/info/': {id: 9107}}, shows: ['介绍新产品']},
-    {choose: [`${remark}=已报价`, '保存'], asks: {'/record/update/': {id: 9107, remark: '已报价'}}},
+    {choose: ['历史记录'], asks: {'/personal_record/list/': {page: 1, status_list: [2, 3, 4]}}},
+    {choose: ['scroll:签到时间：2024年4月16日 10:08'], asks: {'/personal_record/list/': {page: 3}}},
+    {choose: ['签到时间：2024年4月16日 10:08'], asks: {'/record/info/': {id: 9149}}},
+    {choose: [`${remark}=已报价`, '保存'], asks: {'/record/update/': {id: 9149, remark: '已报价'}}},
 
     {
       page: 'ka/MessageSettings',
@@ -175,17 +178,30 @@ it("asks a salesperson's pages for what he has chosen on them", async () => {
       },
     },
     {choose: ['更多', '删除此日报', '确定'], asks: {'/daily_report/delete/': {report_id: 4_100_140}}},
+    {
+      page: 'ka/DailyReportDetail',
+      params: {reportId: 4_100_143},
+      choose: ['收件人'],
+      shows: ['已读（1）', '未读（23）'],
+    },
+    {
+      page: 'ka/DailyReportDetail',
+      params: {reportId: 4_100_185},
+      choose: ['scroll:收件人', '2024-05-12', '新建日报'],
+      asks: {'/v2/draft/query/': {report_date: '2024-05-12'}},
+    },
 
     {
       page: 'ka/DailyReportCreate',
       params: {selectedDate: '2024-05-14'},
-      choose: ['本团队成员', '陈晨', '确定', '提交', '确定'],
+      choose: ['本团队成员', '陈晨', '确定', '提交', '同时发送tirrel提醒收件人', '确定'],
       asks: {
         '/daily_report/save': {
           reportId: 4_100_185,
           reportDate: '2024-05-14',
           sendInEmployeeIds: [1000021],
           sameDeptEmployeeIds: [1000012],
+          reminder: true,
         },
       },
       shows: ['编辑成功'],

@@ -27,5 +27,12 @@ it('puts progress, a project and a warning into a report, and another project in
   await phone.page.getByPlaceholder('搜索项目').fill('网课');
   await phone.text('网课学习01').click();
   await plan.getByText('网课学习01').waitFor();
-  expect(await titles()).toEqual(['业绩进度', '项目', '预警指标']);
+  await add('关联客户', '公司', '星火服务');
+  await plan.getByText('星火服务').waitFor();
+  expect(await titles()).toEqual(['业绩进度', '项目', '预警指标', '公司']);
+
+  // The company compares the figures on all cards with its own.
+  await phone.button('提交').click();
+  await phone.button('确定').click();
+  await phone.see('新建成功');
 });

@@ -104,3 +104,27 @@ it('shows all of a long name, but only one line of chosen tasks', () => {
   );
   expect(wrapping).toEqual(['pre-wrap', 'nowrap']);
 });
+
+it('tells when and where a past visit began and ended', () => {
+  const visit = {
+    visit_type: 4,
+    create_time: '2024-05-14 10:14:00',
+    sign_in_address: '文华街1号',
+    sign_out_time: '2024-05-14 11:04:00',
+    sign_out_address: '长青路6号',
+  } as const;
+  const {container} = render(
+    <Provider>
+      <VisitForm
+        isDetail
+        isCNR={false}
+        value={visit}
+        currentPageName="VisitRecordDetail"
+        onValueChange={() => {}}
+      />
+    </Provider>,
+  );
+  expect(container.textContent).toContain(
+    '签到时间2024年5月14日 10:14签到地点文华街1号签退时间2024年5月14日 11:04签退地点长青路6号',
+  );
+});
