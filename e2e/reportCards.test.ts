@@ -27,8 +27,8 @@ it('puts progress, a project and a warning into a report, and another project in
   await phone.page.getByPlaceholder('搜索项目').fill('网课');
   await phone.text('网课学习01').click();
   await plan.getByText('网课学习01').waitFor();
-  await add('关联客户', '公司', '星火服务');
-  await plan.getByText('星火服务').waitFor();
+  await add('关联客户', '公司', '晨光日化');
+  await plan.getByText('晨光日化').waitFor();
   expect(await titles()).toEqual(['业绩进度', '项目', '预警指标', '公司']);
 
   // The company compares the figures on all cards with its own.
