@@ -1,4 +1,4 @@
-import {type Backend, businessEnvelope, Refusal} from '../backend';
+import {type Backend, businessEnvelope, Refusal, strict} from '../backend';
 import type {World} from '../world';
 import {companies, type Company, COMPANY_CITY} from '../world/companies';
 import {customersOfCompany} from '../world/customers';
@@ -51,18 +51,21 @@ export const customerData: Backend = {
   needs: 'session',
   ...businessEnvelope(1),
   routes: {
-    'GET /information_parser/mobile/search'({query: {keyword = '', id_type = ''}, world, person}) {
-      if (person.id === WITHOUT_RIGHTS) throw new Refusal(30, '暂无权限');
-      const hits: Readonly<Record<string, () => readonly object[]>> = {
-        1: () =>
-          companies
-            .filter(({name}) => name.includes(keyword))
-            .map(company => ({company: companyRecord(world, company)})),
-        2: () => users.filter(({nickname}) => nickname.includes(keyword)).map(user => ({user})),
-        4: () => shops.filter(({poi_name}) => poi_name.includes(keyword)).map(poi => ({poi})),
-      };
-      const list = hits[id_type]?.() ?? [];
-      return {list, total: list.length};
-    },
+    'GET /information_parser/mobile/search': strict(
+      {keyword: 'any', id_type: [1, 2, 4], search_type: [2]},
+      ({query: {keyword = '', id_type = ''}, world, person}) => {
+        if (person.id === WITHOUT_RIGHTS) throw new Refusal(30, '暂无权限');
+        const hits: Readonly<Record<string, () => readonly object[]>> = {
+          1: () =>
+            companies
+              .filter(({name}) => name.includes(keyword))
+              .map(company => ({company: companyRecord(world, company)})),
+          2: () => users.filter(({nickname}) => nickname.includes(keyword)).map(user => ({user})),
+          4: () => shops.filter(({poi_name}) => poi_name.includes(keyword)).map(poi => ({poi})),
+        };
+        const list = hits[id_type]?.() ?? [];
+        return {list, total: list.length};
+      },
+    ),
   },
 };

@@ -1,4 +1,6 @@
-import {type Backend, portalEnvelope, Refusal} from '../backend';
+import {type Backend, portalEnvelope, Refusal, strict} from '../backend';
+import {customer as known} from '../kinds/business';
+import {needing} from '../kinds/customers';
 import {findCustomer, followedBy} from '../world/customers';
 import {writeTime} from '../world/dates';
 
@@ -25,12 +27,15 @@ export const followedCustomers: Backend = {
           time: writeTime(since),
         };
       }),
-    'POST /updateCrmFocusCustomList': ({world, person, body}) => {
-      const customer = findCustomer(world, body?.customId);
-      if (!customer) throw new Refusal(404, '客户不存在');
-      const own = followedBy(world, person);
-      if (body.focus && body.focus !== 'false') own.set(customer.id, world.now());
-      else own.delete(customer.id);
-    },
+    'POST /updateCrmFocusCustomList': strict(
+      {customId: known, focus: [true, false]},
+      needing(['customId', 'focus'], ({world, person, body}) => {
+        const customer = findCustomer(world, body?.customId);
+        if (!customer) throw new Refusal(404, '客户不存在');
+        const own = followedBy(world, person);
+        if (String(body.focus) === 'true') own.set(customer.id, world.now());
+        else own.delete(customer.id);
+      }),
+    ),
   },
 };

@@ -1,4 +1,7 @@
-import {type Answer, type Call, Refusal} from '../backend';
+import {type Answer, type Call, type Kind, type KnownFields, Refusal, strict} from '../backend';
+import {isOneOf} from '../kinds/business';
+import {mobile, needing, pathIn} from '../kinds/customers';
+import {count, record} from '../kinds/values';
 import type {World} from '../world';
 import {leadCategories, leadsIn} from '../world/leads';
 import {claimedCustomersIn, createCustomer} from '../world/localCustomers';
@@ -11,6 +14,36 @@ const regions = [
   ...region,
   finer: finer.map((name, at) => ({name, code: String(Number(region.code) + (at + 1) * 100)})),
 }));
+
+const pathsIn = (tree: typeof regions) => tree.flatMap(({code, finer}) => finer.map(one => [code, one.code]));
+const subject = record({
+  company_name: 'any',
+  qualification_code: 'any',
+  operator: 'any',
+  province_and_city_code: pathIn('province_and_city_code', pathsIn(regions)),
+  industries_code: pathIn('industries_code', pathsIn(leadCategories)),
+});
+const anyLead: Kind = (id, {world}) => leadsIn(world).some(({leadId}) => String(leadId) === String(id));
+const ownCustomer: Kind = (id, {world}) =>
+  isOneOf(
+    claimedCustomersIn(world).map(({row}) => ({id: row.localCustomerId})),
+    id,
+  );
+const merchant: KnownFields = {
+  subject_type: [2, 3],
+  company_info: subject,
+  individual_info: subject,
+  mobile_country_code: 'any',
+  mobile,
+};
+const stored: KnownFields = {
+  ...merchant,
+  account_id: 'any',
+  uid: count,
+  store_category: [1, 2],
+  leadId: anyLead,
+  localCustomerId: ownCustomer,
+};
 
 /** The first level of a tree, or the nodes below one of its codes. */
 const levelOf =
@@ -40,17 +73,27 @@ const WITH_ACCOUNT = 'chenguang';
 
 /** The choices in the form for new customers, and its save. */
 export const newCustomerRoutes: Readonly<Record<string, Answer>> = {
-  'GET /app/localCustomer/industryTree': levelOf(leadCategories),
-  'GET /app/localCustomer/cityTree': levelOf(regions),
-  'GET /app/localCustomer/getUidByUniqId': ({query}) =>
+  'GET /app/localCustomer/industryTree': strict(
+    {level: [1, 2], parentCode: leadCategories.map(({code}) => code)},
+    levelOf(leadCategories),
+  ),
+  'GET /app/localCustomer/cityTree': strict(
+    {level: [1, 2], parentCode: regions.map(({code}) => code), restrictArea: [true]},
+    levelOf(regions),
+  ),
+  'GET /app/localCustomer/getUidByUniqId': strict({uniqId: 'any'}, ({query}) =>
     query['uniqId'] === WITH_ACCOUNT ? {uid: 88_001} : {},
-  'POST /app/localCustomer/add': store,
-  'POST /app/lead/transform': call => {
-    const lead = leadsIn(call.world).find(({leadId}) => String(leadId) === String(call.body?.leadId));
-    if (lead?.owner !== call.person.id || lead.isWon) throw new Refusal(4002, '该线索不能转为客户');
-    store(call);
-    lead.isWon = true;
-  },
+  ),
+  'POST /app/localCustomer/add': strict({...stored, localCustomer: record(stored)}, store),
+  'POST /app/lead/transform': strict(
+    stored,
+    needing(['leadId'], call => {
+      const lead = leadsIn(call.world).find(({leadId}) => String(leadId) === String(call.body?.leadId));
+      if (lead?.owner !== call.person.id || lead.isWon) throw new Refusal(4002, '该线索不能转为客户');
+      store(call);
+      lead.isWon = true;
+    }),
+  ),
 };
 
 const inBeijing = (industries_code: readonly string[]) => ({
@@ -82,10 +125,14 @@ const isCustomer = (world: World, name: string | undefined) =>
 
 /** Checks whether a company or a shopkeeper may become a customer. */
 export const subjectChecks: Readonly<Record<string, Answer>> = {
-  'GET /customer/company-name/check/': ({query: {company_name: name}, world}) =>
+  'GET /customer/company-name/check/': strict({company_name: 'any'}, ({query: {company_name: name}, world}) =>
     isCustomer(world, name)
       ? {check_result: judge(2000, '该公司已是客户')}
       : (companies[name ?? ''] ?? unknown),
-  'GET /customer/individual-code/check/': ({query}) => shopkeepers[query['individual_code'] ?? ''] ?? unknown,
-  'POST /customer/mobile/check/': ({body}) => mobiles[body?.mobile] ?? judge(0),
+  ),
+  'GET /customer/individual-code/check/': strict(
+    {individual_code: 'any', operator: 'any'},
+    ({query}) => shopkeepers[query['individual_code'] ?? ''] ?? unknown,
+  ),
+  'POST /customer/mobile/check/': strict(merchant, ({body}) => mobiles[body?.mobile] ?? judge(0)),
 };

@@ -24,5 +24,6 @@ export type Balance = {all: number; usable: number; cash: number};
 export function balanceOf(account: Account): Balance {
   const idle = lineOf(account) === 0 ? 1000 : 0;
   const all = account.yesterday > 0 ? account.yesterday * (account.company?.daysOfBalance ?? 0) : idle;
-  return {all, usable: all, cash: all};
+  // A tenth is frozen, and a fifth was given for nothing.
+  return {all, usable: all * 0.9, cash: all * 0.8};
 }

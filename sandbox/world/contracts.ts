@@ -1,7 +1,7 @@
 import {number} from './companies';
 
 /** The nine contracts of 晨光美妆. All other customers have none. */
-const contracts = Array.from({length: 9}, (_, at) => {
+export const contracts = Array.from({length: 9}, (_, at) => {
   const isOver = at > 2;
   const year = isOver ? 2023 : 2024;
   return {
@@ -12,7 +12,7 @@ const contracts = Array.from({length: 9}, (_, at) => {
     contTypeName: '广告投放合同',
     startDate: `${year}-0${at + 1}-01`,
     endDate: `${year}-12-31`,
-    createTime: `${year}-0${at + 1}-01 10:00:00`,
+    createTime: `${year - 1}-12-${at + 11} 10:00:00`,
     approvalStatusName: '审批通过',
     stampStatusName: '已盖章',
     archiveStatusName: isOver ? '已归档' : '未归档',

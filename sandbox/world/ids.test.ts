@@ -5,9 +5,12 @@ import {activitiesIn} from './activities';
 import {adPlans} from './adPlans';
 import {agents} from './agents';
 import {databaseCases, nativeCases} from './cases';
+import {relationGroupsIn} from '../backends/customers/relationGroups';
+import {shops, users} from '../backends/customerData';
 import {cluesIn} from './clues';
 import {companies} from './companies';
 import {contactsIn, followRecordsOf} from './contacts';
+import {contracts} from './contracts';
 import {customersIn} from './customers';
 import {dailyReportsIn, reportBook} from './dailyReports';
 import {departments} from './departments';
@@ -15,7 +18,7 @@ import {leadsIn} from './leads';
 import {materials, topics} from './learning';
 import {claimedCustomersIn, cooperatingCustomers} from './localCustomers';
 import {contactsOfMerchant, localMessagesIn, merchants, plansIn} from './merchants';
-import {opportunitiesSeenBy} from './opportunities';
+import {merchantProjects, messengerGroups, opportunitiesSeenBy} from './opportunities';
 import {schedules} from './opportunities/schedules';
 import {findPerson, people, type Person} from './people';
 import {incentiveGroups, projects, specialProjects, tasks} from './projects';
@@ -24,6 +27,7 @@ import {strategies, topics as strategyTopics} from './strategies';
 import {visitsIn} from './visits';
 
 const world = createWorld(() => Date.parse('2024-05-15T15:35:00+08:00'));
+const opportunities = opportunitiesSeenBy(world, findPerson(1000001) as Person);
 const ids = (things: readonly {id?: unknown}[]) => things.map(({id}) => id);
 
 /** The numbers of all things of the company, by kind. */
@@ -37,7 +41,15 @@ const kinds: Readonly<Record<string, readonly unknown[]>> = {
   agents: ids(agents),
   contacts: contactsIn(world).map(({contactId}) => contactId),
   'records of talks': ids(followRecordsOf(world, 5001)),
-  opportunities: ids(opportunitiesSeenBy(world, findPerson(1000001) as Person)),
+  opportunities: ids(opportunities),
+  "opportunities' tasks": opportunities.flatMap(({tasks}) => ids(tasks)),
+  "opportunities' marketing": opportunities.flatMap(({marketing}) => marketing?.['marketingId'] ?? []),
+  'merchant projects': merchantProjects.map(({num}) => num),
+  "messenger's groups": ids(messengerGroups(world)),
+  contracts: contracts.map(({contId}) => contId),
+  'relation groups': ids(relationGroupsIn(world)),
+  shops: shops.map(({poi_id}) => poi_id),
+  "short-video app's users": users.map(({user_id}) => user_id),
   schedules: ids(schedules),
   projects: ids(projects),
   'special projects': ids(specialProjects),

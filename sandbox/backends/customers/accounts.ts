@@ -1,4 +1,7 @@
-import {type Answer, strict} from '../../backend';
+import {type Answer, type Kind, strict} from '../../backend';
+import {customer as anyCustomer, seenCustomer} from '../../kinds/business';
+import {needing} from '../../kinds/customers';
+import type {World} from '../../world';
 import {accountsOfLine, businessLines} from '../../world/businessLines';
 import {customerOf} from './list';
 
@@ -6,8 +9,13 @@ import {customerOf} from './list';
 const RISKY = 60102;
 const HESSEL = 10089;
 
+const businessLine = businessLines.map(({id}) => id);
+/** The checks that have found a risk, until the salesperson has decided. */
+const risksIn = (world: World) => world.keep('account risks', () => new Set<string>());
+const foundRisk: Kind = (key, {world}) => risksIn(world).has(key);
+
 export const accounts: Readonly<Record<string, Answer>> = {
-  'POST /customer/detail/biz_lines/': strict({customer_id: 'any'}, call => {
+  'POST /customer/detail/biz_lines/': strict({customer_id: anyCustomer}, call => {
     const customer = customerOf(call);
     return businessLines.map(({id, name}) => ({
       biz_line: id,
@@ -16,13 +24,24 @@ export const accounts: Readonly<Record<string, Answer>> = {
       register_url_auth: id !== HESSEL,
     }));
   }),
-  'POST /account/register_url/': strict({customer_id: 'any', biz_line: 'any'}, call => ({
-    url: `https://ad.pellumo.example/register?customer=${customerOf(call).id}&line=${call.body.biz_line}`,
-  })),
-  'POST /account/risk_check/': strict({customer_id: 'any', biz_line: 'any', caller_id: [4]}, call => {
-    const {id, company} = customerOf(call);
-    const isRisky = id === RISKY && Number(call.body.biz_line) === 0;
-    return {is_reject: isRisky, unique_key: `risk-${id}`, company_id: company?.id};
-  }),
-  'POST /account/risk_report/': strict({unique_key: 'any', result: [1, 2]}, () => undefined),
+  'POST /account/register_url/': strict(
+    {customer_id: seenCustomer, biz_line: businessLine},
+    needing(['biz_line'], call => ({
+      url: `https://ad.pellumo.example/register?customer=${customerOf(call).id}&line=${call.body.biz_line}`,
+    })),
+  ),
+  'POST /account/risk_check/': strict(
+    {customer_id: seenCustomer, biz_line: businessLine, caller_id: [4]},
+    call => {
+      const {id, company} = customerOf(call);
+      const isRisky = id === RISKY && Number(call.body.biz_line) === 0;
+      const key = `risk-${id}`;
+      if (isRisky) risksIn(call.world).add(key);
+      return {is_reject: isRisky, unique_key: key, company_id: company?.id};
+    },
+  ),
+  'POST /account/risk_report/': strict(
+    {unique_key: foundRisk, result: [1, 2]},
+    needing(['unique_key', 'result'], ({world, body}) => void risksIn(world).delete(body.unique_key)),
+  ),
 };

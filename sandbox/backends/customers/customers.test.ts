@@ -47,6 +47,7 @@ it('tells of a customer what was reported last', () => {
   const report = {
     customer_name: '晨光美妆',
     customer_id: 60001,
+    sale_id: 1000011,
     customer_type: [1, 11],
     industry: [1904, 190402],
     contacts: [{contact_name: '高远', contact_mobile: '13800000009'}],

@@ -1,4 +1,6 @@
 import {type Answer, type Call, strict} from '../../backend';
+import {customer as known, seenCustomer} from '../../kinds/business';
+import {record} from '../../kinds/values';
 import {accountsIn} from '../../world/accounts';
 import {type Customer, industryOf, ownerOf} from '../../world/customers';
 import {writeTime} from '../../world/dates';
@@ -7,7 +9,7 @@ import {departmentNameOf, findPerson, superiorOf} from '../../world/people';
 import {certificateOf} from '../../world/reportedCompanies';
 import {appNames, products, registryText} from './dictionaries';
 import {createTime, customerOf} from './list';
-import {reportOf} from './reported';
+import {contactsOf, reportOf} from './reported';
 
 const productsOf = (customer: Customer, ids: readonly unknown[] = []) => {
   const reported = Object.entries(products).filter(([, id]) => ids.some(one => Number(one) === id));
@@ -66,13 +68,10 @@ const info: Answer = call => {
 
 const contacts: Answer = call => {
   const customer = customerOf(call);
-  const reported = reportOf(call.world, customer)?.contacts;
-  if (!reported && customer.id === 60001) {
-    return [{contact_name: '刘敏', contact_tel: ['13900060001', '13900060002']}];
-  }
-  return (reported ?? []).map(({contact_name, contact_mobile}) => ({
+  const isFirst = !reportOf(call.world, customer) && customer.id === 60001;
+  return contactsOf(call.world, customer).map(({contact_name, contact_mobile}) => ({
     contact_name,
-    contact_tel: [contact_mobile],
+    contact_tel: [contact_mobile, ...(isFirst ? ['13900160001'] : [])],
   }));
 };
 
@@ -108,20 +107,20 @@ function stepsOf(customer: Customer, {world}: Call) {
 }
 
 export const detail: Readonly<Record<string, Answer>> = {
-  'POST /customer/brief/info/': strict({customer_id: 'any'}, info),
-  'POST /customer/contact/': strict({customer_id: 'any'}, contacts),
+  'POST /customer/brief/info/': strict({customer_id: known}, info),
+  'POST /customer/contact/': strict({customer_id: known}, contacts),
   'POST /customer/query/approval/history/': strict(
     {
-      customer_id: 'any',
+      customer_id: known,
       limit: [100],
-      order_by: 'any',
+      order_by: record({key: ['create_time'], order: [0]}),
       page: [1],
       page_size: [100],
       workflow_biz_type: [0],
     },
     call => ({items: stepsOf(customerOf(call), call)}),
   ),
-  'POST /customer/operation/abandon/': strict({customer_id: 'any'}, call => {
+  'POST /customer/operation/abandon/': strict({customer_id: seenCustomer}, call => {
     Object.assign(customerOf(call), {status: '已作废', tag: '失效客户', isBound: false});
   }),
 };

@@ -1,4 +1,7 @@
 import {type Answer, strict} from '../../backend';
+import {oneself} from '../../kinds/business';
+import {pathIn} from '../../kinds/customers';
+import {record} from '../../kinds/values';
 import {industries} from '../../world/industries';
 
 const keyed = (table: Readonly<Record<string, number>>) =>
@@ -6,6 +9,8 @@ const keyed = (table: Readonly<Record<string, number>>) =>
 
 export const statusCodes = {审批中: 1, 未提交审批: 2, 审批通过: 3, 已作废: 4} as const;
 export const typePaths = {品牌直客: [1, 11], 效果直客: [1, 12], 代理商: [2, 21]} as const;
+/** The type of a customer, with the one above it. */
+export const customerType = pathIn('customer_type', Object.values(typePaths));
 export const relationTypes = {同集团: 1, 代理关系: 2} as const;
 export const qualificationTypes = {营业执照: 1} as const;
 /** The apps that show a customer's ads, with their codes. */
@@ -24,6 +29,7 @@ const types = [
 ];
 
 export const products = {竞价: 101, 品牌: 102, 小店: 201} as const;
+export const productIds = Object.values(products);
 const productTree = [
   {key: 100, value: '广告', children: keyed({竞价: products.竞价, 品牌: products.品牌})},
   {key: 200, value: '电商', children: keyed({小店: products.小店})},
@@ -54,20 +60,26 @@ const industryTree: Answer = ({body}) => {
 
 export const dictionaries: Readonly<Record<string, Answer>> = {
   'POST /common/customer_status/': strict({}, () => keyed(statusCodes)),
-  'POST /common/report_customer_type/': strict({report_page_type: [1], sale_ids: 'any'}, () => ({
+  'POST /common/report_customer_type/': strict({report_page_type: [1], sale_ids: oneself}, () => ({
     items: types,
   })),
   'POST /common/report_product_tree/': strict(
-    {customer_info: 'any', customer_type: 'any', mode: [1], report_page_type: [1], sale_id: 'any'},
+    {
+      customer_info: record({}),
+      customer_type: customerType,
+      mode: [1],
+      report_page_type: [1],
+      sale_id: oneself,
+    },
     () => ({items: productTree}),
   ),
   'POST /common/report_industry_tree/': strict(
-    {report_page_type: [1], sale_id: 'any', product_ids: 'any'},
+    {report_page_type: [1], sale_id: oneself, product_ids: productIds},
     industryTree,
   ),
   'POST /common/location/tree/': strict({}, () => regions),
   'POST /common/relation_type/': strict({}, () => keyed(relationTypes)),
-  'POST /common/qualification_type/': strict({customer_info: 'any', mode: [1], subject_type: [1]}, () =>
+  'POST /common/qualification_type/': strict({customer_info: record({}), mode: [1], subject_type: [1]}, () =>
     keyed(qualificationTypes),
   ),
   'GET /customer/app_name/': strict({}, () => ({show_app_name: true, items: keyed(appNames)})),

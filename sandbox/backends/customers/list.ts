@@ -1,5 +1,7 @@
 import {type Answer, type Call, Refusal, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
+import {notBefore} from '../../kinds/customers';
+import {count, page, record, second} from '../../kinds/values';
 import {type Customer, customersSeenBy, findCustomer} from '../../world/customers';
 import {writeTime} from '../../world/dates';
 import {statusCodes, typePaths} from './dictionaries';
@@ -44,16 +46,16 @@ const query: Answer = ({world, person, body = {}}) => {
 export const list: Readonly<Record<string, Answer>> = {
   'POST /customer/query/': strict(
     {
-      customer_id: 'any',
+      customer_id: count,
       customer_name: 'any',
       customer_status: Object.values(statusCodes),
       customer_types: Object.values(typePaths).map(path => path[1]),
       is_bind_account: ['true', 'false'],
-      create_time_begin: 'any',
-      create_time_end: 'any',
-      order_by: 'any',
-      page: 'any',
-      page_size: 'any',
+      create_time_begin: second,
+      create_time_end: notBefore('create_time_begin', second),
+      order_by: record({key: ['create_time'], order: [1, 2]}),
+      page,
+      page_size: page,
     },
     query,
   ),

@@ -1,4 +1,5 @@
-import {type Answer, strict} from '../../backend';
+import {type Answer, type Kind, strict} from '../../backend';
+import {count} from '../../kinds/values';
 import type {World} from '../../world';
 import {type Customer, findCustomer, ownerOf} from '../../world/customers';
 import {departmentNameOf} from '../../world/people';
@@ -8,14 +9,17 @@ type Group = {id: number; name: string; customers: Set<number>};
 
 const FIRST_NEW = 4_084_001;
 
-const groupsIn = (world: World) =>
+export const relationGroupsIn = (world: World) =>
   world.keep('relation groups', (): Group[] => [{id: 8803, name: '美妆关联组', customers: new Set([60003])}]);
+
+export const relationGroup: Kind = (id, {world}) =>
+  relationGroupsIn(world).some(one => one.id === Number(id));
 
 /** Brings a reported customer into the group that the report names, which may be new. */
 export function joinGroup(world: World, customer: Customer, report: Report) {
   const {relation_group_id: id, relation_group_name: name, relation_customer_infos: others} = report;
   if (typeof name !== 'string' || !name) return;
-  const groups = groupsIn(world);
+  const groups = relationGroupsIn(world);
   let group = groups.find(one => one.id === Number(id));
   if (!group) {
     group = {id: FIRST_NEW + groups.length, name, customers: new Set()};
@@ -31,13 +35,13 @@ export const relationGroups: Readonly<Record<string, Answer>> = {
   'POST /relation_group/query/': strict(
     {relation_group_type: [1], relation_group_name: 'any'},
     ({world, body}) => ({
-      items: groupsIn(world)
+      items: relationGroupsIn(world)
         .filter(({name}) => name.includes(body?.relation_group_name ?? ''))
         .map(({id, name}) => ({relation_group_id: id, relation_group_name: name})),
     }),
   ),
   'POST /relation_group/customer_id/query/': strict(
-    {relation_group_type: [1], customer_id: 'any'},
+    {relation_group_type: [1], customer_id: count},
     ({world, body}) => {
       const customer = findCustomer(world, body?.customer_id);
       return (
@@ -48,7 +52,8 @@ export const relationGroups: Readonly<Record<string, Answer>> = {
           sale_name: ownerOf(customer)?.name,
           department_name: departmentNameOf(ownerOf(customer)),
           company_id: customer.company?.id,
-          relation_group_name: groupsIn(world).find(({customers}) => customers.has(customer.id))?.name,
+          relation_group_name: relationGroupsIn(world).find(({customers}) => customers.has(customer.id))
+            ?.name,
         }
       );
     },

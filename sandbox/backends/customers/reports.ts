@@ -1,16 +1,41 @@
-import {type Answer, type Call, Refusal, strict} from '../../backend';
-import {addCustomer, type Customer, findCustomer, ownerOf} from '../../world/customers';
-import {departmentNameOf} from '../../world/people';
+import {type Answer, type Call, type Kind, type KnownFields, Refusal, strict} from '../../backend';
+import {colleague, customer as anyCustomer, seenCustomer} from '../../kinds/business';
 import {
   certificateOf,
+  companyOfCustomer,
+  email,
+  mobile,
+  nameOfCustomer,
+  needing,
+  pathIn,
+  reportedCustomer,
+  reportingSale,
+  uploadedFile,
+} from '../../kinds/customers';
+import {count, record, webAddress} from '../../kinds/values';
+import {addCustomer, type Customer, findCustomer, ownerOf} from '../../world/customers';
+import {industries} from '../../world/industries';
+import {departmentNameOf} from '../../world/people';
+import {
+  certificateOf as certificateNumber,
   findRegistered,
   type RegisteredCompany,
   registeredCompanies,
 } from '../../world/reportedCompanies';
-import {appNames, products, qualificationTypes, registry, registryText, typePaths} from './dictionaries';
+import {
+  appNames,
+  customerType,
+  productIds,
+  products,
+  qualificationTypes,
+  registry,
+  registryText,
+  relationTypes,
+  typePaths,
+} from './dictionaries';
 import {customerOf} from './list';
-import {joinGroup} from './relationGroups';
-import {type Report, reportOf, reportsIn} from './reported';
+import {joinGroup, relationGroup} from './relationGroups';
+import {contactsOf, type Report, reportOf, reportsIn} from './reported';
 
 const found = ({name, certificate}: RegisteredCompany) => ({
   company_name: name,
@@ -101,13 +126,13 @@ const baseInfo: Answer = call => {
   const {company} = customer;
   return {
     certificate: {
-      certificate_id: certificateOf(company?.id ?? customer.id),
+      certificate_id: certificateNumber(company?.id ?? customer.id),
       certificate_type: qualificationTypes.营业执照,
       certificate_registry: registry,
     },
     product_ids: [products.竞价],
     industry: company?.secondIndustry ? [company.industry.code, company.secondIndustry] : [],
-    contacts: [{contact_name: '刘敏', contact_mobile: '13900060001', contact_email: 'liumin@customer.test'}],
+    contacts: contactsOf(call.world, customer),
     app_name_id: appNames.Veltrane,
     customer_brands: company ? brandsOf(company.name).slice(0, 1) : [],
     attachments: [],
@@ -121,47 +146,82 @@ const baseInfo: Answer = call => {
   };
 };
 
-const any = (...names: readonly string[]) => Object.fromEntries(names.map(name => [name, 'any' as const]));
-const byName = any('customer_name');
+const groupTypes = [
+  {name: '集团总部', desc: '控股集团内其他公司的主体'},
+  {name: '集团子公司', desc: '由集团控股的主体'},
+];
+
+const byName = {customer_name: 'any'} as const;
+
+const brand: Kind = ({name, id}) =>
+  brandsOf(String(name).replace(/优选$/, '')).some(one => one.name === name && one.id === id);
+const registries = {
+  country_id: [registry.country_id],
+  province_id: [registry.province_id],
+  city_id: [registry.city_id],
+};
+const industryPaths = industries.flatMap(({code, children}) => [
+  [code],
+  ...children.map(child => [code, child.code]),
+]);
+const file = {attachment_filename: 'any', attachment_type: [1], brume_id: uploadedFile} as const;
+
+const validated = record({
+  certificate_id: 'any',
+  certificate_type: Object.values(qualificationTypes),
+  certificate_registry: pathIn('certificate_registry', [Object.values(registry)]),
+});
+
 /** The fields by which an existing customer is recognised. */
-const duplicateFields = any(
-  'customer_name',
-  'customer_type',
-  'industry',
-  'product_ids',
-  'promotion_links',
-  'promotion_name',
-  'registration_names',
-  'sale_id',
-  'sub_name',
-  'customer_id',
-  'attachment_count',
-  'app_name_id',
-);
-const reportFields = {
-  ...any(
-    'customer_name',
-    'certificate',
-    'customer_type',
-    'product_ids',
-    'sub_name',
-    'group_customer_type_name',
-    'app_name_id',
-    'customer_brands',
-    'industry',
-    'biz_license',
-    'attachments',
-    'attachment_count',
-    'management_address',
-    'contacts',
-    'sale_id',
-    'customer_id',
-    'relation_group_id',
-    'relation_group_name',
-    'relation_group_comment',
-    'relation_group_attachments',
-    'relation_customer_infos',
-  ),
+const duplicateFields: KnownFields = {
+  customer_name: nameOfCustomer('customer_id'),
+  customer_type: customerType,
+  industry: pathIn('industry', industryPaths),
+  product_ids: productIds,
+  promotion_links: webAddress,
+  promotion_name: 'any',
+  registration_names: 'any',
+  sale_id: reportingSale,
+  sub_name: 'any',
+  customer_id: reportedCustomer,
+  attachment_count: count,
+  app_name_id: Object.values(appNames),
+};
+const reportFields: KnownFields = {
+  ...duplicateFields,
+  certificate: (value, call, {customer_name}) =>
+    record({
+      certificate_id: id => certificateOf('customer_name')(id, call, {customer_name}),
+      certificate_type: Object.values(qualificationTypes),
+      certificate_registry: record(registries),
+    })(value, call, {}),
+  group_customer_type_name: groupTypes.map(({name}) => name),
+  customer_brands: brand,
+  biz_license: record({
+    biz_license_filename: 'any',
+    brume_id: uploadedFile,
+    name: 'any',
+    type: [1],
+    code: 'any',
+  }),
+  attachments: record(file),
+  attachment_count: (value, _call, {attachments}) => value === (attachments?.length ?? 0),
+  management_address: 'any',
+  contacts: record({contact_name: 'any', contact_mobile: mobile, contact_email: email}),
+  relation_group_id: relationGroup,
+  relation_group_name: 'any',
+  relation_group_comment: 'any',
+  relation_group_attachments: record(file),
+  relation_customer_infos: record({
+    isCurrent: [true],
+    customer_id: anyCustomer,
+    company_id: companyOfCustomer('customer_id'),
+    customer_name: nameOfCustomer('customer_id'),
+    customer_type_name: Object.keys(typePaths),
+    department_name: 'any',
+    sale_name: 'any',
+    relation_type: Object.values(relationTypes),
+  }),
   subject_type: [1],
   relation_group_type: [1],
   is_relation_customer_only_increase: [true],
@@ -175,15 +235,15 @@ export const reports: Readonly<Record<string, Answer>> = {
   }),
   'POST /customer/query/duplicate/': strict(byName, likeCustomers),
   'POST /common/parameter/validate/': strict(
-    {validate_type: ['certificate_validate'], validate_params: 'any'},
+    {validate_type: ['certificate_validate'], validate_params: record({certificate: validated})},
     ({body}) => {
       const id = String(body?.validate_params?.certificate?.certificate_id ?? '');
       if (id.endsWith('0000')) throw new Refusal(7001, '证件号码与公司不符');
     },
   ),
   'POST /customer/phone/check/': strict(
-    any('phone', 'customerName'),
-    ({body}) => phones[body?.phone] ?? {verify_status_code: 1},
+    {phone: mobile, customerName: 'any'},
+    needing(['phone', 'customerName'], ({body}) => phones[body?.phone] ?? {verify_status_code: 1}),
   ),
   'POST /customer/operation/judge_duplicate/': strict(duplicateFields, call => ({
     is_reject_report: false,
@@ -203,21 +263,25 @@ export const reports: Readonly<Record<string, Answer>> = {
   })),
   'POST /crm_list/check/': strict(
     {
-      ...any('salesId', 'customerName', 'qualificationCode', 'qualificationType'),
-      ...any('secondaryIndustryCode', 'appNameId'),
+      salesId: colleague,
+      customerName: 'any',
+      qualificationCode: certificateOf('customerName'),
+      qualificationType: Object.values(qualificationTypes),
+      secondaryIndustryCode: industries.flatMap(({children}) => children.map(({code}) => code)),
+      appNameId: Object.values(appNames),
       subjectType: [1],
     },
     ({body}) => checkOutcome(body?.customerName, false),
   ),
-  'POST /customer/operation/create/': strict(reportFields, save),
-  'POST /customer/base/info/': strict(any('customer_id'), baseInfo),
+  'POST /customer/operation/create/': strict(
+    reportFields,
+    needing(['customer_name', 'customer_type', 'sale_id'], save),
+  ),
+  'POST /customer/base/info/': strict({customer_id: seenCustomer}, baseInfo),
 
   'GET /group_customer_type/query/': strict(byName, ({query}) => ({
     groupCustomerTypeName: query['customer_name'] ? '集团子公司' : undefined,
-    allGroupCustomerTypes: [
-      {name: '集团总部', desc: '控股集团内其他公司的主体'},
-      {name: '集团子公司', desc: '由集团控股的主体'},
-    ],
+    allGroupCustomerTypes: groupTypes,
   })),
   'GET /customer/query_brand/': strict(byName, ({query: {customer_name: name}}) => ({
     suggestCustomerBrands: name ? brandsOf(name) : [],

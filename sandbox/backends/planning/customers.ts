@@ -1,5 +1,6 @@
 import {type Answer, type Backend, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
+import {page, record} from '../../kinds/values';
 import {type Customer, customersIn, ownerOf} from '../../world/customers';
 import {departmentNameOf} from '../../world/people';
 
@@ -14,12 +15,10 @@ export const statusCodes: Readonly<Record<Customer['status'], number>> = {
 /** The planning system's code for a kind of customer: 1 direct, 2 agent, 4 others. */
 const categoryOf = ({kind}: Customer) => ({direct: 1, virtual: 4, other: 4, agent: 2})[kind];
 
-const filterFields = {statusList: [1, 2, 3], nameLike: 'any', categoryList: [1, 2, 4]} as const;
+const knownFilter = record({statusList: [1, 2, 3], nameLike: 'any', categoryList: [1, 2, 4]});
 
-const list: Answer = call => {
-  const {world, body} = call;
+const list: Answer = ({world, body}) => {
   const {filter = {}, pageNumber, pageSize} = body ?? {};
-  strict(filterFields, () => {})({...call, body: filter});
   const {statusList, nameLike = '', categoryList} = filter;
   const found = customersIn(world).filter(
     customer =>
@@ -40,5 +39,5 @@ const list: Answer = call => {
 };
 
 export const customers: Backend['routes'] = {
-  'POST /crm/customer/list': strict({filter: 'any', pageNumber: 'any', pageSize: 'any'}, list),
+  'POST /crm/customer/list': strict({filter: knownFilter, pageNumber: page, pageSize: page}, list),
 };

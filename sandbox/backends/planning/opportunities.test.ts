@@ -31,7 +31,13 @@ it('finds opportunities by department, stage, period and name', async () => {
 });
 
 it('keeps an opportunity from its creation to its end', async () => {
-  const budget = {budgetCycleId: '1', budgetType: '1', startTime: 1, endTime: 2, estimatedAmount: 5000};
+  const budget = {
+    budgetCycleId: '1',
+    budgetType: '1',
+    startTime: Date.parse('2024-06-01T00:00+08:00'),
+    endTime: Date.parse('2024-06-10T23:59+08:00'),
+    estimatedAmount: 5000,
+  };
   const opportunityPk = await wangFang('POST /opportunity/create', {
     oppoBaseInfo: {name: '端午礼盒', customerId: 60001, customerName: '晨光美妆', stage: '1616139372777'},
     oppoBudgetInfo: [budget],
@@ -45,7 +51,7 @@ it('keeps an opportunity from its creation to its end', async () => {
   await wangFang('POST /opportunity/update', {
     opportunityPk,
     updateOppoBaseInfo: true,
-    oppoBaseInfo: {name: '端午新礼盒', stage: '1616139372782'},
+    oppoBaseInfo: {name: '端午新礼盒', customerId: 60001, stage: '1616139372782'},
     oppoBudgetInfo: [],
   });
   expect(await wangFang('GET /opportunity/detail', {opportunityPk})).toMatchObject({

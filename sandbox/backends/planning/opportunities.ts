@@ -1,6 +1,27 @@
-import {type Answer, type Backend, type Call, type KnownFields, Refusal, strict} from '../../backend';
+import {
+  type Answer,
+  type Backend,
+  type Call,
+  type Kind,
+  type KnownFields,
+  Refusal,
+  strict,
+} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
+import {customer, opportunity as anyOpportunity, seenDepartment, seenOpportunity} from '../../kinds/business';
+import {
+  codesIn,
+  companyOfCustomer,
+  dayStart,
+  merchantProject,
+  nameOfCustomer,
+  needing,
+  notBefore,
+  plannedAmount,
+} from '../../kinds/customers';
+import {count, milliseconds, page, record} from '../../kinds/values';
 import {findCustomer} from '../../world/customers';
+import {dayOf} from '../../world/dates';
 import {departmentChain} from '../../world/departments';
 import {opportunityEnums, recordTypes, stages} from '../../world/enums/opportunities';
 import {
@@ -100,82 +121,88 @@ const marketing: Answer = call => {
   return stored ? {...stored, zorncrmOpportunityPk: id} : null;
 };
 
-const any = 'any';
-const codesOf = (name: string) => opportunityEnums[name]?.map(({code}) => code) ?? [];
+const codesOf = (name: string) => codesIn(opportunityEnums[name] ?? []);
+const scenarios = [...codesOf('marketingScenarioV2'), ...codesOf('marketingScenarioForXiaoPinXiao')];
+const products = codesOf('enum_selected_advertising_product_v3');
 
-/** The fields of each section of a save. */
-const savedFields: Readonly<Record<string, KnownFields>> = {
-  oppoBaseInfo: {
-    name: any,
-    customerId: any,
-    customerName: any,
-    companyId: any,
-    opportunityType: codesOf('enum_oppo_type'),
-    stage: codesOf('enum_oppo_stage'),
-    recordType: recordTypes.map(({name}) => name),
-    brand: codesOf('enum_oppo_brand'),
-    description: any,
-    lostReason: any,
-    reasonForDefeat: any,
-    exceptOrderDate: any,
-    actualOrderDate: any,
-    pushProgressAndCustomerFeedback: any,
-    stuckPointAndSupportRequired: any,
-  },
-  competitiveMediaInfo: {
-    carHomeBudget: any,
-    yiCheBudget: any,
-    carCustomerBudgetType: codesOf('oppoCdcBudgetType'),
-    lessThanCarHomeReasonType: codesOf('oppoCdcBudgetReasonType'),
-    lessThanCarHomeReason: any,
-    lessThanYiCheReasonType: codesOf('oppoCdcBudgetReasonType'),
-    lessThanYiCheReason: any,
-  },
-  oppoMarketingInfo: {
-    product: codesOf('product'),
-    marketingId: any,
-    zorncrmOpportunityPk: any,
-    firstAdvertisingMetric: codesOf('advertisingMetric'),
-    secondAdvertisingMetric: codesOf('advertisingMetric'),
-    firstLevelMarketingScenario: any,
-    secondLevelMarketingScenario: any,
-    firstAdvertisingProduct: any,
-    secondAdvertisingProduct: any,
-    merchantProjectForm: codesOf('MerchantProjectFormEnum'),
-    merchantProjectInfo: any,
-    budgetDepartment: codesOf('enum_selected_budget_department_v2'),
-    budgetType: codesOf('enum_oppo_budget_type'),
-    cooperationBusinessLineType: codesOf('enum_oppo_cooperation_business_line'),
-    orderMode: codesOf('enum_oppo_cdc_order_mode'),
-    contentAndTraffic: codesOf('enum_oppo_cdc_content_and_traffic'),
-    reasonsForNotBuyingTraffic: any,
-    cdcLabel: codesOf('enum_oppo_cdc_label'),
-  },
-};
-const rowFields: KnownFields = {
-  budgetCycleId: any,
+/** A choice that a kind of opportunity has. */
+const choiceFor =
+  (name: string): Kind =>
+  (code, _call, {recordType}) =>
+    (opportunityEnums[name] ?? []).some(
+      one =>
+        String(one.code) === String(code) &&
+        (one.extMap?.['includeRecordType']?.includes(recordType) ?? true),
+    );
+const ownRecordType: Kind = (name, {person}) => recordTypesOf(person).some(one => one.name === name);
+
+const oppoBaseInfo = record({
+  name: 'any',
+  customerId: customer,
+  customerName: nameOfCustomer('customerId'),
+  companyId: companyOfCustomer('customerId'),
+  opportunityType: choiceFor('enum_oppo_type'),
+  stage: codesOf('enum_oppo_stage'),
+  recordType: ownRecordType,
+  brand: codesOf('enum_oppo_brand'),
+  description: 'any',
+  lostReason: 'any',
+  reasonForDefeat: 'any',
+  exceptOrderDate: milliseconds,
+  actualOrderDate: milliseconds,
+  pushProgressAndCustomerFeedback: 'any',
+  stuckPointAndSupportRequired: 'any',
+});
+const competitiveMediaInfo = record({
+  carHomeBudget: plannedAmount,
+  yiCheBudget: plannedAmount,
+  carCustomerBudgetType: codesOf('oppoCdcBudgetType'),
+  lessThanCarHomeReasonType: codesOf('oppoCdcBudgetReasonType'),
+  lessThanCarHomeReason: 'any',
+  lessThanYiCheReasonType: codesOf('oppoCdcBudgetReasonType'),
+  lessThanYiCheReason: 'any',
+});
+const oppoMarketingInfo = record({
+  product: codesOf('product'),
+  marketingId: (id, {world}, {zorncrmOpportunityPk}) =>
+    findOpportunity(world, zorncrmOpportunityPk)?.marketing?.['marketingId'] === id,
+  zorncrmOpportunityPk: seenOpportunity,
+  firstAdvertisingMetric: codesOf('advertisingMetric'),
+  secondAdvertisingMetric: codesOf('advertisingMetric'),
+  firstLevelMarketingScenario: scenarios,
+  secondLevelMarketingScenario: scenarios,
+  firstAdvertisingProduct: products,
+  secondAdvertisingProduct: products,
+  merchantProjectForm: codesOf('MerchantProjectFormEnum'),
+  merchantProjectInfo: record({merchantProjectNumber: merchantProject}),
+  budgetDepartment: codesOf('enum_selected_budget_department_v2'),
+  budgetType: codesOf('enum_oppo_budget_type'),
+  cooperationBusinessLineType: codesOf('enum_oppo_cooperation_business_line'),
+  orderMode: codesOf('enum_oppo_cdc_order_mode'),
+  contentAndTraffic: codesOf('enum_oppo_cdc_content_and_traffic'),
+  reasonsForNotBuyingTraffic: 'any',
+  cdcLabel: codesOf('enum_oppo_cdc_label'),
+});
+const oppoBudgetInfo = record({
+  budgetCycleId: count,
   budgetType: ['1', '2', '3', '4'],
   budgetAdType: ['1', '2'],
-  startTime: any,
-  endTime: any,
-  estimatedAmount: any,
-  gmvAmount: any,
-  trafficAmount: any,
-  key: any,
-};
+  startTime: dayStart,
+  endTime: notBefore('startTime', milliseconds),
+  // The whole is the sum of its parts, if it has any.
+  estimatedAmount: (value, call, {gmvAmount = 0, trafficAmount = 0}) =>
+    plannedAmount(value, call, {}) && [0, value].includes(gmvAmount + trafficAmount),
+  gmvAmount: plannedAmount,
+  trafficAmount: plannedAmount,
+  key: (value, _call, {startTime}) => value === dayOf(startTime),
+});
 
 /** Refuses a save with fields or values that its sections don't know. */
 const saving = (more: KnownFields, answer: Answer): Answer =>
-  strict(
-    {oppoBaseInfo: any, competitiveMediaInfo: any, oppoMarketingInfo: any, oppoBudgetInfo: any, ...more},
-    call => {
-      const check = (fields: KnownFields, body: unknown) =>
-        strict(fields, () => null)({...call, query: {}, body});
-      for (const [section, fields] of Object.entries(savedFields)) check(fields, call.body?.[section]);
-      for (const row of call.body?.oppoBudgetInfo ?? []) check(rowFields, row);
-      return answer(call);
-    },
-  );
+  strict({oppoBaseInfo, competitiveMediaInfo, oppoMarketingInfo, oppoBudgetInfo, ...more}, call => {
+    needing(['name', 'customerId', 'stage'], () => null)({...call, query: {}, body: call.body.oppoBaseInfo});
+    return answer(call);
+  });
 
 type Sections = Pick<Opportunity, 'base' | 'budget' | 'projects'> & {marketing: Record<string, unknown>};
 
@@ -222,35 +249,54 @@ const setStage = ofOpportunity(({base}, {body}) => {
   base.stage = String(body.stage);
 });
 
-const filterFields: KnownFields = {
-  nameLike: any,
+const filter = record({
+  nameLike: 'any',
   sourceList: codesOf('enum_oppo_source'),
   opportunityTypeList: codesOf('enum_oppo_type'),
   stageTypeList: codesOf('enum_oppo_stage_type'),
   stageList: codesOf('enum_oppo_stage'),
-  ownerDeptId: any,
-  createTimeGte: any,
-  createTimeLte: any,
-  budgetStartTime: any,
-  budgetEndTime: any,
-};
+  ownerDeptId: seenDepartment,
+  createTimeGte: milliseconds,
+  createTimeLte: notBefore('createTimeGte', milliseconds),
+  budgetStartTime: dayStart,
+  budgetEndTime: notBefore('budgetStartTime', milliseconds),
+});
+const one = {opportunityPk: seenOpportunity};
 
 export const opportunities: Backend['routes'] = {
   'GET /general/vandry/opportunity/recordTypeList': strict({}, ({person}) => recordTypesOf(person)),
-  'POST /opportunity/list': strict({filter: any, pageNumber: any, pageSize: any, orderBy: any}, call =>
-    strict(filterFields, () => list(call))({...call, query: {}, body: call.body?.filter}),
+  'POST /opportunity/list': strict(
+    {filter, pageNumber: page, pageSize: page, orderBy: record({order: [1], orderByField: ['modifyTime']})},
+    list,
   ),
   'POST /opportunity/create': saving({createPort: [2, 3]}, create),
   'POST /opportunity/update': saving(
-    {opportunityPk: any, updateOppoBaseInfo: any, updateOppoBudgetInfo: any, updateOppoMarketingInfo: any},
+    {
+      ...one,
+      updateOppoBaseInfo: [true, false],
+      updateOppoBudgetInfo: [true, false],
+      updateOppoMarketingInfo: [true, false],
+    },
     update,
   ),
-  'GET /opportunity/detail': detail,
-  'GET /opportunity/marketing/detail': marketing,
-  'POST /opportunity/set_stage': setStage,
-  'POST /opportunity/finish': ofOpportunity(({base}) => void (base.stage = ORDERED)),
-  'POST /opportunity/abandon': ofOpportunity(
-    ({base}, {body}) => void Object.assign(base, {stage: CANCELLED, lostReason: body.lostReason ?? ''}),
+  'GET /opportunity/detail': strict({opportunityPk: anyOpportunity}, detail),
+  'GET /opportunity/marketing/detail': strict({zorncrmOpportunityPk: anyOpportunity}, marketing),
+  'POST /opportunity/set_stage': strict({...one, stage: codesOf('enum_oppo_stage')}, setStage),
+  'POST /opportunity/finish': strict(
+    one,
+    ofOpportunity(({base}) => void (base.stage = ORDERED)),
   ),
-  'POST /opportunity/delete': ofOpportunity((opportunity, {world}) => removeOpportunity(world, opportunity)),
+  'POST /opportunity/abandon': strict(
+    {...one, lostReason: 'any'},
+    needing(
+      ['lostReason'],
+      ofOpportunity(
+        ({base}, {body}) => void Object.assign(base, {stage: CANCELLED, lostReason: body.lostReason}),
+      ),
+    ),
+  ),
+  'POST /opportunity/delete': strict(
+    one,
+    ofOpportunity((gone, {world}) => removeOpportunity(world, gone)),
+  ),
 };

@@ -1,5 +1,15 @@
 import {type Answer, type Backend, Refusal, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
+import {customer, opportunity as anyOpportunity, seenOpportunity} from '../../kinds/business';
+import {
+  merchantProject,
+  messengerGroup,
+  nameOfOpportunity,
+  needing,
+  scheduleOfOpportunity,
+} from '../../kinds/customers';
+import {page, record} from '../../kinds/values';
+import {opportunityEnums} from '../../world/enums/opportunities';
 import {
   findProject,
   merchantProjects,
@@ -73,42 +83,74 @@ const bindGroup = ofOpportunity((opportunity, {world, body}) => {
   opportunity.group = group.id;
 });
 
+const one = {opportunityPk: anyOpportunity};
+const projectFilter = record({
+  searchSource: ['oppInner', 'bind'],
+  oppId: anyOpportunity,
+  fuzzyProjectName: 'any',
+  merchantProjectStatusCodes: ['MERCHING', 'EXECUTING', 'FINISHED'],
+});
+
 /** The parts of an opportunity: budget, projects, schedules, tasks, the messenger's group. */
 export const opportunityParts: Backend['routes'] = {
-  'GET /budget/budgetSplitType': ({query}) =>
-    splitTypes[query['opportunityType'] ?? ''] ?? ['1', '2', '3', '4'],
-  'GET /budget/list': ofOpportunity(({budget}) => budget),
-  'POST /merchant/searchProject': projects,
-  'POST /merchant/bindMerchantProject': bindProjects,
-  'GET /cart/list': ofOpportunity(({schedules: linked}) =>
-    linked.flatMap(id => schedules.filter(schedule => schedule.id === id)).map(scheduleRow),
+  'GET /budget/budgetSplitType': strict(
+    {opportunityType: opportunityEnums['enum_oppo_type']?.map(({code}) => code) ?? []},
+    ({query}) => splitTypes[query['opportunityType'] ?? ''] ?? ['1', '2', '3', '4'],
   ),
-  'GET /cart/query_cart': ({query}) =>
+  'GET /budget/list': strict(
+    one,
+    ofOpportunity(({budget}) => budget),
+  ),
+  'POST /merchant/searchProject': strict({filter: projectFilter, pageNumber: page, pageSize: page}, projects),
+  'POST /merchant/bindMerchantProject': strict(
+    {oppId: seenOpportunity, fullUpdate: [true, false], merchantProjectNums: merchantProject},
+    bindProjects,
+  ),
+  'GET /cart/list': strict(
+    one,
+    ofOpportunity(({schedules: linked}) =>
+      linked.flatMap(id => schedules.filter(schedule => schedule.id === id)).map(scheduleRow),
+    ),
+  ),
+  'GET /cart/query_cart': strict({customerId: customer, keyword: 'any'}, ({query}) =>
     schedules
       .filter(({customerId}) => String(customerId) === query['customerId'])
       .filter(({id, name}) => `${id} ${name}`.includes(query['keyword'] ?? ''))
       .map(scheduleRow),
-  'POST /cart/opportunity/relate/v2': ofOpportunity((opportunity, {body}) => {
-    const added: number[] = (body.cartIds ?? []).map(Number);
-    opportunity.schedules = [...new Set([...opportunity.schedules, ...added])];
-  }),
-  'GET /oppoTask/related_oppo/list': ofOpportunity(({tasks}) =>
-    tasks.map(({id, name, followers, confirmers, type, completionTime, detail}) => ({
-      oppoTaskPk: id,
-      name,
-      followEmployees: followers.map(employee),
-      confirmEmployees: confirmers.map(employee),
-      recordTypeName: type,
-      completionTime,
-      detail,
-    })),
   ),
-  'GET /general/suggest/tirrelGroup': ({world, query}) =>
+  'POST /cart/opportunity/relate/v2': strict(
+    {opportunityPk: seenOpportunity, cartIds: scheduleOfOpportunity},
+    ofOpportunity((linked, {body}) => {
+      const added: number[] = (body.cartIds ?? []).map(Number);
+      linked.schedules = [...new Set([...linked.schedules, ...added])];
+    }),
+  ),
+  'GET /oppoTask/related_oppo/list': strict(
+    one,
+    ofOpportunity(({tasks}) =>
+      tasks.map(({id, name, followers, confirmers, type, completionTime, detail}) => ({
+        oppoTaskPk: id,
+        name,
+        followEmployees: followers.map(employee),
+        confirmEmployees: confirmers.map(employee),
+        recordTypeName: type,
+        completionTime,
+        detail,
+      })),
+    ),
+  ),
+  'GET /general/suggest/tirrelGroup': strict({name: 'any'}, ({world, query}) =>
     messengerGroups(world)
       .filter(({name}) => name.includes(query['name'] ?? ''))
       .map(({id, name}) => ({groupId: id, groupName: name, avatar: ''})),
+  ),
   'POST /general/update/tirrelGroup': strict(
-    {code: 'any', opportunityPk: 'any', name: 'any', tirrelGroupId: 'any'},
-    bindGroup,
+    {
+      code: (code, {person}) => code === `mini-${person.id}`,
+      opportunityPk: seenOpportunity,
+      name: nameOfOpportunity,
+      tirrelGroupId: messengerGroup,
+    },
+    needing(['opportunityPk', 'name'], bindGroup),
   ),
 };

@@ -1,0 +1,87 @@
+import {type Answer, type Kind, Mistake} from '../backend';
+import {findCompany} from '../world/companies';
+import {findCustomer} from '../world/customers';
+import {findOpportunity, findProject, messengerGroups, schedules} from '../world/opportunities';
+import {findRegistered} from '../world/reportedCompanies';
+import {seenCustomer} from './business';
+import {amount, milliseconds} from './values';
+
+/** Refuses a request without these fields, before the others are looked at. */
+export const needing =
+  (names: readonly string[], answer: Answer): Answer =>
+  call => {
+    const sent = {...call.query, ...call.body};
+    const missing = names.find(name => (sent[name] ?? '') === '');
+    if (missing) throw new Mistake(`Missing field ${missing}`);
+    return answer(call);
+  };
+
+/** A time of this kind that isn't before the one in another field. */
+export const notBefore =
+  (field: string, kind: Kind): Kind =>
+  (value, call, beside) =>
+    kind(value, call, beside) && (!beside[field] || value >= beside[field]);
+
+/** A list that is one of these paths, from the top of a tree down. */
+export const pathIn =
+  (field: string, paths: readonly (readonly unknown[])[]): Kind =>
+  (_value, _call, beside) =>
+    paths.some(path => String(path) === String(beside[field]));
+
+const DAY = 24 * 3_600_000;
+const AHEAD = 8 * 3_600_000;
+/** The first moment of a day, in milliseconds. */
+export const dayStart: Kind = (value, call, beside) =>
+  milliseconds(value, call, beside) && (Number(value) + AHEAD) % DAY === 0;
+
+export const mobile: Kind = value => /^1[3-9]\d{9}$/.test(value);
+export const email: Kind = value => /^[^@\s]+@[^@\s]+\.\w+$/.test(value);
+
+/** A customer whom the signed-in person may report anew; 0 stands for one who isn't in the CRM yet. */
+export const reportedCustomer: Kind = (id, ...more) => Number(id) === 0 || seenCustomer(id, ...more);
+/** The name of the customer whom another field names, if there is one yet. */
+export const nameOfCustomer =
+  (field: string): Kind =>
+  (name, {world}, beside) =>
+    !Number(beside[field]) || findCustomer(world, beside[field])?.name === name;
+export const companyOfCustomer =
+  (field: string): Kind =>
+  (id, {world}, beside) =>
+    String(findCustomer(world, beside[field])?.company?.id) === String(id);
+export const nameOfCompany =
+  (field: string): Kind =>
+  (name, _call, beside) =>
+    !beside[field] || findCompany(beside[field])?.name === name;
+/** Who reports a customer: the salesperson of an existing one, else the signed-in person. */
+export const reportingSale: Kind = (id, {world, person}, beside) =>
+  String(id) === String(findCustomer(world, beside['customer_id'])?.ownerId ?? person.id);
+/** The number in the register of the company that another field names, if the register has it. */
+export const certificateOf =
+  (field: string): Kind =>
+  (id, _call, beside) =>
+    (findRegistered(beside[field])?.certificate ?? id) === id;
+/** A picture or file that was sent before. */
+export const uploadedFile: Kind = (id, {world}) =>
+  Number(/^brume-(\d+)$/.exec(id)?.[1]) <= world.keep('uploaded files', () => ({count: 0})).count;
+
+/** Yuan of a budget. Nobody plans with less than a hundred, so that 万 don't pass for yuan. */
+export const plannedAmount: Kind = (value, call, beside) =>
+  amount(value, call, beside) && (Number(value) === 0 || Number(value) >= 100);
+/** The name of the opportunity that is sent along. */
+export const nameOfOpportunity: Kind = (name, {world}, {opportunityPk}) =>
+  findOpportunity(world, opportunityPk)?.base.name === name;
+export const merchantProject: Kind = number => !!findProject(number);
+/** A schedule of the opportunity's customer. */
+export const scheduleOfOpportunity: Kind = (id, {world}, {opportunityPk}) =>
+  schedules.some(
+    schedule =>
+      String(schedule.id) === String(id) &&
+      schedule.customerId === findOpportunity(world, opportunityPk)?.base['customerId'],
+  );
+export const messengerGroup: Kind = (id, {world}) =>
+  messengerGroups(world).some(group => String(group.id) === String(id));
+
+type Node = {code: unknown; children?: readonly Node[]};
+/** The codes of a tree, of all its levels. */
+export const codesIn = (nodes: readonly Node[]): unknown[] =>
+  nodes.flatMap(({code, children}) => [code, ...codesIn(children ?? [])]);
