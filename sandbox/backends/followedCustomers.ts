@@ -9,6 +9,7 @@ export const followedCustomers: Backend = {
   name: 'followedCustomers',
   roots: ['/prod/portal/cms_bff/basic/brellow_cloud', '/test/portal/cms_bff/basic/brellow_cloud'],
   needs: 'session',
+  logsBodies: true,
   ...portalEnvelope,
   routes: {
     'GET /getCrmFocusCustomIdList': ({world, person}) =>

@@ -2,7 +2,6 @@ import {type Answer, type Kind, Mistake} from '../backend';
 import {findCompany} from '../world/companies';
 import {findCustomer} from '../world/customers';
 import {findOpportunity, findProject, messengerGroups, schedules} from '../world/opportunities';
-import {findRegistered} from '../world/reportedCompanies';
 import {seenCustomer} from './business';
 import {amount, milliseconds} from './values';
 
@@ -55,11 +54,8 @@ export const nameOfCompany =
 /** Who reports a customer: the salesperson of an existing one, else the signed-in person. */
 export const reportingSale: Kind = (id, {world, person}, beside) =>
   String(id) === String(findCustomer(world, beside['customer_id'])?.ownerId ?? person.id);
-/** The number in the register of the company that another field names, if the register has it. */
-export const certificateOf =
-  (field: string): Kind =>
-  (id, _call, beside) =>
-    (findRegistered(beside[field])?.certificate ?? id) === id;
+/** A number as certificates have it: longer than any id. */
+export const certificateNumber: Kind = value => /^[\dA-Z]{8,}$/i.test(value);
 /** A picture or file that was sent before. */
 export const uploadedFile: Kind = (id, {world}) =>
   Number(/^brume-(\d+)$/.exec(id)?.[1]) <= world.keep('uploaded files', () => ({count: 0})).count;

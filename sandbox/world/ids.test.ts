@@ -42,7 +42,7 @@ const kinds: Readonly<Record<string, readonly unknown[]>> = {
   contacts: contactsIn(world).map(({contactId}) => contactId),
   'records of talks': ids(followRecordsOf(world, 5001)),
   opportunities: ids(opportunities),
-  "opportunities' tasks": opportunities.flatMap(({tasks}) => ids(tasks)),
+  "opportunities' tasks": opportunities.flatMap(one => ids(one.tasks)),
   "opportunities' marketing": opportunities.flatMap(({marketing}) => marketing?.['marketingId'] ?? []),
   'merchant projects': merchantProjects.map(({num}) => num),
   "messenger's groups": ids(messengerGroups(world)),

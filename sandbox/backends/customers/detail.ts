@@ -52,7 +52,7 @@ const info: Answer = call => {
     product_lines: productsOf(customer, report?.product_ids),
     primary_industry: industry?.name,
     secondary_industry: industry?.children.find(({code}) => code === Number(secondCode))?.name,
-    creator: owner?.name,
+    creator: owner && superiorOf(owner)?.name,
     customer_type: customer.type,
     customer_status: customer.status,
     approval_status_name: customer.status,

@@ -1,7 +1,7 @@
 import {type Answer, type Call, type Kind, type KnownFields, Refusal, strict} from '../../backend';
 import {colleague, customer as anyCustomer, seenCustomer} from '../../kinds/business';
 import {
-  certificateOf,
+  certificateNumber,
   companyOfCustomer,
   email,
   mobile,
@@ -17,7 +17,7 @@ import {addCustomer, type Customer, findCustomer, ownerOf} from '../../world/cus
 import {industries} from '../../world/industries';
 import {departmentNameOf} from '../../world/people';
 import {
-  certificateOf as certificateNumber,
+  certificateOf,
   findRegistered,
   type RegisteredCompany,
   registeredCompanies,
@@ -97,6 +97,9 @@ const typeOf = (path: readonly number[] = []) =>
 const save: Answer = ({world, person, body}) => {
   const report = body as Report & {customer_id?: unknown};
   checkOutcome(report.customer_name, true);
+  const {certificate_id: number} = report.certificate ?? {};
+  if (number && number !== (findRegistered(report.customer_name)?.certificate ?? number))
+    throw new Refusal(7074, '企业信息与工商登记不一致');
   const type = typeOf(report.customer_type) ?? '效果直客';
   const known = Number(report.customer_id) ? findCustomer(world, report.customer_id) : undefined;
   if (Number(report.customer_id) && !known) throw new Refusal(404, '客户不存在');
@@ -126,7 +129,7 @@ const baseInfo: Answer = call => {
   const {company} = customer;
   return {
     certificate: {
-      certificate_id: certificateNumber(company?.id ?? customer.id),
+      certificate_id: certificateOf(company?.id ?? customer.id),
       certificate_type: qualificationTypes.营业执照,
       certificate_registry: registry,
     },
@@ -189,12 +192,11 @@ const duplicateFields: KnownFields = {
 };
 const reportFields: KnownFields = {
   ...duplicateFields,
-  certificate: (value, call, {customer_name}) =>
-    record({
-      certificate_id: id => certificateOf('customer_name')(id, call, {customer_name}),
-      certificate_type: Object.values(qualificationTypes),
-      certificate_registry: record(registries),
-    })(value, call, {}),
+  certificate: record({
+    certificate_id: certificateNumber,
+    certificate_type: Object.values(qualificationTypes),
+    certificate_registry: record(registries),
+  }),
   group_customer_type_name: groupTypes.map(({name}) => name),
   customer_brands: brand,
   biz_license: record({
@@ -238,7 +240,7 @@ export const reports: Readonly<Record<string, Answer>> = {
     {validate_type: ['certificate_validate'], validate_params: record({certificate: validated})},
     ({body}) => {
       const id = String(body?.validate_params?.certificate?.certificate_id ?? '');
-      if (id.endsWith('0000')) throw new Refusal(7001, '证件号码与公司不符');
+      if (id.length < 8 || id.endsWith('0000')) throw new Refusal(7001, '证件号码与公司不符');
     },
   ),
   'POST /customer/phone/check/': strict(
@@ -265,7 +267,7 @@ export const reports: Readonly<Record<string, Answer>> = {
     {
       salesId: colleague,
       customerName: 'any',
-      qualificationCode: certificateOf('customerName'),
+      qualificationCode: certificateNumber,
       qualificationType: Object.values(qualificationTypes),
       secondaryIndustryCode: industries.flatMap(({children}) => children.map(({code}) => code)),
       appNameId: Object.values(appNames),

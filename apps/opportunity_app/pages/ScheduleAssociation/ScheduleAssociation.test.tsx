@@ -5,18 +5,24 @@ import {opportunityApis} from '../../api';
 import {ScheduleAssociation} from './ScheduleAssociation';
 
 it('closes once its schedules are linked, also if another page lies over it by then', async () => {
-  const schedule = {cartId: 7, cartName: '夏季排期', money: 100};
-  vi.spyOn(opportunityApis, 'suggestCartList').mockResolvedValue([schedule] as never);
+  const schedules = ['开屏排期', '夏季排期', '贴纸排期'].map((cartName, at) => ({
+    cartId: 6 + at,
+    cartName,
+    money: 100,
+  }));
+  const suggest = vi.spyOn(opportunityApis, 'suggestCartList').mockResolvedValue(schedules);
   let answer = () => {};
-  vi.spyOn(opportunityApis, 'opportunityRelateScheduleList').mockReturnValue(
-    new Promise(resolve => (answer = () => resolve(undefined as never))),
-  );
+  const link = vi
+    .spyOn(opportunityApis, 'opportunityRelateScheduleList')
+    .mockReturnValue(new Promise(resolve => (answer = () => resolve(undefined as never))));
   const host = startHost({Detail: () => <p>商机详情</p>, ScheduleAssociation, Above: () => null});
   await host.next('ScheduleAssociation', {opportunityPk: 1, customerId: 2, customerName: '晨光面馆'});
   fireEvent.click(await screen.findByText('请选择排期'));
   fireEvent.click(await screen.findByText('夏季排期'));
   fireEvent.click(screen.getByText('确认'));
   await act(async () => fireEvent.click(screen.getByText('提交')));
+  expect(suggest.mock.lastCall).toEqual([{customerId: 2, keyword: ''}]);
+  expect(link.mock.calls).toEqual([[{opportunityPk: 1, cartIds: [7]}]]);
   await host.next('Above');
   await act(async () => answer());
   await host.back();

@@ -6,23 +6,30 @@ import {customers} from '../../../api/backends';
 import {store} from '../../../store';
 import {AccountsCard} from './AccountsCard';
 
-const line = (biz_line: number, biz_line_name: string, register_url_auth = true) => ({
+const line = (biz_line: number, biz_line_name: string, account_count: number, register_url_auth = true) => ({
   biz_line,
   biz_line_name,
-  account_count: 0,
+  account_count,
   register_url_auth,
 });
 
 it('copies a link only after a look at the past, and tells what the user makes of that', async () => {
   const answers: Record<string, unknown> = {
-    '/customer/detail/biz_lines/': [line(0, '广告'), line(80, 'Merrin'), line(10089, 'Hessel', false)],
+    '/customer/detail/biz_lines/': [
+      line(0, '广告', 0),
+      line(80, 'Merrin', 2),
+      line(10089, 'Hessel', 1, false),
+    ],
     '/account/risk_check/': {unique_key: 'k'},
-    '/account/register_url/': {url: 'https://ad.pellumo.example/register'},
   };
   const sent: [string, unknown][] = [];
-  vi.spyOn(customers, 'send').mockImplementation((async ({path}: {path: string}, fields: object) => {
+  vi.spyOn(customers, 'send').mockImplementation((async (
+    {path}: {path: string},
+    fields: Record<string, unknown>,
+  ) => {
     if ('result' in fields) sent.push([path, fields]);
-    return {data: answers[path]};
+    const url = `https://ad.pellumo.example/${fields['customer_id']}/${fields['biz_line']}`;
+    return {data: path.endsWith('/register_url/') ? {url} : answers[path]};
   }) as never);
   // Phones open the clipboard in a tap only.
   let isTapping = false;
@@ -31,13 +38,14 @@ it('copies a link only after a look at the past, and tells what the user makes o
     if (!isTapping) throw new Error('The clipboard is closed to the app');
     copied.push(await text);
   });
+  const gotoAccountDetail = vi.fn();
   const Page = () => (
     <AccountsCard
       customerId={60102}
       customerStatus="审批通过"
       customerCategoryId={1}
       collectFuncOperate={() => {}}
-      gotoAccountDetail={() => {}}
+      gotoAccountDetail={gotoAccountDetail}
       title="账户信息"
     />
   );
@@ -49,7 +57,8 @@ it('copies a link only after a look at the past, and tells what the user makes o
     isTapping = false;
   };
 
-  await screen.findByText('Merrin');
+  await tap('Merrin');
+  expect(gotoAccountDetail.mock.calls).toEqual([[80]]);
   await tap('注册账户');
   await tap('广告账户');
   expect([screen.queryByText('Merrin账户'), screen.queryByText('Hessel账户')]).toEqual([null, null]);
@@ -70,6 +79,6 @@ it('copies a link only after a look at the past, and tells what the user makes o
   answers['/account/risk_check/'] = {is_reject: false};
   await tap('注册账户');
   await tap('广告账户');
-  await waitFor(() => expect(copied).toEqual(Array(2).fill('https://ad.pellumo.example/register')));
+  await waitFor(() => expect(copied).toEqual(Array(2).fill('https://ad.pellumo.example/60102/0')));
   expect(sent).toEqual([2, 1].map(result => ['/account/risk_report/', {unique_key: 'k', result}]));
 });

@@ -1,6 +1,7 @@
 import {InHost} from '@library/core/navigation/host.sample';
-import {fireEvent, render, screen} from '@testing-library/react';
-import {it, vi} from 'vitest';
+import {fireEvent, render, screen, waitFor} from '@testing-library/react';
+import {Linking} from 'react-native';
+import {expect, it, vi} from 'vitest';
 import {customers} from '../../../api/backends';
 import {store} from '../../../store';
 import {ContactCallButton} from './ContactCallButton';
@@ -19,5 +20,8 @@ it('offers the numbers of contacts without a name, too', async () => {
   );
   fireEvent.click(screen.getByLabelText('拨打电话'));
   await screen.findByText('13900000000');
-  screen.getByText('刘敏：13900000001');
+  const opened = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  vi.spyOn(Linking, 'canOpenURL').mockResolvedValue(true);
+  fireEvent.click(screen.getByText('刘敏：13900000001'));
+  await waitFor(() => expect(opened.mock.calls).toEqual([['tel:13900000001']]));
 });
