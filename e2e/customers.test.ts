@@ -56,7 +56,7 @@ it("sorts, filters and finds a salesperson's customers, and shows what their acc
   const params = {customer_id: 60001, biz_line: 0};
   await phone.open({appKey: 'crm', routeName: 'AccountList', params});
   await phone.see('1个今日活跃');
-  await phone.see('总计');
+  await phone.read('当前总余额 6,000 万 当前可用余额 5,400 万 当前现金余额 4,800 万');
   await phone.page
     .getByLabel('搜索')
     .or(phone.page.getByRole('button', {name: 'search'}))
@@ -64,6 +64,7 @@ it("sorts, filters and finds a salesperson's customers, and shows what their acc
     .click();
   await search('请输入账户ID', '70001');
   await phone.see('广告');
+  expect(phone.asked('/account/cost/details/').at(-1)?.body).toMatchObject({account_id: '70001'});
 });
 
 it('brings the lists once their apps can be loaded', async () => {

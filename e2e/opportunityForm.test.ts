@@ -7,14 +7,17 @@ const press = (name: string) => phone.button(name).click();
 const pressText = (text: string) => phone.text(text).click();
 const sent = (path: string) => phone.asked(path).map(({body}) => body as Record<string, any>);
 
-it('makes an opportunity with half of ten thousand to spend', async () => {
+it('makes an opportunity of a new customer with half of ten thousand to spend', async () => {
   await start(1000011);
   await phone.seeTab('首页');
   await open({appKey: 'opportunity_app', routeName: 'OpportunityList'});
   await press('创建商机');
   await phone.page.getByLabel('商机名称').fill('端午礼盒');
   await pressText('客户名称');
-  await pressText('晨光美妆');
+  await press('创建潜客');
+  await phone.page.getByPlaceholder('请输入公司名称').fill('新锐食品有限公司');
+  await phone.page.getByRole('radio', {name: '新锐食品有限公司'}).click();
+  await press('确定');
   for (const [row, option] of [
     ['商机模式', '品牌广告'],
     ['商机阶段', '20% - 初步沟通'],
@@ -31,6 +34,7 @@ it('makes an opportunity with half of ten thousand to spend', async () => {
   await see('端午礼盒');
   await see('0.5');
   const [body] = sent('/opportunity/create');
+  expect(body?.['oppoBaseInfo']).toMatchObject({customerId: 61_001, customerName: '新锐食品有限公司'});
   expect(body?.['oppoBudgetInfo']).toMatchObject([{estimatedAmount: 5000}]);
   expect([body?.['createPort'], body?.['opportunityPk']]).toEqual([3, undefined]);
   await phone.pressBack();

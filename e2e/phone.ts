@@ -254,6 +254,11 @@ export function takePhone({
         appEventBus.appNavigate(asked as never);
       }, request),
     see: (content: string) => text(content).waitFor(),
+    /** Waits until these texts follow each other, such as a label and its value. */
+    read: (content: string) =>
+      expect
+        .poll(async () => (await phone.page.locator('body').innerText()).replaceAll(/\s+/g, ' '))
+        .toContain(content),
     /** Waits until a card contains this text, which may be spread over several elements. */
     seeIn: (card: string, content: string) =>
       expect.poll(() => phone.page.getByTestId(card).textContent()).toContain(content),
