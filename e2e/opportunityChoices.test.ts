@@ -43,7 +43,11 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
     {
       page: 'opportunity_app/OpportunityList',
       choose: ['筛选', '请选择时间段', '本月', '确认', '确定'],
-      asks: {'/opportunity/list': {filter: {createTimeGte: at('2024-05-01T00:00:00')}}},
+      asks: {
+        '/opportunity/list': {
+          filter: {createTimeGte: at('2024-05-01T00:00:00'), createTimeLte: at('2024-05-31T23:59:59.999')},
+        },
+      },
       shows: ['晨光618大促'],
     },
     {
