@@ -3,6 +3,9 @@ import type {FlatList as List, FlatListProps} from 'react-native';
 import {FlatList as PlainList} from 'react-native-web';
 import {closedByDrag} from './ScrollView';
 
+/** Lets lists in an overlay scroll by themselves, though a row of another list may have opened it. */
+export {VirtualizedListContextResetter as OutsideLists} from 'react-native-web/dist/vendor/react-native/VirtualizedList/VirtualizedListContext.js';
+
 /** The browser's list draws the browser's `ScrollView`, not the one beside this file. */
 export const FlatList = <Row,>(props: FlatListProps<Row> & {ref?: Ref<List<Row>>}) => (
   <PlainList {...props} {...closedByDrag(props)} />

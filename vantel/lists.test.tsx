@@ -1,8 +1,11 @@
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {createRef, useState} from 'react';
+import {FlatList} from 'react-native';
 import {expect, it, vi} from 'vitest';
 import {
   DropDown,
+  Portal,
+  Provider,
   RefreshList,
   type RefreshListHandle,
   SwipeRow,
@@ -428,4 +431,14 @@ it('marks the order that the page gives, also when it moves to another column', 
   expect([ascending, marks()[1]]).toEqual([expect.not.stringMatching(`^${unsorted}$`), unsorted]);
   rerender(table({visits: 'ascend'}));
   expect(marks()).toEqual([unsorted, ascending]);
+});
+
+it('lets a list scroll in an overlay that a row of another list has opened', () => {
+  const inner = <FlatList testID="inner" data={['海棠店']} renderItem={({item}) => <Text>{item}</Text>} />;
+  render(
+    <Provider>
+      <FlatList data={['海棠火锅']} renderItem={() => <Portal>{inner}</Portal>} />
+    </Provider>,
+  );
+  expect(getComputedStyle(screen.getByTestId('inner')).overflowY).toBe('auto');
 });

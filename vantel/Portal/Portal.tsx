@@ -1,4 +1,5 @@
 import {FailureBoundary} from '@platform/FailureBoundary';
+import {OutsideLists} from '@platform/FlatList';
 import {
   createContext,
   type ReactNode,
@@ -72,7 +73,7 @@ function Overlay({layer, zIndex, top, isHide = false, pointerEvents, children}: 
   const touch = pointerEvents === 'none' ? styles.untouchable : styles.open;
   return createPortal(
     <View ref={own} {...keepTaps} style={[place, touch]}>
-      {children}
+      <OutsideLists>{children}</OutsideLists>
     </View>,
     layer,
   );
