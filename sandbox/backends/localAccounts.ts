@@ -1,70 +1,99 @@
-import {type Backend, type KnownFields, Refusal, strict} from '../backend';
-import {openedAccountsIn} from '../world/merchants';
+import {type Backend, type Call, type Kind, type KnownFields, Refusal, strict} from '../backend';
+import {demand, finerIndustry, heldMerchant, industry, listText, phoneNumber} from '../kinds/localCustomers';
+import {record} from '../kinds/values';
+import {findMerchant, merchantsIn, openedAccountsIn} from '../world/merchants';
+import {checkProtection, sameCustomer} from './localCreation';
 import {held} from './localMerchants';
 
 const ADVERTISER = 'adv@chenguang.example';
+const ADVERTISER_ID = 91_001;
 const UNUSED_PHONE = '13800000004';
 
-const written = [
-  'name',
-  'filter_name',
-  'marketing_area',
-  'license_address',
-  'qualification_type',
-  'qualification_code',
-  'promotion_name',
-  'substitute_entrustments',
-  'promotion_link_domains',
-  'registered_trademarks',
-  'scope',
-  'abbreviation',
-  'sub_name',
-  'address',
-  'opportunity_id',
-  'industry_3_id',
-  'small_industry_3_id',
-  'contacts',
-  'self_adv_id',
-  'self_customer_id',
-  'company_name',
-];
-const accountFields: KnownFields = {
-  ...Object.fromEntries(written.map(name => [name, 'any'] as const)),
-  type: [11, 16, 17, 18, 51],
-  is_filter: [0, 1],
+/** The kinds of certificates, by the kind of their owner: a company or a person. */
+const certificates: Readonly<Record<string, readonly number[]>> = {
+  1: Array.from({length: 17}, (_, at) => at + 1),
+  2: [116, 117, 118, 119],
+};
+const certificate = {
   subject_type: [1, 2],
-  promotion_type: [1, 2],
-  protect_promotion_link: [0, 1],
-  protect_registration: [0, 1],
+  qualification_type: (type: unknown, _call: Call, {subject_type}: Readonly<Record<string, any>>) =>
+    !!certificates[subject_type]?.includes(Number(type)),
+  qualification_code: 'any',
+} as const;
+
+/** The region that the merchant was reported for: it can't be changed. */
+const placeOfMerchant: Kind = (text, {world}, {opportunity_id}) => {
+  const {province = '北京', city = '北京市'} = findMerchant(world, opportunity_id)?.report ?? {};
+  return text === `${province}-${city}`;
+};
+const knownName: Kind = (name, {world}) => merchantsIn(world).some(one => one.name === name);
+const nameOfMerchant: Kind = (name, {world}, {opportunity_id}) =>
+  findMerchant(world, opportunity_id)?.name === name;
+const contact = record({
+  name: 'any',
+  mobile: phoneNumber,
+  email: text => text.includes('@'),
+  department: 'any',
+  post: 'any',
+  remark: 'any',
+});
+
+const accountFields: KnownFields = {
+  ...sameCustomer,
+  ...certificate,
+  opportunity_id: heldMerchant,
+  name: 'any',
+  is_filter: [0, 1],
+  filter_name: 'any',
+  company_name: nameOfMerchant,
+  type: [11, 16, 17, 18, 51],
+  marketing_area: placeOfMerchant,
+  license_address: placeOfMerchant,
+  scope: [1, 2, 3],
+  abbreviation: 'any',
+  sub_name: 'any',
+  address: 'any',
+  industry_3_id: industry,
+  small_industry_3_id: finerIndustry,
   is_personal: [0, 1],
+  contacts: listText(contact),
+  self_adv_id: [ADVERTISER_ID],
+  self_customer_id: [],
 };
 
 /** Opens advertiser accounts for merchants. */
 export const accountRoutes: Backend['routes'] = {
-  'GET /opportunity/customer/cert_check/': strict(
-    {subject_type: [1, 2], qualification_type: 'any', qualification_code: 'any'},
-    ({query}) => {
-      const valid = !query['qualification_code']?.endsWith('0000');
-      return Response.json({code: 1, data: {valid}, msg: valid ? 'success' : '证件号码与公司不符'});
-    },
-  ),
+  'GET /opportunity/customer/cert_check/': strict(certificate, ({query}) => {
+    const valid = !query['qualification_code']?.endsWith('0000');
+    return Response.json({code: 1, data: {valid}, msg: valid ? 'success' : '证件号码与公司不符'});
+  }),
   'GET /opportunity/openaccount/check/company_customer_type/': strict(
-    {company_name: 'any', opportunity_id: 'any'},
+    {company_name: nameOfMerchant, opportunity_id: heldMerchant},
     ({query}) => ({company_name_validated: query['company_name'] === '远山小馆'}),
   ),
-  'GET /opportunity/openaccount/check/name/': strict({name: 'any', opportunity_id: 'any'}, ({query}) => ({
-    has_adv_history: query['name'] === '晨光面馆',
-  })),
-  'GET /opportunity/openaccount/check/adv_relation/': strict({adv_account: 'any', name: 'any'}, ({query}) => {
-    if (query['adv_account'] !== ADVERTISER) throw new Refusal(-1, '广告主账号不存在');
-    return {advertiser_id: 91_001};
-  }),
-  'POST /opportunity/check/phone/': strict({phone: 'any', opportunity_id: 'any'}, ({body}) => {
+  'GET /opportunity/openaccount/check/name/': strict(
+    {name: nameOfMerchant, opportunity_id: heldMerchant},
+    ({query}) => ({
+      has_adv_history: query['name'] === '晨光面馆',
+    }),
+  ),
+  'GET /opportunity/openaccount/check/adv_relation/': strict(
+    {adv_account: 'any', name: knownName},
+    ({query}) => {
+      if (query['adv_account'] !== ADVERTISER) throw new Refusal(-1, '广告主账号不存在');
+      return {advertiser_id: ADVERTISER_ID};
+    },
+  ),
+  'POST /opportunity/check/phone/': strict({phone: 'any', opportunity_id: heldMerchant}, ({body}) => {
     const success = body?.phone !== UNUSED_PHONE;
     return Response.json({code: 1, success, msg: success ? 'success' : '手机号为空号'});
   }),
   'POST /opportunity/customer/create/': strict(accountFields, call => {
     const {id} = held(call);
+    const {body} = call;
+    demand(body.marketing_area && body.license_address && body.qualification_code, 'No place or certificate');
+    demand(body.small_industry_3_id && (body.contacts ?? '[]') !== '[]', 'No industry or contacts');
+    checkProtection(body);
     const opened = openedAccountsIn(call.world);
     if (opened.has(id)) throw new Refusal(-1, '该商机正在开户中');
     opened.add(id);

@@ -1,29 +1,17 @@
-import {type Answer, type Backend, type Call, NoSession, Refusal, strict} from '../backend';
+import {type Answer, type Backend, type Call, type Kind, NoSession, Refusal, strict} from '../backend';
+import {
+  cityOf,
+  demand,
+  finerIndustry,
+  listText,
+  merchantPlace,
+  provinceName,
+  someMerchant,
+} from '../kinds/localCustomers';
+import {record} from '../kinds/values';
 import type {World} from '../world';
+import {industries, regions} from '../world/merchantChoices';
 import {findMerchant, givenBackIn, merchantsIn, reportMerchant} from '../world/merchants';
-
-const industries = [
-  {
-    id: 11,
-    name: '餐饮',
-    children: [
-      {id: 1101, name: '面馆', children: []},
-      {id: 1102, name: '火锅', children: []},
-    ],
-  },
-];
-
-const regions = [
-  {value: 31, label: '上海', children: [{value: 3101, label: '上海市', children: []}]},
-  {
-    value: 44,
-    label: '广东',
-    children: [
-      {value: 4401, label: '广州市', children: []},
-      {value: 4403, label: '深圳市', children: []},
-    ],
-  },
-];
 
 const FREE = 0;
 const UNOWNED = 1;
@@ -78,18 +66,41 @@ const sameCustomerOf = (body: Record<string, string>) => ({
   registered_trademarks: listIn(body['registered_trademarks']),
 });
 
-const knownOfMerchant = {
-  name: 'any',
-  small_industry_3_id: 'any',
-  province: 'any',
-  city: 'any',
+const picturesIn = (world: World) => world.keep('merchant pictures', () => new Map<string, File>());
+const storedPicture: Kind = (id, {world}) => picturesIn(world).has(id);
+
+/** Whom a merchant advertises for, and what is protected for him. */
+export const sameCustomer = {
   promotion_type: [1, 2],
   promotion_name: 'any',
-  substitute_entrustments: 'any',
+  substitute_entrustments: listText(storedPicture),
   protect_promotion_link: [0, 1],
-  promotion_link_domains: 'any',
+  promotion_link_domains: listText(record({promotion_link: 'any', domain_url: 'any'})),
   protect_registration: [0, 1],
-  registered_trademarks: 'any',
+  registered_trademarks: listText(record({brume_id: storedPicture, registration_name: 'any'})),
+} as const;
+
+/** Refuses what is protected without being named, and what is named without being protected. */
+export function checkProtection(body: Record<string, string>) {
+  const isEmpty = (field: string) => (body[field] || '[]') === '[]';
+  demand(body['promotion_name'], 'No name to advertise for');
+  demand(
+    (body['protect_promotion_link'] === '1') !== isEmpty('promotion_link_domains'),
+    'Other links than protected',
+  );
+  demand(
+    body['protect_registration'] === '1' || isEmpty('registered_trademarks'),
+    'Trademarks without protection',
+  );
+  demand(body['promotion_type'] === '2' || isEmpty('substitute_entrustments'), 'A letter for oneself');
+}
+
+const knownOfMerchant = {
+  ...sameCustomer,
+  name: 'any',
+  small_industry_3_id: finerIndustry,
+  province: provinceName,
+  city: cityOf('province'),
   address: 'any',
   product_name: 'any',
   register_code: 'any',
@@ -100,7 +111,8 @@ const knownOfMerchant = {
 
 const create: Answer = ({body, person, world}) => {
   const {name, address, small_industry_3_id, province, city} = body ?? {};
-  if (!name || !small_industry_3_id || !province || !city) throw new Refusal(-1, '商机信息不完整');
+  demand(name && small_industry_3_id && province && city, 'No name, industry or region');
+  checkProtection(body);
   const report = {
     ...sameCustomerOf(body),
     province,
@@ -112,12 +124,10 @@ const create: Answer = ({body, person, world}) => {
   return {opportunity_id: id};
 };
 
-const picturesIn = (world: World) => world.keep('merchant pictures', () => new Map<string, File>());
-
 /** Reports of new merchants, and the checks before them. */
 export const creationRoutes: Backend['routes'] = {
-  'GET /opportunity/os/industry/': () => industries,
-  'GET /region/show_regions/': () => regions,
+  'GET /opportunity/os/industry/': strict({}, () => industries),
+  'GET /region/show_regions/': strict({}, () => regions),
   'GET /opportunity/industry/calculate/': strict({main_product: 'any'}, ({query}) => {
     const main_product = query['main_product'] ?? '';
     if (!main_product.includes('面')) return {main_product};
@@ -135,11 +145,11 @@ export const creationRoutes: Backend['routes'] = {
       ? {company_status: USED_BEFORE, msg: TAKEN}
       : {company_status: NORMAL, province: '上海', city: '上海市', msg: '公司信息正常'},
   ),
-  'POST /opportunity/request/': strict({opportunity_id: 'any'}, claim),
-  'GET /opportunity/check/region/': strict({province: 'any', city: 'any'}, ({query}) => ({
+  'POST /opportunity/request/': strict({opportunity_id: someMerchant}, claim),
+  'GET /opportunity/check/region/': strict({province: provinceName, city: cityOf('province')}, ({query}) => ({
     is_proxy: query['province'] === '广东' && query['city'] === '深圳市',
   })),
-  'GET /is/opportunity/address/check/': strict({name: 'any', city: 'any'}, ({query}) => {
+  'GET /is/opportunity/address/check/': strict({name: 'any', city: merchantPlace}, ({query}) => {
     if (query['name']?.includes('分店')) throw new Refusal(-1, '公司地址与所选城市不一致');
   }),
   'POST /opportunity/repetition/check/': strict(

@@ -1,8 +1,11 @@
 import {type Answer, type Backend, type Call, portalEnvelope, Refusal, strict} from '../backend';
 import {cutPage, isAmong} from '../cut';
+import {caller, claimedCustomer, cooperatingCustomer, demand} from '../kinds/localCustomers';
+import {day, either, page, record} from '../kinds/values';
 import {licenceOf, trademarkOf} from '../world/certificates';
 import {localStaffOnly} from './localRights';
 import {newCustomerRoutes, subjectChecks} from './newCustomers';
+import {countryCodes} from '../world/merchantChoices';
 import {
   claimedCustomersIn,
   cooperatingCustomers,
@@ -10,13 +13,13 @@ import {
   storesOf,
 } from '../world/localCustomers';
 
-const pages = {pageNumber: 'any', pageSize: 'any'} as const;
+const pages = {pageNumber: page, pageSize: page};
 const list = {
   ...pages,
   companyName: 'any',
   customerTagCodes: customerTagOptions.map(({code}) => code),
 } as const;
-const oneCustomer = {localCustomerId: 'any'} as const;
+const order = record({orderByField: ['claimTime', 'protectionExpireTime'], order: [1, 2]});
 
 const pageOf = (rows: readonly object[], {pageNumber, pageSize}: any) => ({
   total: rows.length,
@@ -64,12 +67,15 @@ function own({world, person}: Call, id: unknown) {
   return found;
 }
 
-function takeOneSend(call: Call, id: unknown) {
-  const allowance = own(call, id).row.operate.sendAgentProtocol;
+/** Sends the merchant a request, unless none is left. A protocol is only sent in its own `state`. */
+function takeOneSend(call: Call, id: unknown, state?: number) {
+  const {status, sendAgentProtocol: allowance} = own(call, id).row.operate;
+  if (status !== state) throw new Refusal(409, '当前状态不能发送');
   if (!allowance?.residueCount || allowance.frozenFlag) throw new Refusal(429, '暂时不能发送');
   allowance.residueCount -= 1;
 }
-const sendProtocol: Answer = call => takeOneSend(call, call.body?.localCustomerId);
+const sendProtocol = (state: number) =>
+  strict({localCustomerId: claimedCustomer}, call => takeOneSend(call, call.body?.localCustomerId, state));
 
 /** The customers of the local services' newer line. */
 export const localCustomers: Backend = {
@@ -80,25 +86,26 @@ export const localCustomers: Backend = {
   ...portalEnvelope,
   routes: localStaffOnly({
     'POST /app/localCustomer/privateSea': strict(
-      {...list, portalSignFlag: [true], companyType: [2, 3], orderBy: 'any'},
+      {...list, portalSignFlag: [true], companyType: [2, 3], orderBy: order},
       claimed,
     ),
     'POST /app/localCustomer/cooperationCustomerList': strict(
       {...list, onlyMyCooperationCustomer: [true, false]},
       cooperating,
     ),
-    'GET /app/localCustomer/relatedInfo': strict({...pages, ...oneCustomer}, ({query}) => {
-      const stores = storesOf(query['localCustomerId']);
-      return {total: stores.length, poiInfos: cutPage(stores, query['pageNumber'], query['pageSize'])};
-    }),
-    'POST /app/localCustomer/sendOpenGroupBuyProtocol': strict(oneCustomer, sendProtocol),
-    'POST /app/localCustomer/sendAgentOperationProtocol': strict(oneCustomer, sendProtocol),
+    'GET /app/localCustomer/relatedInfo': strict(
+      {...pages, localCustomerId: either(claimedCustomer, cooperatingCustomer)},
+      ({query}) => {
+        const stores = storesOf(query['localCustomerId']);
+        return {total: stores.length, poiInfos: cutPage(stores, query['pageNumber'], query['pageSize'])};
+      },
+    ),
+    'POST /app/localCustomer/sendOpenGroupBuyProtocol': sendProtocol(1),
+    'POST /app/localCustomer/sendAgentOperationProtocol': sendProtocol(3),
     ...newCustomerRoutes,
   }),
 };
 
-/** The fields in which the calling app names itself and its user. */
-const caller = {js_sdk_version: 'any', login_user_id: 'any'} as const;
 const WITH_LOGIN = '73002';
 
 /** Takes any picture for the certificate that was asked for, and answers with the merchant's own data. */
@@ -112,9 +119,19 @@ const readCertificate: Answer = async call => {
     : {image_url, brand_cert: trademarkOf(companyName, image_url)};
 };
 
+type Picture = {id: string};
+const isOf = (pictures: readonly Picture[] | undefined, [known]: readonly Picture[]) =>
+  !pictures?.length || pictures.every(({id}) => id === known?.id);
+
 const submitCertificates: Answer = call => {
   const {local_customer_id, account_cert} = call.body ?? {};
   const customer = own(call, local_customer_id);
+  const {companyName} = customer.row;
+  demand(
+    isOf(account_cert?.subject?.attachments, licenceOf(companyName).attachments) &&
+      isOf(account_cert?.brand_cert?.pictures, trademarkOf(companyName).pictures),
+    "Another certificate's picture",
+  );
   if (!account_cert?.subject?.company_name || !account_cert.brand_cert?.trademark_reg_code) {
     throw new Refusal(400, '资质信息不完整');
   }
@@ -126,6 +143,25 @@ const submitCertificates: Answer = call => {
   Object.assign(customer.row, {uidBusinessStatus: 6, statusName: '审核中'});
 };
 
+const certificates = record({
+  subject: record({
+    company_name: 'any',
+    qual_serial: 'any',
+    legal_name: 'any',
+    address: 'any',
+    effective_date: day,
+    attachments: 'any',
+  }),
+  brand_cert: record({
+    cn_name: 'any',
+    en_name: 'any',
+    trademark_reg_code: 'any',
+    trademark_registrant: 'any',
+    effective_date: day,
+    pictures: 'any',
+  }),
+});
+
 /** Protocols, accounts and certificates that the sales staff handle for merchants. */
 export const merchantServices: Backend = {
   name: 'merchantServices',
@@ -136,29 +172,29 @@ export const merchantServices: Backend = {
   refuse: ({code, message}) => ({status_code: code, data: null, status_msg: message}),
   routes: localStaffOnly({
     'GET /general/grayConfig/': strict({}, () => ({grayMap: {feedback_v1: true, nextSignin: false}})),
-    'GET /customer/agency-operation/send/': strict({customer_id: 'any', ...caller}, call =>
+    'GET /customer/agency-operation/send/': strict({customer_id: claimedCustomer, ...caller}, call =>
       takeOneSend(call, call.query['customer_id']),
     ),
-    'GET /customer/possessed-login-link/apply/': strict({customer_id: 'any', ...caller}, call => {
+    'GET /customer/possessed-login-link/apply/': strict({customer_id: claimedCustomer, ...caller}, call => {
       const id = call.query['customer_id'];
       own(call, id);
-      const page = '{pages}/mobile/merchant';
-      if (id !== WITH_LOGIN) return {invite_link: `${page}/invite?customer=${id}`};
+      const site = '{pages}/mobile/merchant';
+      if (id !== WITH_LOGIN) return {invite_link: `${site}/invite?customer=${id}`};
       return {
         possessed_login_link: `merchant-helper://login?ticket=${id}`,
-        possessed_login_h5_link: `${page}/login?ticket=${id}`,
+        possessed_login_h5_link: `${site}/login?ticket=${id}`,
       };
     }),
     'GET /brand/account/detail/': strict(
-      {local_customer_id: 'any', ...caller},
+      {local_customer_id: claimedCustomer, ...caller},
       call => own(call, call.query['local_customer_id']).draft ?? {},
     ),
     'POST /brand/account/upload-and-ocr/': strict(
-      {local_customer_id: 'any', file: 'any', image_name: 'any', type: [1, 2]},
+      {local_customer_id: claimedCustomer, file: 'any', image_name: 'any', type: [1, 2]},
       readCertificate,
     ),
     'POST /brand/account/submit/': strict(
-      {local_customer_id: 'any', account_cert: 'any', ...caller},
+      {local_customer_id: claimedCustomer, account_cert: certificates, ...caller},
       submitCertificates,
     ),
     ...subjectChecks,
@@ -175,7 +211,7 @@ export const merchantNotices: Backend = {
   succeed: data => ({status_code: 0, data: data ?? null, status_message: 'success'}),
   refuse: ({code, message}) => ({status_code: code, data: null, status_message: message}),
   routes: {
-    'POST /quorvel/invoke/get_notice_summary': ({person, world}) => ({
+    'POST /quorvel/invoke/get_notice_summary': strict({}, ({person, world}) => ({
       unReadCount: 3,
       employeeType: person.sequence === 'BDM' ? 2 : 1,
       noticeCounts: [
@@ -183,13 +219,13 @@ export const merchantNotices: Backend = {
         {moduleType: 2, newCount: 1, stockCount: 5, time: secondsOf('2024-05-10T11:20:00+08:00')},
         {moduleType: 3, newCount: 0, stockCount: 2, time: secondsOf('2023-12-30T09:05:00+08:00')},
       ],
-    }),
+    })),
   },
 };
 
 const configuration: Readonly<Record<string, unknown>> = {
   local_life_innovation_app_features: {brandChainStoreDisabled: false, brandChainStoreUID: true},
-  bd_mobile_country_codes: ['+86', '+852'].map(code => ({label: code, value: code})),
+  bd_mobile_country_codes: countryCodes.map(code => ({label: code, value: code})),
 };
 
 /** The remote configuration of the local services. */

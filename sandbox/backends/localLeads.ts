@@ -3,6 +3,8 @@ import {customerTagOptions} from '../world/localCustomers';
 import {distanceBetween} from '../../platform/geo/distance';
 import {type Answer, type Backend, type Call, portalEnvelope, Refusal, strict} from '../backend';
 import {cutPage, isAmong} from '../cut';
+import {demand, leadCategory, someLead} from '../kinds/localCustomers';
+import {latitude, longitude, page, record} from '../kinds/values';
 import {
   claimLead,
   type Lead,
@@ -19,7 +21,7 @@ type Named = 'poiName' | 'brandName' | 'businessDistrictName';
 const leadsOf = ({world, person}: Call, sea: Sea) =>
   leadsIn(world).filter(({owner}) => owner === (sea === 'publicSea' ? undefined : person.id));
 
-const statusOf = ({isWon, owner}: Lead) => (isWon ? 3 : owner === undefined ? 1 : 2);
+const statusOf = ({isWon, owner}: Lead) => (isWon ? 23 : owner === undefined ? 21 : 22);
 
 const orders: Readonly<Record<string, (lead: Lead) => number>> = {
   modifyTime: ({modifyDay}) => Date.parse(modifyDay),
@@ -36,8 +38,8 @@ const list =
     const {pageNumber, pageSize, orderBy, geoSearchReq, ...asked} = call.body ?? {};
     const {aggTagIds, source, status, poiCategory, createTypeTag, keyword = ''} = asked;
     const from = geoSearchReq && {latitude: geoSearchReq.lat, longitude: geoSearchReq.lon};
-    const metresTo = ({poiLatitude: latitude, poiLongitude: longitude}: Lead) =>
-      from ? distanceBetween(from, {latitude, longitude}) : 0;
+    const metresTo = (lead: Lead) =>
+      from ? distanceBetween(from, {latitude: lead.poiLatitude, longitude: lead.poiLongitude}) : 0;
     const names: readonly Named[] = ['poiName', 'brandName', 'businessDistrictName'];
     const sign = orderBy?.order === 2 ? -1 : 1;
     const valueOf = orders[orderBy?.orderByField] ?? metresTo;
@@ -76,21 +78,21 @@ const list =
     return {total: found.length, items};
   };
 
-const listFields = {
-  pageNumber: 'any',
+const listFields = (fields: readonly string[]) => ({
+  pageNumber: page,
   pageSize: [30],
   aggTagIds: leadTags.map(({tagId}) => tagId),
-  orderBy: 'any',
+  orderBy: record({orderByField: ['location', ...fields], order: [1, 2]}),
   source: Object.keys(leadSources),
   status: Object.keys(leadStatuses),
   poiCategory: leadCategories.flatMap(({finer}) => finer.map(({code}) => code)),
-  geoSearchReq: 'any',
+  geoSearchReq: record({lat: latitude, lon: longitude}),
   createTypeTag: [2],
-  keyword: 'any',
-  poiName: 'any',
-  brandName: 'any',
-  businessDistrictName: 'any',
-} as const;
+  keyword: 'any' as const,
+  poiName: 'any' as const,
+  brandName: 'any' as const,
+  businessDistrictName: 'any' as const,
+});
 
 /** The names that contain the keyword, with their numbers of leads. */
 function countBy(leads: readonly Lead[], field: Named, keyword: string) {
@@ -98,10 +100,10 @@ function countBy(leads: readonly Lead[], field: Named, keyword: string) {
   return [...new Set(names)].map(name => ({name, count: names.filter(one => one === name).length}));
 }
 
-const findDistricts =
-  (sea: Sea): Answer =>
-  call =>
-    countBy(leadsOf(call, sea), 'businessDistrictName', String(call.body?.keyword ?? ''));
+const findDistricts = (sea: Sea) =>
+  strict({keyword: 'any'}, call =>
+    countBy(leadsOf(call, sea), 'businessDistrictName', String(call.body?.keyword ?? '')),
+  );
 
 const write = (texts: Readonly<Record<number, string>>) =>
   Object.entries(texts).map(([code, desc]) => ({code: Number(code), desc}));
@@ -120,24 +122,28 @@ export const localLeads: Backend = {
   logsBodies: true,
   ...portalEnvelope,
   routes: localStaffOnly({
-    'POST /app/lead/publicSea': strict(listFields, list('publicSea')),
-    'POST /app/lead/privateSea': strict({...listFields, portalSignFlag: ['true']}, list('privateSea')),
+    'POST /app/lead/publicSea': strict(listFields(['modifyTime']), list('publicSea')),
+    'POST /app/lead/privateSea': strict(
+      {...listFields(['claimTime', 'protectionExpireTime']), portalSignFlag: [true]},
+      list('privateSea'),
+    ),
     'POST /app/lead/publicSea/fuzzySearchBusinessDistrict': findDistricts('publicSea'),
     'POST /app/lead/privateSea/fuzzySearchBusinessDistrict': findDistricts('privateSea'),
-    'POST /app/lead/fuzzySearchBrand': call => {
+    'POST /app/lead/fuzzySearchBrand': strict({keyword: 'any', type: [1, 2]}, call => {
       const {keyword, type} = call.body ?? {};
       return countBy(
         leadsOf(call, type === 2 ? 'privateSea' : 'publicSea'),
         'brandName',
         String(keyword ?? ''),
       );
-    },
-    'POST /app/lead/bulkClaim': strict({leadIds: 'any'}, ({body, world, person}) => {
+    }),
+    'POST /app/lead/bulkClaim': strict({leadIds: someLead}, ({body, world, person}) => {
+      demand(body?.leadIds?.length, 'No leads');
       const isClaimed = (body?.leadIds ?? []).map((id: unknown) => claimLead(world, id, person.id));
       if (!isClaimed.includes(true)) throw new Refusal(4001, '该线索已被认领');
     }),
     'GET /general/tags': strict({}, () => leadTags.map(({tagId, tagName}) => ({tagId, tagName}))),
-    'GET /general/getPoiCategory': strict({code: 'any'}, ({query}) => {
+    'GET /general/getPoiCategory': strict({code: leadCategory}, ({query}) => {
       const kinds = query['code']
         ? (leadCategories.find(({code}) => code === query['code'])?.finer ?? [])
         : leadCategories;

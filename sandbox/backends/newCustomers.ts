@@ -1,62 +1,58 @@
-import {type Answer, type Call, type Kind, type KnownFields, Refusal, strict} from '../backend';
-import {isOneOf} from '../kinds/business';
-import {mobile, needing, pathIn} from '../kinds/customers';
-import {count, record} from '../kinds/values';
+import {type Answer, type Call, type KnownFields, Refusal, strict} from '../backend';
+import {
+  account,
+  caller,
+  claimedCustomer,
+  demand,
+  isPathIn,
+  phoneNumber,
+  someLead,
+} from '../kinds/localCustomers';
+import {either, record} from '../kinds/values';
 import type {World} from '../world';
 import {leadCategories, leadsIn} from '../world/leads';
 import {claimedCustomersIn, createCustomer} from '../world/localCustomers';
-
-const regions = [
-  {name: '北京市', code: '110000', finer: ['东城区', '朝阳区', '海淀区']},
-  {name: '上海市', code: '310000', finer: ['黄浦区', '浦东新区']},
-  {name: '广东省', code: '440000', finer: ['广州市', '深圳市']},
-].map(({finer, ...region}) => ({
-  ...region,
-  finer: finer.map((name, at) => ({name, code: String(Number(region.code) + (at + 1) * 100)})),
-}));
-
-const pathsIn = (tree: typeof regions) => tree.flatMap(({code, finer}) => finer.map(one => [code, one.code]));
-const subject = record({
-  company_name: 'any',
-  qualification_code: 'any',
-  operator: 'any',
-  province_and_city_code: pathIn('province_and_city_code', pathsIn(regions)),
-  industries_code: pathIn('industries_code', pathsIn(leadCategories)),
-});
-const anyLead: Kind = (id, {world}) => leadsIn(world).some(({leadId}) => String(leadId) === String(id));
-const ownCustomer: Kind = (id, {world}) =>
-  isOneOf(
-    claimedCustomersIn(world).map(({row}) => ({id: row.localCustomerId})),
-    id,
-  );
-const merchant: KnownFields = {
-  subject_type: [2, 3],
-  company_info: subject,
-  individual_info: subject,
-  mobile_country_code: 'any',
-  mobile,
-};
-const stored: KnownFields = {
-  ...merchant,
-  account_id: 'any',
-  uid: count,
-  store_category: [1, 2],
-  leadId: anyLead,
-  localCustomerId: ownCustomer,
-};
+import {countryCodes, customerRegions} from '../world/merchantChoices';
 
 /** The first level of a tree, or the nodes below one of its codes. */
-const levelOf =
-  (tree: typeof regions): Answer =>
-  ({query: {level, parentCode}}) => {
+const levelOf = (tree: typeof customerRegions, more: KnownFields = {}) =>
+  strict({level: [1, 2], parentCode: tree.map(({code}) => code), ...more}, ({query: {level, parentCode}}) => {
     const nodes = level === '2' ? tree.find(({code}) => code === parentCode)?.finer : tree;
     return (nodes ?? []).map(({code, name}) => ({code, desc: name}));
-  };
+  });
+
+const codesIn = (tree: typeof customerRegions) =>
+  tree.flatMap(({code, finer}) => [code, ...finer.map(one => one.code)]);
+const place = {
+  province_and_city_code: codesIn(customerRegions),
+  industries_code: codesIn(leadCategories),
+  operator: 'any',
+} as const;
+const subject = {
+  subject_type: [2, 3],
+  company_info: record({...place, company_name: 'any'}),
+  individual_info: record({...place, qualification_code: 'any'}),
+  mobile_country_code: countryCodes,
+  mobile: phoneNumber,
+} as const;
+const newCustomer = {
+  ...subject,
+  account_id: 'any',
+  uid: either(account, (uid, {world}) =>
+    claimedCustomersIn(world).some(({row}) => String(row.uid) === String(uid)),
+  ),
+  store_category: [1, 2],
+  localCustomerId: claimedCustomer,
+  leadId: someLead,
+} as const;
 
 /** Saves a new customer. Some requests send it as the whole body, others as one field of it. */
 const store = ({body, person, world}: Call) => {
   const customer = body?.localCustomer ?? body ?? {};
   const {company_info, individual_info, subject_type: kind, store_category: categoryType} = customer;
+  const {province_and_city_code: region = [], industries_code: industry = []} =
+    (kind === 2 ? company_info : individual_info) ?? {};
+  demand(isPathIn(customerRegions, region) && isPathIn(leadCategories, industry), 'No region or industry');
   if (customer.localCustomerId) {
     const known = claimedCustomersIn(world).find(
       ({row}) => String(row.localCustomerId) === String(customer.localCustomerId),
@@ -64,6 +60,7 @@ const store = ({body, person, world}: Call) => {
     if (known?.row.saleId !== person.id) throw new Refusal(403, '当前登陆人不是责任销售');
     return;
   }
+  demand(customer.mobile && customer.mobile_country_code, 'No mobile number');
   const name = kind === 2 ? company_info?.company_name : individual_info?.operator;
   if (!name && kind === 2) throw new Refusal(400, '缺少公司名称');
   createCustomer(world, person, {name: name || '个体工商户', kind, categoryType});
@@ -73,27 +70,18 @@ const WITH_ACCOUNT = 'chenguang';
 
 /** The choices in the form for new customers, and its save. */
 export const newCustomerRoutes: Readonly<Record<string, Answer>> = {
-  'GET /app/localCustomer/industryTree': strict(
-    {level: [1, 2], parentCode: leadCategories.map(({code}) => code)},
-    levelOf(leadCategories),
-  ),
-  'GET /app/localCustomer/cityTree': strict(
-    {level: [1, 2], parentCode: regions.map(({code}) => code), restrictArea: [true]},
-    levelOf(regions),
-  ),
+  'GET /app/localCustomer/industryTree': levelOf(leadCategories),
+  'GET /app/localCustomer/cityTree': levelOf(customerRegions, {restrictArea: [true], businessId: 'any'}),
   'GET /app/localCustomer/getUidByUniqId': strict({uniqId: 'any'}, ({query}) =>
     query['uniqId'] === WITH_ACCOUNT ? {uid: 88_001} : {},
   ),
-  'POST /app/localCustomer/add': strict({...stored, localCustomer: record(stored)}, store),
-  'POST /app/lead/transform': strict(
-    stored,
-    needing(['leadId'], call => {
-      const lead = leadsIn(call.world).find(({leadId}) => String(leadId) === String(call.body?.leadId));
-      if (lead?.owner !== call.person.id || lead.isWon) throw new Refusal(4002, '该线索不能转为客户');
-      store(call);
-      lead.isWon = true;
-    }),
-  ),
+  'POST /app/localCustomer/add': strict({...newCustomer, localCustomer: record(newCustomer)}, store),
+  'POST /app/lead/transform': strict({...newCustomer, localCustomer: record(newCustomer)}, call => {
+    const found = leadsIn(call.world).find(({leadId}) => String(leadId) === String(call.body?.leadId));
+    if (found?.owner !== call.person.id || found.isWon) throw new Refusal(4002, '该线索不能转为客户');
+    store(call);
+    found.isWon = true;
+  }),
 };
 
 const inBeijing = (industries_code: readonly string[]) => ({
@@ -125,14 +113,19 @@ const isCustomer = (world: World, name: string | undefined) =>
 
 /** Checks whether a company or a shopkeeper may become a customer. */
 export const subjectChecks: Readonly<Record<string, Answer>> = {
-  'GET /customer/company-name/check/': strict({company_name: 'any'}, ({query: {company_name: name}, world}) =>
-    isCustomer(world, name)
-      ? {check_result: judge(2000, '该公司已是客户')}
-      : (companies[name ?? ''] ?? unknown),
+  'GET /customer/company-name/check/': strict(
+    {company_name: 'any', ...caller},
+    ({query: {company_name: name}, world}) =>
+      isCustomer(world, name)
+        ? {check_result: judge(2000, '该公司已是客户')}
+        : (companies[name ?? ''] ?? unknown),
   ),
   'GET /customer/individual-code/check/': strict(
-    {individual_code: 'any', operator: 'any'},
+    {individual_code: text => /^[a-z\d]{13,18}$/i.test(text), operator: 'any', ...caller},
     ({query}) => shopkeepers[query['individual_code'] ?? ''] ?? unknown,
   ),
-  'POST /customer/mobile/check/': strict(merchant, ({body}) => mobiles[body?.mobile] ?? judge(0)),
+  'POST /customer/mobile/check/': strict(
+    {...subject, ...caller},
+    ({body}) => mobiles[body?.mobile] ?? judge(0),
+  ),
 };

@@ -22,7 +22,7 @@ export function licenceOf(merchant: string, picture?: string) {
       city_name: '北京市',
       full_address: '北京市朝阳区建国路18号院3号楼1层102室',
     },
-    attachments: stored('licence', picture ?? pictureOf('营业执照', company_name)),
+    attachments: stored(`licence of ${merchant}`, picture ?? pictureOf('营业执照', company_name)),
   };
 }
 
@@ -35,6 +35,6 @@ export function trademarkOf(merchant: string, picture?: string) {
     trademark_reg_code: '38820417',
     trademark_registrant: `${merchant}有限公司`,
     effective_date: '2030-02-27',
-    pictures: stored('trademark', picture ?? pictureOf('商标注册证', cn_name)),
+    pictures: stored(`trademark of ${merchant}`, picture ?? pictureOf('商标注册证', cn_name)),
   };
 }

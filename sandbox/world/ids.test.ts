@@ -14,7 +14,8 @@ import {contracts} from './contracts';
 import {customersIn} from './customers';
 import {dailyReportsIn, reportBook} from './dailyReports';
 import {departments} from './departments';
-import {leadsIn} from './leads';
+import {productsOfAccount, storesOfAccount} from './groupProducts';
+import {leadsIn, leadTags} from './leads';
 import {materials, topics} from './learning';
 import {claimedCustomersIn, cooperatingCustomers} from './localCustomers';
 import {contactsOfMerchant, localMessagesIn, merchants, plansIn} from './merchants';
@@ -23,6 +24,7 @@ import {schedules} from './opportunities/schedules';
 import {findPerson, people, type Person} from './people';
 import {incentiveGroups, projects, specialProjects, tasks} from './projects';
 import {proposalsIn} from './proposals';
+import {materialShops, reportableActivities} from './shopMaterials';
 import {strategies, topics as strategyTopics} from './strategies';
 import {visitsIn} from './visits';
 
@@ -79,6 +81,19 @@ const kinds: Readonly<Record<string, readonly unknown[]>> = {
   leads: leadsIn(world).map(({leadId}) => leadId),
   'claimed customers': claimedCustomersIn(world).map(({row}) => row.localCustomerId),
   'cooperating customers': cooperatingCustomers.map(({row}) => row.localCustomerId),
+  "customers' accounts": [
+    ...claimedCustomersIn(world).map(({row}) => row.uid),
+    ...cooperatingCustomers.map(({row}) => row.uid),
+  ],
+  "customers' stores": cooperatingCustomers.flatMap(({row}) =>
+    storesOfAccount(row.uid).map(({poiId}) => poiId),
+  ),
+  "customers' products": cooperatingCustomers.flatMap(({row}) =>
+    productsOfAccount(row.uid).map(({product}) => product.productId),
+  ),
+  "leads' tags": leadTags.map(({tagId}) => tagId),
+  'reportable activities': reportableActivities(world).map(({activityId}) => activityId),
+  "material's shops": materialShops.map(({poiId}) => poiId),
   activities: activitiesIn(world).list.map(({activityId}) => activityId),
   "activities' steps": activitiesIn(world).list.map(({activityProgressId}) => activityProgressId),
 };

@@ -27,7 +27,7 @@ export type Lead = {
 };
 
 export const leadSources = {1: '自拓', 2: '总部下发', 3: '商家留资'} as const;
-export const leadStatuses = {1: '未认领', 2: '已认领', 3: '已转化'} as const;
+export const leadStatuses = {21: '未认领', 22: '已认领', 23: '已转化'} as const;
 
 export const leadTags = [
   {tagId: 11, tagName: 'KA连锁', priority: 30},
@@ -50,12 +50,16 @@ const districts = ['国贸', '望京', '亚运村', '王府井'];
 const CHENGUANG = 12;
 const FREE = 65;
 const HELD = 31;
+/** The leads of a brand among the held ones. */
+const NEIGHBOURS = 3;
 
 const chenguangName = (at: number) =>
   at < districts.length ? `晨光米线${districts[at]}店` : `晨光米线${number(at + 1, 2)}店`;
 
 function lead(at: number, today: string): Lead {
   const isFree = at < FREE;
+  // Neither the nearest nor the most distant lead was claimed last.
+  const daysHeld = (((at - FREE) * 7 + 3) % HELD_FOR) + 1;
   const isChenguang = at < CHENGUANG;
   return {
     leadId: 760_001 + at,
@@ -66,14 +70,14 @@ function lead(at: number, today: string): Lead {
     categoryCode: finest[isChenguang ? 1 : at % finest.length]?.code ?? '',
     source: at % 5 === 3 ? 3 : (at % 2) + 1,
     businessDistrictName: districts[at % districts.length] ?? '',
-    brandName: isChenguang ? '晨光米线' : '',
+    brandName: isChenguang ? '晨光米线' : !isFree && at < FREE + NEIGHBOURS ? '邻里餐厅' : '',
     tagId: at % 3 === 0 ? (leadTags[(at / 3) % leadTags.length]?.tagId ?? 0) : 0,
     createType: at % 5 === 3 ? 2 : 1,
     modifyDay: addDays(today, -((at * 7) % 60)),
     isWon: !isFree && at % 6 === 0,
     ...(!isFree && {owner: SUN_YANG}),
-    claimTime: -at,
-    expiry: isFree ? '' : addDays(today, at - FREE),
+    claimTime: isFree ? 0 : Date.parse(addDays(today, -daysHeld)),
+    expiry: isFree ? '' : addDays(today, HELD_FOR - daysHeld),
   };
 }
 

@@ -12,9 +12,9 @@ const CHAIN = 2;
 const HELD_FOR = 30;
 
 const tags = [
-  {code: 1, tagName: '资质到期', tagStyle: 'error', tagDesc: '营业执照已到期，请提醒商家更新'},
-  {code: 2, tagName: '低分门店', tagStyle: 'warning', tagDesc: '有门店的评分低于3.5分'},
-  {code: 3, tagName: '可报活动', tagStyle: 'default', tagDesc: '有可以参加的活动'},
+  {code: 51, tagName: '资质到期', tagStyle: 'error', tagDesc: '营业执照已到期，请提醒商家更新'},
+  {code: 52, tagName: '低分门店', tagStyle: 'warning', tagDesc: '有门店的评分低于3.5分'},
+  {code: 53, tagName: '可报活动', tagStyle: 'default', tagDesc: '有可以参加的活动'},
 ];
 export const customerTagOptions = tags.map(({code, tagName}) => ({code, desc: tagName}));
 
@@ -88,11 +88,13 @@ const known: readonly Known[] = [
   },
   {name: '南门豆花', statusName: '待开通', statusStyle: 2, protocol: 2},
   {name: '东街汤包', statusName: '已开通', statusStyle: 4, protocol: 4},
+  {name: '巷口凉皮', statusName: '待开通', statusStyle: 2, uidBusinessStatus: 4},
+  {name: '巷尾抄手', statusName: '待签协议', statusStyle: 3, protocol: 3, allowance: {residueCount: 2}},
 ];
 
 const streets = ['南门', '东街', '河西', '老城', '桥头', '花园'];
-const kitchens = ['面馆', '茶饮', '砂锅', '烘焙'];
-const nameOf = (at: number) => `${streets[at % 6]}${kitchens[Math.floor(at / 6) % 4]}`;
+const kitchens = ['面馆', '茶饮', '砂锅', '烘焙', '饺子馆', '麻辣烫'];
+const nameOf = (at: number) => `${streets[at % 6]}${kitchens[Math.floor(at / 6)]}`;
 
 const opened = (name: string): Known => ({
   name,
@@ -175,7 +177,7 @@ export const cooperatingCustomers = Array.from({length: COUNT}, (_, at) => {
       companyName: partners[at] ?? `${nameOf(at)}总店`,
       statusName: '合作中',
       statusStyle: 2,
-      customerType: 2,
+      customerType: at % 2 ? 2 : 1,
       uidBusinessStatus: 7,
       customerTags: [tag],
       uid: 88_001 + at,
@@ -184,12 +186,16 @@ export const cooperatingCustomers = Array.from({length: COUNT}, (_, at) => {
   };
 });
 
-/** The second customer has no stores. */
+const storeNames = ['国贸店', '望京店', '亚运村店'];
+/** The numbers of stores of customers that have none or many. */
+const storeCounts: Readonly<Record<string, number>> = {72002: 0, 72031: 31};
+
 export const storesOf = (localCustomerId: unknown) =>
-  String(localCustomerId) === '72002'
-    ? []
-    : ['国贸店', '望京店', '亚运村店'].map((name, at) => ({
-        poiName: name,
-        poiId: `66${localCustomerId}${number(at + 1, 2)}`,
-        address: `北京市朝阳区${name.slice(0, -1)}${at + 1}号`,
-      }));
+  Array.from({length: storeCounts[String(localCustomerId)] ?? 3}, (_, at) => {
+    const name = storeNames[at] ?? `第${at + 1}店`;
+    return {
+      poiName: name,
+      poiId: `66${localCustomerId}${number(at + 1, 2)}`,
+      address: `北京市朝阳区${name.slice(0, -1)}${at + 1}号`,
+    };
+  });
