@@ -24,14 +24,21 @@ it("opens a chain's group purchase with two pictures, and leads back to the cust
   await phone.see('新图片无法识别，仍使用原图片');
   await phone.button('下一步').click();
   await phone.page.getByLabel('英文名称').fill('Yuanshan');
+  await phone.text('2030-02-27').click();
+  await phone.page.getByLabel('2030-02-28').click();
+  await phone.button('确认').click();
   await phone.button('提交').dblclick();
   await phone.see('资质信息平台审核中');
   const [submission, ...more] = phone.asked('/brand/account/submit/');
   expect(more).toEqual([]);
   expect(submission?.body).toMatchObject({
     account_cert: {
-      subject: {company_name: '远山火锅有限公司', address: {city_code: '110100'}},
-      brand_cert: {cn_name: '远山', en_name: 'Yuanshan'},
+      subject: {
+        company_name: '远山火锅有限公司',
+        effective_date: '2038-05-14',
+        address: {city_code: '110100'},
+      },
+      brand_cert: {cn_name: '远山', en_name: 'Yuanshan', effective_date: '2030-02-28'},
     },
   });
 
@@ -66,6 +73,8 @@ it('warns a salesperson of what has happened to his customers, anew whenever he 
   await phone.see('新增3条入驻预警，共12条');
   const asked = () => phone.asked('/get_notice_summary').length;
   const before = asked();
+  await phone.see('2小时前');
+  await phone.see('新增1条商品预警，共5条');
   await phone.see('3条未读');
   await phone.text('客户预警').click();
   await phone.page.frameLocator('iframe').last().getByText('通知').first().waitFor();

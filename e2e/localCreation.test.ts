@@ -23,6 +23,11 @@ it('reports a new merchant with his protected link and trademark, and shows him 
   await phone.see('当前所在地为独代省份/城市，不允许创建商机');
   await chooseCity('上海', '上海市');
 
+  // He advertises for another company.
+  await phone.text('代投客户').click();
+  await page.getByPlaceholder('请输入不超过30个字').fill('远山小吃');
+  await phone.pick(() => phone.text('添加图片').click(), photo());
+
   await page.getByRole('radiogroup', {name: '保护推广链接'}).getByRole('radio', {name: '是'}).click();
   await phone.text('添加推广链接').click();
   await page.getByPlaceholder('请输入链接').fill('https://shop.example/noodles');
@@ -46,15 +51,15 @@ it('reports a new merchant with his protected link and trademark, and shows him 
   const {body} = phone.asked('/opportunity/create/').at(-1) ?? {};
   expect(body).toEqual({
     name: '晨光小吃',
-    promotion_type: '1',
-    promotion_name: '晨光小吃',
-    substitute_entrustments: '[]',
+    promotion_type: '2',
+    promotion_name: '远山小吃',
+    substitute_entrustments: JSON.stringify(['merchant-picture-1']),
     protect_promotion_link: '1',
     promotion_link_domains: JSON.stringify([
       {promotion_link: 'https://shop.example/noodles', domain_url: 'shop.example'},
     ]),
     protect_registration: '1',
-    registered_trademarks: JSON.stringify([{brume_id: 'merchant-picture-1', registration_name: '小吃王'}]),
+    registered_trademarks: JSON.stringify([{brume_id: 'merchant-picture-2', registration_name: '小吃王'}]),
     small_industry_3_id: '1101',
     province: '上海',
     city: '上海市',
@@ -65,7 +70,9 @@ it('reports a new merchant with his protected link and trademark, and shows him 
 
   await phone.open({appKey: 'local_life', routeName: 'OpenAccount', params: {id: 83001, saleType: 'OS'}});
   await phone.text('已添加1个R标').click();
-  await expect.poll(() => phone.asked('/file/preview/from_crm/').map(({status}) => status)).toEqual([200]);
+  await expect
+    .poll(() => phone.asked('/file/preview/from_crm/').map(({status}) => status))
+    .toEqual([200, 200]);
   await phone.pressBack();
   await phone.pressBack();
   await phone.pressBack();

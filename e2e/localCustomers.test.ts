@@ -17,6 +17,10 @@ it('asks a merchant for his consent once, however often it is tapped, and shows 
   await phone.text('我的客户').click();
   await phone.page.getByRole('button', {name: 'POI门店'}).first().click();
   await phone.see('亚运村店');
+  await phone.page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  await phone.button('复制').click();
+  await phone.see('复制成功');
+  expect(await phone.page.evaluate(() => navigator.clipboard.readText())).toBe('667200103');
   expect(phone.asked('/cooperationCustomerList').at(-1)?.body).toEqual({
     customerTagCodes: [],
     onlyMyCooperationCustomer: true,
@@ -98,9 +102,16 @@ it("opens merchants' own pages, and loads the list again when the user is back",
   await merchant.getByText('已登录商家账号').waitFor();
   await merchant.close();
 
-  await phone.button('开通团购').click();
-  await phone.page.frameLocator('iframe').last().getByText('为商家开通团购').waitFor();
-  await phone.pressBack();
+  const pages = {
+    开通团购: ['为商家开通团购', 'open?localCustomerId=73009'],
+    团购上架: ['为商家上架团购商品', 'operation?localCustomerId=73010'],
+  };
+  for (const [button, [text = '', address]] of Object.entries(pages)) {
+    await phone.button(button).click();
+    await phone.page.frameLocator('iframe').last().getByText(text).waitFor();
+    expect(phone.page.frames().at(-1)?.url()).toContain(address);
+    await phone.pressBack();
+  }
   await phone.see('味来小厨');
   await expect.poll(() => phone.asked('/localCustomer/privateSea').length).toBeGreaterThan(1);
 });
@@ -109,6 +120,8 @@ it('makes a customer of a company that the back end has nothing against, and put
   const name = phone.page.getByPlaceholder('请输入公司名称');
   await phone.start(1000033);
   await phone.seeTab('首页');
+  await phone.open({appKey: 'local_life_innovation', routeName: 'CustomerManage'});
+  await phone.see('晨光米线');
   await phone.open({appKey: 'local_life_innovation', routeName: 'TransformOrCreate'});
   await name.fill('晨光餐饮');
   await phone.button('下一步').click();
@@ -123,6 +136,10 @@ it('makes a customer of a company that the back end has nothing against, and put
   await mobile.fill('13800000003');
   await phone.see('该手机号已绑定其他客户');
   await mobile.fill('13800000001');
+  await phone.text('商户ID').click();
+  await phone.page.getByPlaceholder('请输入商户ID').fill('M1');
+  await phone.page.getByPlaceholder('请输入Jintra号').fill('chenguang');
+  await phone.see('UID：88001');
   await phone.button('提交').dblclick();
   await phone.see('新建客户成功');
   const [customer, ...more] = phone.asked('/localCustomer/add');
@@ -135,9 +152,10 @@ it('makes a customer of a company that the back end has nothing against, and put
     },
     mobile_country_code: '+86',
     mobile: '13800000001',
+    account_id: 'M1',
+    uid: 88001,
   });
 
-  await phone.open({appKey: 'local_life_innovation', routeName: 'CustomerManage'});
   await phone.see('新锐餐饮');
   expect((await phone.page.getByText(/^(新锐餐饮|晨光米线)$/).allTextContents())[0]).toBe('新锐餐饮');
 });

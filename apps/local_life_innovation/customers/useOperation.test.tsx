@@ -1,9 +1,11 @@
+import appEventBus from '@library/core/eventBus';
 import {InHost} from '@library/core/navigation/host.sample';
 import {BackendFailure} from '@library/shared/http';
 import {localServices} from '@library/shared/localLife';
 import {act, renderHook} from '@testing-library/react';
 import {Toast} from 'vantel';
 import {expect, it, vi} from 'vitest';
+import {bdApi} from '../api/bd';
 import type {LocalCustomerItem} from '../api/customers';
 import {useCustomerChanges} from '../changes';
 import {useOperation} from './useOperation';
@@ -45,4 +47,18 @@ it('sends a merchant no second request when only the answer to the first was los
   rerender(customer());
   await press();
   expect(left).toBe(1);
+});
+
+it("leads a merchant's salesperson to an invitation on another host without his session", async () => {
+  const invite_link = 'https://invitations.example/9';
+  vi.spyOn(bdApi.ApplyPossessedLoginLink.backend, 'send').mockResolvedValue({data: {invite_link}} as never);
+  const open = vi.spyOn(appEventBus, 'appNavigate').mockReturnValue(undefined as never);
+  const merchant = {localCustomerId: 9, customerType: 2, uidBusinessStatus: 4};
+  const {result} = renderHook(() => useOperation(merchant), {
+    wrapper: ({children}) => <InHost params={{}}>{children}</InHost>,
+  });
+  await act(async () => result.current.onPress());
+  const [request] = open.mock.lastCall ?? [];
+  expect(request).toHaveProperty('params.url', invite_link);
+  expect(request).toHaveProperty('params.webViewHeaders', {});
 });

@@ -23,7 +23,7 @@ const chain = {
 /** Opens the form over a back end that answers the submission when `answer` is called. */
 async function openForm() {
   let draft = {};
-  let answer = (_isLost: boolean) => {};
+  let answer = (_fault: BackendFailure) => {};
   const sent: object[] = [];
   vi.spyOn(bdApi.SubmitBrandAccount.backend, 'send').mockImplementation((async (
     {path}: {path: string},
@@ -31,10 +31,9 @@ async function openForm() {
   ) => {
     if (path.includes('/detail/')) return {data: draft};
     sent.push(fields);
-    const isLost = await new Promise<boolean>(resolve => (answer = resolve));
-    draft = {main_status: 2, submit_time: 1_715_740_500};
-    if (isLost) throw new BackendFailure('timeout', '网络异常，请求超时。');
-    return {data: null};
+    const fault = await new Promise<BackendFailure>(resolve => (answer = resolve));
+    if (fault.kind === 'timeout') draft = {main_status: 2, submit_time: 1_715_740_500};
+    throw fault;
   }) as never);
   const {next, back} = startHost({
     Home: () => <p>客户私海</p>,
@@ -43,14 +42,22 @@ async function openForm() {
   });
   await next('AssitGroupPurchaseForm', chain);
   await act(async () => fireEvent.click(await screen.findByText('提交')));
-  return {next, back, sent, end: (isLost: boolean) => act(async () => answer(isLost))};
+  return {next, back, sent, end: (fault: BackendFailure) => act(async () => answer(fault))};
 }
 
 it('counts certificates as submitted of which only the answer was lost', async () => {
   const {sent, end} = await openForm();
-  await end(true);
+  await end(new BackendFailure('timeout', '网络异常，请求超时。'));
   await screen.findByText('资质信息平台审核中');
   expect(sent).toHaveLength(1);
+});
+
+it('stays with certificates that are refused, and says why', async () => {
+  const {end} = await openForm();
+  await end(new BackendFailure('refused', '商标已被使用'));
+  await screen.findByText('商标已被使用');
+  await new Promise(resolve => setTimeout(resolve, 300));
+  screen.getByText('提交');
 });
 
 it('waits for a new picture of a certificate that the phone is still preparing', async () => {
