@@ -14,7 +14,7 @@ const customers: readonly Choice[] = [
     shows: ['发送开团协议成功，剩余2次操作权限'],
   },
   {
-    choose: ['发送代运营协议'],
+    choose: ['scroll:巷尾抄手', '发送代运营协议'],
     asks: {'/sendAgentOperationProtocol': {localCustomerId: 73012}},
     shows: ['发送代运营协议成功，剩余1次操作权限'],
   },
