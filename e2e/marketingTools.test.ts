@@ -3,9 +3,9 @@ import {takePhone} from './phone';
 
 const phone = takePhone();
 
-/** What the page says of the home page's figures. */
+/** The home page's figures with this beginning, with their labels. */
 const figures = (label: string) =>
-  phone.page.getByLabel(new RegExp(`^${label} `)).evaluateAll(all => all.map(one => one.ariaLabel));
+  phone.page.getByLabel(new RegExp(`^${label}`)).evaluateAll(all => all.map(one => one.ariaLabel));
 
 const pull = () => phone.drag({x: 200, y: 300}, {y: 300});
 
@@ -14,7 +14,16 @@ it('counts what is shared, and keeps its figures when a refresh fails', async ()
   await phone.seeTab('首页');
   await phone.open({appKey: 'marketing_tools'});
   await phone.see('案例数据');
-  await expect.poll(() => figures('今日浏览')).toEqual(['今日浏览 2', '今日浏览 11']);
+  await expect
+    .poll(() => figures('今日'))
+    .toEqual(['今日新增线索 2', '今日分享 1', '今日浏览 2', '今日分享 3', '今日浏览 11']);
+  expect(await figures('累计')).toEqual([
+    '累计线索 31',
+    '累计分享 11',
+    '累计浏览 27',
+    '累计分享 23',
+    '累计浏览 56',
+  ]);
   expect(phone.asked('/device/bind/')).toMatchObject([{body: {deviceId: expect.any(String)}}]);
 
   const shared = '/prod/tools/common/pages/cantleCase/index?scene=c%3D800003%26m%3D1000011';
@@ -99,7 +108,7 @@ it('shows a case with its landing page, and tells the list of its star', async (
   await phone.open({appKey: 'marketing_tools', routeName: 'CaseHubItemDetail', params: kept});
   await phone.button('跳转Jintra').click();
   await phone.see('请您先安装Jintra');
-  const gone = {cantleCaseId: 1, isFromCode: true};
+  const gone = {cantleCaseId: 803099, isFromCode: true};
   await phone.open({appKey: 'marketing_tools', routeName: 'CaseHubItemDetail', params: gone});
   await phone.seePage('口令收藏案例');
   await phone.button('刷新').waitFor();

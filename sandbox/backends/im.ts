@@ -1,16 +1,16 @@
-import {type Answer, type Backend, portalEnvelope, Refusal} from '../backend';
+import {type Answer, type Backend, portalEnvelope, Refusal, strict} from '../backend';
+import {serviceAccount} from '../kinds/marketing';
 import type {World} from '../world';
 import {accountsOf, cardMessage, type Conversation, conversationsOf} from '../world/im';
 
 const tokens = (world: World) => world.keep('IM tokens', () => new Map<string, number>());
 
-const subscribe =
-  (isSubscribe: number): Answer =>
-  ({world, person, query}) => {
+const subscribe = (isSubscribe: number): Answer =>
+  strict({senderid: serviceAccount}, ({world, person, query}) => {
     const account = accountsOf(world, person.id).find(one => one.senderid === Number(query['senderid']));
     if (!account) throw new Refusal(404, '服务号不存在');
     account.isSubscribe = isSubscribe;
-  };
+  });
 
 /** The portal's data on service accounts. */
 export const im: Backend = {
@@ -19,12 +19,12 @@ export const im: Backend = {
   needs: 'session',
   ...portalEnvelope,
   routes: {
-    'GET /im/token': ({world, person}) => {
+    'GET /im/token': strict({}, ({world, person}) => {
       const token = world.newToken();
       tokens(world).set(token, person.id);
       return {token};
-    },
-    'GET /im/service/list': ({world, person}) => accountsOf(world, person.id),
+    }),
+    'GET /im/service/list': strict({}, ({world, person}) => accountsOf(world, person.id)),
     'GET /im/service/subscribe': subscribe(1),
     'GET /im/service/unsubscribe': subscribe(0),
   },

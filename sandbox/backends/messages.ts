@@ -1,9 +1,13 @@
-import {type Backend, type Call, portalEnvelope, Refusal, strict} from '../backend';
+import {type Backend, type Call, Mistake, portalEnvelope, Refusal, strict} from '../backend';
+import {oneself} from '../kinds/business';
+import {chatPartner, chatWith, messageForMe} from '../kinds/marketing';
+import {count, either, page} from '../kinds/values';
 import {chatsOf, isWaiting} from '../world/messages';
 import {tellPhones} from './push';
 
 const LINE = {businessLineId: [7010392, 7226967]};
-const count = strict({id: 'any', msgId: 'any'}, () => undefined);
+/** A card in a customer's conversation has an `id`, one of a service account a `msgId`. */
+const countCard = strict({id: 'any', msgId: messageForMe}, () => undefined);
 
 const chatOf = ({world, person, body}: Pick<Call, 'world' | 'person' | 'body'>) => {
   const chat = chatsOf(world, person).find(({clientId}) => clientId === body?.clientId);
@@ -35,14 +39,14 @@ export const messages: Backend = {
     'GET /im/message/top': strict(LINE, ({world, person}) =>
       chatsOf(world, person).filter(({isTop}) => isTop),
     ),
-    'GET /im/message/list': strict({...LINE, index: 'any', size: 'any'}, ({world, person, query}) => {
+    'GET /im/message/list': strict({...LINE, index: count, size: page}, ({world, person, query}) => {
       const chats = chatsOf(world, person).filter(({isTop}) => !isTop);
       const [index, end] = [Number(query['index']), Number(query['index']) + Number(query['size'])];
       return {chatVoList: chats.slice(index, end), finalData: end >= chats.length};
     }),
     // Opens a conversation and marks it as read. A push message may name a customer without one.
     'POST /im/message/chat_link': strict(
-      {...LINE, clientId: 'any', saleAvatarUri: 'any', clientAvatarUri: 'any', clientType: [0]},
+      {...LINE, clientId: chatPartner, saleAvatarUri: 'any', clientAvatarUri: 'any', clientType: [0]},
       ({world, person, body}) => {
         const chat = chatsOf(world, person).find(({clientId}) => clientId === body?.clientId);
         if (chat) chat.existUnreadMessage = false;
@@ -53,18 +57,20 @@ export const messages: Backend = {
     'POST /im/message/setting': strict(
       {
         businessId: LINE.businessLineId,
-        chatId: 'any',
-        clientId: 'any',
-        employeeId: 'any',
+        // A conversation that a push message has opened doesn't know its number.
+        chatId: either(value => value === 0, chatWith('clientId')),
+        clientId: chatPartner,
+        employeeId: oneself,
         isTop: [0, 1],
         isNoDisturb: [0, 1],
       },
       call => {
         const {isTop, isNoDisturb} = call.body;
+        if ((isTop === undefined) === (isNoDisturb === undefined)) throw new Mistake('Not one setting');
         Object.assign(chatOf(call), isTop === undefined ? {isNoDisturb} : {isTop});
       },
     ),
-    'GET /im/message/shown': count,
-    'GET /im/message/clicked': count,
+    'GET /im/message/shown': countCard,
+    'GET /im/message/clicked': countCard,
   },
 };

@@ -1,5 +1,8 @@
 import {createHmac} from 'node:crypto';
 import {type Answer, type Backend, type Call, portalEnvelope, Refusal, strict} from '../backend';
+import {each, oneOf} from '../kinds/marketing';
+import {either} from '../kinds/values';
+import {findPerson} from '../world/people';
 
 const ACCESS_KEY = '00000000-0000-4000-8000-000000000001';
 const SECRET_KEY = '00000000-0000-4000-8000-000000000002';
@@ -50,6 +53,9 @@ const assets: Record<string, readonly object[]> = {
   ],
 };
 
+/** Nobody is signed in yet when the splash screen is asked for. */
+const user = either(oneOf(0), id => !!findPerson(id));
+
 const find: Answer = call => {
   checkSignature(call);
   const placed = call.world.keep('assets', () => new Map(Object.entries(assets)));
@@ -70,7 +76,10 @@ export const resources: Backend = {
   needs: 'signature',
   ...portalEnvelope,
   routes: {
-    'POST /api/v1/resource/asset': strict({did: 'any', uid: 'any', id_list: 'any'}, find),
+    'POST /api/v1/resource/asset': strict(
+      {did: 'any', uid: user, id_list: each(oneOf(701, 702, 99, 16513, 16520))},
+      find,
+    ),
     ...pictures,
   },
   orders: {

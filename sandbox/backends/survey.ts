@@ -1,4 +1,6 @@
-import {type Backend, portalEnvelope} from '../backend';
+import {type Backend, type Kind, portalEnvelope, strict} from '../backend';
+import {findPerson} from '../world/people';
+import {count} from '../kinds/values';
 import type {World} from '../world';
 
 const ratingTask = {
@@ -17,6 +19,9 @@ const ratingTask = {
  */
 const dueOf = (world: World) => world.keep('survey', () => ({event: '', answered: new Set<unknown>()}));
 
+const user: Kind = id => !!findPerson(id);
+const shown = {userId: user, taskId: [ratingTask.id], taskVersion: [1]};
+
 /** Knows one survey, the app's rating: `/sandbox/survey/due` with `{"event": "FO0001001"}` makes it due. */
 export const survey: Backend = {
   name: 'survey',
@@ -26,14 +31,19 @@ export const survey: Backend = {
   logsBodies: true,
   ...portalEnvelope,
   routes: {
-    'POST /init': ({world}) => ({events: [dueOf(world).event].filter(Boolean)}),
-    'POST /trigger': ({world, body}) => {
+    'POST /init': strict({userId: user, userName: 'any', deviceId: 'any', extraParams: 'any'}, ({world}) => ({
+      events: [dueOf(world).event].filter(Boolean),
+    })),
+    'POST /trigger': strict({userId: user, eventName: 'any', extraParams: 'any'}, ({world, body}) => {
       const {event, answered} = dueOf(world);
       const isDue = body?.eventName === event && !answered.has(body?.userId);
       return {taskList: isDue ? [ratingTask] : [], delayTaskList: []};
-    },
-    'POST /show': () => undefined,
-    'POST /submit': ({world, body}) => void dueOf(world).answered.add(body?.userId),
+    }),
+    'POST /show': strict(shown, () => undefined),
+    'POST /submit': strict(
+      {...shown, timeCost: count, data: 'any'},
+      ({world, body}) => void dueOf(world).answered.add(body?.userId),
+    ),
   },
   orders: {
     'POST /due': ({body, world}) =>

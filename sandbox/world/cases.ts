@@ -157,6 +157,9 @@ const idsFrom = (first: number, count: number) => Array.from({length: count}, (_
 const codeCases = [...idsFrom(806001, 2), ...idsFrom(4_170_001, 20)].map(codeCase);
 const allCases = new Map([...databaseCases, ...nativeCases, ...codeCases].map(one => [one.id, one]));
 
+/** A case that was taken out of the library. Links to it are still around. */
+export const REMOVED_CASE = 803_099;
+
 export const findCase = (id: unknown) => allCases.get(Number(id));
 
 export type Tag = {id: number; name: string; cases: readonly number[]};

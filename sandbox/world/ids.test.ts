@@ -4,10 +4,11 @@ import {accounts} from './accounts';
 import {activitiesIn} from './activities';
 import {adPlans} from './adPlans';
 import {agents} from './agents';
-import {databaseCases, nativeCases} from './cases';
-import {relationGroupsIn} from '../backends/customers/relationGroups';
 import {shops, users} from '../backends/customerData';
-import {cluesIn} from './clues';
+import {relationGroupsIn} from '../backends/customers/relationGroups';
+import {favouritesOf} from './cases';
+import {cluesIn, followUpsIn} from './clues';
+import {visitorTracksIn} from './clues/tracks';
 import {companies} from './companies';
 import {contactsIn, followRecordsOf} from './contacts';
 import {contracts} from './contracts';
@@ -15,10 +16,12 @@ import {customersIn} from './customers';
 import {dailyReportsIn, reportBook} from './dailyReports';
 import {departments} from './departments';
 import {productsOfAccount, storesOfAccount} from './groupProducts';
+import {accountsOf} from './im';
 import {leadsIn, leadTags} from './leads';
 import {materials, topics} from './learning';
 import {claimedCustomersIn, cooperatingCustomers} from './localCustomers';
 import {contactsOfMerchant, localMessagesIn, merchants, plansIn} from './merchants';
+import {chatsOf} from './messages';
 import {merchantProjects, messengerGroups, opportunitiesSeenBy} from './opportunities';
 import {schedules} from './opportunities/schedules';
 import {findPerson, people, type Person} from './people';
@@ -66,8 +69,12 @@ const kinds: Readonly<Record<string, readonly unknown[]>> = {
   'daily reports': ids(dailyReportsIn(world)),
   'comments on reports': ids(reportBook(world).comments),
   'likes of reports': ids(reportBook(world).likes),
-  cases: ids([...databaseCases, ...nativeCases]),
+  cases: favouritesOf(world, findPerson(1000001) as Person).cases,
+  "cases' categories": favouritesOf(world, findPerson(1000011) as Person).tags.map(({id}) => id),
   clues: cluesIn(world).map(({clueId}) => clueId),
+  "clues' contacts": cluesIn(world).map(({contactId}) => contactId),
+  "visitors' tracks": visitorTracksIn(world).map(({actionId}) => actionId),
+  "clues' follow-ups": ids(followUpsIn(world)),
   "clues' opportunities": cluesIn(world).flatMap(({opportunityId}) => opportunityId ?? []),
   proposals: ids(proposalsIn(world)),
   strategies: ids(strategies),
@@ -77,6 +84,11 @@ const kinds: Readonly<Record<string, readonly unknown[]>> = {
   merchants: ids(merchants),
   "merchants' contacts": merchants.flatMap(merchant => ids(contactsOfMerchant(merchant))),
   "merchants' plans": ids(plansIn(world).list),
+  'service accounts': accountsOf(world, 1000011).map(({senderid}) => senderid),
+  'private messages': chatsOf(world, findPerson(1000001) as Person).flatMap(({clientId, dialogId}) => [
+    clientId,
+    dialogId,
+  ]),
   'messages about merchants': localMessagesIn(world).map(({message_id}) => message_id),
   leads: leadsIn(world).map(({leadId}) => leadId),
   'claimed customers': claimedCustomersIn(world).map(({row}) => row.localCustomerId),

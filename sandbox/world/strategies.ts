@@ -17,7 +17,6 @@ export type Strategy = {
   /** 1 top, 2 refined, 3 hot, 4 new. */
   operationTag?: number;
   type: number;
-  level: number;
   /** The number of days since its last change. */
   age: number;
   isOutside: boolean;
@@ -51,8 +50,7 @@ export const strategies: readonly Strategy[] = seeds
       text: `${industry.name}商家怎样做好${theme}：先看清人群，再用三组素材小预算测试，按转化成本逐日放量。`,
       ...(at % 4 !== 3 && {picture: `${IMAGES}${index % 4}-640x360`}),
       ...(at < 4 && {operationTag: at + 1}),
-      type: (index % 3) + 1,
-      level: (index % 3) + 1,
+      type: (index % 3) + 701,
       age: index,
       isOutside: at % 5 !== 4,
       likes: 90 - index,

@@ -19,7 +19,7 @@ it('tells nobody that he has learned nothing while that is unknown, and begins w
   ask.mockResolvedValueOnce({code: 1, data: statistics} as never).mockRejectedValue(new Error('offline'));
   rerender(tiles(2));
   await screen.findByText('3.5');
-  screen.getByText('0');
+  expect(document.body.textContent).toMatch(/3\.5h学习时长2节学习课程0分学习积分/);
   rerender(tiles(3));
   await screen.findByText('加载失败');
   screen.getByText('3.5');

@@ -1,6 +1,17 @@
-import {type Answer, type Backend, type Call, Refusal, strict} from '../../backend';
+import {type Answer, type Backend, type Call, Mistake, Refusal, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
+import {
+  collectedStrategy,
+  industryCode,
+  industryBelow,
+  knownStrategy,
+  oneOf,
+  strategyCode,
+  strategyTopic,
+} from '../../kinds/marketing';
+import {either, page, record} from '../../kinds/values';
 import {customersIn} from '../../world/customers';
+import {strategyEnums} from '../../world/enums/strategies';
 import {industries} from '../../world/industries';
 import {
   addTo,
@@ -43,32 +54,39 @@ const topKinds: Readonly<Record<number, 'likes' | 'shares' | 'views'>> = {
 
 const holds = ({name, tags}: Strategy, word: string) => name.includes(word) || tags.includes(word);
 
-const FILTERS = {
+const filters = record({
   keywords: 'any',
   topType: [1, 2, 3],
   collectFlag: [true],
-  topicId: 'any',
-  firstIndustry: 'any',
-  secondIndustry: 'any',
-  categoryList: 'any',
-  operationTag: [1, 2, 3, 4],
-  strategyType: [1, 2, 3, 19],
-  customerType: 'any',
-  marketingScenario: 'any',
-  productType: 'any',
-  customerLevel: 'any',
-  merchantType: 'any',
-  openType: 'any',
-} as const;
-const PAGE = {pageNumber: 'any', pageSize: 'any'} as const;
+  topicId: strategyTopic,
+  firstIndustry: industryCode,
+  secondIndustry: industryBelow('firstIndustry'),
+  categoryList: strategyCode('strategyCategory'),
+  operationTag: strategyCode('strategyOperationTag'),
+  // 19 is the industry research, which no enumeration has.
+  strategyType: either(oneOf(19), strategyCode('strategyType')),
+  customerType: strategyCode('strategyCustomerType'),
+  marketingScenario: strategyCode('strategyMarketingScenario'),
+  productType: strategyCode('strategyProductType'),
+  customerLevel: strategyCode('strategyCustomerLevel'),
+  merchantType: strategyCode('strategyMerchantType'),
+  openType: strategyCode('strategyOpenType'),
+});
+const orders = record({order: [2], orderByField: ['comprehensive', 'updateTime']});
+const paged = {pageNumber: page, pageSize: page};
+
+const codesOf = (name: string) => (strategyEnums[name] ?? []).map(({code}) => code);
+/** The codes by which strategies fit customers, evenly spread over them. */
+const audiences = {
+  customerType: codesOf('strategyCustomerType'),
+  marketingScenario: codesOf('strategyMarketingScenario'),
+  productType: codesOf('strategyProductType'),
+  customerLevel: codesOf('strategyCustomerLevel'),
+  merchantType: codesOf('strategyMerchantType'),
+  openType: codesOf('strategyOpenType'),
+};
 
 const list: Answer = call => {
-  strict(FILTERS, () => {})({...call, query: {}, body: call.body?.filter});
-  strict({order: [2], orderByField: ['comprehensive', 'updateTime']}, () => {})({
-    ...call,
-    query: {},
-    body: call.body?.orderBy,
-  });
   const {filter = {}, orderBy, pageNumber, pageSize} = call.body ?? {};
   const {keywords = [], topType, collectFlag, topicId} = filter;
   const {collections} = strategyMarks(call.world, call.person.id);
@@ -83,10 +101,7 @@ const list: Answer = call => {
       isAmong(filter.categoryList, one.category) &&
       isAmong(filter.operationTag, one.operationTag) &&
       isAmong(filter.strategyType, one.type) &&
-      isAmong(filter.customerLevel, one.level) &&
-      ['customerType', 'marketingScenario', 'productType', 'merchantType', 'openType'].every(key =>
-        isAmong(filter[key], (one.id % 3) + 1),
-      ),
+      Object.entries(audiences).every(([key, codes]) => isAmong(filter[key], codes[one.id % codes.length])),
   );
   const kind = topKinds[topType];
   const sorted = kind
@@ -98,9 +113,10 @@ const list: Answer = call => {
 };
 
 function asked(id: unknown): Strategy {
-  const strategy = findStrategy(id);
-  if (!strategy) throw new Refusal(404, '策略不存在');
-  return strategy;
+  if (!id) throw new Mistake('No strategy is named');
+  const found = findStrategy(id);
+  if (!found) throw new Refusal(404, '策略不存在');
+  return found;
 }
 
 const related: Answer = call => {
@@ -144,7 +160,9 @@ const customersFor: Answer = ({world, body}) => {
   const fitting = customersIn(world).filter(
     ({company, kind}) => kind === 'direct' && company?.industry.code === industry.code,
   );
-  const found = fitting.filter(({id}) => isAmong(customerLevel, (id % 3) + 1));
+  const found = fitting.filter(({id}) =>
+    isAmong(customerLevel, audiences.customerLevel[id % audiences.customerLevel.length]),
+  );
   return {
     total: found.length,
     items: cutPage(found, pageNumber, pageSize).map(({id, name}) => ({customerId: id, customerName: name})),
@@ -153,17 +171,17 @@ const customersFor: Answer = ({world, body}) => {
 
 /** The library of strategies. 吴迪 has no industry in it. */
 export const strategyRoutes: Backend['routes'] = {
-  'POST /strategy/list': strict({...PAGE, filter: 'any', orderBy: 'any'}, list),
-  'POST /strategy/related/list': strict({...PAGE, strategyId: 'any'}, related),
-  'GET /strategy/detail': call => {
-    const strategy = asked(call.query['strategyId']);
+  'POST /strategy/list': strict({...paged, filter: filters, orderBy: orders}, list),
+  'POST /strategy/related/list': strict({...paged, strategyId: knownStrategy}, related),
+  'GET /strategy/detail': strict({strategyId: knownStrategy}, call => {
+    const found = asked(call.query['strategyId']);
     return {
-      ...rowOf(strategy, call),
-      outsideVisible: strategy.isOutside ? 1 : 2,
-      docUrl: `{pages}/strategy?id=${strategy.id}`,
+      ...rowOf(found, call),
+      outsideVisible: found.isOutside ? 1 : 2,
+      docUrl: `{pages}/strategy?id=${found.id}`,
     };
-  },
-  'POST /strategy/topic/list': strict({firstIndustry: 'any'}, ({body, world}) =>
+  }),
+  'POST /strategy/topic/list': strict({firstIndustry: industryCode}, ({body, world}) =>
     topics
       .filter(({industry}) =>
         industries.some(({code, name}) => name === industry && isAmong(body?.firstIndustry, code)),
@@ -180,7 +198,7 @@ export const strategyRoutes: Backend['routes'] = {
         })),
       })),
   ),
-  'GET /strategy/industry/tree': ({person}) =>
+  'GET /strategy/industry/tree': strict({}, ({person}) =>
     person.id === WU_DI
       ? []
       : industries.slice(0, 3).map(({code, name, children}) => ({
@@ -188,6 +206,7 @@ export const strategyRoutes: Backend['routes'] = {
           desc: name,
           children: children.map(child => ({code: child.code, desc: child.name})),
         })),
+  ),
   'GET /strategy/search_top': strict({pageSize: [20]}, () => [
     '大促',
     '晨光',
@@ -196,11 +215,17 @@ export const strategyRoutes: Backend['routes'] = {
     '放量',
     '远山',
   ]),
-  'POST /strategy/user_action': call => {
+  'POST /strategy/user_action': strict({strategyId: knownStrategy, actionType: [1, 2, 3, 4, 5, 6]}, call => {
     const {strategyId, actionType} = call.body ?? {};
     mark(call, asked(strategyId).id, Number(actionType));
-  },
-  'POST /strategy/sendMsg': ({body}) => void asked(body?.strategyId),
-  'POST /strategy/customer/list': customersFor,
-  'POST /strategy/cancel/collect': strict({allFlag: [true, false], strategyIds: 'any'}, forgetCollected),
+  }),
+  'POST /strategy/sendMsg': strict({strategyId: knownStrategy}, ({body}) => void asked(body?.strategyId)),
+  'POST /strategy/customer/list': strict(
+    {...paged, strategyId: knownStrategy, customerLevel: strategyCode('strategyCustomerLevel')},
+    customersFor,
+  ),
+  'POST /strategy/cancel/collect': strict(
+    {allFlag: [true, false], strategyIds: collectedStrategy},
+    forgetCollected,
+  ),
 };

@@ -1,13 +1,15 @@
-import {type Backend, type Call, Refusal, strict} from '../../backend';
+import {type Backend, type Call, type Kind, Mistake, Refusal, strict} from '../../backend';
+import {oneself} from '../../kinds/business';
+import {ownToken, phoneNumber} from '../../kinds/marketing';
 import type {World} from '../../world';
 import {agents} from '../../world/agents';
 import {IMAGES, shareTokenOf} from '../../world/learning';
 import {type Person, userInfoOf} from '../../world/people';
-import {keepPicture} from './pictures';
+import {hasPicture, keepPicture} from './pictures';
 
-/** The caller, if the id is the caller's own: cards of other employees are refused. */
+/** The caller, who may only ask for what is his own. */
 export function own({person}: Call, id: unknown): Person {
-  if (String(id) !== String(person.id)) throw new Refusal(-101, '权限校验失败');
+  if (String(id) !== String(person.id)) throw new Mistake(`${id} isn't the caller`);
   return person;
 }
 
@@ -42,6 +44,11 @@ const WITHOUT_CODE = 1000012;
 const positionOf = ({isLeader, kind}: Person) =>
   kind === 'agent' ? '优化师' : isLeader ? '销售总监' : '销售经理';
 
+const companyOf = ({kind}: Person) => (kind === 'agent' ? AGENCY : COMPANY);
+
+/** What the picture of a shared card says of its employee. */
+export const linesOf = (person: Person) => [person.name, positionOf(person), companyOf(person)];
+
 /** The fields that employees fill in themselves, with their first values. */
 const writtenBy = ({id, kind}: Person) => ({
   mobilePhone: `138${String(id).padStart(8, '0')}`,
@@ -55,7 +62,8 @@ type Written = ReturnType<typeof writtenBy>;
 
 const written = (world: World) => world.keep('business cards', () => new Map<number, Written>());
 
-const employee = {version: 'any', employeeId: 'any'} as const;
+const employee = {version: 'any', employeeId: oneself} as const;
+const storedPicture: Kind = (id, {world}) => hasPicture(world, id);
 
 const showCard = strict(employee, call => {
   const person = own(call, call.query['employeeId']);
@@ -65,7 +73,7 @@ const showCard = strict(employee, call => {
       employeeName: person.name,
       employeeType: userInfoOf(person).employeeType,
       position: positionOf(person),
-      company: person.kind === 'agent' ? AGENCY : COMPANY,
+      company: companyOf(person),
       businessType: person.kind === 'agent' ? types.agency : types.company,
       email: person.email,
       avatarUrl: person.kind === 'agent' ? `${IMAGES}3-200x200` : '',
@@ -76,10 +84,10 @@ const showCard = strict(employee, call => {
 
 const cardFields = {
   ...employee,
-  mobilePhone: 'any',
+  mobilePhone: phoneNumber,
   weixinNo: 'any',
-  weixinQrCode: 'any',
-  profilePicture: 'any',
+  weixinQrCode: storedPicture,
+  profilePicture: storedPicture,
   businessCardType: ['STYLE_ONE', 'STYLE_TWO', 'STYLE_THREE', 'STYLE_FOUR', 'STYLE_FIVE'],
   workingYears: [...Array.from({length: 10}, (_, at) => `${at + 1}年`), '10年+'],
 } as const;
@@ -113,16 +121,18 @@ export const cardRoutes: Backend['routes'] = {
   'POST /backend/internal/businessCard/update/': updateCard,
   'GET /backend/internal/businessCard/introduction/': introduceEmployee,
   'GET /backend/company/introduction/': introduceCompany,
-  'GET /backend/company/list/': () => ({data: companies}),
+  'GET /backend/company/list/': strict({version: 'any'}, () => ({data: companies})),
   'GET /backend/company/bizIntroduction/': introduceBusiness,
   'POST /backend/common/fileUpload/': ({body, world}) => {
     if (!(body?.file instanceof File)) throw new Refusal(400, '缺少文件');
     return {data: {fileId: keepPicture(world, body.file)}};
   },
-  'GET /backend/businessCard/miniProgramCode/': call => ({
+  'GET /backend/businessCard/miniProgramCode/': strict({...employee, g: ownToken}, call => ({
     data: {fileId: `card-${shareTokenOf(own(call, call.query['employeeId']))}`},
-  }),
-  'GET /backend/businessCard/briefBizCardPoster/': () => ({data: {imgUrl: `${IMAGES}1-750x1100`}}),
+  })),
+  'GET /backend/businessCard/briefBizCardPoster/': strict(employee, () => ({
+    data: {imgUrl: `${IMAGES}1-750x1100`},
+  })),
 };
 
 /** The same cards for the app-store auditor. These routes belong to the portal. */

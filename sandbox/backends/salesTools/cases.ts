@@ -1,5 +1,27 @@
-import {type Answer, type Backend, type Call, type KnownFields, Refusal, strict} from '../../backend';
-import {cutPage, isAmong} from '../../cut';
+import {
+  type Answer,
+  type Backend,
+  type Call,
+  type Kind,
+  type KnownFields,
+  Mistake,
+  Refusal,
+  strict,
+} from '../../backend';
+import {cutPage, isAmong, listed} from '../../cut';
+import {
+  adCase,
+  anyIndustry,
+  caseOfCategory,
+  cityName,
+  each,
+  favouriteCase,
+  filmOf,
+  nativeCase,
+  oneOf,
+  ownCategory,
+} from '../../kinds/marketing';
+import {either, page as pageNumber} from '../../kinds/values';
 import {sharedPage} from '../../pages/shared';
 import {
   type AdCase,
@@ -15,7 +37,7 @@ import {
 } from '../../world/cases';
 import {findPerson} from '../../world/people';
 import {viewedKinds, viewsIn} from '../../world/shares';
-import {forToolkit, listed} from './toolkit';
+import {forToolkit} from './toolkit';
 
 /** The values by which lists are sorted, the highest first, by the code that callers send. */
 const orders: Readonly<Record<string, (one: AdCase, call: Call) => number>> = {
@@ -58,19 +80,21 @@ function findCases(all: readonly AdCase[], call: Call): readonly AdCase[] {
   return by ? found.toSorted((one, other) => by(other, call) - by(one, call)) : found;
 }
 
+const percent: Kind = value => Number(value) >= 0 && Number(value) <= 100;
+
 /** The filters for lists of cases. -1 and "all" are the app's values for a filter that isn't set. */
 const searchFields: KnownFields = {
   version: 'any',
-  page: 'any',
-  limit: 'any',
+  page: pageNumber,
+  limit: pageNumber,
   keyword: 'any',
-  city: 'any',
-  industry: 'any',
+  city: each(cityName),
+  industry: each(anyIndustry),
   order: [0, 1, 2, 3, 4, 5],
-  precision: 'any',
-  systemOrigin: 'any',
+  precision: percent,
+  systemOrigin: each(oneOf(0, 12, 15, 24)),
   systemOriginList: [0, 12, 15, 24],
-  imageMode: 'any',
+  imageMode: each(oneOf(2, 3, 4, 5, 15)),
   landingType: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, -10],
   externalAction: [1, 2, 3, 4, 5, 6, 7, 8, 9],
 };
@@ -92,6 +116,7 @@ const listNativeCases = strict(searchFields, call => {
 });
 
 function caseOf(id: unknown): AdCase {
+  if (!id) throw new Mistake('No case is named');
   const found = findCase(id);
   if (!found) throw new Refusal(404, '案例不存在');
   return found;
@@ -145,7 +170,7 @@ const changingTags =
 
 const filing = (fileIn: (cases: readonly number[], ids: readonly number[]) => readonly number[]) =>
   strict(
-    {version: 'any', caseIdList: 'any', tagIdList: 'any'},
+    {version: 'any', caseIdList: each(favouriteCase), tagIdList: each(ownCategory)},
     changingTags((tags, {caseIdList, tagIdList}) => {
       const ids = listed(caseIdList).map(Number);
       const chosen = listed(tagIdList);
@@ -165,7 +190,7 @@ function checkName(tags: readonly Tag[], name: unknown): string {
 const createTag: Answer = ({body, world, person}) => {
   const {tags} = favouritesOf(world, person);
   const name = checkName(tags, body?.name);
-  const ids = world.keep('ids of categories', () => ({last: 4_172_000}));
+  const ids = world.keep('ids of categories', () => ({last: 4_171_100}));
   ids.last += 1;
   changeFavourites(world, person, {tags: [...tags, {id: ids.last, name, cases: []}]});
   return {data: {id: ids.last}};
@@ -176,50 +201,63 @@ const caseRoutes = forToolkit({
   'POST /backend/case/search/auditor/': listCases(databaseCases.slice(3, 8)),
   'POST /backend/case/search/native/': listNativeCases,
   'GET /backend/case/detail/': strict(
-    {version: 'any', cantleCaseId: 'any', itemId: 'any', caseCategory: [4]},
+    {version: 'any', cantleCaseId: adCase, itemId: filmOf('cantleCaseId'), caseCategory: [4]},
     showCase,
   ),
-  'GET /backend/case/native/detail/': strict({version: 'any', ugcCaseId: 'any'}, showNativeCase),
+  'GET /backend/case/native/detail/': strict({version: 'any', ugcCaseId: nativeCase}, showNativeCase),
   'GET /backend/case/mine/': strict(
-    {version: 'any', page: 'any', limit: 'any', tagId: 'any'},
+    {version: 'any', page: pageNumber, limit: pageNumber, tagId: either(oneOf(0), ownCategory)},
     listFavourites,
   ),
   'POST /backend/case/mark/': strict(
-    {version: 'any', caseId: 'any', caseCategory: [3, 4, 6], itemId: 'any'},
+    {version: 'any', caseId: caseOfCategory, caseCategory: [3, 4, 6], itemId: filmOf('caseId')},
     mark,
   ),
-  'POST /backend/case/unmark/': strict({version: 'any', caseIds: 'any', allUnmark: [false]}, unmark),
+  'POST /backend/case/unmark/': strict(
+    {version: 'any', caseIds: each(favouriteCase), allUnmark: [false]},
+    unmark,
+  ),
   'GET /backend/case/tag/list/': strict({version: 'any'}, ({world, person}) => {
     const {cases, tags} = favouritesOf(world, person);
     return {data: [{id: 0, name: '全部', cases}, ...tags].map(tagRecord)};
   }),
   'POST /backend/case/tag/add/': filing((cases, ids) => [...new Set([...ids, ...cases])]),
   'POST /backend/case/tag/remove/': filing(without),
-  'POST /backend/case/tag/create/': createTag,
-  'POST /backend/case/tag/rename/': changingTags((tags, {id, name}) => {
-    const others = tags.filter(tag => tag.id !== Number(id));
-    const text = checkName(others, name);
-    return tags.map(tag => (others.includes(tag) ? tag : {...tag, name: text}));
-  }),
-  'POST /backend/case/tag/delete/': changingTags((tags, {id}) => tags.filter(tag => tag.id !== Number(id))),
-  'POST /backend/case/tag/sort/': changingTags((tags, {ids}) => {
-    const order = listed(ids);
-    return tags.toSorted((one, other) => order.indexOf(String(one.id)) - order.indexOf(String(other.id)));
-  }),
+  'POST /backend/case/tag/create/': strict({version: 'any', name: 'any'}, createTag),
+  'POST /backend/case/tag/rename/': strict(
+    {version: 'any', id: ownCategory, name: 'any'},
+    changingTags((tags, {id, name}) => {
+      const others = tags.filter(tag => tag.id !== Number(id));
+      const text = checkName(others, name);
+      return tags.map(tag => (others.includes(tag) ? tag : {...tag, name: text}));
+    }),
+  ),
+  'POST /backend/case/tag/delete/': strict(
+    {version: 'any', id: ownCategory},
+    changingTags((tags, {id}) => tags.filter(tag => tag.id !== Number(id))),
+  ),
+  'POST /backend/case/tag/sort/': strict(
+    {version: 'any', ids: each(ownCategory)},
+    changingTags((tags, {ids}) => {
+      const order = listed(ids);
+      if (order.length !== tags.length) throw new Mistake('Some categories have no place');
+      return tags.toSorted((one, other) => order.indexOf(String(one.id)) - order.indexOf(String(other.id)));
+    }),
+  ),
   'POST /backend/case/picture/': strict(
-    {version: 'any', cantleCaseId: 'any'},
+    {version: 'any', cantleCaseId: adCase},
     ({body}) => void caseOf(body?.cantleCaseId),
   ),
   'POST /backend/case/play/': strict(
-    {version: 'any', caseId: 'any', caseCategory: [3, 4, 6]},
+    {version: 'any', caseId: caseOfCategory, caseCategory: [3, 4, 6]},
     ({body}) => void caseOf(body?.caseId),
   ),
   'POST /backend/case/code/': strict(
-    {version: 'any', cantleCaseId: 'any', caseCategory: [3, 4]},
+    {version: 'any', cantleCaseId: adCase, caseCategory: [3, 4]},
     ({body, person}) => ({data: {fileId: `case-${caseOf(body?.cantleCaseId).id}-${person.id}`}}),
   ),
   'POST /backend/case/native/code/': strict(
-    {version: 'any', caseId: 'any', caseCategory: [6]},
+    {version: 'any', caseId: nativeCase, caseCategory: [6]},
     ({body, person}) => ({data: {fileId: `case-${caseOf(body?.caseId).id}-${person.id}`}}),
   ),
 });

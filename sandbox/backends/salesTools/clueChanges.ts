@@ -1,4 +1,14 @@
 import {type Answer, Refusal, strict} from '../../backend';
+import {
+  cityBelow,
+  contactOfClue,
+  industryBelow,
+  industryCode,
+  knownClue,
+  phoneNumber,
+  provinceCode,
+} from '../../kinds/marketing';
+import {record} from '../../kinds/values';
 import type {World} from '../../world';
 import {
   areas,
@@ -65,13 +75,17 @@ const texts = ['companyAddress', 'position', 'customerName', 'email', 'remark', 
 const codes = ['firstIndustryId', 'secondIndustryId', 'provinceId', 'cityId', 'customerGender'] as const;
 
 export const updateFields: Parameters<typeof strict>[0] = {
-  ...Object.fromEntries([...texts, ...codes].map(field => [field, 'any'] as const)),
+  ...Object.fromEntries(texts.map(field => [field, 'any'] as const)),
   version: 'any',
-  clueId: 'any',
+  clueId: knownClue,
   companyName: 'any',
-  phone: 'any',
-  contactId: 'any',
-  clueContactInfos: 'any',
+  firstIndustryId: industryCode,
+  secondIndustryId: industryBelow('firstIndustryId'),
+  provinceId: provinceCode,
+  cityId: cityBelow('provinceId'),
+  phone: phoneNumber,
+  contactId: contactOfClue,
+  clueContactInfos: record({phone: phoneNumber}),
   customerGender: [0, 1, 2],
   customerIdentity: identities.map(({key}) => key),
   checkName: [true, false],

@@ -1,4 +1,4 @@
-import {type Call, Refusal} from '../../backend';
+import {type Call, Mistake, Refusal} from '../../backend';
 import type {World} from '../../world';
 import {belongingFor, type Clue, cluesIn, cluesSeenBy, placeNamesOf} from '../../world/clues';
 import {visitorTracksIn} from '../../world/clues/tracks';
@@ -10,6 +10,7 @@ export const noRight = () => new Refusal(-101, '权限校验失败');
  * opportunity's id stands for its default clue.
  */
 export function visibleClue({world, person}: Call, clueId: unknown): Clue {
+  if (!clueId) throw new Mistake('No clue is named');
   const seen = cluesSeenBy(world, person);
   const found =
     seen.find(clue => String(clue.clueId) === String(clueId)) ??

@@ -1,5 +1,5 @@
 import {expect, it} from 'vitest';
-import type {Call} from '../../backend';
+import {type Call, Mistake} from '../../backend';
 import {createWorld} from '../../world';
 import {findPerson} from '../../world/people';
 import {salesTools} from '.';
@@ -61,7 +61,7 @@ it('makes opportunities of clues, merged, claimed or refused', async () => {
   ]);
   expect((await ask(DETAIL, {opportunityId: 8001})).data).toMatchObject({companyName: '小店通'});
   expect((await ask('GET /backend/opportunity/clues/', {opportunityId: 8002})).data).toHaveLength(3);
-  await expect(ask(CONVERT, {clueId: 4_170_002}, PARTNER)).rejects.toMatchObject({code: -101});
+  await expect(ask(CONVERT, {clueId: 4_170_302}, PARTNER)).rejects.toMatchObject({code: -101});
   await expect(ask(DETAIL, {opportunityId: 8008})).rejects.toMatchObject({code: -101});
 });
 
@@ -107,5 +107,5 @@ it('counts what was not opened yet', async () => {
   expect((await ask(UNREAD, me)).data).toBe(5);
   await ask('POST /backend/behaviorTrack/read/', {...me, actionIds: [data[0].actionId]});
   expect((await ask(UNREAD, me)).data).toBe(4);
-  await expect(ask(TRACKS, {...me, ...page, ...all}, 1000012)).rejects.toMatchObject({code: -101});
+  await expect(ask(TRACKS, {...me, ...page, ...all}, 1000012)).rejects.toThrow(Mistake);
 });

@@ -1,5 +1,7 @@
 import {type Answer, type Call, Refusal, strict} from '../../backend';
 import {cutPage} from '../../cut';
+import {clueOpportunity, knownClue} from '../../kinds/marketing';
+import {page} from '../../kinds/values';
 import {areas, type Clue, cluesIn, cluesOf, cluesSeenBy, followUpsIn, placeNamesOf} from '../../world/clues';
 import {industries} from '../../world/industries';
 import {mayConvert} from '../../world/rights';
@@ -43,7 +45,7 @@ function showOpportunity({world}: Call, opportunityId: number) {
   };
 }
 
-const page = <Row>(rows: readonly Row[], {query}: Call) => ({
+const pageOf = <Row>(rows: readonly Row[], {query}: Call) => ({
   data: cutPage(rows, query['page'], query['limit']),
   total: rows.length,
 });
@@ -51,7 +53,7 @@ const page = <Row>(rows: readonly Row[], {query}: Call) => ({
 const showFollowUps = (call: Call, clueIds: readonly number[]) => {
   const rows = followUpsIn(call.world).filter(({clueId}) => clueIds.includes(clueId));
   const clues = cluesIn(call.world);
-  const {data, total} = page(rows, call);
+  const {data, total} = pageOf(rows, call);
   const named = data.map(row => {
     const {clueName = '', clueAvatar = ''} = clues.find(({clueId}) => clueId === row.clueId) ?? {};
     return {...row, clueName, clueAvatar};
@@ -77,7 +79,7 @@ const listOpportunities: Answer = call => {
     ({owner, opportunityId}) => owner === call.person.id && opportunityId,
   );
   const ids = [...new Set(own.map(({opportunityId}) => opportunityId as number))];
-  const {data, total} = page(ids, call);
+  const {data, total} = pageOf(ids, call);
   return {data: data.map(id => showOpportunity(call, id)), total};
 };
 
@@ -105,43 +107,52 @@ const forConverters = (routes: Readonly<Record<string, Answer>>) =>
     ]),
   );
 
+const paged = {version: 'any', page, limit: page} as const;
+const ofClue = {version: 'any', clueId: knownClue} as const;
+const ofOpportunity = {version: 'any', opportunityId: clueOpportunity} as const;
+
 /** Clues, which are visitors with details, and the opportunities made of them. */
 export const clueRoutes: Readonly<Record<string, Answer>> = {
-  'GET /backend/clue/list/': call => {
-    const {data, total} = page(cluesSeenBy(call.world, call.person), call);
-    return {data: data.map(clue => showClue(call, clue)), total};
-  },
-  'GET /backend/clue/detail/': call => ({data: showClue(call, visibleClue(call, call.query['clueId']))}),
+  'GET /backend/clue/list/': strict(paged, call => {
+    const {data, total} = pageOf(cluesSeenBy(call.world, call.person), call);
+    return {data: data.map(one => showClue(call, one)), total};
+  }),
+  'GET /backend/clue/detail/': strict(ofClue, call => ({
+    data: showClue(call, visibleClue(call, call.query['clueId'])),
+  })),
   'GET /backend/clue/identity/': strict({version: 'any'}, () => ({data: identities})),
   'POST /backend/clue/update/': strict(updateFields, updateClue),
-  'GET /backend/clue/track/': call => {
+  'GET /backend/clue/track/': strict({...ofClue, ...paged}, call => {
     const {clueId} = visibleClue(call, call.query['clueId']);
-    return page(showTracks(call, visitsOf(call.world, [clueId])), call);
-  },
-  'GET /backend/clue/log/': call => showFollowUps(call, [visibleClue(call, call.query['clueId']).clueId]),
-  'POST /backend/clue/log/add/': addFollowUp,
+    return pageOf(showTracks(call, visitsOf(call.world, [clueId])), call);
+  }),
+  'GET /backend/clue/log/': strict({...ofClue, ...paged}, call =>
+    showFollowUps(call, [visibleClue(call, call.query['clueId']).clueId]),
+  ),
+  'POST /backend/clue/log/add/': strict({...ofClue, content: 'any'}, addFollowUp),
   'GET /backend/industryTree/': strict({version: 'any'}, () => ({data: customerIndustries})),
   'GET /backend/provinceCityTree/': strict({version: 'any'}, () => ({data: areas})),
 
   ...forConverters({
-    'GET /backend/clue/conflict/': strict({clueId: 'any', version: 'any'}, checkClueConflict),
+    'GET /backend/clue/conflict/': strict(ofClue, checkClueConflict),
     'POST /backend/clue/convert/': strict(
-      {clueId: 'any', version: 'any', merge: [true, false], request: [true, false]},
+      {...ofClue, merge: [true, false], request: [true, false]},
       coverClueToOpportunity,
     ),
-    'POST /backend/clue/default/': strict({clueId: 'any', version: 'any'}, setDefaultClue),
-    'GET /backend/opportunity/list/': listOpportunities,
-    'GET /backend/opportunity/detail/': call => ({
+    'POST /backend/clue/default/': strict(ofClue, setDefaultClue),
+    'GET /backend/opportunity/list/': strict(paged, listOpportunities),
+    'GET /backend/opportunity/detail/': strict(ofOpportunity, call => ({
       data: showOpportunity(call, ownOpportunity(call, call.query['opportunityId']).opportunityId),
-    }),
-    'GET /backend/opportunity/clues/': call => ({
-      data: ownOpportunity(call, call.query['opportunityId']).clues.map(clue => showClue(call, clue)),
-    }),
-    'GET /backend/opportunity/track/': call => {
+    })),
+    'GET /backend/opportunity/clues/': strict(ofOpportunity, call => ({
+      data: ownOpportunity(call, call.query['opportunityId']).clues.map(one => showClue(call, one)),
+    })),
+    'GET /backend/opportunity/track/': strict({...ofOpportunity, ...paged}, call => {
       const {clues} = ownOpportunity(call, call.query['opportunityId']);
-      return page(showTracks(call, visitsOf(call.world, idsOf(clues))), call);
-    },
-    'GET /backend/opportunity/log/': call =>
+      return pageOf(showTracks(call, visitsOf(call.world, idsOf(clues))), call);
+    }),
+    'GET /backend/opportunity/log/': strict({...ofOpportunity, ...paged}, call =>
       showFollowUps(call, idsOf(ownOpportunity(call, call.query['opportunityId']).clues)),
+    ),
   }),
 };

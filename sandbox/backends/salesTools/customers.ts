@@ -1,5 +1,6 @@
 import {type Backend, portalEnvelope, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
+import {page as pageNumber} from '../../kinds/values';
 import {customersOf, ownerOf} from '../../world/customers';
 import {departmentNameOf} from '../../world/people';
 import {mayUse} from '../../world/rights';
@@ -7,7 +8,10 @@ import {mayUse} from '../../world/rights';
 /** The texts of a customer's states, by their codes. */
 const statuses = ['已作废', '未提交审批', '审批中', '审批通过', '已冻结'];
 
-const searchFields = {keyword: 'any', status: [1, 2, 3], page: 'any', limit: 'any'} as const;
+/** The right to choose a customer. */
+const CHOOSING = 'app_portal.customer.query';
+
+const searchFields = {keyword: 'any', status: [1, 2, 3], page: pageNumber, limit: pageNumber} as const;
 
 /** The customers with whom something can be shared. These routes have the portal's envelope. */
 export const shareCustomers: Backend = {
@@ -16,9 +20,9 @@ export const shareCustomers: Backend = {
   needs: 'session',
   ...portalEnvelope,
   routes: {
-    'GET /auth/has/code': ({query, person}) => ({
-      hasAuth: query['authCode'] === 'app_portal.customer.query' && mayUse.customerData(person),
-    }),
+    'GET /auth/has/code': strict({authCode: [CHOOSING], authTypeInt: [0]}, ({query, person}) => ({
+      hasAuth: query['authCode'] === CHOOSING && mayUse.customerData(person),
+    })),
     'POST /search/common/crm/customer/query': strict(searchFields, ({body, world, person}) => {
       const {keyword = '', status = [], page, limit} = body ?? {};
       const wanted: string[] = status.map((at: number) => statuses[at]);

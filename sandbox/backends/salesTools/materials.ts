@@ -1,5 +1,7 @@
 import {type Answer, type Backend, type Call, Refusal, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
+import {knownMaterial, materialTopic} from '../../kinds/marketing';
+import {page as pageNumber} from '../../kinds/values';
 import type {World} from '../../world';
 import {
   categories,
@@ -56,18 +58,19 @@ function findMaterials(body: Call['body'], all: readonly Material[]) {
   return order ? found.toSorted(order) : found;
 }
 
-const page = {page: 'any', size: 'any', menuCode: ['', ...Object.values(MENUS)]} as const;
+const page = {page: pageNumber, size: pageNumber, menuCode: ['', ...Object.values(MENUS)]} as const;
+const firstCategories = [1, 2, 3, 4, 5, 6];
 const materialFields = {
   ...page,
   keyword: 'any',
   orderClause: ['_score', 'create_time', 'share_num', 'view_num'],
   canShares: [0, 1],
   contextTypes: [0, 1, 2, 3],
-  firstCategoryIds: 'any',
-  secondaryCategoryIds: 'any',
-  firstCategoryType: [1, 2, 3, 4, 5, 6],
+  firstCategoryIds: firstCategories,
+  secondaryCategoryIds: categories.map(({id}) => id),
+  firstCategoryType: firstCategories,
   secondaryCategoryId: categories.map(({id}) => id),
-  topicId: 'any',
+  topicId: materialTopic,
 } as const;
 
 const listMaterials = (all: readonly Material[]): Answer =>
@@ -82,7 +85,7 @@ const listMaterials = (all: readonly Material[]): Answer =>
   });
 
 const listTopics = (all: readonly Topic[]): Answer =>
-  strict({...page, materialSize: 'any'}, ({body, world}) => {
+  strict({...page, materialSize: pageNumber}, ({body, world}) => {
     const found = all.filter(({menuCode}) => isAsked(body.menuCode, menuCode));
     const data = cutPage(found, body.page, body.size).map(topic => {
       const own = topic.materials.flatMap(id => findMaterial(id) ?? []);
@@ -99,19 +102,19 @@ const listTopics = (all: readonly Topic[]): Answer =>
 
 export const materialRoutes: Backend['routes'] = {
   'POST /container/backend/app/material/v2/list': listMaterials(materials),
-  'GET /container/backend/app/material/v2/details': strict({materialId: 'any'}, ({query, world}) => {
+  'GET /container/backend/app/material/v2/details': strict({materialId: knownMaterial}, ({query, world}) => {
     const material = findMaterial(query['materialId']);
     return material ? {data: toldOf(world, material)} : {data: null, message: '素材已下架'};
   }),
   'POST /container/backend/app/topic/v2/list': listTopics(topics),
   'POST /container/backend/app/category/secondary_category/list': strict(
-    {page: 'any', size: 'any', firstCategoryType: [1, 2, 3, 4, 5, 6], topicId: 'any'},
+    {page: pageNumber, size: pageNumber, firstCategoryType: firstCategories, topicId: materialTopic},
     () => ({data: categories}),
   ),
-  'GET /container/backend/category/tree': () => ({data: categories}),
+  'GET /container/backend/category/tree': strict({menuCode: page.menuCode}, () => ({data: categories})),
   'GET /backend/app/material/getStudyStatic': ({world, person}) => ({data: studyOf(world, person)}),
   'POST /container/backend/app/material/action_record': strict(
-    {action: ['SHARE'], materialId: 'any', materialType: ['VIDEO']},
+    {action: ['SHARE'], materialId: knownMaterial, materialType: ['VIDEO']},
     ({body, world}) => {
       const {materialId, action} = body ?? {};
       const material = findMaterial(materialId);

@@ -101,6 +101,8 @@ const anyOrigin = {'Access-Control-Allow-Origin': '*', 'Cross-Origin-Resource-Po
 
 const uploads = (world: World) => world.keep('uploaded pictures', () => new Map<string, File>());
 
+export const hasPicture = (world: World, fileId: string) => uploads(world).has(fileId) || DRAWN.test(fileId);
+
 /** Keeps an uploaded picture and returns its id. */
 export function keepPicture(world: World, picture: File): string {
   const fileId = `upload-${uploads(world).size + 1}`;

@@ -1,5 +1,8 @@
 import {type Answer, Refusal, strict} from '../../backend';
 import {cutPage} from '../../cut';
+import {oneself} from '../../kinds/business';
+import {industryCode, industryBelow, ownProposal} from '../../kinds/marketing';
+import {count, page} from '../../kinds/values';
 import type {World} from '../../world';
 import {cluesIn} from '../../world/clues';
 import {industries} from '../../world/industries';
@@ -64,20 +67,20 @@ const listHistory: Answer = ({query, world, person}) => {
   return {data: {pages: cut.map(one => recordOf(world, one)), total: mine.length}};
 };
 
-const industry = {version: 'any', industry1: 'any', industry2: 'any'} as const;
-const choice = {...industry, purpose: 'any'} as const;
+const trade = {version: 'any', industry1: industryCode, industry2: industryBelow('industry1')} as const;
+const choice = {...trade, purpose: purposes.map(({id}) => id)} as const;
 
 /** Proposals that the sales tools write for a company. */
 export const proposalRoutes = forToolkit({
   'GET /backend/gastrel/industry/': strict({version: 'any'}, () => ({data: industryTree})),
-  'GET /backend/gastrel/purpose/': strict(industry, () => ({data: purposes})),
+  'GET /backend/gastrel/purpose/': strict(trade, () => ({data: purposes})),
   'GET /backend/gastrel/image/': strict(choice, () => ({
     data: proposalPictures.map(fileId => ({img: IMAGES + fileId})),
   })),
-  'GET /backend/gastrel/question/': strict({version: 'any', industryId: 'any'}, () => ({
+  'GET /backend/gastrel/question/': strict({version: 'any', industryId: industryCode}, () => ({
     data: questions.map(name => ({name})),
   })),
-  'POST /backend/gastrel/proposal/': strict({...choice, companyName: 'any', employeeId: 'any'}, giveId),
-  'POST /backend/gastrel/banner/': strict({version: 'any', file: 'any', proposalId: 'any'}, keepBanner),
-  'GET /backend/gastrel/history/': strict({version: 'any', page: 'any', pageSize: 'any'}, listHistory),
+  'POST /backend/gastrel/proposal/': strict({...choice, companyName: 'any', employeeId: oneself}, giveId),
+  'POST /backend/gastrel/banner/': strict({version: 'any', file: 'any', proposalId: ownProposal}, keepBanner),
+  'GET /backend/gastrel/history/': strict({version: 'any', page: count, pageSize: page}, listHistory),
 });

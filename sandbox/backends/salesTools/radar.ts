@@ -1,11 +1,13 @@
-import {type Answer, Refusal, strict} from '../../backend';
-import {cutPage, isAmong} from '../../cut';
+import {type Answer, strict} from '../../backend';
+import {cutPage, isAmong, listed} from '../../cut';
+import {oneself} from '../../kinds/business';
+import {each, ownTrack} from '../../kinds/marketing';
+import {page as pageNumber} from '../../kinds/values';
 import {cluesIn} from '../../world/clues';
 import {visitorTracksIn} from '../../world/clues/tracks';
 import {mayConvert} from '../../world/rights';
 import {own} from './cards';
 import {showTracks} from './clueViews';
-import {listed} from './toolkit';
 
 const shareContents: Readonly<Record<string, string>> = {
   SEND_WEIXIN: '您好，我是您的营销顾问。\n这里有适合您的案例 & 方案，欢迎随时联系我。',
@@ -26,35 +28,34 @@ const listTracks: Answer = call => {
   return {data: showTracks(call, cutPage(found, page, limit)), total: found.length};
 };
 
+const me = {version: 'any', employeeId: oneself} as const;
+
 /** The visitors of an employee's shares. */
 export const radarRoutes: Readonly<Record<string, Answer>> = {
-  'GET /backend/auth/all/': call => ({
+  'GET /backend/auth/all/': strict(me, call => ({
     data: {hasTransformOpportunity: mayConvert(own(call, call.query['employeeId']))},
-  }),
-  'GET /backend/share/content/': call => {
+  })),
+  'GET /backend/share/content/': strict({...me, contentType: Object.keys(shareContents)}, call => {
     own(call, call.query['employeeId']);
-    const type = call.query['contentType'] ?? '';
-    if (!Object.hasOwn(shareContents, type)) throw new Refusal(400, '没有这种分享内容');
-    return {data: shareContents[type]};
-  },
+    return {data: shareContents[call.query['contentType'] ?? '']};
+  }),
   'POST /backend/behaviorTrack/list/': strict(
     {
-      employeeId: 'any',
-      version: 'any',
-      page: 'any',
-      limit: 'any',
+      ...me,
+      page: pageNumber,
+      limit: pageNumber,
       channelTypes: [-1, 1, 2, 3],
       objectLabels: [-1, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 15],
       actionTypes: [-1, 1, 2, 3],
     },
     listTracks,
   ),
-  'POST /backend/behaviorTrack/read/': call => {
+  'POST /backend/behaviorTrack/read/': strict({...me, actionIds: each(ownTrack)}, call => {
     const {id} = own(call, call.body?.employeeId);
     const read = listed(call.body?.actionIds);
     for (const track of visitorTracksIn(call.world)) {
       if (track.employeeId === id && read.includes(String(track.actionId))) track.haveRead = true;
     }
     return {};
-  },
+  }),
 };

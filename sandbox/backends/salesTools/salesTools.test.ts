@@ -1,5 +1,5 @@
 import {expect, it} from 'vitest';
-import type {Backend, Call} from '../../backend';
+import {type Backend, type Call, Mistake} from '../../backend';
 import {createWorld} from '../../world';
 import {findPerson} from '../../world/people';
 import {auditorMaterials, salesTools, shareCustomers} from '.';
@@ -40,9 +40,7 @@ it('leads from a share to its customer, and to the track that he leaves', async 
   expect(await page.text()).toMatch(/晨光美妆投放复盘.*王芳 分享给您.*60005/s);
   const unread = 'GET /backend/behaviorTrack/unreadAmount/';
   expect(await ask(salesTools, unread, {employeeId: 1000011})).toEqual({data: 6});
-  await expect(ask(salesTools, 'GET /backend/share/url/', {targetId: 1000001})).rejects.toMatchObject({
-    code: -101,
-  });
+  await expect(ask(salesTools, 'GET /backend/share/url/', {targetId: 1000001})).rejects.toThrow(Mistake);
 });
 
 it('keeps what an employee changes on his own card, and empties what he leaves out', async () => {
@@ -58,7 +56,7 @@ it('keeps what an employee changes on his own card, and empties what he leaves o
   expect(await card()).toMatchObject({weixinNo: '', weixinQrCode: data.fileId});
   const picture = await ask(salesTools, 'GET /backend/common/image/', data);
   expect(await picture.text()).toBe('code');
-  await expect(ask(salesTools, update, {employeeId: 1000011})).rejects.toMatchObject({code: -101});
+  await expect(ask(salesTools, update, {employeeId: 1000011})).rejects.toThrow(Mistake);
 });
 
 it('lets a salesperson choose among his customers, and shows the auditor ten materials and five cases', async () => {

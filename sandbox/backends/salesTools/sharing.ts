@@ -1,11 +1,14 @@
-import {type Answer, type Backend, Refusal, strict} from '../../backend';
+import {type Answer, type Backend, Mistake, Refusal, strict} from '../../backend';
+import {oneself, seenCustomer} from '../../kinds/business';
+import {knownMaterial, ofMaterial, oneOf, ownToken} from '../../kinds/marketing';
+import {count, either, milliseconds, record, webAddress} from '../../kinds/values';
 import {sharedPage} from '../../pages/shared';
 import {addTrack, visitorTracksIn} from '../../world/clues/tracks';
 import {findMaterial, IMAGES, keepShare, sharesIn, shareTokenOf, trackKindOf} from '../../world/learning';
 import {findPerson} from '../../world/people';
 import {proposalsIn} from '../../world/proposals';
 import {viewedKinds, viewsIn} from '../../world/shares';
-import {own} from './cards';
+import {linesOf, own} from './cards';
 import {cardCoverOf} from './pictures';
 
 const showShared: Answer = ({query, world}) => {
@@ -72,42 +75,64 @@ const keepReading: Answer = ({query, world}) => {
   return {};
 };
 
+/** What is shared, by whom, and for which customer: 0 for nobody in particular. */
+const sharedMaterial = {v: knownMaterial, g: ownToken, customerId: either(oneOf(0), seenCustomer)};
+
+const template = {version: 'any', templateId: count, dynamicParams: 'any', format: ['PNG', 'uri']} as const;
+
 /** Shares of employees with customers. */
 export const sharingRoutes: Backend['routes'] = {
-  'POST /backend/common/create/kv/object': strict({params: 'any', type: [1]}, ({body, world}) => {
-    if (!body?.params) throw new Refusal(400, '缺少分享参数');
-    return {data: {key: keepShare(world, body.params)}};
-  }),
+  'POST /backend/common/create/kv/object': strict(
+    {
+      params: record({
+        ...sharedMaterial,
+        m: oneself,
+        st: milliseconds,
+        u: ofMaterial('v', 'uploadType'),
+        vt: ofMaterial('v', 'title'),
+        lessonId: ofMaterial('v', 'businessId'),
+        l: webAddress,
+      }),
+      type: [1],
+    },
+    ({body, world}) => {
+      if (!body?.params?.v || !body.params.m) throw new Mistake('The share has no material or no employee');
+      return {data: {key: keepShare(world, body.params)}};
+    },
+  ),
   'GET /backend/share/url/': strict(
-    {version: 'any', targetId: 'any', shareType: ['BIZ_CARD_SHARE', 'GASTREL_PROPOSAL', 15378, 27909]},
+    {version: 'any', targetId: oneself, shareType: ['BIZ_CARD_SHARE', 'GASTREL_PROPOSAL', 15378, 27909]},
     call => {
       const token = shareTokenOf(own(call, call.query['targetId']));
       return {data: {shareUrl: `{pages}/card?g=${token}`}};
     },
   ),
   'POST /container/backend/app/common/small_program_code/v2': strict(
-    {params: 'any', type: ['MATERIAL_VIDEO']},
+    {params: record(sharedMaterial), type: ['MATERIAL_VIDEO']},
     ({body, world, person}) => ({
       data: {fileId: `code-${keepShare(world, {...body?.params, m: person.id})}`},
     }),
   ),
   // Pictures for sharing. The template of a business card has a name; all others return the picture that they are
   // filled with. Covers of cases name no format and are recognised by their path.
-  'POST /backend/share/img/getImgUrl/': ({body}) => {
+  'POST /backend/share/img/getImgUrl/': strict(template, ({body, person}) => {
     const {d01837: name, d63108: position, d99838: company} = body?.dynamicParams ?? {};
-    if (name) return {data: {imgUrl: IMAGES + cardCoverOf(name, position, company)}};
+    const lines = [name, position, company];
+    if (name && lines.join() !== linesOf(person).join())
+      throw new Mistake(`Not on the caller's card: ${lines}`);
+    if (name) return {data: {imgUrl: IMAGES + cardCoverOf(...lines)}};
     const slots = Object.values(body?.dynamicParams ?? {});
     const picture = slots.find(
       (value): value is string => typeof value === 'string' && /^(\/|https?:)/.test(value),
     );
     if (!picture) throw new Refusal(500, '图片生成失败');
     return {data: body?.format ? {imgUrl: picture} : {imgUri: encodeURIComponent(picture)}};
-  },
-  'GET /backend/behaviorTrack/unreadAmount/': call => {
+  }),
+  'GET /backend/behaviorTrack/unreadAmount/': strict({version: 'any', employeeId: oneself}, call => {
     const {id} = own(call, call.query['employeeId']);
     const tracks = visitorTracksIn(call.world);
     return {data: tracks.filter(({employeeId, haveRead}) => employeeId === id && !haveRead).length};
-  },
+  }),
   'GET /common/pages/home/index': {needs: 'nothing', answer: showSharedCard},
   'GET /gastrel/gastrelProposal': {needs: 'nothing', answer: showSharedProposal},
   'GET /gastrel-test/gastrelProposal': {needs: 'nothing', answer: showSharedProposal},

@@ -1,16 +1,11 @@
-import {type Answer, type Call, type KnownFields, Refusal, strict} from '../../backend';
-import {isAmong} from '../../cut';
+import {type Answer, type Call, type KnownFields, Mistake, Refusal, strict} from '../../backend';
+import {isAmong, listed} from '../../cut';
+import {oneself} from '../../kinds/business';
+import {each, oneOf, sharedThing} from '../../kinds/marketing';
 import {regions} from '../../world/cases';
 import {industries} from '../../world/industries';
 import {mayUse} from '../../world/rights';
-import {isToday, sharesIn, viewsIn} from '../../world/shares';
-
-/** Reads a list that comes as JSON or separated by commas. -1 and "all" are filters that aren't set. */
-export function listed(value: unknown): readonly string[] {
-  const read: unknown = typeof value === 'string' && value.startsWith('[') ? JSON.parse(value) : value;
-  const values = typeof read === 'string' ? read.split(',') : [read ?? []].flat(2);
-  return values.map(String).filter(one => !['', '-1', 'all'].includes(one));
-}
+import {isToday, sharesIn, viewedKinds, viewsIn} from '../../world/shares';
 
 /** Routes that need the right to the toolkit. The refusal has no text: the app shows its own. */
 export const forToolkit = (routes: Readonly<Record<string, Answer>>): Record<string, Answer> =>
@@ -73,16 +68,16 @@ const interactions: Answer = ({query, world, person}) => {
 
 const reportFields: KnownFields = {
   version: 'any',
-  employeeId: 'any',
+  employeeId: oneself,
   sourceType: [1, 2, 3, 4],
   sourceForm: [1, 2, 3, 4],
-  sourceId: 'any',
+  sourceId: sharedThing,
   target: [1, 2, 3, 4],
 };
 
 const reportShare: Answer = ({body, world, person}) => {
-  const {sourceType, sourceForm, sourceId, target} = body ?? {};
-  if (!sourceType) throw new Refusal(400, '缺少分享类型');
+  const {employeeId, sourceType, sourceForm, sourceId, target} = body ?? {};
+  if (!employeeId || !sourceType || !sourceForm || !target) throw new Mistake('The share is not described');
   sharesIn(world).push({
     employeeId: person.id,
     kind: Number(sourceType),
@@ -103,11 +98,21 @@ export const toolkitRoutes = forToolkit({
     return {};
   }),
   'GET /backend/common/region/': strict({version: 'any'}, () => ({data: regionTree})),
-  'GET /backend/common/adIndustry/': () => ({data: industryTree}),
+  'GET /backend/common/adIndustry/': strict({version: 'any'}, () => ({data: industryTree})),
   'POST /backend/share/report/': strict(reportFields, reportShare),
   'POST /backend/share/remain/': strict({version: 'any', type: ['add']}, () => ({data: {canShare: true}})),
-  'GET /backend/dashboard/clue/': ({person}) => ({
+  'GET /backend/dashboard/clue/': strict({version: 'any', employeeId: oneself}, ({person}) => ({
     data: person.id === SALESPERSON ? {addClueCount: 2, totalClueCount: 31} : {},
-  }),
-  'GET /backend/dashboard/interactive/': interactions,
+  })),
+  'GET /backend/dashboard/interactive/': strict(
+    {
+      version: 'any',
+      employeeId: oneself,
+      viewTypes: each(oneOf(...Object.values(viewedKinds))),
+      sourceTypes: each(oneOf(1, 2, 3, 4)),
+      sourceForms: each(oneOf(1, 2, 3, 4)),
+      targets: each(oneOf(1, 2, 3, 4)),
+    },
+    interactions,
+  ),
 });

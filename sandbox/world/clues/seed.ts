@@ -85,7 +85,7 @@ function clue(clueId: number, today: string, {industry = '美妆', city = '杭�
     wechatNumber: `visitor${clueId}`,
     remark: '',
     phone: '',
-    contactId: 4_171_000 + at,
+    contactId: 4_174_000 + (clueId % 1000),
     clueContactInfos: at % 4 === 0 ? [] : phones([`1390000${number(clueId % 10_000, 4)}`, '工具包微信授权']),
     createTime: timeAt(addDays(today, -at), 10, at),
     ...known,
@@ -129,9 +129,9 @@ const named: readonly (Known & {clueId: number})[] = [
     clueContactInfos: phones(['13900008007', '自建'], ['13900018007', '工具包微信授权']),
   },
   {clueId: 8008, clueName: '罗洋', owner: LI_QIANG, opportunityId: 4_170_102, companyName: '味来食品'},
-  {clueId: 4_170_002, clueName: '方圆', owner: PARTNER, companyName: '启航小店', industry: '其他'},
+  {clueId: 4_170_302, clueName: '方圆', owner: PARTNER, companyName: '启航小店', industry: '其他'},
   // Only 赵敏 sees this clue, but its company is taken for everybody.
-  {clueId: 4_170_001, owner: ZHAO_MIN, opportunityId: 4_170_101, companyName: '远山汽车'},
+  {clueId: 4_170_301, owner: ZHAO_MIN, opportunityId: 4_170_101, companyName: '远山汽车'},
 ];
 
 const LAST_CLUE = 8065;

@@ -123,7 +123,7 @@ function seed({now}: World): Track[] {
       employeeId: FORMER,
     })),
     ...Array.from({length: 3}, (_, at) => ({
-      clueId: 4_170_002,
+      clueId: 4_170_302,
       time: timeAt(addDays(today, -10 - at * 30), 11),
       kind: at,
       employeeId: PARTNER,

@@ -1,4 +1,4 @@
-import {Clipboard} from '@library/common/nativeServices';
+import {Clipboard, Share} from '@library/common/nativeServices';
 import {userInstance} from '@library/common/session';
 import {startHost} from '@library/core/navigation/host.sample';
 import {act, fireEvent, screen} from '@testing-library/react';
@@ -55,7 +55,9 @@ it('lets the user scroll through more phones than the screen has room for', () =
 
 it('asks again for texts that could not be loaded', async () => {
   store.dispatch(AuthDetailActions.receiveMessageShareContent(''));
-  vi.spyOn(toolkit, 'send').mockResolvedValue({data: '您好'});
+  vi.spyOn(toolkit, 'send').mockImplementation(async (_operation, fields): Promise<any> => ({
+    data: {SEND_MESSAGE: '您好', SEND_WEIXIN: '在微信上问好'}[(fields as {contentType: string}).contentType],
+  }));
   const opened = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   vi.spyOn(Linking, 'canOpenURL').mockResolvedValue(true);
   open();
@@ -81,12 +83,16 @@ it.each([
   expect(screen.getByText('微信好友')).toBeDefined();
 });
 
-it('copies nothing for a customer whose name in WeChat is unknown', async () => {
+it('copies nothing for a customer whose name in WeChat is unknown, and sends him the text for WeChat', async () => {
+  store.dispatch(AuthDetailActions.receiveMessageShareContent('短信'));
+  store.dispatch(AuthDetailActions.receiveWechatShareContent('在微信上问好'));
   const copied = vi.spyOn(Clipboard, 'setString');
+  const share = vi.spyOn(Share, 'share').mockReturnValue();
   startHost({Page: () => <Page name="" />}, store);
   press('联系客户');
   press('发微信');
-  await screen.findByText('微信好友');
+  fireEvent.click(await screen.findByText('微信好友'));
+  expect(share.mock.calls).toEqual([[{mode: 'text', type: 'weixin', title: '在微信上问好'}]]);
   expect(copied).not.toHaveBeenCalled();
 });
 

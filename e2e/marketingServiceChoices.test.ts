@@ -1,0 +1,42 @@
+import {it} from 'vitest';
+import {makeChoices} from './choices';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+const LIST = '/app/material/v2/list';
+
+it('asks the library for what is chosen, and opens the material that is pressed', async () => {
+  await phone.start(1000011);
+  await phone.seeTab('首页');
+  await makeChoices(phone, [
+    {
+      page: 'marketing_service/MarketingBooks',
+      choose: ['营销宝典'],
+      asks: {[LIST]: {menuCode: 'menu.discover1.yxbd', page: 1}},
+    },
+    {
+      choose: ['推荐排序', '最近发布', '确定'],
+      asks: {[LIST]: {menuCode: 'menu.discover1.yxbd', orderClause: 'create_time'}},
+    },
+    {
+      choose: ['筛选', '仅内部', '图文', '确定'],
+      asks: {[LIST]: {canShares: [0], contextTypes: [1], orderClause: 'create_time'}},
+    },
+    {
+      page: 'marketing_service/AllTopics',
+      choose: ['新品上市'],
+      asks: {[LIST]: {topicId: 4200002, page: 1}},
+      hides: ['晨光美妆投放复盘'],
+    },
+    {
+      choose: ['晨光美妆人群策略'],
+      asks: {'/material/v2/details': {materialId: '310003'}},
+    },
+    {
+      page: 'marketing_service/MaterialsSearch',
+      params: {activeTab: '1'},
+      choose: ['fill:请输入=晨光', 'key:Enter', '行业案例'],
+      asks: {[LIST]: {keyword: '晨光', firstCategoryType: 1, secondaryCategoryId: 2, page: 1}},
+    },
+  ]);
+});

@@ -1,0 +1,68 @@
+import {it} from 'vitest';
+import {makeChoices} from './choices';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+
+it('asks the toolkit for what is chosen among cases, and opens the case that is pressed', async () => {
+  await phone.start(1000011);
+  await phone.seeTab('首页');
+  await makeChoices(phone, [
+    {
+      page: 'marketing_tools/CaseHub',
+      choose: ['我知道了', '全部行业', '美妆', '彩妆'],
+      asks: {'/case/search/': {industry: 190102, page: 1}},
+      hides: ['味来食品投放复盘'],
+    },
+    {
+      choose: ['默认排序', '点击率排序（从高到低）'],
+      asks: {'/case/search/': {industry: 190102, order: 2, page: 1}},
+    },
+    {
+      choose: ['更多', 'KAV+', '组图', '表单提交', '确定'],
+      asks: {'/case/search/': {systemOriginList: [15], imageMode: '5,15,4', externalAction: [2], order: 2}},
+    },
+    {
+      choose: ['原生录屏', '百味餐饮周末套餐录屏'],
+      asks: {'/case/native/detail/': {ugcCaseId: '805002'}},
+    },
+    {
+      page: 'marketing_tools/MyCaseHub',
+      choose: ['美妆'],
+      asks: {'/case/mine/': {tagId: '4171001', page: '1'}},
+      hides: ['味来食品投放复盘'],
+    },
+    {choose: ['晨光美妆素材选题'], asks: {'/case/detail/': {cantleCaseId: '800001'}}},
+  ]);
+});
+
+it('asks for the visitors that are chosen, and opens whoever is pressed', async () => {
+  await phone.start(1000011);
+  await phone.seeTab('首页');
+  await makeChoices(phone, [
+    {
+      page: 'marketing_tools/CustomerTrends',
+      choose: ['我知道了', '来源', 'Jintra'],
+      asks: {'/behaviorTrack/list/': {channelTypes: [2], objectLabels: [-1], actionTypes: [-1], page: 1}},
+      hides: ['林晓'],
+    },
+    {
+      choose: ['动作', '查看'],
+      asks: {'/behaviorTrack/list/': {channelTypes: [2], objectLabels: [-1], actionTypes: [1]}},
+    },
+    {
+      page: 'marketing_tools/CustomerTrends',
+      choose: ['线索', '高峰'],
+      asks: {'/clue/detail/': {clueId: '8005'}},
+    },
+    {choose: ['互动记录'], asks: {'/clue/track/': {clueId: '8005', page: '1'}}},
+    {choose: ['跟进记录'], asks: {'/clue/log/': {clueId: '8005', page: '1'}}},
+    {
+      page: 'marketing_tools/OpportunityList',
+      choose: ['美妆客户03'],
+      asks: {'/opportunity/detail/': {opportunityId: '8503'}, '/opportunity/clues/': {opportunityId: '8503'}},
+    },
+    {choose: ['互动记录'], asks: {'/opportunity/track/': {opportunityId: '8503', page: '1'}}},
+    {choose: ['跟进记录'], asks: {'/opportunity/log/': {opportunityId: '8503', page: '1'}}},
+  ]);
+});
