@@ -11,11 +11,16 @@ it('asks the library for what is chosen, and opens the material that is pressed'
   await makeChoices(phone, [
     {
       page: 'marketing_service/MarketingBooks',
-      choose: ['营销宝典'],
-      asks: {[LIST]: {menuCode: 'menu.discover1.yxbd', page: 1}},
+      // One of the first page's last ones.
+      choose: ['营销宝典', '晨光美妆人群策略 4'],
+      asks: {
+        [LIST]: {menuCode: 'menu.discover1.yxbd', page: 2},
+        '/material/v2/details': {materialId: '310018'},
+      },
     },
     {
-      choose: ['推荐排序', '最近发布', '确定'],
+      page: 'marketing_service/MarketingBooks',
+      choose: ['营销宝典', '推荐排序', '最近发布', '确定'],
       asks: {[LIST]: {menuCode: 'menu.discover1.yxbd', orderClause: 'create_time'}},
     },
     {
@@ -29,8 +34,8 @@ it('asks the library for what is chosen, and opens the material that is pressed'
       hides: ['晨光美妆投放复盘'],
     },
     {
-      choose: ['晨光美妆人群策略'],
-      asks: {'/material/v2/details': {materialId: '310003'}},
+      choose: ['晨光美妆直播打法与话术 5'],
+      asks: {[LIST]: {topicId: 4200002, page: 2}, '/material/v2/details': {materialId: '310022'}},
     },
     {
       page: 'marketing_service/MaterialsSearch',

@@ -28,11 +28,18 @@ it('asks the toolkit for what is chosen among cases, and opens the case that is 
     },
     {
       page: 'marketing_tools/MyCaseHub',
-      choose: ['美妆'],
-      asks: {'/case/mine/': {tagId: '4171001', page: '1'}},
-      hides: ['味来食品投放复盘'],
+      choose: ['食品'],
+      asks: {'/case/mine/': {tagId: '4171002', page: '1'}},
+      hides: ['晨光美妆素材选题'],
     },
-    {choose: ['晨光美妆素材选题'], asks: {'/case/detail/': {cantleCaseId: '800001'}}},
+    {
+      // The last one of the first page.
+      choose: ['小店通新店开业'],
+      asks: {
+        '/case/mine/': {tagId: '4171002', page: '2'},
+        '/case/detail/': {cantleCaseId: '804007'},
+      },
+    },
   ]);
 });
 
@@ -42,7 +49,18 @@ it('asks for the visitors that are chosen, and opens whoever is pressed', async 
   await makeChoices(phone, [
     {
       page: 'marketing_tools/CustomerTrends',
-      choose: ['我知道了', '来源', 'Jintra'],
+      choose: ['我知道了', '徐雯'],
+      // His company is an opportunity already.
+      asks: {'/opportunity/detail/': {opportunityId: '8006'}},
+    },
+    {
+      page: 'marketing_tools/CustomerTrends',
+      choose: ['林晓'],
+      asks: {'/clue/detail/': {clueId: '8001'}, '/behaviorTrack/read/': {employeeId: 1000011}},
+    },
+    {
+      page: 'marketing_tools/CustomerTrends',
+      choose: ['来源', 'Jintra'],
       asks: {'/behaviorTrack/list/': {channelTypes: [2], objectLabels: [-1], actionTypes: [-1], page: 1}},
       hides: ['林晓'],
     },
@@ -52,17 +70,26 @@ it('asks for the visitors that are chosen, and opens whoever is pressed', async 
     },
     {
       page: 'marketing_tools/CustomerTrends',
-      choose: ['线索', '高峰'],
-      asks: {'/clue/detail/': {clueId: '8005'}},
+      choose: ['线索'],
+      asks: {'/clue/list/': {page: '1'}},
+      shows: ['访问20次，最近访问 今天 15:20'],
     },
-    {choose: ['互动记录'], asks: {'/clue/track/': {clueId: '8005', page: '1'}}},
-    {choose: ['跟进记录'], asks: {'/clue/log/': {clueId: '8005', page: '1'}}},
+    {
+      choose: ['徐建国'],
+      asks: {'/clue/list/': {page: '2'}, '/clue/detail/': {clueId: '8010'}},
+    },
+    {choose: ['互动记录'], asks: {'/clue/track/': {clueId: '8010', page: '1'}}},
+    {choose: ['跟进记录'], asks: {'/clue/log/': {clueId: '8010', page: '1'}}},
     {
       page: 'marketing_tools/OpportunityList',
-      choose: ['美妆客户03'],
-      asks: {'/opportunity/detail/': {opportunityId: '8503'}, '/opportunity/clues/': {opportunityId: '8503'}},
+      choose: ['美妆客户10'],
+      asks: {
+        '/opportunity/list/': {page: '2'},
+        '/opportunity/detail/': {opportunityId: '8510'},
+        '/opportunity/clues/': {opportunityId: '8510'},
+      },
     },
-    {choose: ['互动记录'], asks: {'/opportunity/track/': {opportunityId: '8503', page: '1'}}},
-    {choose: ['跟进记录'], asks: {'/opportunity/log/': {opportunityId: '8503', page: '1'}}},
+    {choose: ['互动记录'], asks: {'/opportunity/track/': {opportunityId: '8510', page: '1'}}},
+    {choose: ['跟进记录'], asks: {'/opportunity/log/': {opportunityId: '8510', page: '1'}}},
   ]);
 });

@@ -23,7 +23,11 @@ it('narrows the strategies of an industry, and counts a like on the card that th
   await phone.see('86');
   await phone.page.goBack();
   await phone.see('达人直播');
-  await phone.see('86');
+  // Likes, collections and shares.
+  await phone.page
+    .getByRole('button')
+    .filter({hasText: /晨光新品冷启动打法06.*865540$/})
+    .waitFor();
 });
 
 it('brings the next topic with a swipe to the left, and none while the page scrolls', async () => {

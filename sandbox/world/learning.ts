@@ -206,8 +206,8 @@ const marketingTopics = [
   ),
 ];
 
-/** The number of materials in a topic. The third topic has none. */
-const sizeOf = (at: number) => (at === 0 ? 5 : at === 2 ? 0 : (at % 4) + 2);
+/** The number of materials in a topic. The second topic has more than a page of them, the third one none. */
+const sizeOf = (at: number) => [5, 24, 0][at] ?? (at % 4) + 2;
 
 export const topics: readonly Topic[] = [
   ...marketingTopics.map((name, at) => ({

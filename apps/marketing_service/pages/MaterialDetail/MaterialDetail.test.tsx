@@ -88,9 +88,16 @@ async function openPage(
 }
 const press = (label: string) => fireEvent.click(screen.getByText(label));
 
+it('offers no customer to whoever may not see their data', async () => {
+  vi.mocked(portal.send).mockResolvedValue({code: 0, data: {hasAuth: false}});
+  await openPage();
+  await act(async () => {});
+  expect(screen.queryByText('请选择此次分享的客户')).toBeNull();
+});
+
 it('makes one share of two taps, tells when there is no link, and sends none over another page', async () => {
   const share = vi.spyOn(Share, 'share').mockReturnValue();
-  const {leave} = await openPage();
+  const {leave} = await openPage({recommendWords: '三分半钟看完'});
   const before = timesAsked('create/kv');
 
   answers['create/kv'] = () => ({});
@@ -103,7 +110,7 @@ it('makes one share of two taps, tells when there is no link, and sends none ove
   press('微信好友');
   await waitFor(() => expect(share).toHaveBeenCalledOnce());
   expect(share.mock.lastCall).toMatchObject([
-    {mode: 'WebPage', type: 'timeline', text: '点击查看素材详情', image: 'https://a.example/cover.png'},
+    {mode: 'WebPage', type: 'timeline', text: '三分半钟看完', image: 'https://a.example/cover.png'},
   ]);
   expect(timesAsked('action_record')).toBe(1);
 
