@@ -1,15 +1,29 @@
-import {type Answer, type Backend, type Call, portalEnvelope, Refusal, strict} from '../backend';
+import {
+  type Answer,
+  type Backend,
+  type Call,
+  type Kind,
+  Mistake,
+  portalEnvelope,
+  Refusal,
+  strict,
+} from '../backend';
 import {cutPage, isAmong} from '../cut';
 import {
-  activitiesIn,
-  type Activity,
-  merchantObjects,
-  type Sign,
-  type VisitObject,
-  visitObjects,
-} from '../world/activities';
+  addressAt,
+  joined,
+  needing,
+  ownLine,
+  ownMerchant,
+  signedVisit,
+  visitObject,
+  visitStep,
+} from '../kinds/fieldWork';
+import {latitude, longitude, page, record} from '../kinds/values';
+import {activitiesIn, type Activity, lineOf, objectsOf, type Sign, visitObjects} from '../world/activities';
 import {writeTime} from '../world/dates';
 import {places} from '../world/places';
+import type {World} from '../world';
 
 const location = (more: object) => ({
   key: 'location',
@@ -35,6 +49,7 @@ const photos = {
   requiredFields: ['brumeFileId'],
   errorMsg: '请上传客户公司照片',
 };
+const morePhotos = {key: 'photos', component: 'ComponyPhotos'};
 const remark = {key: 'remark', component: 'Remark', label: '备注'};
 const neededRemark = {...remark, isRequired: true, requiredFields: ['remark'], errorMsg: '请填写备注'};
 const purpose = {
@@ -55,22 +70,23 @@ export const signPages = {
   },
   BD: {
     SignIn: {fieldsSetting: [location({isOpenAutoLocation: false}), customer, purpose, photos, remark]},
-    SignOut: {fieldsSetting: [location({isOpenAutoLocation: false}), customer, remark]},
+    SignOut: {fieldsSetting: [location({isOpenAutoLocation: false}), customer, morePhotos, remark]},
   },
 };
 
-const lines = {businessType: Object.keys(signPages)};
+const MERCHANT = 3;
 
-const search = {...lines, keyword: 'any', page: 'any', limit: 'any', entityType: [1, 2]} as const;
-const found = strict(search, ({body}) => {
-  const {keyword = '', page, limit, entityType, businessType} = body ?? {};
-  const all: readonly VisitObject[] = businessType === 'BD' ? visitObjects : merchantObjects;
-  const fitting = all.filter(
+const line = {businessType: ownLine};
+const paged = {...line, page, limit: page};
+
+const found: Answer = call => {
+  const {keyword = '', page: at, limit, entityType} = call.body ?? {};
+  const fitting = objectsOf(call).filter(
     one =>
       `${one.entityName}${one.entityAddress}`.includes(keyword) && isAmong(entityType ?? '', one.entityType),
   );
-  return cutPage(fitting, page, limit);
-});
+  return cutPage(fitting, at, limit);
+};
 
 const mine = ({world, person}: Call) => activitiesIn(world).list.filter(({owner}) => owner === person.id);
 
@@ -89,25 +105,48 @@ const rowOf = ({signIn, signOut, owner: _owner, ...activity}: Activity) => ({
 const timeOf = ({activityProgressTime, reservationTime}: ReturnType<typeof rowOf>) =>
   activityProgressTime || reservationTime;
 
-/** Checks the fields that the sign-in and sign-out pages may send. */
-const signed = (answer: Answer) =>
-  strict(
+const visitPurposes = [
+  {code: '1', desc: '首次拜访'},
+  {code: '2', desc: '方案沟通'},
+];
+
+const picturesIn = (world: World) =>
+  world.keep('sign pictures', () => new Map<string, {file: File; type: string}>());
+
+/** Checks the fields that the sign-in and sign-out pages may send, and that none is missing which they ask for. */
+const signed = (kind: 'SignIn' | 'SignOut', answer: Answer) => {
+  const type = kind === 'SignIn' ? 'SIGN_IN_IMAGE' : 'SIGN_OUT_IMAGE';
+  const picture: Kind = (id, {world}) => picturesIn(world).get(id)?.type === type;
+  return strict(
     {
-      ...lines,
-      address: 'any',
-      autoLongitude: 'any',
-      autoLatitude: 'any',
-      longitude: 'any',
-      latitude: 'any',
-      entityId: 'any',
+      ...line,
+      address: addressAt(['latitude', 'longitude'], ['autoLatitude', 'autoLongitude']),
+      autoLongitude: longitude,
+      autoLatitude: latitude,
+      longitude,
+      latitude,
+      entityId: visitObject,
       entityType: [1, 2, 3],
-      activityId: 'any',
-      activityProgressId: 'any',
+      activityId: signedVisit,
+      activityProgressId: visitStep,
       remark: 'any',
-      extraInfos: 'any',
+      extraInfos: record({
+        visitPurpose: visitPurposes.map(({code}) => code),
+        brumeFileId: joined(picture),
+      }),
     },
-    answer,
+    call => {
+      const {extraInfos, ...fields} = call.body;
+      const said = {...fields, ...extraInfos};
+      for (const setting of signPages[lineOf(call.person)][kind].fieldsSetting) {
+        const needed = 'requiredFields' in setting ? setting.requiredFields : [];
+        const missing = needed.find(name => !said[name]);
+        if (missing) throw new Mistake(`Missing field ${missing}`);
+      }
+      return answer(call);
+    },
   );
+};
 
 const signOf = ({body, world}: Call): Sign => ({
   activityProgressTime: writeTime(world.now()),
@@ -116,17 +155,27 @@ const signOf = ({body, world}: Call): Sign => ({
   extraInfos: body.extraInfos ?? {},
 });
 
-const signIn = signed(call => {
+/** The planned or begun visit that the body names, refused unless it is in this state. */
+function dueActivity(call: Call, status: Activity['status'], refusal: string): Activity {
+  const activity = activityOf(call, call.body.activityId);
+  if (activity.status !== status) throw new Refusal(409, refusal);
+  if (activity.entityIdStr !== String(call.body.entityId)) throw new Mistake('The visit is to somebody else');
+  return activity;
+}
+
+const idsOf = ({activityId, activityProgressId}: Activity) => ({activityId, activityProgressId});
+
+const startPlanned: Answer = call => {
+  const activity = dueActivity(call, 'WAIT_SIGN_IN', '已签到');
+  Object.assign(activity, {status: 'WAIT_SIGN_OUT', signIn: signOf(call)});
+  return idsOf(activity);
+};
+
+const startUnplanned: Answer = call => {
   const {body, world, person} = call;
-  if (!body?.entityId) throw new Refusal(400, '缺少拜访对象');
-  if (body.activityId) {
-    const activity = activityOf(call, body.activityId);
-    if (activity.status !== 'WAIT_SIGN_IN') throw new Refusal(409, '已签到');
-    Object.assign(activity, {status: 'WAIT_SIGN_OUT', signIn: signOf(call)});
-    return {activityId: activity.activityId, activityProgressId: activity.activityProgressId};
-  }
+  if (body.activityId) throw new Mistake('A planned visit has an address of its own');
   const {list} = activitiesIn(world);
-  const object = [...visitObjects, ...merchantObjects].find(one => one.entityIdStr === String(body.entityId));
+  const object = objectsOf(call).find(one => one.entityIdStr === String(body.entityId));
   const activityId = Math.max(...list.map(one => one.activityId)) + 1;
   const activity: Activity = {
     activityId,
@@ -142,8 +191,16 @@ const signIn = signed(call => {
     signIn: signOf(call),
   };
   list.unshift(activity);
-  return {activityId, activityProgressId: activity.activityProgressId};
-});
+  return idsOf(activity);
+};
+
+const finish: Answer = call => {
+  const activity = dueActivity(call, 'WAIT_SIGN_OUT', '已签退');
+  Object.assign(activity, {status: 'FINISHED', signOut: signOf(call)});
+  return idsOf(activity);
+};
+
+const STATES = ['WAIT_SIGN_IN', 'WAIT_SIGN_OUT', 'FINISHED', 'CLOSED'] as const;
 
 /** The texts on photos of earlier visits. */
 const photoNames: Readonly<Record<string, string>> = {front: '门头', inside: '店内'};
@@ -159,49 +216,51 @@ export const fieldSigns: Backend = {
   logsBodies: true,
   ...portalEnvelope,
   routes: {
-    'GET /common/enum': () => ({
-      visitPurpose: [
-        {code: '1', desc: '首次拜访'},
-        {code: '2', desc: '方案沟通'},
-      ],
-    }),
+    'GET /common/enum': strict(line, () => ({visitPurpose: visitPurposes})),
     'POST /activity/biz/adapter/keyword': strict(
-      {businessType: 'any', keyword: 'any', page: 'any', limit: [5, 30], entityType: [1, 2]},
+      {...paged, keyword: 'any', limit: [5, 30], entityType: [1, 2]},
       found,
     ),
     // Some of the places that the map knows are customers.
-    'POST /activity/biz/adapter/poi': ({body}) => {
-      const place = places.find(({locationId}) => locationId === String(body?.locationId));
-      return visitObjects.find(({entityName}) => entityName === place?.name) ?? null;
-    },
-    'POST /attachment/file_upload/': ({body, world}) => {
-      if (!(body?.file instanceof File)) throw new Refusal(400, '缺少文件');
-      const files = world.keep('sign pictures', () => new Map<string, File>());
-      const brumeFileId = `photo${files.size + 1}`;
-      files.set(brumeFileId, body.file);
-      return {brumeFileId};
-    },
+    'POST /activity/biz/adapter/poi': strict(
+      {...line, locationId: places.map(({locationId}) => locationId)},
+      ({body}) => {
+        const place = places.find(({locationId}) => locationId === String(body.locationId));
+        return visitObjects.find(({entityName}) => entityName === place?.name) ?? null;
+      },
+    ),
+    'POST /attachment/file_upload/': strict(
+      {
+        ...line,
+        file: 'any',
+        attachmentType: ['SIGN_IN_IMAGE', 'SIGN_OUT_IMAGE'],
+        fileFormatType: joined(['JPG', 'PNG']),
+      },
+      ({body, world}) => {
+        if (!(body.file instanceof File)) throw new Refusal(400, '缺少文件');
+        const pictures = picturesIn(world);
+        const brumeFileId = `photo${pictures.size + 1}`;
+        pictures.set(brumeFileId, {file: body.file, type: body.attachmentType});
+        return {brumeFileId};
+      },
+    ),
     // Picture views send the session but sign nothing.
     'GET /attachment/image/*': {
       needs: 'nothing',
       answer({path, headers, world}) {
         if (!world.personOf(headers['app-portal-user-session'] ?? '')) return new Response('', {status: 401});
         const id = path.slice(path.lastIndexOf('/') + 1);
-        const file = world.keep('sign pictures', () => new Map<string, File>()).get(id);
-        return file
-          ? new Response(file, {headers: {'Content-Type': file.type}})
-          : new Response(picture(photoNames[id] ?? id), {headers: {'Content-Type': 'image/svg+xml'}});
+        const file = picturesIn(world).get(id)?.file;
+        if (file) return new Response(file, {headers: {'Content-Type': file.type}});
+        if (!photoNames[id]) throw new Mistake(`Unknown picture ${id}`);
+        return new Response(picture(photoNames[id]), {headers: {'Content-Type': 'image/svg+xml'}});
       },
     },
-    'POST /activity/sign_in': signIn,
-    'POST /activity/street_sign_in/V2': signIn,
-    'POST /activity/sign_out': signed(call => {
-      const activity = activityOf(call, call.body?.activityId);
-      Object.assign(activity, {status: 'FINISHED', signOut: signOf(call)});
-      return {activityId: activity.activityId, activityProgressId: activity.activityProgressId};
-    }),
-    'POST /activity/list': call => {
-      const {status, page, limit} = call.body ?? {};
+    'POST /activity/sign_in': signed('SignIn', needing(['activityId'], startPlanned)),
+    'POST /activity/street_sign_in/V2': signed('SignIn', startUnplanned),
+    'POST /activity/sign_out': signed('SignOut', needing(['activityId'], finish)),
+    'POST /activity/list': strict({...paged, status: STATES}, call => {
+      const {status, page: at, limit} = call.body;
       const rows = mine(call)
         .filter(one => one.status === status)
         .map(rowOf);
@@ -210,29 +269,32 @@ export const fieldSigns: Backend = {
         status === 'WAIT_SIGN_IN'
           ? rows.toSorted((one, other) => one.reservationTime.localeCompare(other.reservationTime))
           : rows.toSorted((one, other) => timeOf(other).localeCompare(timeOf(one)));
-      return cutPage(sorted, page, limit);
-    },
-    'GET /activity/list/count': call =>
+      return cutPage(sorted, at, limit);
+    }),
+    'GET /activity/list/count': strict(line, call =>
       Object.fromEntries(
-        (['WAIT_SIGN_IN', 'WAIT_SIGN_OUT', 'FINISHED', 'CLOSED'] as const).map(status => [
-          status,
-          mine(call).filter(one => one.status === status).length,
-        ]),
+        STATES.map(status => [status, mine(call).filter(one => one.status === status).length]),
       ),
-    'GET /activity/detail/all': call => {
+    ),
+    'GET /activity/detail/all': strict({...line, activityId: signedVisit}, call => {
       const activity = activityOf(call, call.query['activityId']);
       const {signIn: begun, signOut: ended} = activity;
       return {...rowOf(activity), signIn: begun, signOut: ended};
-    },
-    // The caller's open visit to a customer, or the state "WAIT_SIGN_IN" if there is none.
-    'GET /activity/entity/detail': call => {
-      const {entityId} = call.query;
-      const activity = mine(call).find(one => one.entityIdStr === entityId && one.status === 'WAIT_SIGN_OUT');
-      return {
-        activityProgressStatus: activity?.status ?? 'WAIT_SIGN_IN',
-        activityId: activity?.activityId ?? null,
-        activityProgressId: activity?.activityProgressId ?? null,
-      };
-    },
+    }),
+    // The caller's open visit to a merchant, or the state "WAIT_SIGN_IN" if there is none.
+    'GET /activity/entity/detail': strict(
+      {...line, entityId: ownMerchant, entityType: [MERCHANT]},
+      needing(['entityId', 'entityType'], call => {
+        const {entityId} = call.query;
+        const activity = mine(call).find(
+          one => one.entityIdStr === entityId && one.status === 'WAIT_SIGN_OUT',
+        );
+        return {
+          activityProgressStatus: activity?.status ?? 'WAIT_SIGN_IN',
+          activityId: activity?.activityId ?? null,
+          activityProgressId: activity?.activityProgressId ?? null,
+        };
+      }),
+    ),
   },
 };

@@ -1,4 +1,6 @@
-import {type Answer, type Backend, Refusal, strict} from '../backend';
+import {type Answer, type Backend, type KnownFields, Refusal, strict} from '../backend';
+import {needing, ownMerchant} from '../kinds/fieldWork';
+import {amount, day, record} from '../kinds/values';
 import {handoversIn} from '../world/merchants';
 import {findPerson} from '../world/people';
 import {asked, held} from './localMerchants';
@@ -14,49 +16,68 @@ const accounts = [
   {id: 71_002, kind: 'Drevo', system_origin: 12, login_type: []},
 ];
 
-/** The fields of each part of a stored sheet. All other fields belong to the part about the ads. */
-const parts = {
-  material: [
-    'know_price',
-    'know_bail',
-    'qualification',
-    'qualification_details',
-    'trademark',
-    'trademark_normal',
-    'video',
-    'un_video',
-    'material_time',
-    'launch_date',
-    'launch_specific_date',
-  ],
-  other: ['ostwick_payout', 'jintra_enterprise', 'budget', 'multiple_license', 'remark'],
-};
-const sheetFields = {
-  ...Object.fromEntries(
-    [
-      ...Object.values(parts).flat(),
-      'opportunity_id',
-      'main_product',
-      'operations_team',
-      'platform',
-      'cost',
-      'quoted_price',
-      'expected_conversion_cost',
-      'daily_budget_range',
-      'region',
-      'expectation',
-      'expectation_customize',
-      'business_drainage_content',
-      'contracts',
-      'ad_info',
-    ].map(name => [name, 'any'] as const),
-  ),
-  business_drainage: [1, 2],
-};
-const apart = new Set([...parts.material, ...parts.other]);
+const yesOrNo = [1, 2];
+const three = [1, 2, 3];
 
-const pick = (fields: Record<string, unknown>, isWanted: (name: string) => boolean) =>
-  Object.fromEntries(Object.entries(fields).filter(([name]) => isWanted(name)));
+/** The fields of each part of a stored sheet. */
+const material: KnownFields = {
+  know_price: yesOrNo,
+  know_bail: yesOrNo,
+  qualification: yesOrNo,
+  qualification_details: 'any',
+  trademark: yesOrNo,
+  trademark_normal: yesOrNo,
+  video: yesOrNo,
+  un_video: yesOrNo,
+  material_time: day,
+  launch_date: three,
+  launch_specific_date: day,
+};
+const other: KnownFields = {
+  ostwick_payout: yesOrNo,
+  jintra_enterprise: yesOrNo,
+  budget: three,
+  multiple_license: yesOrNo,
+  remark: 'any',
+};
+const ads: KnownFields = {
+  platform: three,
+  cost: three,
+  quoted_price: amount,
+  expected_conversion_cost: amount,
+  daily_budget_range: three,
+  region: three,
+  expectation: [...three, 16],
+  expectation_customize: 'any',
+  business_drainage: [1, 2],
+  business_drainage_content: 'any',
+};
+const sheetFields: KnownFields = {
+  ...material,
+  ...other,
+  ...ads,
+  opportunity_id: ownMerchant,
+  main_product: 'any',
+  operations_team: yesOrNo,
+  contracts: record({
+    checked: [true],
+    number: contracts.map(({number}) => number),
+    role: (role, _call, {number}) => contracts.some(one => one.number === number && one.role === role),
+  }),
+  ad_info: record({id: accounts.map(({id}) => id), login_type: [1, 2]}),
+};
+/** The fields without which no sheet is submitted. */
+const needed = [
+  'main_product',
+  'operations_team',
+  ...Object.keys(material).filter(name => !['qualification_details', 'launch_specific_date'].includes(name)),
+  'daily_budget_range',
+  'region',
+  'business_drainage',
+];
+
+const pick = (fields: Record<string, unknown>, part: KnownFields) =>
+  Object.fromEntries(Object.entries(fields).filter(([name]) => Object.hasOwn(part, name)));
 
 const mailOf = (id: number) => {
   const person = findPerson(id);
@@ -80,10 +101,10 @@ const info: Answer = ({body, world}) => {
     ...(stored && {
       ioz: {
         status: stored.status,
-        material: pick(fields, field => parts.material.includes(field)),
-        other: pick(fields, field => parts.other.includes(field)),
+        material: pick(fields, material),
+        other: pick(fields, other),
         put: {
-          ...pick(fields, field => !apart.has(field)),
+          ...pick(fields, ads),
           ...(isReachable(fields['business_drainage_content']) && {business_drainage_valid: 1}),
         },
       },
@@ -103,20 +124,23 @@ const info: Answer = ({body, world}) => {
 };
 
 /** Stores a sheet in place of the merchant's former one. */
-const store = (status: 1 | 2): Answer =>
-  strict(sheetFields, call => {
-    const {id} = held(call);
-    const {opportunity_id: _id, ...fields} = call.body;
-    if (status === 2 && !fields.contracts?.length) throw new Refusal(-1, '合同信息为空');
-    handoversIn(call.world).set(id, {status, fields});
-  });
+const store = (status: 1 | 2, fieldsNeeded: readonly string[] = []): Answer =>
+  strict(
+    sheetFields,
+    needing(['opportunity_id', ...fieldsNeeded], call => {
+      const {id} = held(call);
+      const {opportunity_id: _id, ...fields} = call.body;
+      if (status === 2 && !fields.contracts?.length) throw new Refusal(-1, '合同信息为空');
+      handoversIn(call.world).set(id, {status, fields});
+    }),
+  );
 
 /** The sheets with which a merchant is handed over to the next salespeople. */
 export const handoverRoutes: Backend['routes'] = {
-  'POST /ioz/info/': strict({opportunity_id: 'any'}, info),
+  'POST /ioz/info/': strict({opportunity_id: ownMerchant}, info),
   'POST /ioz/save/': store(1),
-  'POST /ioz/submit/': store(2),
-  'POST /opportunity/private/tags/': strict({opportunity_id: 'any'}, ({body, world}) => ({
+  'POST /ioz/submit/': store(2, needed),
+  'POST /opportunity/private/tags/': strict({opportunity_id: ownMerchant}, ({body, world}) => ({
     tags:
       asked(world, body?.opportunity_id).id === YUANSHAN
         ? {cost: [2], interest: [1, 2]}

@@ -1,5 +1,7 @@
 import {type Answer, type Backend, type Call, type KnownFields, Refusal, strict} from '../backend';
 import {cutPage} from '../cut';
+import {joined, needing, ownMerchant, ownSide} from '../kinds/fieldWork';
+import {page} from '../kinds/values';
 import type {World} from '../world';
 import {addDays, dayOf} from '../world/dates';
 import {
@@ -93,7 +95,7 @@ const header: Answer = call => {
     operate_time: row.visit_time,
     expand_type: id === YUANSHAN ? 2 : 1,
     approval: givenBackIn(call.world).rejected.has(id),
-    is_contact_id: contactsOfMerchant(merchant)[0]?.id,
+    is_contact_id: contactsOfMerchant(merchant)[1]?.id,
     popup_flag: 0,
     department_name_list: [],
     ...merchant.report,
@@ -220,27 +222,43 @@ const progress: Answer = call => {
   };
 };
 
-const merchant: KnownFields = {opportunity_id: 'any'};
-const page: KnownFields = {...merchant, page: 'any', limit: 'any'};
-const wayBack: KnownFields = {...merchant, reasons: 'any', content: 'any'};
+const merchant: KnownFields = {opportunity_id: ownMerchant};
+const paged: KnownFields = {...merchant, page, limit: page};
+const protection: KnownFields = {...merchant, sale_type: ownSide};
+
+/** The reasons for a rejection, by their codes. */
+const rejections = {
+  客户原因: {1: '无意向', 2: '已关店'},
+  信息原因: {3: '号码有误'},
+};
+const releases = ['价格不合适', '已关店'];
 
 /** The facts about one merchant, and the changes to it. */
 export const merchantRoutes: Backend['routes'] = {
-  'POST /opportunity/permission/function/': strict({opp_id: 'any', sale_type: ['OS', 'IS']}, call =>
+  'POST /opportunity/permission/function/': strict({opp_id: ownMerchant, sale_type: ownSide}, call =>
     Object.fromEntries(rightsOf(call).map(code => [code, {visible: true}])),
   ),
-  'GET /opportunity/header/info/': strict({...merchant, sale_type: ['OS', 'IS']}, header),
-  'POST /protection/delay/': change((merchants, id) => void merchants.add(id), '延保成功'),
-  'POST /protection/cancel/': change((merchants, id) => void merchants.delete(id), '已取消延保'),
-  'GET /sale_remark/reject/reasons/': strict({}, () => ({
-    客户原因: {1: '无意向', 2: '已关店'},
-    信息原因: {3: '号码有误'},
-  })),
-  'GET /opportunity/unhold_history/reason/': strict({}, () => Response.json(['价格不合适', '已关店'])),
-  'POST /opportunity/reject/': strict(wayBack, giveBack('rejected', '驳回申请已提交')),
-  'POST /opportunity/status/change/': strict(wayBack, giveBack('released', '释放成功')),
+  'GET /opportunity/header/info/': strict(protection, needing(['opportunity_id'], header)),
+  'POST /protection/delay/': strict(
+    protection,
+    change((merchants, id) => void merchants.add(id), '延保成功'),
+  ),
+  'POST /protection/cancel/': strict(
+    protection,
+    change((merchants, id) => void merchants.delete(id), '已取消延保'),
+  ),
+  'GET /sale_remark/reject/reasons/': strict({}, () => rejections),
+  'GET /opportunity/unhold_history/reason/': strict({}, () => Response.json(releases)),
+  'POST /opportunity/reject/': strict(
+    {...merchant, reasons: joined(Object.values(rejections).flatMap(Object.keys)), content: 'any'},
+    giveBack('rejected', '驳回申请已提交'),
+  ),
+  'POST /opportunity/status/change/': strict(
+    {...merchant, reasons: joined(releases), content: 'any'},
+    giveBack('released', '释放成功'),
+  ),
   'GET /opportunity/status/detail/': strict(merchant, progress),
-  'GET /opportunity/tracking/list/': strict({...page, sale_type: ['[]']}, history),
+  'GET /opportunity/tracking/list/': strict({...paged, sale_type: ['[]']}, history),
   'GET /opportunity/advertiser/list/': strict(merchant, advertisersOf),
   'GET /opportunity/cash/info': strict(merchant, call => {
     const accounts = advertisersOf(call);
@@ -260,7 +278,7 @@ export const merchantRoutes: Backend['routes'] = {
       os_department_name: '本地销售部',
     };
   }),
-  'GET /sale_remark/list/': strict({...page, type: ['[1]']}, call => {
+  'GET /sale_remark/list/': strict({...paged, type: ['[1]']}, call => {
     const {query, world} = call;
     const found = asked(world, query['opportunity_id']);
     const {id, inside, address} = found;

@@ -1,5 +1,7 @@
 import {type Answer, type Backend, type Call, type KnownFields, strict} from '../backend';
 import {cutPage, isAmong} from '../cut';
+import {dayBegin, dayEnd, since, listText, ownSide} from '../kinds/fieldWork';
+import {page} from '../kinds/values';
 import {addDays, dayOf} from '../world/dates';
 import {
   appointmentWith,
@@ -50,7 +52,8 @@ export function merchantRow(merchant: Merchant, {world}: Call) {
     name,
     is_delay: isDelayed,
     os_deadline: deadline,
-    is_deadline: deadline,
+    // The inside staff keep a merchant for longer.
+    is_deadline: `${addDays(today, place + 1 + (isDelayed ? DELAY : 0))} 23:59:59`,
     account_state: accountCodes[state],
     account_state_name: accountStates[state],
     recharge_state: isCharged ? 2 : 1,
@@ -109,8 +112,8 @@ const listOf = (text: string | undefined): unknown => {
   }
 };
 
-const pageOf = (rows: readonly Row[], {page, limit}: Call['query']) =>
-  Response.json({code: 1, msg: 'success', total: rows.length, data: cutPage(rows, page, limit)});
+const pageOf = (rows: readonly Row[], {page: at, limit}: Call['query']) =>
+  Response.json({code: 1, msg: 'success', total: rows.length, data: cutPage(rows, at, limit)});
 
 /** Searches the caller's merchants by name, whichever pool they are in. */
 const search: Answer = call => {
@@ -141,14 +144,25 @@ const pool: Answer = call => {
   return pageOf(sorted, query);
 };
 
-const paged: KnownFields = {page: 'any', limit: 'any'};
+const paged: KnownFields = {page, limit: page};
 const poolFields: KnownFields = {
   ...paged,
-  sale_type: ['IS'],
+  sale_type: ownSide,
   sort_type: [0, 1],
   sort_key: Object.keys(orders),
+  account_state: listText(accountCodes),
+  recharge_state: listText([1, 2]),
+  online_status: listText([1, 2]),
+  online_state: listText([1, 2]),
+  ioz_state: listText([1, 2, 3, 4]),
+  protection_os_delay: listText([0, 1]),
+  assign_type: listText([1, 2, 3]),
+  bill_tags: listText(tags.flatMap(({children}) => children.map(({key}) => key))),
   ...Object.fromEntries(
-    [...Object.keys(states), ...times.flatMap(([from, to]) => [from, to])].map(key => [key, 'any']),
+    times.flatMap(([begin, end]) => [
+      [begin, dayBegin],
+      [end, since(begin, dayEnd)],
+    ]),
   ),
 };
 
@@ -156,5 +170,5 @@ const poolFields: KnownFields = {
 export const poolRoutes: Backend['routes'] = {
   'GET /opportunity/list/': strict(poolFields, pool),
   'GET /opportunity/list/all/': strict({...paged, keyword: 'any'}, search),
-  'GET /common/enum_list/': ({query}) => (query['enum_type'] === '34' ? tags : []),
+  'GET /common/enum_list/': strict({enum_type: [34]}, () => tags),
 };

@@ -15,7 +15,14 @@ it("lets both of a merchant's salespeople open a visit that one plans for the ot
       query: fields,
       body: fields,
     } as unknown as Call);
-  const plan = {type: '2', visit_time: '2024-05-16 10:00:00', end_time: '2024-05-16 11:00:00', theme: ''};
+  const plan = {
+    type: '2',
+    visit_time: '2024-05-16 10:00:00',
+    end_time: '2024-05-16 11:00:00',
+    visits: '1',
+    customer_type: '1',
+    visit_state: '2',
+  };
   const {id} = ask('POST /sale_visit/create/', merchant.inside, {
     ...plan,
     opportunity_id: merchant.id,

@@ -4,11 +4,25 @@ import {
   businessEnvelope,
   type Call,
   joinTables,
+  type Kind,
   type KnownFields,
+  Mistake,
   Refusal,
   strict,
 } from '../backend';
 import {cutPage} from '../cut';
+import {
+  dayBegin,
+  dayEnd,
+  since,
+  listText,
+  merchantContact,
+  merchantSalesperson,
+  needing,
+  ownMerchant,
+  visitPlan,
+} from '../kinds/fieldWork';
+import {count, page, second} from '../kinds/values';
 import type {World} from '../world';
 import {findDepartment} from '../world/departments';
 import {
@@ -111,17 +125,20 @@ const changesOf = (body: Record<string, string>): Partial<Plan> => ({
 });
 
 const PLAN_FIELDS = {
-  opportunity_id: 'any',
-  visit_time: 'any',
-  end_time: 'any',
+  opportunity_id: ownMerchant,
+  visit_time: second,
+  end_time: since('visit_time', second),
   type: [1, 2, 3],
-  contact_id: 'any',
+  contact_id: merchantContact,
   theme: 'any',
   dispatch_type: [1, 2, 3, 4],
   customer_type: [1, 2, 3],
   is_follow: [1, 2, 3, 4, 5, 6],
   visit_state: [1, 2, 3, 4],
 } as const;
+
+/** Without these no client saves a plan. */
+const NEEDED = ['opportunity_id', 'visit_time', 'end_time', 'type', 'customer_type', 'visit_state'];
 
 const create: Answer = call => {
   const {body, world} = call;
@@ -136,6 +153,7 @@ const create: Answer = call => {
       opportunity_id: merchant.id,
     });
   }
+  if (Number(body.visits) !== visitsOf(call, merchant.id) + 1) throw new Mistake('Wrong number of visits');
   const id = Math.max(...plans.list.map(one => one.id)) + 1;
   const operator = Number(body.operator_id);
   plans.list.push({
@@ -151,13 +169,17 @@ const create: Answer = call => {
 
 const REGION = '北京';
 
+const period: KnownFields = {visit_date_begin: dayBegin, visit_date_end: since('visit_date_begin', dayEnd)};
+const PERIOD = Object.keys(period);
+
 const visitList: KnownFields = {
-  page: 'any',
-  limit: 'any',
-  opportunity_id: 'any',
-  visit_date_begin: 'any',
-  visit_date_end: 'any',
-  sort: ['["status_asc","visit_time_desc"]', '["status_asc","visits_desc"]'],
+  page,
+  limit: page,
+  opportunity_id: ownMerchant,
+  ...period,
+  // A day's plans come by their time, a merchant's by their number.
+  sort: (order, _call, {opportunity_id}) =>
+    order === `["status_asc","${opportunity_id ? 'visits_desc' : 'visit_time_desc'}"]`,
 };
 
 /** The sales back end of local services: merchants as opportunities, and plans for visiting and calling them. */
@@ -180,12 +202,14 @@ export const localSales: Backend = {
       protection_days: 7,
     })),
     'POST /sale_device/renew/': strict({device_id: 'any'}, () => undefined),
-    'GET /sale_visit/list/count/': strict({visit_date_begin: 'any', visit_date_end: 'any'}, counts),
-    'GET /sale_visit/list/': strict(visitList, call =>
-      cutPage(plansAsked(call), call.query['page'], call.query['limit'] ?? 15).map(plan => rowOf(plan, call)),
-    ),
-    'GET /sale_visit/detail/': strict({id: 'any'}, call => rowOf(planOf(call, call.query['id']), call)),
-    'GET /sale_visit/generate/': strict({opportunity_id: 'any'}, call => {
+    'GET /sale_visit/list/count/': strict(period, needing(PERIOD, counts)),
+    'GET /sale_visit/list/': strict(visitList, call => {
+      const list: Answer = () =>
+        cutPage(plansAsked(call), call.query['page'], call.query['limit'] ?? 15).map(one => rowOf(one, call));
+      return needing(call.query['opportunity_id'] ? [] : PERIOD, list)(call);
+    }),
+    'GET /sale_visit/detail/': strict({id: visitPlan}, call => rowOf(planOf(call, call.query['id']), call)),
+    'GET /sale_visit/generate/': strict({opportunity_id: ownMerchant}, call => {
       const {id, name, address, inside, outside} = merchantOf(call.world, call.query['opportunity_id']);
       return {
         opportunity_id: id,
@@ -199,22 +223,28 @@ export const localSales: Backend = {
         os_sale_name: findPerson(outside)?.name,
       };
     }),
-    'POST /sale_visit/create/': strict({...PLAN_FIELDS, visits: 'any', operator_id: 'any'}, create),
-    'POST /sale_visit/modify/': strict({...PLAN_FIELDS, id: 'any', content: 'any'}, call => {
-      const {body} = call;
-      Object.assign(planOf(call, body?.id), changesOf(body), {content: body.content ?? ''});
-    }),
+    'POST /sale_visit/create/': strict(
+      {...PLAN_FIELDS, visits: count, operator_id: merchantSalesperson},
+      needing([...NEEDED, 'operator_id'], create),
+    ),
+    'POST /sale_visit/modify/': strict(
+      {...PLAN_FIELDS, id: visitPlan, content: 'any'},
+      needing([...NEEDED, 'id'], call => {
+        const {body} = call;
+        Object.assign(planOf(call, body.id), changesOf(body), {content: body.content ?? ''});
+      }),
+    ),
     'POST /sale_visit/complete/': strict(
-      {id: 'any', opportunity_id: 'any'},
+      {id: visitPlan, opportunity_id: ownMerchant},
       call => void (planOf(call, call.body?.id).status = DONE),
     ),
-    'POST /sale_visit/delete/': strict({sale_visit_id: 'any'}, call => {
+    'POST /sale_visit/delete/': strict({sale_visit_id: visitPlan}, call => {
       const {list} = plansIn(call.world);
       list.splice(list.indexOf(planOf(call, call.body?.sale_visit_id)), 1);
       return Response.json({code: 1, data: {}, msg: '删除成功'});
     }),
     'GET /opportunity/contact/list/': strict(
-      {opportunity_id: 'any', page: 'any', limit: 'any'},
+      {opportunity_id: ownMerchant, page, limit: page},
       ({query, world}) =>
         cutPage(
           contactsOfMerchant(merchantOf(world, query['opportunity_id'])),
@@ -232,6 +262,11 @@ const inbox = (call: Call) => {
   return localMessagesIn(call.world).filter(({owner}) => owner === call.person.id);
 };
 
+const ownMessage: Kind = (id, {world, person}) =>
+  localMessagesIn(world).some(
+    ({owner, message_id}) => owner === person.id && String(message_id) === String(id),
+  );
+
 /** The maker's message service, which gives each salesperson a token of its own. */
 export const localMessages: Backend = {
   name: 'localMessages',
@@ -248,14 +283,16 @@ export const localMessages: Backend = {
       if (!String(body?.token).startsWith('sandbox')) throw new Refusal(403, '密钥错误');
       return {api_token: `${SERVICE_TOKEN}-${person.id}`};
     },
-    'POST /api/v1/receiver/inline/messages/': call =>
-      cutPage(inbox(call), call.body?.page, call.body?.limit).map(({owner: _owner, ...message}) => message),
-    'POST /api/v1/receiver/inline/callback/messages/': call => {
-      const ids = [call.body?.ids ?? []]
-        .flat()
-        .flatMap(text => (typeof text === 'string' ? JSON.parse(text) : text));
-      for (const message of inbox(call))
-        if (ids.map(String).includes(String(message.message_id))) message.is_read = 1;
-    },
+    'POST /api/v1/receiver/inline/messages/': strict({api_token: 'any', page, limit: page}, call =>
+      cutPage(inbox(call), call.body.page, call.body.limit).map(({owner: _owner, ...message}) => message),
+    ),
+    'POST /api/v1/receiver/inline/callback/messages/': strict(
+      {api_token: 'any', ids: listText(ownMessage)},
+      call => {
+        const ids: unknown[] = JSON.parse(call.body.ids);
+        for (const message of inbox(call))
+          if (ids.map(String).includes(String(message.message_id))) message.is_read = 1;
+      },
+    ),
   },
 };

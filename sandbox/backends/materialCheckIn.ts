@@ -1,5 +1,16 @@
-import {type Answer, type Backend, portalEnvelope, Refusal, strict} from '../backend';
+import {distanceBetween} from '../../platform/geo/distance';
+import {type Answer, type Backend, Mistake, portalEnvelope, Refusal, strict} from '../backend';
 import {cutPage} from '../cut';
+import {
+  addressAt,
+  since,
+  materialActivity,
+  materialPhoto,
+  materialShop,
+  needing,
+  shopMaterial,
+} from '../kinds/fieldWork';
+import {day, latitude, longitude, page} from '../kinds/values';
 import {activityReportRoutes, storesOfMerchant} from './activityReports';
 import {dayOf, writeTime} from '../world/dates';
 import {
@@ -50,16 +61,31 @@ const recordList: Answer = ({body, world}) => {
   return {total: rows.length, items: cutPage(rows, pageNumber, pageSize)};
 };
 
-const signIn: Answer = ({body, world}) => {
+const AD = 200_000;
+/** The farthest distance from a shop, in metres, from which material is signed into it. */
+const NEAR = 1000;
+
+const IN_SHOP = 1;
+const ELSEWHERE = 2;
+
+const signIn: Answer = ({body, person, world}) => {
   const {imgIdList = [], materialIds = [], address, lat, lon} = body ?? {};
   const materials = shopMaterials.filter(({materialId}) => materialIds.includes(materialId));
   const [first] = materials;
-  if (!first || !lat || !lon || imgIdList.length === 0) throw new Refusal(400, '缺少入店信息');
+  if (!first || imgIdList.length === 0) throw new Refusal(400, '缺少入店信息');
+  const ownerOf = ({businessLine, customerId, activityId, poiId}: typeof first) =>
+    businessLine === AD ? `${customerId} ${activityId}` : poiId;
+  if (materials.some(one => ownerOf(one) !== ownerOf(first))) throw new Mistake('Material of two owners');
+  const distance = distanceBetween(
+    {latitude: Number(lat), longitude: Number(lon)},
+    {latitude: Number(first.latitude), longitude: Number(first.longitude)},
+  );
+  const isOwn = materials.every(({materialCreatorId}) => materialCreatorId === person.id);
   const {list, photos} = materialSignsIn(world);
   list.unshift({
     poiId: first.poiId ?? '',
     signTime: writeTime(world.now(), 19),
-    representTag: 0,
+    representTag: isOwn ? 0 : distance <= NEAR ? IN_SHOP : ELSEWHERE,
     address,
     materials: materials.map(({materialId, materialTypeName, activityName}) => ({
       materialId,
@@ -95,14 +121,14 @@ export const materialCheckIn: Backend = {
   routes: {
     'POST /materials/sale/sign/record/list': strict(
       {
-        pageNumber: 'any',
-        pageSize: 'any',
+        pageNumber: page,
+        pageSize: page,
         poiName: 'any',
-        activityId: 'any',
-        signStartTime: 'any',
-        signEndTime: 'any',
+        activityId: materialActivity,
+        signStartTime: day,
+        signEndTime: since('signStartTime', day),
       },
-      recordList,
+      needing(['pageNumber', 'pageSize'], recordList),
     ),
     'GET /materials/activity/fuzzySearch': strict({isBDSubmit: [1], keyword: 'any'}, ({query, world}) =>
       (query['isBDSubmit'] ? reportableActivities(world) : materialActivities).filter(({activityName}) =>
@@ -122,7 +148,7 @@ export const materialCheckIn: Backend = {
       const {code: _code, ...content} = found;
       return content;
     }),
-    'GET /materials/sale/sign/poi/detail': strict({poiId: 'any'}, ({query, world}) => {
+    'GET /materials/sale/sign/poi/detail': strict({poiId: materialShop}, ({query, world}) => {
       const found = materialShops.find(({poiId}) => poiId === query['poiId']);
       if (!found) throw new Refusal(404, '门店不存在');
       const {latitude: _latitude, longitude: _longitude, ...shop} = found;
@@ -130,8 +156,14 @@ export const materialCheckIn: Backend = {
       return {...shop, signRecordList: signRecordList.map(({poiId: _poiId, ...record}) => record)};
     }),
     'POST /materials/sale/sign': strict(
-      {imgIdList: 'any', materialIds: 'any', address: 'any', lat: 'any', lon: 'any'},
-      signIn,
+      {
+        imgIdList: materialPhoto,
+        materialIds: shopMaterial,
+        address: addressAt(['lat', 'lon']),
+        lat: latitude,
+        lon: longitude,
+      },
+      needing(['address', 'lat', 'lon'], signIn),
     ),
     'POST /general/file/upload': upload,
     ...activityReportRoutes,

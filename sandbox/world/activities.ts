@@ -1,7 +1,8 @@
 import type {World} from '.';
 import {number} from './companies';
 import {addDays, type Day, dayOf} from './dates';
-import {merchants} from './merchants';
+import {merchantsIn} from './merchants';
+import type {Person} from './person';
 
 export type ActivityStatus = 'WAIT_SIGN_IN' | 'WAIT_SIGN_OUT' | 'FINISHED' | 'CLOSED';
 
@@ -59,25 +60,41 @@ export const visitObjects: readonly VisitObject[] = [
   })),
 ];
 
-/** The merchants that outside and phone sales may visit. */
-export const merchantObjects: readonly VisitObject[] = merchants.map(({id, name, address}) => ({
-  entityIdStr: String(id),
-  entityName: name,
-  entityAddress: address,
-  tagNames: [],
-}));
+/** Outside and phone sales sign their visits for the line of business "SMB", all others for "BD". */
+export const lineOf = ({sequence}: Person) => (sequence === 'OS' || sequence === 'IS' ? 'SMB' : 'BD');
 
-const sign = (day: Day, time: string, pictures = ''): Sign => ({
-  activityProgressTime: `${day} ${time}`,
+/** What a person may visit: outside and phone sales only their own merchants. */
+export const objectsOf = ({world, person}: {world: World; person: Person}): readonly VisitObject[] =>
+  lineOf(person) === 'BD'
+    ? visitObjects
+    : merchantsIn(world)
+        .filter(({inside, outside}) => [inside, outside].includes(person.id))
+        .map(({id, name, address}) => ({
+          entityIdStr: String(id),
+          entityName: name,
+          entityAddress: address,
+          tagNames: [],
+        }));
+
+const begun = (day: Day, hour: number): Sign => ({
+  activityProgressTime: `${day} ${number(hour, 2)}:30`,
   progressAddress: '北京市东城区文华街1号',
-  remark: pictures ? '您好，周三再来' : '',
-  extraInfos: pictures ? {brumeFileId: pictures} : {},
+  remark: '您好，周三再来',
+  extraInfos: {brumeFileId: 'front,inside'},
+});
+const ended = (day: Day, hour: number): Sign => ({
+  activityProgressTime: `${day} ${hour + 1}:10`,
+  progressAddress: '北京市东城区长青路2号',
+  remark: '合同已带走',
+  extraInfos: {},
 });
 
 function seed(world: World): Activity[] {
   const today = dayOf(world.now());
   const create = (at: number, status: ActivityStatus, day: Day): Activity => {
     const object = visitObjects[at % visitObjects.length] as VisitObject;
+    // Three visits a day.
+    const hour = 9 + (at % 3);
     return {
       activityId: 4_280_101 + at,
       activityProgressId: 4_290_101 + at,
@@ -89,8 +106,8 @@ function seed(world: World): Activity[] {
       entityName: object.entityName,
       entityAddress: object.entityAddress,
       reservationTime: `${day} ${number(9 + (at % 8), 2)}:00`,
-      ...(status !== 'WAIT_SIGN_IN' && {signIn: sign(day, '09:30', 'front,inside')}),
-      ...(status === 'FINISHED' && {signOut: sign(day, '10:10')}),
+      ...(status !== 'WAIT_SIGN_IN' && {signIn: begun(day, hour)}),
+      ...(status === 'FINISHED' && {signOut: ended(day, hour)}),
     };
   };
   const waiting = [-1, 0, 1, 5, 17].map((by, at) => create(at, 'WAIT_SIGN_IN', addDays(today, by)));

@@ -1,7 +1,7 @@
 import {expect, it} from 'vitest';
 import {createWorld} from '.';
 import {accounts} from './accounts';
-import {activitiesIn} from './activities';
+import {activitiesIn, visitObjects} from './activities';
 import {adPlans} from './adPlans';
 import {agents} from './agents';
 import {shops, users} from '../backends/customerData';
@@ -27,7 +27,7 @@ import {schedules} from './opportunities/schedules';
 import {findPerson, people, type Person} from './people';
 import {incentiveGroups, projects, specialProjects, tasks} from './projects';
 import {proposalsIn} from './proposals';
-import {materialShops, reportableActivities} from './shopMaterials';
+import {materialActivities, materialShops, shopMaterials} from './shopMaterials';
 import {strategies, topics as strategyTopics} from './strategies';
 import {visitsIn} from './visits';
 
@@ -104,10 +104,13 @@ const kinds: Readonly<Record<string, readonly unknown[]>> = {
     productsOfAccount(row.uid).map(({product}) => product.productId),
   ),
   "leads' tags": leadTags.map(({tagId}) => tagId),
-  'reportable activities': reportableActivities(world).map(({activityId}) => activityId),
-  "material's shops": materialShops.map(({poiId}) => poiId),
+  'objects of visits': visitObjects.map(({entityIdStr}) => entityIdStr),
   activities: activitiesIn(world).list.map(({activityId}) => activityId),
   "activities' steps": activitiesIn(world).list.map(({activityProgressId}) => activityProgressId),
+  "shops' activities": materialActivities.map(({activityId}) => activityId),
+  'shops with material': materialShops.map(({poiId}) => poiId),
+  "shops' numbers": materialShops.map(({uid}) => uid),
+  'shop materials': shopMaterials.map(({materialId}) => materialId),
 };
 
 it('gives no two kinds of things the same number, so that no id passes for another', () => {

@@ -217,8 +217,9 @@ const plan = (id: number, n: number, day: string, {type, status}: Omit<Seed, 'co
     visit_time: at(hour),
     end_time: at(hour + (status === OPEN ? 1 : 0.5)),
     theme: themes[n] ?? '',
-    content: '',
-    os_contact_id: (8100 + n) * 100 + 1,
+    content: status === DONE ? '老板在店，已报价' : '',
+    // Not the first contact, whom the lists begin with.
+    os_contact_id: (8100 + n) * 100 + 2,
     dispatch_type: 3,
     customer_type: n === 2 ? undefined : 1,
     is_follow: 6,

@@ -129,19 +129,20 @@ const photo = (name: string) =>
 
 function seed(world: World): MaterialSign[] {
   const today = dayOf(world.now());
-  const sign = (shop: Shop, at: number, tag = 0): MaterialSign => ({
-    poiId: shop.poiId,
-    signTime: `${addDays(today, -1 - at)} 10:${number(59 - at, 2)}:00`,
-    representTag: tag,
-    address: '北京市东城区文华街1号',
-    materials: [
-      {materialId: String(700_001 + at), materialTypeName: '桌贴', activityName: summer.activityName},
-      ...(at % 2 === 0
-        ? [{materialId: String(700_101 + at), materialTypeName: '立牌', activityName: summer.activityName}]
-        : []),
-    ],
-    pictures: ['门头', '桌面'].map(photo),
-  });
+  const sign = (shop: Shop, at: number, tag = 0): MaterialSign => {
+    const {activityName} = materialActivities[at % materialActivities.length] ?? summer;
+    return {
+      poiId: shop.poiId,
+      signTime: `${addDays(today, -1 - at)} 10:${number(59 - at, 2)}:00`,
+      representTag: tag,
+      address: `北京市东城区文华街${at + 1}号`,
+      materials: [
+        {materialId: String(700_001 + at), materialTypeName: '桌贴', activityName},
+        ...(at % 2 === 0 ? [{materialId: String(700_101 + at), materialTypeName: '立牌', activityName}] : []),
+      ],
+      pictures: ['门头', '桌面'].map(photo),
+    };
+  };
   return [
     ...materialShops.map((shop, at) => sign(shop, at)),
     sign(haitang, 31, 1),

@@ -1,3 +1,4 @@
+import {lineOf} from './activities';
 import type {Person} from './people';
 import {mayUse} from './rights';
 
@@ -16,9 +17,7 @@ const icon = (name: string, at: number) =>
 
 type Right = keyof typeof mayUse;
 
-/** Outside and phone sales sign their visits for the line of business "SMB", all others for "BD". */
-const signBoard = ({sequence}: Person) =>
-  `${appPage('signin', 'SigninBoard')}&businessType=${sequence === 'OS' || sequence === 'IS' ? 'SMB' : 'BD'}`;
+const signBoard = (person: Person) => `${appPage('signin', 'SigninBoard')}&businessType=${lineOf(person)}`;
 
 type Link = string | ((person: Person) => string);
 

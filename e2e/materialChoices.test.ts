@@ -1,0 +1,40 @@
+import {it} from 'vitest';
+import {makeChoices} from './choices';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+
+it('narrows the shops with material, and shows the one and the record that are pressed', async () => {
+  await phone.start(1000043);
+  await phone.seeTab('首页');
+  await makeChoices(phone, [
+    {
+      page: 'material_app/MaterialEnterShop',
+      choose: ['活动名称', '618大促'],
+      asks: {'/sign/record/list': {activityId: 504, pageNumber: 1}},
+      shows: ['商户04'],
+      hides: ['青禾咖啡'],
+    },
+    {
+      choose: ['历史入店时间', '确认'],
+      asks: {
+        '/sign/record/list': {activityId: 504, signStartTime: '2024-05-15', signEndTime: '2024-05-15'},
+      },
+      shows: ['暂无数据'],
+    },
+    {choose: ['历史入店时间', '重置'], asks: {'/sign/record/list': {activityId: 504}}, shows: ['商户04']},
+    {choose: ['商户04'], asks: {'/poi/detail': {poiId: '6610000004'}}, shows: ['入店活动：618大促']},
+    {choose: ['入店活动：618大促'], shows: ['记录详情', '北京市东城区文华街4号', '桌贴']},
+    {
+      page: 'material_app/MaterialEnterShop',
+      choose: ['搜索', 'fill:请输入=商户', 'key:Enter'],
+      asks: {'/sign/record/list': {poiName: '商户'}},
+    },
+    {
+      choose: ['活动名称', '新店扶持'],
+      asks: {'/sign/record/list': {poiName: '商户', activityId: 502}},
+      shows: ['商户06'],
+      hides: ['商户05'],
+    },
+  ]);
+});

@@ -1,0 +1,39 @@
+import {it} from 'vitest';
+import {makeChoices} from './choices';
+import {takePhone} from './phone';
+
+const phone = takePhone();
+
+it('asks for the visits of the tab that is open, and for the one that is pressed', async () => {
+  await phone.start(1000043);
+  await phone.seeTab('首页');
+  await makeChoices(phone, [
+    {
+      page: 'signin/SigninBoard',
+      params: {businessType: 'BD'},
+      choose: ['已完成(31)'],
+      asks: {'/activity/list': {status: 'FINISHED', page: 1}},
+      shows: ['昨天'],
+    },
+    {
+      choose: ['2024-05-14 11:10'],
+      asks: {'/activity/detail/all': {activityId: '4280111'}},
+      shows: ['海棠面馆', '2024-05-14 10:30', '您好，周三再来'],
+    },
+    {choose: ['签退信息'], shows: ['2024-05-14 11:10', '北京市东城区长青路2号', '合同已带走']},
+    {
+      page: 'signin/SigninBoard',
+      params: {businessType: 'BD'},
+      choose: ['已失效(99+)'],
+      asks: {'/activity/list': {status: 'CLOSED', page: 1}},
+      shows: ['更早'],
+    },
+    {
+      page: 'signin/SignIn',
+      params: {businessType: 'BD', mode: 'street'},
+      choose: ['拜访对象', 'fill:请输入拜访对象名称=烘焙'],
+      asks: {'/activity/biz/adapter/keyword': {keyword: '烘焙', entityType: 2}},
+    },
+    {choose: ['海棠烘焙'], shows: ['北京市东城区长青路2号']},
+  ]);
+});

@@ -1,0 +1,98 @@
+import {type Answer, checkFields, type Kind, Mistake} from '../backend';
+import {activitiesIn, lineOf, objectsOf} from '../world/activities';
+import {contactsOfMerchant, findMerchant, plansIn} from '../world/merchants';
+import {searchPlaces} from '../world/places';
+import {materialActivities, materialShops, materialSignsIn, shopMaterials} from '../world/shopMaterials';
+import {isOneOf} from './business';
+import {second} from './values';
+
+/** Refuses a request without a field that all clients fill in. 0 is a value, and so is an empty list. */
+export const needing =
+  (fields: readonly string[], answer: Answer): Answer =>
+  call => {
+    const sent = {...call.query, ...call.body};
+    const missing = fields.find(name => (sent[name] ?? '') === '');
+    if (missing) throw new Mistake(`Missing field ${missing}`);
+    return answer(call);
+  };
+
+/** A list that is sent as a JSON text: "[1,2]". */
+export const listText =
+  (known: readonly unknown[] | Kind): Kind =>
+  (text, call) => {
+    if (!/^\[.*\]$/.test(text)) return false;
+    checkFields({value: known}, {value: JSON.parse(text)}, call);
+    return true;
+  };
+/** Values with commas between them. */
+export const joined =
+  (known: readonly unknown[] | Kind): Kind =>
+  (text, call, beside) =>
+    String(text)
+      .split(',')
+      .every(one => (typeof known === 'function' ? known(one, call, beside) : known.includes(one)));
+
+/** The same kind of time as another field, which it doesn't precede. */
+export const since =
+  (begin: string, kind: Kind): Kind =>
+  (time, call, beside) =>
+    kind(time, call, beside) && String(time) >= String(beside[begin] ?? '');
+/** "2024-05-15 00:00:00" */
+export const dayBegin: Kind = (time, ...rest) => second(time, ...rest) && time.endsWith(' 00:00:00');
+/** "2024-05-15 23:59:59" */
+export const dayEnd: Kind = (time, ...rest) => second(time, ...rest) && time.endsWith(' 23:59:59');
+
+/** A merchant for whom the signed-in person is responsible, by phone or outside. */
+export const ownMerchant: Kind = (id, {world, person}) => {
+  const found = findMerchant(world, id);
+  return !!found && [found.inside, found.outside].includes(person.id);
+};
+/** The staff as whom a merchant is seen. A merchant just reported is shown to all as to the inside staff. */
+export const ownSide: Kind = (side, {person}) => side === 'IS' || (side === 'OS' && person.sequence === 'OS');
+/** Somebody who works at the merchant that `opportunity_id` names. */
+export const merchantContact: Kind = (id, {world}, {opportunity_id}) => {
+  const merchant = findMerchant(world, opportunity_id);
+  return !!merchant && isOneOf(contactsOfMerchant(merchant), id);
+};
+/** One of the two salespeople of the merchant that `opportunity_id` names. */
+export const merchantSalesperson: Kind = (id, {world}, {opportunity_id}) => {
+  const merchant = findMerchant(world, opportunity_id);
+  return [merchant?.inside, merchant?.outside].map(String).includes(String(id));
+};
+/** A planned contact, with the merchant that `opportunity_id` names if there is one. */
+export const visitPlan: Kind = (id, {world}, {opportunity_id}) =>
+  plansIn(world).list.some(
+    one => String(one.id) === String(id) && [undefined, String(one.merchant)].includes(opportunity_id),
+  );
+
+/** The line of business for which the signed-in person visits. */
+export const ownLine: Kind = (line, {person}) => line === lineOf(person);
+/** What the signed-in person may visit, of the type that `entityType` names. */
+export const visitObject: Kind = (id, call, {entityType}) =>
+  objectsOf(call).some(
+    one => one.entityIdStr === String(id) && Number(entityType ?? 3) === (one.entityType ?? 3),
+  );
+export const signedVisit: Kind = (id, {world}) =>
+  activitiesIn(world).list.some(({activityId}) => String(activityId) === String(id));
+/** The number for the next step of the visit that `activityId` names. */
+export const visitStep: Kind = (id, {world}, {activityId}) =>
+  activitiesIn(world).list.some(
+    one => String(one.activityId) === String(activityId) && String(one.activityProgressId) === String(id),
+  );
+
+/** The address of the place at the first of these points that is sent, or of the place next to it. */
+export const addressAt =
+  (...points: readonly (readonly [latitude: string, longitude: string])[]): Kind =>
+  (address, _call, beside) => {
+    const [latitude = '', longitude = ''] = points.find(([name]) => beside[name]) ?? [];
+    const {places} = searchPlaces({latitude: beside[latitude], longitude: beside[longitude], size: 1});
+    return places.some(place =>
+      [place.address, place.name, `${place.city}${place.district}${place.address}`].includes(address),
+    );
+  };
+
+export const materialActivity: Kind = id =>
+  materialActivities.some(({activityId}) => String(activityId) === String(id));
+export const materialShop: Kind = id => materialShops.some(({poiId}) => poiId === String(id));
+export const shopMaterial: Kind = id => shopMaterials.some(({materialId}) => materialId === String(id));
+export const materialPhoto: Kind = (key, {world}) => materialSignsIn(world).photos.has(key);
