@@ -52,12 +52,15 @@ it('signs a planned visit in with all that its line of business asks for, and mo
   await phone.seePage('签到打卡详情');
   await phone.button('立即签退').click();
   await phone.seePage('签退');
+  // It is about this visit's customer, and no other can be chosen.
+  expect(await phone.button('拜访对象').count()).toBe(0);
   await addPhoto();
   await page.getByPlaceholder('在此填写备注...').fill('周五送合同');
   await submitUntil('签到打卡详情');
   await press('签退信息');
   await phone.see('周五送合同');
-  await page.getByLabel('照片1', {exact: true}).filter({visible: true}).waitFor();
+  // One of the arrival, one of the end.
+  await expect.poll(() => page.getByLabel('照片1', {exact: true}).count()).toBe(2);
   await phone.pressBack();
   await phone.see('待签退(1)');
 });

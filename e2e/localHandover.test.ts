@@ -49,6 +49,9 @@ it('stores a handover sheet half done, and submits it when all is there', async 
   await choose('合同', '框架合同');
   await phone.text('确认').click();
   await phone.page.getByPlaceholder('请输入客户主营产品').fill('火锅');
+  await phone.text('广告账号').click();
+  await phone.text('邮箱登陆').click();
+  await phone.text('确认').click();
   for (const question of [
     '运营团队5+人',
     'OCPM以及不同',
@@ -103,7 +106,7 @@ it('stores a handover sheet half done, and submits it when all is there', async 
       contracts: [{checked: true, number: 'HT01', role: 1}],
       ad_info: [
         {id: 71001, login_type: [1]},
-        {id: 71002, login_type: []},
+        {id: 71002, login_type: [2]},
       ],
     },
   ]);

@@ -12,7 +12,11 @@ it('asks for the plans of the chosen day, and opens the one that is pressed', as
   await phone.see('4/10');
   const yesterday = {visit_date_begin: '2024-05-14 00:00:00', visit_date_end: '2024-05-14 23:59:59'};
   await makeChoices(phone, [
-    {choose: ['点击查看更多'], asks: {[VISITS]: {page: '2'}}, shows: ['没有更多数据了']},
+    {
+      choose: ['点击查看更多'],
+      asks: {[VISITS]: {page: '2'}},
+      shows: ['没有更多数据了', '3/5', '1/2', '18:00~19:00'],
+    },
     {
       choose: ['5月15日', '2024-05-14', '确认'],
       asks: {[VISITS]: yesterday, '/sale_visit/list/count/': yesterday},
@@ -22,6 +26,13 @@ it('asks for the plans of the chosen day, and opens the one that is pressed', as
       choose: ['青禾咖啡'],
       asks: {'/sale_visit/detail/': {id: '9232'}, '/opportunity/contact/list/': {opportunity_id: '8102'}},
       shows: ['介绍夏日团购季', '青禾咖啡店长', '老板在店，已报价'],
+    },
+    {
+      page: 'local_life/OrderDetail',
+      params: {id: 8120},
+      choose: ['跟进状态', '全部跟进任务'],
+      asks: {[VISITS]: {opportunity_id: '8120', limit: '15'}},
+      shows: ['拜访次数:第3次', '拜访次数:第1次'],
     },
     {
       page: 'local_life/MessageCenter',
@@ -37,6 +48,8 @@ it('asks for the plans of the chosen day, and opens the one that is pressed', as
           contact_id: '810101',
           type: '2',
           customer_type: '1',
+          dispatch_type: '3',
+          is_follow: '6',
           visit_state: '3',
           theme: '送发票',
           visit_time: '2024-05-15 18:00:00',
@@ -83,6 +96,14 @@ it("narrows and orders the outside staff's merchants, and changes the one that i
     {
       page: 'local_life/OrderDetail',
       params: {id: 81004},
+      choose: ['客户进展'],
+      shows: ['5000首充金额(元)', '17400累计消耗(元)'],
+    },
+    {
+      choose: ['基本信息'],
+      shows: ['IS销售:周婷', 'OS销售:孙磊', '外派IS:周婷', '预约时间:2024-05-19 10:00~11:00'],
+    },
+    {
       choose: ['全部联系人信息'],
       asks: {'/contact/list/': {...ofMerchant, limit: '30'}},
       shows: ['远山小馆店长-店长（IS推荐）'],
@@ -119,6 +140,13 @@ it("narrows the inside staff's merchants, and rejects the one that is open", asy
       choose: ['驳回', '号码有误', '确定'],
       asks: {'/opportunity/reject/': {reasons: '3', opportunity_id: '82004'}},
       shows: ['驳回申请已提交'],
+    },
+    {
+      page: 'local_life/CustomerDetail',
+      params: {id: 81004},
+      choose: ['客户进展'],
+      shows: ['5000首充金额(元)', '17400累计消耗(元)'],
+      hides: ['创建', '驳回', '释放'],
     },
   ]);
 });

@@ -26,6 +26,12 @@ it('narrows the shops with material, and shows the one and the record that are p
     {choose: ['商户04'], asks: {'/poi/detail': {poiId: '6610000004'}}, shows: ['入店活动：618大促']},
     {choose: ['入店活动：618大促'], shows: ['记录详情', '北京市东城区文华街4号', '桌贴']},
     {
+      page: 'material_app/MaterialDetail',
+      params: {id: '6610000001'},
+      choose: ['2024-04-13 10:28:00'],
+      shows: ['记录详情', '在店代签', '北京市东城区文华街32号'],
+    },
+    {
       page: 'material_app/MaterialEnterShop',
       choose: ['搜索', 'fill:请输入=商户', 'key:Enter'],
       asks: {'/sign/record/list': {poiName: '商户'}},

@@ -11,6 +11,10 @@ it('asks for the visits of the tab that is open, and for the one that is pressed
     {
       page: 'signin/SigninBoard',
       params: {businessType: 'BD'},
+      choose: ['待签到(5)'],
+      shows: ['已超期', '预约时间2024-05-14 09:00', '拜访地址北京市东城区文华街1号'],
+    },
+    {
       choose: ['已完成(31)'],
       asks: {'/activity/list': {status: 'FINISHED', page: 1}},
       shows: ['昨天'],

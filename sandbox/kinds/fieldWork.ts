@@ -87,7 +87,7 @@ export const addressAt =
     const [latitude = '', longitude = ''] = points.find(([name]) => beside[name]) ?? [];
     const {places} = searchPlaces({latitude: beside[latitude], longitude: beside[longitude], size: 1});
     return places.some(place =>
-      [place.address, place.name, `${place.city}${place.district}${place.address}`].includes(address),
+      [place.address || place.name, `${place.city}${place.district}${place.address}`].includes(address),
     );
   };
 
