@@ -56,7 +56,10 @@ it('leads to the plan that stands in the way of a new one, and back to the fille
   await choose('执行销售', '罗成');
   await phone.button('保存').click();
   await phone.see('新建成功');
-  expect(phone.asked('/sale_visit/create/').at(-1)?.body).toMatchObject({visits: '4', operator_id: '1000041'});
+  expect(phone.asked('/sale_visit/create/').at(-1)?.body).toMatchObject({
+    visits: '4',
+    operator_id: '1000041',
+  });
 });
 
 it('says the same of a new visit wherever the merchant stands', async () => {

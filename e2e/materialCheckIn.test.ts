@@ -50,7 +50,7 @@ it('signs scanned material into a shop with photos, and shows the record', async
   await phone.see('物料入店照片不得为空');
   await choose('添加图片', photo('a.png'), photo('b.png'));
   await page.getByLabel('图片2', {exact: true}).waitFor();
-  await phone.button('当前定位').click();
+  await page.getByRole('button', {name: '当前定位'}).click();
   await phone.seePage('选择地址');
   await page.getByRole('button', {name: '瑞丰面馆'}).click();
   await phone.see('瑞丰面馆');
