@@ -15,9 +15,9 @@ it('keeps cards that the user has not arranged at their default places', () => {
       ({name}: {name: string}) => name,
     );
   const componentList = [
-    {id: 1, show: true},
-    {id: 8, show: true},
-    {id: 4, show: false},
+    {id: 1, show: true, order: 1},
+    {id: 8, show: true, order: 2},
+    {id: 4, show: false, order: 3},
   ];
   ask(world, 1000001, 'POST /app_portal/backend/user/card_settings/save', {
     body: {moduleId: '50', componentList},

@@ -1,8 +1,9 @@
-import {type Answer, type Backend, type Call, portalEnvelope, Refusal, strict} from '../backend';
+import {type Answer, type Backend, type Call, type Kind, portalEnvelope, Refusal, strict} from '../backend';
+import {isOneOf, seenDepartment, seenPerson} from '../kinds/business';
 import type {World} from '../world';
 import {departmentChain} from '../world/departments';
 import {devicesOf, isPhoneTrusted, saveDevice, trustAllPhones} from '../world/devices';
-import {fixedCardsOf, homeCardsOf} from '../world/homeCards';
+import {cardIds, fixedCardsOf, homeCardsOf} from '../world/homeCards';
 import {findPerson, type Person} from '../world/people';
 import {ownToolsOf, toolGroupsFor} from '../world/tools';
 import {checkView, mayView} from './scope';
@@ -50,6 +51,28 @@ const layouts: Record<Person['layout'], readonly object[]> = {
 
 const checkScope = (call: Call) =>
   checkView(call, {dept_id: call.query['deptId'], sales_id: call.query['salesId']});
+
+/** Between 4 and 14 different tools among those that the user is offered. */
+const toolChoice: Kind = ({list}: {list: readonly {id: number}[]}, {person}) => {
+  const offered = toolGroupsFor(person).flatMap(group => group.list);
+  const isWhole = new Set(list.map(({id}) => id)).size === list.length;
+  return isWhole && list.length >= 4 && list.length <= 14 && list.every(({id}) => isOneOf(offered, id));
+};
+
+/** A card, which the list names once. Those that aren't shown come last. */
+const shownCard: Kind = ({id, order, show}, _call, {componentList}) => {
+  const others: readonly {id: number; order: number; show: boolean}[] = componentList;
+  return (
+    cardIds.includes(id) &&
+    others.filter(other => other.id === id || other.order === order).length === 1 &&
+    (show || others.every(other => !other.show || other.order < order))
+  );
+};
+
+const ownDevice: Kind = (id, call) => devicesOf(call).has(String(id));
+
+const ofScope = {deptId: seenDepartment, salesId: seenPerson};
+const AREAS = [50, 100];
 
 /** The cards of the page that `moduleId` names. */
 const cardsFor = ({person, query}: Call) => homeCardsOf(person, query['moduleId'], query['deptId']);
@@ -146,19 +169,20 @@ export const home: Backend = {
   name: 'home',
   roots: ['/prod/portal', '/test/portal'],
   needs: 'session',
+  logsBodies: true,
   ...portalEnvelope,
   routes: {
-    'GET /home/layout': layout,
+    'GET /home/layout': strict(ofScope, layout),
     'GET /home/tools': strict({}, toolsOf),
-    'POST /home/tools': saveTools,
-    'GET /auditor/home/tools': ({person}) => {
+    'POST /home/tools': strict({customCommonTool: toolChoice}, saveTools),
+    'GET /auditor/home/tools': strict({}, ({person}) => {
       const [, learning, ...others] = toolGroupsFor(person);
       return {
         allCommonTool: [learning, ...others],
         customCommonTool: {title: '我的常用', list: learning?.list.slice(0, 3) ?? []},
       };
-    },
-    'GET /home/components': call => {
+    }),
+    'GET /home/components': strict({...ofScope, moduleId: AREAS}, call => {
       checkScope(call);
       const {moduleId} = call.query;
       const fixed = fixedCardsOf(moduleId);
@@ -168,21 +192,30 @@ export const home: Backend = {
         components: homeCards(call.world).shown ? [...fixed, ...ownCards(call).filter(({show}) => show)] : [],
         editConfig: {show: fixed.length === 0},
       };
-    },
-    'GET /app_portal/backend/user/card_settings': call => {
+    }),
+    'GET /app_portal/backend/user/card_settings': strict({...ofScope, moduleId: AREAS}, call => {
       checkScope(call);
       return {
         employeeConfig: ownCards(call),
         defaultConfig: cardsFor(call).map(card => ({...card, show: true})),
       };
-    },
+    }),
     'POST /app_portal/backend/user/card_settings/save': strict(
-      {moduleId: 'any', componentList: 'any'},
+      {moduleId: AREAS, componentList: shownCard},
       saveCards,
     ),
     'GET /device/is_trusted': strict({}, call => ({isTrusted: isPhoneTrusted(call)})),
-    'POST /device/upsert': saveDevice,
-    'GET /device/list': call => [...devicesOf(call).values()],
+    'POST /device/upsert': strict(
+      {
+        deviceId: ownDevice,
+        deviceName: 'any',
+        deviceType: 'any',
+        devicePlatform: 'any',
+        isTrusted: [true, false],
+      },
+      saveDevice,
+    ),
+    'GET /device/list': strict({}, call => [...devicesOf(call).values()]),
     'GET /bff/version/latest': strict(
       {version: 'any', platform: ['android', 'ios']},
       ({world}) => newestVersion(world).info,

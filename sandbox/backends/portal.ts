@@ -1,6 +1,8 @@
 import {signPages} from './fieldSigns';
-import {type Answer, type Backend, portalEnvelope, Refusal, strict} from '../backend';
+import {type Answer, type Backend, type Kind, portalEnvelope, Refusal, strict} from '../backend';
 import {cutPage} from '../cut';
+import {customer, seenDepartment} from '../kinds/business';
+import {page} from '../kinds/values';
 import type {World} from '../world';
 import {applicableRoles, checkApplication} from '../world/applications';
 import {contractsOf} from '../world/contracts';
@@ -20,8 +22,10 @@ function evaluationOf(moduleKey: string, {id}: Person, likes: ReadonlySet<string
   return {moduleKey, likeStatus: Number(likes.has(`${moduleKey}/${id}`)), likeCount: 12 + ours.length};
 }
 
+const callingPhone: Kind = (id, {headers}) => id === headers['ostrel-app-did'];
+
 const withDevice = (change: (devices: Map<string, number>, device: string, person: Person) => void): Answer =>
-  strict({deviceId: 'any'}, ({body, world, person}) => {
+  strict({deviceId: callingPhone}, ({body, world, person}) => {
     if (typeof body?.deviceId !== 'string') throw new Refusal(400, '缺少 deviceId');
     change(world.onlineDevices, body.deviceId, person);
   });
@@ -54,16 +58,21 @@ export const portal: Backend = {
   routes: {
     'GET /signin/page_config': strict({}, () => signPages),
     'POST /app_portal/backend/location/report': {needs: 'nothing', answer: () => undefined},
-    'GET /app_portal/backend/department/employees': ({world, query}) => ({
-      status: 1,
-      data: world.people
-        .filter(({department, isLeader, part}) => {
-          const isListed = !isLeader && part !== 'reports' && part !== 'supports';
-          return isListed && department === Number(query['departmentId']);
-        })
-        .map(({id, name}) => ({employeeId: id, employeeName: name})),
-    }),
-    'GET /contracts': ({query}) => cutPage(contractsOf(query['customerId']), query['page'], query['size']),
+    'GET /app_portal/backend/department/employees': strict(
+      {departmentId: seenDepartment},
+      ({world, query}) => ({
+        status: 1,
+        data: world.people
+          .filter(({department, isLeader, part}) => {
+            const isListed = !isLeader && part !== 'reports' && part !== 'supports';
+            return isListed && department === Number(query['departmentId']);
+          })
+          .map(({id, name}) => ({employeeId: id, employeeName: name})),
+      }),
+    ),
+    'GET /contracts': strict({customerId: customer, page, size: page}, ({query}) =>
+      cutPage(contractsOf(query['customerId']), query['page'], query['size']),
+    ),
     'GET /app_portal/backend/channel/data_boards': strict({}, () => dataBoards),
     'GET /user/info': strict({}, ({person}) => {
       // A review account gets its user data from "/auditor/user/info" only, so it signs in anew at every start.
@@ -76,7 +85,12 @@ export const portal: Backend = {
     'GET /auth/roles': strict({flag: [1]}, ({person}) => person.roles),
     'GET /app_portal/backend/auth/application/roles': strict({configId: [148]}, () => applicableRoles),
     'POST /app_portal/backend/auth/application': strict(
-      {configId: [148], roleIds: 'any', effectiveType: [1, 3, 4, 5], applyDesc: 'any'},
+      {
+        configId: [148],
+        roleIds: applicableRoles.map(({id}) => id),
+        effectiveType: [1, 3, 4, 5],
+        applyDesc: 'any',
+      },
       ({body}) => checkApplication(body),
     ),
     'POST /device/report': call => {
@@ -95,7 +109,7 @@ export const portal: Backend = {
     'GET /bff/module/evaluation': strict({moduleKey: 'any'}, ({query, world, person}) =>
       evaluationOf(query['moduleKey'] ?? '', person, likesOf(world)),
     ),
-    'POST /bff/module/like': ({body, world, person}) => {
+    'POST /bff/module/like': strict({moduleKey: 'any', likeStatus: [0, 1]}, ({body, world, person}) => {
       const {moduleKey, likeStatus} = body ?? {};
       if (!moduleKey || moduleKey === 'broken') throw new Refusal(500, '模块不存在');
       const likes = likesOf(world);
@@ -103,7 +117,7 @@ export const portal: Backend = {
       if (likeStatus === 1) likes.add(like);
       else likes.delete(like);
       return evaluationOf(moduleKey, person, likes);
-    },
+    }),
     'GET /login/page_config': {
       needs: 'signature',
       answer: strict({}, () => [{version: '3.9.0', tirrelLogin: true}]),

@@ -1,6 +1,8 @@
 import {readFile} from 'node:fs/promises';
-import {type Answer, type Backend, type Call, portalEnvelope, Refusal, strict} from '../backend';
+import {type Answer, type Backend, type Call, type Kind, portalEnvelope, Refusal, strict} from '../backend';
 import {cutPage} from '../cut';
+import {companyName, isOneOf} from '../kinds/business';
+import * as values from '../kinds/values';
 import {companies, type Company, findCompany} from '../world/companies';
 import {type Customer, customersOfCompany, customersSeenBy, ownerOf} from '../world/customers';
 import {dayOf} from '../world/dates';
@@ -31,6 +33,8 @@ function searchesOf({world, person}: Call) {
   const write = (searches: Search[]) => void all.set(person.id, searches);
   return {own, write};
 }
+
+const ownSearch: Kind = (id, call) => isOneOf(searchesOf(call).own, id);
 
 function remember(call: Call, searchKey: string) {
   const {own, write} = searchesOf(call);
@@ -63,6 +67,12 @@ function openedBy(call: Call): readonly Company[] {
   const known = new Set(customersSeenBy(call.world, call.person).map(({company}) => company));
   return opened(call).get(call.person.id) ?? companies.filter(company => known.has(company)).slice(0, 4);
 }
+
+/** The id of the company whose name another field has. */
+const companyNamed =
+  (nameField: string): Kind =>
+  (id, _call, beside) =>
+    findCompany(id)?.name === beside[nameField];
 
 function noteOpened(call: Call) {
   const company = findCompany(call.query['companyId']);
@@ -126,33 +136,37 @@ export const search: Backend = {
     customerDataHost: '{pages}',
   },
   needs: 'session',
+  logsBodies: true,
   ...portalEnvelope,
   routes: {
-    'GET /search': strict({channel: 'any', page: 'any', size: 'any', keywords: 'any'}, call => {
-      const {channel, keywords = '', page, size} = call.query;
-      if (Number(page) === 0) remember(call, keywords);
-      if (channel !== 'CANTLE') return {};
-      const found = cases.filter(({title}) => title.includes(keywords));
-      const end = (Number(page) + 1) * Number(size);
-      const data = found.slice(end - Number(size), end);
-      return {cantleData: {code: 0, data, hasMore: end < found.length, total: found.length}};
-    }),
+    'GET /search': strict(
+      {channel: ['CANTLE'], page: values.count, size: values.page, keywords: 'any'},
+      call => {
+        const {channel, keywords = '', page, size} = call.query;
+        if (Number(page) === 0) remember(call, keywords);
+        if (channel !== 'CANTLE') return {};
+        const found = cases.filter(({title}) => title.includes(keywords));
+        const end = (Number(page) + 1) * Number(size);
+        const data = found.slice(end - Number(size), end);
+        return {cantleData: {code: 0, data, hasMore: end < found.length, total: found.length}};
+      },
+    ),
     'GET /search/suggest': strict({query: 'any'}, ({query: {query = ''}}) =>
       suggestions
         .filter(text => query !== '' && text.includes(query))
         .map(text => text.replace(query, () => `<em>${query}</em>`)),
     ),
     'GET /search/history': strict({}, call => searchesOf(call).own),
-    'GET /search/history/delete': strict({id: 'any', isAllDelete: [0, 1]}, call => {
+    'GET /search/history/delete': strict({id: ownSearch, isAllDelete: [0, 1]}, call => {
       const {isAllDelete, id} = call.query;
       const {own, write} = searchesOf(call);
       write(isAllDelete === '1' ? [] : own.filter(one => one.id !== Number(id)));
     }),
     'GET /search/history/customers': strict({}, latestCustomers),
     'GET /search/history/companies': strict({}, latestCompanies),
-    'GET /search/company/latest': strict({companyId: 'any', companyName: 'any'}, noteOpened),
+    'GET /search/company/latest': strict({companyId: companyNamed('companyName'), companyName}, noteOpened),
     'GET /search/company/customers': strict(
-      {companyName: 'any', category: [1, 4, 2, -1], page: 'any', size: [10]},
+      {companyName, category: [1, 4, 2, -1], page: values.page, size: [10]},
       customersByKind,
     ),
   },

@@ -52,7 +52,7 @@ export const shares = {
   liveDrainage: 0.06,
   shortView: 0.03,
   productCard: 0.01,
-  /** Six products with equal parts. */
+  /** Six products. */
   brand: 0.24,
 } as const;
 

@@ -56,6 +56,9 @@ const cards = {
   tavrinTasks: [73, 'tavrin_progress', '签单/消耗进度', 'prm_app'],
 } satisfies Record<string, readonly [id: number, code: string, name: string, appKey?: string]>;
 
+/** The ids of all cards. */
+export const cardIds = Object.values(cards).map(([id]) => id);
+
 /** The settings of cards whose contents come from the portal. */
 const contentSettings: Readonly<Record<string, object>> = {
   imageTextCard: {layout: 'grid', dataConfig: {method: 'get', url: '/app_portal/backend/home/contents'}},

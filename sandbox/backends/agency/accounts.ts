@@ -1,5 +1,6 @@
 import {type Answer, strict} from '../../backend';
 import {isAmong} from '../../cut';
+import {agencyAccount, agencyCustomer, needing} from '../../kinds/channel';
 import {type AgencyAccount, followedIn} from '../../world/agency';
 import {isActive} from '../../world/accounts';
 import {costsAt} from '../../world/costs';
@@ -90,8 +91,8 @@ const dayTrend: Answer = call => {
 
 const path = '/optimize/adv-manage/adv-list';
 
-const own = {companyId: 'any', advId: 'any', accountSource: [0, 12], ...followKinds} as const;
-const trendFields = {advId: 'any', metric: ['cost', 'convertCnt', 'convertCost'], ...days} as const;
+const own = {companyId: agencyCustomer, advId: agencyAccount, accountSource: [0, 12], ...followKinds};
+const trendFields = {advId: agencyAccount, metric: ['cost', 'convertCnt', 'convertCost'], ...days};
 
 export const accounts = {
   [`GET ${path}/realtime/`]: strict(
@@ -100,15 +101,18 @@ export const accounts = {
   ),
   [`GET ${path}/history/`]: strict(
     {...own, ...days, ...listFields(['salesCost', 'salesConvertCnt', 'salesConvertCost'])},
-    accountList(periodFields),
+    needing(['beginDate', 'endDate'], accountList(periodFields)),
   ),
   // One list of followed accounts under two addresses.
   ...Object.fromEntries(
     ['realtime', 'history'].flatMap(list => [
-      [`POST ${path}/${list}/top/add/`, strict({advId: 'any'}, follow(true))],
-      [`POST ${path}/${list}/top/delete/`, strict({advId: 'any'}, follow(false))],
+      [`POST ${path}/${list}/top/add/`, strict({advId: agencyAccount}, follow(true))],
+      [`POST ${path}/${list}/top/delete/`, strict({advId: agencyAccount}, follow(false))],
     ]),
   ),
-  'GET /optimize/adv-account/metric-hour-trend/': strict(trendFields, hourTrend),
-  'GET /optimize/adv-account/metric-trend/': strict(trendFields, dayTrend),
+  'GET /optimize/adv-account/metric-hour-trend/': strict(trendFields, needing(['advId'], hourTrend)),
+  'GET /optimize/adv-account/metric-trend/': strict(
+    trendFields,
+    needing(['advId', 'beginDate', 'endDate'], dayTrend),
+  ),
 };

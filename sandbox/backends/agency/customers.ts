@@ -1,4 +1,5 @@
 import {type Answer, type Call, strict} from '../../backend';
+import {agencyCustomer, needing} from '../../kinds/channel';
 import type {AgencyAccount} from '../../world/agency';
 import {followedIn} from '../../world/agency';
 import {isActive} from '../../world/accounts';
@@ -86,7 +87,7 @@ const follow =
 
 const path = 'POST /optimize/adv-company-manage/company-list';
 
-const own = {companyId: 'any', ...followKinds} as const;
+const own = {companyId: agencyCustomer, ...followKinds};
 
 export const customers = {
   [`${path}/realtime/`]: strict(
@@ -103,8 +104,8 @@ export const customers = {
         'advertiserCompanyAvgConvertCnt',
       ]),
     },
-    customerList(periodFields),
+    needing(['beginDate', 'endDate'], customerList(periodFields)),
   ),
-  [`${path}/top/add/`]: strict({companyId: 'any'}, follow(true)),
-  [`${path}/top/delete/`]: strict({companyId: 'any'}, follow(false)),
+  [`${path}/top/add/`]: strict({companyId: agencyCustomer}, follow(true)),
+  [`${path}/top/delete/`]: strict({companyId: agencyCustomer}, follow(false)),
 };

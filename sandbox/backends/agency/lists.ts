@@ -1,5 +1,7 @@
 import {type Call, Refusal} from '../../backend';
 import {cutPage} from '../../cut';
+import {dayUntil} from '../../kinds/channel';
+import * as values from '../../kinds/values';
 import {type AgencyAccount, agencyAccounts} from '../../world/agency';
 import type {Figures} from './figures';
 
@@ -35,12 +37,12 @@ const figureOf = (field: string): keyof Figures => {
 
 /** The fields of every list that can be sorted by `sortField`. */
 export const listFields = (sortField: readonly string[]) => ({
-  page: 'any' as const,
-  size: 'any' as const,
+  page: values.page,
+  size: values.page,
   sortField,
   sortDir: ['ascend', 'descend'],
 });
-export const periodFields = {beginDate: 'any', endDate: 'any'} as const;
+export const periodFields = {beginDate: dayUntil('endDate'), endDate: values.day};
 export const followKinds = {optimizerAccountType: ['ACTIVE', 'ATTENTION']};
 
 type Listed<Item> = {item: Item; figures: Figures};

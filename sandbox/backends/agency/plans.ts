@@ -1,5 +1,7 @@
 import {type Answer, type Call, Refusal, strict} from '../../backend';
 import {isAmong} from '../../cut';
+import {agencyAccount, agencyCustomer, agencyPlan} from '../../kinds/channel';
+import * as values from '../../kinds/values';
 import {agencyPlans, type Plan} from '../../world/agency';
 import {type Figures, figuresFor} from './figures';
 import {accountsOf, listFields, listPage, periodFields, withId} from './lists';
@@ -98,11 +100,11 @@ const path = '/optimize/ad-manage';
 const planFields = {
   ...listFields(['cost', 'convertCnt', 'conversionCost', 'showCnt']),
   ...periodFields,
-  companyId: 'any',
-  advertiserId: 'any',
-  adId: 'any',
-  status: 'any',
-  landingType: 'any',
+  companyId: agencyCustomer,
+  advertiserId: agencyAccount,
+  adId: agencyPlan,
+  status: ['NO_DELETE', ...statuses.map(([code]) => code)],
+  landingType: ['LINK', 'APP'],
   pricing: ['CPM', 'CPC', 'oCPC', 'CPA', 'OCPM', 'CPV'],
 } as const;
 
@@ -110,9 +112,12 @@ export const plans = {
   [`GET ${path}/top-adv-list`]: strict({}, topAdvertisers),
   [`GET ${path}/ad-list`]: strict(planFields, planList),
   [`POST ${path}/ad-update-status`]: strict(
-    {adId: 'any', optStatus: ['enable', 'disable']},
+    {adId: agencyPlan, optStatus: ['enable', 'disable']},
     changing(setStatus),
   ),
-  [`POST ${path}/ad-update-budget`]: strict({adId: 'any', budget: 'any'}, changing(setAmount('budget'))),
-  [`POST ${path}/ad-update-bid`]: strict({adId: 'any', bid: 'any'}, changing(setAmount('bid'))),
+  [`POST ${path}/ad-update-budget`]: strict(
+    {adId: agencyPlan, budget: values.amount},
+    changing(setAmount('budget')),
+  ),
+  [`POST ${path}/ad-update-bid`]: strict({adId: agencyPlan, bid: values.amount}, changing(setAmount('bid'))),
 };

@@ -1,4 +1,6 @@
 import {type Answer, Refusal, strict} from '../../backend';
+import {oneself} from '../../kinds/business';
+import {agencyAccount, agencyPlan} from '../../kinds/channel';
 import {agents} from '../../world/agents';
 import {findDepartment} from '../../world/departments';
 import {findPerson, type Person} from '../../world/people';
@@ -57,5 +59,8 @@ export const user = {
   'GET /user/user-info/': strict({}, userInfo),
   'GET /user/leader-sale': strict({}, leaderSale),
   /** Records that a user has opened a plan in the ad platform's app. */
-  'POST /app/log/redirect': strict({userId: 'any', advid: 'any', planid: 'any'}, () => undefined),
+  'POST /app/log/redirect': strict(
+    {userId: oneself, advid: agencyAccount, planid: agencyPlan},
+    () => undefined,
+  ),
 };

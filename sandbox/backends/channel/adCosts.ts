@@ -1,5 +1,6 @@
 import {type Answer, type Call, type KnownFields, strict} from '../../backend';
 import {isAmong} from '../../cut';
+import {namedInScope} from '../../kinds/channel';
 import {type Account, isActive} from '../../world/accounts';
 import {partOf} from '../../world/channel';
 import {found} from './found';
@@ -49,8 +50,8 @@ function rowsFor(
 
 const detailFields: KnownFields = {
   dimension: [3, 6],
-  agentCustomerName: 'any',
-  customerName: 'any',
+  agentCustomerName: namedInScope('agent'),
+  customerName: namedInScope('customer'),
 };
 
 /** The filters of native ads: by operator and by task type. */

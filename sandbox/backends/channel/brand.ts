@@ -10,9 +10,9 @@ import {performanceDays, spentBy} from './spending';
 
 const products = ['openScreenCost', 'plantCost', 'brandZoneCost', 'liveCost', 'cartCost', 'crowdCost'];
 
-/** Divides a cost evenly among the products. */
+/** Divides a cost among the products: of 21 parts the first gets one, the last six. */
 const byProduct = (cost: number) =>
-  Object.fromEntries(products.map(product => [product, cost / products.length]));
+  Object.fromEntries(products.map((product, at) => [product, (cost * (at + 1)) / 21]));
 
 const brandOf = (accounts: readonly Account[]) => channelShare(accounts, 'brand');
 

@@ -34,7 +34,9 @@ it('breaks the GMV of a scope down into parts of the same sum', () => {
   expect(own).toBe(
     ask('/appMetrics/corrib/gmv', leader, {chooseSalesId: String(salesperson)}).realtimeGmvCost,
   );
-  expect(() => ask('/appMetrics/corrib/gmv', salesperson, {deptId: '120400'})).toThrow('无权限查看该部门');
+  expect(() => ask('/appMetrics/corrib/gmv', salesperson, {deptId: '120400'})).toThrow(
+    'Unknown value of deptId',
+  );
 });
 
 it.each([

@@ -1,5 +1,6 @@
 import {type Answer, type Call, Refusal, strict} from '../../backend';
 import {isAmong} from '../../cut';
+import {inScope} from '../../kinds/channel';
 import {type Account, accountsBy, type AccountSet, type Dimension, isActive} from '../../world/accounts';
 import {daysOf} from '../../world/dates';
 import {rootsOf} from '../../world/people';
@@ -85,9 +86,9 @@ export const consumptionRoutes: Readonly<Record<string, Answer>> = {
   'GET /appMetrics/product/performance/detail': strict(
     figuresOf('PRODUCT_PERFORMANCE_DETAIL', {
       type: [1, 2, 3, 4, 5],
-      groupCode: 'any',
-      advCompanyId: 'any',
-      agentCompanyId: 'any',
+      groupCode: inScope('agentGroup'),
+      advCompanyId: inScope('customer'),
+      agentCompanyId: inScope('agent'),
     }),
     call => {
       const accounts = amongAsked(call, accountsFor(call)).filter(

@@ -1,4 +1,5 @@
 import {type Answer, type Call, type KnownFields, Refusal, strict} from '../../backend';
+import {seenDepartment, seenPerson} from '../../kinds/business';
 import {type Account, accountsBy} from '../../world/accounts';
 import {costsAt} from '../../world/costs';
 import {daysOf} from '../../world/dates';
@@ -79,8 +80,8 @@ function frameOf(policyName: string, claims: ReturnType<typeof claimsOf>) {
 }
 
 const fieldsOf = (category: string): KnownFields => ({
-  deptId: 'any',
-  chooseSalesId: 'any',
+  deptId: seenDepartment,
+  chooseSalesId: seenPerson,
   category: Object.keys(shares),
   cardCategory: [category],
 });
@@ -115,7 +116,11 @@ export const frameRoutes: Readonly<Record<string, Answer>> = {
     },
   ),
   'GET /appMetrics/frame/amount/claim': strict(
-    {...fieldsOf('FRAME_CLAIM_PERFORMANCE'), policyName: 'any', searchName: 'any'},
+    {
+      ...fieldsOf('FRAME_CLAIM_PERFORMANCE'),
+      policyName: policies.map(({policyName}) => policyName),
+      searchName: 'any',
+    },
     call => {
       const policy = policies.find(one => one.policyName === call.query['policyName']);
       if (!policy) throw new Refusal(400, '政策不存在');

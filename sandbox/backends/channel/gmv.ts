@@ -2,7 +2,7 @@ import {type Answer, type Call, strict} from '../../backend';
 import {type Account, isActive} from '../../world/accounts';
 import {channelShare} from '../../world/channel';
 import {costsAt} from '../../world/costs';
-import {figuresOf, ofToday} from './known';
+import {belowRow, figuresOf, ofToday} from './known';
 import {accountsFor, amongAsked} from './scope';
 import {splitByDimension} from './split';
 
@@ -25,13 +25,16 @@ export const gmvRoutes: Readonly<Record<string, Answer>> = {
       })),
     };
   }),
-  'GET /appMetrics/corrib/gmv/detail': call => {
-    const all = amongAsked(call, accountsFor(call)).filter(isActive);
-    const rows = splitByDimension(call, all).map(({id, name, accounts}) => ({
-      id,
-      name,
-      ...realtimeOf(call, accounts),
-    }));
-    return {detailVOList: rows.toSorted((one, other) => other.realtimeGmvCost - one.realtimeGmvCost)};
-  },
+  'GET /appMetrics/corrib/gmv/detail': strict(
+    figuresOf('CORRIB_GMV_PERFORMANCE_DETAIL', {...ofToday, ...belowRow, dimension: [2, 3, 4, 5, 6]}),
+    call => {
+      const all = amongAsked(call, accountsFor(call)).filter(isActive);
+      const rows = splitByDimension(call, all).map(({id, name, accounts}) => ({
+        id,
+        name,
+        ...realtimeOf(call, accounts),
+      }));
+      return {detailVOList: rows.toSorted((one, other) => other.realtimeGmvCost - one.realtimeGmvCost)};
+    },
+  ),
 };

@@ -1,7 +1,7 @@
 import {type Answer, type Call, Refusal, strict} from '../../backend';
 import {type Account, accountsBy, isActive} from '../../world/accounts';
 import {channelShare} from '../../world/channel';
-import {figuresOf, ofCustomers} from './known';
+import {belowRow, figuresOf, ofCustomers} from './known';
 import {costInPeriod, costsByDay} from './period';
 import {amongAsked, costAccountsFor} from './scope';
 import {rowDimensions} from './split';
@@ -36,8 +36,7 @@ export const goodsRoutes: Readonly<Record<string, Answer>> = {
       ...ofCustomers,
       ...campaigns,
       dimension: Object.keys(rowDimensions),
-      advCompanyId: 'any',
-      agentCompanyId: 'any',
+      ...belowRow,
     }),
     call => {
       const split = rowDimensions[call.query['dimension'] ?? ''];

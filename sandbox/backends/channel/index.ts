@@ -40,6 +40,7 @@ export const channel: Backend = {
     boardHost: '{pages}',
   },
   needs: 'session',
+  logsBodies: true,
   ...businessEnvelope(0),
   routes: joinTables<Answer>(
     groups,

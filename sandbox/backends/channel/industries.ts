@@ -1,11 +1,15 @@
 import {type Answer, type Call, strict} from '../../backend';
 import {isAmong} from '../../cut';
+import {industry, secondIndustry, written} from '../../kinds/channel';
 import {type Account, accountsBy, type AccountSet, isActive} from '../../world/accounts';
 import {accountsFor} from './scope';
 import {figuresOf, levels, ownDays} from './known';
 import {besideMarket, comparedDays, performanceDays, performanceOf, spentBy} from './spending';
 
-const industryIds = {firstIndustryIds: 'any', secondIndustryIds: 'any'} as const;
+const industryIds = {
+  firstIndustryIds: written(industry),
+  secondIndustryIds: written(secondIndustry()),
+};
 
 const idsIn = (text: string | undefined): unknown => JSON.parse(text || '[]');
 
@@ -73,7 +77,7 @@ export const industryRoutes: Readonly<Record<string, Answer>> = {
     }),
   ),
   'GET /appMetrics/sorted/industry': strict(
-    figuresOf('PERFORMANCE_SORTED_INDUSTRY', {...ownDays, firstIndustryId: 'any'}),
+    figuresOf('PERFORMANCE_SORTED_INDUSTRY', {...ownDays, firstIndustryId: industry}),
     call => {
       const {firstIndustryId} = call.query;
       const accounts = accountsFor(call).filter(

@@ -42,7 +42,7 @@ export const institutionRoutes: Readonly<Record<string, Answer>> = {
     figuresOf('MCN_MANAGE_DETAIL_METRIC', {
       ...ownDays,
       searchName: 'any',
-      mcnName: 'any',
+      mcnName: institutions.map(({mcnName}) => mcnName),
       ...sortedBy('jintraFansCount'),
     }),
     call => {

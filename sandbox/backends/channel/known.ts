@@ -1,4 +1,7 @@
 import type {KnownFields} from '../../backend';
+import {seenDepartment, seenPerson} from '../../kinds/business';
+import {dayUntil, inScope} from '../../kinds/channel';
+import {day} from '../../kinds/values';
 
 const periods = ['THIS_MONTH', 'THIS_QUARTER', 'LAST_7_DAYS', 'LAST_30_DAYS', 'LAST_90_DAYS'];
 
@@ -7,8 +10,8 @@ export const levels = {highLevel: [true, false], sameLevel: [true, false]};
 
 /** The fields of a request for a category's figures: department, salesperson, period, and its own ones. */
 export const figuresOf = (category: string, more: KnownFields = {}): KnownFields => ({
-  deptId: 'any',
-  chooseSalesId: 'any',
+  deptId: seenDepartment,
+  chooseSalesId: seenPerson,
   dateDimension: periods,
   cardCategory: [category],
   ...more,
@@ -17,8 +20,8 @@ export const figuresOf = (category: string, more: KnownFields = {}): KnownFields
 /** The fields of requests whose user can choose any days. */
 export const ownDays: KnownFields = {
   dateDimension: [...periods, 'YESTERDAY', 'CUSTOM_TIME_RANGE'],
-  startDate: 'any',
-  endDate: 'any',
+  startDate: dayUntil('endDate'),
+  endDate: day,
 };
 
 export const sortedBy = (...columns: readonly string[]): KnownFields => ({
@@ -33,3 +36,10 @@ export const ofToday: KnownFields = {dateDimension: []};
 export const ofCustomers: KnownFields = {selfOp: [0, 1, 2]};
 
 export const untilYesterday: KnownFields = {dateDimension: [...periods, 'YESTERDAY']};
+
+/** The row whose parts are asked for: a customer, an agent or a group of agents. */
+export const belowRow: KnownFields = {
+  advCompanyId: inScope('customer'),
+  agentCompanyId: inScope('agent'),
+  agentGroupCode: inScope('agentGroup'),
+};

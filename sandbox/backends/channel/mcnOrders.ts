@@ -1,5 +1,6 @@
 import {type Answer, type Call, type KnownFields, strict} from '../../backend';
 import {isAmong} from '../../cut';
+import {inScope, namedInScope} from '../../kinds/channel';
 import {type Account, accountsBy, isActive} from '../../world/accounts';
 import {channelShare, partOf} from '../../world/channel';
 import {costsAt, type Spender} from '../../world/costs';
@@ -107,9 +108,9 @@ function receivedOf(call: Call) {
 const ofIncome: KnownFields = {
   dimension: [2, 3, 4, 7, 8],
   searchName: 'any',
-  mcnPgcName: 'any',
-  customerDetail: 'any',
-  channelSalesId: 'any',
+  mcnPgcName: institutions.map(({name}) => name),
+  customerDetail: namedInScope('customer'),
+  channelSalesId: inScope('owner'),
 };
 
 const DUE_DAYS = 7;

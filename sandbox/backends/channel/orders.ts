@@ -12,19 +12,20 @@ const kinds = [
 ] as const;
 
 /**
- * The figures of both kinds of orders. Departments have fewer of them. The number of active customers never changes.
+ * The figures of both kinds of orders. Departments have fewer of them. Every third customer has nothing settled yet. Of
+ * those who are active, one customer is new, and no agent.
  */
 function ordersOf(call: Call, accounts: readonly Account[], isWhole: boolean): Record<string, number> {
   const costs = comparedCosts(call);
-  const active = accounts.filter(isActive);
-  const counts = {
-    ActiveCustomerNum: accountsBy('agent', active).length,
-    ActiveAdvCustomerNum: accountsBy('customer', active).length,
-  };
   const fields = kinds.flatMap(({line, Name, name}) => {
     const spenders = channelShare(accounts, line);
     const [total, lastYear] = [costs.ofPeriod(spenders), costs.besideLastYear(spenders)];
     const yesterday = costs.ofYesterday(spenders);
+    const active = accounts.filter(one => isActive(one) && (name === 'order' || one.customer.id % 3 > 0));
+    const counts = {
+      ActiveCustomerNum: [accountsBy('agent', active).length, 0],
+      ActiveAdvCustomerNum: [accountsBy('customer', active).length, 1],
+    } as const;
     return [
       [`total${Name}Amount`, total.cost],
       [`total${Name}AmountQoq`, total.ratio],
@@ -38,10 +39,10 @@ function ordersOf(call: Call, accounts: readonly Account[], isWhole: boolean): R
             [`yesterday${Name}AmountDiff`, yesterday.diff],
           ]
         : [[`total${Name}AmountYearDiff`, lastYear.diff]]),
-      ...Object.entries(counts).flatMap(([count, value]) => [
+      ...Object.entries(counts).flatMap(([count, [value, added]]) => [
         [name + count, value],
-        [`${name}${count}Qoq`, 0],
-        [`${name}${count}Diff`, 0],
+        [`${name}${count}Qoq`, value > added ? added / (value - added) : 0],
+        [`${name}${count}Diff`, added],
       ]),
     ];
   });

@@ -1,4 +1,4 @@
-import {type Call, Refusal} from '../../backend';
+import {type Call, Mistake} from '../../backend';
 import {costsAt, type Spender} from '../../world/costs';
 import {addDays, type Day, daysOf, monthStart, type Period, spanStart} from '../../world/dates';
 
@@ -20,7 +20,7 @@ export function periodFor({world, query}: Call): Period {
   if (query['dateDimension'] === 'CUSTOM_TIME_RANGE' && isDay(from) && isDay(to))
     return {from, to: to < yesterday ? to : yesterday};
   const first = firstDays[query['dateDimension'] ?? ''];
-  if (!first) throw new Refusal(400, '时间维度不存在');
+  if (!first) throw new Mistake('Missing field dateDimension');
   return {from: first(yesterday), to: yesterday};
 }
 

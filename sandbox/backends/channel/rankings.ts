@@ -1,5 +1,6 @@
 import {type Answer, type Call, type KnownFields, strict} from '../../backend';
 import {isAmong} from '../../cut';
+import {industry, inScope, namedInScope, secondIndustry} from '../../kinds/channel';
 import {type Account, accountsBy, type AccountSet, isActive} from '../../world/accounts';
 import {channelShare} from '../../world/channel';
 import {costsAt, type Spender} from '../../world/costs';
@@ -90,37 +91,40 @@ const corrib = (call: Call, side: Side) =>
     yesSinglePerformanceCost: spentBy(call, channelShare(accounts, 'corribSingle')).yesterday,
   }));
 
-const industry: KnownFields = {firstIndustryId: 'any', secondIndustryId: 'any'};
+const ofIndustry: KnownFields = {
+  firstIndustryId: industry,
+  secondIndustryId: secondIndustry('firstIndustryId'),
+};
 const columns = ['YES_PERFORMANCE_COST', 'YES_PERFORMANCE_COST_RATE'];
-const adFields: KnownFields = {...industry, ...sortedBy(...columns)};
+const adFields: KnownFields = {...ofIndustry, ...sortedBy(...columns)};
 const corribFields: KnownFields = {
   ...ownDays,
-  ...industry,
+  ...ofIndustry,
   ...sortedBy(...columns, 'YES_SINGLE_PERFORMANCE_COST'),
   searchName: 'any',
 };
 
 export const rankingRoutes: Readonly<Record<string, Answer>> = {
   'GET /appMetrics/performance/agent': strict(
-    figuresOf('PERFORMANCE_AGENT', {...adFields, customerId: 'any'}),
+    figuresOf('PERFORMANCE_AGENT', {...adFields, customerId: inScope('customer')}),
     call => ({
       companyPerformanceList: ads(call, 'agent'),
     }),
   ),
   'GET /appMetrics/performance/customer': strict(
-    figuresOf('PERFORMANCE_CUSTOMER', {...adFields, firstAgentCompanyId: 'any'}),
+    figuresOf('PERFORMANCE_CUSTOMER', {...adFields, firstAgentCompanyId: inScope('agent')}),
     call => ({
       performanceList: ads(call, 'customer'),
     }),
   ),
   'GET /appMetrics/performance/agent/corrib': strict(
-    figuresOf('CORRIB_PERFORMANCE_AGENT', {...corribFields, customerName: 'any'}),
+    figuresOf('CORRIB_PERFORMANCE_AGENT', {...corribFields, customerName: namedInScope('customer')}),
     call => ({
       companyPerformanceList: corrib(call, 'agent'),
     }),
   ),
   'GET /appMetrics/performance/customer/corrib': strict(
-    figuresOf('CORRIB_PERFORMANCE_CUSTOMER', {...corribFields, agentCustomerName: 'any'}),
+    figuresOf('CORRIB_PERFORMANCE_CUSTOMER', {...corribFields, agentCustomerName: namedInScope('agent')}),
     call => ({performanceList: corrib(call, 'customer')}),
   ),
 };

@@ -1,9 +1,9 @@
-import type {Answer, Call} from '../../backend';
+import {type Answer, type Call, strict} from '../../backend';
 import {isAmong} from '../../cut';
+import {seenDepartment} from '../../kinds/business';
 import {type Account, accountsIn} from '../../world/accounts';
 import {childrenOf, type Department, departmentChain, findDepartment} from '../../world/departments';
 import {type Person, rootsOf, staffOf} from '../../world/people';
-import {checkView} from '../scope';
 
 const levelOf = (department: number | undefined) => departmentChain(department).length - 1;
 
@@ -34,7 +34,6 @@ const employeeItem = ({id, name, department}: Person) => ({
 /** The accounts of the caller's choice; without one those of the first department that the caller may see. */
 export function accountsFor({query, person}: Call): readonly Account[] {
   const {deptId, chooseSalesId} = query;
-  checkView({person}, {dept_id: deptId, sales_id: chooseSalesId});
   if (chooseSalesId) return accountsIn({owner: chooseSalesId});
   const department = deptId ?? rootsOf(person)[0];
   return accountsIn(department ? {department} : {owner: person.id});
@@ -63,13 +62,12 @@ export const amongAsked = ({query}: Call, accounts: readonly Account[]) =>
   );
 
 export const departmentRoutes: Readonly<Record<string, Answer>> = {
-  'GET /appDept/root/deptNode': ({person}) => {
+  'GET /appDept/root/deptNode': strict({}, ({person}) => {
     const roots = rootsOf(person).flatMap(id => findDepartment(id) ?? []);
     return roots.length > 0 ? roots.map(departmentItem) : [employeeItem(person)];
-  },
-  'GET /appDept/child/deptNode': ({person, query}) => {
+  }),
+  'GET /appDept/child/deptNode': strict({deptId: seenDepartment}, ({query}) => {
     const id = Number(query['deptId']);
-    checkView({person}, {dept_id: id});
     return [...childrenOf(id).map(departmentItem), ...salespeopleOf(id).map(employeeItem)];
-  },
+  }),
 };

@@ -1,7 +1,6 @@
 import {type Answer, type Call, strict} from '../../backend';
 import {childrenOf, departmentChain} from '../../world/departments';
 import {people, type Person} from '../../world/people';
-import {checkView} from '../scope';
 import {found} from './found';
 import {figuresOf, ofToday, sortedBy} from './known';
 
@@ -45,8 +44,7 @@ const learnersIn = (department: number) =>
   learners.filter(person => departmentChain(person.department).includes(department));
 
 /** The chosen salesperson or the learners of the department; without a choice all learners. */
-function learnersFor({query: {deptId, chooseSalesId}, person}: Call): readonly Person[] {
-  checkView({person}, {dept_id: deptId, sales_id: chooseSalesId});
+function learnersFor({query: {deptId, chooseSalesId}}: Call): readonly Person[] {
   if (chooseSalesId) return learners.filter(({id}) => String(id) === chooseSalesId);
   return deptId ? learnersIn(Number(deptId)) : learners;
 }

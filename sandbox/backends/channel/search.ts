@@ -3,7 +3,7 @@ import {type Account, accountsIn, isActive} from '../../world/accounts';
 import {channelShare} from '../../world/channel';
 import {costsAt} from '../../world/costs';
 import {daysOf} from '../../world/dates';
-import {figuresOf, levels, ofCustomers} from './known';
+import {belowRow, figuresOf, levels, ofCustomers} from './known';
 import {splitByDimension} from './split';
 import {periodFor} from './period';
 import {amongAsked, costAccountsFor, runBy} from './scope';
@@ -35,10 +35,8 @@ const detail =
 const rowFields = {
   ...ofCustomers,
   dimension: [2, 3, 4, 5, 6],
-  advCompanyId: 'any',
-  agentCompanyId: 'any',
-  agentGroupCode: 'any',
-} as const;
+  ...belowRow,
+};
 
 export const searchRoutes: Readonly<Record<string, Answer>> = {
   'GET /appMetrics/search-ads': strict(figuresOf('SEARCH_ADS', ofCustomers), call => {

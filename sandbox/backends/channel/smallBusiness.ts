@@ -1,5 +1,6 @@
 import {type Answer, type Call, Refusal, strict} from '../../backend';
 import {isAmong} from '../../cut';
+import {inScope, written} from '../../kinds/channel';
 import {type Account, accountsBy, isActive} from '../../world/accounts';
 import {agents} from '../../world/agents';
 import {channelShare} from '../../world/channel';
@@ -44,7 +45,7 @@ const merrinCosts = (accounts: readonly Account[]) => channelShare(accounts, 'me
 
 export const smallBusinessRoutes: Readonly<Record<string, Answer>> = {
   'GET /appMetrics/smb/self-customer-connection/funnel': strict(
-    figuresOf('SELF_CUSTOMER_CONNECTION_FUNNEL', {...ofToday, agentCompanyIds: 'any'}),
+    figuresOf('SELF_CUSTOMER_CONNECTION_FUNNEL', {...ofToday, agentCompanyIds: written(inScope('agent'))}),
     call => {
       const chosen: unknown = JSON.parse(call.query['agentCompanyIds'] || '[]');
       return connectionsOf(accountsFor(call).filter(({agent}) => agent && isAmong(chosen, agent.id)));
@@ -71,7 +72,7 @@ export const smallBusinessRoutes: Readonly<Record<string, Answer>> = {
       .map(({id, name}) => ({agentCompanyId: id, agentCompanyName: name})),
   ),
 
-  'GET /appMetrics/smb/active-customer': call => {
+  'GET /appMetrics/smb/active-customer': strict(figuresOf('ACTIVE_CUSTOMER'), call => {
     const accounts = accountsFor(call).filter(isActive);
     const days = daysOf(periodFor(call)).map(day => activeShare(call, accounts, day));
     const [first = 0, last = 0] = [days[0], days.at(-1)];
@@ -79,15 +80,21 @@ export const smallBusinessRoutes: Readonly<Record<string, Answer>> = {
       value: days.reduce((sum, share) => sum + share, 0) / (days.length || 1),
       ratio: first > 0 ? last / first - 1 : null,
     };
-  },
-  'GET /appMetrics/smb/active-customer/trend': byTeam((call, accounts) =>
-    daysOf(periodFor(call)).map(date => ({date, value: activeShare(call, accounts, date)})),
+  }),
+  'GET /appMetrics/smb/active-customer/trend': strict(
+    figuresOf('ACTIVE_CUSTOMER_TREND'),
+    byTeam((call, accounts) =>
+      daysOf(periodFor(call)).map(date => ({date, value: activeShare(call, accounts, date)})),
+    ),
   ),
-  'GET /appMetrics/smb/eshop-cost': call => {
+  'GET /appMetrics/smb/eshop-cost': strict(figuresOf('ESHOP_COST_PERFORMANCE'), call => {
     const {cost, ratio} = spentBy(call, merrinCosts(accountsFor(call)));
     return {value: cost, ratio};
-  },
-  'GET /appMetrics/smb/eshop-cost/trend': byTeam((call, accounts) =>
-    costsByDay(call, merrinCosts(accounts)).map(({date, cost}) => ({date, value: cost})),
+  }),
+  'GET /appMetrics/smb/eshop-cost/trend': strict(
+    figuresOf('ESHOP_COST_TREND_PERFORMANCE'),
+    byTeam((call, accounts) =>
+      costsByDay(call, merrinCosts(accounts)).map(({date, cost}) => ({date, value: cost})),
+    ),
   ),
 };

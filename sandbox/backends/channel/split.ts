@@ -1,4 +1,4 @@
-import {type Call, Refusal} from '../../backend';
+import {type Call, Mistake} from '../../backend';
 import {type Account, accountsBy, accountsByDepartment, type AccountSet} from '../../world/accounts';
 import {rootsOf} from '../../world/people';
 
@@ -26,7 +26,7 @@ const dimensions: Readonly<
 /** The accounts by the dimension that the caller names: department, customer, agent … */
 export function splitByDimension(call: Call, accounts: readonly Account[]): readonly AccountSet[] {
   const split = dimensions[call.query['dimension'] ?? ''];
-  if (!split) throw new Refusal(400, '维度不存在');
+  if (!split) throw new Mistake('Missing field dimension');
   return split(call, accounts);
 }
 

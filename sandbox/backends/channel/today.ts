@@ -3,7 +3,7 @@ import {type Account, isActive} from '../../world/accounts';
 import {costsAt} from '../../world/costs';
 import {splitByDimension} from './split';
 import {accountsFor, amongAsked} from './scope';
-import {figuresOf, ofToday} from './known';
+import {belowRow, figuresOf, ofToday} from './known';
 
 const businessLines = [
   {bizLineId: 1, bizLineName: 'AD', share: 0.6},
@@ -47,9 +47,7 @@ export const todayRoutes: Readonly<Record<string, Answer>> = {
     figuresOf('TODAY_PERFORMANCE_DETAIL', {
       ...ofToday,
       dimension: [2, 3, 4, 5, 6],
-      advCompanyId: 'any',
-      agentCompanyId: 'any',
-      agentGroupCode: 'any',
+      ...belowRow,
     }),
     call => {
       const accounts = amongAsked(call, accountsFor(call)).filter(isActive);

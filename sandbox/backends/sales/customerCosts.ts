@@ -1,5 +1,7 @@
-import {type Answer, type Call, strict} from '../../backend';
+import {type Answer, type Call, type Kind, strict} from '../../backend';
 import {cutPage} from '../../cut';
+import * as business from '../../kinds/business';
+import * as values from '../../kinds/values';
 import {type Account, isActive} from '../../world/accounts';
 import {accountsOfLine, balanceOf, businessLines, lineOf} from '../../world/businessLines';
 import {costsAt} from '../../world/costs';
@@ -81,6 +83,9 @@ const details: Answer = call => {
   };
 };
 
+/** An account of the customer that the request names. */
+const accountOfCustomer: Kind = (id, call) => business.isOneOf(accountsOfLine(customerOf(call)), id);
+
 const uploaded = ({world}: Call) => {
   const files = world.keep('uploaded files', () => ({count: 0}));
   files.count += 1;
@@ -88,22 +93,25 @@ const uploaded = ({world}: Call) => {
 };
 
 export const customerCosts: Readonly<Record<string, Answer>> = {
-  '/customer/cost/summary/': strict({customer_id: 'any'}, summary),
+  '/customer/cost/summary/': strict({customer_id: business.customer}, summary),
   '/customer/account/cost/details/': strict(
     {
-      customer_id: 'any',
-      biz_line: 'any',
-      account_id: 'any',
+      customer_id: business.customer,
+      biz_line: businessLines.map(({id}) => id),
+      account_id: accountOfCustomer,
       with_summary: [true, false],
       is_active: [true, false],
-      page: 'any',
-      page_size: 'any',
+      page: values.page,
+      page_size: values.page,
     },
     details,
   ),
-  '/customer/active_account/count/': strict({customer_id: 'any', biz_line: 'any'}, call => ({
-    active_account_type: accountsOfLine(customerOf(call), call.body.biz_line).filter(isActive).length,
-  })),
+  '/customer/active_account/count/': strict(
+    {customer_id: business.customer, biz_line: businessLines.map(({id}) => id)},
+    call => ({
+      active_account_type: accountsOfLine(customerOf(call), call.body.biz_line).filter(isActive).length,
+    }),
+  ),
   '/common/file/upload/': uploaded,
   '/common/biz_license/upload/': call => ({
     ...uploaded(call),

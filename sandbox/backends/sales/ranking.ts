@@ -1,5 +1,7 @@
 import {type Answer, type Call, strict} from '../../backend';
 import {cutPage} from '../../cut';
+import {seenDepartment, seenPerson} from '../../kinds/business';
+import * as values from '../../kinds/values';
 import {
   type Account,
   type AccountSet,
@@ -103,22 +105,25 @@ const costList: Answer = readingScope((scope, call) => {
   return {data: cutPage(sortRows(rows, order_by), page, page_size), total: rows.length};
 });
 
+/** The columns by which a ranking can be sorted. */
+const figures = ['sell_cost', 'yesterday_cost', 'cost_diff', 'cost_ratio', 'bid_cost', 'brand_cost', 'rank'];
+
 /** Rankings by today's costs, and the kind of the scope. */
 export const ranking: Readonly<Record<string, Answer>> = {
   '/analysis/cost/list/': strict(
     {
-      dept_id: 'any',
-      sales_id: 'any',
+      dept_id: seenDepartment,
+      sales_id: seenPerson,
       type: Object.keys(kinds),
-      order_by: 'any',
-      page: 'any',
-      page_size: 'any',
+      order_by: values.record({key: figures, order: [1, ASCENDING]}),
+      page: values.page,
+      page_size: values.page,
       keyword: 'any',
     },
     costList,
   ),
   '/analysis/cost/auth/': strict(
-    {dept_id: 'any', sales_id: 'any'},
+    {dept_id: seenDepartment, sales_id: seenPerson},
     readingScope(scope => ({consumer_goods_dept: isConsumerGoods(scope)})),
   ),
 };
