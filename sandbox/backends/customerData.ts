@@ -49,6 +49,7 @@ export const customerData: Backend = {
   roots: ['/prod/customerData/apps/cdp/backend'],
   settings: {customerSearch: '/prod/customerData', entityPages: '{pages}'},
   needs: 'session',
+  logsBodies: true,
   ...businessEnvelope(1),
   routes: {
     'GET /information_parser/mobile/search': strict(

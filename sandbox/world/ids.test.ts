@@ -3,6 +3,7 @@ import {createWorld} from '.';
 import {accounts} from './accounts';
 import {activitiesIn, visitObjects} from './activities';
 import {adPlans} from './adPlans';
+import {agencyAccounts, agencyPlans} from './agency';
 import {agents} from './agents';
 import {shops, users} from '../backends/customerData';
 import {relationGroupsIn} from '../backends/customers/relationGroups';
@@ -44,6 +45,10 @@ const kinds: Readonly<Record<string, readonly unknown[]>> = {
   accounts: ids(accounts),
   'ad plans': ids(adPlans),
   agents: ids(agents),
+  "agencies' spare accounts": ids(
+    agents.flatMap(({id}) => agencyAccounts(id)).filter(({balance}) => balance === 0),
+  ),
+  "agencies' plans": ids(agents.flatMap(({id}) => agencyPlans(world, id))),
   contacts: contactsIn(world).map(({contactId}) => contactId),
   'records of talks': ids(followRecordsOf(world, 5001)),
   opportunities: ids(opportunities),
