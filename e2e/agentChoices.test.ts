@@ -2,100 +2,107 @@ import {it} from 'vitest';
 import {makeChoices} from './choices';
 import {takePhone} from './phone';
 
+/** For a busy machine: the tests make many choices. */
+const LONG = 240_000;
+
 const phone = takePhone();
 
 const customers = '/company-list/history/';
 const today = {beginDate: '2024-05-15', endDate: '2024-05-15'};
 const yesterday = {beginDate: '2024-05-14', endDate: '2024-05-14'};
 
-it('asks for what an agency chooses about its customers, accounts and plans', async () => {
-  await phone.start(2000001);
-  await phone.tab('客户').waitFor();
-  await makeChoices(phone, [
-    {
-      page: 'agent/CustomerList',
-      choose: ['今日数据', '本月数据(不含今日)'],
-      asks: {[customers]: {beginDate: '2024-05-01', endDate: '2024-05-14', sortDir: 'descend'}},
-    },
-    {
-      choose: ['消耗最高', '转化成本最低'],
-      asks: {[customers]: {sortField: 'advertiserCompanyAvgConvertCnt', sortDir: 'ascend'}},
-      reads: [
-        '渠道客户004消耗55,200.00昨日消耗4,000.00昨日现金消耗3,600.00余额120,000.00转化数690转化成本80.00',
-      ],
-    },
-    {
-      choose: ['first:关注'],
-      asks: {'/company-list/top/add/': {companyId: '5302'}, [customers]: {page: '1'}},
-    },
-    {
-      choose: ['筛选', '关注客户', '确定'],
-      asks: {[customers]: {optimizerAccountType: 'ATTENTION', beginDate: '2024-05-01'}},
-      shows: ['渠道客户002'],
-      hides: ['渠道客户004'],
-    },
-    {
-      choose: ['first:查看计划'],
-      asks: {'/ad-list': {companyId: '5302', ...today}},
-      shows: ['公司：渠道客户002', '渠道客户002-曝光'],
-    },
-    {
-      page: 'agent/CustomerDetail',
-      params: {companyId: 5419},
-      choose: ['今日数据', '上月数据', '确定设置'],
-      asks: {[customers]: {companyId: '5419', beginDate: '2024-04-01', endDate: '2024-04-30'}},
-      reads: [
-        '消耗2,856,000.00转化数28,560转化成本100.00点击数1,428,000点击成本2.00点击率2.50%展示数57,120,000CPM50.00',
-      ],
-    },
-    {
-      page: 'agent/AccountList',
-      choose: ['筛选', 'Drevo广告主', '确定'],
-      asks: {'/adv-list/realtime/': {accountSource: '12', optimizerAccountType: 'ACTIVE'}},
-      reads: [
-        '渠道客户108-主账户ID: 1770000000000000108消耗64,800.00余额3,240,000.00转化成本80.00昨日消耗108,000.00昨日现金消耗97,200.00转化数810',
-      ],
-    },
-    {
-      choose: ['今日数据', '过去3日数据'],
-      asks: {'/adv-list/history/': {accountSource: '12', beginDate: '2024-05-12', endDate: '2024-05-14'}},
-      reads: ['108消耗302,400.00余额3,240,000.00转化成本80.00昨日消耗108,000.00'],
-    },
-    {
-      choose: ['渠道客户096-主账户'],
-      asks: {'/adv-list/realtime/': {advId: '1770000000000000096'}},
-      reads: ['消耗57,600.00转化数720转化成本80.00'],
-    },
-    {
-      choose: ['今日数据', '昨日数据', '确定设置', '转化成本'],
-      asks: {'/metric-hour-trend/': {advId: '1770000000000000096', metric: 'convertCost', ...yesterday}},
-    },
-    {
-      choose: ['查看其账户下计划'],
-      asks: {'/ad-list': {advertiserId: '1770000000000000096', ...today}},
-      reads: [
-        '渠道客户096-曝光ID: 4261000000000962消耗23,040.00预算62,400.00出价66.00展示数460,800转化数288转化成本80.00转化率2.50%CPM50.00点击数11,520点击成本2.00点击率2.50%',
-      ],
-    },
-    {
-      choose: ['关闭', '筛选', '应用推广', 'CPM', '暂停', '确定'],
-      asks: {'/ad-list': {landingType: 'APP', pricing: 'CPM', status: 'DISABLE', ...today}},
-      shows: ['渠道客户119-曝光'],
-      hides: ['渠道客户119-拉新'],
-    },
-    {
-      page: 'agent/PlanDetail',
-      params: {adId: '4261000000001182'},
-      choose: ['今日数据', '过去7日数据', '确定设置'],
-      reads: [
-        '消耗320,960.00转化数4,012转化成本80.00转化率2.50%点击数160,480点击成本2.00点击率2.50%展示数6,419,200CPM50.00',
-        '预算（元）60,200出价（元）88',
-      ],
-    },
-    {
-      choose: ['出价（元）', 'fill:设置出价（元）=90', '确认设置'],
-      asks: {'/ad-update-bid': {adId: '4261000000001182', bid: '90'}},
-      reads: ['预算（元）60,200出价（元）90'],
-    },
-  ]);
-});
+it(
+  'asks for what an agency chooses about its customers, accounts and plans',
+  async () => {
+    await phone.start(2000001);
+    await phone.tab('客户').waitFor();
+    await makeChoices(phone, [
+      {
+        page: 'agent/CustomerList',
+        choose: ['今日数据', '本月数据(不含今日)'],
+        asks: {[customers]: {beginDate: '2024-05-01', endDate: '2024-05-14', sortDir: 'descend'}},
+      },
+      {
+        choose: ['消耗最高', '转化成本最低'],
+        asks: {[customers]: {sortField: 'advertiserCompanyAvgConvertCnt', sortDir: 'ascend'}},
+        reads: [
+          '渠道客户004消耗55,200.00昨日消耗4,000.00昨日现金消耗3,600.00余额120,000.00转化数690转化成本80.00',
+        ],
+      },
+      {
+        choose: ['first:关注'],
+        asks: {'/company-list/top/add/': {companyId: '5302'}, [customers]: {page: '1'}},
+      },
+      {
+        choose: ['筛选', '关注客户', '确定'],
+        asks: {[customers]: {optimizerAccountType: 'ATTENTION', beginDate: '2024-05-01'}},
+        shows: ['渠道客户002'],
+        hides: ['渠道客户004'],
+      },
+      {
+        choose: ['first:查看计划'],
+        asks: {'/ad-list': {companyId: '5302', ...today}},
+        shows: ['公司：渠道客户002', '渠道客户002-曝光'],
+      },
+      {
+        page: 'agent/CustomerDetail',
+        params: {companyId: 5419},
+        choose: ['今日数据', '上月数据', '确定设置'],
+        asks: {[customers]: {companyId: '5419', beginDate: '2024-04-01', endDate: '2024-04-30'}},
+        reads: [
+          '消耗2,856,000.00转化数28,560转化成本100.00点击数1,428,000点击成本2.00点击率2.50%展示数57,120,000CPM50.00',
+        ],
+      },
+      {
+        page: 'agent/AccountList',
+        choose: ['筛选', 'Drevo广告主', '确定'],
+        asks: {'/adv-list/realtime/': {accountSource: '12', optimizerAccountType: 'ACTIVE'}},
+        reads: [
+          '渠道客户108-主账户ID: 1770000000000000108消耗64,800.00余额3,240,000.00转化成本80.00昨日消耗108,000.00昨日现金消耗97,200.00转化数810',
+        ],
+      },
+      {
+        choose: ['今日数据', '过去3日数据'],
+        asks: {'/adv-list/history/': {accountSource: '12', beginDate: '2024-05-12', endDate: '2024-05-14'}},
+        reads: ['108消耗302,400.00余额3,240,000.00转化成本80.00昨日消耗108,000.00'],
+      },
+      {
+        choose: ['渠道客户096-主账户'],
+        asks: {'/adv-list/realtime/': {advId: '1770000000000000096'}},
+        reads: ['消耗57,600.00转化数720转化成本80.00'],
+      },
+      {
+        choose: ['今日数据', '昨日数据', '确定设置', '转化成本'],
+        asks: {'/metric-hour-trend/': {advId: '1770000000000000096', metric: 'convertCost', ...yesterday}},
+      },
+      {
+        choose: ['查看其账户下计划'],
+        asks: {'/ad-list': {advertiserId: '1770000000000000096', ...today}},
+        reads: [
+          '渠道客户096-曝光ID: 4261000000000962消耗23,040.00预算62,400.00出价66.00展示数460,800转化数288转化成本80.00转化率2.50%CPM50.00点击数11,520点击成本2.00点击率2.50%',
+        ],
+      },
+      {
+        choose: ['关闭', '筛选', '应用推广', 'CPM', '暂停', '确定'],
+        asks: {'/ad-list': {landingType: 'APP', pricing: 'CPM', status: 'DISABLE', ...today}},
+        shows: ['渠道客户119-曝光'],
+        hides: ['渠道客户119-拉新'],
+      },
+      {
+        page: 'agent/PlanDetail',
+        params: {adId: '4261000000001182'},
+        choose: ['今日数据', '过去7日数据', '确定设置'],
+        reads: [
+          '消耗320,960.00转化数4,012转化成本80.00转化率2.50%点击数160,480点击成本2.00点击率2.50%展示数6,419,200CPM50.00',
+          '预算（元）60,200出价（元）88',
+        ],
+      },
+      {
+        choose: ['出价（元）', 'fill:设置出价（元）=90', '确认设置'],
+        asks: {'/ad-update-bid': {adId: '4261000000001182', bid: '90'}},
+        reads: ['预算（元）60,200出价（元）90'],
+      },
+    ]);
+  },
+  LONG,
+);

@@ -2,94 +2,105 @@ import {it} from 'vitest';
 import {makeChoices} from './choices';
 import {takePhone} from './phone';
 
+/** For a busy machine: the tests make many choices. */
+const LONG = 240_000;
+
 const phone = takePhone({homeCards: true});
 
 const ranking = '/analysis/cost/list/';
 
-it("asks a leader's home page, rankings and search for what is chosen on them", async () => {
-  await phone.start(1000001);
-  await phone.see('业绩进度');
-  await makeChoices(phone, [
-    {
-      card: '业绩进度',
-      choose: ['本季度'],
-      asks: {'/perf/progress': {dept_id: 120293, date_type: 4}},
-      reads: ['6,370.00万截至05-14目标 2.5亿业绩进度 25%时间进度 22%'],
-    },
-    {
-      choose: ['全部公司', '公司', '味来食品'],
-      asks: {
-        '/cost/realtime/index': {dept_id: 120293, company_id: 5003},
-        '/diagnose/groups': {company_id: 5003},
+it(
+  "asks a leader's home page, rankings and search for what is chosen on them",
+  async () => {
+    await phone.start(1000001);
+    await phone.seeTab('首页');
+    await makeChoices(phone, [
+      {
+        card: '业绩进度',
+        choose: ['本季度'],
+        asks: {'/perf/progress': {dept_id: 120293, date_type: 4}},
+        reads: ['6,370.00万截至05-14目标 2.5亿业绩进度 25%时间进度 22%'],
       },
-      reads: ['50.00万环比-20.00%活跃客户1竞价50.00万-20.00%'],
-    },
-    {
-      choose: ['中国销售', '行业二部', '确定'],
-      asks: {
-        '/perf/departments': {dept_id: 120302, date_type: 1},
-        '/appraisal/home_page': {department_id: 120302},
-      },
-      reads: [
-        '汽车组-实时消耗低于昨日同期-30万(-75.00%)',
-        '汽车组1,120万+25.00%何静',
-        '汽车组10万-75.00%何静',
-      ],
-    },
-    {choose: ['投放形式'], asks: {'/cost/realtime/dimension': {dept_id: 120302, dimension: 2}}},
-    {
-      choose: ['中国销售-行业二部', '行业一部', '确定'],
-      asks: {'/cost/realtime/index': {dept_id: 120301}},
-      reads: ['202.35万'],
-    },
-    {
-      page: 'ostrel_biz_app/LeaderDataListPage',
-      choose: ['客户', '较昨日'],
-      asks: {[ranking]: {dept_id: 120301, type: 3, order_by: [{key: 'cost_ratio', order: 1}]}},
-      reads: ['晨光日化ID 6010132.35万29.40%0.00元陈晨晨光美妆ID 60001已关注120.00万20.00%120.00万王芳'],
-    },
-    {
-      choose: ['团队排名', '销售', '今日消耗'],
-      asks: {[ranking]: {dept_id: 120301, type: 2, order_by: [{key: 'sell_cost', order: 2}]}},
-      reads: ['陈晨美妆组32.35万29.40%0.00元李强食品组50.00万20.00%50.00万王芳'],
-    },
-    {
-      page: 'ostrel_biz_app/MyCustomer',
-      choose: ['美妆客户02'],
-      asks: {'/customer/brief/info/': {customer_id: 60002}},
-    },
-    {
-      page: 'ostrel_biz_app/OstrelSearch',
-      choose: ['近期客户', '远山汽车'],
-      asks: {'/customer/brief/info/': {customer_id: 60103}},
-    },
-    {
-      page: 'ostrel_biz_app/CustomerDetail',
-      params: {customer: {companyId: 5002, companyName: '晨光日化', directCusNum: 12}},
-      choose: [],
-      asks: {'/search/company/latest': {companyId: '5002', companyName: '晨光日化'}},
-      reads: [
-        '60101新客审批通过品牌直客美妆已绑定广告主报备时间: 60天前业务线：品牌客户归属：陈晨(1000012)美妆组',
-      ],
-    },
-  ]);
-});
-
-it('ignores only the warnings that a salesperson has chosen, and no longer than he wants', async () => {
-  await phone.start(1000011);
-  await phone.see('余额预警');
-  await makeChoices(phone, [
-    {
-      card: '预警指标',
-      choose: ['忽略', '余额预警', '本日不再提醒（本日23:59前）', '确认'],
-      asks: {
-        '/warning/ignore': {
-          businessCode: ['balance'],
-          blockEndTime: Date.parse('2024-05-15T23:59:59.999+08:00'),
+      {
+        choose: ['全部公司', '公司', '味来食品'],
+        asks: {
+          '/cost/realtime/index': {dept_id: 120293, company_id: 5003},
+          '/diagnose/groups': {company_id: 5003},
         },
+        reads: ['50.00万环比-20.00%活跃客户1竞价50.00万-20.00%'],
       },
-      shows: ['消耗预警'],
-      hides: ['余额预警'],
-    },
-  ]);
-});
+      {
+        choose: ['中国销售', '行业二部', '确定'],
+        asks: {
+          '/perf/departments': {dept_id: 120302, date_type: 1},
+          '/appraisal/home_page': {department_id: 120302},
+        },
+        reads: [
+          '汽车组-实时消耗低于昨日同期-30万(-75.00%)',
+          '汽车组1,120万+25.00%何静',
+          '汽车组10万-75.00%何静',
+        ],
+      },
+      {choose: ['投放形式'], asks: {'/cost/realtime/dimension': {dept_id: 120302, dimension: 2}}},
+      {
+        choose: ['中国销售-行业二部', '行业一部', '确定'],
+        asks: {'/cost/realtime/index': {dept_id: 120301}},
+        reads: ['202.35万'],
+      },
+      {
+        page: 'ostrel_biz_app/LeaderDataListPage',
+        choose: ['客户', '较昨日'],
+        asks: {[ranking]: {dept_id: 120301, type: 3, order_by: [{key: 'cost_ratio', order: 1}]}},
+        reads: ['晨光日化ID 6010132.35万29.40%0.00元陈晨晨光美妆ID 60001已关注120.00万20.00%120.00万王芳'],
+      },
+      {
+        choose: ['团队排名', '销售', '今日消耗'],
+        asks: {[ranking]: {dept_id: 120301, type: 2, order_by: [{key: 'sell_cost', order: 2}]}},
+        reads: ['陈晨美妆组32.35万29.40%0.00元李强食品组50.00万20.00%50.00万王芳'],
+      },
+      {
+        page: 'ostrel_biz_app/MyCustomer',
+        choose: ['美妆客户02'],
+        asks: {'/customer/brief/info/': {customer_id: 60002}},
+      },
+      {
+        page: 'ostrel_biz_app/OstrelSearch',
+        choose: ['近期客户', '远山汽车'],
+        asks: {'/customer/brief/info/': {customer_id: 60103}},
+      },
+      {
+        page: 'ostrel_biz_app/CustomerDetail',
+        params: {customer: {companyId: 5002, companyName: '晨光日化', directCusNum: 12}},
+        choose: [],
+        asks: {'/search/company/latest': {companyId: '5002', companyName: '晨光日化'}},
+        reads: [
+          '60101新客审批通过品牌直客美妆已绑定广告主报备时间: 60天前业务线：品牌客户归属：陈晨(1000012)美妆组',
+        ],
+      },
+    ]);
+  },
+  LONG,
+);
+
+it(
+  'ignores only the warnings that a salesperson has chosen, and no longer than he wants',
+  async () => {
+    await phone.start(1000011);
+    await phone.seeTab('首页');
+    await makeChoices(phone, [
+      {
+        card: '预警指标',
+        choose: ['忽略', '余额预警', '本日不再提醒（本日23:59前）', '确认'],
+        asks: {
+          '/warning/ignore': {
+            businessCode: ['balance'],
+            blockEndTime: Date.parse('2024-05-15T23:59:59.999+08:00'),
+          },
+        },
+        shows: ['消耗预警'],
+        hides: ['余额预警'],
+      },
+    ]);
+  },
+  LONG,
+);

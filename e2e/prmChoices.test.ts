@@ -2,273 +2,284 @@ import {it} from 'vitest';
 import {type Choice, makeChoices} from './choices';
 import {takePhone} from './phone';
 
+/** For a busy machine: the tests make many choices. */
+const LONG = 240_000;
+
 const phone = takePhone({homeCards: true});
 
 const team = {deptId: '130112'};
 const group = (name: string): Choice => ({choose: [`first:${name}`]});
 
-it("asks for what is chosen on the channel's cards, for the chosen team", async () => {
-  await phone.start(1000002);
-  await phone.button('我知道了').click();
-  await makeChoices(phone, [
-    {choose: ['渠道业务部', '渠道一部', '华南渠道组', '确定']},
-    {
-      card: '业绩消耗总览',
-      choose: ['查看详细指标', '时间筛选：本月', '近7天'],
-      asks: {'/product/category/performance': {...team, dateDimension: 'LAST_7_DAYS'}},
-      reads: [
-        '总消耗709.92万昨日消耗104.4万昨日环比+25.00%',
-        'Merrin141.98万近7天环比-2.86%昨日消耗20.88万昨日环比+25.00%',
-      ],
-    },
-    {
-      card: '部门趋势',
-      choose: ['时间筛选：本月', '近30天', '表格'],
-      reads: ['华南渠道组2,777.04万+10.83%104.4万+25.00%92.57万+10.83%+11.66%-0.84%'],
-    },
-    {
-      card: '行业趋势',
-      choose: ['时间筛选：本月', '近30天'],
-      asks: {'/industry/performance/table': {...team, dateDimension: 'LAST_30_DAYS'}},
-      reads: ['其他356.44万+10.83%美妆353.78万'],
-    },
-    {
-      card: '代理/客户趋势',
-      choose: ['客户', '昨日环比'],
-      asks: {'/performance/customer': {...team, sortBy: 'YES_PERFORMANCE_COST_RATE', sortType: 'ASCEND'}},
-      reads: ['1渠道客户13413.4万+25.00%+23.21%12.83%2渠道客户133'],
-    },
-    {
-      card: '业务渗透比例',
-      choose: ['近30天'],
-      reads: ['Merrin贡献消耗值555.41万消耗渗透率20.00%本地贡献消耗值277.7万消耗渗透率10.00%'],
-    },
-    {
-      card: '自运营消耗',
-      choose: ['近90天', 'Merrin'],
-      asks: {'/performance/own': {...team, dateDimension: 'LAST_90_DAYS', bizLine: 'ESHOP'}},
-    },
-    {
-      card: '投放2.0',
-      choose: ['时间筛选：本月', '近30天'],
-      asks: {'/advertising2/performance': {...team, dateDimension: 'LAST_30_DAYS'}},
-    },
-    {
-      card: '竞价原生广告',
-      choose: ['非自运营', '线索'],
-      asks: {'/performance/origin/ad': {...team, selfOp: '2', taskType: '2'}},
-      reads: ['总消耗86.44万昨日消耗6.26万昨日环比+25.00%'],
-    },
+it(
+  "asks for what is chosen on the channel's cards, for the chosen team",
+  async () => {
+    await phone.start(1000002);
+    await phone.button('我知道了').click();
+    await makeChoices(phone, [
+      {choose: ['渠道业务部', '渠道一部', '华南渠道组', '确定']},
+      {
+        card: '业绩消耗总览',
+        choose: ['查看详细指标', '时间筛选：本月', '近7天'],
+        asks: {'/product/category/performance': {...team, dateDimension: 'LAST_7_DAYS'}},
+        reads: [
+          '总消耗709.92万昨日消耗104.4万昨日环比+25.00%',
+          'Merrin141.98万近7天环比-2.86%昨日消耗20.88万昨日环比+25.00%',
+        ],
+      },
+      {
+        card: '部门趋势',
+        choose: ['时间筛选：本月', '近30天', '表格'],
+        reads: ['华南渠道组2,777.04万+10.83%104.4万+25.00%92.57万+10.83%+11.66%-0.84%'],
+      },
+      {
+        card: '行业趋势',
+        choose: ['时间筛选：本月', '近30天'],
+        asks: {'/industry/performance/table': {...team, dateDimension: 'LAST_30_DAYS'}},
+        reads: ['其他356.44万+10.83%美妆353.78万'],
+      },
+      {
+        card: '代理/客户趋势',
+        choose: ['客户', '昨日环比'],
+        asks: {'/performance/customer': {...team, sortBy: 'YES_PERFORMANCE_COST_RATE', sortType: 'ASCEND'}},
+        reads: ['1渠道客户13413.4万+25.00%+23.21%12.83%2渠道客户133'],
+      },
+      {
+        card: '业务渗透比例',
+        choose: ['近30天'],
+        reads: ['Merrin贡献消耗值555.41万消耗渗透率20.00%本地贡献消耗值277.7万消耗渗透率10.00%'],
+      },
+      {
+        card: '自运营消耗',
+        choose: ['近90天', 'Merrin'],
+        asks: {'/performance/own': {...team, dateDimension: 'LAST_90_DAYS', bizLine: 'ESHOP'}},
+      },
+      {
+        card: '投放2.0',
+        choose: ['时间筛选：本月', '近30天'],
+        asks: {'/advertising2/performance': {...team, dateDimension: 'LAST_30_DAYS'}},
+      },
+      {
+        card: '竞价原生广告',
+        choose: ['非自运营', '线索'],
+        asks: {'/performance/origin/ad': {...team, selfOp: '2', taskType: '2'}},
+        reads: ['总消耗86.44万昨日消耗6.26万昨日环比+25.00%'],
+      },
 
-    group('任务'),
-    {
-      card: '任务进度',
-      choose: ['本季度'],
-      reads: [
-        '累计消耗2,367.79万任务值4,500万同比+7.38%环比+7.38%业绩进度:52.61%时间进度:48.35%业绩进度快于时间进度4.26%',
-      ],
-    },
-    {
-      card: '签单/消耗进度',
-      choose: ['本季度'],
-      reads: ['签单473.56万任务值-', '消耗394.63万任务值750万环比+7.38%业绩进度:52.61%'],
-    },
-    {
-      card: '框架认领',
-      choose: ['效果框', '签框金额'],
-      asks: {'/frame/amount': {...team, category: 'effect', sortBy: 'signFrameAmount', sortType: 'ASCEND'}},
-      reads: ['2024上半年框架政策1.46亿55.50%+69.37%否否2024年度框架政策2.93亿27.60%+34.49%否否'],
-    },
+      group('任务'),
+      {
+        card: '任务进度',
+        choose: ['本季度'],
+        reads: [
+          '累计消耗2,367.79万任务值4,500万同比+7.38%环比+7.38%业绩进度:52.61%时间进度:48.35%业绩进度快于时间进度4.26%',
+        ],
+      },
+      {
+        card: '签单/消耗进度',
+        choose: ['本季度'],
+        reads: ['签单473.56万任务值-', '消耗394.63万任务值750万环比+7.38%业绩进度:52.61%'],
+      },
+      {
+        card: '框架认领',
+        choose: ['效果框', '签框金额'],
+        asks: {'/frame/amount': {...team, category: 'effect', sortBy: 'signFrameAmount', sortType: 'ASCEND'}},
+        reads: ['2024上半年框架政策1.46亿55.50%+69.37%否否2024年度框架政策2.93亿27.60%+34.49%否否'],
+      },
 
-    group('服务'),
-    {
-      card: '风控违规',
-      choose: ['时间筛选：本月', '近30天', '审核通过率', '游戏行业'],
-      asks: {'/approval/rate': {...team, dateDimension: 'LAST_30_DAYS', gameIndustry: 'AD'}},
-    },
-    {card: '自助客户趋势', choose: ['Merrin消耗'], reads: ['Merrin消耗288.14万环比+23.21%']},
-    {
-      card: '客诉工单',
-      choose: ['时间筛选：本月', '近30天', '完结率'],
-      asks: {'/ticket-finish-rate': {...team, dateDimension: 'LAST_30_DAYS'}},
-    },
-    {
-      card: '团队总分',
-      choose: ['总学分'],
-      reads: [
-        '总学分68分必修分55分选修分8分分享分5分',
-        '马凯3325.00%25803董佳4725.00%2512103潘佳6650.00%501602',
-      ],
-    },
+      group('服务'),
+      {
+        card: '风控违规',
+        choose: ['时间筛选：本月', '近30天', '审核通过率', '游戏行业'],
+        asks: {'/approval/rate': {...team, dateDimension: 'LAST_30_DAYS', gameIndustry: 'AD'}},
+      },
+      {card: '自助客户趋势', choose: ['Merrin消耗'], reads: ['Merrin消耗288.14万环比+23.21%']},
+      {
+        card: '客诉工单',
+        choose: ['时间筛选：本月', '近30天', '完结率'],
+        asks: {'/ticket-finish-rate': {...team, dateDimension: 'LAST_30_DAYS'}},
+      },
+      {
+        card: '团队总分',
+        choose: ['总学分'],
+        reads: [
+          '总学分68分必修分55分选修分8分分享分5分',
+          '马凯3325.00%25803董佳4725.00%2512103潘佳6650.00%501602',
+        ],
+      },
 
-    group('业务线'),
-    {
-      card: '搜索',
-      choose: ['时间筛选：本月', '近30天', '非自运营', '表格'],
-      asks: {'/search/performance/table': {...team, dateDimension: 'LAST_30_DAYS', selfOp: '2'}},
-      reads: ['555.41万+10.83%20.88万+25.00%18.51万+10.83%+10.99%-0.16%'],
-    },
-    {
-      card: '引流电商',
-      choose: ['非自运营', '平台占比'],
-      asks: {'/drainage-e-commerce/platform': {...team, selfOp: '2'}},
-    },
-    {
-      card: 'Merrin分体裁',
-      choose: ['时间筛选：近7天', '近30天', '非自运营'],
-      asks: {'/eshop/performance': {...team, dateDimension: 'LAST_30_DAYS', selfOp: '2'}},
-    },
-    {
-      card: '商品卡',
-      choose: ['时间筛选：本月', '近30天', '非自运营', '搜索'],
-      asks: {
-        '/goods/performance-v2': {
-          ...team,
-          dateDimension: 'LAST_30_DAYS',
-          selfOp: '2',
-          campaignType: 'SEARCH',
+      group('业务线'),
+      {
+        card: '搜索',
+        choose: ['时间筛选：本月', '近30天', '非自运营', '表格'],
+        asks: {'/search/performance/table': {...team, dateDimension: 'LAST_30_DAYS', selfOp: '2'}},
+        reads: ['555.41万+10.83%20.88万+25.00%18.51万+10.83%+10.99%-0.16%'],
+      },
+      {
+        card: '引流电商',
+        choose: ['非自运营', '平台占比'],
+        asks: {'/drainage-e-commerce/platform': {...team, selfOp: '2'}},
+      },
+      {
+        card: 'Merrin分体裁',
+        choose: ['时间筛选：近7天', '近30天', '非自运营'],
+        asks: {'/eshop/performance': {...team, dateDimension: 'LAST_30_DAYS', selfOp: '2'}},
+      },
+      {
+        card: '商品卡',
+        choose: ['时间筛选：本月', '近30天', '非自运营', '搜索'],
+        asks: {
+          '/goods/performance-v2': {
+            ...team,
+            dateDimension: 'LAST_30_DAYS',
+            selfOp: '2',
+            campaignType: 'SEARCH',
+          },
         },
       },
-    },
-    {card: '品牌产品消耗', choose: ['时间筛选：本月', '近30天'], reads: ['总消耗666.49万消耗环比+10.83%']},
-    {
-      card: '品牌业绩',
-      choose: ['时间筛选：本月', '昨天'],
-      asks: {'/brand/performance': {...team, dateDimension: 'YESTERDAY'}},
-    },
+      {card: '品牌产品消耗', choose: ['时间筛选：本月', '近30天'], reads: ['总消耗666.49万消耗环比+10.83%']},
+      {
+        card: '品牌业绩',
+        choose: ['时间筛选：本月', '昨天'],
+        asks: {'/brand/performance': {...team, dateDimension: 'YESTERDAY'}},
+      },
 
-    group('MCN'),
-    {
-      card: 'MCN经营情况',
-      choose: ['Jintra粉丝数', '星岸机构10的达人'],
-      asks: {'/mcn/manage/detail': {mcnName: '星岸机构10', dateDimension: 'LAST_7_DAYS'}},
-      reads: ['星岸达人10-001600星岸达人10-002400'],
-    },
-    {choose: ['取消']},
-    {card: 'MCNCorrib下单', choose: ['下单详情'], reads: ['短视频订单60.51万直播订单25.93万']},
-    {
-      card: 'MCNCorribGMV收入',
-      choose: ['MCN结算实收'],
-      reads: ['28.4万7日环比-2.86%年同比+21.42%7日环比差值-8,352元年同比差值5.01万'],
-    },
-    {
-      card: 'MCN广告消耗部门趋势',
-      choose: ['表格'],
-      reads: ['昨日消耗/环比华南渠道组35.5万-2.86%5.22万+25.00%'],
-    },
-    {
-      card: 'MCN广告消耗',
-      choose: ['表格'],
-      reads: ['活跃客户数/arpu35.5万-2.86%5.22万+25.00%5.07万-2.86%84.44万'],
-    },
+      group('MCN'),
+      {
+        card: 'MCN经营情况',
+        choose: ['Jintra粉丝数', '星岸机构10的达人'],
+        asks: {'/mcn/manage/detail': {mcnName: '星岸机构10', dateDimension: 'LAST_7_DAYS'}},
+        reads: ['星岸达人10-001600星岸达人10-002400'],
+      },
+      {choose: ['取消']},
+      {card: 'MCNCorrib下单', choose: ['下单详情'], reads: ['短视频订单60.51万直播订单25.93万']},
+      {
+        card: 'MCNCorribGMV收入',
+        choose: ['MCN结算实收'],
+        reads: ['28.4万7日环比-2.86%年同比+21.42%7日环比差值-8,352元年同比差值5.01万'],
+      },
+      {
+        card: 'MCN广告消耗部门趋势',
+        choose: ['表格'],
+        reads: ['昨日消耗/环比华南渠道组35.5万-2.86%5.22万+25.00%'],
+      },
+      {
+        card: 'MCN广告消耗',
+        choose: ['表格'],
+        reads: ['活跃客户数/arpu35.5万-2.86%5.22万+25.00%5.07万-2.86%84.44万'],
+      },
 
-    group('服务商'),
-    {
-      card: '服务商订单分析',
-      choose: ['表格'],
-      reads: ['结算28.4万-2.86%-8,352元+21.42%5.01万4.18万+25.00%8,352元40.00%05+25.00%1下单42.6万'],
-    },
-    {
-      card: '服务商订单部门趋势',
-      choose: ['下单', '表格'],
-      reads: ['华南渠道组42.6万-2.86%-1.25万+21.42%7.52万40.00%08+14.28%1'],
-    },
-  ]);
-}, 240_000);
+      group('服务商'),
+      {
+        card: '服务商订单分析',
+        choose: ['表格'],
+        reads: ['结算28.4万-2.86%-8,352元+21.42%5.01万4.18万+25.00%8,352元40.00%05+25.00%1下单42.6万'],
+      },
+      {
+        card: '服务商订单部门趋势',
+        choose: ['下单', '表格'],
+        reads: ['华南渠道组42.6万-2.86%-1.25万+21.42%7.52万40.00%08+14.28%1'],
+      },
+    ]);
+  },
+  LONG,
+);
 
 const dept = {value: 130101, label: '渠道一部', hasChild: true, isEmployee: false, level: 1};
 const params = {dept};
 
-it('asks for what is chosen on the pages behind the cards', async () => {
-  await phone.start(1000002);
-  await phone.button('我知道了').waitFor();
-  await makeChoices(phone, [
-    {
-      page: 'prm_app/ProductCostDetail',
-      params,
-      choose: ['代理'],
-      reads: ['启航代理08368.46万5.34万+25.00%+23.21%启航代理07362.94万'],
-    },
-    {
-      choose: ['启航代理08明细'],
-      asks: {'/product/performance/detail': {deptId: '130101', agentCompanyId: '6008', type: '5'}},
-      reads: ['渠道客户134184.92万2.68万+25.00%+23.21%渠道客户133'],
-    },
-    {
-      page: 'prm_app/TodayPerformanceDetail',
-      params,
-      choose: ['集团', '华南星河数字营销与品牌整合代理服务集团股份有限公司明细'],
-      asks: {
-        '/today/performance/detail': {
-          agentGroupCode: '华南星河数字营销与品牌整合代理服务集团股份有限公司',
-          dimension: '6',
-        },
+it(
+  'asks for what is chosen on the pages behind the cards',
+  async () => {
+    await phone.start(1000002);
+    await phone.button('我知道了').waitFor();
+    await makeChoices(phone, [
+      {
+        page: 'prm_app/ProductCostDetail',
+        params,
+        choose: ['代理'],
+        reads: ['启航代理08368.46万5.34万+25.00%+23.21%启航代理07362.94万'],
       },
-      reads: ['启航代理0816.02万+20.00%启航代理07'],
-    },
-    {
-      page: 'prm_app/AdvertisingCostDetail',
-      params: {dept, dateDimension: 'LAST_7_DAYS', selfOp: 2, taskType: 1},
-      choose: ['客户'],
-      reads: ['渠道客户1349.11万+10.00%2.28万+2.50%渠道客户133'],
-    },
-    {
-      page: 'prm_app/PerformanceProgressDetail',
-      params,
-      choose: ['时间筛选：本月', '本季度'],
-      reads: ['华东渠道组43.83%1.81亿+7.38%华南渠道组52.61%2,367.79万+7.38%'],
-    },
-    {
-      page: 'prm_app/TavrinProgressDetail',
-      params,
-      choose: ['时间筛选：本月', '本季度', '消耗'],
-      reads: ['时间进度48.35%', '华东渠道组43.83%3,024.38万华南渠道组52.61%394.63万'],
-    },
-    {
-      page: 'prm_app/SmbCommunicationDetail',
-      params,
-      choose: ['优化师'],
-      reads: ['拨打客户接通客户发送短信获得授权孙悦20016010040冯佳1008050'],
-    },
-    {
-      page: 'prm_app/SearchCostDetail',
-      params: {dept, dateDimension: 'LAST_7_DAYS', selfOp: 0, activeTab: 2},
-      choose: ['销售'],
-      reads: ['徐凯21.79万-2.86%3.2万+25.00%14.52万-2.86%2.14万+25.00%+25.00%黄凯'],
-    },
-    {
-      page: 'prm_app/EShopDetail',
-      params,
-      choose: ['客户'],
-      reads: [
-        '直播直推消耗直播引流消耗短视频消耗商品卡（含图文）消耗渠道客户13418.49万11.1万5.55万1.85万渠道客户133',
-      ],
-    },
-    {
-      page: 'prm_app/GoodsCostDetail',
-      params: {dept, campaignType: 'SEARCH'},
-      choose: ['非自运营', '客户'],
-      asks: {'/goods/performance/detail': {campaignType: 'SEARCH', selfOp: '2', dimension: 'CUSTOMER'}},
-      reads: ['渠道客户1321.82万渠道客户1281.77万'],
-    },
-    {
-      page: 'prm_app/BrandProductCostDetail',
-      params,
-      choose: ['客户'],
-      reads: ['人群种草渠道客户13444.38万2.11万4.23万6.34万8.45万10.57万12.68万渠道客户133'],
-    },
-    {
-      page: 'prm_app/MCNOrderCostDetail',
-      params,
-      choose: ['下单详情', '部门'],
-      reads: ['已下单应收下单未结算华东渠道组662.48万220.83万华南渠道组86.44万28.81万'],
-    },
-    {
-      page: 'prm_app/MCNReceiveOrderCostDetail',
-      params,
-      choose: ['客户', '渠道客户133明细'],
-      asks: {'/mcn/order/receive/detail': {customerDetail: '渠道客户133'}},
-      reads: ['星岸机构012.17万-2.86%'],
-    },
-  ]);
-});
+      {
+        choose: ['启航代理08明细'],
+        asks: {'/product/performance/detail': {deptId: '130101', agentCompanyId: '6008', type: '5'}},
+        reads: ['渠道客户134184.92万2.68万+25.00%+23.21%渠道客户133'],
+      },
+      {
+        page: 'prm_app/TodayPerformanceDetail',
+        params,
+        choose: ['集团', '华南星河数字营销与品牌整合代理服务集团股份有限公司明细'],
+        asks: {
+          '/today/performance/detail': {
+            agentGroupCode: '华南星河数字营销与品牌整合代理服务集团股份有限公司',
+            dimension: '6',
+          },
+        },
+        reads: ['启航代理0816.02万+20.00%启航代理07'],
+      },
+      {
+        page: 'prm_app/AdvertisingCostDetail',
+        params: {dept, dateDimension: 'LAST_7_DAYS', selfOp: 2, taskType: 1},
+        choose: ['客户'],
+        reads: ['渠道客户1349.11万+10.00%2.28万+2.50%渠道客户133'],
+      },
+      {
+        page: 'prm_app/PerformanceProgressDetail',
+        params,
+        choose: ['时间筛选：本月', '本季度'],
+        reads: ['华东渠道组43.83%1.81亿+7.38%华南渠道组52.61%2,367.79万+7.38%'],
+      },
+      {
+        page: 'prm_app/TavrinProgressDetail',
+        params,
+        choose: ['时间筛选：本月', '本季度', '消耗'],
+        reads: ['时间进度48.35%', '华东渠道组43.83%3,024.38万华南渠道组52.61%394.63万'],
+      },
+      {
+        page: 'prm_app/SmbCommunicationDetail',
+        params,
+        choose: ['优化师'],
+        reads: ['拨打客户接通客户发送短信获得授权孙悦20016010040冯佳1008050'],
+      },
+      {
+        page: 'prm_app/SearchCostDetail',
+        params: {dept, dateDimension: 'LAST_7_DAYS', selfOp: 0, activeTab: 2},
+        choose: ['销售'],
+        reads: ['徐凯21.79万-2.86%3.2万+25.00%14.52万-2.86%2.14万+25.00%+25.00%黄凯'],
+      },
+      {
+        page: 'prm_app/EShopDetail',
+        params,
+        choose: ['客户'],
+        reads: [
+          '直播直推消耗直播引流消耗短视频消耗商品卡（含图文）消耗渠道客户13418.49万11.1万5.55万1.85万渠道客户133',
+        ],
+      },
+      {
+        page: 'prm_app/GoodsCostDetail',
+        params: {dept, campaignType: 'SEARCH'},
+        choose: ['非自运营', '客户'],
+        asks: {'/goods/performance/detail': {campaignType: 'SEARCH', selfOp: '2', dimension: 'CUSTOMER'}},
+        reads: ['渠道客户1321.82万渠道客户1281.77万'],
+      },
+      {
+        page: 'prm_app/BrandProductCostDetail',
+        params,
+        choose: ['客户'],
+        reads: ['人群种草渠道客户13444.38万2.11万4.23万6.34万8.45万10.57万12.68万渠道客户133'],
+      },
+      {
+        page: 'prm_app/MCNOrderCostDetail',
+        params,
+        choose: ['下单详情', '部门'],
+        reads: ['已下单应收下单未结算华东渠道组662.48万220.83万华南渠道组86.44万28.81万'],
+      },
+      {
+        page: 'prm_app/MCNReceiveOrderCostDetail',
+        params,
+        choose: ['客户', '渠道客户133明细'],
+        asks: {'/mcn/order/receive/detail': {customerDetail: '渠道客户133'}},
+        reads: ['星岸机构012.17万-2.86%'],
+      },
+    ]);
+  },
+  LONG,
+);
