@@ -105,18 +105,25 @@ const LOST = /^(undefined|null|NaN|Invalid [Dd]ate)$|\[object \w+\]/;
 
 const isEmpty = (value: unknown) => (value ?? '') === '';
 
+/** Whether a field with these values, or of this kind, takes a value. */
+export function takes(
+  known: KnownFields[string],
+  value: unknown,
+  call: Call,
+  beside: Parameters<Kind>[2],
+): boolean {
+  if (typeof value === 'string' && LOST.test(value)) return false;
+  if (known === 'any') return true;
+  if (typeof known === 'function') return known(value, call, beside);
+  return known.some(one => String(one) === String(value));
+}
+
 /** Refuses fields and values that the real service doesn't know. Each entry of a list is checked; empty values pass. */
 export function checkFields(fields: KnownFields, sent: Readonly<Record<string, unknown>>, call: Call) {
   for (const [name, value] of Object.entries(sent)) {
     const known = Object.hasOwn(fields, name) ? fields[name] : undefined;
     if (!known) throw new Mistake(`Unknown field ${name}`);
-    const isKnown = (one: unknown) => {
-      if (typeof one === 'string' && LOST.test(one)) return false;
-      if (known === 'any') return true;
-      if (typeof known === 'function') return known(one, call, sent);
-      return known.some(other => String(other) === String(one));
-    };
-    const strange = [value].flat(Infinity).find(one => !isEmpty(one) && !isKnown(one));
+    const strange = [value].flat(Infinity).find(one => !isEmpty(one) && !takes(known, one, call, sent));
     if (strange !== undefined) {
       const text = typeof strange === 'object' ? JSON.stringify(strange) : String(strange);
       throw new Mistake(`Unknown value of ${name}: ${text}`);
@@ -135,6 +142,16 @@ export const strict =
     // `path` names a gateway's operation and is no field of it.
     const {path: _, ...query} = call.query;
     checkFields(fields, {...query, ...body}, call);
+    return answer(call);
+  };
+
+/** Refuses a request that lacks a field which all clients fill in. 0 is a value, and so is an empty list. */
+export const needing =
+  (names: readonly string[], answer: Answer): Answer =>
+  call => {
+    const sent = {...call.query, ...call.body};
+    const missing = names.find(name => isEmpty(sent[name]));
+    if (missing) throw new Mistake(`Missing field ${missing}`);
     return answer(call);
   };
 

@@ -7,19 +7,11 @@ import {
   portalEnvelope,
   Refusal,
   strict,
+  needing,
 } from '../backend';
 import {cutPage, isAmong} from '../cut';
-import {
-  addressAt,
-  joined,
-  needing,
-  ownLine,
-  ownMerchant,
-  signedVisit,
-  visitObject,
-  visitStep,
-} from '../kinds/fieldWork';
-import {latitude, longitude, page, record} from '../kinds/values';
+import {addressAt, ownLine, ownMerchant, signedVisit, visitObject, visitStep} from '../kinds/fieldWork';
+import {joined, latitude, longitude, page, record} from '../kinds/values';
 import {activitiesIn, type Activity, lineOf, objectsOf, type Sign, visitObjects} from '../world/activities';
 import {writeTime} from '../world/dates';
 import {places} from '../world/places';

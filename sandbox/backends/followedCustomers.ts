@@ -1,6 +1,5 @@
-import {type Backend, portalEnvelope, Refusal, strict} from '../backend';
+import {type Backend, portalEnvelope, Refusal, strict, needing} from '../backend';
 import {customer as known} from '../kinds/business';
-import {needing} from '../kinds/customers';
 import {findCustomer, followedBy} from '../world/customers';
 import {writeTime} from '../world/dates';
 

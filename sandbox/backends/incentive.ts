@@ -1,5 +1,4 @@
-import {type Answer, type Backend, businessEnvelope, Refusal, strict} from '../backend';
-import {needing} from '../kinds/analysis';
+import {type Answer, type Backend, businessEnvelope, Refusal, strict, needing} from '../backend';
 import {seenDepartment} from '../kinds/business';
 import type {World} from '../world';
 import {type Account, accountsBy, accountsByDepartment, accountsIn, isActive} from '../world/accounts';

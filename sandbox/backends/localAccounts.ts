@@ -1,6 +1,6 @@
 import {type Backend, type Call, type Kind, type KnownFields, Refusal, strict} from '../backend';
-import {demand, finerIndustry, heldMerchant, industry, listText, phoneNumber} from '../kinds/localCustomers';
-import {record} from '../kinds/values';
+import {demand, finerIndustry, heldMerchant, industry, phoneNumber} from '../kinds/localCustomers';
+import {record, listText} from '../kinds/values';
 import {findMerchant, merchantsIn, openedAccountsIn} from '../world/merchants';
 import {checkProtection, sameCustomer} from './localCreation';
 import {held} from './localMerchants';

@@ -3,12 +3,11 @@ import {
   cityOf,
   demand,
   finerIndustry,
-  listText,
   merchantPlace,
   provinceName,
   someMerchant,
 } from '../kinds/localCustomers';
-import {record} from '../kinds/values';
+import {record, listText} from '../kinds/values';
 import type {World} from '../world';
 import {industries, regions} from '../world/merchantChoices';
 import {findMerchant, givenBackIn, merchantsIn, reportMerchant} from '../world/merchants';

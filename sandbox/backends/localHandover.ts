@@ -1,5 +1,5 @@
-import {type Answer, type Backend, type KnownFields, Refusal, strict} from '../backend';
-import {needing, ownMerchant} from '../kinds/fieldWork';
+import {type Answer, type Backend, type KnownFields, Refusal, strict, needing} from '../backend';
+import {ownMerchant} from '../kinds/fieldWork';
 import {amount, day, record} from '../kinds/values';
 import {handoversIn} from '../world/merchants';
 import {findPerson} from '../world/people';

@@ -1,7 +1,7 @@
-import {type Answer, type Backend, type Call, type KnownFields, Refusal, strict} from '../backend';
+import {type Answer, type Backend, type Call, type KnownFields, Refusal, strict, needing} from '../backend';
 import {cutPage} from '../cut';
-import {joined, needing, ownMerchant, ownSide} from '../kinds/fieldWork';
-import {page} from '../kinds/values';
+import {ownMerchant, ownSide} from '../kinds/fieldWork';
+import {joined, page} from '../kinds/values';
 import type {World} from '../world';
 import {addDays, dayOf} from '../world/dates';
 import {

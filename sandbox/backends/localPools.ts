@@ -1,7 +1,7 @@
 import {type Answer, type Backend, type Call, type KnownFields, strict} from '../backend';
 import {cutPage, isAmong} from '../cut';
-import {dayBegin, dayEnd, since, listText, ownSide} from '../kinds/fieldWork';
-import {page} from '../kinds/values';
+import {dayBegin, dayEnd, ownSide} from '../kinds/fieldWork';
+import {page, since, listText} from '../kinds/values';
 import {addDays, dayOf} from '../world/dates';
 import {
   appointmentWith,

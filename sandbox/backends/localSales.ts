@@ -9,20 +9,18 @@ import {
   Mistake,
   Refusal,
   strict,
+  needing,
 } from '../backend';
 import {cutPage} from '../cut';
 import {
   dayBegin,
   dayEnd,
-  since,
-  listText,
   merchantContact,
   merchantSalesperson,
-  needing,
   ownMerchant,
   visitPlan,
 } from '../kinds/fieldWork';
-import {count, page, second} from '../kinds/values';
+import {count, page, second, since, listText} from '../kinds/values';
 import type {World} from '../world';
 import {findDepartment} from '../world/departments';
 import {

@@ -1,16 +1,8 @@
 import {distanceBetween} from '../../platform/geo/distance';
-import {type Answer, type Backend, Mistake, portalEnvelope, Refusal, strict} from '../backend';
+import {type Answer, type Backend, Mistake, portalEnvelope, Refusal, strict, needing} from '../backend';
 import {cutPage} from '../cut';
-import {
-  addressAt,
-  since,
-  materialActivity,
-  materialPhoto,
-  materialShop,
-  needing,
-  shopMaterial,
-} from '../kinds/fieldWork';
-import {day, latitude, longitude, page} from '../kinds/values';
+import {addressAt, materialActivity, materialPhoto, materialShop, shopMaterial} from '../kinds/fieldWork';
+import {day, latitude, longitude, page, since} from '../kinds/values';
 import {activityReportRoutes, storesOfMerchant} from './activityReports';
 import {dayOf, writeTime} from '../world/dates';
 import {

@@ -9,17 +9,6 @@ import {industries} from '../world/industries';
 import {products} from '../world/products';
 import {accountsOfProject, findProject, findSpecialProject, incentiveGroups} from '../world/projects';
 import {isOneOf, seenDepartment, seenPerson} from './business';
-import {day} from './values';
-
-/** Refuses a request in which one of these fields is missing. */
-export const needing =
-  (names: readonly string[], answer: Answer): Answer =>
-  call => {
-    const sent = {...call.query, ...call.body};
-    const missing = names.find(name => (sent[name] ?? '') === '');
-    if (missing) throw new Mistake(`Missing field ${missing}`);
-    return answer(call);
-  };
 
 /** Answers about one department or one salesperson. Without either, it would tell the whole company's figures. */
 export const aboutScope = (
@@ -38,11 +27,6 @@ export const within =
   (id, _, {dept_id, sales_id}) =>
     isOneOf(accountsBy(dimension, accountsOf({dept_id, sales_id})), id);
 
-/** The end of a period whose first day another field has. */
-export const endOf =
-  (start: string): Kind =>
-  (value, call, beside) =>
-    day(value, call, beside) && value >= beside[start];
 /** The end of the period just before the one whose first day another field has. */
 export const dayBefore =
   (start: string): Kind =>

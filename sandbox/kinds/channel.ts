@@ -1,4 +1,4 @@
-import {type Answer, type Kind, Mistake} from '../backend';
+import type {Kind} from '../backend';
 import {accountsFor} from '../backends/channel/scope';
 import {accountsBy, type Dimension} from '../world/accounts';
 import {agencyAccounts, agencyPlans} from '../world/agency';
@@ -35,14 +35,6 @@ export const secondIndustry =
         children.some(one => String(one.code) === String(code)),
     );
 
-/** A list that stands in an address: "[1901,1902]". */
-export const written =
-  (kind: Kind): Kind =>
-  (text, call, beside) => {
-    const values: unknown = JSON.parse(text);
-    return Array.isArray(values) && values.every(value => kind(value, call, beside));
-  };
-
 /** What agencies look after. Whose it is, the answers check: a link may lead to somebody else's. */
 const ofAgencies = agents.flatMap(({id}) => agencyAccounts(id));
 export const agencyCustomer: Kind = id =>
@@ -56,13 +48,3 @@ export const agencyAccount: Kind = (id, _call, {companyId}) =>
   );
 export const agencyPlan: Kind = (id, {world}) =>
   agents.some(agent => isOneOf(agencyPlans(world, agent.id), id));
-
-/** Refuses requests without these fields, which no real client leaves out. */
-export const needing =
-  (names: readonly string[], answer: Answer): Answer =>
-  call => {
-    const sent = {...call.query, ...call.body};
-    const missing = names.find(name => (sent[name] ?? '') === '');
-    if (missing) throw new Mistake(`Missing field ${missing}`);
-    return answer(call);
-  };

@@ -1,25 +1,9 @@
-import {type Answer, type Kind, Mistake} from '../backend';
+import type {Kind} from '../backend';
 import {findCompany} from '../world/companies';
 import {findCustomer} from '../world/customers';
 import {findOpportunity, findProject, messengerGroups, schedules} from '../world/opportunities';
 import {seenCustomer} from './business';
 import {amount, milliseconds} from './values';
-
-/** Refuses a request without these fields, before the others are looked at. */
-export const needing =
-  (names: readonly string[], answer: Answer): Answer =>
-  call => {
-    const sent = {...call.query, ...call.body};
-    const missing = names.find(name => (sent[name] ?? '') === '');
-    if (missing) throw new Mistake(`Missing field ${missing}`);
-    return answer(call);
-  };
-
-/** A time of this kind that isn't before the one in another field. */
-export const notBefore =
-  (field: string, kind: Kind): Kind =>
-  (value, call, beside) =>
-    kind(value, call, beside) && (!beside[field] || value >= beside[field]);
 
 /** A list that is one of these paths, from the top of a tree down. */
 export const pathIn =

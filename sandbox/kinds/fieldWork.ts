@@ -1,4 +1,4 @@
-import {type Answer, checkFields, type Kind, Mistake} from '../backend';
+import type {Kind} from '../backend';
 import {activitiesIn, lineOf, objectsOf} from '../world/activities';
 import {contactsOfMerchant, findMerchant, plansIn} from '../world/merchants';
 import {searchPlaces} from '../world/places';
@@ -6,37 +6,6 @@ import {materialActivities, materialShops, materialSignsIn, shopMaterials} from 
 import {isOneOf} from './business';
 import {second} from './values';
 
-/** Refuses a request without a field that all clients fill in. 0 is a value, and so is an empty list. */
-export const needing =
-  (fields: readonly string[], answer: Answer): Answer =>
-  call => {
-    const sent = {...call.query, ...call.body};
-    const missing = fields.find(name => (sent[name] ?? '') === '');
-    if (missing) throw new Mistake(`Missing field ${missing}`);
-    return answer(call);
-  };
-
-/** A list that is sent as a JSON text: "[1,2]". */
-export const listText =
-  (known: readonly unknown[] | Kind): Kind =>
-  (text, call) => {
-    if (!/^\[.*\]$/.test(text)) return false;
-    checkFields({value: known}, {value: JSON.parse(text)}, call);
-    return true;
-  };
-/** Values with commas between them. */
-export const joined =
-  (known: readonly unknown[] | Kind): Kind =>
-  (text, call, beside) =>
-    String(text)
-      .split(',')
-      .every(one => (typeof known === 'function' ? known(one, call, beside) : known.includes(one)));
-
-/** The same kind of time as another field, which it doesn't precede. */
-export const since =
-  (begin: string, kind: Kind): Kind =>
-  (time, call, beside) =>
-    kind(time, call, beside) && String(time) >= String(beside[begin] ?? '');
 /** "2024-05-15 00:00:00" */
 export const dayBegin: Kind = (time, ...rest) => second(time, ...rest) && time.endsWith(' 00:00:00');
 /** "2024-05-15 23:59:59" */

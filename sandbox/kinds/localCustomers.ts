@@ -76,11 +76,3 @@ export const cityOf =
 /** "上海-上海市" */
 export const merchantPlace: Kind = text =>
   regions.some(({label, children}) => children.some(city => text === `${label}-${city.label}`));
-
-/** A list that a form sends as a text: `listText(record({…}))`. */
-export const listText =
-  (kind: Kind): Kind =>
-  (text, call, beside) => {
-    const list: unknown = JSON.parse(text);
-    return Array.isArray(list) && list.every(one => kind(one, call, beside));
-  };

@@ -17,7 +17,7 @@ import {GRANULARITY} from '../world/enums/projects';
 import {findPerson, superiorOf} from '../world/people';
 import {findProject} from '../world/projects';
 import {colleague, seenDepartment, seenOpportunity} from './business';
-import {day, record} from './values';
+import {day, record, since} from './values';
 
 /** A report, also one that its writer has removed: a message may still lead to it. */
 export const dailyReport: Kind = (id, {world}) =>
@@ -65,11 +65,6 @@ export const levelBelow =
   (value, _call, beside) =>
     Number(value) >= 0 && Number(value) < heightOf(Number(beside[departmentField]));
 
-/** The last day of a period whose first one another field names. */
-export const lastDay =
-  (firstField: string): Kind =>
-  (value, call, beside) =>
-    day(value, call, beside) && value >= beside[firstField];
 const dayBefore =
   (which: 'first' | 'last'): Kind =>
   (value, _call, {this_period_start_date: from, this_period_end_date: to}) =>
@@ -77,7 +72,7 @@ const dayBefore =
 /** The days of a card's figures, and as many just before them. */
 export const cardPeriods = {
   this_period_start_date: day,
-  this_period_end_date: lastDay('this_period_start_date'),
+  this_period_end_date: since('this_period_start_date', day),
   last_period_start_date: dayBefore('first'),
   last_period_end_date: dayBefore('last'),
 };

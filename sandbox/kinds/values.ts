@@ -1,4 +1,4 @@
-import {checkFields, type Kind, type KnownFields} from '../backend';
+import {checkFields, type Kind, type KnownFields, takes} from '../backend';
 
 const YEAR = 365 * 24 * 3_600_000;
 
@@ -46,3 +46,23 @@ export const either =
   (...kinds: readonly Kind[]): Kind =>
   (...given) =>
     kinds.some(kind => kind(...given));
+
+/** A time of this kind that isn't before the one in another field. */
+export const since =
+  (begin: string, kind: Kind): Kind =>
+  (time, call, beside) =>
+    kind(time, call, beside) && (!beside[begin] || time >= beside[begin]);
+/** A list that is sent as a text: "[1,2]". */
+export const listText =
+  (known: KnownFields[string]): Kind =>
+  (text, call, beside) => {
+    const values: unknown = /^\[.*\]$/s.test(text) && JSON.parse(text);
+    return Array.isArray(values) && values.every(one => takes(known, one, call, beside));
+  };
+/** Values with commas between them. */
+export const joined =
+  (known: KnownFields[string]): Kind =>
+  (text, call, beside) =>
+    String(text)
+      .split(',')
+      .every(one => takes(known, one, call, beside));

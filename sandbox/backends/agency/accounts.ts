@@ -1,6 +1,6 @@
-import {type Answer, strict} from '../../backend';
+import {type Answer, strict, needing} from '../../backend';
 import {isAmong} from '../../cut';
-import {agencyAccount, agencyCustomer, needing} from '../../kinds/channel';
+import {agencyAccount, agencyCustomer} from '../../kinds/channel';
 import {type AgencyAccount, followedIn} from '../../world/agency';
 import {isActive} from '../../world/accounts';
 import {costsAt} from '../../world/costs';

@@ -1,5 +1,5 @@
-import {type Answer, type Call, strict} from '../../backend';
-import {agencyCustomer, needing} from '../../kinds/channel';
+import {type Answer, type Call, strict, needing} from '../../backend';
+import {agencyCustomer} from '../../kinds/channel';
 import type {AgencyAccount} from '../../world/agency';
 import {followedIn} from '../../world/agency';
 import {isActive} from '../../world/accounts';

@@ -1,6 +1,6 @@
-import type {Backend, Call, Kind} from '../../backend';
-import {aboutScope, endOf, needing, knownProduct} from '../../kinds/analysis';
-import {day} from '../../kinds/values';
+import {type Backend, type Call, type Kind, needing} from '../../backend';
+import {aboutScope, knownProduct} from '../../kinds/analysis';
+import {day, since} from '../../kinds/values';
 import {accountsBy, isActive} from '../../world/accounts';
 import {costsAt, percent, ratioOf} from '../../world/costs';
 import {addDays, type Day, dayOf, daysOf, monthStart, type Period} from '../../world/dates';
@@ -79,10 +79,10 @@ const firstDay: Kind = (value, call, beside) => {
 const lastDay =
   (start: string): Kind =>
   (value, call, beside) =>
-    endOf(start)(value, call, beside) && value < dayOf(call.world.now());
+    since(start, day)(value, call, beside) && value < dayOf(call.world.now());
 /** The period to compare with is over when the other one begins. */
 const formerLastDay: Kind = (value, call, beside) =>
-  endOf('last_period_start_date')(value, call, beside) && value < beside['this_period_start_date'];
+  since('last_period_start_date', day)(value, call, beside) && value < beside['this_period_start_date'];
 
 const periods = {
   period_type: [0, MONTHS, 11, 12, 13, 14, 15, 16, 17],

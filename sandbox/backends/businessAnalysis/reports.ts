@@ -1,6 +1,6 @@
 import type {Backend} from '../../backend';
-import {aboutScope, endOf} from '../../kinds/analysis';
-import {day, page} from '../../kinds/values';
+import {aboutScope} from '../../kinds/analysis';
+import {day, page, since} from '../../kinds/values';
 import {isActive} from '../../world/accounts';
 import {accountsOf, type ScopeFields} from '../scope';
 
@@ -13,9 +13,9 @@ export const reports: Backend['routes'] = {
   'POST /customer/in_group_in_push': aboutScope(
     {
       this_period_start_date: day,
-      this_period_end_date: endOf('this_period_start_date'),
+      this_period_end_date: since('this_period_start_date', day),
       last_period_start_date: day,
-      last_period_end_date: endOf('last_period_start_date'),
+      last_period_end_date: since('last_period_start_date', day),
       order_by: ['perf_cost'],
       order: ['asc', 'desc'],
       page_size: page,

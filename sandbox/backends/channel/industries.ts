@@ -1,14 +1,15 @@
+import {listText} from '../../kinds/values';
 import {type Answer, type Call, strict} from '../../backend';
 import {isAmong} from '../../cut';
-import {industry, secondIndustry, written} from '../../kinds/channel';
+import {industry, secondIndustry} from '../../kinds/channel';
 import {type Account, accountsBy, type AccountSet, isActive} from '../../world/accounts';
 import {accountsFor} from './scope';
 import {figuresOf, levels, ownDays} from './known';
 import {besideMarket, comparedDays, performanceDays, performanceOf, spentBy} from './spending';
 
 const industryIds = {
-  firstIndustryIds: written(industry),
-  secondIndustryIds: written(secondIndustry()),
+  firstIndustryIds: listText(industry),
+  secondIndustryIds: listText(secondIndustry()),
 };
 
 const idsIn = (text: string | undefined): unknown => JSON.parse(text || '[]');

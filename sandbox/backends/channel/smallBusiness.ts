@@ -1,6 +1,7 @@
+import {listText} from '../../kinds/values';
 import {type Answer, type Call, Refusal, strict} from '../../backend';
 import {isAmong} from '../../cut';
-import {inScope, written} from '../../kinds/channel';
+import {inScope} from '../../kinds/channel';
 import {type Account, accountsBy, isActive} from '../../world/accounts';
 import {agents} from '../../world/agents';
 import {channelShare} from '../../world/channel';
@@ -45,7 +46,7 @@ const merrinCosts = (accounts: readonly Account[]) => channelShare(accounts, 'me
 
 export const smallBusinessRoutes: Readonly<Record<string, Answer>> = {
   'GET /appMetrics/smb/self-customer-connection/funnel': strict(
-    figuresOf('SELF_CUSTOMER_CONNECTION_FUNNEL', {...ofToday, agentCompanyIds: written(inScope('agent'))}),
+    figuresOf('SELF_CUSTOMER_CONNECTION_FUNNEL', {...ofToday, agentCompanyIds: listText(inScope('agent'))}),
     call => {
       const chosen: unknown = JSON.parse(call.query['agentCompanyIds'] || '[]');
       return connectionsOf(accountsFor(call).filter(({agent}) => agent && isAmong(chosen, agent.id)));

@@ -1,6 +1,5 @@
-import {type Answer, type Kind, strict} from '../../backend';
+import {type Answer, type Kind, strict, needing} from '../../backend';
 import {customer as anyCustomer, seenCustomer} from '../../kinds/business';
-import {needing} from '../../kinds/customers';
 import type {World} from '../../world';
 import {accountsOfLine, businessLines} from '../../world/businessLines';
 import {customerOf} from './list';

@@ -1,7 +1,6 @@
 import {type Answer, type Call, Refusal, strict} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
-import {notBefore} from '../../kinds/customers';
-import {count, page, record, second} from '../../kinds/values';
+import {count, page, record, second, since} from '../../kinds/values';
 import {type Customer, customersSeenBy, findCustomer} from '../../world/customers';
 import {writeTime} from '../../world/dates';
 import {statusCodes, typePaths} from './dictionaries';
@@ -52,7 +51,7 @@ export const list: Readonly<Record<string, Answer>> = {
       customer_types: Object.values(typePaths).map(path => path[1]),
       is_bind_account: ['true', 'false'],
       create_time_begin: second,
-      create_time_end: notBefore('create_time_begin', second),
+      create_time_end: since('create_time_begin', second),
       order_by: record({key: ['create_time'], order: [1, 2]}),
       page,
       page_size: page,

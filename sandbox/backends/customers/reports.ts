@@ -1,4 +1,4 @@
-import {type Answer, type Call, type Kind, type KnownFields, Refusal, strict} from '../../backend';
+import {type Answer, type Call, type Kind, type KnownFields, Refusal, strict, needing} from '../../backend';
 import {colleague, customer as anyCustomer, seenCustomer} from '../../kinds/business';
 import {
   certificateNumber,
@@ -6,7 +6,6 @@ import {
   email,
   mobile,
   nameOfCustomer,
-  needing,
   pathIn,
   reportedCustomer,
   reportingSale,

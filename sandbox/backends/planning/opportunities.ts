@@ -6,6 +6,7 @@ import {
   type KnownFields,
   Refusal,
   strict,
+  needing,
 } from '../../backend';
 import {cutPage, isAmong} from '../../cut';
 import {customer, opportunity as anyOpportunity, seenDepartment, seenOpportunity} from '../../kinds/business';
@@ -15,11 +16,9 @@ import {
   dayStart,
   merchantProject,
   nameOfCustomer,
-  needing,
-  notBefore,
   plannedAmount,
 } from '../../kinds/customers';
-import {count, milliseconds, page, record} from '../../kinds/values';
+import {count, milliseconds, page, record, since} from '../../kinds/values';
 import {findCustomer} from '../../world/customers';
 import {dayOf} from '../../world/dates';
 import {departmentChain} from '../../world/departments';
@@ -188,7 +187,7 @@ const oppoBudgetInfo = record({
   budgetType: ['1', '2', '3', '4'],
   budgetAdType: ['1', '2'],
   startTime: dayStart,
-  endTime: notBefore('startTime', milliseconds),
+  endTime: since('startTime', milliseconds),
   // The whole is the sum of its parts, if it has any.
   estimatedAmount: (value, call, {gmvAmount = 0, trafficAmount = 0}) =>
     plannedAmount(value, call, {}) && [0, value].includes(gmvAmount + trafficAmount),
@@ -257,9 +256,9 @@ const filter = record({
   stageList: codesOf('enum_oppo_stage'),
   ownerDeptId: seenDepartment,
   createTimeGte: milliseconds,
-  createTimeLte: notBefore('createTimeGte', milliseconds),
+  createTimeLte: since('createTimeGte', milliseconds),
   budgetStartTime: dayStart,
-  budgetEndTime: notBefore('budgetStartTime', milliseconds),
+  budgetEndTime: since('budgetStartTime', milliseconds),
 });
 const one = {opportunityPk: seenOpportunity};
 

@@ -1,11 +1,10 @@
-import {type Answer, type Backend, Refusal, strict} from '../../backend';
+import {type Answer, type Backend, Refusal, strict, needing} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
 import {customer, opportunity as anyOpportunity, seenOpportunity} from '../../kinds/business';
 import {
   merchantProject,
   messengerGroup,
   nameOfOpportunity,
-  needing,
   scheduleOfOpportunity,
 } from '../../kinds/customers';
 import {page, record} from '../../kinds/values';

@@ -1,6 +1,6 @@
-import {type Answer, type Backend, type Call, type KnownFields, strict} from '../../backend';
+import {type Answer, type Backend, type Call, type KnownFields, strict, needing} from '../../backend';
 import {cutPage} from '../../cut';
-import {incentiveProject, needing} from '../../kinds/analysis';
+import {incentiveProject} from '../../kinds/analysis';
 import {page, record} from '../../kinds/values';
 import type {Account, AccountSet} from '../../world/accounts';
 import {type Day, dayOf} from '../../world/dates';

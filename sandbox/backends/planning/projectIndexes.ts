@@ -1,5 +1,5 @@
-import {type Answer, type Backend, type Kind, type KnownFields, strict} from '../../backend';
-import {codesOf, needing, knownProject} from '../../kinds/analysis';
+import {type Answer, type Backend, type Kind, type KnownFields, strict, needing} from '../../backend';
+import {codesOf, knownProject} from '../../kinds/analysis';
 import {percent} from '../../world/costs';
 import {dayOf, daysOf} from '../../world/dates';
 import {CATEGORY, FORMAT, GRANULARITY} from '../../world/enums/projects';

@@ -1,8 +1,8 @@
 import {type Call, type KnownFields, Refusal} from '../../backend';
 import {isAmong} from '../../cut';
-import {dayBefore, endOf, knownProject, knownRelationGroup, participant} from '../../kinds/analysis';
+import {dayBefore, knownProject, knownRelationGroup, participant} from '../../kinds/analysis';
 import {company as knownCompany, companyGroup, seenDepartment} from '../../kinds/business';
-import {day} from '../../kinds/values';
+import {day, since} from '../../kinds/values';
 import {type Account, accountsBy, accountsIn, type AccountSet, type Dimension} from '../../world/accounts';
 import {costsAt} from '../../world/costs';
 import {addDays, type Day, daysOf, type Period} from '../../world/dates';
@@ -38,7 +38,7 @@ export const incentiveFields: KnownFields = {
 export const customerFields: KnownFields = {
   ...anyFields,
   thisPeriodStartDate: day,
-  thisPeriodEndDate: endOf('thisPeriodStartDate'),
+  thisPeriodEndDate: since('thisPeriodStartDate', day),
   lastPeriodStartDate: day,
   lastPeriodEndDate: dayBefore('thisPeriodStartDate'),
   customerNameList: participant('name', GRANULARITY.customer),

@@ -1,5 +1,5 @@
-import {type Answer, type Backend, type Call, type Kind, Refusal, strict} from '../../backend';
-import {incentiveProject, knownProject, needing, participant, knownRelationGroup} from '../../kinds/analysis';
+import {type Answer, type Backend, type Call, type Kind, Refusal, strict, needing} from '../../backend';
+import {incentiveProject, knownProject, participant, knownRelationGroup} from '../../kinds/analysis';
 import {account} from '../../kinds/business';
 import {amount} from '../../kinds/values';
 import {projectTask} from '../../kinds/visits';

@@ -1,8 +1,8 @@
-import {type Answer, type Backend, type Call, Refusal, strict} from '../../backend';
+import {type Answer, type Backend, type Call, Refusal, strict, needing} from '../../backend';
 import {cutPage, isAmong} from '../../cut';
-import {codesOf, endOf, knownProject, knownSpecialProject, needing} from '../../kinds/analysis';
+import {codesOf, knownProject, knownSpecialProject} from '../../kinds/analysis';
 import {company as knownCompany, customer} from '../../kinds/business';
-import {count, day, page} from '../../kinds/values';
+import {count, day, page, since} from '../../kinds/values';
 import type {Account} from '../../world/accounts';
 import {addDays, dayOf, type Period} from '../../world/dates';
 import {CATEGORY, STATUS} from '../../world/enums/projects';
@@ -67,7 +67,7 @@ const projectFilter = {
   showStatusList: Object.values(STATUS),
   markFlag: flag,
   participationFlag: flag,
-  startDateLte: endOf('endDateGte'),
+  startDateLte: since('endDateGte', day),
   endDateGte: day,
 } as const;
 const specialFilter = {type: [1], status: [1, 2, 3], online: [1], startDateSort: flag} as const;

@@ -19,13 +19,12 @@ import {colleague, oneself, seenDepartment} from '../../kinds/business';
 import {
   cursorOf,
   dailyReport,
-  lastDay,
   levelBelow,
   ownReport as ownReportId,
   reportCursor,
   reportSection,
 } from '../../kinds/reports';
-import {day, page} from '../../kinds/values';
+import {day, page, since} from '../../kinds/values';
 import {checkView} from '../scope';
 
 const read: Answer = call => {
@@ -120,7 +119,7 @@ export const dailyReports: Readonly<Record<string, Answer>> = {
     items: completionIn(call).missing.map(({id, name}) => ({emp_id: id, emp_name: name})),
   })),
   '/daily_report/v2/emp_daily_report/': strict(
-    {emp_id: colleague, report_date_start: day, report_date_end: lastDay('report_date_start')},
+    {emp_id: colleague, report_date_start: day, report_date_end: since('report_date_start', day)},
     daysWritten,
   ),
   '/daily_report/v2/import_last_report/': strict({}, latest),

@@ -1,7 +1,6 @@
 import {type Answer, type Call, Refusal, strict} from '../../backend';
 import {seenPerson} from '../../kinds/business';
-import {lastDay} from '../../kinds/reports';
-import {day} from '../../kinds/values';
+import {day, since} from '../../kinds/values';
 
 /** The state of each reminder that a person has switched, by its type. */
 const remindersOf = ({world, person}: Call) =>
@@ -34,7 +33,7 @@ export const personal: Readonly<Record<string, Answer>> = {
       export_type: exportTypes.map(({key}) => key),
       employee_ids: seenPerson,
       start_date: day,
-      end_date: lastDay('start_date'),
+      end_date: since('start_date', day),
     },
     exportReports,
   ),

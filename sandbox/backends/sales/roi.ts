@@ -1,5 +1,4 @@
-import {type Answer, type Kind, Refusal, strict} from '../../backend';
-import {needing} from '../../kinds/analysis';
+import {type Answer, type Kind, Refusal, strict, needing} from '../../backend';
 
 /** The results of a product's advertising, from its price, its costs and shares in percent. */
 const calculate: Answer = ({body}) => {
