@@ -8,7 +8,7 @@ import {CATEGORY, GRANULARITY} from '../world/enums/projects';
 import {industries} from '../world/industries';
 import {products} from '../world/products';
 import {accountsOfProject, findProject, findSpecialProject, incentiveGroups} from '../world/projects';
-import {isOneOf, seenDepartment, seenPerson} from './business';
+import {company, companyGroup, isOneOf, seenDepartment, seenPerson} from './business';
 
 /** Answers about one department or one salesperson. Without either, it would tell the whole company's figures. */
 export const aboutScope = (
@@ -21,6 +21,11 @@ export const aboutScope = (
     return answer(call.body, call);
   });
 
+/**
+ * A company or a group that narrows the home page's figures. It needn't be in the scope: right after the department has
+ * changed, the page asks once more for the one chosen before.
+ */
+export const narrowed = {company_id: company, group_name: companyGroup};
 /** A company or a group with accounts in the department, or of the salesperson, that is sent with it. */
 export const within =
   (dimension: Dimension): Kind =>

@@ -1,5 +1,5 @@
 import type {Backend} from '../../backend';
-import {aboutScope, within} from '../../kinds/analysis';
+import {aboutScope, narrowed} from '../../kinds/analysis';
 import {type Account, accountsBy, accountsIn, isActive, market} from '../../world/accounts';
 import {costsAt} from '../../world/costs';
 import type {Day} from '../../world/dates';
@@ -7,9 +7,6 @@ import {COMPANY, findDepartment} from '../../world/departments';
 import {findPerson} from '../../world/people';
 import {accountsOf, type ScopeFields} from '../scope';
 import {tagsOf} from './scopes';
-
-/** A company or a group narrows the scope. */
-const narrowed = {company_id: within('company'), group_name: within('group')};
 
 const index = aboutScope(narrowed, (scope, {world}) => {
   const active = accountsOf(scope).filter(isActive);

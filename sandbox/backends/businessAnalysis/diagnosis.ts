@@ -1,5 +1,5 @@
 import {type Answer, type Backend, type Call, Refusal, strict} from '../../backend';
-import {aboutScope, adPlan, within} from '../../kinds/analysis';
+import {aboutScope, adPlan, narrowed} from '../../kinds/analysis';
 import {account as anyAccount} from '../../kinds/business';
 import {type Account, accountsBy, accountsIn} from '../../world/accounts';
 import {type AdPlan, adPlans, plansOf} from '../../world/adPlans';
@@ -12,7 +12,7 @@ const ACCOUNT = 2;
 const PLAN = 3;
 
 /** The groups that have spent less than yesterday by the same hour, with all their accounts and plans. */
-const groups = aboutScope({company_id: within('company'), group_name: within('group')}, (scope, {world}) => {
+const groups = aboutScope(narrowed, (scope, {world}) => {
   const {soFar} = costsAt(world.now());
   const changeOf = (spenders: Parameters<typeof soFar>[0]) => {
     const {diff, ratio} = soFar(spenders);

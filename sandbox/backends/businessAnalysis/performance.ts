@@ -1,5 +1,5 @@
 import type {Backend, Call} from '../../backend';
-import {aboutScope, within} from '../../kinds/analysis';
+import {aboutScope, narrowed} from '../../kinds/analysis';
 import {
   type Account,
   accountsByDepartment,
@@ -171,7 +171,7 @@ const trend = aboutScope(span, (scope, {body, world}) => {
 
 const DELIVERY_FORM = 2;
 
-const divisions = {dimension: [1, 2], company_id: within('company'), group_name: within('group')};
+const divisions = {dimension: [1, 2], ...narrowed};
 const realtime = aboutScope(divisions, (scope, {body, world}) => {
   const costs = costsAt(world.now());
   const among = accountsOf(scope);
