@@ -38,10 +38,17 @@ it('asks the library for what is chosen, and opens the material that is pressed'
       asks: {[LIST]: {topicId: 4200002, page: 2}, '/material/v2/details': {materialId: '310022'}},
     },
     {
+      page: 'marketing_service/ContentSearch',
+      choose: ['fill:请输入=晨光', 'key:Enter', '更多Pellumo课堂'],
+      asks: {[LIST]: {keyword: '晨光', menuCode: 'menu.discover1.pkt', page: 1}},
+    },
+    {
       page: 'marketing_service/MaterialsSearch',
-      params: {activeTab: '1'},
+      params: {activeTab: '1', topicId: 4200002},
       choose: ['fill:请输入=晨光', 'key:Enter', '行业案例'],
-      asks: {[LIST]: {keyword: '晨光', firstCategoryType: 1, secondaryCategoryId: 2, page: 1}},
+      asks: {
+        [LIST]: {keyword: '晨光', firstCategoryType: 1, secondaryCategoryId: 2, topicId: 4200002, page: 1},
+      },
     },
   ]);
 });

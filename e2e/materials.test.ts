@@ -51,8 +51,11 @@ it('opens a report signed in, shares it and goes back, and hands on an authority
   expect(await phone.isSignedIn(web())).toBe(true);
   await phone.pressBack();
   await phone.seeTab('首页');
-  await open('ShareReport', report);
+  await open('ShareReport', {...report, url: `${report.url}?zorn_token=secret`});
   await phone.see('分享到微信');
+  const told = () => JSON.stringify(phone.asked('/analytics/collect'));
+  await expect.poll(told).toContain('biz_report');
+  expect(told()).not.toContain('secret');
   await button('关闭').click();
   await phone.seeTab('首页');
 
@@ -61,6 +64,8 @@ it('opens a report signed in, shares it and goes back, and hands on an authority
   await text('立即分享').click();
   await button('企业微信').click();
   await phone.see('分享到企业微信');
+  const letter = encodeURIComponent(`${phone.pagesUrl}/authLetter/60001`);
+  await phone.see(`pages/authLetter/index.html?url=${letter}`);
 });
 
 it('finds a material, and the customer for whom it is shared', async () => {

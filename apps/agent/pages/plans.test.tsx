@@ -150,7 +150,7 @@ it('leaves the next amount open when the one before is saved late', async () => 
   await press('确认设置');
   fireEvent.click(screen.getByLabelText('关闭'));
   await press('出价（元）');
-  await screen.findByLabelText('设置出价（元）');
+  expect(await screen.findByLabelText('设置出价（元）')).toHaveProperty('value', '80');
   plan = {...plan, budget: 120_000};
   await act(async () => end([{code: 0, data: adId}]));
   await screen.findByText('120,000');
@@ -171,10 +171,17 @@ it('never saves a budget over a newer one that has been loaded since its sheet w
   await waitFor(() => expect(lastAsked('ad-update-budget')).toEqual({adId: [adId], budget: 150_000}));
 });
 
-it('changes nothing of a frozen plan', async () => {
-  plan = {...plan, optStatus: 2};
-  openPage(PlanDetail, {adId});
+it.each([
+  ['of a frozen plan', 2, ['func.optimize.write']],
+  ['for who may only read', 0, []],
+])('changes nothing %s', async (_what, optStatus, authCodes) => {
+  store.dispatch(userActions.updatePriviledge({authCodes}));
+  plan = {...plan, optStatus};
+  const {next} = startHost({PlanList, PlanDetail}, store);
   await screen.findByText('拉新');
+  expect(screen.getByRole('button', {name: '编辑'})).toHaveProperty('disabled', true);
+  await next('PlanDetail', {adId});
+  await waitFor(() => expect(screen.getAllByText('拉新')).toHaveLength(2));
   await press('预算（元）');
   await toggle();
   expect(screen.queryByText('确认设置')).toBeNull();

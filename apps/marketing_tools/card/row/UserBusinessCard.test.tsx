@@ -25,7 +25,7 @@ beforeEach(() => {
   userInstance.setInfo({employeeId: 1000011, employeeName: '王芳'}, false);
   answers = {
     '/businessCard/detail/': () => businessCard({profilePicture: 'me'}),
-    '/share/url/': () => ({shareUrl: 'https://a.example/?g=wf9c'}),
+    '/share/url/': ({shareType}) => shareType === 'BIZ_CARD_SHARE' && {shareUrl: 'https://a.example/?g=wf9c'},
     '/getImgUrl/': () => ({imgUrl: '/cover.png'}),
     '/miniProgramCode/': ({g}) => ({fileId: `code-${g}`}),
     '/introduction/': () => ({introDesc: '你好<br/>再见'}),

@@ -18,8 +18,8 @@ it('keeps what was written when another customer is chosen, and saves it once fo
     if (!path.includes('/opportunity/clues/')) return {code: 1};
     return {
       data: [
-        {clueId: 8006, clueName: '徐雯', isDefault: true},
         {clueId: 8007, clueName: '唐宁'},
+        {clueId: 8006, clueName: '徐雯', isDefault: true},
       ],
     };
   });

@@ -7,6 +7,7 @@ import {proposalEvents} from '../../analytics/proposalEvents';
 import {toolkit} from '../../api/client';
 import {cleanCompanyName, readingTime} from '../../proposal/model';
 import {proposalRecord} from '../../proposal/proposal.sample';
+import {GastrelIndustrySelect} from '../GastrelIndustrySelect/GastrelIndustrySelect';
 import {GastrelProposal} from './GastrelProposal';
 
 it.each([
@@ -26,7 +27,7 @@ function openPage(answers: Record<string, (fields: any) => unknown>) {
     asked.push([name, fields]);
     return {data: answers[name]?.(fields)};
   });
-  startHost({GastrelProposal});
+  startHost({GastrelProposal, GastrelIndustrySelect});
   return asked;
 }
 
@@ -68,17 +69,29 @@ it('says that the history could not be loaded, and offers to try again', async (
   expect(screen.queryByText('加载失败')).toBeNull();
 });
 
-it('takes industry and purpose over from a former proposal, whose title asks for the id under which it is counted', async () => {
-  const told = vi.spyOn(proposalEvents, 'collectClickHistoryProposalTitleForToolkit');
-  const asked = openPage({
+it('takes industry and purpose over from a former proposal, but no purpose of another industry', async () => {
+  const skinCare = {id: 190101, name: '护肤'};
+  openPage({
     history: () => ({pages: [proposalRecord()], total: 1}),
-    proposal: () => ({proposalId: 9525}),
+    industry: () => [{id: 1901, name: '美妆', children: [skinCare]}],
   });
   fireEvent.click(await screen.findByRole('button', {name: '使用美妆/彩妆 | 门店引流'}));
   expect(screen.getByPlaceholderText('请输入公司名称')).toHaveProperty('value', '');
   expect(screen.getAllByText('美妆/彩妆')).toHaveLength(2);
 
-  fireEvent.click(screen.getByText('晨光美妆营销方案'));
+  fireEvent.click(screen.getByText('客户行业'));
+  for (const text of ['美妆', '护肤', '确定']) fireEvent.click(await screen.findByText(text));
+  await screen.findByText('美妆/护肤');
+  screen.getByText('请选择推广目的');
+});
+
+it('asks for the id under which a former proposal is counted when its title is pressed', async () => {
+  const told = vi.spyOn(proposalEvents, 'collectClickHistoryProposalTitleForToolkit');
+  const asked = openPage({
+    history: () => ({pages: [proposalRecord()], total: 1}),
+    proposal: () => ({proposalId: 9525}),
+  });
+  fireEvent.click(await screen.findByText('晨光美妆营销方案'));
   await waitFor(() => expect(told).toHaveBeenCalledWith(9525));
   const codes = {industry1: 1901, industry2: 190102, purpose: 2};
   expect(asked.at(-1)).toEqual(['proposal', {...codes, companyName: '晨光美妆', employeeId: 1000011}]);

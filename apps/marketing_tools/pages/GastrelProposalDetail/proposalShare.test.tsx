@@ -26,7 +26,8 @@ beforeEach(() => {
     '/gastrel/question/': () => [{name: '需要准备多少预算？'}],
     '/gastrel/proposal/': () => ({proposalId: 9526}),
     '/gastrel/banner/': () => ({imgUrl: '/banner.png'}),
-    '/share/url/': () => ({shareUrl: 'https://a.example/?g=wf9c'}),
+    '/share/url/': ({shareType}) =>
+      shareType === 'GASTREL_PROPOSAL' && {shareUrl: 'https://a.example/?g=wf9c'},
     '/fileUpload/': ({fileType}) => ({fileId: fileType}),
   };
   vi.spyOn(toolkit, 'send').mockImplementation(async ({path}, fields): Promise<any> => {
