@@ -94,11 +94,14 @@ it('offers no customer to whoever may not see their data', async () => {
   await openPage();
   await act(async () => {});
   expect(screen.queryByText('请选择此次分享的客户')).toBeNull();
+  // Nor these targets for a video of our own.
+  expect(screen.queryByText(/Tirrel|Jintra/)).toBeNull();
 });
 
 it('makes one share of two taps, tells when there is no link, and sends none over another page', async () => {
   const share = vi.spyOn(Share, 'share').mockReturnValue();
-  const {leave} = await openPage({recommendWords: '三分半钟看完'});
+  // Only a friend can get it as a mini program.
+  const {leave} = await openPage({recommendWords: '三分半钟看完', shareMode: 1});
   const before = timesAsked('create/kv');
 
   answers['create/kv'] = () => ({});
@@ -244,4 +247,13 @@ it('gives one reason for a poster whose cover is refused, and counts no share of
   await waitFor(() => expect(timesAsked('getImgUrl')).toBe(times + 2));
   await act(async () => {});
   expect(timesAsked('action_record')).toBe(0);
+});
+
+it('enlarges the picture that is pressed', async () => {
+  const urls = ['/first.png', '/second.png'];
+  await openPage({containerTemplate: 3, basicImageAttachIds: [1, 2], basicImageUrls: urls});
+  fireEvent.click(screen.getByLabelText('图片2'));
+  await waitFor(() =>
+    expect(document.querySelector('.yarl__slide_current img')?.getAttribute('src')).toBe('/second.png'),
+  );
 });

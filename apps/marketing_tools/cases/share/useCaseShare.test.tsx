@@ -146,7 +146,9 @@ it('shares a case without the token where there is none', async () => {
   await press('800003');
   await press('朋友圈');
   await waitFor(() => expect(share).toHaveBeenCalledOnce());
-  expect(share.mock.lastCall).toMatchObject([{url: expect.stringContaining('m%3D1000011%26g%3D%26t')}]);
+  expect(share.mock.lastCall).toMatchObject([
+    {mode: 'WebPage', url: expect.stringContaining('m%3D1000011%26g%3D%26t')},
+  ]);
   expect(screen.queryByText(/权限/)).toBeNull();
 });
 
