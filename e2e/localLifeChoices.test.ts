@@ -15,7 +15,8 @@ it('asks for the plans of the chosen day, and opens the one that is pressed', as
     {
       choose: ['点击查看更多'],
       asks: {[VISITS]: {page: '2'}},
-      shows: ['没有更多数据了', '3/5', '1/2', '18:00~19:00'],
+      shows: ['没有更多数据了', '18:00~19:00', '北京市东城区东篱胡同1号'],
+      reads: ['拜访4/10电话3/5其他1/2'],
     },
     {
       choose: ['5月15日', '2024-05-14', '确认'],
@@ -38,7 +39,7 @@ it('asks for the plans of the chosen day, and opens the one that is pressed', as
       page: 'local_life/MessageCenter',
       choose: ['拜访提醒'],
       asks: {'/sale_visit/detail/': {id: '9201'}},
-      shows: ['送合同'],
+      shows: ['送合同', '北京市东城区东篱胡同1号'],
     },
     {
       choose: ['编辑', '联系人', '海棠火锅老板', '合作情况', '待付款', 'fill:填写备注信息=送发票', '保存'],
@@ -70,7 +71,7 @@ it("narrows and orders the outside staff's merchants, and changes the one that i
       page: 'local_life/CustomerManage',
       choose: ['客户到保时间从远到近', '商机认领时间从近到远'],
       asks: {[MERCHANTS]: {sort_key: 'claimTime', sort_type: '0'}},
-      shows: ['晨光面馆'],
+      shows: ['晨光面馆', '商机地址：北京市东城区东篱胡同2号'],
     },
     {
       choose: ['筛选', '未开户', '未充值', '未上线', '未延保', '指定商机', '低', '本周', '确定'],
@@ -113,7 +114,7 @@ it("narrows and orders the outside staff's merchants, and changes the one that i
       params: {id: 81001},
       choose: ['延保', '确认'],
       asks: {'/protection/delay/': {opportunity_id: '81001', sale_type: 'OS'}},
-      shows: ['7日后掉保'],
+      shows: ['7日后掉保', '北京市东城区东篱胡同2号'],
     },
     {
       choose: ['取消延保', '确认'],

@@ -38,7 +38,7 @@ const tags = [
 ];
 
 export function merchantRow(merchant: Merchant, {world}: Call) {
-  const {id, name, address, place, report} = merchant;
+  const {id, name, address, visitAddress = '', place, report} = merchant;
   const today = dayOf(world.now());
   const visits = plansIn(world).list.filter(plan => plan.merchant === id);
   const timesOf = (wanted: number) =>
@@ -64,7 +64,7 @@ export function merchantRow(merchant: Merchant, {world}: Call) {
     visit_time: timesOf(DONE).at(-1) ?? '',
     next_visit_time: timesOf(OPEN)[0] ?? '',
     ...appointmentWith(world, merchant),
-    visit_address: '',
+    visit_address: visitAddress,
     address,
     visits: visits.length,
     assign_time: `${addDays(today, report ? 0 : -place)} 10:00:00`,

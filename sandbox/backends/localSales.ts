@@ -75,7 +75,7 @@ const rowOf = (plan: Plan, call: Call) => {
     ...(operator === merchant.inside
       ? {is_sale_id: operator, is_sale_name: findPerson(operator)?.name}
       : {os_sale_id: operator, os_sale_name: findPerson(operator)?.name}),
-    visit_address: '',
+    visit_address: merchant.visitAddress ?? '',
     address: merchant.address,
   };
 };
@@ -208,11 +208,12 @@ export const localSales: Backend = {
     }),
     'GET /sale_visit/detail/': strict({id: visitPlan}, call => rowOf(planOf(call, call.query['id']), call)),
     'GET /sale_visit/generate/': strict({opportunity_id: ownMerchant}, call => {
-      const {id, name, address, inside, outside} = merchantOf(call.world, call.query['opportunity_id']);
+      const merchant = merchantOf(call.world, call.query['opportunity_id']);
+      const {id, name, address, visitAddress = '', inside, outside} = merchant;
       return {
         opportunity_id: id,
         opportunity_name: name,
-        visit_address: '',
+        visit_address: visitAddress,
         address,
         visits: visitsOf(call, id),
         is_sale_id: inside,

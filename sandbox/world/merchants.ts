@@ -8,6 +8,8 @@ export type Merchant = {
   id: number;
   name: string;
   address: string;
+  /** The place to which the salespeople go, if that is another one. */
+  visitAddress?: string;
   latitude: number;
   longitude: number;
   /** The salespeople responsible for the merchant: `outside` visits, `inside` calls. */
@@ -67,6 +69,7 @@ export const merchants: readonly Merchant[] = pools.flatMap(
         id: first + n,
         name: names[n] ?? `${word}${number(n, 2)}`,
         address: `北京市东城区${pool === 0 ? '文华街' : '长青路'}${n}号`,
+        ...(n === 1 && {visitAddress: `北京市东城区东篱胡同${pool + 1}号`}),
         latitude: office.latitude + (first === 8100 && n === 3 ? AWAY : 0),
         longitude: office.longitude,
         outside,
