@@ -19,6 +19,7 @@ it('asks for the visits of the tab that is open, and for the one that is pressed
       asks: {'/activity/list': {status: 'FINISHED', page: 1}},
       shows: ['昨天'],
     },
+    {choose: ['scroll:2024-05-05 10:10'], asks: {'/activity/list': {status: 'FINISHED', page: 2}}},
     {
       choose: ['2024-05-14 11:10'],
       asks: {'/activity/detail/all': {activityId: '4280111'}},
