@@ -10,18 +10,29 @@ it('narrows the shops with material, and shows the one and the record that are p
   await makeChoices(phone, [
     {
       page: 'material_app/MaterialEnterShop',
+      choose: ['scroll:味来超市'],
+      asks: {'/sign/record/list': {pageNumber: 2}},
+    },
+    {
       choose: ['活动名称', '618大促'],
       asks: {'/sign/record/list': {activityId: 504, pageNumber: 1}},
       shows: ['商户04'],
       hides: ['青禾咖啡'],
     },
+    // Whichever day is chosen first.
+    {choose: ['历史入店时间', '16日'], shows: ['2024年5月16日']},
     {
-      choose: ['历史入店时间', '确认'],
+      choose: ['确认'],
       asks: {
-        '/sign/record/list': {activityId: 504, signStartTime: '2024-05-15', signEndTime: '2024-05-15'},
+        '/sign/record/list': {activityId: 504, signStartTime: '2024-05-15', signEndTime: '2024-05-16'},
       },
       shows: ['暂无数据'],
     },
+    {
+      choose: ['活动名称', '新店扶持'],
+      asks: {'/sign/record/list': {activityId: 502, signStartTime: '2024-05-15'}},
+    },
+    {choose: ['活动名称', '618大促'], asks: {'/sign/record/list': {activityId: 504}}},
     {choose: ['历史入店时间', '重置'], asks: {'/sign/record/list': {activityId: 504}}, shows: ['商户04']},
     {choose: ['商户04'], asks: {'/poi/detail': {poiId: '6610000004'}}, shows: ['入店活动：618大促']},
     {choose: ['入店活动：618大促'], shows: ['记录详情', '北京市东城区文华街4号', '桌贴']},

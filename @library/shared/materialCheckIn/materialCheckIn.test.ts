@@ -4,7 +4,7 @@ import {expect, it, vi} from 'vitest';
 import {BusinessLineType, materialApi, type MaterialQrContent} from './api';
 import {changed, dayOf, getDayListByYearMonth, partsOf} from './blocks/dayParts';
 import {type CheckIn, refusalOf} from './checks';
-import {checkPhoto} from './photos';
+import {checkPhoto, storePhotos} from './photos';
 import {placeOf} from './place';
 import {activitiesOf, isSignedInto, typesOf} from './records';
 
@@ -71,6 +71,17 @@ it.each([
 ])('checks a photo: %o', (photo, fault) =>
   expect(checkPhoto({path: 'a', filename: 'a', ...photo} as Parameters<typeof checkPhoto>[0])).toBe(fault),
 );
+
+it('gives each photo of a pick its own key, and none to the one that got lost', async () => {
+  vi.spyOn(materialApi, 'uploadImages').mockImplementation(
+    async ({fileTokens: [first = '', , last = '']}) => ({
+      [last]: 'c',
+      [first]: 'a',
+    }),
+  );
+  const photo = {uri: 'a', type: 'image/jpeg', name: 'a', size: 1};
+  expect(await storePhotos([photo, photo, photo])).toEqual([{key: 'a'}, undefined, {key: 'c'}]);
+});
 
 it('tells of a record each activity once and every material', () => {
   const names = ['夏日团购季', undefined, '新店扶持', '夏日团购季'];
