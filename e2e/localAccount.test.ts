@@ -33,6 +33,9 @@ it('opens an account for a merchant over the one that his company has, after all
   await field('手机号').fill('13800000005');
   await phone.button('确定').click();
   await phone.see('王老板');
+  await phone.button('编辑晨光面馆老板').click();
+  await field('职位').fill('老板娘');
+  await phone.button('确定').click();
 
   await phone.tell('faults', {path: '/check/adv_relation/', status: 502, times: 1});
   await phone.button('提交').click();
@@ -60,10 +63,14 @@ it('opens an account for a merchant over the one that his company has, after all
     self_customer_id: '',
   });
   expect(
-    JSON.parse(body['contacts'] ?? '[]').map(({name, mobile}: Record<string, string>) => [name, mobile]),
+    JSON.parse(body['contacts'] ?? '[]').map(({name, mobile, post}: Record<string, string>) => [
+      name,
+      mobile,
+      post,
+    ]),
   ).toEqual([
-    ['晨光面馆老板', '13808100100'],
-    ['王老板', '13800000005'],
+    ['晨光面馆老板', '13808100100', '老板娘'],
+    ['王老板', '13800000005', ''],
   ]);
   await phone.pressBack();
   await phone.see('开户中');

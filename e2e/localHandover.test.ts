@@ -52,6 +52,9 @@ it('stores a handover sheet half done, and submits it when all is there', async 
   await phone.text('广告账号').click();
   await phone.text('邮箱登陆').click();
   await phone.text('确认').click();
+  // It begins with what was chosen the last time.
+  await phone.text('广告账号').click();
+  await phone.text('确认').click();
   for (const question of [
     '运营团队5+人',
     'OCPM以及不同',

@@ -27,6 +27,7 @@ it('asks for the plans of the chosen day, and opens the one that is pressed', as
       choose: ['青禾咖啡'],
       asks: {'/sale_visit/detail/': {id: '9232'}, '/opportunity/contact/list/': {opportunity_id: '8102'}},
       shows: ['介绍夏日团购季', '青禾咖啡店长', '老板在店，已报价'],
+      hides: ['编辑', '完成'],
     },
     {
       page: 'local_life/OrderDetail',
@@ -42,7 +43,7 @@ it('asks for the plans of the chosen day, and opens the one that is pressed', as
       shows: ['送合同', '北京市东城区东篱胡同1号'],
     },
     {
-      choose: ['编辑', '联系人', '海棠火锅老板', '合作情况', '待付款', 'fill:填写备注信息=送发票', '保存'],
+      choose: ['编辑', '联系人', '海棠火锅老板', '合作情况', '待付款', 'fill:详情描述=老板在店', '保存'],
       asks: {
         '/sale_visit/modify/': {
           id: '9201',
@@ -52,12 +53,13 @@ it('asks for the plans of the chosen day, and opens the one that is pressed', as
           dispatch_type: '3',
           is_follow: '6',
           visit_state: '3',
-          theme: '送发票',
+          theme: '送合同',
+          content: '老板在店',
           visit_time: '2024-05-15 18:00:00',
           end_time: '2024-05-15 19:00:00',
         },
       },
-      shows: ['送发票', '海棠火锅老板', '待付款'],
+      shows: ['送合同', '老板在店', '海棠火锅老板', '待付款'],
     },
   ]);
 });
@@ -74,7 +76,19 @@ it("narrows and orders the outside staff's merchants, and changes the one that i
       shows: ['晨光面馆', '商机地址：北京市东城区东篱胡同2号'],
     },
     {
-      choose: ['筛选', '未开户', '未充值', '未上线', '未延保', '指定商机', '低', '本周', '确定'],
+      choose: [
+        '筛选',
+        '开户失败',
+        '重置',
+        '未开户',
+        '未充值',
+        '未上线',
+        '未延保',
+        '指定商机',
+        '低',
+        '本周',
+        '确定',
+      ],
       asks: {
         [MERCHANTS]: {
           account_state: '[1]',
@@ -131,7 +145,7 @@ it("narrows the inside staff's merchants, and rejects the one that is open", asy
   await makeChoices(phone, [
     {
       page: 'local_life/CustomerManage',
-      choose: ['筛选', '开户成功', '充值成功', '未交接', '确定'],
+      choose: ['筛选', '开户失败', '重置', '开户成功', '充值成功', '未交接', '确定'],
       asks: {[MERCHANTS]: {sale_type: 'IS', account_state: '[4]', recharge_state: '[2]', ioz_state: '[1]'}},
       shows: ['本地客户04'],
       hides: ['本地客户05'],

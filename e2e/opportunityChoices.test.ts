@@ -11,7 +11,7 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
   await makeChoices(phone, [
     {
       page: 'opportunity_app/OpportunityList',
-      choose: ['投放时间', '下双月', '确定'],
+      choose: ['first:投放时间', '下双月', '确定'],
       asks: {
         '/opportunity/list': {
           filter: {budgetStartTime: at('2024-07-01T00:00:00'), budgetEndTime: at('2024-08-31T23:59:59.999')},
@@ -25,6 +25,11 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
         '/opportunity/list': {filter: {ownerDeptId: 120311, budgetStartTime: at('2024-07-01T00:00:00')}},
       },
     },
+    {
+      choose: ['first:投放时间', '重置', '确定', '中国销售/行业一部/美妆组', '重置', '确定'],
+      shows: ['商机总计 65 个'],
+    },
+    {choose: ['创建商机', '汽车CDC商机'], shows: ['竞媒预算']},
     {
       page: 'opportunity_app/OpportunityList',
       choose: ['筛选', '商机模式', '系统推荐', '品牌广告', '跟进中', '60% - 方案评估', '确定'],
@@ -42,10 +47,14 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
     },
     {
       page: 'opportunity_app/OpportunityList',
-      choose: ['筛选', '请选择时间段', '本月', '确认', '确定'],
+      choose: ['筛选', '品牌广告', '请选择时间段', '本月', '确认', '确定'],
       asks: {
         '/opportunity/list': {
-          filter: {createTimeGte: at('2024-05-01T00:00:00'), createTimeLte: at('2024-05-31T23:59:59.999')},
+          filter: {
+            opportunityTypeList: ['1'],
+            createTimeGte: at('2024-05-01T00:00:00'),
+            createTimeLte: at('2024-05-31T23:59:59.999'),
+          },
         },
       },
       shows: ['晨光618大促'],
@@ -73,14 +82,36 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
         },
       },
     },
+    {choose: ['全部5个下单信息项目'], shows: ['晨光美妆直播间排期']},
+    {choose: ['添加排期', '请选择排期', '晨光美妆话题页排期', '确认'], shows: ['排期ID']},
     {
-      choose: ['添加排期', '请选择排期', '晨光美妆话题页排期', '确认', '提交'],
+      // What was ticked without a confirmation isn't linked.
+      choose: ['已选1个排期', '晨光美妆贴纸排期', 'key:Escape', '提交'],
       asks: {'/cart/opportunity/relate/v2': {opportunityPk: 3001, cartIds: [4250106]}},
     },
     {
       choose: ['完成', '确定'],
       asks: {'/opportunity/finish': {opportunityPk: 3001}},
       shows: ['100% - 下单完成'],
+    },
+    {
+      page: 'opportunity_app/OpportunityDetail',
+      params: {opportunityId: 3002},
+      choose: [],
+      reads: ['GMV金额(万元)10流量金额(万元)20'],
+    },
+    {choose: ['详情'], reads: ['GVM金额(万)10流量金额(万)20']},
+    {
+      page: 'opportunity_app/OpportunityCreate',
+      params: {opportunityId: 3006, recordType: 'opportunity_default'},
+      choose: ['商机模式', '效果广告', '提交'],
+      asks: {'/opportunity/update': {updateOppoBaseInfo: true, oppoBaseInfo: {opportunityType: '3'}}},
+    },
+    {
+      page: 'opportunity_app/OpportunityCreate',
+      params: {opportunityId: 3006, recordType: 'opportunity_default'},
+      choose: ['客户名称', '美妆客户02', '提交'],
+      asks: {'/opportunity/update': {oppoBaseInfo: {customerId: 60002}}},
     },
     {
       page: 'opportunity_app/CustomerList',

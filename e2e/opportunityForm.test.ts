@@ -46,6 +46,7 @@ it('asks why a car maker spends more elsewhere', async () => {
   await phone.seeTab('首页');
   const params = {opportunityId: 3003, recordType: 'opportunity_qiche_cdc'};
   await open({appKey: 'opportunity_app', routeName: 'OpportunityCreate', params});
+  for (const text of ['商机阶段', '100% - 下单完成', '实际下单日期', '确认']) await pressText(text);
   await press('提交');
   await see('请填写不及之家原因分类');
   await pressText('不及之家原因分类');
@@ -57,6 +58,14 @@ it('asks why a car maker spends more elsewhere', async () => {
   await press('提交');
   await phone.seeTab('首页');
   expect(sent('/opportunity/update')).toMatchObject([
-    {updateOppoBaseInfo: true, updateOppoBudgetInfo: false, competitiveMediaInfo: {carHomeBudget: 3_000_000}},
+    {
+      updateOppoBaseInfo: true,
+      updateOppoBudgetInfo: false,
+      oppoBaseInfo: {
+        exceptOrderDate: Date.parse('2024-05-31T00:00+08:00'),
+        actualOrderDate: Date.parse('2024-05-15T00:00+08:00'),
+      },
+      competitiveMediaInfo: {carHomeBudget: 3_000_000},
+    },
   ]);
 });

@@ -45,6 +45,7 @@ it('makes a potential customer of a company that the CRM does not have', async (
   await phone.page.getByText('资质类型', {exact: false}).waitFor();
   await phone.page.getByRole('radio').click();
   await see('该公司在crm有疑似公司，请先去crm报备审核');
+  await phone.page.getByRole('radio', {checked: false}).waitFor();
   await field.fill('新锐食品有限公司');
   await phone.page.getByText('新锐食品有限公司', {exact: true}).waitFor();
   await phone.page.getByRole('radio').click();

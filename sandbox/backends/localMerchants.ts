@@ -206,7 +206,7 @@ const progress: Answer = call => {
       status: 0,
       recharge_state: 1,
       qualification_audit_status: 4,
-      public_validation_status: 1,
+      public_validation_status: 3,
       bail_status: 1,
     },
   ];

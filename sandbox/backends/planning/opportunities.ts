@@ -1,9 +1,11 @@
+import {isDeepStrictEqual} from 'node:util';
 import {
   type Answer,
   type Backend,
   type Call,
   type Kind,
   type KnownFields,
+  Mistake,
   Refusal,
   strict,
   needing,
@@ -235,12 +237,28 @@ const create: Answer = ({world, person, body}) => {
   return made.id;
 };
 
+const isFilled = (value: unknown) => !!value && String(value) !== '';
+
+/** What the user has changed would be lost without a word if its section weren't marked. */
+function refuseUnmarked(stored: Readonly<Record<string, unknown>> = {}, sent: object) {
+  const lost = Object.entries(sent).find(
+    ([name, value]) => isFilled(value) && !isDeepStrictEqual(value, stored[name]),
+  );
+  if (lost) throw new Mistake(`Changed, but not marked as changed: ${lost[0]}`);
+}
+
 /** Sections that aren't marked as changed stay as they are. */
 const update = ofOpportunity((opportunity, {body}) => {
   const {base, budget, marketing: changed, projects} = sectionsOf(body);
   if (body.updateOppoBaseInfo) opportunity.base = base;
+  else refuseUnmarked(opportunity.base, base);
   if (body.updateOppoBudgetInfo) opportunity.budget = budget;
+  else budget.forEach((row, at) => refuseUnmarked(opportunity.budget[at], row));
   if (body.updateOppoMarketingInfo) Object.assign(opportunity, {marketing: changed, projects});
+  else {
+    const {marketing: stored, projects: linked, id: zorncrmOpportunityPk} = opportunity;
+    refuseUnmarked({...stored, projects: linked, zorncrmOpportunityPk}, {...changed, projects});
+  }
 });
 
 const setStage = ofOpportunity(({base}, {body}) => {

@@ -20,9 +20,9 @@ export const stages = [
 
 export const recordTypes = [
   {name: 'opportunity_default', showName: '通用商机'},
+  {name: 'opportunity_bendi', showName: '本地商机'},
   {name: 'opportunity_qiche', showName: '汽车商机'},
   {name: 'opportunity_qiche_cdc', showName: '汽车CDC商机'},
-  {name: 'opportunity_bendi', showName: '本地商机'},
   {name: 'opportunity_jicai', showName: '集采商机'},
 ] as const;
 
