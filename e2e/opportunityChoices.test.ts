@@ -47,7 +47,7 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
     },
     {
       page: 'opportunity_app/OpportunityList',
-      choose: ['筛选', '品牌广告', '请选择时间段', '本月', '确认', '确定'],
+      choose: ['筛选', '效果广告', '重置', '品牌广告', '请选择时间段', '本月', '确认', '确定'],
       asks: {
         '/opportunity/list': {
           filter: {
@@ -104,8 +104,14 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
     {
       page: 'opportunity_app/OpportunityCreate',
       params: {opportunityId: 3006, recordType: 'opportunity_default'},
-      choose: ['商机模式', '效果广告', '提交'],
-      asks: {'/opportunity/update': {updateOppoBaseInfo: true, oppoBaseInfo: {opportunityType: '3'}}},
+      choose: ['商机模式', '效果广告', '核心投放指标', '点击率', '预算部门', '市场部', '提交'],
+      asks: {
+        '/opportunity/update': {
+          updateOppoBaseInfo: true,
+          oppoBaseInfo: {opportunityType: '3'},
+          oppoMarketingInfo: {firstAdvertisingMetric: '2', budgetDepartment: '1'},
+        },
+      },
     },
     {
       page: 'opportunity_app/OpportunityCreate',
@@ -115,7 +121,7 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
     },
     {
       page: 'opportunity_app/CustomerList',
-      choose: ['审批状态', '客户状态', '审批中', '确定'],
+      choose: ['审批状态', '审批通过', '重置', '审批中', '确定'],
       asks: {'/crm/customer/list': {filter: {statusList: [2], categoryList: [1, 4]}, pageNumber: 1}},
     },
     {
