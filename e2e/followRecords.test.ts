@@ -18,12 +18,15 @@ it('notes what was said to somebody new, and the pages below show it', async () 
   await page.getByText('新建联系人').click();
   await page.getByLabel('姓名').fill('林一');
   await page.getByLabel('手机号').fill('13800002001');
+  await page.getByLabel('职位').fill('采购经理');
+  await page.getByLabel('备注').fill('下午联系');
   await page.getByText('保存').click();
   await phone.see('该手机号已存在，是否继续？');
   await page.getByText('确定').click();
 
   await phone.seePage('添加跟进记录');
   await phone.see('林一');
+  expect(phone.asked('/contact-save')).toMatchObject([{body: {position: '采购经理', remark: '下午联系'}}]);
   expect(await page.getByLabel('跟进内容').inputValue()).toBe('已发秋季方案');
   await page.getByText('请选择跟进方式').click();
   await page.getByText('微信').click();

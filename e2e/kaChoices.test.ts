@@ -72,6 +72,10 @@ it("asks a leader's pages for what he has chosen on them", async () => {
       },
       shows: ['已选 62 人'],
     },
+    {
+      choose: ['时间范围', '自定义', '2024-05-06', '2024-05-10', '确认', '导出', '确定'],
+      asks: {'/report/export/': {start_date: '2024-05-06', end_date: '2024-05-10'}},
+    },
 
     {
       page: 'ka/DailyReportList',
@@ -97,6 +101,15 @@ it("asks a leader's pages for what he has chosen on them", async () => {
       choose: ['2024-05-13'],
       asks: {'/daily_report/detail': {creatorId: 1000011, reportDate: '2024-05-13'}},
       shows: ['素材进度怎么样？'],
+    },
+    {
+      page: 'ka/DailyReportList',
+      choose: ['我关注的项目', '请选择项目', '全部项目', '618大促攻坚'],
+      asks: {'/v2/card/list/': {dept_id: 120301, project_id: 9006}},
+    },
+    {
+      choose: ['请选择部门：商业化-中国销售-行业一部', '行业二部', '确定'],
+      asks: {'/v2/card/list/': {dept_id: 120302, project_id: 9006}},
     },
     {
       page: 'ka/DailyReportList',
@@ -144,12 +157,16 @@ it("asks a salesperson's pages for what he has chosen on them", async () => {
       ],
       shows: ['618大促-达人直播'],
     },
+    // The task is that of the first customer.
+    {choose: ['拜访对象', '美妆客户02'], hides: ['618大促-达人直播']},
+    {choose: ['拜访对象', '晨光美妆', '关联任务', '618大促-达人直播', '确认']},
     {
-      choose: ['北京市东城区文华街1号', '长青路2号', '确定'],
+      choose: ['服务内容', '提案', '培训', '确认', '北京市东城区文华街1号', '长青路2号', '确定'],
       asks: {
         '/sign_in/v2/': {
           customer_id: 60001,
           assigned_task_id_list: [7002],
+          service_content: [1, 3],
           sign_in_location: {address: '长青路2号'},
         },
       },
@@ -159,6 +176,7 @@ it("asks a salesperson's pages for what he has chosen on them", async () => {
     {choose: ['scroll:签到时间：2024年4月16日 10:08'], asks: {'/personal_record/list/': {page: 3}}},
     {choose: ['签到时间：2024年4月16日 10:08'], asks: {'/record/info/': {id: 9149}}},
     {choose: [`${remark}=已报价`, '保存'], asks: {'/record/update/': {id: 9149, remark: '已报价'}}},
+    {choose: [`${remark}=`, '保存'], asks: {'/record/update/': {id: 9149, remark: ''}}},
 
     {
       page: 'ka/MessageSettings',

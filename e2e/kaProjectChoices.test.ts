@@ -53,6 +53,11 @@ it('asks for the customers, projects and their figures that a leader has chosen'
     },
     {choose: ['较昨日'], asks: {[COSTS]: {order_by: {order_by_field: 'sell_cost_diff', order: 1}}}},
     {
+      choose: ['选择部门：商业化-中国销售', '行业二部', '确定'],
+      asks: {[COSTS]: {dept_id: 120302}},
+      hides: ['晨光美妆'],
+    },
+    {
       choose: ['集团列表', '公司列表'],
       asks: {[COSTS]: {type: 4, group_name: '远山集团'}},
     },

@@ -27,7 +27,14 @@ it('puts progress, a project and a warning into a report, and another project in
   await phone.page.getByPlaceholder('搜索项目').fill('网课');
   await phone.text('网课学习01').click();
   await plan.getByText('网课学习01').waitFor();
-  await add('关联客户', '公司', '晨光日化');
+  // The figures follow the days, also where only the last one changes.
+  await add('关联客户', '公司');
+  for (const last of ['2024-05-15', '2024-05-14']) {
+    await phone.text('消耗时间').click();
+    for (const day of ['2024-05-13', last]) await phone.button(day).click();
+    await phone.button('确认').click();
+  }
+  await phone.text('晨光日化').click();
   await plan.getByText('晨光日化').waitFor();
   expect(await titles()).toEqual(['业绩进度', '项目', '预警指标', '公司']);
 

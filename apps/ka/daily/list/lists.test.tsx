@@ -212,6 +212,8 @@ it("tells no team's figures before they are there, or without them", async () =>
     reply({code: 200, data: {write_count: 0, unwrite_count: 3, write_percent: 0}} as never),
   );
   screen.getByText('0%');
+  // Who hasn't written is told only to whom the back end allows it.
+  expect(screen.queryByRole('button', {name: /未完成人数/})).toBeNull();
 });
 
 it.each([

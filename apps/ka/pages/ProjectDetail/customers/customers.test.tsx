@@ -1,4 +1,4 @@
-import {Clipboard} from '@library/common/nativeServices';
+import {Clipboard, Share} from '@library/common/nativeServices';
 import {InHost} from '@library/core/navigation/host.sample';
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react';
 import {type ReactNode, useState} from 'react';
@@ -125,8 +125,8 @@ function Choosing() {
 it('ticks rows and all that the filter finds, but none of a former filter', async () => {
   list.mockResolvedValue(answer({items: rowsFrom(1, 2), total: 3}));
   const keys = vi.spyOn(projectApi, 'getAllAccountId').mockResolvedValueOnce(answer([1, 2, 3]));
-  const {searchFilter} = project();
-  const change = show(project(), <Choosing />);
+  const searchFilter = {...project().searchFilter, displayCustomerType: 2, todayRewardProbability: 1};
+  const change = show(project({searchFilter}), <Choosing />);
   await screen.findByText('账户1');
   const chosen = () => screen.getByRole('status').textContent;
 
@@ -136,7 +136,7 @@ it('ticks rows and all that the filter finds, but none of a former filter', asyn
   fireEvent.click(screen.getByLabelText('全选'));
   fireEvent.click(screen.getByLabelText('全选'));
   await screen.findByText('已选择所有账户，共3个');
-  expect(keys).toHaveBeenCalledOnce();
+  expect(keys).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({filter: searchFilter}));
   expect(chosen()).toBe('1,2,3');
   fireEvent.click(screen.getByLabelText('全选'));
   expect(chosen()).toBe('');
@@ -195,9 +195,16 @@ it('makes a link of its own for each share of an activity', async () => {
   const token = vi.spyOn(projectApi, 'getIncentiveShareToken').mockResolvedValueOnce(answer({}));
   token.mockResolvedValue(answer({shareToken: 'a+b=8801'}));
   const copied = vi.spyOn(Clipboard, 'setString').mockImplementation(async text => void (await text));
+  const sent = vi.spyOn(Share, 'share').mockReturnValue();
+  const activityProjectInfoVo = {activityGroupName: '618大促激励'};
   show(
     project({
-      detailInfo: {id: 9004, name: '客户激励', category: PROJECT_CATEGORY.INCENTIVE},
+      detailInfo: {
+        id: 9004,
+        name: '冲量（内部）',
+        category: PROJECT_CATEGORY.INCENTIVE,
+        activityProjectInfoVo,
+      },
       searchFilter: {projectId: 9004, customerItemType: RELATE_GROUP, departmentId: 12},
     }),
     <CustomerDataTable selectIndexList={[]} />,
@@ -210,6 +217,10 @@ it('makes a link of its own for each share of an activity', async () => {
   await screen.findByText('复制链接成功~');
   expect(await copied.mock.lastCall?.[0]).toMatch(/\/incentive\/activity\?token=a%2Bb%3D8801$/);
   expect(token).toHaveBeenCalledTimes(2);
+
+  // Customers know the activity by another name than salespeople.
+  fireEvent.click(screen.getByText('微信好友'));
+  await waitFor(() => expect(sent).toHaveBeenCalledWith(expect.objectContaining({title: '618大促激励'})));
 });
 
 it.each([
