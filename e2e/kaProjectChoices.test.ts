@@ -100,6 +100,11 @@ it('asks for the customers, projects and their figures that a leader has chosen'
       shows: ['直播推广02'],
     },
     {
+      page: 'ka/SpecialProjectList',
+      choose: ['客户激励', '状态：全部', '已结束'],
+      asks: {[PROJECTS]: {filter: {category: 5, showStatusList: [2]}}},
+    },
+    {
       page: 'ka/CultivateList',
       choose: ['沙龙活动', '更多筛选，已选', '中层', '代理商', '过去1个月', '确定'],
       asks: {
