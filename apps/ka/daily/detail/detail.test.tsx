@@ -132,6 +132,8 @@ it('marks it for a reader himself, and nothing on a day without a report', async
   lists = {my_team: {rows: [{reportId: 41, readStatus: 2} as never]}};
   await open();
   await waitFor(() => expect(lists['my_team']?.rows).toEqual([{reportId: 41, readStatus: 1}]));
+  // Only its writer can change it.
+  for (const label of ['编辑日报', '更多']) expect(screen.queryByLabelText(label)).toBeNull();
   detail = async () => ({creator: {employeeId: WANG_FANG}});
   await press('13');
   await screen.findByText('暂无日报');
