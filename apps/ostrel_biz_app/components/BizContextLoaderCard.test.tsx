@@ -32,4 +32,9 @@ it('takes no department for one of the usual business lines when its own are not
   act(retryFailedLoads);
   await vi.waitFor(() => expect(known().contextVal.businessLines).toEqual(['CSM_OR_SELF_VIRTUAL_DEPT']));
   expect(known().contextVal.departmentId).toBe(7);
+
+  for (const employeeId of [8, 9]) {
+    act(() => void store.dispatch(departmentActions.updateDepartmentParams({employeeId})));
+    await vi.waitFor(() => expect(known().contextVal.employeeId).toBe(employeeId));
+  }
 });

@@ -112,12 +112,17 @@ it('asks again after two minutes, and keeps nothing for the next user', async ()
   asked.mockResolvedValue({data: {group_name: '远山集团'}});
   await diagnose(account);
   await diagnose({...account, name: '另一个'});
+  await diagnose({...account, id: 8});
   vi.advanceTimersByTime(119_999);
   await diagnose(account);
-  expect(asked).toHaveBeenCalledTimes(2);
+  expect(asked).toHaveBeenCalledTimes(3);
   vi.advanceTimersByTime(1);
   await diagnose(account);
-  expect(store.getState().DataBoard.diagnoseOfAccounts.map(({name}) => name)).toEqual(['另一个', '远山汽车']);
+  expect(store.getState().DataBoard.diagnoseOfAccounts.map(({id, name}) => `${id} ${name}`)).toEqual([
+    '7 另一个',
+    '8 远山汽车',
+    '7 远山汽车',
+  ]);
 
   appEventBus.resetStore();
   expect(store.getState().DataBoard.diagnoseOfAccounts).toEqual([]);

@@ -1,30 +1,40 @@
 import {fireEvent, render, screen} from '@testing-library/react';
 import {Provider} from 'vantel';
 import {expect, it, vi} from 'vitest';
+import {BizWeek} from '../../store/bizWeek';
 import {AnalysisPeriodPicker} from './AnalysisPeriodPicker';
 import {DateDimensionEnum} from './periods';
 
+const {DAY, WEEK, MONTH} = DateDimensionEnum;
+const begun = {
+  [DAY]: ['2024-05-14', '2024-05-14'],
+  [WEEK]: ['2024-05-10', '2024-05-14'],
+  [MONTH]: ['2024-04-01', '2024-04-30'],
+};
+
 it.each([
-  [DateDimensionEnum.DAY, ['2024-05-10'], ['2024-05-10', '2024-05-10']],
-  [DateDimensionEnum.DAY, ['2024-05-10', '2024-05-03'], ['2024-05-03', '2024-05-10']],
-  [DateDimensionEnum.MONTH, ['2月'], ['2024-02-01', '2024-02-29']],
-  [DateDimensionEnum.MONTH, ['2月', '3月'], ['2024-02-01', '2024-03-31']],
-])('begins a period of kind %s anew with the first tap: %j', (dimension, taps, chosen) => {
+  [DAY, ['2024-05-10'], '2024-05-10 2024-05-10', '2024-05-09 2024-05-09'],
+  [DAY, ['2024-05-10', '2024-05-03'], '2024-05-03 2024-05-10', '2024-04-25 2024-05-02'],
+  [WEEK, ['05-03~05-09'], '2024-05-03 2024-05-09', '2024-04-26 2024-05-02'],
+  [MONTH, ['2月'], '2024-02-01 2024-02-29', '2024-01-01 2024-01-31'],
+  [MONTH, ['2月', '3月'], '2024-02-01 2024-03-31', '2023-12-01 2024-01-31'],
+] as const)('begins a period of kind %s anew with the first tap: %j', (dimension, taps, chosen, compared) => {
   vi.useFakeTimers({now: new Date(2024, 4, 15, 12), toFake: ['Date']});
   const onConfirm = vi.fn();
-  const isMonth = dimension === DateDimensionEnum.MONTH;
-  const current = isMonth ? ['2024-04-01', '2024-04-30'] : ['2024-05-14', '2024-05-14'];
+  const current = begun[dimension];
   render(
     <AnalysisPeriodPicker
       visible
       value={{dimension, current, last: current} as never}
-      bizWeekIns={{} as never}
+      bizWeekIns={new BizWeek({startOfWeek: 15})}
       onCancel={() => {}}
       onConfirm={onConfirm}
     />,
     {wrapper: Provider},
   );
-  for (const tap of taps) fireEvent.click(isMonth ? screen.getByText(tap) : screen.getByLabelText(tap));
+  for (const tap of taps)
+    fireEvent.click(dimension === DAY ? screen.getByLabelText(tap) : screen.getByText(tap));
   fireEvent.click(screen.getByText('确定'));
-  expect(onConfirm.mock.lastCall?.[0].current).toEqual(chosen);
+  const period = onConfirm.mock.lastCall?.[0];
+  expect([period.current.join(' '), period.last.join(' ')]).toEqual([chosen, compared]);
 });

@@ -16,23 +16,30 @@ const customers = [30, undefined, 10, 20].map((yesPerformanceCost, at) => ({
 }));
 
 beforeEach(() => {
-  vi.spyOn(channelMetricsApi, 'getSortedIndustry').mockResolvedValue({
-    dataList: [{industryId: 7, industryName: '美妆'}],
-  });
+  vi.spyOn(channelMetricsApi, 'getSortedIndustry').mockImplementation(async ({firstIndustryId}) => ({
+    dataList: [
+      firstIndustryId ? {industryId: 71, industryName: '护肤'} : {industryId: 7, industryName: '美妆'},
+    ],
+  }));
 });
 
 it('sorts and searches the customers of an agent itself, those without an amount last', async () => {
   asRole(RoleId.channelSales);
   await appStorage.setItem(
     'prm_app_AGENT_COST_INDUSTRY',
-    JSON.stringify([[{value: 7, label: '美妆', level: 1}]]),
+    JSON.stringify([
+      [
+        {value: 7, label: '美妆', level: 1},
+        {value: 71, label: '护肤', level: 2},
+      ],
+    ]),
   );
   const ask = vi
     .spyOn(lines.ad.agent, 'ask')
     .mockResolvedValue([{firstAgentCompanyId: 6001, firstAgentCompanyName: '启航'}]);
   const askBelow = vi.spyOn(lines.ad.customer, 'ask').mockResolvedValue(customers);
   show();
-  const query = {dateDimension: 'THIS_MONTH', firstIndustryId: 7};
+  const query = {dateDimension: 'THIS_MONTH', firstIndustryId: 7, secondIndustryId: 71};
   fireEvent.click(await screen.findByLabelText('启航的客户'));
   expect(ask.mock.calls.map(([fields]) => fields)).toEqual([query]);
   await screen.findByText('客户0号');

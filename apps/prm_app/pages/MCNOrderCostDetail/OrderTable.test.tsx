@@ -33,8 +33,12 @@ it('finds and sorts the rows of an answer itself', async () => {
   expect(names()).toHaveLength(3);
   search(' 丙店 ');
   expect(screen.queryByText('乙店')).toBeNull();
+  // The search is for customers only.
+  fireEvent.click(screen.getByText('任务类型', {selector: '[role=tab] *'}));
+  await screen.findByText('乙店');
   expect(ask.mock.calls).toEqual([
     [{chooseSalesId: 7, dimension: 1}, expect.anything()],
     [{chooseSalesId: 7, dimension: 3}, expect.anything()],
+    [{chooseSalesId: 7, dimension: 1}, expect.anything()],
   ]);
 });
