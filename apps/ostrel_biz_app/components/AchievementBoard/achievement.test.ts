@@ -1,7 +1,9 @@
+import appEventBus from '@library/core/eventBus';
 import {expect, it, vi} from 'vitest';
 import {businessLineTags, configFor} from '../../store/businessLines';
 import {achievementConfigs, achievementCost} from './cost';
-import {calPerformanceDatePeriod} from './prediction';
+import {calPerformanceDatePeriod, PREDICT_KEY} from './prediction';
+import {openPrediction} from './predictionPages';
 
 it.each([
   ['2024-03-01', true, '2024-01-01 00:00:00', '2024-02-29 23:59:59'],
@@ -11,6 +13,17 @@ it.each([
 ])('on %s counts (two months: %s) from %s to %s', (today, isDouble, first, last) => {
   vi.setSystemTime(`${today}T09:00:00+08:00`);
   expect(calPerformanceDatePeriod(isDouble).map(date => date.toLocaleString('sv'))).toEqual([first, last]);
+});
+
+it.each([
+  [PREDICT_KEY.BRAND, 'brand_order'],
+  [PREDICT_KEY.CORRIB, 'corrib_order'],
+])('leads from %s to the orders of that kind', (part, kind) => {
+  const open = vi.spyOn(appEventBus, 'appNavigate').mockReturnValue(undefined as never);
+  openPrediction(part, {departmentId: 7}, false);
+  const {params} = open.mock.lastCall?.[0] as {params?: {url?: string}};
+  const query = Object.fromEntries(new URL(params?.url ?? '', 'https://pages.example').searchParams);
+  expect(query).toMatchObject({type_code: kind, dept_id: '7'});
 });
 
 it('caps the performance of self-service customers only', () => {
