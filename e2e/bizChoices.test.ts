@@ -69,6 +69,19 @@ it(
         asks: {'/customer/brief/info/': {customer_id: 60103}},
       },
       {
+        page: 'ostrel_biz_app/OstrelSearch',
+        params: {searchText: '晨光'},
+        choose: ['UID', '晨光小铺'],
+        asks: {'/entity': {type: 'uid', id: '710000000002'}},
+      },
+      {choose: ['返回'], reads: ['晨光小铺潜力指数59分UID：710000000002Jintra号：chenguang2']},
+      {choose: ['POI', '晨光餐饮（长青路店）'], asks: {'/entity': {type: 'poi', id: '6800002'}}},
+      {
+        page: 'ostrel_biz_app/VormAuthApply',
+        choose: ['first:请选择', 'Zorn-行业销售', '完成', '请选择', '1周', 'fill:请填写=看客户', '提交申请'],
+        shows: ['提交成功'],
+      },
+      {
         page: 'ostrel_biz_app/CustomerDetail',
         params: {customer: {companyId: 5002, companyName: '晨光日化', directCusNum: 12}},
         choose: [],

@@ -91,7 +91,7 @@ it("shows what MCN institutions earn, down to a salesperson's creators, and a se
   await page.getByLabel('返回').last().click();
 
   await card().getByRole('tab', {name: 'MCN结算实收'}).click();
-  await seeInCard('278.16万7日环比-2.16%年同比+22.30%7日环比差值-6.13万年同比差值50.73万');
+  await seeInCard('278.16万7日环比-2.16%年同比+39.77%7日环比差值-6.13万年同比差值79.16万');
   await card().getByRole('button', {name: '详情'}).click();
   await phone.seePage('MCN结算实收详情');
   await phone.see('246.02万');

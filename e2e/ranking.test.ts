@@ -49,8 +49,6 @@ it('ranks companies of the chosen department, with the columns that the user wan
   await seeNames('远山汽车');
   expect(await shown('价值排名').count()).toBe(0);
 
-  await choose('行业一部');
-  await seeNames('晨光美妆', '味来食品', '晨光日化');
   const calls = rankingCalls();
   await button('自定义列').click();
   await button('隐藏竞价消耗').click();
@@ -58,6 +56,8 @@ it('ranks companies of the chosen department, with the columns that the user wan
   await phone.pressBack();
   await phone.see('消耗差值');
   expect([await shown('竞价消耗').count(), rankingCalls()]).toEqual([0, calls]);
+  await choose('行业一部');
+  await seeNames('晨光美妆', '味来食品', '晨光日化');
   await phone.page.getByRole('tab', {name: '详情模式'}).filter({visible: true}).click();
   await phone.see('公司ID：5001');
   await phone.see('销售:王芳');

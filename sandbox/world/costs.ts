@@ -14,6 +14,7 @@ const weights = [
 ] as const;
 
 const EARLIER_MONTHS = 0.8;
+const EARLIER_YEARS = 0.7;
 
 /** The growth in percent. From 0 to anything it is a huge number, which the app shows as "more than". */
 export const ratioOf = (now: number, before: number) =>
@@ -41,6 +42,7 @@ export function costsAt(now: number) {
     if (day === today) return spender.today;
     if (day === yesterday) return spender.yesterday;
     if (day === dayBefore && spender.dayBefore !== undefined) return spender.dayBefore;
+    if (day.slice(0, 4) < thisMonth.slice(0, 4)) return spender.yesterday * EARLIER_YEARS;
     return spender.yesterday * (day < thisMonth ? EARLIER_MONTHS : 1);
   }
 

@@ -40,13 +40,13 @@ it('breaks the GMV of a scope down into parts of the same sum', () => {
 });
 
 it.each([
-  [{dateDimension: 'LAST_7_DAYS'}, 2_781_560, -0.0216, 0.223],
-  [{dateDimension: 'THIS_MONTH'}, 5_624_400, 0.2366, 0.2366],
+  [{dateDimension: 'LAST_7_DAYS'}, 2_781_560, -0.0216, 0.3978],
+  [{dateDimension: 'THIS_MONTH'}, 5_624_400, 0.2366, 0.4132],
   [
     {dateDimension: 'CUSTOM_TIME_RANGE', startDate: '2024-05-14', endDate: '2024-05-20'},
     406_120,
     0.1778,
-    0.25,
+    0.4286,
   ],
 ])('compares the orders of %o with earlier ones, also by department', (period, settled, ratio, lastYear) => {
   const performance = ask('/appMetrics/corrib/performance', 1000002, period);
