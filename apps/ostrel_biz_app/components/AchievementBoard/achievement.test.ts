@@ -21,8 +21,8 @@ it.each([
 ])('leads from %s to the orders of that kind', (part, kind) => {
   const open = vi.spyOn(appEventBus, 'appNavigate').mockReturnValue(undefined as never);
   openPrediction(part, {departmentId: 7}, false);
-  const {params} = open.mock.lastCall?.[0] as {params?: {url?: string}};
-  const query = Object.fromEntries(new URL(params?.url ?? '', 'https://pages.example').searchParams);
+  const opened = open.mock.lastCall?.[0] as {params: {url: string}} | undefined;
+  const query = Object.fromEntries(new URL(opened?.params.url ?? '').searchParams);
   expect(query).toMatchObject({type_code: kind, dept_id: '7'});
 });
 
