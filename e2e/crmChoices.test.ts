@@ -65,9 +65,24 @@ it('asks for the customers, accounts and contracts that a salesperson has chosen
     {...detail(60001), choose: ['查看全部合同'], shows: ['晨光美妆2023年广告投放合同09']},
     {
       page: 'crm/AccountList',
-      params: {customer_id: 60001, biz_line: 80},
+      params: {customer_id: 60001, biz_line: 0},
+      choose: ['first:全部账户'],
+      shows: ['晨光美妆02'],
+    },
+    {
+      choose: ['scroll:晨光美妆25'],
+      asks: {'/account/cost/details/': {customer_id: 60001, biz_line: 0, is_active: false, page: 3}},
+      reads: ['当前总余额6,002.40万'],
+    },
+    {
+      page: 'crm/AccountList',
+      params: {customer_id: 60104, biz_line: 80},
       choose: ['全部账户'],
-      asks: {'/account/cost/details/': {customer_id: 60001, biz_line: 80, is_active: false, page: 1}},
+      asks: {'/account/cost/details/': {customer_id: 60104, biz_line: 80, is_active: false, page: 1}},
+      reads: [
+        '- 短视频（PC）56.25%7.50万- 直播（PC）7.14%4.50万- 小店0.00%3万',
+        '当前总余额720万当前赠款余额108万当前非赠款余额612万当前可用余额648万当前现金余额576万',
+      ],
     },
   ]);
 });

@@ -53,8 +53,9 @@ it("sorts, filters and finds a salesperson's customers, and shows what their acc
   await phone.see('最近搜索');
   await phone.see('晨光');
 
-  const params = {customer_id: 60001, biz_line: 0};
+  const params = {customer_id: 60001, biz_line: 3};
   await phone.open({appKey: 'crm', routeName: 'AccountList', params});
+  await phone.page.getByRole('tab', {name: 'Corrib(2)', selected: true}).waitFor();
   await phone.see('1个今日活跃');
   await phone.read('当前总余额 6,000 万 当前可用余额 5,400 万 当前现金余额 4,800 万');
   await phone.page
@@ -62,9 +63,10 @@ it("sorts, filters and finds a salesperson's customers, and shows what their acc
     .or(phone.page.getByRole('button', {name: 'search'}))
     .last()
     .click();
-  await search('请输入账户ID', '70001');
+  // An account without costs today is found, too.
+  await search('请输入账户ID', '70101');
   await phone.see('广告');
-  expect(phone.asked('/account/cost/details/').at(-1)?.body).toMatchObject({account_id: '70001'});
+  expect(phone.asked('/account/cost/details/').at(-1)?.body).toMatchObject({account_id: '70101'});
 });
 
 it('brings the lists once their apps can be loaded', async () => {

@@ -19,8 +19,16 @@ it('narrows the strategies of an industry, and counts a like on the card that th
     });
 
   await press('晨光新品冷启动打法06');
-  await phone.page.getByRole('button', {name: '点赞'}).filter({visible: true}).click();
-  await phone.see('86');
+  const like = phone.page.getByRole('button', {name: '点赞', exact: true}).filter({visible: true});
+  await like.click();
+  await like.filter({hasText: '86'}).waitFor();
+  // A like of a similar strategy doesn't count for this one.
+  await press('相关策略');
+  await press('晨光达人直播打法02');
+  await like.filter({hasText: '89'}).click();
+  await like.filter({hasText: '90'}).waitFor();
+  await phone.page.goBack();
+  await like.filter({hasText: '86'}).waitFor();
   await phone.page.goBack();
   await phone.see('达人直播');
   // Likes, collections and shares.

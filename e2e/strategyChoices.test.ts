@@ -10,10 +10,21 @@ it('asks for the strategies that are chosen, and opens the one that is pressed',
   await makeChoices(phone, [
     {
       page: 'strategy_app/StrategyHomePage',
-      choose: ['适配客户', '营销场景', '大促', '客户层级', '腰部', '确认'],
+      choose: [
+        ...['适配客户', '客户类型', '代理商', '营销场景', '大促', '选品类型', '新品'],
+        ...['客户层级', '腰部', '商家类型', '专营店', '开户类型', '代开户', '确认'],
+      ],
       asks: {
         '/strategy/list': {
-          filter: {marketingScenario: [202], customerLevel: [402], firstIndustry: [1901]},
+          filter: {
+            customerType: [103],
+            marketingScenario: [202],
+            productType: [302],
+            customerLevel: [402],
+            merchantType: [502],
+            openType: [602],
+            firstIndustry: [1901],
+          },
           pageNumber: 1,
         },
       },
@@ -47,5 +58,9 @@ it('asks for the strategies that are chosen, and opens the one that is pressed',
     {choose: ['发送到Tirrel'], asks: {'/strategy/sendMsg': {strategyId: 4270004}}, shows: ['发送成功']},
     {choose: ['相关策略'], asks: {'/strategy/related/list': {strategyId: 4270004, pageNumber: 1}}},
     {choose: ['点击加载更多'], asks: {'/strategy/related/list': {strategyId: 4270004, pageNumber: 2}}},
+    {
+      choose: ['适配客户', '查看更多', 'scroll:晨光日化虚拟客户30'],
+      asks: {'/strategy/customer/list': {strategyId: 4270004, pageNumber: 3}},
+    },
   ]);
 });

@@ -158,7 +158,7 @@ const customersFor: Answer = ({world, body}) => {
   const {strategyId, customerLevel, pageNumber, pageSize} = body ?? {};
   const {industry} = asked(strategyId);
   const fitting = customersIn(world).filter(
-    ({company, kind}) => kind === 'direct' && company?.industry.code === industry.code,
+    ({company, kind}) => kind !== 'agent' && company?.industry.code === industry.code,
   );
   const found = fitting.filter(({id}) =>
     isAmong(customerLevel, audiences.customerLevel[id % audiences.customerLevel.length]),

@@ -3,14 +3,14 @@ import {cutPage} from '../../cut';
 import * as business from '../../kinds/business';
 import * as values from '../../kinds/values';
 import {type Account, isActive} from '../../world/accounts';
-import {accountsOfLine, balanceOf, businessLines, lineOf} from '../../world/businessLines';
+import {accountsOfLine, type Balance, balanceOf, businessLines, lineOf} from '../../world/businessLines';
 import {costsAt} from '../../world/costs';
 import {writeTime} from '../../world/dates';
 import {customerOf} from '../customers/list';
 
 const lineNamed = (id: number) => businessLines.find(line => line.id === id)?.name;
 
-const balances = (accounts: readonly Account[], kind: 'all' | 'usable' | 'cash') =>
+const balances = (accounts: readonly Account[], kind: keyof Balance) =>
   accounts.reduce((total, account) => total + balanceOf(account)[kind], 0);
 
 /** There is no ratio between two costs of 0. */
@@ -22,6 +22,21 @@ const compared = ({cost, before, ratio}: {cost: number; before: number; ratio: n
 function rowOf(accounts: readonly Account[], now: number) {
   const {cost, ratio} = compared(costsAt(now).soFar(accounts));
   return {sell_cost: cost, balance: balances(accounts, 'all'), ratio};
+}
+
+/** The shares of a shop's ads in its costs of today and of the day before. */
+const shopAds = {short_video: [0.5, 0.4], live: [0.3, 0.35], xiaodian: [0.2, 0.25]} as const;
+
+function shopFiguresOf(accounts: readonly Account[], now: number) {
+  const costs = costsAt(now);
+  const {cost, before} = costs.soFar(accounts);
+  return Object.fromEntries(
+    Object.entries(shopAds).flatMap(([kind, [today, yesterday]]) => [
+      [`today_sell_${kind}_cost`, cost * today],
+      [`${kind}_cost_ratio`, before > 0 ? ((cost * today) / (before * yesterday) - 1) * 100 : null],
+      [`yesterday_sell_${kind}_cost`, costs.ofDay(accounts, costs.yesterday) * yesterday],
+    ]),
+  );
 }
 
 function figuresOf(accounts: readonly Account[], now: number) {
@@ -44,6 +59,9 @@ function figuresOf(accounts: readonly Account[], now: number) {
     balance: balances(accounts, 'all'),
     valid_balance: balances(accounts, 'usable'),
     cash_balance: balances(accounts, 'cash'),
+    grant_balance: balances(accounts, 'given'),
+    non_grant_balance: balances(accounts, 'all') - balances(accounts, 'given'),
+    ...shopFiguresOf(accounts, now),
   };
 }
 
