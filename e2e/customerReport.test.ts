@@ -15,6 +15,8 @@ it('reports a customer in spite of a warning, with his relation group, and begin
   await fill('请输入客户公司名称', '晨曦');
   await press('晨曦日用');
   await page.getByText('请注意客户疑似冲突').waitFor();
+  await press('品牌直客');
+  await press('效果直客');
   await page.getByText('等3项').waitFor();
   await press('请选择');
   await press('美妆');
@@ -38,9 +40,19 @@ it('reports a customer in spite of a warning, with his relation group, and begin
   await phone.loseNetwork();
   await phone.see('请连接内网');
   await phone.tell('portal/network', {innerNet: true});
-  await press('请选择关联类型');
-  await press('同集团');
-  await press('确定');
+  await fill('请输入客户编号', '60004');
+  await press('添加客户');
+  await phone.see('美妆客户04');
+  await fill('请输入客户编号', '60004');
+  await press('添加客户');
+  await phone.see('同一关联组内存在重复客户, 请重新选择');
+  await page.getByText('确定', {exact: true}).last().click();
+  // The page stays until each customer has his relation: the last one's is chosen first.
+  for (const relation of ['代理关系', '同集团']) {
+    await press('请选择关联类型');
+    await press(relation);
+    await press('确定');
+  }
   await page.getByText('美妆关联组').waitFor();
 
   await press('提交');
@@ -57,7 +69,10 @@ it('reports a customer in spite of a warning, with his relation group, and begin
         customer_name: '晨曦日用',
         industry: [1901, 190_101],
         relation_group_id: 8803,
-        relation_customer_infos: [{isCurrent: true, customer_name: '晨曦日用', relation_type: 1}],
+        relation_customer_infos: [
+          {isCurrent: true, customer_name: '晨曦日用', customer_type_name: '效果直客', relation_type: 1},
+          {customer_id: 60004, relation_type: 2},
+        ],
       },
     },
   ]);

@@ -166,6 +166,9 @@ const industryPaths = industries.flatMap(({code, children}) => [
   [code],
   ...children.map(child => [code, child.code]),
 ]);
+/** The reported customer's type is that of the report. */
+const typeOfCustomer: Kind = (name, {world, body}, {isCurrent, customer_id: id}) =>
+  name === (isCurrent ? typeOf(body.customer_type) : findCustomer(world, id)?.type);
 const file = {attachment_filename: 'any', attachment_type: [1], brume_id: uploadedFile} as const;
 
 const validated = record({
@@ -218,7 +221,7 @@ const reportFields: KnownFields = {
     customer_id: anyCustomer,
     company_id: companyOfCustomer('customer_id'),
     customer_name: nameOfCustomer('customer_id'),
-    customer_type_name: Object.keys(typePaths),
+    customer_type_name: typeOfCustomer,
     department_name: 'any',
     sale_name: 'any',
     relation_type: Object.values(relationTypes),
