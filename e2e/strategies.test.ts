@@ -81,12 +81,15 @@ it('keeps order and filters in another industry, and opens a topic with the stra
   await press('行业赛道');
   await press('护肤');
   await press('确认');
+  await press('策略类目');
+  await phone.page.getByLabel('预算', {exact: true}).filter({visible: true}).last().click();
+  await press('取消');
   await phone.button('切换行业：美妆').click();
   await press('食品');
   await expect
     .poll(() => phone.asked('/strategy/list').at(-1)?.body)
     .toMatchObject({filter: {firstIndustry: [1902]}, orderBy: {orderByField: 'updateTime'}});
-  expect(phone.asked('/strategy/list').at(-1)?.body).not.toHaveProperty('filter.secondIndustry');
+  expect(phone.asked('/strategy/list').at(-1)?.body).toHaveProperty('filter', {firstIndustry: [1902]});
   await press('年货节');
   await phone.seePage('策略专题');
   await expect
