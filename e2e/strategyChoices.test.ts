@@ -10,22 +10,19 @@ it('asks for the strategies that are chosen, and opens the one that is pressed',
   await makeChoices(phone, [
     {
       page: 'strategy_app/StrategyHomePage',
-      choose: [
-        ...['适配客户', '客户类型', '代理商', '营销场景', '大促', '选品类型', '新品'],
-        ...['客户层级', '腰部', '商家类型', '专营店', '开户类型', '代开户', '确认'],
-      ],
+      choose: ['适配客户', '客户类型', '代理商', '营销场景', '大促', '选品类型', '新品', '确认'],
       asks: {
         '/strategy/list': {
-          filter: {
-            customerType: [103],
-            marketingScenario: [202],
-            productType: [302],
-            customerLevel: [402],
-            merchantType: [502],
-            openType: [602],
-            firstIndustry: [1901],
-          },
+          filter: {customerType: [103], marketingScenario: [202], productType: [302], firstIndustry: [1901]},
           pageNumber: 1,
+        },
+      },
+    },
+    {
+      choose: ['适配客户', '客户层级', '腰部', '商家类型', '专营店', '开户类型', '代开户', '确认'],
+      asks: {
+        '/strategy/list': {
+          filter: {customerType: [103], customerLevel: [402], merchantType: [502], openType: [602]},
         },
       },
     },
