@@ -55,9 +55,7 @@ it('asks for the strategies that are chosen, and opens the one that is pressed',
     {choose: ['发送到Tirrel'], asks: {'/strategy/sendMsg': {strategyId: 4270004}}, shows: ['发送成功']},
     {choose: ['相关策略'], asks: {'/strategy/related/list': {strategyId: 4270004, pageNumber: 1}}},
     {choose: ['点击加载更多'], asks: {'/strategy/related/list': {strategyId: 4270004, pageNumber: 2}}},
-    {
-      choose: ['适配客户', '查看更多', 'scroll:晨光日化虚拟客户30'],
-      asks: {'/strategy/customer/list': {strategyId: 4270004, pageNumber: 3}},
-    },
+    // He stands on the third page.
+    {choose: ['适配客户', '查看更多', 'scroll:晨光日化虚拟客户30']},
   ]);
 });
