@@ -67,6 +67,19 @@ function textInFront() {
   return text;
 }
 
+/** Opens a page, and waits until it is in front: it has words of the one before. */
+async function openPage(phone: Phone, page: string, params?: object) {
+  const [appKey, routeName] = page.split('/');
+  const before = await phone.page.evaluateHandle(() => document.elementFromPoint(195, 422));
+  await phone.open({appKey, routeName, ...(params && {params})} as never);
+  const isCovered = () =>
+    before.evaluate(
+      element =>
+        !element?.checkVisibility({visibilityProperty: true}) || !!element.closest('[aria-hidden="true"]'),
+    );
+  await expect.poll(isCovered).toBe(true);
+}
+
 /**
  * Makes each choice, and looks at what is asked for and shown from then on. Tells all that went wrong at once, because
  * a page that forgets one choice may forget others.
@@ -74,9 +87,8 @@ function textInFront() {
 export async function makeChoices(phone: Phone, choices: readonly Choice[]) {
   const faults: string[] = [];
   for (const {page, params, card, choose, asks = {}, shows = [], hides = [], reads = []} of choices) {
-    const [appKey, routeName] = page?.split('/') ?? [];
     try {
-      if (appKey && routeName) await phone.open({appKey, routeName, ...(params && {params})} as never);
+      if (page) await openPage(phone, page, params);
       const place = card ? await phone.comeTo(card) : undefined;
       let asked = 0;
       for (const step of choose) {

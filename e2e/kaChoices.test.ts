@@ -205,7 +205,7 @@ it("asks a salesperson's pages for what he has chosen on them", async () => {
     {
       page: 'ka/DailyReportDetail',
       params: {reportId: 4_100_185},
-      choose: ['scroll:收件人', '2024-05-12', '新建日报'],
+      choose: ['scroll:昨天 5月14日', '2024-05-12', '新建日报'],
       asks: {'/v2/draft/query/': {report_date: '2024-05-12'}},
     },
 

@@ -11,8 +11,10 @@ const call = (path: string, options: {forged?: boolean; encrypted?: boolean; upl
       const honest = requestCipher.digestString;
       if (forged) requestCipher.digestString = () => 'forged';
       try {
-        const body = upload ? new FormData() : {deviceId: 'd1'};
-        if (body instanceof FormData) body.set('deviceId', 'd1');
+        const fields = {moduleKey: 'cases', likeStatus: 1};
+        const body = upload ? new FormData() : fields;
+        if (body instanceof FormData)
+          for (const [name, value] of Object.entries(fields)) body.set(name, String(value));
         return {answer: await fetchCaller.post(url, body, {encryptedParameters: encrypted})};
       } catch (error) {
         const {code, message} = error as {code?: number; message?: string};
@@ -30,10 +32,10 @@ it('ends every call in an answer or in one clear failure, and the app goes on', 
   phone.sandbox.fail({path: '/device/online', status: 500});
   phone.sandbox.fail({path: '/device/offline', body: '<html>', times: 1});
 
-  expect(await call('/device/release')).toMatchObject({answer: {code: 0}});
-  expect(await call('/device/release', {encrypted: true})).toMatchObject({answer: {code: 0}});
-  expect(await call('/device/release', {upload: true})).toMatchObject({answer: {code: 0}});
-  expect(await call('/device/release', {forged: true})).toMatchObject({code: -110});
+  expect(await call('/bff/module/like')).toMatchObject({answer: {moduleKey: 'cases'}});
+  expect(await call('/bff/module/like', {encrypted: true})).toMatchObject({answer: {moduleKey: 'cases'}});
+  expect(await call('/bff/module/like', {upload: true})).toMatchObject({answer: {moduleKey: 'cases'}});
+  expect(await call('/bff/module/like', {forged: true})).toMatchObject({code: -110});
   expect(await call('/nowhere')).toEqual({message: '请求的资源不存在.'});
   expect(await call('/device/online')).toEqual({message: '服务器异常。'});
   expect(await call('/device/offline')).toEqual({message: '网络异常，请重试'});
@@ -42,7 +44,7 @@ it('ends every call in an answer or in one clear failure, and the app goes on', 
   await phone.page.evaluate(async () =>
     (await hostModule('@library/common/session')).RequestUtils.setToken(''),
   );
-  expect(await call('/device/release')).toEqual({code: -101, message: '请先登录'});
+  expect(await call('/bff/module/like')).toEqual({code: -101, message: '请先登录'});
   await phone.tab('我的').click();
   await phone.see('意见反馈');
 });
