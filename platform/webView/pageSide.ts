@@ -8,8 +8,6 @@ export type Told = {
     | 'load'
     | 'place'
     | 'there'
-    | 'back'
-    | 'move'
     | 'goBack'
     | 'leave'
     | 'message'
@@ -20,15 +18,13 @@ export type Told = {
     | 'drawing';
   url: string;
   title: string;
-  /** The browser's name for the entry of its history, if it gives one. */
+  /** The name of the present step. A foreign page may give none. */
   entry?: string;
   status: number;
   isPrepared: boolean;
   data: string;
   isReplacing: boolean;
-  /** Whether going back loads another document. */
-  isLoading: boolean;
-  /** The number of steps back: browsers skip those that the user hasn't made. */
+  /** The number of steps back. */
   steps: number;
   drawing: PageDrawing;
 } & EngineCall;

@@ -12,8 +12,6 @@ export function register(frame: Frame) {
 
 export const frameOf = (tag: number) => shown.get(tag);
 export const frameIn = (element: HTMLIFrameElement) => [...shown.values()].find(frame => frame.isIn(element));
-/** Whether a web view is on the screen that is newer than the one with this tag. */
-export const hasNewer = (tag: number) => [...shown].some(([other, frame]) => other > tag && frame.isShown());
 
 /** Information about the web views on the screen. One that is closed has no history and no address. */
 export const WebViewHelper = {

@@ -11,7 +11,6 @@ export type WebViewNavigation = {
   title: string;
   loading: boolean;
   canGoBack: boolean;
-  canGoForward: boolean;
 };
 
 export type WebViewEvent<More = unknown> = {nativeEvent: WebViewNavigation & More};
@@ -39,7 +38,6 @@ export type WebViewHandle = {
   mayOpen(): boolean;
   reload(): void;
   goBack(): void;
-  goForward(): void;
   /**
    * Runs a script in the present document, unless that is foreign. With `page`, the name of a document, the script runs
    * only in that one, even if it is foreign: answers to its calls go this way.

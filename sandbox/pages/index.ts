@@ -8,7 +8,12 @@ import {fileIn, sendFile} from '../serve/files';
 import {createPreparations} from './prepared';
 
 const folder = join(process.cwd(), 'sandbox/pages/html');
-const scripts = ['platform/webView/pageShim.js', 'sandbox/pages/bridge.js'];
+const scripts = [
+  'platform/webView/wayBack/byAddresses.page.js',
+  'platform/webView/wayBack/byEntries.page.js',
+  'platform/webView/pageShim.js',
+  'sandbox/pages/bridge.js',
+];
 type Headers = IncomingMessage['headers'];
 type Fields = Readonly<Record<string, string | undefined>>;
 /** The number of places by which the letters of the session are shifted in addresses. */
@@ -19,7 +24,7 @@ const packages: Readonly<Record<string, string>> = {
 };
 
 /** The scripts that play the phone and the app's bridge in a page. Only apps of these origins may talk to it. */
-async function firstScripts(appOrigins: readonly string[]) {
+export async function firstScripts(appOrigins: readonly string[]) {
   const texts = await Promise.all(scripts.map(file => readFile(join(process.cwd(), file), 'utf8')));
   const text = texts.join('\n').replace("/* the app's origins */ []", JSON.stringify(appOrigins));
   return `<script>${text}</script>`;

@@ -1,4 +1,5 @@
 import {checkInnerNetState, openMarlo, useInnerNet, watchInnerNet} from '@library/common/innerNet';
+import {updateCovers} from '@platform/pageCover';
 import {type ReactNode, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {AppState, type LayoutChangeEvent, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 import {Button, colors, Icon, Text, type Theme, Toast, useTheme, View} from 'vantel';
@@ -55,6 +56,8 @@ export function InnerNetWrapper({
   });
   useEffect(() => tell({isInnerNet, isChinaNode}), [isInnerNet, isChinaNode]);
 
+  // The prompt may cover a web page, which must not get the back key then.
+  useEffect(updateCovers, [isReachable]);
   useEffect(() => (isReachable ? undefined : watchInnerNet()), [isReachable]);
   useEffect(() => {
     if (isInnerNet) return;

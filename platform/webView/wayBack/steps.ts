@@ -1,0 +1,60 @@
+import {createTouches, type FramedPage} from './touches';
+
+/** A step of a frame: its name, its address, and its document, if that sends messages. */
+export type Step = {readonly name: string; readonly url: string; readonly page?: string};
+
+/**
+ * The steps of one frame. Going back only stops at those of the user: one that a page has made by itself takes the place
+ * of the one before it. `hasAdded` tells of a document that has started without a word whether that was a step at all.
+ */
+export function createSteps(frame: FramedPage, hasAdded = () => true) {
+  const {mayOpen, isUsersStep, noteReturn} = createTouches(frame);
+  let steps: readonly Step[] = [];
+  let at = -1;
+  let present: Step = {name: '', url: ''};
+  /** What is known of the next document. */
+  let coming: {readonly url: string; readonly isStep: boolean} | undefined;
+  let unknowns = 0;
+
+  function add(step: Step, isNew = true) {
+    const known = steps.findIndex(({name}) => name === step.name);
+    const isBack = known >= 0 && known <= at;
+    const isAdded = !isBack && (at < 0 || (coming?.isStep ?? (isNew && isUsersStep())));
+    if (isBack || (isAdded && known >= 0)) at = known;
+    else steps = [...steps.slice(0, isAdded ? (at += 1) : at), step];
+    present = step;
+    coming = undefined;
+  }
+
+  return {
+    mayOpen,
+    present: () => present,
+    /** The frame is going to another document. */
+    leave: (url: string, isStep = isUsersStep()) => void (coming = {url, isStep}),
+    /** The document is at this step, maybe still. */
+    arrive(step: Step) {
+      if (step.name !== present.name) return add(step);
+      // An address that only differs in its fragment has led to no other document.
+      if (step.url === coming?.url) coming = undefined;
+      steps = steps.map(one => (one.name === step.name ? step : one));
+      present = step;
+      return undefined;
+    },
+    /** Another document has started. */
+    start: (step: Step) => add(step, hasAdded()),
+    /** Another document has started that sends no messages. Gives its address, which is sure if its start was announced. */
+    startUnknown() {
+      const {url, isSure} = coming ? {url: coming.url, isSure: true} : {url: present.url, isSure: false};
+      add({name: `unknown ${(unknowns += 1)}`, url}, hasAdded());
+      return {url, isSure};
+    },
+    before: (count: number): Step | undefined => steps[at - count],
+    canGoBack: (count = 1) => at >= count,
+    /** Goes back at once, so that the next press leads on from there. */
+    goBack(count: number) {
+      noteReturn();
+      at = Math.max(at - count, 0);
+      coming = {url: steps[at]?.url ?? '', isStep: false};
+    },
+  };
+}

@@ -1,0 +1,15 @@
+import type {createSteps} from './steps';
+import type {FramedPage} from './touches';
+
+/** The frame, as its way back sees it. */
+export type LedFrame = FramedPage & {
+  /** Sends an order to the page. */
+  order(kind: 'back', more: {entry: string}): void;
+  /** Loads an address in the place of the present one. */
+  replace(url: string): void;
+};
+
+/** How a frame goes back. */
+export type WayBack = Omit<ReturnType<typeof createSteps>, 'before' | 'goBack' | 'present'> & {
+  goBack(count?: number): void;
+};

@@ -1,0 +1,102 @@
+import {beforeEach, expect, it, vi} from 'vitest';
+import {createWayByAddresses} from './byAddresses';
+import {createWayByEntries} from './byEntries';
+import {createTouches} from './touches';
+
+const frameWith = (more: {page?: string | undefined; isTrusted?: boolean; isTouched?: boolean}) => ({
+  page: 'a',
+  isTrusted: false,
+  hasFocus: () => true,
+  order: vi.fn(),
+  replace: vi.fn(),
+  ...more,
+  isTouched: () => !!more.isTouched,
+});
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  return () => vi.useRealTimers();
+});
+
+it.each([
+  ["the maker's page adds", {isTrusted: true}, 0, -1],
+  ['the user makes under his finger', {isTouched: true}, 1000, -1],
+  ["a stranger's page adds at one touch", {isTouched: true}, 0, -3],
+  ["a stranger's page adds by itself", {}, 1000, undefined],
+])('knows how far Back leads after steps that %s', (_, more, pause, distance) => {
+  const go = vi.spyOn(history, 'go').mockReturnValue();
+  const way = createWayByEntries(frameWith(more));
+  way.leave('/', false);
+  way.start({name: 'start', url: '/', page: 'a'});
+  for (const name of ['first', 'second', 'third']) {
+    vi.advanceTimersByTime(pause);
+    way.arrive({name, url: `/${name}`, page: 'a'});
+  }
+  expect(way.canGoBack()).toBe(!!distance);
+  if (distance) way.goBack();
+  expect(go.mock.lastCall?.[0]).toBe(distance);
+});
+
+it('leads back by an address to another page in Safari, at each press, and counts no reload', () => {
+  const frame = frameWith({isTrusted: true});
+  const way = createWayByAddresses(frame);
+  const start = (page: string, url: string) => {
+    frame.page = page;
+    way.start({name: `${page} 0`, url, page});
+  };
+  way.leave('/a', false);
+  start('a', '/a');
+  way.arrive({name: 'a 1', url: '/a?1', page: 'a'});
+  way.leave('/b');
+  start('b', '/b');
+  start('b, loaded again', '/b');
+  way.leave('/c');
+  start('c', '/c');
+  way.goBack();
+  // The page that is being left still tells of itself, such as of a new title.
+  way.arrive({name: 'c 0', url: '/c', page: 'c'});
+  vi.advanceTimersByTime(2000);
+  way.goBack();
+  expect(frame.replace.mock.calls).toEqual([['/b'], ['/a?1']]);
+  start('a, once more', '/a?1');
+  way.goBack();
+  expect(frame.replace).toHaveBeenLastCalledWith('/a');
+  start('a, the last time', '/a');
+  expect(way.canGoBack()).toBe(false);
+});
+
+it.each([
+  ["pages without the phone's script", undefined],
+  ['steps at one address', 'a'],
+])('leads back at once to the first of several %s in Safari', (_, page) => {
+  const frame = frameWith({page, isTrusted: !!page});
+  const way = createWayByAddresses(frame);
+  way.leave('/first', false);
+  for (const name of ['a 0', 'a 1', 'a 2']) {
+    // As a frame does at each step.
+    history.pushState(null, '');
+    if (page) way.arrive({name, url: '/first', page});
+    else way.startUnknown();
+  }
+  if (page) {
+    way.leave('/next');
+    way.start({name: 'b 0', url: '/next', page: (frame.page = 'b')});
+  }
+  way.goBack();
+  expect(frame.replace).toHaveBeenLastCalledWith('/first');
+  expect(way.canGoBack()).toBe(false);
+});
+
+it("lets a stranger's page open one other at a touch, which waits for a touch of its own", () => {
+  const [page, opened] = [
+    createTouches(frameWith({isTouched: true})),
+    createTouches(frameWith({isTouched: true})),
+  ];
+  expect([page.mayOpen(), page.mayOpen(), opened.mayOpen()]).toEqual([true, false, false]);
+  vi.advanceTimersByTime(1000);
+  expect([opened.mayOpen(), page.mayOpen()]).toEqual([false, true]);
+  vi.advanceTimersByTime(5000);
+  expect(opened.mayOpen()).toBe(true);
+  expect(createTouches(frameWith({})).mayOpen()).toBe(false);
+  expect(createTouches(frameWith({isTrusted: true})).mayOpen()).toBe(true);
+});
