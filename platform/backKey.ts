@@ -71,8 +71,14 @@ export function notePageStep() {
  * any: if not, it moves the app.
  */
 export function goBackInPage(steps: number, from: number, isMissing: () => void) {
-  move = {from, isMissing};
-  history.go(-steps);
+  if (present >= from) {
+    move = {from, isMissing};
+    history.go(-steps);
+    return;
+  }
+  // The press of the browser's button that has led here has left them all behind.
+  isMissing();
+  pressBackKey();
 }
 
 export function watchBackKey() {

@@ -1,5 +1,5 @@
 import {historyPlace, keepAhead, notePageStep} from '../../backKey';
-import {createSteps} from './steps';
+import {createSteps, type Step} from './steps';
 import type {LedFrame, WayBack} from './types';
 
 /** Safari's history doesn't grow beyond this. */
@@ -10,32 +10,41 @@ const MOST_ENTRIES = 100;
  * messages take the place of the one before there, and a page leads back by itself to those that it has made.
  */
 export function createWayByAddresses(frame: LedFrame): WayBack {
-  let entries = history.length - historyPlace();
+  const countOthers = () => history.length - historyPlace();
+  /** The number of entries that aren't the app's, when the page last made a step. */
+  let others = countOthers();
 
   /** Whether web pages have made the history longer. Otherwise a document has taken the place of the one before. */
   function hasAdded() {
-    const known = entries;
-    entries = history.length - historyPlace();
-    const isLonger = entries > known || history.length >= MOST_ENTRIES;
+    const isLonger = countOthers() > others || history.length >= MOST_ENTRIES;
     if (isLonger) notePageStep();
     return isLonger;
   }
-  const {before, present: _present, goBack, ...steps} = createSteps(frame, hasAdded);
 
-  /** The button would undo what Safari itself has noted as a step. Without a touch it would skip the app's entry. */
-  const covering =
-    <Given extends unknown[], Result>(arrive: (...given: Given) => Result) =>
-    (...given: Given) => {
-      const result = arrive(...given);
-      if (frame.isTouched()) keepAhead();
-      return result;
-    };
+  const arrived = () => {
+    others = countOthers();
+    // The button would undo what Safari itself has noted as a step. Without a touch it would skip the app's entry.
+    if (frame.isTouched()) keepAhead();
+  };
+  const {before, goBack, ...steps} = createSteps(frame, arrived, hasAdded);
+  const isSame = (one?: Step, other?: Step) => one?.url === other?.url && one?.page === other?.page;
+
+  /** What is loaded again is the same for all steps at one address. Pages that send no messages have that of the first. */
+  function firstAt(count: number) {
+    let first = count;
+    while (isSame(before(first + 1), before(count))) first += 1;
+    return first;
+  }
 
   return {
     ...steps,
-    arrive: covering(steps.arrive),
-    start: covering(steps.start),
-    startUnknown: covering(steps.startUnknown),
+    startUnknown() {
+      const isLonger = hasAdded();
+      const started = steps.startUnknown();
+      // The browser's button has gone back, or the page was loaded again.
+      if (!isLonger) goBack(firstAt(0));
+      return started;
+    },
     goBack(count = 1) {
       const step = before(count);
       if (!step) return;
@@ -43,11 +52,8 @@ export function createWayByAddresses(frame: LedFrame): WayBack {
         goBack(count);
         return frame.order('back', {entry: step.name});
       }
-      // What is loaded again is the same for all steps at one address. Pages without the phone's script have that of the
-      // first.
-      let first = count;
-      while (before(first + 1)?.url === step.url) first += 1;
-      goBack(first);
+      goBack(firstAt(count));
+      steps.leave(step.url, false);
       frame.replace(step.url);
     },
   };

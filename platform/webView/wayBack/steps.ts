@@ -5,9 +5,14 @@ export type Step = {readonly name: string; readonly url: string; readonly page?:
 
 /**
  * The steps of one frame. Going back only stops at those of the user: one that a page has made by itself takes the place
- * of the one before it. `hasAdded` tells of a document that has started without a word whether that was a step at all.
+ * of the one before it. `arrived` is called at each change. `hasAdded` tells of a document that has started without a word
+ * whether that was a step at all.
  */
-export function createSteps(frame: FramedPage, hasAdded = () => true) {
+export function createSteps(
+  frame: FramedPage,
+  arrived: (step: Step, from: Step) => void,
+  hasAdded = () => true,
+) {
   const {mayOpen, isUsersStep, noteReturn} = createTouches(frame);
   let steps: readonly Step[] = [];
   let at = -1;
@@ -22,13 +27,14 @@ export function createSteps(frame: FramedPage, hasAdded = () => true) {
     const isAdded = !isBack && (at < 0 || (coming?.isStep ?? (isNew && isUsersStep())));
     if (isBack || (isAdded && known >= 0)) at = known;
     else steps = [...steps.slice(0, isAdded ? (at += 1) : at), step];
+    const from = present;
     present = step;
     coming = undefined;
+    arrived(step, from);
   }
 
   return {
     mayOpen,
-    present: () => present,
     /** The frame is going to another document. */
     leave: (url: string, isStep = isUsersStep()) => void (coming = {url, isStep}),
     /** The document is at this step, maybe still. */
@@ -50,11 +56,10 @@ export function createSteps(frame: FramedPage, hasAdded = () => true) {
     },
     before: (count: number): Step | undefined => steps[at - count],
     canGoBack: (count = 1) => at >= count,
-    /** Goes back at once, so that the next press leads on from there. */
+    /** Has to be called at once when the frame is sent back, so that the next press leads on from there. */
     goBack(count: number) {
       noteReturn();
       at = Math.max(at - count, 0);
-      coming = {url: steps[at]?.url ?? '', isStep: false};
     },
   };
 }

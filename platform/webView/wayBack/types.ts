@@ -10,6 +10,6 @@ export type LedFrame = FramedPage & {
 };
 
 /** How a frame goes back. */
-export type WayBack = Omit<ReturnType<typeof createSteps>, 'before' | 'goBack' | 'present'> & {
+export type WayBack = Omit<ReturnType<typeof createSteps>, 'before' | 'goBack'> & {
   goBack(count?: number): void;
 };

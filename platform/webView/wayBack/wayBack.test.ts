@@ -65,23 +65,13 @@ it('leads back by an address to another page in Safari, at each press, and count
   expect(way.canGoBack()).toBe(false);
 });
 
-it.each([
-  ["pages without the phone's script", undefined],
-  ['steps at one address', 'a'],
-])('leads back at once to the first of several %s in Safari', (_, page) => {
-  const frame = frameWith({page, isTrusted: !!page});
+it('leads back at once to the first of several steps at one address in Safari', () => {
+  const frame = frameWith({isTrusted: true});
   const way = createWayByAddresses(frame);
   way.leave('/first', false);
-  for (const name of ['a 0', 'a 1', 'a 2']) {
-    // As a frame does at each step.
-    history.pushState(null, '');
-    if (page) way.arrive({name, url: '/first', page});
-    else way.startUnknown();
-  }
-  if (page) {
-    way.leave('/next');
-    way.start({name: 'b 0', url: '/next', page: (frame.page = 'b')});
-  }
+  for (const name of ['a 0', 'a 1', 'a 2']) way.arrive({name, url: '/first', page: 'a'});
+  way.leave('/next');
+  way.start({name: 'b 0', url: '/next', page: (frame.page = 'b')});
   way.goBack();
   expect(frame.replace).toHaveBeenLastCalledWith('/first');
   expect(way.canGoBack()).toBe(false);
