@@ -304,6 +304,31 @@ it("closes a menu over a web page at once by the browser's back button, however 
   await phone.seePage('网页能力 2');
 });
 
+it("closes a menu over an outside page by the browser's back button, and that page by 返回 once it is back", async () => {
+  const {page} = phone;
+  const body = '<a href="?2">下一页</a>';
+  await page
+    .context()
+    .route('**/outside*', route => route.fulfill({contentType: 'text/html; charset=utf-8', body}));
+  const isAt = (end: string) => expect.poll(address).toBe(end);
+  const pressBack = () => page.evaluate(() => history.back());
+  await openPage('OstrelCommonWebViewPage', {url: `${stranger()}/outside`, moreMenu: true});
+  await web().getByRole('link', {name: '下一页'}).click();
+  await isAt('?2');
+  // Long enough to notice that the page tells nothing.
+  await page.waitForTimeout(1000);
+  await button('更多').click();
+  await button('刷新').waitFor();
+  await pressBack();
+  await button('刷新').waitFor({state: 'detached'});
+  await isAt('?2');
+  await pressBack();
+  await isAt('');
+  await page.waitForTimeout(1000);
+  await button('返回').click();
+  await phone.seeTab('首页');
+});
+
 it('leaves the page open that lies over a web page which goes back by itself', async () => {
   await openPage('OstrelCommonWebViewPage', {url: `${phone.pagesUrl}/bridge`});
   await web().getByRole('link', {name: '第二页'}).click();
