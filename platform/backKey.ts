@@ -26,6 +26,8 @@ function remove(handler: Handler) {
 export const BackHandler = {
   addEventListener(_name: 'hardwareBackPress', handler: Handler) {
     handlers.push(handler);
+    // It may be an overlay's above a web page.
+    keepAhead();
     return {remove: () => remove(handler)};
   },
   removeEventListener: (_name: 'hardwareBackPress', handler: Handler) => remove(handler),
@@ -36,11 +38,17 @@ export const BackHandler = {
 let present = Number(history.state) || 0;
 /** The length of the history when the app's entry was the last. */
 let length = history.length;
-/** A move in the history that hasn't ended: that of a web page back to what it has made above an entry of the app's. */
-type Move = {readonly from: number; readonly isMissing: () => void};
-/** That of the app back to its entry. */
-const toApp: Move = {from: Infinity, isMissing: () => {}};
-let move: Move | undefined;
+/** A way back to what a web page has made above an entry of the app's. */
+type PageReturn = {
+  readonly from: number;
+  /** Goes back from there. */
+  readonly go: () => void;
+  /** Only the browser knows all steps. If there are none, it moves the app, which tells so. */
+  readonly isMissing: () => void;
+};
+const toApp: PageReturn = {from: Infinity, go: () => {}, isMissing: () => {}};
+/** What moves in the history: a web page, or the app back to its own entry. */
+let move: PageReturn | undefined;
 
 function addEntry() {
   move = undefined;
@@ -66,19 +74,17 @@ export function notePageStep() {
   if (move !== toApp) move = undefined;
 }
 
-/**
- * Takes a web page back by steps that it has made above this entry of the app's. Only the browser knows whether there are
- * any: if not, it moves the app.
- */
-export function goBackInPage(steps: number, from: number, isMissing: () => void) {
-  if (present >= from) {
-    move = {from, isMissing};
-    history.go(-steps);
-    return;
-  }
+/** First leaves the app's own entries that lie above the web page's. */
+function follow({from, go}: PageReturn) {
+  if (present > from) history.go(from - present);
+  else go();
+}
+
+export function returnInPage(way: PageReturn) {
+  if (present >= way.from) return follow((move = way));
   // The press of the browser's button that has led here has left them all behind.
-  isMissing();
-  pressBackKey();
+  way.isMissing();
+  return void pressBackKey();
 }
 
 export function watchBackKey() {
@@ -91,8 +97,7 @@ export function watchBackKey() {
     const place = state === null ? before - 1 : Number(state) || 0;
     present = place;
     if (place >= before) return void (move = undefined);
-    // The app's own entries lay above the web page's steps.
-    if (move && place >= move.from) return history.go(place - before);
+    if (move && place >= move.from) return follow(move);
     move?.isMissing();
     move = toApp;
     const isTaken = pressBackKey();

@@ -1,4 +1,4 @@
-import {BackHandler, keepAhead} from './backKey';
+import {BackHandler} from './backKey';
 
 export const isSystemDialogOpen = () => document.querySelector('dialog[open]') !== null;
 
@@ -25,7 +25,6 @@ export function openSystemDialog(className: string, pressedBack: () => void) {
   });
   document.body.append(dialog);
   dialog.showModal();
-  keepAhead();
   return {
     dialog,
     /** False if the dialog was closed already, for example by the first tap of a double tap. */

@@ -1,10 +1,9 @@
-import {goBackInPage, historyPlace, notePageStep} from '../../backKey';
+import {historyPlace, notePageStep, returnInPage} from '../../backKey';
 import {createSteps} from './steps';
-import type {FramedPage} from './touches';
-import type {WayBack} from './types';
+import type {LedFrame, WayBack} from './types';
 
 /** Leads back by the browser's history, which keeps all that a page had: where it was scrolled, and what was typed. */
-export function createWayByEntries(frame: FramedPage): WayBack {
+export function createWayByEntries(frame: LedFrame): WayBack {
   /** The entries of the frame, also those that count as no steps, and above which of the app's it has left each. */
   const entries = new Map<string | undefined, {readonly index: number; readonly place: number}>();
   /** The index of the entry where the frame is, or to which it is going back. */
@@ -31,13 +30,17 @@ export function createWayByEntries(frame: FramedPage): WayBack {
     goBack(count = 1) {
       const step = before(count);
       const {index, place} = entries.get(step?.name) ?? {index: 0, place: 0};
-      // Those of pages that send no messages are known only by their order.
-      const distance = frame.page ? Math.max(here - index, 1) : 1;
+      const distance = Math.max(here - index, 1);
       here = index;
       isAdding = false;
       goBack(count);
       leave(step?.url ?? '', false);
-      goBackInPage(distance, place, () => goBack(Infinity));
+      returnInPage({
+        from: place,
+        // A page that sends no messages has come to its steps one by one.
+        go: () => (frame.page ? frame.order('back', {entry: step?.name ?? '', distance}) : history.back()),
+        isMissing: () => goBack(Infinity),
+      });
     },
   };
 }

@@ -4,7 +4,7 @@ import type {FramedPage} from './touches';
 /** The frame, as its way back sees it. */
 export type LedFrame = FramedPage & {
   /** Sends an order to the page. */
-  order(kind: 'back', more: {entry: string}): void;
+  order(kind: 'back', more: {entry: string; distance?: number}): void;
   /** Loads an address in the place of the present one. */
   replace(url: string): void;
 };

@@ -19,13 +19,13 @@ beforeEach(() => {
 });
 
 it.each([
-  ["the maker's page adds", {isTrusted: true}, 0, -1],
-  ['the user makes under his finger', {isTouched: true}, 1000, -1],
-  ["a stranger's page adds at one touch", {isTouched: true}, 0, -3],
+  ["the maker's page adds", {isTrusted: true}, 0, 1],
+  ['the user makes under his finger', {isTouched: true}, 1000, 1],
+  ["a stranger's page adds at one touch", {isTouched: true}, 0, 3],
   ["a stranger's page adds by itself", {}, 1000, undefined],
 ])('knows how far Back leads after steps that %s', (_, more, pause, distance) => {
-  const go = vi.spyOn(history, 'go').mockReturnValue();
-  const way = createWayByEntries(frameWith(more));
+  const frame = frameWith(more);
+  const way = createWayByEntries(frame);
   way.leave('/', false);
   way.start({name: 'start', url: '/', page: 'a'});
   for (const name of ['first', 'second', 'third']) {
@@ -34,7 +34,7 @@ it.each([
   }
   expect(way.canGoBack()).toBe(!!distance);
   if (distance) way.goBack();
-  expect(go.mock.lastCall?.[0]).toBe(distance);
+  expect(frame.order.mock.lastCall?.[1].distance).toBe(distance);
 });
 
 it('leads back by an address to another page in Safari, at each press, and counts no reload', () => {
