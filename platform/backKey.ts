@@ -41,12 +41,12 @@ let length = history.length;
 /** A way back to what a web page has made above an entry of the app's. */
 type PageReturn = {
   readonly from: number;
-  /** Goes back from there. */
-  readonly go: () => void;
-  /** Only the browser knows all steps. If there are none, it moves the app, which tells so. */
-  readonly isMissing: () => void;
+  /** Goes back from that entry. */
+  readonly goBack: () => void;
+  /** Only the browser knows all steps. If there was none, it has moved the app. */
+  readonly onMissing: () => void;
 };
-const toApp: PageReturn = {from: Infinity, go: () => {}, isMissing: () => {}};
+const toApp: PageReturn = {from: Infinity, goBack: () => {}, onMissing: () => {}};
 /** What moves in the history: a web page, or the app back to its own entry. */
 let move: PageReturn | undefined;
 
@@ -75,15 +75,16 @@ export function notePageStep() {
 }
 
 /** First leaves the app's own entries that lie above the web page's. */
-function follow({from, go}: PageReturn) {
+function follow({from, goBack}: PageReturn) {
   if (present > from) history.go(from - present);
-  else go();
+  else goBack();
 }
 
+/** Takes a web page back, or closes it if it can't go back. */
 export function returnInPage(way: PageReturn) {
   if (present >= way.from) return follow((move = way));
   // The press of the browser's button that has led here has left them all behind.
-  way.isMissing();
+  way.onMissing();
   return void pressBackKey();
 }
 
@@ -98,14 +99,20 @@ export function watchBackKey() {
     present = place;
     if (place >= before) return void (move = undefined);
     if (move && place >= move.from) return follow(move);
-    move?.isMissing();
+    move?.onMissing();
     move = toApp;
+    // After steps of frames within web pages Safari mistakes its place, and would load the whole app on the way forward.
+    const isAstray = history.state !== state;
     const isTaken = pressBackKey();
     // Any other move in the history would stop the browser from leaving the app.
     if (isLeavingApp()) return undefined;
     if (!isTaken) return history.back();
     // By then a web page in front has taken the press for a step of its own.
-    setTimeout(() => move === toApp && history.forward());
+    setTimeout(() => {
+      if (move !== toApp) return;
+      if (isAstray) move = undefined;
+      else history.forward();
+    });
     return undefined;
   });
   // Safari skips the one from before the first touch. Or there was no page to go back to.

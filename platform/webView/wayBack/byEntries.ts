@@ -34,12 +34,14 @@ export function createWayByEntries(frame: LedFrame): WayBack {
       here = index;
       isAdding = false;
       goBack(count);
-      leave(step?.url ?? '', false);
+      // Without messages nobody tells how many steps the page has made.
+      leave(frame.page && step?.url, false);
       returnInPage({
         from: place,
         // A page that sends no messages has come to its steps one by one.
-        go: () => (frame.page ? frame.order('back', {entry: step?.name ?? '', distance}) : history.back()),
-        isMissing: () => goBack(Infinity),
+        goBack: () =>
+          frame.page ? frame.order('back', {entry: step?.name ?? '', distance}) : history.back(),
+        onMissing: () => goBack(Infinity),
       });
     },
   };

@@ -18,7 +18,7 @@ export function createSteps(
   let at = -1;
   let present: Step = {name: '', url: ''};
   /** What is known of the next document. */
-  let coming: {readonly url: string; readonly isStep: boolean} | undefined;
+  let coming: {readonly url: string | undefined; readonly isStep: boolean} | undefined;
   let unknowns = 0;
 
   function add(step: Step, isNew = true) {
@@ -36,7 +36,7 @@ export function createSteps(
   return {
     mayOpen,
     /** The frame is going to another document. */
-    leave: (url: string, isStep = isUsersStep()) => void (coming = {url, isStep}),
+    leave: (url: string | undefined, isStep = isUsersStep()) => void (coming = {url, isStep}),
     /** The document is at this step, maybe still. */
     arrive(step: Step) {
       if (step.name !== present.name) return add(step);
@@ -50,7 +50,8 @@ export function createSteps(
     start: (step: Step) => add(step, hasAdded()),
     /** Another document has started that sends no messages. Gives its address, which is sure if its start was announced. */
     startUnknown() {
-      const {url, isSure} = coming ? {url: coming.url, isSure: true} : {url: present.url, isSure: false};
+      const isSure = !!coming?.url;
+      const url = coming?.url ?? present.url;
       add({name: `unknown ${(unknowns += 1)}`, url}, hasAdded());
       return {url, isSure};
     },
