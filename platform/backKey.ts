@@ -68,10 +68,15 @@ export function keepAhead() {
 
 export const historyPlace = () => present;
 
+/** A web page has arrived, or is closed. */
+export function endPageMove() {
+  if (move !== toApp) move = undefined;
+}
+
 /** A web page has made a step, or gone back. A full history doesn't tell by its length. */
 export function notePageStep() {
   length = 0;
-  if (move !== toApp) move = undefined;
+  endPageMove();
 }
 
 /** First leaves the app's own entries that lie above the web page's. */
