@@ -50,9 +50,14 @@ it('signs scanned material into a shop with photos, and shows the record', async
   await phone.button('确定').click();
   await addStand();
   await phone.button('扫码继续添加物料').click();
-  for (const code of ['MT-710001', 'MT-710002']) {
+  for (const [code, reason] of [
+    ['MT-710001', '物料已扫码，请勿重复操作'],
+    ['MT-710002', '物料已扫码，请勿重复操作'],
+    ['MT-710003', '非当前物料创建人，请确保入店物料正确。'],
+    ['MT-710004', '请确保扫描的物料为同一门店'],
+  ] as const) {
     await scan(code);
-    await refuse('物料已扫码，请勿重复操作');
+    await refuse(reason);
   }
   await phone.pressBack();
 

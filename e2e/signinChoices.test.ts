@@ -33,6 +33,13 @@ it('asks for the visits of the tab that is open, and for the one that is pressed
       asks: {'/activity/list': {status: 'CLOSED', page: 1}},
       shows: ['更早'],
     },
+    // It can't be signed any more.
+    {
+      choose: ['2024-05-08 10:30'],
+      asks: {'/activity/detail/all': {activityId: '4280141'}},
+      shows: ['您好，周三再来'],
+      hides: ['立即签到', '立即签退'],
+    },
     {
       page: 'signin/SignIn',
       params: {businessType: 'BD', mode: 'street'},
