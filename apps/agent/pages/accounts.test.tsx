@@ -49,6 +49,10 @@ it("narrows accounts to a customer's until the user lifts that, and follows one 
   await press('主账户');
   const opened = {routeName: 'AccountDetail', params: {advId: id}};
   expect(dispatch.mock.calls).toEqual([[navActions.navigate(opened)]]);
+
+  fireEvent.click(screen.getAllByText('查看计划')[1]!);
+  const plan = {advertiserId: '7', advName: '备用账户', timeStamp: Date.now()};
+  expect(dispatch).toHaveBeenLastCalledWith(navActions.navigate({routeName: 'PlanList', params: {plan}}));
 });
 
 it('draws the trend of the chosen figure and period only, and takes no other account for the one asked for', async () => {
