@@ -28,11 +28,11 @@ it('tells the page with records of one that is saved after the form was left, wh
     fireEvent.click(await screen.findByText(option));
   };
   await choose('请选择联系人', '周航');
-  await choose('请选择跟进方式', '微信');
+  await choose('请选择跟进方式', '电话');
   fireEvent.change(screen.getByPlaceholderText('请输入跟进内容'), {target: {value: '确认排期'}});
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('提交中');
-  expect(save).toHaveBeenCalledOnce();
+  expect(save.mock.calls.map(([, record]) => record)).toMatchObject([{contactId: 1, followType: 2}]);
 
   await phone.back();
   await waitFor(() => expect(screen.queryByText('提交中')).toBeNull());
@@ -48,7 +48,7 @@ it('keeps a record without an answer, and tells of no success, if its user does 
   const phone = startHost({CompanyDetails: () => null, CreateFollowRecord});
   await phone.next('CreateFollowRecord', {company_id: 5001});
   const press = async (text: string) => fireEvent.click(await screen.findByText(text));
-  for (const text of ['请选择联系人', '周航', '请选择跟进方式', '微信']) await press(text);
+  for (const text of ['请选择联系人', '周航', '请选择跟进方式', '邮件']) await press(text);
   fireEvent.change(screen.getByPlaceholderText('请输入跟进内容'), {target: {value: '确认排期'}});
   await press('提交');
   await screen.findByText('无网络');
@@ -58,5 +58,5 @@ it('keeps a record without an answer, and tells of no success, if its user does 
   await act(async () => {});
   expect(succeed).not.toHaveBeenCalled();
   screen.getByDisplayValue('确认排期');
-  expect(save).toHaveBeenCalledOnce();
+  expect(save.mock.calls.map(([, record]) => record)).toMatchObject([{contactId: 1, followType: 3}]);
 });

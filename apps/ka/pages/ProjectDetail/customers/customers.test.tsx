@@ -189,6 +189,26 @@ it('enrols one account together with what goes with it, and loads the table anew
   await waitFor(() => expect(list).toHaveBeenCalledTimes(2));
 });
 
+it('offers the companies of the group that was pressed, also of the second one', async () => {
+  list.mockImplementation(async ({filter}: any) => {
+    const [group] = filter.groupNameList ?? [];
+    const names = ['晨光集团', '味来集团'];
+    return answer(
+      group
+        ? {items: [{companyId: names.indexOf(group) + 1, companyName: `${group}的公司`}], total: 1}
+        : {items: names.map(groupName => ({groupName})), total: 2},
+    );
+  });
+  const searchFilter = {projectId: 9003, customerItemType: GROUP, departmentId: 12};
+  show(project({searchFilter}), <CustomerDataTable selectIndexList={[]} />);
+  fireEvent.click(await screen.findByText('晨光集团'));
+  await screen.findByText('晨光集团的公司');
+  fireEvent.click(screen.getByText('关闭'));
+  fireEvent.click(screen.getByText('味来集团'));
+  await screen.findByText('味来集团的公司');
+  expect(screen.queryByText('晨光集团的公司')).toBeNull();
+});
+
 it('makes a link of its own for each share of an activity', async () => {
   const group = {relationGroupId: 8801, relationGroupName: '晨光关联组', metricDataList: []};
   vi.spyOn(projectApi, 'getIncentiveCustomerList').mockResolvedValue(answer({items: [group], total: 1}));
