@@ -13,6 +13,8 @@ import {type CustomerInfo, faultsIn, infoOf, isEqualDiff} from './model';
 const clue: ToolkitClue = {
   clueId: 8001,
   clueStatus: 1,
+  // That of his account, which others may use.
+  clueGender: 1,
   companyName: '小店通',
   firstIndustryId: 19,
   firstIndustryName: '美妆',

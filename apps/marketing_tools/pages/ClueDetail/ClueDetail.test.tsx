@@ -1,6 +1,7 @@
+import {userInstance} from '@library/common/session';
 import {startHost} from '@library/core/navigation/host.sample';
 import {act, fireEvent, screen} from '@testing-library/react';
-import {it, vi} from 'vitest';
+import {expect, it, vi} from 'vitest';
 import {toolkit} from '../../api/client';
 import {store} from '../../store';
 import {CustomerInfoEdit} from '../CustomerInfoEdit/CustomerInfoEdit';
@@ -30,4 +31,23 @@ it('shows what was changed to who has opened the customer again before that was 
   await screen.findAllByText('小店通');
   await act(async () => answer());
   await screen.findAllByText('晨光美妆');
+});
+
+it.each([
+  ['shows employees the phone numbers of a visitor', 0, 1],
+  ['keeps them from partners', 1, 0],
+])('%s, on his page and in its form', async (_what, employeeType, count) => {
+  userInstance.setInfo({employeeId: 1000011, employeeType}, false);
+  const clueContactInfos = [{phone: '13900008001', phoneTags: ['自建']}];
+  const clue = {clueId: 8001, clueName: '林晓', position: '店长', clueContactInfos};
+  vi.spyOn(toolkit, 'send').mockImplementation(async ({path}): Promise<any> => ({
+    data: path.includes('/clue/detail/') ? clue : [],
+  }));
+  const {next} = startHost({Start: () => null, ClueDetail, CustomerInfoEdit}, store);
+  await next('ClueDetail', {clueId: 8001});
+  await screen.findByText('店长');
+  expect(screen.queryAllByText('13900008001')).toHaveLength(count);
+  fireEvent.click(screen.getByText('编辑'));
+  await screen.findByDisplayValue('店长');
+  expect(screen.queryAllByDisplayValue('13900008001')).toHaveLength(count);
 });
