@@ -18,6 +18,13 @@ it('asks the library for what is chosen, and opens the material that is pressed'
         '/material/v2/details': {materialId: '310018'},
       },
     },
+    // It stands on the fourth page, which is the last one.
+    {page: 'marketing_service/MarketingBooks', choose: ['营销宝典', 'scroll:星火服务人群策略 3']},
+    {
+      page: 'marketing_service/MarketingBooks',
+      choose: ['Pellumo课堂', '更多'],
+      asks: {'/topic/v2/list': {menuCode: 'menu.discover1.pkt', page: 1}},
+    },
     {
       page: 'marketing_service/MarketingBooks',
       choose: ['营销宝典', '推荐排序', '最近发布', '确定'],
