@@ -27,6 +27,11 @@ it('asks the toolkit for what is chosen among cases, and opens the case that is 
       asks: {'/case/native/detail/': {ugcCaseId: '805002'}},
     },
     {
+      page: 'marketing_tools/CaseHubList',
+      choose: ['全部行业', '美妆', '护肤', '找到3条原生案例，点击查看 >>'],
+      asks: {'/case/search/native/': {industry: 190101, precision: 80, page: 1, limit: 20}},
+    },
+    {
       page: 'marketing_tools/MyCaseHub',
       choose: ['食品'],
       asks: {'/case/mine/': {tagId: '4171002', page: '1'}},
