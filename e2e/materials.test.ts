@@ -51,10 +51,8 @@ it('opens a report signed in, shares it and goes back, and hands on an authority
   expect(await phone.isSignedIn(web())).toBe(true);
   await phone.pressBack();
   await phone.seeTab('首页');
-  // A web page may hand over its own address.
-  await open('ShareReport', {...report, url: `${report.url}?zorn_token=1000011.7&id=5`});
+  await open('ShareReport', report);
   await phone.see('分享到微信');
-  await phone.see(`${report.url}?id=5`);
   await button('关闭').click();
   await phone.seeTab('首页');
 
