@@ -26,6 +26,7 @@ it('claims a lead out of a search, and shows it first among the own ones', async
 
   await phone.pressBack();
   await phone.pressBack();
+  await phone.text('晨光米线国贸店').waitFor({state: 'detached'});
   await phone.text('线索私海').click();
   await phone.text('离我最近').click();
   await phone.text('最近认领').click();

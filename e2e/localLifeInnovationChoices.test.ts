@@ -67,7 +67,8 @@ const customers: readonly Choice[] = [
     shows: ['资质信息平台审核中'],
   },
   {
-    choose: ['返回客户私海', '合作客户', '经营状态', '可报活动'],
+    // A second press takes a choice back.
+    choose: ['返回客户私海', '合作客户', '经营状态', '低分门店', '低分门店', '可报活动'],
     asks: {'/cooperationCustomerList': {customerTagCodes: [53], onlyMyCooperationCustomer: false}},
   },
   {
@@ -174,6 +175,11 @@ const leads: readonly Choice[] = [
     asks: {'/lead/publicSea': {poiCategory: ['302', '301'], source: 2, status: 21}},
   },
   {choose: ['KA连锁'], asks: {'/lead/publicSea': {source: 2, aggTagIds: [11]}}},
+  {
+    // One category in the place of another.
+    choose: ['KA连锁', '品类', '美甲', '美食', '火锅', '确定'],
+    asks: {'/lead/publicSea': {source: 2, aggTagIds: [], poiCategory: ['301', '103']}},
+  },
   {
     choose: ['线索私海', '离我最近', '最快掉保'],
     asks: {'/lead/privateSea': {orderBy: {orderByField: 'protectionExpireTime', order: 1}}},

@@ -39,7 +39,9 @@ const report: Answer = ({body, world}) => {
   const {activityId, enterprisePoiList = [], productList = []} = body ?? {};
   const activity = reportableActivities(world).find(one => one.activityId === activityId);
   if (!activity) throw new Refusal(404, '活动不存在');
-  demand(enterprisePoiList[0]?.poiList?.length, 'No stores');
+  const [merchant = {}] = enterprisePoiList;
+  demand(merchant.enterpriseName && merchant.customerType, 'No name or type of the merchant');
+  demand(merchant.poiList?.length, 'No stores');
   demand(!activity.needProduct || productList.length > 0, 'No products');
   activity.submitStatus = 1;
 };
@@ -54,7 +56,8 @@ const reportedStores = record({
 /** Merchants' stores and products that take part in marketing activities. */
 export const activityReportRoutes: Backend['routes'] = {
   'POST /app/localCustomer/queryProduct': strict(
-    {pageSize: page, pageNumber: page, uid: account, queryAll: [0, 1], poiIdList: storeOf('uid')},
+    // Fifteen rows of two. The list ends too soon for who asks for others.
+    {pageSize: [30], pageNumber: page, uid: account, queryAll: [0, 1], poiIdList: storeOf('uid')},
     queryProduct,
   ),
   'POST /activity/bdSubmit': strict(

@@ -60,20 +60,27 @@ it('stays with certificates that are refused, and says why', async () => {
   screen.getByText('提交');
 });
 
-it('waits for a new picture of a certificate that the phone is still preparing', async () => {
-  let ready = (_picture: PickedImage) => {};
-  vi.spyOn(ImagePicker, 'openPicker').mockImplementation((({onChosen}: {onChosen?: () => void}) => {
-    onChosen?.();
-    return new Promise<PickedImage>(resolve => (ready = resolve));
-  }) as never);
-  const {next} = startHost({Home: () => null, AssitGroupPurchaseForm: BrandAccountForm});
-  await next('AssitGroupPurchaseForm', chain);
-  fireEvent.click(screen.getByLabelText('营业执照图片'));
-  fireEvent.click(await screen.findByText('从相册导入'));
-  await screen.findByText('图片识别中...');
-  const read = {image_url: 'new', subject_draft: {...chain.subject, company_name: '近水'}};
-  vi.spyOn(bdApi.UpLoadAndOCR.backend, 'send').mockResolvedValue({data: read} as never);
-  await act(async () => ready({path: '/new.jpg', mime: 'image/jpeg'} as PickedImage));
-  await screen.findByText('提交');
-  screen.getByDisplayValue('近水');
-});
+it.each(['营业执照', '商标注册证'])(
+  'waits for a new picture of the %s that the phone is still preparing',
+  async title => {
+    let ready = (_picture: PickedImage) => {};
+    vi.spyOn(ImagePicker, 'openPicker').mockImplementation((({onChosen}: {onChosen?: () => void}) => {
+      onChosen?.();
+      return new Promise<PickedImage>(resolve => (ready = resolve));
+    }) as never);
+    const {next} = startHost({Home: () => null, AssitGroupPurchaseForm: BrandAccountForm});
+    await next('AssitGroupPurchaseForm', chain);
+    fireEvent.click(screen.getByLabelText(`${title}图片`));
+    fireEvent.click(await screen.findByText('从相册导入'));
+    await screen.findByText('图片识别中...');
+    const read = {
+      image_url: 'new',
+      subject_draft: {...chain.subject, company_name: '近水'},
+      brand_cert: {...chain.brand, cn_name: '近水'},
+    };
+    vi.spyOn(bdApi.UpLoadAndOCR.backend, 'send').mockResolvedValue({data: read} as never);
+    await act(async () => ready({path: '/new.jpg', mime: 'image/jpeg'} as PickedImage));
+    await screen.findByText('提交');
+    screen.getByDisplayValue('近水');
+  },
+);
