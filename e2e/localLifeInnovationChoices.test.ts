@@ -93,8 +93,12 @@ const reports: readonly Choice[] = [
   {
     page: 'local_life_innovation/ActivityReport',
     params: {uid: 88003, customerType: 1, localCustomerId: 72003, companyName: '河西面馆总店'},
+    choose: ['请选择门店', 'fill:请输入门店名称=望京'],
+    asks: {'/materials/poi/fuzzySearch': {keyword: '望京', customerType: '1'}},
+  },
+  {
     // All but one.
-    choose: ['请选择门店', '全部', '望京店', '完成', '请选择活动名称'],
+    choose: ['fill:请输入门店名称=', '全部', '望京店', '完成', '请选择活动名称'],
     shows: ['已提报'],
   },
   {
@@ -128,6 +132,10 @@ const reports: readonly Choice[] = [
       '商户ID',
       'fill:请输入商户ID=M0',
       '品牌连锁',
+      '省市',
+      '北京市',
+      '朝阳区',
+      '完成',
       '省市',
       '广东省',
       '深圳市',

@@ -1,4 +1,4 @@
-import {type Answer, type Call, type KnownFields, Refusal, strict} from '../backend';
+import {type Answer, type Call, type KnownFields, needing, Refusal, strict} from '../backend';
 import {
   account,
   caller,
@@ -71,7 +71,11 @@ const WITH_ACCOUNT = 'chenguang';
 /** The choices in the form for new customers, and its save. */
 export const newCustomerRoutes: Readonly<Record<string, Answer>> = {
   'GET /app/localCustomer/industryTree': levelOf(leadCategories),
-  'GET /app/localCustomer/cityTree': levelOf(customerRegions, {restrictArea: [true], businessId: 'any'}),
+  // Without `restrictArea` there would be cities in which nobody may become a customer.
+  'GET /app/localCustomer/cityTree': needing(
+    ['restrictArea'],
+    levelOf(customerRegions, {restrictArea: [true], businessId: 'any'}),
+  ),
   'GET /app/localCustomer/getUidByUniqId': strict({uniqId: 'any'}, ({query}) =>
     query['uniqId'] === WITH_ACCOUNT ? {uid: 88_001} : {},
   ),

@@ -92,12 +92,14 @@ it.each([
 ])('judges a mobile by the answer %j', async (answer, fault, isUsedUp) => {
   const tell = vi.fn();
   const ask = answering(bdApi.PreCheckMobile, answer);
-  const form = createForm({...newCustomer, mobile: {mobile: '138'}});
+  const mobile = {countryCode: '+852', mobile: '138'};
+  const form = createForm({...newCustomer, mobile});
   form.register('mobile', {rules: mobileRules(tell), element: () => null});
   expect((await form.check()).faults.map(({message}) => message)).toEqual(fault ? [fault] : []);
-  expect(tell).toHaveBeenCalledWith({mobile: '138'}, isUsedUp);
+  expect(tell).toHaveBeenCalledWith(mobile, isUsedUp);
+  expect(ask.mock.lastCall?.[1]).toMatchObject({mobile: '138', mobile_country_code: '+852'});
 
-  form.set({mobile: {mobile: ''}});
+  form.set({mobile: {...mobile, mobile: ''}});
   expect((await form.check()).faults[0]?.message).toBe('请输入手机号');
   expect(ask).toHaveBeenCalledTimes(1);
 });
