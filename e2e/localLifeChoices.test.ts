@@ -86,6 +86,7 @@ it("narrows and orders the outside staff's merchants, and changes the one that i
         '未延保',
         '指定商机',
         '低',
+        'first:本月',
         '本周',
         '确定',
       ],
@@ -97,10 +98,17 @@ it("narrows and orders the outside staff's merchants, and changes the one that i
           protection_os_delay: '[0]',
           assign_type: '[3]',
           bill_tags: '[12]',
+          last_os_tracking_time_begin: '2024-05-01 00:00:00',
+          last_os_tracking_time_end: '2024-05-31 23:59:59',
           deadline_begin: '2024-05-13 00:00:00',
           deadline_end: '2024-05-19 23:59:59',
         },
       },
+    },
+    {
+      // Another order, but still the same merchants.
+      choose: ['商机认领时间从近到远', '客户到保时间从近到远'],
+      asks: {[MERCHANTS]: {sort_key: 'customerProtectionTime', sort_type: '0', account_state: '[1]'}},
     },
     {
       page: 'local_life/CustomerSearch',
@@ -112,7 +120,9 @@ it("narrows and orders the outside staff's merchants, and changes the one that i
       page: 'local_life/OrderDetail',
       params: {id: 81004},
       choose: ['客户进展'],
-      shows: ['5000首充金额(元)', '17400累计消耗(元)'],
+      shows: ['5000首充金额(元)', '17400累计消耗(元)', '释放'],
+      // He has no right to these.
+      hides: ['开户', '延保'],
     },
     {
       choose: ['基本信息'],
@@ -150,7 +160,12 @@ it("narrows the inside staff's merchants, and rejects the one that is open", asy
       shows: ['本地客户04'],
       hides: ['本地客户05'],
     },
-    {choose: ['本地客户04'], asks: {'/header/info/': {opportunity_id: '82004', sale_type: 'IS'}}},
+    {
+      choose: ['本地客户04'],
+      asks: {'/header/info/': {opportunity_id: '82004', sale_type: 'IS'}},
+      shows: ['驳回'],
+      hides: ['释放', '开户', '延保'],
+    },
     {
       choose: ['驳回', '号码有误', '确定'],
       asks: {'/opportunity/reject/': {reasons: '3', opportunity_id: '82004'}},

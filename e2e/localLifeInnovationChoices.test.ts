@@ -67,8 +67,12 @@ const customers: readonly Choice[] = [
     shows: ['资质信息平台审核中'],
   },
   {
-    // A second press takes a choice back.
-    choose: ['返回客户私海', '合作客户', '经营状态', '低分门店', '低分门店', '可报活动'],
+    choose: ['返回客户私海', '合作客户', '客户归属', '我的客户'],
+    asks: {'/cooperationCustomerList': {onlyMyCooperationCustomer: true}},
+  },
+  {
+    // Choices can be taken back.
+    choose: ['客户归属', '全部客户', '经营状态', '低分门店', '低分门店', '可报活动'],
     asks: {'/cooperationCustomerList': {customerTagCodes: [53], onlyMyCooperationCustomer: false}},
   },
   {
@@ -106,11 +110,16 @@ const reports: readonly Choice[] = [
     asks: {'/localCustomer/queryProduct': {queryAll: 0, poiIdList: ['667200301', '667200303']}},
   },
   {
+    // Other stores have other products.
+    choose: ['门店选择', '国贸店', '完成'],
+    asks: {'/localCustomer/queryProduct': {queryAll: 0, poiIdList: ['667200303']}},
+  },
+  {
     choose: ['招牌小吃拼盘（第3款）', '完成'],
     asks: {
       '/activity/bdSubmit': {
         activityId: 501,
-        enterprisePoiList: [{enterpriseUid: 88003, poiList: [{poiName: '国贸店'}, {poiName: '亚运村店'}]}],
+        enterprisePoiList: [{enterpriseUid: 88003, poiList: [{poiName: '亚运村店'}]}],
         productList: [{productName: '招牌小吃拼盘（第3款）'}],
       },
     },
@@ -191,6 +200,17 @@ const leads: readonly Choice[] = [
   {
     choose: ['线索私海', '离我最近', '最快掉保'],
     asks: {'/lead/privateSea': {orderBy: {orderByField: 'protectionExpireTime', order: 1}}},
+  },
+  {
+    // The list below has to show that the lead is won.
+    page: 'local_life_innovation/TransformOrCreate',
+    params: {leadId: 760_071},
+    choose: ['fill:请输入公司名称=新锐餐饮', '下一步', 'fill:请输入手机号=13800000001', '提交'],
+    asks: {
+      '/lead/transform': {leadId: 760_071, company_info: {company_name: '新锐餐饮'}},
+      '/lead/privateSea': {pageNumber: 1},
+    },
+    shows: ['线索转客户成功'],
   },
   {
     choose: ['搜索', 'fill:请输入门店、品牌或商圈名称=邻里', '总计3个结果'],
