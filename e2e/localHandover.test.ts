@@ -38,6 +38,9 @@ it('stores a handover sheet half done, and submits it when all is there', async 
   await choose('投放诉求', '其他');
   await phone.text('确认').click();
   await phone.see('其他投放诉求');
+  await phone.tell('faults', {path: '/ioz/save/', status: 500, times: 1});
+  await fromMenu('暂存');
+  await phone.see('服务器出错啦.');
   await fromMenu('暂存');
   await phone.see('暂存成功');
   await phone.pressBack();
