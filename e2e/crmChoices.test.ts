@@ -56,13 +56,19 @@ it('asks for the customers, accounts and contracts that a salesperson has chosen
     },
     {choose: ['拨打电话'], shows: ['刘敏：13900060005']},
     {...detail(60005), choose: ['编辑'], asks: {'/customer/base/info/': {customer_id: 60005}}},
-    {...detail(60002), choose: ['作废', '确定'], asks: {'/operation/abandon/': {customer_id: 60002}}},
+    {
+      page: 'crm/CustomerList',
+      choose: ['美妆客户02', '作废', '确定'],
+      asks: {'/operation/abandon/': {customer_id: 60002}},
+      shows: ['作废成功'],
+    },
+    {choose: ['key:Escape'], reads: ['美妆客户02已作废']},
     {
       ...detail(60001),
       choose: ['注册账户', 'Corrib账户'],
       asks: {'/account/register_url/': {customer_id: 60001, biz_line: 3}},
     },
-    {...detail(60001), choose: ['查看全部合同'], shows: ['晨光美妆2023年广告投放合同09']},
+    {...detail(60001), choose: ['查看全部合同'], shows: ['晨光美妆2023年广告投放合同12']},
     {
       page: 'crm/AccountList',
       params: {customer_id: 60001, biz_line: 0},

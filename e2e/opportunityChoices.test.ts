@@ -59,6 +59,7 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
       },
       shows: ['晨光618大促'],
     },
+    {choose: ['筛选', '重置', '确定'], shows: ['商机总计 65 个']},
     {
       choose: ['晨光618大促'],
       asks: {
@@ -73,12 +74,21 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
       },
     },
     {
-      choose: ['关联项目', '美妆新品首发日', '汽车试驾直播周', '确定'],
+      // What was ticked before a search is linked, too.
+      choose: [
+        '关联项目',
+        '美妆新品首发日',
+        '汽车试驾直播周',
+        'fill:请输入=中秋',
+        'key:Enter',
+        '中秋礼盒专场',
+        '确定',
+      ],
       asks: {
         '/merchant/bindMerchantProject': {
           oppId: 3001,
           fullUpdate: true,
-          merchantProjectNums: ['4250001', '4250002', '4250004', '4250005', '4250006', '4250008'],
+          merchantProjectNums: [1, 2, 4, 5, 6, 8, 7].map(last => `425000${last}`),
         },
       },
     },
@@ -116,8 +126,14 @@ it('asks for the opportunities, projects and schedules that a leader has chosen'
     {
       page: 'opportunity_app/OpportunityCreate',
       params: {opportunityId: 3006, recordType: 'opportunity_default'},
-      choose: ['客户名称', '美妆客户02', '提交'],
+      choose: ['客户名称', '美妆客户02', '绑定已有群', '味来食品项目群', '新建群', '提交'],
       asks: {'/opportunity/update': {oppoBaseInfo: {customerId: 60002}}},
+    },
+    {
+      page: 'opportunity_app/OpportunityDetail',
+      params: {opportunityId: 3006},
+      choose: [],
+      reads: ['Tirrel群晨光夏季新品'],
     },
     {
       page: 'opportunity_app/CustomerList',

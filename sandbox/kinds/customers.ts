@@ -16,6 +16,8 @@ const AHEAD = 8 * 3_600_000;
 /** The first moment of a day, in milliseconds. */
 export const dayStart: Kind = (value, call, beside) =>
   milliseconds(value, call, beside) && (Number(value) + AHEAD) % DAY === 0;
+/** The last moment of a day, so that the day counts as a whole. */
+export const dayEnd: Kind = (value, ...more) => dayStart(Number(value) + 1, ...more);
 
 export const mobile: Kind = value => /^1[3-9]\d{9}$/.test(value);
 export const email: Kind = value => /^[^@\s]+@[^@\s]+\.\w+$/.test(value);

@@ -1,7 +1,8 @@
 import {number} from './companies';
 
-/** The nine contracts of 晨光美妆. All other customers have none. */
-export const contracts = Array.from({length: 9}, (_, at) => {
+/** The contracts of 晨光美妆, more than the page of the customer asks for. All other customers have none. */
+export const contracts = Array.from({length: 12}, (_, at) => {
+  const turn = at % 9;
   const isOver = at > 2;
   const year = isOver ? 2023 : 2024;
   return {
@@ -10,9 +11,9 @@ export const contracts = Array.from({length: 9}, (_, at) => {
     serial: `CG-${year}-${number(at + 1, 3)}`,
     contStatus: isOver ? 3 : 2,
     contTypeName: '广告投放合同',
-    startDate: `${year}-0${at + 1}-01`,
+    startDate: `${year}-0${turn + 1}-01`,
     endDate: `${year}-12-31`,
-    createTime: `${year - 1}-12-${at + 11} 10:00:00`,
+    createTime: `${year - 1}-12-${turn + 11} 10:00:00`,
     approvalStatusName: '审批通过',
     stampStatusName: '已盖章',
     archiveStatusName: isOver ? '已归档' : '未归档',

@@ -35,11 +35,12 @@ it('keeps an opportunity from its creation to its end', async () => {
     budgetCycleId: '1',
     budgetType: '1',
     startTime: Date.parse('2024-06-01T00:00+08:00'),
-    endTime: Date.parse('2024-06-10T23:59+08:00'),
+    endTime: Date.parse('2024-06-11T00:00+08:00') - 1,
     estimatedAmount: 5000,
   };
+  const base = {name: '端午礼盒', customerId: 60001, customerName: '晨光美妆', stage: '1616139372777'};
   const opportunityPk = await wangFang('POST /opportunity/create', {
-    oppoBaseInfo: {name: '端午礼盒', customerId: 60001, customerName: '晨光美妆', stage: '1616139372777'},
+    oppoBaseInfo: base,
     oppoBudgetInfo: [budget],
     oppoMarketingInfo: {
       firstAdvertisingMetric: '1',
@@ -51,7 +52,7 @@ it('keeps an opportunity from its creation to its end', async () => {
   await wangFang('POST /opportunity/update', {
     opportunityPk,
     updateOppoBaseInfo: true,
-    oppoBaseInfo: {name: '端午新礼盒', customerId: 60001, stage: '1616139372782'},
+    oppoBaseInfo: {...base, name: '端午新礼盒', stage: '1616139372782'},
     oppoBudgetInfo: [],
   });
   expect(await wangFang('GET /opportunity/detail', {opportunityPk})).toMatchObject({

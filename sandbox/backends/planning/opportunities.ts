@@ -15,6 +15,7 @@ import {customer, opportunity as anyOpportunity, seenDepartment, seenOpportunity
 import {
   codesIn,
   companyOfCustomer,
+  dayEnd,
   dayStart,
   merchantProject,
   nameOfCustomer,
@@ -189,7 +190,7 @@ const oppoBudgetInfo = record({
   budgetType: ['1', '2', '3', '4'],
   budgetAdType: ['1', '2'],
   startTime: dayStart,
-  endTime: since('startTime', milliseconds),
+  endTime: since('startTime', dayEnd),
   // The whole is the sum of its parts, if it has any.
   estimatedAmount: (value, call, {gmvAmount = 0, trafficAmount = 0}) =>
     plannedAmount(value, call, {}) && [0, value].includes(gmvAmount + trafficAmount),
@@ -247,9 +248,18 @@ function refuseUnmarked(stored: Readonly<Record<string, unknown>> = {}, sent: ob
   if (lost) throw new Mistake(`Changed, but not marked as changed: ${lost[0]}`);
 }
 
+/** A section is stored as it is sent: a field that a client forgets would be lost. Some customers have no company. */
+function refuseLost(stored: Readonly<Record<string, unknown>> = {}, sent: Readonly<Record<string, unknown>>) {
+  const lost = Object.keys(stored).find(
+    name => name !== 'companyId' && isFilled(stored[name]) && sent[name] === undefined,
+  );
+  if (lost) throw new Mistake(`Stored, but left out: ${lost}`);
+}
+
 /** Sections that aren't marked as changed stay as they are. */
 const update = ofOpportunity((opportunity, {body}) => {
   const {base, budget, marketing: changed, projects} = sectionsOf(body);
+  refuseLost(opportunity.base, base);
   if (body.updateOppoBaseInfo) opportunity.base = base;
   else refuseUnmarked(opportunity.base, base);
   if (body.updateOppoBudgetInfo) opportunity.budget = budget;
@@ -257,6 +267,8 @@ const update = ofOpportunity((opportunity, {body}) => {
   if (body.updateOppoMarketingInfo) Object.assign(opportunity, {marketing: changed, projects});
   else {
     const {marketing: stored, projects: linked, id: zorncrmOpportunityPk} = opportunity;
+    // Only here: the user can empty a choice of this section, which is left out then.
+    if (body.oppoMarketingInfo) refuseLost(stored, changed);
     refuseUnmarked({...stored, projects: linked, zorncrmOpportunityPk}, {...changed, projects});
   }
 });
@@ -274,9 +286,9 @@ const filter = record({
   stageList: codesOf('enum_oppo_stage'),
   ownerDeptId: seenDepartment,
   createTimeGte: milliseconds,
-  createTimeLte: since('createTimeGte', milliseconds),
+  createTimeLte: since('createTimeGte', dayEnd),
   budgetStartTime: dayStart,
-  budgetEndTime: since('budgetStartTime', milliseconds),
+  budgetEndTime: since('budgetStartTime', dayEnd),
 });
 const one = {opportunityPk: seenOpportunity};
 

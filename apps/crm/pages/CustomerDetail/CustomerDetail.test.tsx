@@ -28,6 +28,7 @@ it('leaves the page as it is when a change of the customer fails', async () => {
   await waitFor(() => expect(send.mock.lastCall?.[0].path).toBe(getCustomerInfo.path));
   await act(async () => {});
   screen.getAllByText('晨光美妆');
+  expect(screen.queryByText('作废成功')).toBeNull();
 });
 
 it('follows a change of the customer also in the phone numbers, the approval and the button for giving him up', async () => {

@@ -9,7 +9,7 @@ import {ContactCallButton} from './ContactCallButton';
 it('offers the numbers of contacts without a name, too', async () => {
   const contacts = [
     {contact_name: null, contact_tel: ['13900000000']},
-    {contact_name: '刘敏', contact_tel: ['13900000001', '']},
+    {contact_name: '刘敏', contact_tel: ['13900000001', '', '13900000002']},
     {contact_name: '何静', contact_tel: null},
   ];
   vi.spyOn(customers, 'send').mockResolvedValue({data: contacts} as never);
@@ -22,6 +22,6 @@ it('offers the numbers of contacts without a name, too', async () => {
   await screen.findByText('13900000000');
   const opened = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   vi.spyOn(Linking, 'canOpenURL').mockResolvedValue(true);
-  fireEvent.click(screen.getByText('刘敏：13900000001'));
-  await waitFor(() => expect(opened.mock.calls).toEqual([['tel:13900000001']]));
+  fireEvent.click(screen.getByText('刘敏：13900000002'));
+  await waitFor(() => expect(opened.mock.calls).toEqual([['tel:13900000002']]));
 });
