@@ -29,6 +29,9 @@ it(
         },
         reads: ['50.00万环比-20.00%活跃客户1竞价50.00万-20.00%'],
       },
+      {choose: ['选择公司：味来食品', '重置'], asks: {'/diagnose/groups': {dept_id: 120293}}},
+      // Chosen again from the latest ones.
+      {choose: ['全部公司', '味来食品'], asks: {'/diagnose/groups': {company_id: 5003}}},
       {
         choose: ['中国销售', '行业二部', '确定'],
         asks: {
@@ -100,10 +103,15 @@ it(
   async () => {
     await phone.start(1000011);
     await phone.seeTab('首页');
+    phone.sandbox.fail({path: '/warning/ignore', status: 500, times: 1});
     await makeChoices(phone, [
       {
         card: '预警指标',
         choose: ['忽略', '余额预警', '本日不再提醒（本日23:59前）', '确认'],
+        hides: ['忽略成功'],
+      },
+      {
+        choose: ['确认'],
         asks: {
           '/warning/ignore': {
             businessCode: ['balance'],

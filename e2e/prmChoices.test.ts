@@ -52,17 +52,21 @@ it(
         card: '自运营消耗',
         choose: ['近90天', 'Merrin'],
         asks: {'/performance/own': {...team, dateDimension: 'LAST_90_DAYS', bizLine: 'ESHOP'}},
+        draws:
+          '自运营业绩消耗 0元 收量业绩消耗 8.35万 走量业绩消耗 12.53万 自运营消耗占比 0% 收量消耗占比 40%',
       },
       {
         card: '投放2.0',
         choose: ['时间筛选：本月', '近30天'],
         asks: {'/advertising2/performance': {...team, dateDimension: 'LAST_30_DAYS'}},
+        draws: '2.0自运营消耗 31.32万 2.0自运营消耗渗透 30%',
       },
       {
         card: '竞价原生广告',
         choose: ['非自运营', '线索'],
         asks: {'/performance/origin/ad': {...team, selfOp: '2', taskType: '2'}},
         reads: ['总消耗86.44万昨日消耗6.26万昨日环比+25.00%'],
+        draws: '原生消耗 6.26万 原生消耗渗透 6%',
       },
 
       group('任务'),
@@ -90,17 +94,20 @@ it(
         card: '风控违规',
         choose: ['时间筛选：本月', '近30天', '审核通过率', '游戏行业'],
         asks: {'/approval/rate': {...team, dateDimension: 'LAST_30_DAYS', gameIndustry: 'AD'}},
+        draws: '账户审核 92.5% 计划审核 90.5%',
       },
       {
         card: '自助客户趋势',
         choose: ['Merrin消耗'],
         asks: {'/smb/eshop-cost/trend': team},
         reads: ['Merrin消耗288.14万环比+23.21%'],
+        draws: '华南渠道组 20.88万',
       },
       {
         card: '客诉工单',
         choose: ['时间筛选：本月', '近30天', '完结率'],
         asks: {'/ticket-finish-rate': {...team, dateDimension: 'LAST_30_DAYS'}},
+        draws: '完结率 50%',
       },
       {
         card: '团队总分',
@@ -127,6 +134,7 @@ it(
         card: 'Merrin分体裁',
         choose: ['时间筛选：近7天', '近30天', '非自运营'],
         asks: {'/eshop/performance': {...team, dateDimension: 'LAST_30_DAYS', selfOp: '2'}},
+        draws: '直播直推 10.44万 直播引流 6.26万 短视频 3.13万 商品卡 1.04万',
       },
       {
         card: '商品卡',
@@ -139,12 +147,20 @@ it(
             campaignType: 'SEARCH',
           },
         },
+        draws: '商品卡消耗 2,600元 商品卡客户渗透率 25%',
       },
-      {card: '品牌产品消耗', choose: ['时间筛选：本月', '近30天'], reads: ['总消耗666.49万消耗环比+10.83%']},
+      {
+        card: '品牌产品消耗',
+        choose: ['时间筛选：本月', '近30天'],
+        reads: ['总消耗666.49万消耗环比+10.83%'],
+        draws:
+          '闭环开屏 1.19万 Sembric 2.39万 搜索品专 3.58万 直播加热 4.77万 商品预热 5.97万 人群种草 7.16万',
+      },
       {
         card: '品牌业绩',
         choose: ['时间筛选：本月', '昨天'],
         asks: {'/brand/performance': {...team, dateDimension: 'YESTERDAY'}},
+        draws: '品牌消耗 25.06万',
       },
 
       group('MCN'),
@@ -155,17 +171,25 @@ it(
         reads: ['星岸达人10-001600星岸达人10-002400'],
       },
       {choose: ['取消']},
-      {card: 'MCNCorrib下单', choose: ['下单详情'], reads: ['短视频订单60.51万直播订单25.93万']},
+      {
+        card: 'MCNCorrib下单',
+        choose: ['下单详情'],
+        reads: ['短视频订单60.51万直播订单25.93万'],
+        draws: '短视频订单 4.38万 直播订单 1.88万',
+      },
       {
         card: 'MCNCorribGMV收入',
         choose: ['MCN结算实收'],
         reads: ['28.4万7日环比-2.86%年同比+38.77%7日环比差值-8,352元年同比差值7.93万'],
+        draws: '结算GMV 4.18万',
       },
+      {card: 'MCN广告消耗部门趋势', choose: [], draws: '华南渠道组 5.22万'},
       {
         card: 'MCN广告消耗部门趋势',
         choose: ['表格'],
         reads: ['昨日消耗/环比华南渠道组35.5万-2.86%5.22万+25.00%'],
       },
+      {card: 'MCN广告消耗', choose: [], draws: '活跃客户数 8 消耗 5.22万'},
       {
         card: 'MCN广告消耗',
         choose: ['表格'],
@@ -173,6 +197,7 @@ it(
       },
 
       group('服务商'),
+      {card: '服务商订单分析', choose: [], draws: '结算 4.18万 下单 6.26万'},
       {
         card: '服务商订单分析',
         choose: ['表格'],
@@ -181,6 +206,8 @@ it(
           '下单42.6万-2.86%-1.25万+38.77%11.9万',
         ],
       },
+      {card: '服务商订单部门趋势', choose: ['下单'], draws: '华南渠道组 6.26万'},
+      {card: '服务商订单部门趋势', choose: ['结算'], draws: '华南渠道组 4.18万'},
       {
         card: '服务商订单部门趋势',
         choose: ['下单', '表格'],
@@ -233,7 +260,7 @@ it(
         page: 'prm_app/PerformanceProgressDetail',
         params,
         choose: ['时间筛选：本月', '本季度'],
-        reads: ['华东渠道组43.83%1.81亿+7.38%华南渠道组52.61%2,367.79万+7.38%'],
+        reads: ['时间进度48.35%', '华东渠道组43.83%1.81亿+7.38%华南渠道组52.61%2,367.79万+7.38%'],
       },
       {
         page: 'prm_app/TavrinProgressDetail',

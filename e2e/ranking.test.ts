@@ -53,11 +53,15 @@ it('ranks companies of the chosen department, with the columns that the user wan
   await button('自定义列').click();
   await button('隐藏竞价消耗').click();
   await button('添加消耗差值').click();
+  const handle = await phone.page.getByLabel('拖动今日消耗').boundingBox();
+  await phone.drag({x: (handle?.x ?? 0) + 20, y: (handle?.y ?? 0) + 20}, {y: handle?.height});
   await phone.pressBack();
   await phone.see('消耗差值');
   expect([await shown('竞价消耗').count(), rankingCalls()]).toEqual([0, calls]);
   await choose('行业一部');
   await seeNames('晨光美妆', '味来食品', '晨光日化');
+  // The other department has no such column, and keeps it while its columns are sorted.
+  await phone.see('价值排名');
   await phone.page.getByRole('tab', {name: '详情模式'}).filter({visible: true}).click();
   await phone.see('公司ID：5001');
   await phone.see('销售:王芳');

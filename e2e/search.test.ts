@@ -130,11 +130,13 @@ it('tells why a search has failed, tries again, and remembers what was searched 
   await phone.see('近期客户');
 });
 
-it('tells a failed search for materials from an empty one, and loads them all by scrolling', async () => {
+it('tells a failed search from an empty or a forbidden one, and loads all materials by scrolling', async () => {
   await phone.start(1000001);
   await phone.seeTab('首页');
   phone.sandbox.fail({path: '/material/v2/list', status: 500});
+  phone.sandbox.fail({path: '/information_parser/mobile/search', status: 500});
   await openSearch({searchText: '晨光'});
+  await results(0).getByText('获取数据失败').waitFor();
   await phone.tab('Pellumo课堂').click();
   await results(2).getByText('获取数据失败').waitFor();
   phone.sandbox.heal();

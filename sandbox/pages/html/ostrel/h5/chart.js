@@ -135,6 +135,12 @@
       axisLabel: {color: '#96959D', fontSize: 10},
       splitLine: {lineStyle: {type: 'dashed', color: '#E5E3EC'}},
     };
+    const newest = key => (hidden.has(key) ? '' : write(dataSource[key]?.at(-1)?.data, key));
+    // For screen readers.
+    surface.ariaLabel = list
+      .filter(({key}) => isShown(key))
+      .map(({key, name}) => `${name} ${newest(key)}`)
+      .join(' ');
     const {top, right, left} = sidesOf(chartOption.padding);
     const lineWidth = chartOption.series?.[0]?.lineStyle?.lineWidth ?? 1.5;
     show({
