@@ -24,13 +24,18 @@
     tell('link', {url});
   });
 
-  /** The address that the app has just allowed. */
+  /** The address to which the page is just led, as the app allows. */
   let allowed;
+  const go = order => {
+    allowed = order.url;
+    way.leaveFor(order);
+  };
   const isNew = ({navigationType: type}) => type === 'push' || type === 'replace';
   const way = (navigator.vendor.startsWith('Apple') ? window.wayByAddresses : window.wayByEntries)({
     page,
     asks: frame.asks,
     tell,
+    go,
     tellPlace: () => tellPlace(),
     /** Whether the page is going to another document. Other apps get their links instead. */
     leadsAway(event) {
@@ -77,10 +82,7 @@
     reload: () => location.reload(),
     tell: () => tell('there'),
     back: way.back,
-    go(order) {
-      allowed = order.url;
-      way.leaveFor(order);
-    },
+    go,
   };
 
   // The page's side of the phone's own bridge.

@@ -1,7 +1,7 @@
 // How a page goes back in Safari, which has one history for all frames, and no names for the entries of each. Its back
 // button moves the frame that has moved last, also one below another page. So a step of the page takes the place of the
 // one before, and the page's own history is played here. To another document the app leads back: see `byAddresses.ts`.
-window.wayByAddresses = ({page, asks, tell, tellPlace, leadsAway, isFree}) => {
+window.wayByAddresses = ({page, asks, tell, go, tellPlace, leadsAway, isFree}) => {
   /** The steps of this document. That of the present one is out of date until it is left. */
   const steps = [{}];
   let step = 0;
@@ -63,7 +63,7 @@ window.wayByAddresses = ({page, asks, tell, tellPlace, leadsAway, isFree}) => {
     location.replace(url);
   };
   const askToLeave = (url, isReplacing = false) =>
-    asks ? tell('ask', {url, isReplacing}) : leaveFor({url, isReplacing});
+    asks ? tell('ask', {url, isReplacing}) : go({url, isReplacing});
   window.navigation?.addEventListener('navigate', event => {
     const {url} = event.destination;
     const isStep = event.navigationType === 'push';
