@@ -102,12 +102,12 @@ export function watchBackKey() {
     // Not `history.state`: after steps of a web page Safari gives that of another entry. Some have none there.
     const place = state === null ? before - 1 : Number(state) || 0;
     present = place;
-    if (place >= before) return void (move = undefined);
+    // After steps of frames within web pages Safari mistakes its place, and would load the whole app on the way from there.
+    const isAstray = history.state !== state;
+    if (place >= before) return isAstray ? addEntry() : void (move = undefined);
     if (move && place >= move.from) return follow(move);
     move?.onMissing();
     move = toApp;
-    // After steps of frames within web pages Safari mistakes its place, and would load the whole app on the way forward.
-    const isAstray = history.state !== state;
     const isTaken = pressBackKey();
     // Any other move in the history would stop the browser from leaving the app.
     if (isLeavingApp()) return undefined;
@@ -115,13 +115,15 @@ export function watchBackKey() {
     // By then a web page in front has taken the press for a step of its own.
     setTimeout(() => {
       if (move !== toApp) return;
-      if (isAstray) move = undefined;
+      if (isAstray) addEntry();
       else history.forward();
     });
     return undefined;
   });
-  // Safari skips the one from before the first touch. Or there was no page to go back to.
-  addEventListener('click', () => void (present < 2 && !isLeavingApp() && addEntry()), {capture: true});
+  const needsEntry = () => present < 2 || move === toApp;
+  // Safari skips the one from before the first touch. Or there was no page to go back to. Or the way forward has ended at
+  // an entry of a web page, which had gone back by several.
+  addEventListener('click', () => void (needsEntry() && !isLeavingApp() && addEntry()), {capture: true});
   addEventListener('keydown', event => {
     if (event.key === 'Escape' && !event.defaultPrevented && !event.isComposing) pressBackKey();
   });
