@@ -22,9 +22,10 @@ export function createWayByAddresses(frame: LedFrame): WayBack {
   }
 
   const arrived = () => {
-    others = countOthers();
     // The button would undo what Safari itself has noted as a step. Without a touch it would skip the app's entry.
     if (frame.isTouched()) keepAhead();
+    // Only now, because the app's entry ends the way forward to pages from which the button has gone back.
+    others = countOthers();
   };
   const {before, goBack, ...steps} = createSteps(frame, arrived, hasAdded);
   const isSame = (one?: Step, other?: Step) => one?.url === other?.url && one?.page === other?.page;

@@ -77,6 +77,20 @@ it('leads back at once to the first of several steps at one address in Safari', 
   expect(way.canGoBack()).toBe(false);
 });
 
+it('notices a step in Safari also where it takes the place of a page from which the button has gone back', async () => {
+  const frame = frameWith({isTouched: true});
+  const way = createWayByAddresses(frame);
+  const start = (name: string) => way.start({name, url: `/${name}`, page: (frame.page = name)});
+  history.pushState(null, '');
+  history.back();
+  await vi.advanceTimersByTimeAsync(100);
+  start('first');
+  history.pushState(null, '');
+  vi.advanceTimersByTime(1000);
+  start('second');
+  expect(way.canGoBack()).toBe(true);
+});
+
 it("lets a stranger's page open one other at a touch, which waits for a touch of its own", () => {
   const [page, opened] = [
     createTouches(frameWith({isTouched: true})),
