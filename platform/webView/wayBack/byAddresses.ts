@@ -39,6 +39,7 @@ export function createWayByAddresses(frame: LedFrame): WayBack {
 
   return {
     ...steps,
+    hasErrorPages: false,
     startUnknown() {
       const isLonger = hasAdded();
       const started = steps.startUnknown();

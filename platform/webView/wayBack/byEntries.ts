@@ -1,4 +1,4 @@
-import {historyPlace, notePageStep, returnInPage} from '../../backKey';
+import {historyPlace, keepAhead, notePageStep, returnInPage} from '../../backKey';
 import {createSteps} from './steps';
 import type {LedFrame, WayBack} from './types';
 
@@ -18,10 +18,12 @@ export function createWayByEntries(frame: LedFrame): WayBack {
     entries.set(name, {index: here, place});
     isAdding = true;
     notePageStep();
+    if (!frame.isInFront()) keepAhead();
   });
 
   return {
     ...steps,
+    hasErrorPages: true,
     leave(url, isStep) {
       // What takes the place of the present entry may get a new name, such as a page of another origin.
       isAdding = isStep !== false;

@@ -3,6 +3,8 @@ import type {FramedPage} from './touches';
 
 /** The frame, as its way back sees it. */
 export type LedFrame = FramedPage & {
+  /** Whether nothing lies over the page. */
+  isInFront(): boolean;
   /** Sends an order to the page. */
   order(kind: 'back', more: {entry: string; distance?: number}): void;
   /** Loads an address in the place of the present one. */
@@ -12,4 +14,6 @@ export type LedFrame = FramedPage & {
 /** How a frame goes back. */
 export type WayBack = Omit<ReturnType<typeof createSteps>, 'before' | 'goBack'> & {
   goBack(count?: number): void;
+  /** Whether the browser loads a page of its own for an address that it can't reach. Otherwise it tells nothing. */
+  readonly hasErrorPages: boolean;
 };

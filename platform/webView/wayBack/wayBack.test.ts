@@ -7,6 +7,7 @@ const frameWith = (more: {page?: string | undefined; isTrusted?: boolean; isTouc
   page: 'a',
   isTrusted: false,
   hasFocus: () => true,
+  isInFront: () => true,
   order: vi.fn(),
   replace: vi.fn(),
   ...more,
