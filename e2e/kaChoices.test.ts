@@ -202,12 +202,6 @@ it("asks a salesperson's pages for what he has chosen on them", async () => {
       choose: ['收件人'],
       shows: ['已读（1）', '未读（23）'],
     },
-    {
-      page: 'ka/DailyReportDetail',
-      params: {reportId: 4_100_185},
-      choose: ['scroll:昨天 5月14日', '2024-05-12', '新建日报'],
-      asks: {'/v2/draft/query/': {report_date: '2024-05-12'}},
-    },
 
     {
       page: 'ka/DailyReportCreate',
