@@ -3,12 +3,13 @@ import {accountsOf, type ScopeFields} from '../backends/scope';
 import {accountsBy, type Dimension} from '../world/accounts';
 import {adPlans} from '../world/adPlans';
 import {addDays} from '../world/dates';
-import {type EnumItem, enumsNamed} from '../world/enums';
+import {enumsNamed} from '../world/enums';
 import {CATEGORY, GRANULARITY} from '../world/enums/projects';
 import {industries} from '../world/industries';
 import {products} from '../world/products';
 import {accountsOfProject, findProject, findSpecialProject, incentiveGroups} from '../world/projects';
 import {company, companyGroup, isOneOf, seenDepartment, seenPerson} from './business';
+import {codesIn} from './values';
 
 /** Answers about one department or one salesperson. Without either, it would tell the whole company's figures. */
 export const aboutScope = (
@@ -47,8 +48,6 @@ export const industryStep: Kind = (code, _, {industry}) => {
   return !!found && (code === top || (code === second && found.children.some(one => one.code === code)));
 };
 
-const codesIn = (items: readonly EnumItem[]): readonly unknown[] =>
-  items.flatMap(({code, children = []}) => [code, ...codesIn(children)]);
 /** The codes of one of the planning system's lists. */
 export const codesOf = (name: string) => codesIn(enumsNamed([name])[name] ?? []);
 

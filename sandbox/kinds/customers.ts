@@ -62,8 +62,3 @@ export const scheduleOfOpportunity: Kind = (id, {world}, {opportunityPk}) =>
   );
 export const messengerGroup: Kind = (id, {world}) =>
   messengerGroups(world).some(group => String(group.id) === String(id));
-
-type Node = {code: unknown; children?: readonly Node[]};
-/** The codes of a tree, of all its levels. */
-export const codesIn = (nodes: readonly Node[]): unknown[] =>
-  nodes.flatMap(({code, children}) => [code, ...codesIn(children ?? [])]);

@@ -3,7 +3,6 @@ import {listed} from '../cut';
 import {caseKinds, favouritesOf, findCase, regions, REMOVED_CASE} from '../world/cases';
 import {areas, cluesIn} from '../world/clues';
 import {visitorTracksIn} from '../world/clues/tracks';
-import type {EnumItem} from '../world/enums';
 import {strategyEnums} from '../world/enums/strategies';
 import {accountsOf, conversationsOf} from '../world/im';
 import {industries} from '../world/industries';
@@ -12,6 +11,7 @@ import {chatsOf} from '../world/messages';
 import {proposalsIn} from '../world/proposals';
 import {findStrategy, strategyMarks, topics as strategyTopics} from '../world/strategies';
 import {isOneOf} from './business';
+import {codesIn} from './values';
 
 const same = (one: unknown, other: unknown) => String(one) === String(other);
 /** Codes that aren't chosen yet are 0. */
@@ -92,10 +92,8 @@ export const knownStrategy: Kind = id => !!findStrategy(id);
 export const collectedStrategy: Kind = (id, {world, person}) =>
   strategyMarks(world, person.id).collections.has(Number(id));
 export const strategyTopic: Kind = id => strategyTopics.some(({topicId}) => same(topicId, id));
-const codesIn = (items: readonly EnumItem[] = []): readonly unknown[] =>
-  items.flatMap(({code, children}) => [code, ...codesIn(children)]);
 /** A code of one of the enumerations for strategies. */
-export const strategyCode = (name: string) => oneOf(...codesIn(strategyEnums[name]));
+export const strategyCode = (name: string) => oneOf(...codesIn(strategyEnums[name] ?? []));
 
 /** Customers who write to the signed-in person. */
 export const chatPartner: Kind = (id, {world, person}) =>

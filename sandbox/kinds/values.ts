@@ -66,3 +66,8 @@ export const joined =
     String(text)
       .split(',')
       .every(one => takes(known, one, call, beside));
+
+type Node = {code: unknown; children?: readonly Node[]};
+/** The codes of a tree, of all its levels. */
+export const codesIn = (nodes: readonly Node[]): unknown[] =>
+  nodes.flatMap(({code, children}) => [code, ...codesIn(children ?? [])]);

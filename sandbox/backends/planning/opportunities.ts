@@ -13,7 +13,6 @@ import {
 import {cutPage, isAmong} from '../../cut';
 import {customer, opportunity as anyOpportunity, seenDepartment, seenOpportunity} from '../../kinds/business';
 import {
-  codesIn,
   companyOfCustomer,
   dayEnd,
   dayStart,
@@ -21,7 +20,7 @@ import {
   nameOfCustomer,
   plannedAmount,
 } from '../../kinds/customers';
-import {count, milliseconds, page, record, since} from '../../kinds/values';
+import {codesIn, count, milliseconds, page, record, since} from '../../kinds/values';
 import {findCustomer} from '../../world/customers';
 import {dayOf} from '../../world/dates';
 import {departmentChain} from '../../world/departments';
