@@ -3,7 +3,7 @@ import {findCustomer} from '../world/customers';
 import {SELF_SERVICE} from '../world/departments';
 import {stages} from '../world/enums/opportunities';
 import {findOpportunity} from '../world/opportunities';
-import {findProject, tasks} from '../world/projects';
+import {tasks} from '../world/projects';
 import {findVisit, visitsIn} from '../world/visits';
 import {isOneOf} from './business';
 
@@ -24,7 +24,6 @@ export const typeOfStage: Kind = (type, _call, {opp_stage}) =>
 /** What a visit was for. Who helps with shootings and broadcasts has services of his own. */
 export const service: Kind = (code, {person}) =>
   (person.department === SELF_SERVICE ? [101, 102, 103] : [1, 2, 3, 4]).includes(code);
-export const project: Kind = id => !!findProject(id);
 export const projectTask: Kind = id => isOneOf(tasks, id);
 /** A task for the customer whom the visit or the request names. */
 export const taskOfVisit: Kind = (id, {world}, beside) => {

@@ -3,7 +3,7 @@ import {cutPage} from '../../cut';
 import {company, customer, seenDepartment} from '../../kinds/business';
 import {cardPeriods, cursorOf, reportCursor} from '../../kinds/reports';
 import {day, either, page} from '../../kinds/values';
-import {project} from '../../kinds/visits';
+import {knownProject} from '../../kinds/analysis';
 import {type Account, accountsBy, accountsIn} from '../../world/accounts';
 import {companies, findCompany} from '../../world/companies';
 import {customersSeenBy} from '../../world/customers';
@@ -189,7 +189,7 @@ const group: Kind = id => groupNames.some(name => String(groupId(name)) === Stri
 /** The figures on a report's cards, and the cards about a project. */
 export const reportCards: Readonly<Record<string, Answer>> = {
   '/daily_report/v2/card/list/': strict(
-    {dept_id: seenDepartment, project_id: project, report_date: day, cursor: reportCursor, limit: page},
+    {dept_id: seenDepartment, project_id: knownProject, report_date: day, cursor: reportCursor, limit: page},
     followLog,
   ),
   '/daily_report/card/relate/cost/': strict({...cardPeriods, dept_id: seenDepartment}, cost),
