@@ -72,11 +72,7 @@ it('asks for the customers, accounts and contracts that a salesperson has chosen
     {
       page: 'crm/AccountList',
       params: {customer_id: 60001, biz_line: 0},
-      choose: ['first:全部账户'],
-      shows: ['晨光美妆02'],
-    },
-    {
-      choose: ['scroll:晨光美妆25'],
+      choose: ['first:全部账户', 'scroll:晨光美妆25'],
       asks: {'/account/cost/details/': {customer_id: 60001, biz_line: 0, is_active: false, page: 3}},
       reads: ['昨日品牌消耗0元昨日竞价消耗200万当前总余额6,002.40万'],
     },

@@ -19,6 +19,7 @@ const customers: readonly Choice[] = [
     shows: ['发送代运营协议成功，剩余1次操作权限'],
   },
   {
+    page: 'local_life_innovation/CustomerManage',
     choose: ['scroll:南门烘焙'],
     asks: {'/localCustomer/privateSea': {pageNumber: 2, pageSize: 30}},
   },

@@ -34,7 +34,9 @@ it('changes one month of a budget and the group, abandons the opportunity, delet
       oppoBudgetInfo: [300_000, 805_000, 123_456].map(estimatedAmount => ({estimatedAmount})),
     },
   ]);
-  expect(phone.asked('/update/tirrelGroup')).toMatchObject([{body: {tirrelGroupId: 4_250_302}}]);
+  await expect
+    .poll(() => phone.asked('/update/tirrelGroup'))
+    .toMatchObject([{body: {tirrelGroupId: 4_250_302}}]);
 
   await press('放弃');
   await phone.page.getByPlaceholder('请输入取消原因').fill('预算取消');

@@ -3,6 +3,11 @@ import type {FlatList as List, FlatListProps} from 'react-native';
 import {FlatList as PlainList} from 'react-native-web';
 import {closedByDrag} from './ScrollView';
 
+// The browser's list draws its next rows once the browser is idle. Chrome isn't for as long as a finger scrolls, so that
+// the rows would end there.
+const {requestIdleCallback: whenIdle} = globalThis;
+if (whenIdle) globalThis.requestIdleCallback = (draw, options) => whenIdle(draw, {timeout: 50, ...options});
+
 /** Lets lists in an overlay scroll by themselves, though a row of another list may have opened it. */
 export {VirtualizedListContextResetter as OutsideLists} from 'react-native-web/dist/vendor/react-native/VirtualizedList/VirtualizedListContext.js';
 
